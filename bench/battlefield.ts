@@ -14,7 +14,8 @@ const SIDE = 20;
 const GROUND = 'GameResource/img/HM/!lbzS1.jpg';
 /** Battles before the first measurement. Memory also grows while the browser still compiles the code. */
 const WARMING_UP = 8;
-const [FIRST, FURTHER] = [2, 8];
+const FIRST = 2;
+const FURTHER = 8;
 
 /** Starts a campaign without scripts, so that the units only stand and wait. */
 async function play(): Promise<void> {

@@ -5,7 +5,9 @@ import type { HistoryActor } from '../src/tactics/unit/HistoryActor';
 const SIZE = 40;
 const LEVEL = 30;
 /** First columns of the player's units and of the enemies. */
-const [WEST, EAST] = [14, 20];
+const WEST = 14;
+const EAST = 20;
+
 const ENEMY = 2;
 
 interface Order {

@@ -8,7 +8,8 @@ import { runFrame } from '../src/engine/time/frames';
 import { median } from './Measure';
 import { finishDrawing, stage } from './stage';
 
-const [TURNS, FRAMES] = [120, 4];
+const TURNS = 120;
+const FRAMES = 4;
 export const STEP = 1000 / 60;
 
 let clock = host.clock();

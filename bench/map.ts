@@ -76,7 +76,8 @@ export function costOfMapStep(): number {
   return timed(step, 1000);
 }
 
-const [FIELDS, TREES] = [40, 10];
+const FIELDS = 40;
+const TREES = 10;
 const STEPS_OF_A_SECOND = 60;
 
 /** A field or a tree. It stands where nobody walks, and moves in the wind. */

@@ -9,7 +9,9 @@ import { besideBare, pass, STEP } from './frame';
 import { heap } from './screens';
 import { finishDrawing, pictureCount, stage } from './stage';
 
-const [TOWN, FIELD, LARGE] = [7, 3, 9000];
+const TOWN = 7;
+const FIELD = 3;
+const LARGE = 9000;
 const PEOPLE = 60;
 const LARGE_SIZE = 100;
 const WARM_UP = 50;

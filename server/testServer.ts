@@ -12,7 +12,9 @@ import { TestPlayer } from './testing';
 
 export const TACTICS_REALM = 2;
 /** Heroes that every player has. */
-export const [LEADER, FIRST, SECOND] = [1, 17, 18];
+export const LEADER = 1;
+export const FIRST = 17;
+export const SECOND = 18;
 
 const SECOND_IN_HOURS = 1 / 3600;
 

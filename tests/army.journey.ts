@@ -17,7 +17,8 @@ const later = (minutes: number) => vi.setSystemTime(Date.now() + minutes * 60_00
 
 const ARCHERS = firstSoldiers.kind;
 /** Research of the interior that opens training and the hospital. */
-const [GROUNDS, HOSPITAL] = [3, 50];
+const GROUNDS = 3;
+const HOSPITAL = 50;
 
 /** Opens the soldiers' screen from the hub, which asks the server for everything on it. */
 async function visitsSoldiers(player: Player): Promise<void> {

@@ -81,10 +81,7 @@ it('one player takes a mine from another, whose heroes come home', async () => {
   const [holder, raider] = await Promise.all([comesWith(server, holds), comesStrong(2000)]);
   expect(await workers(holder)).toEqual(['周仓']);
   await stands(raider, mine.mapID, 10, 6);
-  await raider.until(async () => {
-    await tapsAhead(raider);
-    return raider.finds('抢占');
-  });
+  await tapsAhead(raider, '抢占');
   await raider.clicks('抢占');
   await wins(raider, '周仓');
   await goesBack(raider);
@@ -106,10 +103,7 @@ it('a field of the manor is opened and planted, and one press sends heroes to te
     items(owner)[itemIds.firstSeedling] = 1;
   });
   await stands(player, mapIds.manor, 10, 13);
-  await player.until(async () => {
-    await tapsAhead(player);
-    return player.finds('土地状态：可开垦');
-  });
+  await tapsAhead(player, '土地状态：可开垦');
   await player.clicks('开 垦');
   await player.sees('土地状态：可种植');
   await player.clicks({ name: 'Button_Tree' });

@@ -8,7 +8,9 @@ import { comesBack } from './player/newPlayer';
 import type { Player } from './player/Player';
 
 const server = gameServer();
-const [LEADER, SKILL, LAST_LEVEL] = [1, 1, 10];
+const LEADER = 1;
+const SKILL = 1;
+const LAST_LEVEL = 10;
 
 const attack = (player: Player) =>
   player.page.evaluate((id) => window.services.ObjectManager.$gameActors.actor(id).atk, LEADER);

@@ -9,7 +9,9 @@ import { comesBack, isOn } from './player/newPlayer';
 import type { Player } from './player/Player';
 
 const server = gameServer();
-const [LEADER, ZHOU_CANG, ORDERS] = [1, 17, 71];
+const LEADER = 1;
+const ZHOU_CANG = 17;
+const ORDERS = 71;
 
 /** The hero's stars and level, his place in the line-up, and what his fights have brought. */
 const standing = (player: Player) =>

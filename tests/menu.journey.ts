@@ -1,11 +1,11 @@
-import { setTimeout as wait } from 'node:timers/promises';
 import { expect, it } from 'vitest';
 import { heroes } from '../server/player/heroes/heroes';
 import { placeIds } from '../world/tables/places';
 import { comesWith } from './player/comesWith';
 import { fightsByHand } from './player/fights';
 import { gameServer } from './player/gameServer';
-import { chooses, hasMenu, hears, isOn, readsOn, speaksTo } from './player/newPlayer';
+import { stands, tapsAhead } from './player/holdings';
+import { chooses, hasMenu, hears, readsOn, speaksTo } from './player/newPlayer';
 import type { Player } from './player/Player';
 
 const server = gameServer();
@@ -49,19 +49,9 @@ const healthOf = (player: Player) =>
 
 /** Goes to the pool of the boss, and fights with all heroes until a blow has cost it health. */
 async function strikesTheBoss(player: Player): Promise<number> {
-  await player.page.evaluate((map) => {
-    window.services.ObjectManager.$gamePlayer.reserveTransfer(map, 18, 19, 8, 0);
-  }, placeIds.qinglong);
-  await isOn(player, placeIds.qinglong);
+  await stands(player, placeIds.qinglong, 18, 19);
   // The boss's name stands on a panel, too, so the tap goes to the tile before the hero.
-  const feet = await player.page.evaluate(() => {
-    const { $gamePlayer, $gameMap } = window.services.ObjectManager;
-    return [$gamePlayer.screenX(), $gamePlayer.screenY() - 1.5 * $gameMap.tileHeight()];
-  });
-  while (!(await player.page.evaluate(() => window.GameDataManager.getGameMessage().isBusy()))) {
-    await player.page.mouse.click(feet[0]! / 1.5, feet[1]! / 1.5, { delay: 90 });
-    await wait(1000);
-  }
+  await tapsAhead(player, '水底有人在念咒');
   await hears(player, '水底有人在念咒');
   await chooses(player, '合力讨伐');
   // The usual line-up is already chosen.

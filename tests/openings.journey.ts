@@ -10,7 +10,7 @@ import { features } from '../world/offers/stories/openings';
 import { mainSteps, tasks } from '../world/offers/stories/tasks';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';
-import { arrives, hears, isTalking, opensTheBook, readsOn, readsTheNews } from './player/newPlayer';
+import { arrives, hears, opensTheBook, readsFurther, readsOn, readsTheNews } from './player/newPlayer';
 import type { Player } from './player/Player';
 
 const server = gameServer();
@@ -37,7 +37,7 @@ async function readsUntil(player: Player, words: string): Promise<void> {
     player.page.evaluate((wanted) => window.GameDataManager.getGameMessage().allText().includes(wanted), words);
   await player.until(async () => {
     if (await isSaid()) return true;
-    if (await isTalking(player)) await player.page.mouse.click(640, 660);
+    await readsFurther(player);
     return false;
   }, `${words} was never said`);
 }

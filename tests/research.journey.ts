@@ -7,7 +7,8 @@ import { gameServer } from './player/gameServer';
 import { goesToMuster } from './player/muster';
 
 const server = gameServer();
-const [INTERIOR, TRAINING] = [5, 3] as const;
+const INTERIOR = 5;
+const TRAINING = 3;
 
 it('research is shortened by an item, and its level and bonus rise', async () => {
   const player = await comesWith(server, (owner) => {

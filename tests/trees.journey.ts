@@ -4,24 +4,22 @@ import { clearings, wildTrees } from '../world/offers/lands/trees';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';
 import { choosesTeam, stands, tapsAhead, workers } from './player/holdings';
-import { isTalking } from './player/newPlayer';
+import { chooses } from './player/newPlayer';
 import type { Player } from './player/Player';
 
 const server = gameServer();
 
-const [CLEARING, KIND] = [0, 4];
+const CLEARING = 0;
+const KIND = 4;
 const [map, x, y] = clearings[CLEARING]!;
 const { name } = wildTrees[KIND]!;
 
 /** Opens the page of the tree, and answers that the player wants to fight for it. */
 async function looksAtTree(player: Player): Promise<void> {
   await player.sees(name);
-  await player.until(async () => {
-    const answer = await player.finds('挑战');
-    if (answer) await player.page.mouse.click(answer.x, answer.y);
-    else if (!(await isTalking(player))) await tapsAhead(player);
-    return player.finds({ kind: 'UI_FarmInfoUI' });
-  });
+  await tapsAhead(player, '挑战');
+  await chooses(player, '挑战');
+  await player.sees({ kind: 'UI_FarmInfoUI' });
 }
 
 it('two players see the same tree in the wild, and one takes it', async () => {

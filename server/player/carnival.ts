@@ -11,7 +11,8 @@ import { demand, refuse } from '../refuse';
 import { onDeed } from './deeds';
 import { bonuses } from './pay/products';
 
-const [COUNTS, PAYS] = [14, 4];
+const COUNTS = 14;
+const PAYS = 4;
 const CHOICES = 3;
 /** Price of one ballot, in yuan. */
 const FOR_A_BALLOT = 6;

@@ -10,7 +10,10 @@ import { type GearKind, gearRow } from './tables';
 
 type News = Pushes['globalMessage'][number];
 
-const [PLAIN, FIND, JOINED, RISEN] = [1, 2, 5, 6];
+const PLAIN = 1;
+const FIND = 2;
+const JOINED = 5;
+const RISEN = 6;
 const NOBLE = 5;
 const RARE = 6;
 const QUALITIES = ['', '绿色', '蓝色', '紫色', '橙色', '金色', '红色'];

@@ -1,6 +1,7 @@
 /** The advantages of VIP levels. */
 import { clamp } from '../../src/engine/base/num';
 import type { Settlement } from '../../src/net/routes/records';
+import { formulaIds } from '../../src/state/formulaIds';
 import { offers } from '../../world/index';
 import type { Player, Realm } from '../Realm';
 import { profile } from './profile';
@@ -27,7 +28,7 @@ const percent = (rate: number, level: number) => `${Math.round(rate * level * 10
 /** The privileges of a level, for its popup. Above the highest level they stay the same. */
 export function vipPrivileges(realm: Realm, vipLV: number): { title: string; message: string }[] {
   const level = clamp(Math.trunc(vipLV), 0, offers.vipExperience.length - 1);
-  const hours = formula(realm, 59, { vipLV: level }) / 3_600_000;
+  const hours = formula(realm, formulaIds.trainingTime, { vipLV: level }) / 3_600_000;
   const rows: [title: string, message: string][] = [
     ['战斗经验', `+${percent(RATES.addExpRate, level)}`],
     ['战斗铜币', `+${percent(RATES.addGoldRate, level)}`],

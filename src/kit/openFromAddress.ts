@@ -8,6 +8,7 @@ import { host } from '../engine/host/host';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import { ObjectManager } from '../state/ObjectManager';
+import { variableIds } from '../state/variableIds';
 import { listPages } from './listPages';
 
 const PHONE = '13800000000';
@@ -15,10 +16,17 @@ const ANY_CODE = '000000';
 const LOOK_AGAIN = 200;
 
 /**
- * Place of a new player: a room in which nobody speaks to him first. The first map reads it from variables 18 to 20.
+ * Place of a new player: a room in which nobody speaks to him first. The first map reads it from game variables.
  */
-const [MAP, X, Y] = [placeIds.inn, 10, 10];
-const variables = Object.assign(new Array<number>(21).fill(0), { 18: MAP, 19: X, 20: Y });
+const MAP = placeIds.inn;
+const X = 10;
+const Y = 10;
+
+const variables = new Array<number>(variableIds.lastY + 1).fill(0);
+variables[variableIds.lastMap] = MAP;
+variables[variableIds.lastX] = X;
+variables[variableIds.lastY] = Y;
+
 const AFTER_THE_BEGINNING = {
   switches: { '@': 'Game_Switches', _data: [] },
   variables: { '@': 'Game_Variables', _data: variables },

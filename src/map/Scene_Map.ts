@@ -275,6 +275,9 @@ export class Scene_Map extends Scene_Base {
       this._touchCount = 0;
       return;
     }
+    // Signs of the menu need a moment to come back. A tap on the place of one is meant for it, not for the ground.
+    const menu = services.MainMenuController?.getInstance();
+    if (TouchInput.isTriggered() && menu?.pressComing(TouchInput.x, TouchInput.y)) return;
     if (this._touchCount === 0 || this._touchCount >= HELD_TOUCH || keys) {
       // A tap on a character's name or figure means the tile on which the character stands.
       const { x, y } = this._spriteset?.personAt(TouchInput.x, TouchInput.y) ?? {

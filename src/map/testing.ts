@@ -6,6 +6,7 @@ import { vi } from 'vitest';
 import { SceneManager } from '../app/scene/SceneManager';
 import { newGame } from '../party/testing';
 import { services } from '../services';
+import { Code } from '../state/commandCodes';
 import { GameDataManager } from '../state/GameDataManager';
 import { ObjectManager } from '../state/ObjectManager';
 import type { Command, EventRecord, MapRecord, Page } from '../state/rows';
@@ -75,7 +76,7 @@ export function enterMap(mapId: number, rows: readonly string[], { events = [], 
 
 export const command = (code: number, ...parameters: unknown[]): Command => ({ code, indent: 0, parameters });
 /** A whole list of commands, with the command that ends it. */
-export const list = (...commands: Command[]): Command[] => [...commands, command(0)];
+export const list = (...commands: Command[]): Command[] => [...commands, command(Code.END)];
 
 interface Person extends Omit<Partial<Page>, 'conditions' | 'image'> {
   conditions?: Partial<Page['conditions']>;

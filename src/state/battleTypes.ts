@@ -1,3 +1,6 @@
+/** Ends of a battle, as the events of the maps branch by them. A battle is left by flight, or ends without a winner. */
+export const Outcome = { WON: 0, LEFT: 1, LOST: 2 } as const;
+
 /** Reasons for a formation battle. Client and server tell each other by these numbers. */
 export const BattleType = {
   ENCOUNTER: 0,

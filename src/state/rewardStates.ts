@@ -2,3 +2,9 @@
 export const NOT_YET = 0;
 export const READY = 1;
 export const CLAIMED = 2;
+
+/** State of a month card that can be bought. Its days have the states above. */
+export const CARD_FOR_SALE = 0;
+
+/** States of a gift pack that a rank opens. */
+export const PackState = { NOT_YET: 0, FOR_SALE: 1, BOUGHT: 2 } as const;

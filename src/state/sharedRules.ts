@@ -21,7 +21,8 @@ export const WHEEL_YUANBAO = { 1: 100, 10: 900 } as const;
 export const WHEEL_COINS = 10_000;
 
 /** Pieces that go into the furnace together. */
-export const [FEWEST_SMELTED, MOST_SMELTED] = [4, 8];
+export const FEWEST_SMELTED = 4;
+export const MOST_SMELTED = 8;
 
 /** Part of its price that a seedling brings when it is given back. */
 const SEEDLING_SHARE = 0.5;

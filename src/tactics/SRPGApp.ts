@@ -4,6 +4,7 @@ import { host } from '../engine/host/host';
 import { loader } from '../engine/loader/loader';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
+import { ruleVariables } from './campaign/ruleVariables';
 import type { SRPGHistory } from './campaign/SRPGHistory';
 import type { ChessData } from './data/ChessData';
 import type { FunctionConst } from './settings/FunctionConst';
@@ -22,9 +23,6 @@ const TEXTS: Readonly<Record<string, string>> = {
   sbingzhongshengweid: '兵种晋升',
 };
 
-/** Variable of the campaign that holds the number in the names of stages. */
-const TITLE_NUMBER = 4052;
-
 export class SRPGApp {
   static history = empty<SRPGHistory>();
   static trData = empty<ChessData>();
@@ -40,7 +38,7 @@ export class SRPGApp {
   static getCurrentSenceTitle(): string {
     const { game_scene, var2 } = SRPGApp.history;
     const name = SRPGApp.trData.GkInfo.get(game_scene)?.name ?? '';
-    return SRPGApp.modConst.BRAVOK_AI ? name.replace('#', String(var2[TITLE_NUMBER])) : name;
+    return SRPGApp.modConst.BRAVOK_AI ? name.replace('#', String(var2[ruleVariables.stageNumber])) : name;
   }
 
   static LL(id: string): string {

@@ -4,7 +4,8 @@ import { loader } from '../engine/loader/loader';
 import { Image } from '../engine/widgets/Image';
 import { IMPACT, IMPACTS, type ImpactLook } from '../plans/battle';
 
-const [THROWN, STEPS] = [3, 18];
+const THROWN = 3;
+const STEPS = 18;
 /** Degrees that a figure leans for each pixel that it is thrown. */
 const LEAN = 0.2;
 
@@ -33,7 +34,8 @@ const PICTURE = 'image/battle/impacts.png';
 export const bringImpacts = (): void => loader.load(PICTURE, () => {});
 
 const LASTS = 16;
-const [SMALLEST, GROWS] = [0.55, 0.6];
+const SMALLEST = 0.55;
+const GROWS = 0.6;
 
 export class Impact extends GameSprite {
   private readonly picture = this.addChild(new Image(PICTURE)).at({ anchorX: 0.5, anchorY: 0.5 });

@@ -6,7 +6,8 @@ import { Fact } from './Fact';
 import { ThingCell } from './ThingCell';
 
 const SIZE = { width: 360, height: 140 };
-const [MET, LACKING] = ['#119303', '#aa1d1d'];
+const MET = '#119303';
+const LACKING = '#aa1d1d';
 
 export interface Need {
   id: number;

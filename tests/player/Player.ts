@@ -28,6 +28,11 @@ const PICTURES = 'dist/journeys';
  * loads something don't count. So a slow machine gets the time that it needs.
  */
 const PATIENCE = 300;
+/**
+ * Milliseconds that the browser may take for a request or for loading the page. Its usual half a minute is too short on a
+ * busy machine.
+ */
+const BROWSER_PATIENCE = 240_000;
 
 /** Distance and time within which the page takes a second click for a double click. */
 const THUMB = 40;
@@ -67,6 +72,7 @@ export class Player {
   ): Promise<Player> {
     browser.running ??= launch();
     const context = await (await browser.running).newContext({ viewport: size, deviceScaleFactor: sharpness });
+    context.setDefaultTimeout(BROWSER_PATIENCE);
     // The transpiler calls this function in code that is sent to the page.
     await context.addInitScript('globalThis.__name ??= (named) => named');
     await context.addInitScript(lookAround);

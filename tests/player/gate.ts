@@ -1,6 +1,6 @@
 /** Leads a player to the gate between the first town and the realm around it, and through it. */
-import { setTimeout as wait } from 'node:timers/promises';
 import { entrances } from '../../world/maps/land/sides';
+import { readsOn } from './newPlayer';
 import type { Player } from './Player';
 
 /** Puts the player on the road to the southern gate. */
@@ -12,11 +12,14 @@ export async function goesToTheGate(player: Player): Promise<void> {
   await player.sees('守门军士');
 }
 
-/** Holds a key until the hero has come through the gate, out of the town or into it. */
+/** Holds a key until the hero has come through the gate, out of the town or into it. People on the way may talk to him. */
 export async function walksThroughGate(player: Player, key: string): Promise<void> {
   const place = () => player.page.evaluate(() => window.services.ObjectManager.$gameMap.mapId());
   const before = await place();
   await player.page.keyboard.down(key);
-  while ((await place()) === before) await wait(100);
+  await player.until(async () => {
+    await readsOn(player);
+    return (await place()) !== before;
+  }, 'The gate was never reached');
   await player.page.keyboard.up(key);
 }

@@ -1,7 +1,7 @@
 /** Brings a player to places that heroes can hold, and sends heroes there. */
 import { setTimeout as wait } from 'node:timers/promises';
-import { isOn } from './newPlayer';
-import type { Player } from './Player';
+import { isOn, isTalking, tapsUntil } from './newPlayer';
+import type { Player, Sight } from './Player';
 
 /** Puts the player on a tile of a map. He looks up. */
 export async function stands(player: Player, map: number, x: number, y: number): Promise<void> {
@@ -18,15 +18,18 @@ export async function stands(player: Player, map: number, x: number, y: number):
   await player.until(() => player.page.evaluate(isReady, [x, y]));
 }
 
-/** Taps on the tile before the player, who looks up. */
-export async function tapsAhead(player: Player): Promise<void> {
-  const [x, y] = await player.page.evaluate(() => {
-    const { $gamePlayer, $gameMap } = window.services.ObjectManager;
-    return [$gamePlayer.screenX() / 1.5, ($gamePlayer.screenY() - 1.5 * $gameMap.tileHeight()) / 1.5];
-  });
-  await player.page.mouse.click(x, y, { delay: 90 });
-  await wait(500);
-}
+/** Taps on the tile before the player, who looks up, until these words or parts show. */
+export const tapsAhead = (player: Player, wanted: Sight) =>
+  tapsUntil(
+    player,
+    async () => (await player.finds(wanted)) ?? isTalking(player),
+    () =>
+      player.page.evaluate(() => {
+        const { $gamePlayer, $gameMap } = window.services.ObjectManager;
+        return { x: $gamePlayer.screenX() / 1.5, y: ($gamePlayer.screenY() - 1.5 * $gameMap.tileHeight()) / 1.5 };
+      }),
+    `${JSON.stringify(wanted)} never answered a tap`,
+  );
 
 /** Chooses one hero for the fight. The player is ready only when that hero stands on the field. */
 export async function choosesTeam(player: Player, hero: string): Promise<void> {

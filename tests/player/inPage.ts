@@ -186,7 +186,8 @@ export function playNoSounds(): void {
 
 /** Makes the page draw as on a graphics card. A machine for tests has none, so this is slow. */
 export function pretendCard(): void {
-  const [RENDERER_NAME, TEXTURES_AT_ONCE] = [37446, 34930];
+  const RENDERER_NAME = 37446;
+  const TEXTURES_AT_ONCE = 34930;
   const answers = new Map<number, unknown>([
     [RENDERER_NAME, 'graphics card'],
     // Without a card the processor reads all textures for each pixel, so there are few.

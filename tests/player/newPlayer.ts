@@ -6,24 +6,49 @@ import type { Player } from './Player';
 import { enter, enterAsNew, findForm, signIn } from './signIn';
 import { fightsWar } from './wars';
 
+/** Number of looks before a walk or a talk counts as endless. */
+const LONG = 1200;
+
 export const isTalking = (player: Player) =>
   player.page.evaluate(() => window.services.ObjectManager.$gameMap.isEventRunning());
 
-/** Taps on a person until he answers. The hero has to get there first, and the picture moves with him meanwhile. */
-export async function speaksTo(player: Player, name: string): Promise<void> {
-  const [TAPS, LOOKS] = [60, 20];
-  const taps = async () => {
-    if (await isTalking(player)) return true;
-    const { x, y } = await player.sees({ person: name });
-    await player.page.mouse.click(x, y, { delay: 90 });
-    for (let look = 0; look < LOOKS; look++) {
-      if (await isTalking(player)) return true;
-      await wait(100);
-    }
-    return false;
-  };
-  await player.until(taps, `${name} never answered`, TAPS);
-}
+/** True while the hero walks to where the last tap has sent him. */
+const isOnHisWay = (player: Player) =>
+  player.page.evaluate(
+    () =>
+      window.GameDataManager.getGameTemp().isDestinationValid() || window.services.ObjectManager.$gamePlayer.isMoving(),
+  );
+
+/**
+ * Taps on a place of the map until something comes of it. Each tap waits until the hero stands, since a late one would
+ * already close the first words.
+ */
+export const tapsUntil = (
+  player: Player,
+  isAnswered: () => Promise<unknown>,
+  place: () => Promise<{ x: number; y: number }>,
+  complaint: string,
+) =>
+  player.until(
+    async () => {
+      if (await isAnswered()) return true;
+      if (await isOnHisWay(player)) return false;
+      const { x, y } = await place();
+      await player.page.mouse.click(x, y, { delay: 90 });
+      return false;
+    },
+    complaint,
+    LONG,
+  );
+
+/** Taps on a person until he answers. The hero has to get there first, and the person may stroll on meanwhile. */
+export const speaksTo = (player: Player, name: string) =>
+  tapsUntil(
+    player,
+    () => isTalking(player),
+    () => player.sees({ person: name }),
+    `${name} never answered`,
+  );
 
 /** Waits until words are said, by a person or by the page. */
 export const hears = (player: Player, words: string) =>
@@ -40,11 +65,12 @@ const isAsked = (player: Player) => player.page.evaluate(() => window.GameDataMa
 
 /** Chooses an answer: the first tap marks it, the next one confirms it. */
 export async function chooses(player: Player, answer: string): Promise<void> {
-  const { x, y } = await player.sees(answer);
-  while (await isAsked(player)) {
-    await player.page.mouse.click(x, y);
-    await wait(400);
-  }
+  await player.sees(answer);
+  await player.until(async () => {
+    const place = (await isAsked(player)) && (await player.finds(answer));
+    if (place) await player.page.mouse.click(place.x, place.y);
+    return !place;
+  }, `${answer} can't be chosen`);
 }
 
 /** Chooses an answer, a little above the middle of the list. The list may have closed since the last look. */
@@ -53,16 +79,28 @@ async function answers(player: Player): Promise<void> {
   if (choices) await player.page.mouse.click(choices.x, choices.y - 12);
 }
 
-/** Reads on to the end of the talk, answers questions, and does what the lessons ask. */
-export async function readsOn(player: Player): Promise<void> {
-  while (await isTalking(player)) {
-    const lesson = await lessonOf(player);
-    if (lesson) await player.clicks({ name: lesson });
-    else if (await isAsked(player)) await answers(player);
-    else await player.page.mouse.click(640, 660);
-    await wait(100);
-  }
+/** Taps to read on, if something waits for it. Any other tap could send the hero walking when the talk has just ended. */
+export async function readsFurther(player: Player): Promise<void> {
+  const isWaiting = await player.page.evaluate(
+    () => window.GameDataManager.getGameMessage().isBusy() || window.services.ObjectManager.$gameMap.isMapTaskExecute(),
+  );
+  if (isWaiting) await player.page.mouse.click(640, 660);
 }
+
+/** Reads on to the end of the talk, answers questions, and does what the lessons ask. */
+export const readsOn = (player: Player) =>
+  player.until(
+    async () => {
+      if (!(await isTalking(player))) return true;
+      const lesson = await lessonOf(player);
+      if (lesson) await player.clicks({ name: lesson });
+      else if (await isAsked(player)) await answers(player);
+      else await readsFurther(player);
+      return false;
+    },
+    'The talk never ended',
+    LONG,
+  );
 
 /** Opens the book of missions. Its button may still be moving to its place, so one press may not be enough. */
 export async function opensTheBook(player: Player): Promise<void> {
@@ -98,7 +136,7 @@ async function readsUntilSaid(player: Player, words: string): Promise<void> {
       await fightsWar(player);
       await player.clicks('点击空白处继续');
     } else if (await isAsked(player)) await answers(player);
-    else if (await isTalking(player)) await player.page.mouse.click(640, 660);
+    else await readsFurther(player);
     return false;
   }, `${words} was never said`);
 }

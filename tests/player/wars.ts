@@ -98,9 +98,13 @@ export const hearsTheOpening = (player: Player) => playsOn(player, ({ isAsked, i
 /** Moves the player's first unit some tiles eastward, where it stands by. */
 export async function goesAhead(player: Player, tiles: number): Promise<void> {
   const leader = async () => (await looksAround(player)).friends[0]!;
+  // The field may still move, and a tap miss the unit.
+  await player.until(async () => {
+    const { hasChosen, isAsked, friends } = await looksAround(player);
+    if (isAsked) await taps(player, friends[0]!);
+    return hasChosen;
+  });
   const start = await leader();
-  await taps(player, start);
-  await player.until(async () => (await looksAround(player)).hasChosen);
   await player.page.mouse.click(start.x + tiles * TILE, start.y);
   await player.until(async () => (await looksAround(player)).hasChosen && (await leader()).x > start.x);
   await player.clicks({ name: 'Button_daiji' });

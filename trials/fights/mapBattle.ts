@@ -1,5 +1,6 @@
 /** Fights a battle of the map realms to its end without a screen: on automatic, or led by a player who thinks. */
 import { vi } from 'vitest';
+import { Outcome } from '../../src/state/battleTypes';
 import '../../src/app/screens/ScreenManager';
 import { BattleManager } from '../../src/battle/BattleManager';
 import { enemiesTakeCells, heroesTakeCells } from '../../src/battle/formation/cells';
@@ -17,7 +18,6 @@ import '../../src/state/play/Game_Temp';
 import type { Advice } from './advice';
 import { commands, prepares } from './thinking';
 
-export const [WON, ESCAPED] = [0, 1];
 const MOST_STEPS = 60_000;
 
 export function startMaps(): void {
@@ -59,7 +59,7 @@ export function fight(troop: number, enemyLevel: number, seed: number, advice?: 
     BattleManager.update();
     // Words of the battlers are closed at once, because nobody reads them.
     GameDataManager.getGameMessage().clear();
-    if (advice && BattleManager.isInputting() && !commands(advice)) result = ESCAPED;
+    if (advice && BattleManager.isInputting() && !commands(advice)) result = Outcome.LEFT;
     log.update();
   }
   return { result, rounds };

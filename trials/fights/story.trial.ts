@@ -4,8 +4,9 @@
  * more often.
  */
 import { beforeAll, expect, it, vi } from 'vitest';
+import { Outcome } from '../../src/state/battleTypes';
 import { type Advice, advice } from './advice';
-import { ESCAPED, fight, startMaps, WON } from './mapBattle';
+import { fight, startMaps } from './mapBattle';
 import { type Fight, levelIn, troopIn } from './mapStory';
 import { type Learner, throughMapStory } from './player';
 
@@ -14,7 +15,8 @@ const ONLY = new RegExp(process.env['ONLY'] ?? '');
 /** Largest difference in percent that can be chance with so few trials. */
 const CHANCE = 5;
 /** Least and largest number of rounds for a fight with a general. */
-const [SHORTEST, LONGEST] = [1.5, 8];
+const SHORTEST = 1.5;
+const LONGEST = 8;
 
 beforeAll(startMaps);
 
@@ -28,7 +30,7 @@ function tries(one: Fight, player: Learner) {
     });
     const rounds = outcomes.reduce((sum, outcome) => sum + outcome.rounds, 0) / TRIALS;
     // The player only runs away in fights that are won by it.
-    const won = outcomes.filter(({ result }) => result === WON || result === ESCAPED).length / TRIALS;
+    const won = outcomes.filter(({ result }) => result === Outcome.WON || result === Outcome.LEFT).length / TRIALS;
     return { won: Math.round(won * 100), rounds: Math.round(rounds * 10) / 10 };
   };
   const automatic = fights();

@@ -20,10 +20,12 @@ import type { Advice, Moment, Wish } from './advice';
 const ADDS_STATE = 21;
 /** Worth of a target's fall, of a bad state and of a good one, as parts of the target's own worth. */
 const FALLS = 0.6;
-const [AILS, HELPS] = [0.2, 0.04];
+const AILS = 0.2;
+const HELPS = 0.04;
 /** Share of health below which a hero needs help at once. */
 const IN_DANGER = 0.55;
-const [URGENT, AT_LEISURE] = [1.5, 0.3];
+const URGENT = 1.5;
+const AT_LEISURE = 0.3;
 
 /** Number of salves that every player has by then. */
 const SALVES = 10;

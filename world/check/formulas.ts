@@ -1,5 +1,7 @@
 /** Checks that every formula gives a number with the names that its callers pass. */
 import { number } from '../../src/engine/expr';
+import { formulaIds } from '../../src/state/formulaIds';
+import { STATISTICS } from '../../src/state/statistics';
 import type { Tables } from '../index';
 import type { Problem } from './Problem';
 
@@ -19,31 +21,59 @@ const battle = { a: battler, b: battler, v: [0, 1, 2], atk: 80, def: 70, item: {
 
 type Names = Readonly<Record<string, unknown>>;
 
-/** Names that formulas may use, by the numbers of the first and the last formula. */
-const SCOPES: readonly (readonly [from: number, to: number, names: Names])[] = [
-  [1, 1, statistics],
-  [30, 37, { ...grown, ...statistics }],
-  [38, 40, { a: battler, b: battler }],
-  [57, 57, { count: 1 }],
-  [59, 59, { vipLV: 3 }],
-  [63, 63, { resetTimes: 1 }],
-  [74, 81, { ...statistics, ...growth, level: 5 }],
-  [82, 89, { ...grown, nextGrowthUP: 0.2 }],
-  [99, 99, { quality: 3, basiclevel: 5 }],
-  [109, 109, { actorLevel: 12, level: 12 }],
-  [120, 120, { level: 12 }],
-  [122, 129, { ...grown, ...statistics }],
-  [140, 140, { force: 10, morale: 20, organizing: 5, discipline: 0.1, skillamendment: 0 }],
-  [152, 157, { levelupcost: 100, nowlevel: 3, ints: 400, intsdef: 300, buildingnowlevel: 2 }],
-  [160, 160, { initialtime: 10, traintimereduce: 0.1, traintimeaccelerated: 0.1, solidernumber: 5 }],
-  [161, 161, { itemcost: 10, traincosrperred: 0.1, solidernumber: 5 }],
-  [167, 167, { initialtechcost: 100, techlevel: 2, techcostup: 50, techcosrperred: 0.1 }],
-  [169, 169, { healitemcost: 5, medicalcosrperred: 0.1, solidernumber: 5 }],
-  [170, 170, { healtimecost: 5, medicaltimereduce: 0.1, medicaltimeaccelerated: 0.1, solidernumber: 5 }],
-];
+const eight = (first: number, names: Names) => Object.fromEntries(STATISTICS.map((_, index) => [first + index, names]));
+const hit: Names = { a: battler, b: battler };
+const camp: Names = { levelupcost: 100, nowlevel: 3, ints: 400, intsdef: 300, buildingnowlevel: 2 };
+
+/** Names that the texts of formulas may use. */
+const SCOPES: Readonly<Record<number, Names>> = {
+  [formulaIds.combatPower]: statistics,
+  ...eight(formulaIds.heroStatistics, { ...grown, ...statistics }),
+  ...eight(formulaIds.enemyStatistics, { ...grown, ...statistics }),
+  ...eight(formulaIds.gearStatistics, { ...statistics, ...growth, level: 5 }),
+  ...eight(formulaIds.hpGrowth, { ...grown, nextGrowthUP: 0.2 }),
+  [formulaIds.weaponHit]: hit,
+  [formulaIds.skillHit]: hit,
+  [formulaIds.critical]: hit,
+  [formulaIds.extensionPrice]: { count: 1 },
+  [formulaIds.trainingTime]: { vipLV: 3 },
+  [formulaIds.classResetPrice]: { resetTimes: 1 },
+  [formulaIds.gearLevels]: { quality: 3, basiclevel: 5 },
+  [formulaIds.highLevelExp]: { actorLevel: 12, level: 12 },
+  [formulaIds.isHighLevel]: { level: 12 },
+  [formulaIds.soldierPower]: { force: 10, morale: 20, organizing: 5, discipline: 0.1, skillamendment: 0 },
+  [formulaIds.campUpgrade]: camp,
+  [formulaIds.campOutputByHero]: camp,
+  [formulaIds.campRoomByHero]: camp,
+  [formulaIds.campCoins]: camp,
+  [formulaIds.campFood]: camp,
+  [formulaIds.campOrders]: camp,
+  [formulaIds.soldierTrainingTime]: {
+    initialtime: 10,
+    traintimereduce: 0.1,
+    traintimeaccelerated: 0.1,
+    solidernumber: 5,
+  },
+  [formulaIds.soldierTrainingCost]: { itemcost: 10, traincosrperred: 0.1, solidernumber: 5 },
+  [formulaIds.researchCost]: { initialtechcost: 100, techlevel: 2, techcostup: 50, techcosrperred: 0.1 },
+  [formulaIds.healingCost]: { healitemcost: 5, medicalcosrperred: 0.1, solidernumber: 5 },
+  [formulaIds.healingTime]: {
+    healtimecost: 5,
+    medicaltimereduce: 0.1,
+    medicaltimeaccelerated: 0.1,
+    solidernumber: 5,
+  },
+};
 
 /** Formulas that must be in the table, because the code has no text in their place. */
-const REQUIRED = [...SCOPES.map(([from]) => from), 48, 51, 54, 137, 139];
+const REQUIRED = [
+  ...Object.keys(SCOPES).map(Number),
+  formulaIds.staminaCost,
+  formulaIds.mineTime,
+  formulaIds.mostExtensions,
+  formulaIds.sweepOrder,
+  formulaIds.suitStones,
+];
 
 const KEYS =
   'UIshiyongbanben skinkaiqi liuweiguochiyigejiadeshuxing xiaohaoliuweiguodedengjixianzhi dangeguozishangxian ' +
@@ -62,8 +92,7 @@ export function checkFormulas(tables: Tables): Problem[] {
 
   tables.$gongshi.forEach((formula, id) => {
     if (!formula) return;
-    const names = SCOPES.find(([from, to]) => id >= from && id <= to)?.[2] ?? {};
-    test('$gongshi', id, 'gongshi', formula.gongshi, names);
+    test('$gongshi', id, 'gongshi', formula.gongshi, SCOPES[id] ?? {});
     if (String(formula.type) !== String(formula.id)) {
       problems.push({ table: '$gongshi', row: id, field: 'type', text: 'must be the id' });
     }

@@ -1,5 +1,6 @@
 /** Checks that nothing costs less than the money it can be turned into. Otherwise players could get rich without end. */
 import { number } from '../../src/engine/expr/index';
+import { formulaIds } from '../../src/state/formulaIds';
 import type { GiftRow, RewardObject } from '../../src/state/rows';
 import { seedlingValue } from '../../src/state/sharedRules';
 import type { Tables } from '../index';
@@ -10,7 +11,6 @@ import { COINS_FOR_A_YUANBAO, DEAREST_GEAR, exchange } from '../tables/prices';
 import type { Problem } from './Problem';
 
 /** Formula for the share of a piece's price that the player gets back when it is taken apart. */
-const PART_OF_GEAR = 101;
 /** Type of gifts from which the player chooses one row. All other gifts give every row. */
 const CHOICE = 2;
 
@@ -22,7 +22,7 @@ const MONEY: Readonly<Record<number, number>> = {
 
 /** Works out the most coins that a player can make of a thing. */
 function valuer({ $dataItems, $dataGifts, $dataWeapons, $dataArmors, $gongshi, $itemchange }: Tables) {
-  const apart = number($gongshi[PART_OF_GEAR]!.gongshi, {});
+  const apart = number($gongshi[formulaIds.refundedCoins]!.gongshi, {});
   const known = new Map<number, number>();
   const sum = (things: NonNullable<RewardObject['items']> = [], value: (id: number) => number) =>
     things.reduce((total, { id, itemID, count }) => total + value((id ?? itemID)!) * count, 0);

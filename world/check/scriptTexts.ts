@@ -1,8 +1,10 @@
 /** Finds the scripts in lists of commands. */
-import { Code } from '../../src/state/commandCodes';
+import { Code, Question } from '../../src/state/commandCodes';
 import type { Command } from '../../src/state/rows';
 
-const [IF_SCRIPT, SET_BY_SCRIPT, ROUTE_SCRIPT] = [12, 4, 45];
+/** Values by which a variable is set to a script's result, and by which a route runs one. */
+const SET_BY_SCRIPT = 4;
+const ROUTE_SCRIPT = 45;
 
 export interface ScriptText {
   text: string;
@@ -19,7 +21,7 @@ export function textsIn(list: readonly Command[]): ScriptText[] {
         lines.push(String(list[next]!.parameters[0]));
       return [{ text: lines.join('\n'), sees: 'lines' }];
     }
-    if (code === Code.IF && first === IF_SCRIPT) return [{ text: String(second), sees: 'conditions' }];
+    if (code === Code.IF && first === Question.SCRIPT) return [{ text: String(second), sees: 'conditions' }];
     if (code === Code.SET_VARIABLE && parameters[3] === SET_BY_SCRIPT)
       return [{ text: String(parameters[4]), sees: 'everywhere' }];
     if (code !== Code.ROUTE) return [];

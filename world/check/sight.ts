@@ -5,8 +5,10 @@ import type { EventRecord, MapRecord, Page, TilesetRow } from '../../src/state/r
 import { things } from '../art/places/tiles/tileCatalogue';
 import { momentsOf, pageAt } from './speakers';
 
-const [ABOVE, BLOCKED] = [0x10, 0x0f];
-const [NORMAL, STROLLS] = [1, 1];
+const ABOVE = 0x10;
+const BLOCKED = 0x0f;
+const NORMAL = 1;
+const STROLLS = 1;
 /** Layers of a map that hold things. */
 const LAYERS = [2, 3];
 
@@ -14,7 +16,9 @@ const LAYERS = [2, 3];
 const rails = new Set(things.stoneBridge.front.flat().map((tile) => tile?.id));
 
 /** Width of one character of a name, and of the rest of its plate, in tiles. */
-const [LETTER, SIDES] = [30 / 96, 26 / 96];
+const LETTER = 30 / 96;
+const SIDES = 26 / 96;
+
 const halfOf = ({ name }: EventRecord) => (name.length * LETTER + SIDES) / 2;
 
 /** True for people who end a step, give errands or sell. A player who taps their head must not end up behind them. */

@@ -55,7 +55,9 @@ const isSeen = (event: EventRecord, moment: Moment) => !!pageAt(event, moment)?.
 /** True for an event that starts by itself when the player comes to the map. */
 const isOnArrival = ({ pages }: EventRecord) => pages.some(({ trigger }) => trigger === Trigger.BY_ITSELF);
 /** Distance from the middle of the screen to its sides and to its top, in tiles. */
-const [ACROSS, ALONG] = [9, 5];
+const ACROSS = 9;
+const ALONG = 5;
+
 const isInView = (one: EventRecord, place: EventRecord) =>
   isOnArrival(place) || (Math.abs(one.x - place.x) <= ACROSS && Math.abs(one.y - place.y) <= ALONG);
 

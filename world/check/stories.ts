@@ -2,15 +2,14 @@
  * Plays all stories of the maps: talks to everybody, takes the first answer and wins every battle, until nothing new
  * happens. If a step of a mission is still open then, players couldn't finish it either.
  */
-import { Code } from '../../src/state/commandCodes';
+import { Outcome } from '../../src/state/battleTypes';
+import { Code, Question } from '../../src/state/commandCodes';
 import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
 import { missions } from '../offers/stories/missions';
 import { tasks } from '../offers/stories/tasks';
 import type { Maps } from './maps';
 import type { Problem } from './Problem';
 
-const WON = 0;
-const BY_SCRIPT = 12;
 const MOST_ROUNDS = 60;
 const COMPLETES = /^completeTask (.+)$/;
 /** Codes of the branches for an escape and a defeat. They are never taken, because the check wins every battle. */
@@ -56,11 +55,11 @@ class Traveller {
     for (; index < list.length; index++) {
       const { code, indent, parameters } = list[index]!;
       if (code === Code.CHOICES) results[indent] = 0;
-      if (code === Code.FIGHT) results[indent] = WON;
+      if (code === Code.FIGHT) results[indent] = Outcome.WON;
       if (code === Code.IF) results[indent] = this.answers(parameters);
       const isSkipped =
         (code === Code.CHOSEN && results[indent] !== parameters[0]) ||
-        (code === Code.WON && results[indent] !== WON) ||
+        (code === Code.WON && results[indent] !== Outcome.WON) ||
         LOSSES.includes(code) ||
         (code === Code.IF && !results[indent]) ||
         (code === Code.ELSE && results[indent] !== false);
@@ -71,8 +70,8 @@ class Traveller {
 
   /** Answers a condition. Variables are known here; of the game itself, only that battles are won and days pass. */
   private answers([type, id, , operand, comparison]: readonly unknown[]): boolean {
-    if (type === BY_SCRIPT) return /winCount|getCanResetState\(\d+\)/.test(String(id));
-    if (type !== 1) return false;
+    if (type === Question.SCRIPT) return /winCount|getCanResetState\(\d+\)/.test(String(id));
+    if (type !== Question.VARIABLE) return false;
     const [value, other] = [this.value(id as number), operand as number];
     return [value === other, value >= other, value <= other, value > other, value < other][comparison as number]!;
   }

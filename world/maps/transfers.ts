@@ -1,7 +1,6 @@
 /** Finds the places to which the events of a map send the player. */
+import { Code } from '../../src/state/commandCodes';
 import type { EventRecord } from '../../src/state/rows';
-
-const TRANSFER = 201;
 
 export interface Target {
   map: number;
@@ -9,7 +8,8 @@ export interface Target {
   y: number;
 }
 
-const transfers = ({ pages }: EventRecord) => pages.flatMap(({ list }) => list).filter(({ code }) => code === TRANSFER);
+const transfers = ({ pages }: EventRecord) =>
+  pages.flatMap(({ list }) => list).filter(({ code }) => code === Code.TRAVEL);
 
 /** Transfers to fixed places. Those by variables lead back to the player's last place, and are left out. */
 export const transfersOf = (event: EventRecord): Target[] =>

@@ -70,7 +70,10 @@ export const dailyTasks: readonly (DailyTask & { deed: DailyDeed; points: number
   }),
 );
 
-const [BRONZE_CHEST, SILVER_CHEST, GOLD_CHEST, HERO_BOX] = [45, 46, 47, 48];
+const BRONZE_CHEST = 45;
+const SILVER_CHEST = 46;
+const GOLD_CHEST = 47;
+const HERO_BOX = 48;
 const chests = [BRONZE_CHEST, BRONZE_CHEST, SILVER_CHEST, SILVER_CHEST, GOLD_CHEST];
 const ALL_POINTS = 100;
 /** Shards of the leader in each box. After the end of the story, only these boxes give them. */

@@ -34,7 +34,8 @@ const nobody = (name: string): never => {
 export const isBlock = (step: Step): step is Block => Array.isArray(step);
 
 const { CMD_ACTION_END: END, CMD_CHILD_ACTION: START, CMD_CHILD_INFO_ACTION: LABEL } = codes;
-const [TABLE, OFFSET] = [10, 4];
+const TABLE = 10;
+const OFFSET = 4;
 const NOTHING = [0, 0];
 
 /** Writes the bytes of a script, and notes the numbers of its named commands. */

@@ -177,7 +177,9 @@ export const fieldOf = ({ name, field = name as FieldName }: Pick<BattlePlan, 'n
 const DEPLOY = 25;
 const NOBODY = -1;
 /** Weather profiles: little rain, a night until the end of the battle, and no rain at all. */
-const [MOSTLY_DRY, NIGHT, SUNNY] = [1, 5, 6];
+const MOSTLY_DRY = 1;
+const NIGHT = 5;
+const SUNNY = 6;
 /**
  * Flag of the first happening. The following ones count down from it. Each battle begins with all flags up to here off.
  */

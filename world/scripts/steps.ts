@@ -94,7 +94,12 @@ export const walks = (id: number, [x, y]: Tile, direction: Direction = 'south'):
  * Numbers for `joins`: a variable that nothing else uses, the ways to
  * set and to write it, and the camp among a unit's values.
  */
-const [SPARE, VARIABLE, ASSIGN, WRITE, CAMP, OURS] = [1, 2, 2, 1, 32, 7];
+const SPARE = 1;
+const VARIABLE = 2;
+const ASSIGN = 2;
+const WRITE = 1;
+const CAMP = 32;
+const OURS = 7;
 /** Gives a friend to the player, who leads him from then on. */
 export const joins = (id: number): Steps => [
   command('CMD_VALUE_OPERATION', { value_type1: VARIABLE, num1: SPARE, operation_type: ASSIGN, num2: OURS }),

@@ -1,5 +1,6 @@
 /** The buildings of the camp. They produce goods until their stores are full. */
 import type { CampState } from '../../../src/net/routes/drill';
+import { formulaIds } from '../../../src/state/formulaIds';
 import type { CampRow } from '../../../src/state/rows';
 import { begunAt, midnight, timeNow } from '../../clock';
 import { owned, type Player } from '../../Realm';
@@ -60,8 +61,10 @@ export function yieldsOf(player: Player, row: CampRow, { level, hero }: Camp) {
   const grown = (first: number, up: number) => first + up * (level - 1);
   return [
     {
-      add: grown(row.Mainresourcesnumber, row.Mainresourcesnumberup) + bonus(153, { ints }),
-      limit: grown(row.Mainresourcesnumberlimit, row.Mainresourcesnumberlimitup) + bonus(154, { intsdef }),
+      add: grown(row.Mainresourcesnumber, row.Mainresourcesnumberup) + bonus(formulaIds.campOutputByHero, { ints }),
+      limit:
+        grown(row.Mainresourcesnumberlimit, row.Mainresourcesnumberlimitup) +
+        bonus(formulaIds.campRoomByHero, { intsdef }),
       seconds: row.Mainresourcestime,
     },
     {

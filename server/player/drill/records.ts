@@ -7,6 +7,7 @@ import type {
   Legion,
   SoldierState,
 } from '../../../src/net/routes/drill';
+import { formulaIds } from '../../../src/state/formulaIds';
 import * as drill from '../../../world/tables/features/drill/index';
 import { secondsUntil, timeNow } from '../../clock';
 import type { Player, Realm } from '../../Realm';
@@ -52,7 +53,7 @@ export function powerOf(realm: Realm, troops: readonly Troop[], learned: readonl
   return troops.reduce((sum, { kind, count }) => {
     const { typeId, force, morale, organizing, discipline } = realm.tables.$solider[kind]!;
     const { forceup, moraleup, organizingup } = learned[typeId - 1] ?? NOTHING_LEARNED;
-    const one = formula(realm, 140, {
+    const one = formula(realm, formulaIds.soldierPower, {
       force: force + forceup,
       morale: morale + moraleup,
       organizing: organizing + organizingup,

@@ -5,7 +5,8 @@ import { itemCount, items, purse } from '../goods/goods';
 import { loosePlayer } from '../testing';
 import { interior, levelOf, quickenResearch, startResearch } from './research';
 
-const [ARCHERS, INTERIOR] = [1, 5] as const;
+const ARCHERS = 1;
+const INTERIOR = 5;
 const TRAINING = 3;
 let player: Player;
 

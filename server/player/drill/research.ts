@@ -2,6 +2,7 @@
 import { MINUTE } from '../../../src/engine/time/units';
 import type { ArmBonus, SoldierStates, TechBonus, TechState } from '../../../src/net/routes/drill';
 import { APPARATUS, ARMS, INTERIOR } from '../../../src/state/drill/techTrees';
+import { formulaIds } from '../../../src/state/formulaIds';
 import * as drill from '../../../world/tables/features/drill/index';
 import { putRight, secondsUntil, timeNow } from '../../clock';
 import { owned, type Player } from '../../Realm';
@@ -13,8 +14,6 @@ import { quicken, type Span } from './quicken';
 
 export const TREES = [1, 2, 3, 4, 5] as const;
 export type Tree = (typeof TREES)[number];
-/** Number of the formula for the price. */
-const COST = 167;
 
 interface Research extends Span {
   tree: Tree;
@@ -100,7 +99,7 @@ export function startResearch(player: Player, tree: Tree, id: number): Ledger {
       techcostup: costup.find((up) => up.id === item)?.count ?? 0,
       techcosrperred: interior(player, 'techcosrperred'),
     };
-    ledger.item(item, -Math.ceil(formula(player.realm, COST, names)));
+    ledger.item(item, -Math.ceil(formula(player.realm, formulaIds.researchCost, names)));
   }
   const since = timeNow();
   own.current = { tree, id, since, until: since + drill.techPlan(tree, id)!.minutes[level]! * MINUTE };

@@ -1,4 +1,5 @@
 /** The arena. Every player has a rank, and takes the rank of a better one by beating him. */
+import { formulaIds } from '../../../src/state/formulaIds';
 import type { RewardTier } from '../../../src/state/rows';
 import { ARENA_FIGHT_PRICE } from '../../../src/state/sharedRules';
 import { offers } from '../../../world/index';
@@ -75,7 +76,7 @@ const PAYMENTS: Readonly<Record<number, (player: Player, ledger: Ledger) => void
   },
   3: (player, ledger) => {
     demandPurchase(player);
-    const token = formula(player.realm, 66);
+    const token = formula(player.realm, formulaIds.challengeToken);
     if (itemCount(player, token)) ledger.item(token, -1);
     else ledger.pay('yuanbao', -ARENA_FIGHT_PRICE);
   },

@@ -1,4 +1,5 @@
 /** Prices for strengthening gear. Older pieces follow other rules than newer ones. */
+import { formulaIds } from '../../../src/state/formulaIds';
 import type { EquipInstance, EquipRow, IdCount } from '../../../src/state/rows';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Player } from '../../Realm';
@@ -37,7 +38,9 @@ export function strengtheningCost(player: Player, row: EquipRow, level: number):
 }
 
 export const mostStrengthenings = ({ realm }: Player, { newequip, quality, basiclevel }: EquipRow): number =>
-  newequip ? formula(realm, 99, { quality, basiclevel }) : formula(realm, 49);
+  newequip
+    ? formula(realm, formulaIds.gearLevels, { quality, basiclevel })
+    : formula(realm, formulaIds.olderGearLevels);
 
 /** The price of a piece and of all its levels. `inFull` is false when it is taken apart: then only a part comes back. */
 export function refund(player: Player, piece: EquipInstance, inFull: boolean): Counts {
@@ -48,7 +51,8 @@ export function refund(player: Player, piece: EquipInstance, inFull: boolean): C
   }
   add(counts, itemIds.coins, row.price);
   if (inFull) return counts;
-  const [materials, coins] = [formula(player.realm, 100), formula(player.realm, 101)];
+  const materials = formula(player.realm, formulaIds.refundedMaterials);
+  const coins = formula(player.realm, formulaIds.refundedCoins);
   const parts = Object.entries(counts).map(([id, count]) => [
     id,
     Math.floor(count * (Number(id) === itemIds.coins ? coins : materials)),

@@ -5,7 +5,8 @@ import { newPiece, takePiece } from '../goods/gear';
 import type { GearKind } from '../tables';
 
 const LEVELS_OF_A_GRADE = 5;
-const [WEAPON_TRAIT, ARMOR_TRAIT] = [51, 52];
+const WEAPON_TRAIT = 51;
+const ARMOR_TRAIT = 52;
 
 /** The best piece that a class may wear in a slot. */
 function bestPiece(table: Table<EquipRow>, { traits }: ClassRow, trait: number, slot: number, grade: number) {

@@ -1,4 +1,5 @@
 /** The player's heroes: how they join, learn and grow. */
+import { formulaIds } from '../../../src/state/formulaIds';
 import { LEADER } from '../../../src/state/ids';
 import type { HeroRecord, IdCount, RewardObject } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
@@ -67,7 +68,8 @@ export const experienceFor = (player: Player, hero: OfClass, level: number): num
     : player.realm.tables.$dic_level_exp.slice(1, level + 1).reduce((sum, row) => sum + row!.exp, 0);
 
 function experienceOnMaps({ realm }: Player, { classID }: OfClass, level: number): number {
-  if (formula(realm, 120, { level })) return formula(realm, 109, { actorLevel: level });
+  if (formula(realm, formulaIds.isHighLevel, { level }))
+    return formula(realm, formulaIds.highLevelExp, { actorLevel: level });
   const [basis, extra, a, b] = realm.tables.$dataClasses[classID]!.expParams as [number, number, number, number];
   const steep = basis * (level - 1) ** (0.9 + a / 250) * level * (level + 1);
   return Math.floor(steep / (6 + level ** 2 / 50 / b) + (level - 1) * extra + 0.5);

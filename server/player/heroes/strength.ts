@@ -2,6 +2,7 @@
  * Computes a hero's strength from his level, his gear and the traits of both. In a line-up, the formation adds its bonus.
  * Friends and posts help him only in a fight, and don't count here. The client computes the same values.
  */
+import { formulaIds } from '../../../src/state/formulaIds';
 import { LEADER } from '../../../src/state/ids';
 import type {
   EffectRow,
@@ -17,11 +18,12 @@ import { modes } from '../../../world/offers/modes';
 import type { Player, Realm } from '../../Realm';
 import { config, formula, gearRow } from '../tables';
 
-const FIRST_FORMULA = 30;
 /** The first two statistics are health and mana. */
 const FIRST_FIGHTING = 2;
 /** Codes of traits: SHARE raises a statistic by a part of it, POINTS are added before that. */
-const [SHARE, POINTS] = [21, 109];
+const SHARE = 21;
+const POINTS = 109;
+
 const ALL_IN_FORCE = 1;
 const OWN_SKIN = 1;
 
@@ -151,7 +153,7 @@ export function statistics(player: Player, hero: HeroRecord, lineup?: FormationR
     const gear = worn.reduce((total, piece) => total + piece.values[index]!, 0);
     const fixed = weapon?.fixAddAttr[index - FIRST_FIGHTING] ?? 0;
     const magic = (names.growth * fixed + (weapon?.growAttr[index] ?? 0)) * hero.lv + fixed;
-    const grown = formula(realm, FIRST_FORMULA + index, names) + magic + risen(hero, names.growth, index);
+    const grown = formula(realm, formulaIds.heroStatistics + index, names) + magic + risen(hero, names.growth, index);
     const added = weapon?.baseAttrAdd[index - FIRST_FIGHTING] ?? 0;
     const share = sum(SHARE, index) + (gain[name] ?? 0);
     return [name, Math.floor((grown + gear + sum(POINTS, index)) * (1 + share) + added + 0.5)];
@@ -160,4 +162,4 @@ export function statistics(player: Player, hero: HeroRecord, lineup?: FormationR
 }
 
 export const combatPower = (player: Player, hero: HeroRecord): number =>
-  Math.floor(formula(player.realm, 1, { ...statistics(player, hero) }));
+  Math.floor(formula(player.realm, formulaIds.combatPower, { ...statistics(player, hero) }));

@@ -10,7 +10,9 @@ import { answers } from './camps';
 
 let player: Player;
 const apiVersion = 440;
-const [RECRUITING, ORDERS, HOUR] = [1, 2, 3_600_000];
+const RECRUITING = 1;
+const ORDERS = 2;
+const HOUR = 3_600_000;
 const camps = () =>
   answers['camp/campOpen']!(player, { apiVersion }) as { data: { campData: { campItem: number[]; level: number }[] } };
 

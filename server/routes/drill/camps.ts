@@ -1,4 +1,5 @@
 /** The buildings of the camp: collecting goods, raising levels, and sending heroes to help. */
+import { formulaIds } from '../../../src/state/formulaIds';
 import { LEADER } from '../../../src/state/ids';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
@@ -9,11 +10,11 @@ import { heroOf } from '../../player/heroes/heroes';
 import { formula } from '../../player/tables';
 import { demand, refuse } from '../../refuse';
 
-/** Numbers of the formulas for the price, by the item that is paid. */
+/** Formulas of the prices, by the item that is paid. */
 const COSTS: Readonly<Record<number, number>> = {
-  [itemIds.coins]: 155,
-  [itemIds.food]: 156,
-  [itemIds.militaryOrder]: 157,
+  [itemIds.coins]: formulaIds.campCoins,
+  [itemIds.food]: formulaIds.campFood,
+  [itemIds.militaryOrder]: formulaIds.campOrders,
 };
 
 export const answers: Answers = {

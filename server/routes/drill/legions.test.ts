@@ -14,9 +14,13 @@ import { loosePlayer } from '../../player/testing';
 import type { Player } from '../../Realm';
 import { answers } from './legions';
 
-const [ARCHERS, INFANTRY, CAVALRY] = [soldierId(1, 1), soldierId(2, 1), soldierId(3, 1)];
+const ARCHERS = soldierId(1, 1);
+const INFANTRY = soldierId(2, 1);
+const CAVALRY = soldierId(3, 1);
 const HERO = heroId('赵云');
-const [LEGIONS, FLAG, BETTER_FLAG] = [41, 70, 80];
+const LEGIONS = 41;
+const FLAG = 70;
+const BETTER_FLAG = 80;
 let player: Player;
 
 /** The legions in a reply, as the client stores them. */

@@ -5,6 +5,7 @@ import type { BodyOf } from '../../../src/net/routes/index';
 import type { HeroResult, Settlement } from '../../../src/net/routes/records';
 import { BattleType } from '../../../src/state/battleTypes';
 import { isPublicMine } from '../../../src/state/farmTypes';
+import { formulaIds } from '../../../src/state/formulaIds';
 import { LEADER, mapIds } from '../../../src/state/ids';
 import { offers } from '../../../world/index';
 import { maps } from '../../../world/maps/index';
@@ -263,7 +264,7 @@ export const answers: Answers = {
     const settlement = settled(player, actors, now);
     if (!now.isAuto) return { data: settlement };
     const stamina = restedStamina(player);
-    stamina.count = Math.max(0, stamina.count - formula(player.realm, 48));
+    stamina.count = Math.max(0, stamina.count - formula(player.realm, formulaIds.staminaCost));
     return { data: { ...settlement, autoBattleCount: stamina.count } };
   },
 };

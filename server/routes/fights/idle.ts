@@ -1,5 +1,6 @@
 /** The search for enemies while the player is away: its stamina, and the rewards of the team. */
 import { random } from '../../../src/engine/base/random';
+import { formulaIds } from '../../../src/state/formulaIds';
 import { LEADER } from '../../../src/state/ids';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
@@ -52,7 +53,7 @@ export const answers: Answers = {
     const own = search(player);
     demand(own.since, '没有进行挂机');
     const mostBattles = Math.floor((timeNow() - own.since) / BATTLE_TAKES);
-    const battles = spendAllAlong(player, formula(player.realm, 48), mostBattles);
+    const battles = spendAllAlong(player, formula(player.realm, formulaIds.staminaCost), mostBattles);
     own.since = 0;
     const city = player.realm.tables.$dataCities.findLast((row) => row?.id === own.map)!;
     const ledger = new Ledger(player);

@@ -1,4 +1,5 @@
 /** The tactics mode: the start and the end of its wars, sweeps, and saves. */
+import { formulaIds } from '../../../src/state/formulaIds';
 import type { Answers } from '../../answers';
 import { did } from '../../player/deeds';
 import { keepSave, saveIn, savesOf, warOf } from '../../player/fights/saves';
@@ -20,7 +21,7 @@ export const answers: Answers = {
     demand(Number.isInteger(count) && count > 0, '数量有误');
     demand(wars(player).won.includes(gkId), '请先赢得这场战役');
     countWar(player, gkId, count);
-    new Ledger(player).item(formula(player.realm, 137), -count);
+    new Ledger(player).item(formula(player.realm, formulaIds.sweepOrder), -count);
     did(player, 'sweep', count);
     const { enemies, level } = enemiesIn(player, gkId);
     const team = teamOf(player);

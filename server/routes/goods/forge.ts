@@ -1,6 +1,7 @@
 /** Work on gear: strengthening, recasting, taking apart, exchanging and smelting. Gift packages are opened here, too. */
 import { random, randomBelow } from '../../../src/engine/base/random';
 import type { BodyOf } from '../../../src/net/routes/index';
+import { formulaIds } from '../../../src/state/formulaIds';
 import type {
   EffectRow,
   EquipInstance,
@@ -65,7 +66,11 @@ function recast(player: Player, { selfID, seid, effect }: BodyOf<'game/resetrand
   );
   let ledger = new Ledger(player);
   if (effect == null) {
-    ledger = payRecast(player, formula(player.realm, 106), formula(player.realm, 107));
+    ledger = payRecast(
+      player,
+      formula(player.realm, formulaIds.recastTokens),
+      formula(player.realm, formulaIds.recastPrice),
+    );
     lines[line] = drawn(pool[randomBelow(pool.length)]!);
   } else {
     const own = workshop(player);
@@ -155,7 +160,7 @@ export const answers: Answers = {
     const piece = ownPiece(player, selfID);
     demand(rowOf(player, piece).suitid && !piece.suitEffect, '这件装备不能开启套装效果');
     const ledger = new Ledger(player);
-    ledger.item(itemIds.suitStone, -formula(player.realm, 139));
+    ledger.item(itemIds.suitStone, -formula(player.realm, formulaIds.suitStones));
     piece.suitEffect = 1;
     return { data: { playerItems: typed(ledger), equipData: piece } };
   },

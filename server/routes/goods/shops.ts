@@ -1,6 +1,7 @@
 /** The shops on the maps: the goods that a player sees today, purchases, and new goods for a price. */
 import { randomBelow } from '../../../src/engine/base/random';
 import type { BodyOf } from '../../../src/net/routes/index';
+import { formulaIds } from '../../../src/state/formulaIds';
 import type { Goods, ShopLabel } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
@@ -123,7 +124,7 @@ export const answers: Answers = {
     demand(shelf.drawn, '此处无需刷新');
     demand(shelf.refreshes < (label.maxRefreshCount ?? 0), '今日刷新次数已用完');
     const price = FIRST_REFRESH_PRICE * (shelf.refreshes + 1);
-    const token = formula(player.realm, 68);
+    const token = formula(player.realm, formulaIds.refreshToken);
     const cost = new Ledger(player);
     if (label.refreshUseItem && itemCount(player, token)) cost.item(token, -1);
     else if (typeof label.refreshType === 'number') cost.item(label.refreshType, -price);

@@ -12,7 +12,9 @@ let player: Player;
 const [SWORD, RING] = [1, 2];
 const apiVersion = 440;
 /** Skills of the sword. The first one needs no other skill, and the sixth needs the first two. */
-const [FIRST, SECOND, SIXTH] = [1, 2, 6];
+const FIRST = 1;
+const SECOND = 2;
+const SIXTH = 6;
 
 const raise = (grailID: number, times = 1) => {
   for (let level = 0; level < times; level++)

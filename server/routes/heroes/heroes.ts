@@ -1,4 +1,5 @@
 /** Makes heroes stronger: fruit, stars, classes, grades and quality. */
+import { formulaIds } from '../../../src/state/formulaIds';
 import { LEADER } from '../../../src/state/ids';
 import type { ClassRow, HeroRecord } from '../../../src/state/rows';
 import { fruitToRise } from '../../../src/state/sharedRules';
@@ -114,9 +115,10 @@ export const answers: Answers = {
     const first = $dataActors[actorID]!.classId;
     demand(hero.classID !== first, '武将尚未进阶');
     const ledger = new Ledger(player);
-    const token = formula(player.realm, 130);
+    const token = formula(player.realm, formulaIds.classResetToken);
     if (itemCount(player, token)) ledger.item(token, -1);
-    else ledger.pay('yuanbao', -formula(player.realm, 63, { resetTimes: hero.resetClassTimes }));
+    else
+      ledger.pay('yuanbao', -formula(player.realm, formulaIds.classResetPrice, { resetTimes: hero.resetClassTimes }));
     // The player gets back what all stars have cost.
     const stars = $dataClasses[hero.classID]!.classlevel;
     for (let id = first; $dataClasses[id]!.classlevel < stars; id = $dataClasses[id]!.nextClass) {
@@ -138,9 +140,9 @@ export const answers: Answers = {
     const hero = heroOf(player, actorID);
     demand(hero.gradeLV > 0, '武将尚未升阶');
     const ledger = new Ledger(player);
-    const token = formula(player.realm, 131);
+    const token = formula(player.realm, formulaIds.gradeResetToken);
     if (itemCount(player, token)) ledger.item(token, -1);
-    else ledger.pay('yuanbao', -formula(player.realm, 132));
+    else ledger.pay('yuanbao', -formula(player.realm, formulaIds.gradeResetPrice));
     const back = player.realm.tables.$seniorfruit.flatMap((row) => {
       const count = row ? hero.plusAttribute[STATISTICS.indexOf(row.type)]! : 0;
       const fruit = row?.fruit.effect.find(({ attribute }) => attribute === 'show');

@@ -1,5 +1,6 @@
 /** Training grounds, where heroes learn while the player does something else. */
 import { number } from '../../../src/engine/expr/index';
+import { formulaIds } from '../../../src/state/formulaIds';
 import { LEADER } from '../../../src/state/ids';
 import type { HeroRecord, TrainingRow } from '../../../src/state/rows';
 import type { Answers } from '../../answers';
@@ -23,7 +24,7 @@ const rowOf = (player: Player, eventID: number): TrainingRow =>
 const TRAINED = 'trained';
 
 /** Milliseconds that heroes may train in a day. */
-const allowance = (player: Player) => formula(player.realm, 59, { vipLV: profile(player).vip_lv });
+const allowance = (player: Player) => formula(player.realm, formulaIds.trainingTime, { vipLV: profile(player).vip_lv });
 
 function state(player: Player) {
   const own = training(player);

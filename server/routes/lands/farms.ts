@@ -1,6 +1,7 @@
 /** Farms, fruit trees and mines on the maps, and the public mines for which players fight. */
 import { HOUR } from '../../../src/engine/time/units';
 import { isPublicMine } from '../../../src/state/farmTypes';
+import { formulaIds } from '../../../src/state/formulaIds';
 import { mapIds } from '../../../src/state/ids';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
@@ -51,11 +52,11 @@ export const answers: Answers = {
     const { realm } = player;
     demand(profile(player).vip_lv > 0, 'vip等级不足');
     demand(farm.until > timeNow(), '已经成熟，请先收取');
-    demand(farm.extended < formula(realm, 54) && !isPublicMine(farm.farmType), '不能再增加时间');
+    demand(farm.extended < formula(realm, formulaIds.mostExtensions) && !isPublicMine(farm.farmType), '不能再增加时间');
     const ledger = new Ledger(player);
-    const token = formula(realm, 65);
+    const token = formula(realm, formulaIds.tillingToken);
     if (itemCount(player, token)) ledger.item(token, -1);
-    else ledger.pay('yuanbao', -formula(realm, 57, { count: farm.extended + 1 }));
+    else ledger.pay('yuanbao', -formula(realm, formulaIds.extensionPrice, { count: farm.extended + 1 }));
     farm.extended += 1;
     farm.until += offers.farmPlans[farm.farmType]!.hours * HOUR;
     const [itemData] = ledger.itemTotals;
@@ -100,7 +101,7 @@ export const answers: Answers = {
   }),
   'shop/buypublicfarmcount': (player) => {
     const ledger = new Ledger(player);
-    const token = formula(player.realm, 67);
+    const token = formula(player.realm, formulaIds.seizeToken);
     if (itemCount(player, token)) ledger.item(token, -1);
     else ledger.pay('yuanbao', -SEIZE_PRICE);
     countToday(player, 'boughtSeizes');

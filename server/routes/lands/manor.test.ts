@@ -11,7 +11,8 @@ import type { Player } from '../../Realm';
 import { answers as farms } from './farms';
 import { answers } from './manor';
 
-const [FIRST, SECOND] = [3, 4];
+const FIRST = 3;
+const SECOND = 4;
 const [FREE, ALSO_FREE] = [1, 2].map((eventID) => ({ mapID: mapIds.manor, eventID }));
 const FULL_SOIL = 810;
 let player: Player;

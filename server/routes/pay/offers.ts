@@ -1,4 +1,5 @@
 /** Rewards for the first recharge, and for the sum of all recharges while an activity runs. */
+import { CLAIMED, NOT_YET, READY } from '../../../src/state/rewardStates';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
 import { runsFor } from '../../player/activities/calendar';
@@ -7,8 +8,6 @@ import { onDeed } from '../../player/deeds';
 import { Ledger } from '../../player/goods/Ledger';
 import { owned } from '../../Realm';
 import { demand } from '../../refuse';
-
-const [NOT_YET, READY, CLAIMED] = [0, 1, 2];
 
 const first = owned('firstRecharge', () => ({ state: NOT_YET }));
 onDeed((player, deed) => {

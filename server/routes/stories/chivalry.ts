@@ -1,6 +1,7 @@
 /** Errands of chivalry. There are some each day, and each one is drawn when the one before is done. */
 import { randomBelow } from '../../../src/engine/base/random';
 import type { CircleMission } from '../../../src/net/routes/activities';
+import { formulaIds } from '../../../src/state/formulaIds';
 import type { StoryStage, StoryTask } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { itemIds } from '../../../world/tables/items/ids';
@@ -31,7 +32,7 @@ function chain(player: Player) {
 }
 
 function draw(player: Player, currentIndex: number, last = 0): CircleMission | null {
-  const maxCount = formula(player.realm, 134);
+  const maxCount = formula(player.realm, formulaIds.errandsADay);
   if (currentIndex > maxCount) return null;
   const { chivalryTargets, chivalryGoods, chivalryPay } = offers;
   const known = chivalryTargets.filter((target, index) => (!index || knows(player, target)) && target.map !== last);
@@ -107,7 +108,7 @@ function told(player: Player): CircleMission | null {
 
 export const answers: Answers = {
   'activity/canGetCircleMission': (player) => ({
-    data: !chain(player).now && doneToday(player) < formula(player.realm, 134),
+    data: !chain(player).now && doneToday(player) < formula(player.realm, formulaIds.errandsADay),
   }),
   'activity/getCircleMission': (player, { isFirst }) => {
     const own = chain(player);

@@ -4,7 +4,8 @@ import { errandStories } from '../../../world/offers/stories/errands';
 import { later, record, testServer } from '../../testServer';
 
 const { newPlayer } = testServer();
-const [WARS, FIRST_NOTICE] = [2, 101];
+const WARS = 2;
+const FIRST_NOTICE = 101;
 
 it('takes the goods of an errand where they are wanted, and hands out the next one', async () => {
   setRandom(() => 0);

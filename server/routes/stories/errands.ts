@@ -1,6 +1,7 @@
 /** Errands: people on other maps wait for goods, and the player brings them one after another. */
 import { randomBelow } from '../../../src/engine/base/random';
 import type { Errand } from '../../../src/net/routes/activities';
+import { formulaIds } from '../../../src/state/formulaIds';
 import type { StoryTask } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
@@ -19,7 +20,7 @@ const errands = owned('errands', () => ({ now: null as Errand | null }));
 
 const doneToday = (player: Player): number => today(player)['errands'] ?? 0;
 /** Counts all errands of the day, so that a player can't get more of them by cancelling and starting again. */
-const isDayOver = (player: Player) => doneToday(player) >= formula(player.realm, 134);
+const isDayOver = (player: Player) => doneToday(player) >= formula(player.realm, formulaIds.errandsADay);
 
 /** False when a place is too dangerous for the player, or when his story has not been there yet. */
 export const knows = (player: Player, { level, steps }: { level: number; steps: number }): boolean =>
@@ -27,7 +28,7 @@ export const knows = (player: Player, { level, steps }: { level: number; steps: 
 
 /** Draws the next errand. It leads to a place that the player can reach, and not to the one where he is. */
 function draw(player: Player, currentIndex: number, here: number): Errand {
-  const maxCount = formula(player.realm, 134);
+  const maxCount = formula(player.realm, formulaIds.errandsADay);
   const { targets, wishes } = offers.errands;
   const reachable = targets.filter((target, index) => !index || knows(player, target));
   const others = reachable.filter(({ map }) => map !== here);

@@ -6,9 +6,9 @@ import { ease, stopTweens, tween } from '../../engine/time/tween';
 import type { Game_ActionResult } from '../../party/actions/Game_ActionResult';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import { Functions } from '../../state/Functions';
+import { formulaIds } from '../../state/formulaIds';
 import { loadSystem } from '../resources/addresses';
 
-const SCALE = 97;
 const DIGITS = '0123456789';
 const MISS = 'miss';
 const [HEALTH, MANA, HEALING] = [0, 1, 2];
@@ -22,7 +22,7 @@ export class Sprite_Damage extends DigitClip {
 
   constructor() {
     super(loadSystem('Damage2'), DIGITS);
-    this.scale(number(Functions.getFormula(SCALE, '1'), {}, 1));
+    this.scale(number(Functions.getFormula(formulaIds.damageScale, '1'), {}, 1));
   }
 
   isOver(): boolean {

@@ -8,6 +8,7 @@ import type { ReplyOf } from '../../net/routes';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { services } from '../../services';
+import { Outcome } from '../../state/battleTypes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { state } from '../BattleState';
@@ -17,8 +18,6 @@ import { getEnemyLevel, replayBgmAndBgs } from './setup';
 
 type Reply = ReplyOf<'game/battleendrewards'>;
 type Settled = Extract<Reply, { state: 0 }>;
-
-const [WON, ABORTED, LOST] = [0, 1, 2];
 
 const party = () => ObjectManager.$gameParty;
 const removeCommands = () => services.BattleMenuController?.close();
@@ -80,11 +79,11 @@ export function processVictory(): void {
     } else {
       failed();
       // If the server doesn't count the victory, the story must not count it either.
-      state._eventCallback?.(ABORTED);
+      state._eventCallback?.(Outcome.LEFT);
     }
     release();
   });
-  endBattle(WON);
+  endBattle(Outcome.WON);
 }
 
 export function processDefeat(): void {
@@ -100,7 +99,7 @@ export function processDefeat(): void {
     } else failed();
     release();
   });
-  endBattle(LOST);
+  endBattle(Outcome.LOST);
 }
 
 /** Ends the battle by flight, which always succeeds. The event hears of it after two answers of the server. */
@@ -127,7 +126,7 @@ export function processAbort(): void {
   party().removeBattleStates();
   removeCommands();
   replayBgmAndBgs();
-  endBattle(ABORTED);
+  endBattle(Outcome.LEFT);
 }
 
 export function displayVictoryLayer(): void {
@@ -146,7 +145,7 @@ export function endBattle(result: number): void {
   state._phase = 'battleEnd';
   state._eventCallback?.(result);
   const system = GameDataManager.getGameSystem();
-  if (result === WON) system.onBattleWin();
+  if (result === Outcome.WON) system.onBattleWin();
   else if (state._escaped) system.onBattleEscape();
   for (const hero of party().battleMembers()) hero.setReAttack(false);
   const fighters: Game_Battler[] = [...party().members(), ...ObjectManager.$gameTroop.members()];

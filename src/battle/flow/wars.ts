@@ -6,6 +6,7 @@ import type { ReplyOf } from '../../net/routes';
 import type { HeroResult } from '../../net/routes/records';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { services } from '../../services';
+import { Outcome } from '../../state/battleTypes';
 import { DataController } from '../../state/DataController';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -22,8 +23,6 @@ import { replayBgmAndBgs } from './setup';
  */
 type After = (isSettled: boolean, refusal?: unknown) => void;
 type Settled = Extract<ReplyOf<'game/battleendrewardszhanqi'>, { state: 0 }>;
-
-const [WON, LOST] = [0, 2];
 
 /** The heroes who have fought. Units count from 0, heroes from 1; a unit without a hero has only helped. */
 const fighters = (): Game_Actor[] =>
@@ -42,7 +41,7 @@ function settle(isVictory: boolean, heroes: HeroResult[], applied: (reply: Settl
     release();
     if (reply.state !== 0) after(false, reply.data);
   });
-  endBattle(isVictory ? WON : LOST);
+  endBattle(isVictory ? Outcome.WON : Outcome.LOST);
 }
 
 const showResult = (isVictory: boolean, after: After) =>

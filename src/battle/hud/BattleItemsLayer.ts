@@ -7,7 +7,8 @@ import type { ItemRow } from '../../state/rows';
 import { isGift } from '../flow/gifts';
 import { HEALTH_ICON, MANA_ICON, PickerLayer } from './PickerLayer';
 
-const [HEALTH, MANA] = [11, 12];
+const HEALTH = 11;
+const MANA = 12;
 const ICONS: Readonly<Record<number, string>> = { [HEALTH]: HEALTH_ICON, [MANA]: MANA_ICON };
 const AFFECTION = 'image/UI_Public2_PList.Dir/use_hp.png';
 const COLUMNS = 4;

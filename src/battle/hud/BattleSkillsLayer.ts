@@ -32,7 +32,8 @@ const REACH: Readonly<Record<number, string>> = {
   [Scope.ROW]: '一横排敌人',
   [Scope.ANY_ROW]: '一横排敌人',
 };
-const [HURTS, HEALS] = [1, 3];
+const HURTS = 1;
+const HEALS = 3;
 const WORDS: Readonly<Record<number, string>> = { [HURTS]: '伤害', [HEALS]: '治疗' };
 
 const amountOf = (hero: Game_Battler, target: Game_Battler | undefined, { damage }: SkillRow): string => {

@@ -11,7 +11,9 @@ import { GameDataManager } from '../../state/GameDataManager';
 const BETWEEN = 1700;
 /** Frames in the sheet of a fighter; then those of a blow, of a fighter who is hit, and of one who is glad. */
 const SHEET = 12;
-const [STRIKES, IS_HIT, CHEERS] = [3, 10, 11];
+const STRIKES = 3;
+const IS_HIT = 10;
+const CHEERS = 11;
 /** Distance of the feet from the lower edge of their frame. */
 const GROUND = 18;
 

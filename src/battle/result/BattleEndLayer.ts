@@ -26,8 +26,11 @@ const ROOMY = 7;
 /**
  * Milliseconds in which the player can't have seen the result yet, and after which the hint on how to close it comes.
  */
-const [UNSEEN, APPEARING] = [500, 200];
-const [ENOUGH, LACKING] = ['#f4e5ce', '#ea0331'];
+const UNSEEN = 500;
+const APPEARING = 200;
+
+const ENOUGH = '#f4e5ce';
+const LACKING = '#ea0331';
 
 const short = (value: number) => Common.getNumberFourByWan(value);
 /** A share in percent, to one decimal place. */

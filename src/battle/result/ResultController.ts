@@ -11,7 +11,8 @@ import { replayBgmAndBgs } from '../flow/setup';
 import { BattleEndLayer } from './BattleEndLayer';
 
 /** Time after which the result closes by itself, in milliseconds: while the hero walks by himself, and on a trip. */
-const [OWN_WAY, ON_TRIP] = [1500, 2500];
+const OWN_WAY = 1500;
+const ON_TRIP = 2500;
 /** Time in which a late tap of the player is still meant for the closed result. */
 const LATE_TAP = 1500;
 

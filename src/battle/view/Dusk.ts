@@ -11,7 +11,8 @@ const DEPTH = 10;
 /** Drawing order of a skill's effects, above every fighter. */
 const EFFECTS = 20;
 /** Speeds of falling and lifting. It lifts slowly, so that skills one after the other make no flicker. */
-const [FALLS, LIFTS] = [0.08, 0.04];
+const FALLS = 0.08;
+const LIFTS = 0.04;
 /** Highest speed of battle with dusk: beyond it the player would only see a flash. */
 const MOST_SPEED = 3;
 

@@ -12,6 +12,7 @@ import type { Effect } from '../../party/battlers/BattlerDisplay';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Enemy } from '../../party/enemies/Game_Enemy';
 import { type Services, services } from '../../services';
+import { Facing } from '../../state/directions';
 import { Functions } from '../../state/Functions';
 import { Impact, Recoil } from '../../things/Impact';
 import { BattleState, state } from '../BattleState';
@@ -37,7 +38,6 @@ export const FEET = 17;
 /** Opacity of the fallen, who lie in the grass on a shadow as long as they are. */
 const FALLEN = 0.55;
 const SHADOW = { radius: 104, flat: 0.16, look: 'rgba(42,28,20,0.2)' };
-const [LEFT, RIGHT, FRONT] = [4, 6, 2];
 
 /** Steps of each effect, and the opacity with so many of them left. The fallen come back at once and stay in view. */
 const EFFECTS: Readonly<Partial<Record<Effect, readonly [steps: number, opacity: (left: number) => number]>>> = {
@@ -148,7 +148,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
       this._spine = this.addChildAt(new services.SpineActor(), 0);
       this._spine.place(foot.x, foot.y);
       this._spine.setup(name);
-      this._spine.setDirection(this.is_enemy ? LEFT : RIGHT);
+      this._spine.setDirection(this.is_enemy ? Facing.LEFT : Facing.RIGHT);
     } else {
       const scale = Number(Functions.getConfigValue('imageBattleCharacterScale')) || 1;
       this.body = this.addChildAt(new FrameClip(loadActor(name), FRAMES, 1), 0);
@@ -198,7 +198,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     }
     if (!this._spine?.loaded()) return;
     const isVictory = name === 'victory';
-    if (isVictory) this._spine.setDirection(FRONT);
+    if (isVictory) this._spine.setDirection(Facing.DOWN);
     this._spine.startMotion(isVictory ? { ...motion, animation: 'active' } : motion);
   }
 

@@ -4,7 +4,8 @@ import { GameSprite } from '../../app/scene/GameSprite';
 import { FrameClip } from '../../engine/clips/FrameClip';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 
-const [COLUMNS, ROWS] = [8, 10];
+const COLUMNS = 8;
+const ROWS = 10;
 const FRAME_STEPS = 8;
 
 export class Sprite_StateOverlay extends GameSprite {

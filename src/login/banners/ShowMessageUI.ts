@@ -5,7 +5,11 @@ import type { TextProperties } from '../../engine/text/Text';
 
 const STRIP = { width: 1440, height: 80, x: 240, y: 199 };
 const LINE = { y: 10, height: 60 };
-const [WHITE, PALE, PLAYER, RED, PLACE] = ['#ffffff', '#f7e9b0', '#6fe3ef', '#ff6a55', '#a8e6a1'];
+const WHITE = '#ffffff';
+const PALE = '#f7e9b0';
+const PLAYER = '#6fe3ef';
+const RED = '#ff6a55';
+const PLACE = '#a8e6a1';
 
 interface Words extends Partial<Pick<TextProperties, 'align' | 'font' | 'bold'>> {
   x: number;

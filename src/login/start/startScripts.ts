@@ -71,7 +71,9 @@ export class Component_UIEffect extends ComponentScript {
 const CLOUDS = 4;
 const CLOUD_PICTURES = 4;
 /** The game's name stands in the upper left corner: clouds gather only behind it. */
-const [NAME_END, GATHERED] = [640, 300];
+const NAME_END = 640;
+const GATHERED = 300;
+
 const cloudPicture = () => `image/NewUI_StartLayer.Dir/cloud${between(1, CLOUD_PICTURES)}.png`;
 
 /** Clouds drift over the sky; one that has left on the right comes back on the left. */

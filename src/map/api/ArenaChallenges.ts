@@ -6,6 +6,7 @@ import { bookPurse } from '../../net/bookPurse';
 import { services } from '../../services';
 import { BattleType } from '../../state/battleTypes';
 import { Functions } from '../../state/Functions';
+import { formulaIds } from '../../state/formulaIds';
 import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -20,12 +21,12 @@ export interface Rival {
 
 /** Ids of the map's events that stand for the rivals. */
 const PLACES = [1, 2, 3];
-const TOKEN_FORMULA = 66;
 /** Ways to pay for a challenge, by the numbers that the server knows. */
 const [FREE, BOUGHT, BY_TOKEN] = [1, 2, 3];
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(55, index, usual);
-const tokenId = () => Number.parseInt(String(Functions.getFormula(TOKEN_FORMULA, itemIds.challengeToken)), 10);
+const tokenId = () =>
+  Number.parseInt(String(Functions.getFormula(formulaIds.challengeToken, itemIds.challengeToken)), 10);
 
 export const ArenaChallenges = {
   getPvpEnemyDetail(): void {

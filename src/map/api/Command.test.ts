@@ -1,6 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { settle } from '../../engine/testing';
+import { MissionKind, StageStatus } from '../../state/missionCodes';
+import { variableIds } from '../../state/variableIds';
 import '../../net/HttpManager';
 import { type Scripted, type SentRequest, serve } from '../../net/testing';
 import { formation, ownHeroes } from '../../party/testing';
@@ -10,7 +12,6 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { enterMap, event, openMap, page } from '../testing';
 import { Command } from './Command';
 
-const [MISSIONS, MAIN, BRANCH, FINISHED] = [8, 1, 2, 200];
 const variable = (id: number) => GameDataManager.getGameVariables().value(id) as unknown;
 const rival = (rankNum: number) => ({ rankNum, nickname: `甲${rankNum}` });
 const people = () => [1, 2, 3].map((id) => event(id, id, 0, page()));
@@ -90,32 +91,35 @@ describe('missions of the story', () => {
   const branches = () => Command.getBranchInfo().map(({ missionId, stageId }) => [missionId, stageId]);
 
   it('fifteen at most stand beside the main one; each is told while it is active', () => {
-    for (let id = 1; id <= 16; id++) Command.setMissionStage(BRANCH, id, 1, 1);
+    for (let id = 1; id <= 16; id++) Command.setMissionStage(MissionKind.BRANCH, id, 1, 1);
     expect([branches().length, told]).toEqual([15, ['支线任务数量已达到最大数量']]);
-    Command.setMissionStage(BRANCH, 2, 9, 1);
-    Command.setMissionStage(BRANCH, 3, 9, FINISHED);
-    Command.setMissionStage(BRANCH, 4, 1, FINISHED);
-    Command.setMissionStage(BRANCH, 5, 2, 7);
+    Command.setMissionStage(MissionKind.BRANCH, 2, 9, 1);
+    Command.setMissionStage(MissionKind.BRANCH, 3, 9, StageStatus.FINISHED);
+    Command.setMissionStage(MissionKind.BRANCH, 4, 1, StageStatus.FINISHED);
+    Command.setMissionStage(MissionKind.BRANCH, 5, 2, 7);
     expect(branches().slice(0, 4)).toEqual([
       [1, 1],
       [2, 9],
       [3, 1],
       [6, 1],
     ]);
-    Command.setMissionStage(MAIN, 30, 2, 2);
-    expect([Command.getMasterInfo(), variable(MISSIONS)]).toEqual([
+    Command.setMissionStage(MissionKind.MAIN, 30, 2, 2);
+    expect([Command.getMasterInfo(), variable(variableIds.missionStages)]).toEqual([
       null,
-      expect.objectContaining({ master: { type: MAIN, missionId: 30, stageId: 2, status: 2 } }),
+      expect.objectContaining({ master: { type: MissionKind.MAIN, missionId: 30, stageId: 2, status: 2 } }),
     ]);
   });
 
   it('of a save outlast a look at them before it has come', async () => {
     Command.getBranchInfo();
-    const kept = [{ missionId: 4, type: BRANCH, stageId: 1, status: 1 }];
-    const variables = { '@': 'Game_Variables', _data: [...Array(MISSIONS).fill(0), { branch: kept, master: null }] };
+    const kept = [{ missionId: 4, type: MissionKind.BRANCH, stageId: 1, status: 1 }];
+    const variables = {
+      '@': 'Game_Variables',
+      _data: [...Array(variableIds.missionStages).fill(0), { branch: kept, master: null }],
+    };
     replies['game/download'] = { state: 0, data: { gamedata: { switches: {}, variables, selfSwitches: {} } } };
     await ObjectManager.$gameMap.updatePlayerInfo();
-    Command.setMissionStage(BRANCH, 5, 1, 1);
+    Command.setMissionStage(MissionKind.BRANCH, 5, 1, 1);
     expect(branches()).toEqual([
       [4, 1],
       [5, 1],

@@ -1,13 +1,11 @@
-/** The player's progress in the main story and in the side stories. Game variable 8 keeps it. */
+/** The player's progress in the main story and in the side stories. A game variable keeps it. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { MissionKind, StageStatus } from '../../state/missionCodes';
+import { variableIds } from '../../state/variableIds';
 import { setVariable } from '../services/storyTools';
 import type { EventApi } from './Command';
-
-const KEPT_IN = 8;
-const [MAIN, BRANCH] = [1, 2];
-const [ACTIVE, FINISHED] = [1, 200];
 
 export interface Stage {
   type: number;
@@ -21,7 +19,7 @@ const told = ({ missionId, stageId, type }: Stage) => ({ missionId, stageId, typ
 export const MissionStages = {
   /** Reads the stages from the variable, once until `clearMissionInfo`. */
   initMissionInfo(): void {
-    const kept = GameDataManager.getGameVariables().value(KEPT_IN) as unknown;
+    const kept = GameDataManager.getGameVariables().value(variableIds.missionStages) as unknown;
     const { master, branch } = (typeof kept === 'object' && kept ? kept : {}) as { master?: Stage; branch?: Stage[] };
     this._masterCloumn ??= master ?? null;
     this._branchColumn ??= branch ?? [];
@@ -35,12 +33,12 @@ export const MissionStages = {
   setMissionStage(type: number, missionId: number, stageId: number, status: number): void {
     this.initMissionInfo();
     const stage = { missionId, type, stageId, status };
-    if (type === MAIN) this._masterCloumn = stage;
-    if (type === BRANCH && !setBranch(this, stage)) {
+    if (type === MissionKind.MAIN) this._masterCloumn = stage;
+    if (type === MissionKind.BRANCH && !setBranch(this, stage)) {
       TipsLayer.getInstance().displayTips(Functions.getMultilingualString(55, 10, '支线任务数量已达到最大数量'));
       return;
     }
-    setVariable(KEPT_IN, { branch: this._branchColumn, master: this._masterCloumn });
+    setVariable(variableIds.missionStages, { branch: this._branchColumn, master: this._masterCloumn });
   },
 
   getPickBranchMissionCount(): number {
@@ -49,13 +47,13 @@ export const MissionStages = {
 
   getBranchInfo(): Omit<Stage, 'status'>[] {
     this.initMissionInfo();
-    return this._branchColumn!.filter((stage) => stage?.status === ACTIVE).map(told);
+    return this._branchColumn!.filter((stage) => stage?.status === StageStatus.ACTIVE).map(told);
   },
 
   getMasterInfo(): Omit<Stage, 'status'> | null {
     this.initMissionInfo();
     const master = this._masterCloumn;
-    return master?.status === ACTIVE ? told(master) : null;
+    return master?.status === StageStatus.ACTIVE ? told(master) : null;
   },
 } satisfies ThisType<EventApi>;
 
@@ -63,7 +61,7 @@ export const MissionStages = {
 function setBranch(api: EventApi, stage: Stage): boolean {
   const column = api._branchColumn!;
   const known = column.findIndex((branch) => branch?.missionId === stage.missionId);
-  if (stage.status === FINISHED) {
+  if (stage.status === StageStatus.FINISHED) {
     if (known >= 0 && column[known]!.stageId === stage.stageId) column.splice(known, 1);
   } else if (known >= 0) column[known] = stage;
   else if (api.getPickBranchMissionCount() >= api._maxBranchCount) return false;

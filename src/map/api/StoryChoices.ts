@@ -2,11 +2,10 @@
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import { variableIds } from '../../state/variableIds';
 import { setVariable } from '../services/storyTools';
 import type { EventApi } from './Command';
 
-const PICTURES = { battlers: 541, faces: 542 };
-const FOLLOWERS = 13;
 type Names = (string | undefined)[];
 const pictures = (id: number): Names => {
   const kept = GameDataManager.getGameVariables().value(id) as unknown;
@@ -15,24 +14,25 @@ const pictures = (id: number): Names => {
 
 export const StoryChoices = {
   setCharatorPic(actorId: number, battlerImage: string, faceImage: string): void {
-    const [battlers, faces] = [pictures(PICTURES.battlers), pictures(PICTURES.faces)];
+    const battlers = pictures(variableIds.battlerPictures);
+    const faces = pictures(variableIds.facePictures);
     battlers[actorId] = battlerImage;
     faces[actorId] = faceImage;
-    setVariable(PICTURES.battlers, battlers);
-    setVariable(PICTURES.faces, faces);
+    setVariable(variableIds.battlerPictures, battlers);
+    setVariable(variableIds.facePictures, faces);
     services.DataController.getActor(actorId)?.initImages();
     ObjectManager.$gamePlayer.refresh();
   },
   getBattlerImage(actorId: number): string | undefined {
-    return pictures(PICTURES.battlers)[actorId];
+    return pictures(variableIds.battlerPictures)[actorId];
   },
   getHeadImage(actorId: number): string | undefined {
-    return pictures(PICTURES.faces)[actorId];
+    return pictures(variableIds.facePictures)[actorId];
   },
 
   /** Keeps the setting for the line-up's screen. On the map nobody follows the player. */
   setFollowersVisible(flag: boolean): void {
-    setVariable(FOLLOWERS, flag);
+    setVariable(variableIds.showsFollowers, flag);
   },
   getIsFollowersVisible(): boolean {
     return false;

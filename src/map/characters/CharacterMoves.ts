@@ -1,5 +1,6 @@
 /** Moves every character of the map: tile by tile at its own speed, and in jumps. */
 import { clamp, roundHalfUp } from '../../engine/base/num';
+import { Facing } from '../../state/directions';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Game_CharacterBase } from './Game_CharacterBase';
 
@@ -83,7 +84,7 @@ export const CharacterMoves = {
   },
 
   increaseSteps(): void {
-    if (this.isOnLadder()) this.setDirection(8);
+    if (this.isOnLadder()) this.setDirection(Facing.UP);
     this.resetStopCount();
     this.refreshBushDepth();
   },

@@ -1,6 +1,7 @@
 /** Routes that a character follows: its own, and those that an event forces on it. */
 import { AudioManager } from '../../app/sound/AudioManager';
 import { services } from '../../services';
+import { Facing } from '../../state/directions';
 import type { Route, RouteCommand } from '../../state/rows';
 import { runRouteScript } from '../script/runScript';
 import type { Game_Character } from './Game_Character';
@@ -30,10 +31,10 @@ const ACTIONS = {
   ROUTE_WAIT: (character, [steps]) => {
     character._waitCount = steps - 1;
   },
-  ROUTE_TURN_DOWN: (character) => character.setDirection(2),
-  ROUTE_TURN_LEFT: (character) => character.setDirection(4),
-  ROUTE_TURN_RIGHT: (character) => character.setDirection(6),
-  ROUTE_TURN_UP: (character) => character.setDirection(8),
+  ROUTE_TURN_DOWN: (character) => character.setDirection(Facing.DOWN),
+  ROUTE_TURN_LEFT: (character) => character.setDirection(Facing.LEFT),
+  ROUTE_TURN_RIGHT: (character) => character.setDirection(Facing.RIGHT),
+  ROUTE_TURN_UP: (character) => character.setDirection(Facing.UP),
   ROUTE_TURN_90D_R: (character) => character.turnRight90(),
   ROUTE_TURN_90D_L: (character) => character.turnLeft90(),
   ROUTE_TURN_180D: (character) => character.turn180(),

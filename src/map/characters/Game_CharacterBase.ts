@@ -3,6 +3,7 @@
  * of events.
  */
 import { withParts } from '../../engine/base/withParts';
+import { Facing } from '../../state/directions';
 import { CharacterLooks } from './CharacterLooks';
 import { CharacterMoves } from './CharacterMoves';
 import { CharacterPassage } from './CharacterPassage';
@@ -28,7 +29,7 @@ export class Game_CharacterBase extends withParts(
   _realY = 0;
   _priorityType = NORMAL_PRIORITY;
 
-  _direction = 2;
+  _direction: number = Facing.DOWN;
   _directionFix = false;
   _moveSpeed = 4;
   _moveFrequency = 6;

@@ -1,5 +1,6 @@
 /** The boat, the ship and the airship: each stands on one map until the player rides it to another place. */
 import { AudioManager } from '../../app/sound/AudioManager';
+import { Facing } from '../../state/directions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Audio } from '../../state/rows';
@@ -40,7 +41,7 @@ export class Game_Vehicle extends Game_Character {
     return GameDataManager.$dataSystem[this._type];
   }
   resetDirection(): void {
-    this.setDirection(4);
+    this.setDirection(Facing.LEFT);
   }
   initMoveSpeed(): void {
     this.setMoveSpeed(SPEED[this._type]);

@@ -2,6 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { advance } from '../../engine/testing';
 import { tellLoginEnd } from '../../net/transport/endLogin';
 import { services } from '../../services';
+import { Code } from '../../state/commandCodes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Route } from '../../state/rows';
@@ -22,7 +23,14 @@ const route = (codes: readonly (number | [number, ...unknown[]])[], changes: Par
   wait: false,
   ...changes,
 });
-const [DOWN, LEFT, RIGHT, UP, BACKWARD, JUMP, WAIT, SCRIPT] = [1, 2, 3, 4, 13, 14, 15, 45];
+const DOWN = 1;
+const LEFT = 2;
+const RIGHT = 3;
+const UP = 4;
+const BACKWARD = 13;
+const JUMP = 14;
+const WAIT = 15;
+const SCRIPT = 45;
 
 /** Runs the map until the player stands, for a hundred steps at most, and counts the steps. */
 function stepsToStand(): number {
@@ -177,7 +185,7 @@ describe('the player', () => {
   const goTo = (x: number, y: number) => GameDataManager.getGameTemp().setDestination(x, y);
   const talks = page({
     list: [
-      { code: 230, indent: 0, parameters: [1] },
+      { code: Code.WAIT, indent: 0, parameters: [1] },
       { code: 0, indent: 0, parameters: [] },
     ],
   });

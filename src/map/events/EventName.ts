@@ -2,7 +2,6 @@
  * The name over an event's head: its own one or the one that the tags of its page give, with the level of a city beside
  * it. The tags also name the step of a mission for which the event is there.
  */
-
 import { Code } from '../../state/commandCodes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { mapIds } from '../../state/ids';

@@ -1,5 +1,6 @@
 /** An event: a person or thing on the map with a story. */
 import { withParts } from '../../engine/base/withParts';
+import { Facing } from '../../state/directions';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Route } from '../../state/rows';
 import { Game_Character } from '../characters/Game_Character';
@@ -18,7 +19,7 @@ export class Game_Event extends withParts(Game_Character, EventPages, EventStart
   _pageIndex = NOT_YET_CHOSEN;
   _moveType = 0;
   _trigger: number | null = 0;
-  _originalDirection = 2;
+  _originalDirection: number = Facing.DOWN;
   _originalPattern = 1;
   /** Runs a page that plays beside the game; null for all other pages. */
   _interpreter: Game_Interpreter | null = null;

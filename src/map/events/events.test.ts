@@ -5,6 +5,7 @@ import { advance, settle, useTestClock } from '../../engine/testing';
 import { HOUR } from '../../engine/time/units';
 import { serve } from '../../net/testing';
 import { HttpHelper } from '../../net/transport/HttpHelper';
+import { Code } from '../../state/commandCodes';
 import { DataController } from '../../state/DataController';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -14,7 +15,7 @@ import { MapEvent } from './MapEvent';
 const map = () => ObjectManager.$gameMap;
 const somebody = () => map().event(1)!;
 const value = (id = 1) => GameDataManager.getGameVariables().value(id);
-const says = list(command(230, 5));
+const says = list(command(Code.WAIT, 5));
 
 describe('pages', () => {
   it.each<[string, object, () => void]>([
@@ -102,8 +103,8 @@ describe('an event', () => {
   });
 
   it('runs by itself until its page changes, or beside the game for ever', () => {
-    const adds = (id: number) => command(122, id, id, 1, 0, 1);
-    const once = page({ trigger: 3, list: list(adds(1), command(123, 'A', 0)) });
+    const adds = (id: number) => command(Code.SET_VARIABLE, id, id, 1, 0, 1);
+    const once = page({ trigger: 3, list: list(adds(1), command(Code.SET_OWN_SWITCH, 'A', 0)) });
     const after = page({ conditions: { selfSwitchValid: true, selfSwitchCh: 'A' } });
     const beside = page({ trigger: 4, list: list(adds(2)) });
     openMap(['...'], { events: [event(1, 1, 0, once, after), event(2, 2, 0, beside)] });
@@ -118,7 +119,7 @@ describe('common events', () => {
     name: '',
     trigger,
     switchId: id,
-    list: list(command(122, id, id, 1, 0, 1), command(230, 1)),
+    list: list(command(Code.SET_VARIABLE, id, id, 1, 0, 1), command(Code.WAIT, 1)),
   });
 
   it('run while their switch is on, alone or beside the game', () => {
@@ -139,7 +140,7 @@ describe('common events', () => {
 
 describe('the name over a head', () => {
   const named = (name: string, note = '', ...comments: string[]) => {
-    const first = command(201, 0, 5);
+    const first = command(Code.TRAVEL, 0, 5);
     const commands = list(first, ...comments.map((text, index) => command(index ? 408 : 108, text)));
     return { ...event(1, 1, 0, page({ list: commands })), name, note };
   };

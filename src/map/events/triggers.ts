@@ -10,8 +10,9 @@ export const Trigger = {
   BESIDE_THE_GAME: 4,
 } as const;
 
-/** Triggers by which the player meets an event. */
-export const MEETINGS: readonly number[] = [Trigger.ACTION, Trigger.PLAYER_TOUCH, Trigger.EVENT_TOUCH];
+/** Triggers by which the player meets an event, and those that need no more than a touch. */
+export const TOUCHES: readonly number[] = [Trigger.PLAYER_TOUCH, Trigger.EVENT_TOUCH];
+export const MEETINGS: readonly number[] = [Trigger.ACTION, ...TOUCHES];
 
 /** The same for common events, which belong to no map and have numbers of their own. */
 export const CommonTrigger = { BY_ITSELF: 1, BESIDE_THE_GAME: 2 } as const;

@@ -26,7 +26,15 @@ const BY_NOTE: Readonly<Record<string, number>> = {
   auto11: BattleType.GENERAL,
 };
 /** Types of battle against a troop of the tables. */
-const AGAINST_TROOPS: readonly number[] = [1, 2, 3, 4, 6, 8, 9];
+const AGAINST_TROOPS: readonly number[] = [
+  BattleType.CITY,
+  BattleType.FARM,
+  BattleType.STORY,
+  BattleType.PUBLIC_FARM,
+  BattleType.GENERAL,
+  BattleType.ARENA,
+  BattleType.BOSS,
+];
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(110, index, usual);
 const battles = () => services.BattleManager;

@@ -5,6 +5,7 @@ import { FormationsData } from '../../battle/formation/FormationsData';
 import { settle } from '../../engine/testing';
 import { formation, ownHeroes } from '../../party/testing';
 import { services } from '../../services';
+import { BattleType, Outcome } from '../../state/battleTypes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { Command } from '../api/Command';
@@ -12,7 +13,6 @@ import { command, event, list, openMap, page, steps } from '../testing';
 import { EnterBattleTool } from './EnterBattleTool';
 
 const TROOP = 5;
-const [WON, LEFT, LOST] = [0, 1, 2];
 const map = () => ObjectManager.$gameMap;
 const noted = () => GameDataManager.getGameVariables().value(1);
 const branch = (code: number, digit: number) => [
@@ -70,9 +70,9 @@ beforeEach(() => {
 
 describe('a battle of a story', () => {
   it.each([
-    [WON, 1],
-    [LEFT, 2],
-    [LOST, 3],
+    [Outcome.WON, 1],
+    [Outcome.LEFT, 2],
+    [Outcome.LOST, 3],
   ])('that ends with %i goes on in its branch', (result, digit) => {
     open();
     // Another story's page closes, or a late reply comes: neither lets this story go.
@@ -108,7 +108,7 @@ describe('a battle of a story', () => {
   it('that comes to nothing is not won because the last one was', () => {
     open();
     answer({ state: 0, data: { enemyTroopID: TROOP, enemyLevel: 12 } });
-    battle.finish(WON);
+    battle.finish(Outcome.WON);
     steps(2);
     GameDataManager.getGameVariables().setValue(1, 0);
     map().event(1)!.start();
@@ -146,19 +146,17 @@ describe('a battle of a story', () => {
 
 describe('enemies', () => {
   const heroes = [{ actorID: 3 }];
-  const [STORY, FARM, PLAYER, ARENA, BOSS, TREE] = [3, 4, 7, 8, 9, 10];
-
   it.each<[string, number, object, 'troop' | 'heroes' | 'nobody']>([
-    ['of the tables', STORY, { enemyTroopID: TROOP }, 'troop'],
-    ['that the tables lack', STORY, { enemyTroopID: 99_999 }, 'nobody'],
-    ['of no troop', STORY, { enemyTroopID: 0, enemies: heroes }, 'nobody'],
-    ['who hold a mine', FARM, { enemyTroopID: 0, enemies: heroes }, 'heroes'],
-    ['who hold none yet', FARM, { enemyTroopID: 0, enemies: [] }, 'nobody'],
-    ['of another player', PLAYER, { enemyTroopID: 0, enemies: heroes }, 'heroes'],
-    ['under a tree', TREE, { enemyTroopID: -1, enemies: heroes }, 'heroes'],
-    ['of a rival', ARENA, { enemyTroopID: 0, enemies: heroes, enemyUID: 4 }, 'heroes'],
-    ['that are one', BOSS, { enemyTroopID: TROOP, bigBossHP: 5, bigBossMaxHP: 9 }, 'troop'],
-    ['that have fallen meanwhile', BOSS, { enemyTroopID: TROOP, bigBossHP: 5, bigBossMaxHP: 9 }, 'nobody'],
+    ['of the tables', BattleType.STORY, { enemyTroopID: TROOP }, 'troop'],
+    ['that the tables lack', BattleType.STORY, { enemyTroopID: 99_999 }, 'nobody'],
+    ['of no troop', BattleType.STORY, { enemyTroopID: 0, enemies: heroes }, 'nobody'],
+    ['who hold a mine', BattleType.PUBLIC_FARM, { enemyTroopID: 0, enemies: heroes }, 'heroes'],
+    ['who hold none yet', BattleType.PUBLIC_FARM, { enemyTroopID: 0, enemies: [] }, 'nobody'],
+    ['of another player', BattleType.PLAYER, { enemyTroopID: 0, enemies: heroes }, 'heroes'],
+    ['under a tree', BattleType.TREE, { enemyTroopID: -1, enemies: heroes }, 'heroes'],
+    ['of a rival', BattleType.ARENA, { enemyTroopID: 0, enemies: heroes, enemyUID: 4 }, 'heroes'],
+    ['that are one', BattleType.BOSS, { enemyTroopID: TROOP, bigBossHP: 5, bigBossMaxHP: 9 }, 'troop'],
+    ['that have fallen meanwhile', BattleType.BOSS, { enemyTroopID: TROOP, bigBossHP: 5, bigBossMaxHP: 9 }, 'nobody'],
   ])('%s', async (who, type, data, met) => {
     const isPveBegin = () => !who.includes('fallen');
     const boss = { isPveBegin, setBossRealTimeHP: vi.fn(), setBossMaxHP: vi.fn() };

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { Code } from '../../state/commandCodes';
 import '../../app/screens/ScreenManager';
 import { ownHeroes } from '../../party/testing';
 import { services } from '../../services';
@@ -33,13 +34,21 @@ beforeEach(() =>
 );
 
 describe('the way through a list', () => {
-  const [IF, ELSE, LOOP, AGAIN, BREAK, EXIT, LABEL, JUMP] = [111, 411, 112, 413, 113, 115, 118, 119];
-  const [TRUE, FALSE] = [12, 12].map((type, at) => command(IF, type, at ? 'false' : '1 < 2'));
-  const counted = command(IF, 1, 2, 0, 3, 1);
+  const LOOP = 112;
+  const AGAIN = 413;
+  const BREAK = 113;
+  const EXIT = 115;
+  const JUMP = 119;
+  const [TRUE, FALSE] = [12, 12].map((type, at) => command(Code.IF, type, at ? 'false' : '1 < 2'));
+  const counted = command(Code.IF, 1, 2, 0, 3, 1);
 
   it.each<[string, Command[], number]>([
-    ['a condition that holds', [TRUE!, ...inner(...notes(1)), command(ELSE), ...inner(...notes(2)), ...notes(3)], 13],
-    ['one that does not', [FALSE!, ...inner(...notes(1)), command(ELSE), ...inner(...notes(2)), ...notes(3)], 23],
+    [
+      'a condition that holds',
+      [TRUE!, ...inner(...notes(1)), command(Code.ELSE), ...inner(...notes(2)), ...notes(3)],
+      13,
+    ],
+    ['one that does not', [FALSE!, ...inner(...notes(1)), command(Code.ELSE), ...inner(...notes(2)), ...notes(3)], 23],
     [
       'a loop with a way out of a branch',
       [
@@ -51,7 +60,7 @@ describe('the way through a list', () => {
       1112,
     ],
     ['an end before the end', [...notes(1), command(EXIT), ...notes(2)], 1],
-    ['a label further on', [command(JUMP, 'x'), ...notes(1), command(LABEL, 'x'), ...notes(2)], 2],
+    ['a label further on', [command(JUMP, 'x'), ...notes(1), command(Code.LABEL, 'x'), ...notes(2)], 2],
     ['a label that is missing', [command(JUMP, 'x'), ...notes(1)], 1],
     ['commands that do nothing', [command(125, 0, 0, 9), command(353), command(999), ...notes(1)], 1],
   ])('%s', (_, commands, expected) => {

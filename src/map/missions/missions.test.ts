@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { showScreen } from '../../app/screens/openScreens';
 import { DisplayNode } from '../../engine/display/DisplayNode';
+import { Code } from '../../state/commandCodes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { Command } from '../api/Command';
@@ -11,8 +12,8 @@ import { MissionTrip } from './MissionTrip';
 import { isAwaited, nearestFor } from './openSteps';
 
 const STEP = { type: 1, missionId: 1, stageId: 3 };
-const named = (name: string) => command(108, `<Mission:${name}>`);
-const says = (words: string) => [command(101, '', 0, 0, 2), command(401, words)];
+const named = (name: string) => command(Code.COMMENT, `<Mission:${name}>`);
+const says = (words: string) => [command(Code.TEXT, '', 0, 0, 2), command(Code.TEXT_LINE, words)];
 const player = () => ObjectManager.$gamePlayer;
 const message = () => GameDataManager.getGameMessage();
 const bandit = (id: number, x: number) =>
@@ -105,7 +106,7 @@ it('a trip waits while the player reads a page', () => {
 
 it.each([
   ['a talk', [], [false, false, false]],
-  ['a fight', [command(301, 0, 1, true, true)], [false, true, false]],
+  ['a fight', [command(Code.FIGHT, 0, 1, true, true)], [false, true, false]],
 ])('%s goes on by itself only between the first and the last that a step counts', (_, battle, expected) => {
   const COUNTER = 30;
   const words = [named('1-1-3'), ...says('看打'), ...battle];

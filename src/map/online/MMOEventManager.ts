@@ -4,6 +4,7 @@ import { timer } from '../../engine/time/frames';
 import type { OtherPlayer } from '../../net/routes/socketEvents';
 import { services } from '../../services';
 import { Code } from '../../state/commandCodes';
+import { Facing } from '../../state/directions';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { perLogin } from '../../state/login';
@@ -19,10 +20,10 @@ const MAX_BLANK_POS_COUNT = 100;
 const ASK_AGAIN = 1000;
 /** Steps by which a tile can be reached: from above, the right, the left and below. */
 const APPROACHES = [
-  { x: 0, y: -1, d: 2 },
-  { x: 1, y: 0, d: 4 },
-  { x: -1, y: 0, d: 6 },
-  { x: 0, y: 1, d: 8 },
+  { x: 0, y: -1, d: Facing.DOWN },
+  { x: 1, y: 0, d: Facing.LEFT },
+  { x: -1, y: 0, d: Facing.RIGHT },
+  { x: 0, y: 1, d: Facing.UP },
 ];
 
 /** Another player who has come to the map. His place and name may be missing, or 0 and empty. */
@@ -36,10 +37,10 @@ const challenge = (): Command[] => [
   command(Code.CHOICES, 0, [text(2, '切磋一下'), text(3, '返回')], 1, 0, 2, 0),
   command(Code.CHOSEN, 0, 0, text(4, '切磋一下')),
   command(Code.FIGHT, 1, 0, SPARRING_TROOP, false, true),
-  command(0, 2),
+  command(Code.END, 2),
   command(Code.CHOSEN, 1, 2, text(5, '返回')),
-  command(0, 2),
-  command(0, 0),
+  command(Code.END, 2),
+  command(Code.END, 0),
 ];
 
 export class MMOEventManager {

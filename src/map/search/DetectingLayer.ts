@@ -11,12 +11,12 @@ import { timer } from '../../engine/time/frames';
 import { returnToStart } from '../../net/transport/endLogin';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
+import { formulaIds } from '../../state/formulaIds';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { UI_Main_DetectingUI } from './UI_Main_DetectingUI';
 
 const OVER_MAP = 200;
-const STAMINA_COST_FORMULA = 48;
 const PRICE_ROW = 38;
 /** Reply's state when the server has used the line-up of an earlier request. */
 const ASKED_BEFORE = 3;
@@ -55,7 +55,7 @@ export class DetectingLayer extends BaseLayer {
     node.Text_number.text = `${power}/${maxPower}`;
     node.ProgressBar_1.value = maxPower ? power / maxPower : 0;
     node.Text_money.text = String((maxPower - power) * staminaPrice());
-    node.Text_01.text = text(1, '自动寻敌每场战斗胜利-') + Functions.getFormula(STAMINA_COST_FORMULA, 0);
+    node.Text_01.text = text(1, '自动寻敌每场战斗胜利-') + Functions.getFormula(formulaIds.staminaCost, 0);
     node.Text_02.text = text(2, '去城中“客栈”休息，或回庄园找管家都可花费一定铜钱回满体力');
     node.image_auto_panel.visible = true;
     this.visible = true;

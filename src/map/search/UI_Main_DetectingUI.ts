@@ -20,7 +20,9 @@ import {
 
 const PICTURES = 'image/UI_Public2_PList.Dir';
 const SIGN = 150;
-const [RIGHT, BOTTOM, GAP] = [34, 40, 22];
+const RIGHT = 34;
+const BOTTOM = 40;
+const GAP = 22;
 
 const picture = (name: string) => new Image(`${PICTURES}/${name}.png`);
 

@@ -2,10 +2,9 @@
 import { TouchInput } from '../../app/input/TouchInput';
 import { toast } from '../../app/popups/toast';
 import { services } from '../../services';
+import { variableIds } from '../../state/variableIds';
 import type { Game_Map } from '../world/Game_Map';
 import { setVariable } from './storyTools';
-
-const ACTIVITY = { present: 518, title: 519, message: 520, time: 521 };
 
 const http = () => services.HttpManager;
 
@@ -19,11 +18,11 @@ export const MapActivities = {
       if (!answer) return;
       TouchInput.clear();
       const { task } = answer;
-      setVariable(ACTIVITY.present, task ? 1 : 0);
+      setVariable(variableIds.giftIsThere, task ? 1 : 0);
       if (!task) return;
-      setVariable(ACTIVITY.title, task.title);
-      setVariable(ACTIVITY.message, task.message);
-      setVariable(ACTIVITY.time, task.time);
+      setVariable(variableIds.giftTitle, task.title);
+      setVariable(variableIds.giftReason, task.message);
+      setVariable(variableIds.giftTime, task.time);
       this._activityTaskId = task.taskID;
     });
   },

@@ -10,11 +10,10 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { sameLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { SaveContents } from '../../state/rows';
+import { variableIds } from '../../state/variableIds';
 import type { Game_Map } from '../world/Game_Map';
 import { same, setVariable } from './storyTools';
 import { text } from './text';
-
-const SAVED_PLACE = [18, 19, 20] as const;
 
 const http = () => services.HttpManager;
 
@@ -138,7 +137,11 @@ async function restoreSave(map: Game_Map): Promise<void> {
   GameDataManager.setGameSelfSwitches(selfSwitches as never);
   // The stages of missions may have been read already, from the empty variables of a new game.
   services.Command?.clearMissionInfo();
-  if (mapID && mapX && mapY) [mapID, mapX, mapY].forEach((place, index) => setVariable(SAVED_PLACE[index]!, place));
+  if (mapID && mapX && mapY) {
+    setVariable(variableIds.lastMap, mapID);
+    setVariable(variableIds.lastX, mapX);
+    setVariable(variableIds.lastY, mapY);
+  }
   map.requestRefresh();
 }
 

@@ -8,13 +8,22 @@ import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import { variableIds } from '../../state/variableIds';
 import type { Game_Map } from '../world/Game_Map';
 import { setVariable } from './storyTools';
 import { text } from './text';
 
 const KINDS: Readonly<Record<string, number>> = { item: 1, armor: 2, weapon: 3 };
-const NUMBERS = [501, 502, 503, 504, 505, 506, 507];
-const TEXTS = [510, 511, 512];
+const NUMBERS = [
+  variableIds.errandMap,
+  variableIds.errandKind,
+  variableIds.errandItem,
+  variableIds.errandCount,
+  variableIds.errandNumber,
+  variableIds.errandsDone,
+  variableIds.mostErrands,
+];
+const TEXTS = [variableIds.errandPlace, variableIds.errandMapName, variableIds.errandGoods];
 
 const tips = () => TipsLayer.getInstance();
 /** Shows a toast. The promise ends when it has closed. */
@@ -53,10 +62,19 @@ export const MapErrands = {
     }
     const { data, currentIndex, maxCount } = this._data!;
     const { itemID, type, count, mapData } = data[0]!;
-    const numbers = [mapData.id, KINDS[type], itemID, count, currentIndex, currentIndex - 1, maxCount];
-    const texts = [mapData.eventName, mapData.mapName, nameOfGoods(type, itemID)];
-    NUMBERS.forEach((id, index) => numbers[index] !== undefined && setVariable(id, numbers[index]));
-    TEXTS.forEach((id, index) => texts[index] !== undefined && setVariable(id, texts[index]));
+    const written = [
+      [variableIds.errandMap, mapData.id],
+      [variableIds.errandKind, KINDS[type]],
+      [variableIds.errandItem, itemID],
+      [variableIds.errandCount, count],
+      [variableIds.errandNumber, currentIndex],
+      [variableIds.errandsDone, currentIndex - 1],
+      [variableIds.mostErrands, maxCount],
+      [variableIds.errandPlace, mapData.eventName],
+      [variableIds.errandMapName, mapData.mapName],
+      [variableIds.errandGoods, nameOfGoods(type, itemID)],
+    ] as const;
+    for (const [id, value] of written) if (value !== undefined) setVariable(id, value);
     if (isFirst) await told(text(61, '跑环任务第') + Math.floor(currentIndex) + text(62, '次接取成功'));
   },
 

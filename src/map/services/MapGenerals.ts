@@ -5,17 +5,15 @@ import { toast } from '../../app/popups/toast';
 import type { Settlement } from '../../net/routes/records';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
+import { formulaIds } from '../../state/formulaIds';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { spriteset } from '../events/MapEvent';
 import type { Game_Map } from '../world/Game_Map';
-import { same, setVariable } from './storyTools';
+import { same, setWarCounts } from './storyTools';
 import { text } from './text';
 
 const GENERAL = 1;
-const SWEEP_COUNTS = [1001, 1002, 1003, 1004];
-/** Gives the id of the item that a sweep of a city costs. */
-const SWEEP_ITEM_FORMULA = 137;
 const SETTLING = 1500;
 const WHITE = '#ffffff';
 
@@ -103,8 +101,7 @@ export const MapGenerals = {
       const reply = await services.HttpManager.querySweep(warId);
       TouchInput.clear();
       if (reply.state !== 0) return toast(reply.data);
-      const { totalCntMax, totalCnt, gkCntMax, gkCnt } = reply.data;
-      [totalCntMax, totalCnt, gkCntMax, gkCnt].forEach((count, index) => setVariable(SWEEP_COUNTS[index]!, count));
+      setWarCounts(reply.data);
     });
   },
 
@@ -115,7 +112,7 @@ export const MapGenerals = {
     if (reply.state !== 0) return toast(reply.data);
     await settled(text(78, '结算中...'));
     ObjectManager.$gameParty.gainUserItem(
-      GameDataManager.$dataItems[Number(Functions.getFormula(SWEEP_ITEM_FORMULA))],
+      GameDataManager.$dataItems[Number(Functions.getFormula(formulaIds.sweepOrder))],
       -count,
     );
     services.BattleManager.battleEndDataDeal(reply);

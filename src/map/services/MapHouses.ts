@@ -7,13 +7,12 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { HouseRecord } from '../../state/rows';
+import { variableIds } from '../../state/variableIds';
 import type { Game_Map } from '../world/Game_Map';
 import { same, variable } from './storyTools';
 import { text } from './text';
 
 /** Game variables: the map whose houses are shown here, and the house that the player is in. */
-const AREA = 401;
-const HOUSE = 702;
 const [FREE, OWN, TAKEN] = [0, 1, 2] as const;
 
 const labelOf = ({ houseOwnerName, lv }: HouseRecord) => `${houseOwnerName}lv.${lv}`;
@@ -22,7 +21,7 @@ export const MapHouses = {
   async checkHouse(): Promise<void> {
     this._currentHouseData = null;
     await this.whileEventWaits(async () => {
-      const reply = await services.HttpManager.checkhouse(variable(AREA), this.getCurrentEventId());
+      const reply = await services.HttpManager.checkhouse(variable(variableIds.houseArea), this.getCurrentEventId());
       if (reply.state === 0) this.setHouseData(reply.data);
       else toast(reply.data);
     });
@@ -30,7 +29,7 @@ export const MapHouses = {
 
   async buyHouse(): Promise<void> {
     await this.whileEventWaits(async () => {
-      const reply = await services.HttpManager.buyhouse(variable(AREA), this.getCurrentEventId());
+      const reply = await services.HttpManager.buyhouse(variable(variableIds.houseArea), this.getCurrentEventId());
       if (reply.state !== 0) return toast(reply.data);
       const { yuanbao, houseData: house } = reply.data;
       pay(yuanbao ?? GameDataManager.$playerInfo.yuanbao);
@@ -66,7 +65,7 @@ export const MapHouses = {
       return false;
     };
     if (members.some((member) => member.actorId() === LEADER)) return refuse(text(67, '请将明月移出队伍'));
-    const level = this.getOneHouse(variable(AREA), variable(HOUSE))?.lv ?? 0;
+    const level = this.getOneHouse(variable(variableIds.houseArea), variable(variableIds.house))?.lv ?? 0;
     return members.length <= level || refuse(text(68, '修炼人数大于房屋等级'));
   },
 
@@ -86,7 +85,7 @@ export const MapHouses = {
     return this._allHouseData?.filter(own).length ?? 0;
   },
   canEnterHouse(level: number): boolean {
-    return this.getMyHouseNum(variable(AREA)) > 0 || this.getLeaderLevel() >= level;
+    return this.getMyHouseNum(variable(variableIds.houseArea)) > 0 || this.getLeaderLevel() >= level;
   },
   getHouseName(mapID: number, eventID: number): string {
     const house = this.getOneHouse(mapID, eventID);
@@ -95,7 +94,7 @@ export const MapHouses = {
 
   setHouseName(): void {
     for (const event of this.events()) {
-      const label = this.getHouseName(variable(AREA), event.eventId());
+      const label = this.getHouseName(variable(variableIds.houseArea), event.eventId());
       if (label) this.setEventName(event.eventId(), label);
     }
   },

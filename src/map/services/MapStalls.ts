@@ -11,7 +11,8 @@ import type { Game_Map } from '../world/Game_Map';
 import { same } from './storyTools';
 import { text } from './text';
 
-const [EQUIPMENT_TAB, SOUL_TAB] = [0, 2];
+const EQUIPMENT_TAB = 0;
+const SOUL_TAB = 2;
 
 const bag = () => services.EquipMenuController?.getInstance();
 

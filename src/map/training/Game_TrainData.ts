@@ -9,6 +9,7 @@ import type { TrainingSlot, TrainingState } from '../../net/routes/farms';
 import { keepShares } from '../../party/player/keepShares';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
+import { formulaIds } from '../../state/formulaIds';
 import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -16,7 +17,6 @@ import type { TrainingRow } from '../../state/rows';
 import { same } from '../services/storyTools';
 
 /** Gives the time that a day allows, in milliseconds, by the player's VIP level. */
-const DAILY_TIME_FORMULA = 59;
 const ASK_AGAIN = 60_000;
 const SHEET_PLACE = 1;
 
@@ -79,7 +79,7 @@ export class Game_TrainData extends ComponentScript {
     this._time = time;
     this._state = state;
     this._beginTime = Functions.getSystemTime();
-    this._maxTimeCount = number(Functions.getFormula(DAILY_TIME_FORMULA), {
+    this._maxTimeCount = number(Functions.getFormula(formulaIds.trainingTime), {
       vipLV: GameDataManager.$playerInfo.vip_lv,
     });
   }

@@ -163,7 +163,8 @@ const KINDS: Readonly<Record<string, Kind>> = {
 const MARGIN = 130;
 const SWAY_STEPS = 90;
 /** Factors that spread any number of things evenly over the view. */
-const [GOLDEN, SILVER] = [0.618034, 0.414214];
+const GOLDEN = 0.618034;
+const SILVER = 0.414214;
 
 export class Air extends GameSprite {
   private readonly kind: Kind | undefined;

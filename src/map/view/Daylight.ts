@@ -10,7 +10,9 @@ import type { Texture } from '../../engine/display/Texture';
 import { loader } from '../../engine/loader/loader';
 
 /** The flicker of lamps: the lengths of its two waves in steps, and its strength. */
-const [SLOW, FAST, DEPTH] = [23, 7, 0.09];
+const SLOW = 23;
+const FAST = 7;
+const DEPTH = 0.09;
 
 /** Pixels beyond the edge of a map that show when the screen shakes. */
 const SHAKEN = 48;

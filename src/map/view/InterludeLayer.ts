@@ -17,7 +17,9 @@ const CLOUD = 'image/NewUI_Public_GQ_PList.Dir/cloud.png';
 const PASSAGE = 500;
 const OVER_SCENES = 99;
 /** Distances of the clouds' middles from the middle of the stage. */
-const [APART, CLOSED, GONE] = [2000, 500, 3000];
+const APART = 2000;
+const CLOSED = 500;
+const GONE = 3000;
 
 const cloud = (centerX: number) =>
   new Image(CLOUD).at({

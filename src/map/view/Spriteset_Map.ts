@@ -32,7 +32,8 @@ import { TallPlants } from './TallPlants';
 import { Weather } from './Weather';
 import { Wildlife } from './Wildlife';
 
-const [USUAL_SCALE, BIG_SCALE] = [2, 3];
+const USUAL_SCALE = 2;
+const BIG_SCALE = 3;
 
 /** Steps after which names look for better places again. */
 const ARRANGING = 12;

@@ -16,7 +16,8 @@ const Z = 3;
 /** Tiles beyond the view in which a clump still shows. */
 const AHEAD = 2;
 /** Pixels within which clumps lean away from the player, and the degrees by which they do. */
-const [NEAR, GIVES_WAY] = [96, 11];
+const NEAR = 96;
+const GIVES_WAY = 11;
 
 /** A number from 0 to 1 for a tile and a question about it. It is the same on every device. */
 const chanceAt = (x: number, y: number, question: number) => {

@@ -5,6 +5,7 @@ import { DrawList } from '../../engine/display/DrawList';
 import { stageSize } from '../../engine/display/stageSize';
 import { loader } from '../../engine/loader/loader';
 import { SMALL, SMALL_ONES } from '../../plans/nature';
+import { DIRECTIONS, Facing } from '../../state/directions';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Tilemap } from './ground/Tilemap';
 import { isWaterTile } from './ground/tileKinds';
@@ -12,14 +13,20 @@ import { isWaterTile } from './ground/tileKinds';
 type Look = (typeof SMALL_ONES)[number];
 
 /** Size of the fields that may have a flock each, in tiles, and the share of fields that do. */
-const [FIELD, INHABITED] = [{ width: 9, height: 7 }, 0.45];
+const FIELD = { width: 9, height: 7 };
+const INHABITED = 0.45;
 /**
  * Pixels from the player at which a flock flies up, steps until it is out of sight, and steps until it may come back.
  */
-const [SHY, FLIGHT, RETURN] = [190, 110, 900];
-const [ON_GROUND, IN_AIR] = [3, 4.6];
+const SHY = 190;
+const FLIGHT = 110;
+const RETURN = 900;
+
+const ON_GROUND = 3;
+const IN_AIR = 4.6;
 /** Steps from one fish to the next, and the steps, height and length of a leap. */
-const [LULL, LEAP] = [260, { steps: 38, height: 74, length: 84 }];
+const LULL = 260;
+const LEAP = { steps: 38, height: 74, length: 84 };
 
 interface Bird {
   node: DisplayNode;
@@ -163,17 +170,16 @@ export class Wildlife {
 }
 
 const within = (count: number) => Math.floor(randomLook() * count);
-const SIDES = [2, 4, 6, 8];
 
 function isOpen(x: number, y: number): boolean {
   const map = ObjectManager.$gameMap;
   const isBare = [2, 3].every((layer) => !map.tileId(x, y, layer)) && !map.regionId(x, y);
-  return isBare && SIDES.every((d) => map.isPassable(x, y, d)) && !map.eventsXy(x, y).length;
+  return isBare && DIRECTIONS.every((d) => map.isPassable(x, y, d)) && !map.eventsXy(x, y).length;
 }
 
 /** True for open water: nothing floats there, and nobody can walk there. */
 function isDeep(x: number, y: number): boolean {
   const map = ObjectManager.$gameMap;
   const [, ground, ...things] = [0, 1, 2, 3].map((layer) => map.tileId(x, y, layer));
-  return isWaterTile(ground!) && things.every((tile) => !tile) && !map.isPassable(x, y, SIDES[0]!);
+  return isWaterTile(ground!) && things.every((tile) => !tile) && !map.isPassable(x, y, Facing.DOWN);
 }

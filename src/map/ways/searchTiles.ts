@@ -1,11 +1,10 @@
 /** Finds the shortest way over the tiles of the current map. While there is none, this runs again in every step. */
-
 import { Code } from '../../state/commandCodes';
+import { DIRECTIONS } from '../../state/directions';
 import { ObjectManager } from '../../state/ObjectManager';
 import { HIDDEN_PATH } from '../characters/CharacterPassage';
 import { Trigger } from '../events/triggers';
 
-const DIRECTIONS = [2, 4, 6, 8];
 /** A number greater than the count of tiles in any search. */
 const MOST_TILES = 1_000_000;
 

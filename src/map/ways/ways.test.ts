@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { Code } from '../../state/commandCodes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { command, enterMap, event, list, openMap, page, steps } from '../testing';
@@ -22,7 +23,7 @@ function passages(...keys: string[]): void {
 
 /** An event that leads to another map. */
 const gate = (id: number, x: number, mapId: number) =>
-  event(id, x, 0, page({ priorityType: 0, trigger: 1, list: list(command(201, 0, mapId, 0, 0, 0, 0)) }));
+  event(id, x, 0, page({ priorityType: 0, trigger: 1, list: list(command(Code.TRAVEL, 0, mapId, 0, 0, 0, 0)) }));
 
 beforeEach(() => {
   ways().setHasPath(false);

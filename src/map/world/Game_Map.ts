@@ -5,6 +5,7 @@ import { MINUTE } from '../../engine/time/units';
 import type { Errand } from '../../net/routes/activities';
 import type { StallOffer } from '../../net/routes/trade';
 import { services } from '../../services';
+import { Facing } from '../../state/directions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { HouseRecord } from '../../state/rows';
 import type { Live } from '../../state/store/live';
@@ -79,7 +80,7 @@ export class Game_Map extends withParts(
   /** Corner of the view on the map, in tiles. */
   _displayX = 0;
   _displayY = 0;
-  _scrollDirection = 2;
+  _scrollDirection: number = Facing.DOWN;
   _scrollRest = 0;
   _scrollSpeed = 4;
   /** Name of the picture behind the map. */

@@ -3,6 +3,7 @@ import { ImageManager } from '../../app/resources/ImageManager';
 import { requestParallax } from '../../app/resources/preload';
 import { clamp } from '../../engine/base/num';
 import { stageSize } from '../../engine/display/stageSize';
+import { Facing } from '../../state/directions';
 import type { Game_Map } from './Game_Map';
 
 interface Axis {
@@ -81,10 +82,10 @@ export const MapView = {
   },
 
   doScroll(direction: number, distance: number): void {
-    if (direction === 2) this.scrollDown(distance);
-    else if (direction === 4) this.scrollLeft(distance);
-    else if (direction === 6) this.scrollRight(distance);
-    else if (direction === 8) this.scrollUp(distance);
+    if (direction === Facing.DOWN) this.scrollDown(distance);
+    else if (direction === Facing.LEFT) this.scrollLeft(distance);
+    else if (direction === Facing.RIGHT) this.scrollRight(distance);
+    else if (direction === Facing.UP) this.scrollUp(distance);
   },
 
   /** Scrolls one step further. A scroll ends at the edge of the map. */

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { formation, heroRecord, ownHeroes } from '../../party/testing';
 import { services } from '../../services';
+import { Code } from '../../state/commandCodes';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -11,7 +12,8 @@ const WIDE = Array(20).fill('.'.repeat(30));
 
 describe('ground', () => {
   const ABOVE = 0x10;
-  const [DOWN, ALL_SIDES] = [0x01, 0x0f];
+  const DOWN = 0x01;
+  const ALL_SIDES = 0x0f;
 
   it.each([
     ['a roof has no say, the wall under it has', [ABOVE, DOWN], DOWN, false],
@@ -90,12 +92,12 @@ describe('the view', () => {
 });
 
 describe('stories', () => {
-  const adds = (variableId: number) => command(122, 1, 1, 3, 0, variableId);
+  const adds = (variableId: number) => command(Code.SET_VARIABLE, 1, 1, 3, 0, variableId);
   const value = () => GameDataManager.getGameVariables().value(1);
 
   it('run one after the other in one step, by number', () => {
     const tells = (digit: number) =>
-      page({ list: list(command(122, 1, 1, 3, 0, 10), command(122, 1, 1, 1, 0, digit)) });
+      page({ list: list(command(Code.SET_VARIABLE, 1, 1, 3, 0, 10), command(Code.SET_VARIABLE, 1, 1, 1, 0, digit)) });
     openMap(['....'], { events: [event(1, 1, 0, tells(1)), event(2, 2, 0, tells(2))] });
     map().event(2)!.start();
     map().event(1)!.start();
@@ -104,8 +106,8 @@ describe('stories', () => {
   });
 
   it('wait while something works for them or the scene changes; those beside the game go on', () => {
-    const beside = page({ trigger: 4, list: list(command(122, 2, 2, 1, 0, 1), command(230, 1)) });
-    const told = page({ list: list(command(230, 1), adds(1)) });
+    const beside = page({ trigger: 4, list: list(command(Code.SET_VARIABLE, 2, 2, 1, 0, 1), command(Code.WAIT, 1)) });
+    const told = page({ list: list(command(Code.WAIT, 1), adds(1)) });
     openMap(['....'], { events: [event(1, 1, 0, told), event(2, 2, 0, beside)] });
     const counted = () => GameDataManager.getGameVariables().value(2);
     GameDataManager.getGameVariables().setValue(1, 1);
@@ -124,7 +126,7 @@ describe('stories', () => {
   });
 
   it('wait for each work of their own, whatever others let go meanwhile', () => {
-    openMap(['....'], { events: [event(1, 1, 0, page({ list: list(command(230, 1), adds(1)) }))] });
+    openMap(['....'], { events: [event(1, 1, 0, page({ list: list(command(Code.WAIT, 1), adds(1)) }))] });
     const late = Functions.pauseEvent();
     map().event(1)!.start();
     steps(1);
@@ -140,7 +142,9 @@ describe('stories', () => {
   });
 
   it('that are cut short let their people go', () => {
-    openMap(['...'], { events: [event(1, 1, 0, page({ image: { direction: 6 }, list: list(command(230, 99)) }))] });
+    openMap(['...'], {
+      events: [event(1, 1, 0, page({ image: { direction: 6 }, list: list(command(Code.WAIT, 99)) }))],
+    });
     const person = map().event(1)!;
     person.start();
     steps(1);

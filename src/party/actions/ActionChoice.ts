@@ -12,7 +12,8 @@ import type { Game_Battler } from '../battlers/Game_Battler';
 import { formulaValue } from '../battlers/strength/traitValues';
 import type { Game_Action } from './Game_Action';
 
-const [HEALS, RESTORES_MANA] = [3, 4];
+const HEALS = 3;
+const RESTORES_MANA = 4;
 /** Share of all mana below which a friend gets some. */
 const LOW_MANA = 0.2;
 /** Share of all health below which heroes help a friend. */

@@ -1,6 +1,7 @@
 /** Applies one action to one battler: whether it hits, who takes the blow, the damage, and its consequences. */
 import { random } from '../../engine/base/random';
 import { Functions } from '../../state/Functions';
+import { formulaIds } from '../../state/formulaIds';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { UsableEffect } from '../../state/rows';
 import type { Game_Battler } from '../battlers/Game_Battler';
@@ -13,10 +14,22 @@ import { Game_ActionResult } from './Game_ActionResult';
 const FURTHER_DAMAGE = 128;
 const [MAN, WOMAN] = [1, 2];
 
-/** Numbers of the formulas for chances, with their least and greatest values. */
-const PHYSICAL_HIT = { formula: 38, least: [111, '0.25'], most: [110, '1'] } as const;
-const OTHER_HIT = { formula: 39, least: [115, '0.5'], most: [114, '1'] } as const;
-const CRITICAL = { formula: 40, least: [113, '0'], most: [112, '0.75'] } as const;
+/** Formulas of the chances, with the least and the greatest value of each. */
+const PHYSICAL_HIT = {
+  formula: formulaIds.weaponHit,
+  least: [formulaIds.leastWeaponHit, '0.25'],
+  most: [formulaIds.mostWeaponHit, '1'],
+} as const;
+const OTHER_HIT = {
+  formula: formulaIds.skillHit,
+  least: [formulaIds.leastSkillHit, '0.5'],
+  most: [formulaIds.mostSkillHit, '1'],
+} as const;
+const CRITICAL = {
+  formula: formulaIds.critical,
+  least: [formulaIds.leastCritical, '0'],
+  most: [formulaIds.mostCritical, '0.75'],
+} as const;
 
 type Bound = readonly [formula: number, standard: string];
 interface Chance {

@@ -3,6 +3,7 @@ import { roundHalfUp } from '../../engine/base/num';
 import { number } from '../../engine/expr';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
+import { formulaIds } from '../../state/formulaIds';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ClassRow, HeroRecord, PinjieRow } from '../../state/rows';
@@ -94,8 +95,8 @@ export const BattlerGrowth = {
       const steps = (GameDataManager.$dic_level_exp ?? []).filter((row) => row !== null).slice(0, level);
       return steps.reduce((sum, { exp }) => sum + exp, 0);
     }
-    if (number(Functions.getFormula(120, 'false'), { level }, 0)) {
-      return number(Functions.getFormula(109, LEVEL_EXP), { actorLevel: level, level }, 0);
+    if (number(Functions.getFormula(formulaIds.isHighLevel, 'false'), { level }, 0)) {
+      return number(Functions.getFormula(formulaIds.highLevelExp, LEVEL_EXP), { actorLevel: level, level }, 0);
     }
     let total = this.expForLevel(Math.min(level, STEEP));
     for (let at = STEEP + 1; at <= level; at++) {

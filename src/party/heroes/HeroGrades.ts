@@ -1,6 +1,7 @@
 /** The next grade and quality of a hero: their names, their price, and the changes that they bring. */
 import { number } from '../../engine/expr';
 import { Functions } from '../../state/Functions';
+import { formulaIds } from '../../state/formulaIds';
 import { GameDataManager } from '../../state/GameDataManager';
 import { type ValueField, valueName } from '../../state/valueNames';
 import { gradeRow } from '../battlers/BattlerGrowth';
@@ -16,14 +17,14 @@ const FIRST_QUALITY_TEXT = 27;
 
 /** Values that grades and qualities change, each with its formula. The place of a line is that of its bonus. */
 const GROWTH_LINES: readonly (readonly [text: number, field: ValueField, formula: number])[] = [
-  [19, 'hp', 82],
-  [20, 'mp', 83],
-  [21, 'atk', 84],
-  [22, 'def', 87],
-  [23, 'ints', 85],
-  [24, 'intsdef', 86],
-  [25, 'burst', 88],
-  [26, 'fortune', 89],
+  [19, 'hp', formulaIds.hpGrowth],
+  [20, 'mp', formulaIds.mpGrowth],
+  [21, 'atk', formulaIds.atkGrowth],
+  [22, 'def', formulaIds.defGrowth],
+  [23, 'ints', formulaIds.intsGrowth],
+  [24, 'intsdef', formulaIds.intsdefGrowth],
+  [25, 'burst', formulaIds.burstGrowth],
+  [26, 'fortune', formulaIds.fortuneGrowth],
 ];
 
 export const gradeNames = () => GRADES.map((name, index) => heroText(index + 1, name));

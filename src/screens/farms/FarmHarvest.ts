@@ -13,7 +13,8 @@ import type { FarmRecord } from './Game_Farms';
 import { type HarvestRow, UI_CropHarvestUI } from './layouts/UI_CropHarvestUI';
 
 /** Pixels by which the sheaves begin lower, and milliseconds in which they rise. */
-const [HIDDEN, RISE] = [180, 420];
+const HIDDEN = 180;
+const RISE = 420;
 
 interface Harvest {
   data: RewardObject;

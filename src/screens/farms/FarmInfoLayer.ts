@@ -14,6 +14,7 @@ import { SECOND } from '../../engine/time/units';
 import type { PublicMine } from '../../net/routes/farms';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
+import { formulaIds } from '../../state/formulaIds';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { askToHarvest } from './askToHarvest';
@@ -32,7 +33,6 @@ const TICK = 200;
 /** Last kind to which more time can be given: fields and trees. Mines and clams always take the same time. */
 const LAST_TREE = 9;
 const FIRST_MINE = 10;
-const OCCUPATION = 51;
 /** Event under which a holding is kept when several events of its map show it. */
 const COMMON_EVENT = 77;
 
@@ -49,7 +49,7 @@ export class FarmInfoLayer extends withParts(BaseLayer, PublicMines, CartGarriso
   publicFarmInfo: PublicMine | null = null;
   /** Seconds since the public mine was taken; below, the seconds for which it can be held. */
   publicTime = 0;
-  readonly publicReciveTime = Number(Functions.getFormula(OCCUPATION)) / SECOND || 0;
+  readonly publicReciveTime = Number(Functions.getFormula(formulaIds.mineTime)) / SECOND || 0;
   extendTimes = 0;
 
   constructor() {

@@ -11,14 +11,13 @@ import type { PublicMine } from '../../net/routes/farms';
 import { services } from '../../services';
 import { BattleType } from '../../state/battleTypes';
 import { Functions } from '../../state/Functions';
+import { formulaIds } from '../../state/formulaIds';
 import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { FarmInfoLayer } from './FarmInfoLayer';
 import { words } from './farmTexts';
 import { endPicking } from './garrison';
-
-const SEIZE_TOKEN = 67;
 
 /** Holder of a public mine, as the scripts of the maps know it. */
 export const MineStatus = { none: 0, free: 1, own: 2, taken: 3 } as const;
@@ -125,7 +124,7 @@ export const PublicMines = {
       return this.refuseMore(54);
     }
     if (!this.publicFarmInfo) return;
-    const token = Number.parseInt(String(Functions.getFormula(SEIZE_TOKEN, itemIds.seizeToken)), 10);
+    const token = Number.parseInt(String(Functions.getFormula(formulaIds.seizeToken, itemIds.seizeToken)), 10);
     const payment = ObjectManager.$gameParty.GetItemNumberById(token)
       ? words(52, '1 抢夺令抢夺')
       : this.publicFarmInfo.price + words(53, ' 元宝抢夺');

@@ -21,7 +21,8 @@ const SMALL: Readonly<Record<number, string>> = {
   14: '土矿',
   15: '河蚌',
 };
-const [FIRST_PUBLIC, LAST_PUBLIC] = [100, 119];
+const FIRST_PUBLIC = 100;
+const LAST_PUBLIC = 119;
 const SIZES = ['中型', '大型', '巨型', '超级'];
 const MINES = ['金矿', '木矿', '水矿', '火矿', '土矿'];
 

@@ -9,27 +9,27 @@ import { trackCoins } from '../../net/analytics/trackCoins';
 import { bookPurse } from '../../net/bookPurse';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
+import { formulaIds } from '../../state/formulaIds';
 import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
-
-const [MOST, PRICE, TOKEN] = [54, 57, 65];
 
 /** Texts for the question: their group, and the places of the refusal, the question, the token and the price. */
 export type MoreTimeTexts = readonly [group: number, vip: number, question: number, token: number, price: number];
 
 /** Tells whether a holding can get more time once more. */
-export const takesMoreTime = (extended: number): boolean => extended < Number(Functions.getFormula(MOST));
+export const takesMoreTime = (extended: number): boolean =>
+  extended < Number(Functions.getFormula(formulaIds.mostExtensions));
 
 /** Asks before the purchase. `extended` is the number of times that this holding has got more time. */
 export function askForMoreTime(texts: MoreTimeTexts, extended: number, confirmed: () => void): void {
   const [group, vip, question, token, price] = texts;
   const words = (index: number, usual: string) => Functions.getMultilingualString(group, index, usual);
   if (GameDataManager.$playerInfo.vip_lv <= 0) return toast(words(vip, 'vip等级不足'));
-  const tokenId = Number.parseInt(String(Functions.getFormula(TOKEN, itemIds.tillingToken)), 10);
+  const tokenId = Number.parseInt(String(Functions.getFormula(formulaIds.tillingToken, itemIds.tillingToken)), 10);
   const payment = ObjectManager.$gameParty.GetItemNumberById(tokenId)
     ? words(token, '1耕作令增加时间')
-    : number(Functions.getFormula(PRICE), { count: extended + 1 }) + words(price, ' 元宝增加时间');
+    : number(Functions.getFormula(formulaIds.extensionPrice), { count: extended + 1 }) + words(price, ' 元宝增加时间');
   TipsLayer.getInstance().showConfirmDialog(words(question, '是否花费 ') + payment, confirmed);
 }
 

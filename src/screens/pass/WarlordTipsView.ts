@@ -21,7 +21,8 @@ const NAME = 'WarlordTipsView';
 /** Layer of the message: above the screens, below the guide's hand. */
 const OVER_SCREENS = 250;
 /** Distance from the lower edge of the stage: usually, and above the strip of a search for enemies. */
-const [LOW, OVER_STRIP] = [84, 220];
+const LOW = 84;
+const OVER_STRIP = 220;
 /** Frames between two looks at whether the message's place is free. */
 const LOOK_AGAIN = 6;
 

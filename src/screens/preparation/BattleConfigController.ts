@@ -6,8 +6,8 @@ import { host } from '../../engine/host/host';
 import { pointer } from '../../engine/input/pointer';
 import { sound } from '../../engine/sound';
 import { whereWarBegins } from '../../map/interpreter/lastWar';
+import { setWarCounts } from '../../map/services/storyTools';
 import { services } from '../../services';
-import { DataController } from '../../state/DataController';
 import { GameDataManager } from '../../state/GameDataManager';
 import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -20,8 +20,6 @@ import { BattleConfigLayer } from './BattleConfigLayer';
 const PAGE = [28, '必出战显示页面'] as const;
 /** Shield against the second tap of a double tap: its size around the first tap, and the milliseconds that it lasts. */
 const SECOND_TAP = { size: 150, lasts: 400 };
-/** Game variables for scripts: the numbers of battles that were begun today, and of those that are allowed. */
-const COUNTS = { totalCntMax: 1001, totalCnt: 1002, gkCntMax: 1003, gkCnt: 1004 } as const;
 
 export class BattleConfigController {
   static readonly getInstance = perLogin(() => new BattleConfigController());
@@ -79,9 +77,7 @@ export class BattleConfigController {
         if (!this._BattleConfigLayer) this.leave();
         return;
       }
-      for (const name of Object.keys(COUNTS) as (keyof typeof COUNTS)[]) {
-        DataController.setVariablesValue(COUNTS[name], reply.data[name]);
-      }
+      setWarCounts(reply.data);
       this.remove();
       history.ClearBattleUnits();
       for (const id of heroes) {

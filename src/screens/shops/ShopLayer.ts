@@ -12,6 +12,7 @@ import { SECOND } from '../../engine/time/units';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
+import { formulaIds } from '../../state/formulaIds';
 import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -28,7 +29,6 @@ type Loaded = Extract<ReplyOf<'shop/getmapshopdata' | 'shop/refreshshoptime'>, {
 
 const BOSS_SHOP = 9;
 const MERGED_LEVEL = 5;
-const REFRESH_TOKEN = 68;
 const KINDS: readonly string[] = ['item', 'weapon', 'armor', 'weaponpiece', 'armorpiece', 'soul'];
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(101, index, usual);
@@ -288,7 +288,7 @@ export class ShopLayer extends BaseLayer {
   private displayRefreshPanel(): void {
     playChoice();
     const { refreshUseItem, refreshType } = this._labelData!;
-    const token = Number(Functions.getFormula(REFRESH_TOKEN, '178'));
+    const token = Number(Functions.getFormula(formulaIds.refreshToken, '178'));
     const ask = (question: string, price: number, currency: Currency) =>
       TipsLayer.getInstance().showConfirmDialog(question, () => this._controller.refreshShopWithCost(price, currency));
     if (refreshUseItem && ObjectManager.getGame_Party().GetItemNumberById(token) > 0) {

@@ -9,6 +9,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { isCoinsOrFood, LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Currency, Goods, RewardObject } from '../../state/rows';
+import { variableIds } from '../../state/variableIds';
 import { setOwned } from '../../things/thing';
 
 export type Bought = RewardReply & { yuanbaojifen?: number };
@@ -16,10 +17,8 @@ export type Bought = RewardReply & { yuanbaojifen?: number };
 /** Type of a label with a single ware, which is paid with points. */
 export const POINTS_BOX = 'JiFenBaoXiang';
 
-/** Game variable that tells how far the story has come. */
-const PROGRESS = 1969;
 export const isLocked = ({ openControl = 0 }: Goods): boolean =>
-  openControl > Number(GameDataManager.getGameVariables().value(PROGRESS));
+  openControl > Number(GameDataManager.getGameVariables().value(variableIds.progress));
 
 export function restoreAllAfterShop(reply: Bought): void {
   const { addActors = [], milkActors = [], composeActors, taskInfo, changeActors } = reply;

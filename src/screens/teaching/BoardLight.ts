@@ -7,7 +7,8 @@ const picture = (name: string) =>
 
 const SPARKS = 4;
 /** Seconds from the teacher to a pupil, and the longest time that a lesson could take. */
-const [FLOWS, LONGEST] = [1.6, 60];
+const FLOWS = 1.6;
+const LONGEST = 60;
 /** Speed of the halo, in degrees a second. */
 const TURNS = 12;
 

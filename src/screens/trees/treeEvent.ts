@@ -7,7 +7,8 @@ import type { Command, Page } from '../../state/rows';
 /** Name and picture of a tree that comes without them. */
 const NAMELESS = '无名氏';
 const USUAL_SHEET = '$1001_1';
-const [FIGHT, LEAVE] = ['挑战', '返回'];
+const FIGHT = '挑战';
+const LEAVE = '返回';
 
 const command = (code: number, indent: number, ...parameters: unknown[]): Command => ({ code, indent, parameters });
 

@@ -3,6 +3,7 @@
  * and tables call some of them by name that nothing here uses.
  */
 import { number } from '../../engine/expr';
+import { formulaIds } from '../formulaIds';
 import { GameDataManager } from '../GameDataManager';
 
 /** Compares ids and keys, which come as numbers or as texts of the same numbers. */
@@ -71,26 +72,26 @@ export function getFormula(type: number, defaultValue: string | number = 0): str
   return row?.gongshi ?? (defaultValue || 0);
 }
 
-export const getCEFormula = () => getFormula(1);
-export const getHpFormula = () => getFormula(30);
-export const getMpFormula = () => getFormula(31);
-export const getAtkFormula = () => getFormula(32);
-export const getDefFormula = () => getFormula(33);
-export const getIntsFormula = () => getFormula(34);
-export const getIntsdefFormula = () => getFormula(35);
-export const getBurstFormula = () => getFormula(36);
-export const getFortuneFormula = () => getFormula(37);
-export const getPhysicHitRateFormula = () => getFormula(38);
-export const getSkillHitRateFormula = () => getFormula(39);
-export const getCriticalRateFormula = () => getFormula(40);
-export const getEnemiesHpFormula = () => getFormula(122);
-export const getEnemiesMpFormula = () => getFormula(123);
-export const getEnemiesAtkFormula = () => getFormula(124);
-export const getEnemiesDefFormula = () => getFormula(125);
-export const getEnemiesIntsFormula = () => getFormula(126);
-export const getEnemiesIntsdefFormula = () => getFormula(127);
-export const getEnemiesBurstFormula = () => getFormula(128);
-export const getEnemiesFortuneFormula = () => getFormula(129);
+export const getCEFormula = () => getFormula(formulaIds.combatPower);
+export const getHpFormula = () => getFormula(formulaIds.heroStatistics);
+export const getMpFormula = () => getFormula(formulaIds.heroStatistics + 1);
+export const getAtkFormula = () => getFormula(formulaIds.heroStatistics + 2);
+export const getDefFormula = () => getFormula(formulaIds.heroStatistics + 3);
+export const getIntsFormula = () => getFormula(formulaIds.heroStatistics + 4);
+export const getIntsdefFormula = () => getFormula(formulaIds.heroStatistics + 5);
+export const getBurstFormula = () => getFormula(formulaIds.heroStatistics + 6);
+export const getFortuneFormula = () => getFormula(formulaIds.heroStatistics + 7);
+export const getPhysicHitRateFormula = () => getFormula(formulaIds.weaponHit);
+export const getSkillHitRateFormula = () => getFormula(formulaIds.skillHit);
+export const getCriticalRateFormula = () => getFormula(formulaIds.critical);
+export const getEnemiesHpFormula = () => getFormula(formulaIds.enemyStatistics);
+export const getEnemiesMpFormula = () => getFormula(formulaIds.enemyStatistics + 1);
+export const getEnemiesAtkFormula = () => getFormula(formulaIds.enemyStatistics + 2);
+export const getEnemiesDefFormula = () => getFormula(formulaIds.enemyStatistics + 3);
+export const getEnemiesIntsFormula = () => getFormula(formulaIds.enemyStatistics + 4);
+export const getEnemiesIntsdefFormula = () => getFormula(formulaIds.enemyStatistics + 5);
+export const getEnemiesBurstFormula = () => getFormula(formulaIds.enemyStatistics + 6);
+export const getEnemiesFortuneFormula = () => getFormula(formulaIds.enemyStatistics + 7);
 
 /** A text of the server's table, or else the given one. */
 export function getMultilingualString(id: number, index: number, str: string): string {

@@ -7,6 +7,7 @@ import { number } from '../../engine/expr';
 import type { Skeleton } from '../../engine/skeleton/Skeleton';
 import { services } from '../../services';
 import { Channel } from '../channels';
+import { formulaIds } from '../formulaIds';
 import { GameDataManager } from '../GameDataManager';
 import { itemIds } from '../ids';
 import type { EquipInstance, EquipRow, EquipStats, InstEffect, RewardEntry, SkillRow, Trait } from '../rows';
@@ -17,15 +18,13 @@ import { getRewardItems } from './items';
 type Piece = Partial<Omit<EquipInstance, 'itemID' | 'type'>> & { itemtype?: EquipInstance['type'] };
 type Cost = Pick<RewardEntry, 'itemID' | 'type' | 'count'> & Partial<RewardEntry>;
 
-const FIRST_FORMULA = 74;
-
 const GLOWS = 'spine/BorderSpine/';
 
 /** Works out a statistic by its formula, with the piece's own values and the row's growth in scope. */
 function grown(data: EquipStats, base: readonly number[], index: number, standard: string, level: number): number {
   const growth = STATISTICS.map((name) => [`${name}up`, data[`${name}up`]]);
   const own = STATISTICS.map((name, index) => [name, base[index]]);
-  const formula = getFormula(FIRST_FORMULA + index, standard);
+  const formula = getFormula(formulaIds.gearStatistics + index, standard);
   return number(formula, { ...Object.fromEntries([...own, ...growth]), level }, 0);
 }
 

@@ -1,5 +1,6 @@
 /** Limits for the strengthening of equipment. */
 import { number } from '../../engine/expr';
+import { formulaIds } from '../formulaIds';
 import type { EquipRow } from '../rows';
 import { getFormula } from './config';
 
@@ -9,4 +10,6 @@ export const mostStrengthenings = ({
   quality,
   basiclevel,
 }: Pick<EquipRow, 'newequip' | 'quality' | 'basiclevel'>): number =>
-  newequip ? number(getFormula(99, 'quality*basiclevel'), { quality, basiclevel }, 0) : Number(getFormula(49, '39'));
+  newequip
+    ? number(getFormula(formulaIds.gearLevels, 'quality*basiclevel'), { quality, basiclevel }, 0)
+    : Number(getFormula(formulaIds.olderGearLevels, '39'));

@@ -5,6 +5,7 @@
 import { number } from '../../engine/expr';
 import { host } from '../../engine/host/host';
 import { services } from '../../services';
+import { formulaIds } from '../formulaIds';
 import type { Game_Message } from '../play/Game_Message';
 import type { Game_SelfSwitches } from '../play/Game_SelfSwitches';
 import type { Game_Switches } from '../play/Game_Switches';
@@ -221,7 +222,7 @@ export class GameData {
 
   /** Font size of the names above cities. It keeps its first value for the whole run. */
   static get CITY_NAME_SIZE(): number {
-    GameData.cityNameSize ??= number(services.Functions.getFormula(96, '35'), {}, 0);
+    GameData.cityNameSize ??= number(services.Functions.getFormula(formulaIds.cityNameSize, '35'), {}, 0);
     return GameData.cityNameSize;
   }
 }

@@ -4,11 +4,9 @@ import { GoodAttr } from '../data/GoodAttr';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { HistoryGood } from './HistoryGood';
+import { ruleVariables } from './ruleVariables';
 import type { SRPGHistory } from './SRPGHistory';
 
-/** Variables of the campaign for units that join: whether their level is fixed, and the level. */
-const FIXED_LEVEL = 4050;
-const JOINS_AT = 4051;
 const NOWHERE = { x: -1, y: -1 };
 /** Level at which every unit joins in one edition. */
 const START = 50;
@@ -19,7 +17,9 @@ export const Army = {
    */
   ArmyCome(actorId: number, offset: number, _fromMemory = false): void {
     const most = this.getMaxLevel();
-    const start = this.var2[FIXED_LEVEL] ? this.var2[JOINS_AT]! : this.GetArmyAveLevel();
+    const start = this.var2[ruleVariables.hasFixedLevel]
+      ? this.var2[ruleVariables.fixedLevel]!
+      : this.GetArmyAveLevel();
     const usual = start + (offset >= most ? most - offset : offset);
     const level = SRPGApp.modConst.KVQPD_AI ? START + (offset <= START ? offset : START - offset) : usual;
     this.DealActorJoin(actorId, Math.max(1, level));

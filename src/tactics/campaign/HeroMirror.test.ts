@@ -8,7 +8,8 @@ import { disband } from '../control/leaveBattle';
 import { SRPGApp } from '../SRPGApp';
 import { newCampaign } from '../testing';
 
-const [OWN, STRANGER] = [2, 9];
+const OWN = 2;
+const STRANGER = 9;
 const unitOf = (hero: number) => SRPGApp.history.actors[hero - 1]!;
 
 describe('the unit of a hero', () => {

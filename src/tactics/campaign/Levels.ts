@@ -6,22 +6,19 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { Const } from '../Const';
 import { isEnemy } from '../camps';
 import { GoodAttr } from '../data/GoodAttr';
+import { GoodUse } from '../data/goodUses';
 import { SRPGApp } from '../SRPGApp';
 import { UNIT_LEVELS } from '../settings/ModConst';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { HistoryGood } from './HistoryGood';
+import { ruleVariables } from './ruleVariables';
 import type { SRPGHistory } from './SRPGHistory';
 
-/** Variables of the campaign for the highest level of own units and of enemies. */
-const MOST_OWN = 5200;
-const MOST_ENEMY = 5201;
 const MOST_OF_EDITION = 50;
 
 const TOP = 3;
 /** Percent by which one step changes an ability, unless the rules say otherwise. */
 const USUAL_STEP = 30;
-/** The use (`ueid`) of goods that a skill consumes. */
-const FOR_SKILL = 34;
 
 const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0);
 const mean = (numbers: readonly number[]) => (numbers.length ? sum(numbers) / numbers.length : 0);
@@ -86,7 +83,9 @@ function lower(unit: HistoryActor, piece: HistoryGood, levels: number): void {
 
 export const Levels = {
   GetMaxActorLevel(): number {
-    return this.var2[MOST_OWN]! > 0 ? this.var2[MOST_OWN]! : SRPGApp.trData.actorLevelExp.length;
+    return this.var2[ruleVariables.mostOwnLevel]! > 0
+      ? this.var2[ruleVariables.mostOwnLevel]!
+      : SRPGApp.trData.actorLevelExp.length;
   },
   /** Experience that a unit can take now. Where no hero may outgrow the leader, he stops just before the next level. */
   GetLearnable(unit: HistoryActor, amount: number): number {
@@ -98,7 +97,9 @@ export const Levels = {
     return clamp(SRPGApp.modConst.getLevelExp(UNIT_LEVELS, level) - 1 - unit.exp, 0, amount);
   },
   GetMaxEnemyLevel(): number {
-    return this.var2[MOST_ENEMY]! > 0 ? this.var2[MOST_ENEMY]! : SRPGApp.modConst.ENEMY_MAX_LEVEL;
+    return this.var2[ruleVariables.mostEnemyLevel]! > 0
+      ? this.var2[ruleVariables.mostEnemyLevel]!
+      : SRPGApp.modConst.ENEMY_MAX_LEVEL;
   },
   getMaxLevel(): number {
     return SRPGApp.modConst.KVQPD_AI ? MOST_OF_EDITION : this.GetMaxActorLevel();
@@ -152,7 +153,7 @@ export const Levels = {
     const first = SRPGApp.modConst.NEW_NONE_CONSUME_GOODS_NUM;
     const place = this.consume_goods.findIndex((_, index) => {
       const good = goods[first + index];
-      return good?.ueid === FOR_SKILL && good.skill_id === skillId;
+      return good?.ueid === GoodUse.FOR_SKILL && good.skill_id === skillId;
     });
     if (place < 0 || !(isEnemy(unit) || this.consume_goods[place]! > 0)) return 0;
     if (use && !isEnemy(unit)) this.consume_goods[place]! -= 1;

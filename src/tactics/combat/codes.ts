@@ -29,9 +29,5 @@ export const SKILL_TYPE_AUTO = 32;
 /** Value of `need_siege` when a siege begins: two allies can join in, and the siege ends at 1. */
 export const SIEGE_BEGINS = 3;
 
-/** Variables of the campaign: the weather before an eclipse, and the rounds that the eclipse lasts. */
-export const WEATHER_BEFORE = 5015;
-export const ECLIPSE_ROUNDS = 5016;
-
 /** Percent of health that a ground gives back in a round, by the ground's number. */
 export const HEALING_GROUND: Readonly<Record<number, number>> = { 18: 20, 19: 20, 20: 25, 21: 16, 22: 20 };

@@ -2,9 +2,9 @@
 import { campOf, isOnField } from '../camps';
 import { stepsBetween } from '../data/records';
 import type { SkillAttr } from '../data/SkillAttr';
+import { SkillTarget } from '../data/skillCodes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { ActionGain } from './ActionGain';
-import { OPPONENTS } from './choice/ActionLists';
 import { CalcSkillSingleGain } from './outcome/skillOutcome';
 
 const nearestOpponent = (unit: HistoryActor): HistoryActor | undefined =>
@@ -14,7 +14,7 @@ const nearestOpponent = (unit: HistoryActor): HistoryActor | undefined =>
 
 /** The target and the change of its health, which is below 0 for damage. The target itself stays unchanged. */
 export function forecast(unit: HistoryActor, skill: SkillAttr): { target: HistoryActor; health: number } | null {
-  const target = skill.skill_object === OPPONENTS ? nearestOpponent(unit) : unit;
+  const target = skill.skill_object === SkillTarget.OPPONENTS ? nearestOpponent(unit) : unit;
   if (!target) return null;
   const { hp_gain, mp_gain, cur_probability } = target;
   const action = Object.assign(new ActionGain(), { skill, point: { x: unit.x, y: unit.y } });

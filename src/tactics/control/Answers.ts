@@ -7,12 +7,12 @@ import { tilesAround } from '../combat/shapes';
 import { NO_WAY, stepsOnto } from '../data/ground';
 import type { Point } from '../data/records';
 import type { SkillAttr } from '../data/SkillAttr';
+import { SkillTarget } from '../data/skillCodes';
 import { SRPGApp } from '../SRPGApp';
 import { EffectSlot, EVERYWHERE } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { BattleControler } from './BattleControler';
 
-const OPPONENTS = 0;
 /** A unit makes its last stand when its health is at most a fifth. */
 const LAST_PART = 5;
 
@@ -68,6 +68,11 @@ export const Answers = {
     const skill = SRPGApp.trData.skills[place];
     const hp = unit?.GetCurHp() ?? 0;
     if (!unit || !skill || hp <= 0 || hp * LAST_PART > mostHp(unit) || unit.used_skill_ids[place] === 1) return;
-    this.cast(skill, unit, skill.skill_object === OPPONENTS ? SRPGApp.history.cur_actor! : unit, SKILL_TYPE_AUTO);
+    this.cast(
+      skill,
+      unit,
+      skill.skill_object === SkillTarget.OPPONENTS ? SRPGApp.history.cur_actor! : unit,
+      SKILL_TYPE_AUTO,
+    );
   },
 } satisfies ThisType<BattleControler>;

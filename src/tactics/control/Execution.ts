@@ -6,8 +6,10 @@ import type { ActionGain } from '../combat/ActionGain';
 import type { ActionSingleGain } from '../combat/ActionSingleGain';
 import { effectCase } from '../data/effectIds';
 import type { GoodAttr } from '../data/GoodAttr';
+import { GoodUse } from '../data/goodUses';
 import type { Point } from '../data/records';
 import type { SkillAttr } from '../data/SkillAttr';
+import { SkillEffect } from '../data/skillCodes';
 import { SRPGApp } from '../SRPGApp';
 import { EffectSlot } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
@@ -18,14 +20,12 @@ import { BattleState } from './states';
 import { signs } from './surroundings';
 
 const CERTAIN = 100;
-/** Effects of skills with rules of their own here: two further strikes, and a jump that costs no action. */
-const [STRIKES_TWICE_MORE, JUMPS] = [71, 80];
 /** Size of an area whose skills need no target. */
 const AT_ONCE = -5;
 
 /** Uses of goods: some change `extend_value`, others teach an effect or a skill. */
-const EXTENDS: Readonly<Record<number, 1 | -1>> = { 52: 1, 53: -1 };
-const TEACHES = [54, 55];
+const EXTENDS: Readonly<Record<number, 1 | -1>> = { [GoodUse.EXTENDS]: 1, [GoodUse.SHORTENS]: -1 };
+const TEACHES: readonly number[] = [GoodUse.TEACHES_EFFECT, GoodUse.TEACHES_SKILL];
 
 export const Execution = {
   ActorDoAction(): void {
@@ -48,7 +48,7 @@ export const Execution = {
     if (isBlow) ai.GenerateAttackType();
     else if (action.skill) ai.GenerateSkillType(action.skill);
     if (target) ai.skill_need_auto = target.TrySkillAuto();
-    if (action.skill && effectCase(action.skill.seid) === STRIKES_TWICE_MORE) ai.skill_double_hit = 3;
+    if (action.skill && effectCase(action.skill.seid) === SkillEffect.STRIKES_TWICE_MORE) ai.skill_double_hit = 3;
 
     const pushed: Point = { x: 0, y: 0 };
     if (striker.good_effects[EffectSlot.PUSHES] && target && isBlow) {
@@ -157,7 +157,7 @@ export const Execution = {
     const start = Sprite_SBattlerMove.moveList?.[0]?.point;
     const hasMoved = !!start && (start.x !== unit.x || start.y !== unit.y);
     if (curGood && TEACHES.includes(curGood.ueid) && !hasMoved) unit.action_finished = 0;
-    if (curSkill && effectCase(curSkill.seid) === JUMPS) unit.action_finished = 0;
+    if (curSkill && effectCase(curSkill.seid) === SkillEffect.JUMPS) unit.action_finished = 0;
     signs()?.paintActor();
   },
   spendAction(unit: HistoryActor, hasKilled: boolean): void {

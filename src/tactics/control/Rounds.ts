@@ -4,7 +4,7 @@
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
-import { ECLIPSE_ROUNDS, WEATHER_BEFORE } from '../combat/codes';
+import { ruleVariables } from '../campaign/ruleVariables';
 import { GameRes } from '../GameRes';
 import { SRPGApp } from '../SRPGApp';
 import { EffectSlot } from '../unit/codes';
@@ -15,15 +15,16 @@ import { BattleState, EVENTS } from './states';
 import { signs, waiting } from './surroundings';
 
 /** Steps left of the opening at which the horns sound, and at which the units appear. */
-const [HORNS, UNITS_APPEAR] = [200, 100];
+const HORNS = 200;
+const UNITS_APPEAR = 100;
 /** Steps between two units that leave the field. */
 const PAUSE = 10;
 
-/** Variable of the campaign: 1 means that no buttons open after the walk of a unit that has acted. */
-const NO_BUTTONS = 5018;
-const [FIRST_HOUR, LAST_HOUR] = [2, 25];
+const FIRST_HOUR = 2;
+const LAST_HOUR = 25;
 const FORMATION_ROUNDS = 2;
-const [NOTHING_SUITS, SKY_ONLY] = [0, 2];
+const NOTHING_SUITS = 0;
+const SKY_ONLY = 2;
 
 const STEPS: Readonly<Record<BattleState, (this: BattleControler) => void>> = {
   [BattleState.INIT]() {
@@ -104,7 +105,7 @@ const STEPS: Readonly<Record<BattleState, (this: BattleControler) => void>> = {
     if (services.BattleControler.auto_running) return this.arriveByItself();
     const { cur_actor, var2, game_state } = SRPGApp.history;
     const unit = cur_actor!;
-    if (var2[NO_BUTTONS] === 1 && unit.action_finished) {
+    if (var2[ruleVariables.noButtons] === 1 && unit.action_finished) {
       this.battle_state = BattleState.WAIT_COMMAND;
       return;
     }
@@ -215,11 +216,11 @@ export const Rounds = {
     if (history.cur_time >= FIRST_HOUR) {
       history.cur_time = history.cur_time >= LAST_HOUR ? FIRST_HOUR : history.cur_time + 1;
     }
-    if (var2[ECLIPSE_ROUNDS]) {
-      var2[ECLIPSE_ROUNDS]! -= 1;
-      if (var2[ECLIPSE_ROUNDS]! <= 0) {
-        history.cur_air = var2[WEATHER_BEFORE]!;
-        var2[ECLIPSE_ROUNDS] = 0;
+    if (var2[ruleVariables.eclipseRounds]) {
+      var2[ruleVariables.eclipseRounds]! -= 1;
+      if (var2[ruleVariables.eclipseRounds]! <= 0) {
+        history.cur_air = var2[ruleVariables.weatherBefore]!;
+        var2[ruleVariables.eclipseRounds] = 0;
         history.GetWeatherSuitEffect();
       }
     }

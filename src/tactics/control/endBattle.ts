@@ -4,13 +4,11 @@
  */
 import { toast } from '../../app/popups/toast';
 import { services } from '../../services';
+import { Outcome } from '../../state/battleTypes';
 import { ObjectManager } from '../../state/ObjectManager';
 import { SRPGApp } from '../SRPGApp';
 import { leaveBattle } from './leaveBattle';
 import { signs } from './surroundings';
-
-/** Branches of the map's event by outcome. */
-const [WON, ABORTED, LOST] = [0, 1, 2];
 
 /**
  * Ends the running battle. Later calls do nothing. The units stay on the field until the player has seen the result.
@@ -24,7 +22,7 @@ export function endBattle(): void {
   const setBranch = (branch: number) => ObjectManager.$gameMap._interpreter.setBranch(branch);
   const after = (isSettled: boolean, refusal?: unknown) => {
     if (!isSettled) toast(refusal || '战斗未能结算');
-    if (isWon && !isSettled) setBranch(ABORTED);
+    if (isWon && !isSettled) setBranch(Outcome.LEFT);
     leaveBattle();
   };
 
@@ -33,7 +31,7 @@ export function endBattle(): void {
   ObjectManager.$gameTroop.onBattleEnd();
   battle.script_handler.isEnd = true;
   history.game_isFinish = true;
-  setBranch(isWon ? WON : LOST);
+  setBranch(isWon ? Outcome.WON : Outcome.LOST);
   if (isWon) BattleManager.old_processVictoryzhanqi(true, after);
   else BattleManager.processDefeatzhanqi(true, after);
 

@@ -2,16 +2,14 @@
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { services } from '../../services';
+import { Outcome } from '../../state/battleTypes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { Const } from '../Const';
-import { ECLIPSE_ROUNDS } from '../combat/codes';
+import { ruleVariables } from '../campaign/ruleVariables';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { signs } from './surroundings';
-
-/** Branch of the map's event for a battle without a winner. */
-const ABORTED = 1;
 
 /** Empty totals. The server's values of a hero count only for the battle for which they were sent. */
 const NO_TOTALS = {
@@ -50,7 +48,7 @@ export function disband(): void {
   // The next battle loads its ground anew, with everything whole again, and an eclipse is over.
   history.curmap_index = -1;
   history.cur_air = Const.AIR_TYPE_SUN;
-  history.var2[ECLIPSE_ROUNDS] = 0;
+  history.var2[ruleVariables.eclipseRounds] = 0;
   // A formation from a skill ends with the battle; one that a script has set stays.
   if (history.cur_array_times) Object.assign(history, { cur_array: -1, cur_array_times: 0 });
 }
@@ -62,6 +60,6 @@ export function disband(): void {
 export function abortBattle(): void {
   const words = `“${SRPGApp.getCurrentSenceTitle()}”的战场未能载入，\n请检查网络后再试。`;
   TipsLayer.getInstance().showDetermineDialog(words);
-  ObjectManager.$gameMap._interpreter.setBranch(ABORTED);
+  ObjectManager.$gameMap._interpreter.setBranch(Outcome.LEFT);
   leaveBattle();
 }

@@ -27,7 +27,7 @@ export class GoodAttr {
   image_id: number | string = 0;
   /** Index among the kinds of goods; 999 stands for consumables. */
   itid = -1;
-  /** Number of the use that the goods have. */
+  /** The use that the goods have, as in `GoodUse`. */
   ueid = -1;
   m_iGoodType = 0;
   is_consume = 0;

@@ -4,9 +4,20 @@ import type { HistoryActor } from '../unit/HistoryActor';
 import { canCast } from './castConditions';
 import { effectCase } from './effectIds';
 import { readCooldown, readList } from './lists';
+import { SkillEffect } from './skillCodes';
 
 /** Effects that a variable of the campaign can forbid. */
-const LIMITED = [4, 5, 6, 7, 17, 18, 19, 20, 23];
+const LIMITED: readonly number[] = [
+  SkillEffect.BURST_DOWN,
+  SkillEffect.MORALE_DOWN,
+  SkillEffect.STRENGTH_DOWN,
+  SkillEffect.DEFENCE_DOWN,
+  SkillEffect.BURST_UP,
+  SkillEffect.MORALE_UP,
+  SkillEffect.STRENGTH_UP,
+  SkillEffect.DEFENCE_UP,
+  SkillEffect.STRENGTH_UP_2,
+];
 
 export class SkillAttr {
   /** The row's id less 1, so it counts from 0. */
@@ -14,7 +25,7 @@ export class SkillAttr {
   skill_name = '';
   /** Kind of skill. Kinds 0 to 3 only work on some grounds. */
   skill_type = 0;
-  /** Target: 0 for opponents, 3 and 4 for tiles, others for the own side. */
+  /** The target, as in `SkillTarget`. */
   skill_object = 0;
   /** Indexes of the area in which the target must stand, and of the area that the skill then covers. */
   use_region = 0;
@@ -28,7 +39,7 @@ export class SkillAttr {
   hurt_num = 0;
   mark_num = 0;
   seid_mark_num = 0;
-  /** Number of the condition for casting it. */
+  /** The condition for casting it, as in `SkillCondition`. */
   skill_limit = 0;
   skill_act = 0;
   skill_meff = 0;

@@ -25,6 +25,16 @@ export const EffectType = {
   SOFTENS_ANSWERS: 521,
   /** Better healing by the unit's skills. */
   HEALS_MORE: 506,
+  /** Skills of one kind of magic: stronger, weaker against the unit, surer to hit, and easier to evade. */
+  STRENGTHENS_SKILLS: 303,
+  WEAKENS_SKILLS: 304,
+  SKILLS_HIT: 311,
+  EVADES_SKILLS: 312,
+  /** Skills of all kinds are easier to evade at this hour. */
+  EVADES_BY_HOUR: 223,
+  /** The unit has further skills, or can summon. */
+  LENDS_SKILLS: 306,
+  SUMMONS: 33,
   /** Chances of a second blow and of a second cast. */
   STRIKES_TWICE: 515,
   CASTS_TWICE: 516,
@@ -38,6 +48,10 @@ export const EffectType = {
   /** One number with two meanings: an attacker with more spirit leaves these states, and a target is saved from death once. */
   OUTWITS: 524,
   SAVED_FROM_DEATH: 524,
+  /** Start of each round, by ground or gear: health and mana in percent, and the end of ailments. */
+  ROUND_HEALS: 240,
+  ROUND_GIVES_MANA: 241,
+  ROUND_CURES: 242,
   /** Start of each round: the unit heals, loses its ailments, and raises or lowers abilities around it. */
   RECOVERS: 508,
   CLEANSES: 510,

@@ -7,10 +7,10 @@ import { loadEffectArea, loadHitArea, loadSkillIcon } from '../../app/resources/
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ItemRow, SkillRow } from '../../state/rows';
 import type { ThingCell } from '../../things/ThingCell';
-import { OPPONENTS } from '../combat/choice/ActionLists';
 import { forecast } from '../combat/forecast';
 import { GoodAttr } from '../data/GoodAttr';
 import { SkillAttr } from '../data/SkillAttr';
+import { SkillTarget } from '../data/skillCodes';
 import { SRPGApp } from '../SRPGApp';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
 import { nameOf } from './UnitValues';
@@ -79,7 +79,8 @@ export const Choices = {
     const unit = this.actor;
     const skill = SkillAttr.from(row);
     const outcome = unit && forecast(unit, skill);
-    if (unit) stage.show(unit, skill.skill_object === OPPONENTS ? (outcome?.target ?? null) : null, row.effect);
+    if (unit)
+      stage.show(unit, skill.skill_object === SkillTarget.OPPONENTS ? (outcome?.target ?? null) : null, row.effect);
     const amount = Math.abs(outcome?.health ?? 0);
     if (!outcome || !amount) words.text = '';
     else words.text = outcome.health < 0 ? `伤${nameOf(outcome.target)}约${amount}` : `恢复约${amount}`;

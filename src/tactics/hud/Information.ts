@@ -18,7 +18,8 @@ export const [OWN_TURN, ENEMY_TURN] = [1, 2];
 /** Time in which a banner appears, in milliseconds. */
 const APPEARING = 150;
 /** Time for reading the name of a skill, and for its fading, in milliseconds. */
-const [READING_SKILL, FADING] = [1200, 300];
+const READING_SKILL = 1200;
+const FADING = 300;
 
 /** Descriptions of a weather's effects. */
 const effectsOf = (seids: readonly number[]): string[] =>

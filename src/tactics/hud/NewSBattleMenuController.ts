@@ -21,7 +21,8 @@ import { NewBattleMenuLayer } from './NewBattleMenuLayer';
 const PAGE = [53, '新战斗菜单'] as const;
 const STAND_BY = 3;
 /** Time for which a banner, and the information at the beginning, stay on screen, in milliseconds. */
-const [BANNER, INFORMATION] = [800, 1000];
+const BANNER = 800;
+const INFORMATION = 1000;
 
 type Callback = (() => void) | null;
 

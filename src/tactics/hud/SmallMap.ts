@@ -4,6 +4,7 @@ import { DisplayNode, loader, tween } from '../../engine/index';
 import { mix } from '../../engine/theme/mix';
 import { theme } from '../../engine/theme/theme';
 import { Const } from '../Const';
+import { EffectType } from '../data/effectIds';
 import { SRPGApp } from '../SRPGApp';
 import { sideColors } from '../sideColors';
 import type { HistoryActor } from '../unit/HistoryActor';
@@ -18,9 +19,6 @@ const SCALE = SMALL_TILE / Const.SCENE_TILE_WIDTH;
 const RIM = 10;
 const ROOM = { width: 340, height: 230 };
 const SLIDE = 250;
-
-/** Types of a ground's effects that give back health or mana in each round. */
-const [HEALS, GIVES_MANA] = [240, 241];
 
 /** Dots for units in the colour of their side, darker after they have acted. */
 const DOT = { radius: 6, rim: 2, done: 0.6 };
@@ -107,8 +105,8 @@ export const SmallMap = {
       if (picture) signs.maplandSprite.texture = picture.part(x * TILE, y * TILE, TILE, TILE);
       else console.log('没有图片资源');
     });
-    signs.num_hp.text = String(recovery(land.seid, HEALS));
-    signs.num_mp.text = String(recovery(land.seid, GIVES_MANA));
+    signs.num_hp.text = String(recovery(land.seid, EffectType.ROUND_HEALS));
+    signs.num_mp.text = String(recovery(land.seid, EffectType.ROUND_GIVES_MANA));
     signs.mapProperty.forEach((icon, kind) => {
       icon.gray = !land.effect.includes(kind);
     });

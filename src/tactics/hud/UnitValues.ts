@@ -41,7 +41,8 @@ const VALUES = [
   ['爆发', Const.ACTOR_ABILITY_EXPLOSION],
   ['士气', Const.ACTOR_ABILITY_FORTUNE],
 ] as const;
-const [RAISED, LOWERED] = ['#3f7d5b', '#a9322a'];
+const RAISED = '#3f7d5b';
+const LOWERED = '#a9322a';
 
 /** Content of each list when it was last drawn, as text. */
 const drawn = new WeakMap<object, string>();

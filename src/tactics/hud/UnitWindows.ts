@@ -11,7 +11,8 @@ const KINDS = ['item', 'weapon', 'armor'] as const;
 /** Distance between the ids of two tables of goods. */
 const TABLE = 10_000;
 /** Horizontal place of the explanation: above the effects, or above the states. */
-const [OVER_EFFECTS, OVER_STATES] = [600, 895];
+const OVER_EFFECTS = 600;
+const OVER_STATES = 895;
 
 type Window = 'abilities' | 'effects' | null;
 

@@ -30,7 +30,10 @@ const CROWD = [
 ] as const;
 
 /** Heights of a board's lines: health, the troop's strength, attack and defence, and the ground. */
-const [HEALTH, TROOPS, FIGHT, GROUND] = [92, 139, 186, 229];
+const HEALTH = 92;
+const TROOPS = 139;
+const FIGHT = 186;
+const GROUND = 229;
 
 function bar(kind: 'troops' | 'blood', x: number, y: number, share: number): DisplayNode {
   const fill = picture(kind === 'troops' ? 'img_zc_troops_bl' : 'img_zc_blood', 5, 5).at({ width: 290 * share });

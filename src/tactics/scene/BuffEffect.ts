@@ -8,7 +8,8 @@ import type { HistoryActor } from '../unit/HistoryActor';
 
 const TILE = Const.SCENE_TILE_WIDTH;
 const SIZE = 40;
-const [RISES, MS] = [70, 1300];
+const RISES = 70;
+const MS = 1300;
 
 const GOOD: Readonly<Partial<Record<StateChange, string>>> = {
   [StateChange.STATE_POWER_UP]: '攻击↑',

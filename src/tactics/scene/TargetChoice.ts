@@ -13,12 +13,13 @@ import { mostHp, mostMp } from '../combat/questions';
 import { BattleState } from '../control/states';
 import { signs } from '../control/surroundings';
 import type { GoodAttr } from '../data/GoodAttr';
+import { GoodUse, isThrown } from '../data/goodUses';
 import type { Point } from '../data/records';
 import { GameRes } from '../GameRes';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
-import { areaOfGood, isThrown, isWithin } from './areas';
+import { areaOfGood, isWithin } from './areas';
 import type { Scene_SBattle } from './Scene_SBattle';
 
 const play = (sound: number) => services.Chess.getInstance().playSound(sound);
@@ -57,7 +58,17 @@ const STRICT: readonly (readonly [
 ];
 
 /** Uses of goods that only restore health or mana or cure ailments. */
-const MEDICINES = [1, 2, 3, 4, 5, 6, 7, 15, 16];
+const MEDICINES: readonly number[] = [
+  GoodUse.HEALS,
+  GoodUse.GIVES_MANA,
+  GoodUse.CURES_PUZZLE,
+  GoodUse.CURES_POISON,
+  GoodUse.CURES_PALSY,
+  GoodUse.CURES_STUN,
+  GoodUse.CURES_ALL,
+  GoodUse.CURES_OBFUSCATION,
+  GoodUse.CURES_BLINDNESS,
+];
 
 /** Refuses medicine that would have no effect, and goods that the unit would throw at itself. */
 function needless(good: GoodAttr, gain: ActionSingleGain): string | undefined {

@@ -2,14 +2,10 @@
 import { services } from '../../services';
 import type { BattleControler } from '../control/BattleControler';
 import type { GoodAttr } from '../data/GoodAttr';
+import { isThrown } from '../data/goodUses';
 import type { HitType, Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
-
-/** Range of uses (`ueid`) of goods that are thrown and have an area of their own. */
-const [FIRST_THROWN, LAST_THROWN] = [60, 75];
-
-export const isThrown = ({ ueid }: GoodAttr): boolean => ueid >= FIRST_THROWN && ueid <= LAST_THROWN;
 
 /** True when the chosen skill or thing is for the unit's own side. */
 export function isHelping(): boolean {

@@ -48,7 +48,8 @@ const breathes = (step: number) => WEAK[step % (2 * BREATH) < BREATH ? 0 : 1];
 
 const SHOWN = 100;
 const AT_ONCE = { 1: GameRes.SOUND_FAINT };
-const [LEAVES, FALLS] = [5 * Const.TIMER_ACTOR_LEAVE_NORMAL_FRAME, 20 * Const.TIMER_ACTOR_LEAVE_NORMAL_FRAME];
+const LEAVES = 5 * Const.TIMER_ACTOR_LEAVE_NORMAL_FRAME;
+const FALLS = 20 * Const.TIMER_ACTOR_LEAVE_NORMAL_FRAME;
 
 function round(timer: number, shows: Act['shows'], sounds: Act['sounds']): Act {
   return { shows, sounds, turns: 3 * timer, ends: 12 * timer };

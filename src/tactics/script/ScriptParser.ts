@@ -18,7 +18,8 @@ type Bytes = ArrayBuffer | Uint8Array | readonly number[];
 
 const { CMD_ACTION_END: END, CMD_CHILD_ACTION: START, CMD_CHILD_INFO_ACTION: LABEL } = codes;
 /** Position of the table with the lists' positions, and the number of bytes for each. */
-const [TABLE, OFFSET] = [10, 4];
+const TABLE = 10;
+const OFFSET = 4;
 /** Number of unused bytes before each section and behind some commands. */
 const FILLING = 2;
 

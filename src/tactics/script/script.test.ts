@@ -113,7 +113,8 @@ describe('a file', () => {
 });
 
 describe('a list', () => {
-  const [ON, OFF] = [300, 301];
+  const ON = 300;
+  const OFF = 301;
   beforeEach(() => {
     SRPGApp.history.var1[ON] = 1;
     SRPGApp.history.var1[OFF] = 0;

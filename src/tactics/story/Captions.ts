@@ -6,7 +6,8 @@ import { theme } from '../../engine/theme/theme';
 
 const LINES = 4;
 const SHADE = 460;
-const [LEFT, BOTTOM] = [170, 70];
+const LEFT = 170;
+const BOTTOM = 70;
 const { ink } = theme.color;
 
 export class Captions extends GameSprite {

@@ -1,5 +1,6 @@
 /** The unit's values at its beginning, after a battle, and when it comes back to life. */
 import { Const } from '../Const';
+import { ruleVariables } from '../campaign/ruleVariables';
 import { GoodAttr } from '../data/GoodAttr';
 import type { ActorAttr } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
@@ -7,11 +8,6 @@ import type { HistoryActor } from './HistoryActor';
 
 /** Index of the row that replaces a missing one. */
 const SUBSTITUTE = 1;
-/**
- * Variables of the campaign for the level of revived units: how many of the best own units count, and levels to add.
- */
-const BEST_OF = 5010;
-const REVIVED_LEVEL = 5038;
 const FEWEST = 3;
 
 function rowAt(index: number): ActorAttr {
@@ -99,11 +95,11 @@ export const UnitSetUp = {
   /** Adapts the level of a revived friend or enemy to the own side, if a script wants it. */
   InitAbilityForRevive(): void {
     const campaign = SRPGApp.history;
-    const best = campaign.var2[BEST_OF]!;
+    const best = campaign.var2[ruleVariables.revivedLikeBest]!;
     if (!best || this.relation === Const.ACTOR_RELATION_OWN) return;
     if (SRPGApp.modConst.SPECIAL_CALC_GOOD_LEVEL === 0) campaign.CalcBaseLevel();
     const own = campaign.battleOwn.length
-      ? campaign.getBaseLevel(Math.max(best, FEWEST)) + campaign.level_add + campaign.var2[REVIVED_LEVEL]!
+      ? campaign.getBaseLevel(Math.max(best, FEWEST)) + campaign.level_add + campaign.var2[ruleVariables.revivedLevels]!
       : this.GetActorLv();
     this.SetActorLv(Math.max(1, Math.min(own, campaign.GetMaxEnemyLevel())));
     this.occu_limit = this.GetActorJobGrade();

@@ -1,15 +1,11 @@
 /** Skills that a unit uses by itself, effects that change skills, and the end of control by another side. */
+import { Magic } from '../../state/magic';
 import { Const } from '../Const';
+import { EffectType } from '../data/effectIds';
 import type { SkillAttr } from '../data/SkillAttr';
+import { SkillCondition } from '../data/skillCodes';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from './HistoryActor';
-
-const EXTRA_SKILLS = 306;
-const SUMMONS = 33;
-/** Stands for all skills and all kinds of magic. */
-const ANY = 999;
-/** Condition of skills that are only cast automatically. */
-const AUTOMATIC = 31;
 
 /** Puts an effect into the first free place. The lists have a fixed length, so in a full one it is lost. */
 function putInFreePlace(list: number[], seid: number): void {
@@ -25,7 +21,7 @@ function amountFor(list: readonly number[], magicType: number): number {
   for (const seid of list) {
     const values = valuesOf(seid);
     for (let index = 0; index + 1 < values.length; index += 2)
-      if (values[index] === ANY || values[index] === magicType) sum += values[index + 1]!;
+      if (values[index] === Magic.ANY || values[index] === magicType) sum += values[index + 1]!;
   }
   return sum;
 }
@@ -47,8 +43,8 @@ export const UnitSkills = {
   },
   GetExtraSkill(seid: number): void {
     const type = SRPGApp.trData.Init_seid[seid]?.type;
-    if (type === EXTRA_SKILLS) putInFreePlace(this.skill_extra, seid);
-    if (type === SUMMONS) putInFreePlace(this.skill_call_god, seid);
+    if (type === EffectType.LENDS_SKILLS) putInFreePlace(this.skill_extra, seid);
+    if (type === EffectType.SUMMONS) putInFreePlace(this.skill_call_god, seid);
   },
   AddSkillMustDefence(seid: number): void {
     putInFreePlace(this.skill_must_defence, seid);
@@ -70,12 +66,12 @@ export const UnitSkills = {
   TrySkillAuto(): number {
     const places = this.skill_extra.flatMap((seid) => valuesOf(seid).map((skillId) => skillId - 1));
     const isReady = (index: number) =>
-      SRPGApp.trData.skills[index]?.skill_limit === AUTOMATIC && !this.used_skill_ids[index];
+      SRPGApp.trData.skills[index]?.skill_limit === SkillCondition.AUTOMATIC && !this.used_skill_ids[index];
     return places.find(isReady) ?? 0;
   },
   /** Tells whether the unit is safe from a skill. */
   SkillMustDefenceCanDefence({ magic_type, skill_id }: SkillAttr): boolean {
-    const stops = (value: number) => value === ANY || value === magic_type || value === skill_id + 1;
+    const stops = (value: number) => value === Magic.ANY || value === magic_type || value === skill_id + 1;
     return this.skill_must_defence.some((seid) => valuesOf(seid).some(stops));
   },
   getSkillAssistHitValue(magic_type: number): number {

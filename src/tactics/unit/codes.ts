@@ -50,8 +50,8 @@ export const FIRST_AILMENT = 931;
 export const ALL_AILMENTS = 939;
 
 /**
- * Slots of `good_effects`: effects of gear, job and ground, written by `UnitEffectTypes` and read by the rules. Slots
- * 33, 40, 43 and 48 are written but never read. A new effect takes the number after the highest one.
+ * Slots of `good_effects`: effects of gear, job and ground, written by `unit/effects/` and read by the rules. A
+ * new effect takes the number after the highest one.
  */
 export const EffectSlot = {
   /**
@@ -160,6 +160,11 @@ export const EffectSlot = {
   /** Area in which the unit uses goods. */
   GOOD_HIT_AREA: 72,
   DISABLE_FORCE_ARMOR: 73,
+  /** Written, though no rule reads them. */
+  UNREAD_BY_GROUND: 33,
+  UNREAD_AMOUNT: 40,
+  UNREAD_CERTAINTY: 43,
+  UNREAD_VALUE: 48,
 } as const;
 
 /** Changes of a unit's state that the field shows. */

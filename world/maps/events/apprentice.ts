@@ -77,10 +77,11 @@ const CALLS = [
   '有人蹲下来，数你甲上的窟窿。\n“四爷，您是要听数，还是换一件？”',
 ];
 
-/** Offers new armour to a player who has lost. */
-export const mendsArmour: Story = story(
+/** Offers new armour to a player who has lost, unless he wears the best already or has spent everything. */
+export const mendsArmour: Story = dressesTroop(
+  { name: '' },
+  words,
   inTurn(variables.smithsCalls, ...CALLS.map((call) => tells(call))),
-  dressesTroop({ name: '' }, words),
 );
 
 /** The apprentice during one step of the story: he runs up to the player, and then stays until the step ends. */

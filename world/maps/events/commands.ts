@@ -1,7 +1,9 @@
 /**
  * Short forms for the commands of events. Each function gives the commands of one step, and a story is a row of steps.
  */
+import { Code, Question } from '../../../src/state/commandCodes';
 import { fadeTypes } from '../../../src/state/ids';
+import { StageStatus } from '../../../src/state/missionCodes';
 import type { Audio, Command, Direction, Route } from '../../../src/state/rows';
 import type { EffectName } from '../../art/sound/effects';
 import type { PieceName } from '../../art/sound/music';
@@ -14,10 +16,11 @@ export const command = (code: number, ...parameters: unknown[]): Command => ({ c
 export const story = (...steps: (Story | Command)[]): Story => steps.flat() as Story;
 
 /** Puts a story inside another one: one level deeper, and closed by an empty command. */
-const inner = (steps: Story): Story => [...steps, command(0)].map((step) => ({ ...step, indent: step.indent + 1 }));
+const inner = (steps: Story): Story =>
+  [...steps, command(Code.END)].map((step) => ({ ...step, indent: step.indent + 1 }));
 
 /** A whole list of commands, closed by an empty one. */
-export const finished = (steps: Story): Command[] => [...steps, command(0)];
+export const finished = (steps: Story): Command[] => [...steps, command(Code.END)];
 
 // -------------------------------------------------------------- words
 
@@ -57,8 +60,8 @@ export function says({ name, face = '' }: Speaker, ...pages: string[]): Story {
     const first = !face && start.endsWith('：') ? start + INK : start;
     const words = [HAS_DIGITS.test(page) ? INK + first : first, ...others];
     return [
-      command(101, face, 0, WINDOW, BOTTOM),
-      ...[...(face ? [`${name}:`] : []), ...words].map((line) => command(401, line)),
+      command(Code.TEXT, face, 0, WINDOW, BOTTOM),
+      ...[...(face ? [`${name}:`] : []), ...words].map((line) => command(Code.TEXT_LINE, line)),
     ];
   });
 }
@@ -68,14 +71,14 @@ export const tells = (...pages: string[]): Story => says({ name: '' }, ...pages)
 
 /** Shows large words over the picture, at the beginning of a chapter. */
 export const titles = (...lines: string[]): Story => [
-  command(101, '', 0, BARE, 1),
-  ...lines.map((line) => command(401, line)),
+  command(Code.TEXT, '', 0, BARE, 1),
+  ...lines.map((line) => command(Code.TEXT_LINE, line)),
 ];
 
 /** Tells a text over a picture: on a stroke of ink, or without one where the picture is dark. */
 export const captions = (text: string, isDark = false): Story => [
-  command(101, '', 0, isDark ? BARE : STROKE, BOTTOM),
-  ...text.split('\n').map((line) => command(401, line)),
+  command(Code.TEXT, '', 0, isDark ? BARE : STROKE, BOTTOM),
+  ...text.split('\n').map((line) => command(Code.TEXT_LINE, line)),
 ];
 
 const NO_CANCEL = -1;
@@ -85,9 +88,9 @@ export function asks(question: Story, answers: Readonly<Record<string, Story>>):
   const texts = Object.keys(answers);
   return [
     ...question,
-    command(102, texts, texts.length > 1 ? texts.length - 1 : NO_CANCEL, 0, 2, 0),
-    ...texts.flatMap((text, place) => [command(402, place, text), ...inner(answers[text]!)]),
-    command(404),
+    command(Code.CHOICES, texts, texts.length > 1 ? texts.length - 1 : NO_CANCEL, 0, 2, 0),
+    ...texts.flatMap((text, place) => [command(Code.CHOSEN, place, text), ...inner(answers[text]!)]),
+    command(Code.END_OF_CHOICES),
   ];
 }
 
@@ -95,20 +98,30 @@ export function asks(question: Story, answers: Readonly<Record<string, Story>>):
 
 export type Condition = readonly unknown[];
 
-export const equals = (variableId: number, value: number): Condition => [1, variableId, 0, value, 0];
-export const atLeast = (variableId: number, value: number): Condition => [1, variableId, 0, value, 1];
-export const holds = (script: string): Condition => [12, script];
-export const owns = (item: number): Condition => [8, item];
-export const isOn = (switchId: number, on = true): Condition => [0, switchId, on ? 0 : 1];
+/** Ways to compare a variable. */
+const IS = 0;
+const IS_AT_LEAST = 1;
+
+export const equals = (variableId: number, value: number): Condition => [Question.VARIABLE, variableId, 0, value, IS];
+export const atLeast = (variableId: number, value: number): Condition => [
+  Question.VARIABLE,
+  variableId,
+  0,
+  value,
+  IS_AT_LEAST,
+];
+export const holds = (script: string): Condition => [Question.SCRIPT, script];
+export const owns = (item: number): Condition => [Question.ITEM, item];
+export const isOn = (switchId: number, on = true): Condition => [Question.SWITCH, switchId, on ? 0 : 1];
 /** Whether this event has set its own switch with `remember`. */
-export const remembers = (letter: 'A' | 'B' | 'C' | 'D'): Condition => [2, letter, 0];
+export const remembers = (letter: 'A' | 'B' | 'C' | 'D'): Condition => [Question.OWN_SWITCH, letter, 0];
 
 export function when(condition: Condition, then: Story, otherwise: Story = []): Story {
   return [
-    command(111, ...condition),
+    command(Code.IF, ...condition),
     ...inner(then),
-    ...(otherwise.length ? [command(411), ...inner(otherwise)] : []),
-    command(412),
+    ...(otherwise.length ? [command(Code.ELSE), ...inner(otherwise)] : []),
+    command(Code.END_OF_IF),
   ];
 }
 
@@ -121,45 +134,52 @@ export const inTurn = (turn: number, ...stories: readonly Story[]): Story => [
 
 // -------------------------------------------------------------- the state of the world
 
-export const turnOn = (switchId: number): Command => command(121, switchId, switchId, 0);
-export const turnOff = (switchId: number): Command => command(121, switchId, switchId, 1);
-export const remember = (letter: 'A' | 'B' | 'C' | 'D', off = false): Command => command(123, letter, off ? 1 : 0);
-export const set = (variableId: number, value: number): Command => command(122, variableId, variableId, 0, 0, value);
+export const turnOn = (switchId: number): Command => command(Code.SET_SWITCH, switchId, switchId, 0);
+export const turnOff = (switchId: number): Command => command(Code.SET_SWITCH, switchId, switchId, 1);
+export const remember = (letter: 'A' | 'B' | 'C' | 'D', off = false): Command =>
+  command(Code.SET_OWN_SWITCH, letter, off ? 1 : 0);
+export const set = (variableId: number, value: number): Command =>
+  command(Code.SET_VARIABLE, variableId, variableId, 0, 0, value);
 /** Sets a variable to the result of a script: a number, or words for a text. */
-export const setTo = (variableId: number, text: string): Command => command(122, variableId, variableId, 0, 4, text);
+export const setTo = (variableId: number, text: string): Command =>
+  command(Code.SET_VARIABLE, variableId, variableId, 0, 4, text);
 /** Code that reads a variable, for use in scripts. */
 export const kept = (variableId: number): string => `GameDataManager.getGameVariables().value(${variableId})`;
 /** Sets a variable to the number of battles won so far. */
-export const setToWins = (variableId: number): Command => command(122, variableId, variableId, 0, 3, 7, 8, 0);
-export const add = (variableId: number, value = 1): Command => command(122, variableId, variableId, 1, 0, value);
+export const setToWins = (variableId: number): Command =>
+  command(Code.SET_VARIABLE, variableId, variableId, 0, 3, 7, 8, 0);
+export const add = (variableId: number, value = 1): Command =>
+  command(Code.SET_VARIABLE, variableId, variableId, 1, 0, value);
 
 // -------------------------------------------------------------- the game
 
 /** Runs a command of the game by its name, such as "completeTask main1-1". */
-export const word = (text: string): Command => command(356, text);
+export const word = (text: string): Command => command(Code.WORD, text);
 
 export function script(...lines: string[]): Story {
   const [first = '', ...others] = lines;
-  return [command(355, first), ...others.map((line) => command(655, line))];
+  return [command(Code.SCRIPT, first), ...others.map((line) => command(Code.SCRIPT_LINE, line))];
 }
 
 /** Runs a script that begins a battle. The two flags let the player flee from it and lose it. */
-export const scriptedBattle = (line: string): Command => command(355, line, 0, true, true);
+export const scriptedBattle = (line: string): Command => command(Code.SCRIPT, line, 0, true, true);
 
 /** Runs a common event. */
-export const calls = (commonEvent: number): Command => command(117, commonEvent);
+export const calls = (commonEvent: number): Command => command(Code.COMMON_EVENT, commonEvent);
 
 export const completes = (task: string): Command => word(`completeTask ${task}`);
 
 /** Writes a step of a mission into the player's book, or takes it out when it is `done`. */
 export const mission = (type: 1 | 2, missionId: number, stageId: number, done = false): Story =>
-  script(`Command.setMissionStage(${type}, ${missionId}, ${stageId}, ${done ? 200 : 1})`);
+  script(
+    `Command.setMissionStage(${type}, ${missionId}, ${stageId}, ${done ? StageStatus.FINISHED : StageStatus.ACTIVE})`,
+  );
 
 export const goesTo = (map: number, [x, y]: Spot, direction: Direction | 0 = 0): Command =>
-  command(201, 0, map, x, y, direction, fadeTypes.black);
+  command(Code.TRAVEL, 0, map, x, y, direction, fadeTypes.black);
 /** Takes the player to another map. Three variables hold the map, the column and the row. */
 export const goesToKept = (map: number, x: number, y: number, fade: number = fadeTypes.black): Command =>
-  command(201, 1, map, x, y, 0, fade);
+  command(Code.TRAVEL, 1, map, x, y, 0, fade);
 
 interface Outcomes {
   won?: Story;
@@ -171,11 +191,11 @@ interface Outcomes {
 export function battle(troop: number, { won = [], escaped = [], lost = [] }: Outcomes): Story {
   const branch = (code: number, steps: Story) => [command(code), ...inner(steps)];
   return [
-    command(301, 0, troop, true, true),
-    ...branch(601, won),
-    ...branch(602, escaped),
-    ...branch(603, lost),
-    command(604),
+    command(Code.FIGHT, 0, troop, true, true),
+    ...branch(Code.WON, won),
+    ...branch(Code.ESCAPED, escaped),
+    ...branch(Code.LOST, lost),
+    command(Code.END_OF_FIGHT),
   ];
 }
 
@@ -184,24 +204,24 @@ export function battle(troop: number, { won = [], escaped = [], lost = [] }: Out
 export const Balloon = { alarm: 1, question: 2, music: 3, heart: 4, anger: 5, sweat: 6, silence: 8, idea: 9 } as const;
 
 export const balloon = (who: number, kind: keyof typeof Balloon, waits = false): Command =>
-  command(213, who, Balloon[kind], waits);
+  command(Code.BALLOON, who, Balloon[kind], waits);
 
 /** The player takes these steps, and the story waits for him. */
-export const walks = (...steps: Step[]): Command => command(205, -1, route(steps));
+export const walks = (...steps: Step[]): Command => command(Code.ROUTE, -1, route(steps));
 
 /** A note for the game, such as the one about the name over a head. */
-export const comment = (text: string): Command => command(108, text);
+export const comment = (text: string): Command => command(Code.COMMENT, text);
 /** Takes this event away until the player comes to the map again. */
-export const vanishes = command(214);
+export const vanishes = command(Code.VANISH);
 /** Ends chance fights on all maps. */
-export const safeRoads = command(136, 0);
+export const safeRoads = command(Code.ALLOW_ENCOUNTERS, 0);
 
-export const pause = (steps: number): Command => command(230, steps);
-export const fadeOut = command(221);
-export const fadeIn = command(222);
+export const pause = (steps: number): Command => command(Code.WAIT, steps);
+export const fadeOut = command(Code.FADE_OUT);
+export const fadeIn = command(Code.FADE_IN);
 /** Puts all maps into moonlight until `sunRises`. Best used while the screen is dark. */
-export const nightFalls = command(223, [-80, -62, -8, 40], 1, false);
-export const sunRises = command(223, [0, 0, 0, 0], 1, false);
+export const nightFalls = command(Code.TINT, [-80, -62, -8, 40], 1, false);
+export const sunRises = command(Code.TINT, [0, 0, 0, 0], 1, false);
 
 interface PictureLook {
   /** Distance from the place in which the picture fills the stage, in pixels. */
@@ -216,17 +236,17 @@ const looks = ({ off: [x, y] = [0, 0], opacity = 255, glows = false }: PictureLo
   [CENTRED, 0, x / 2, y / 2, 0, 0, opacity, Number(glows)] as const;
 
 export const showsPicture = (id: number, name: string, look: PictureLook): Command =>
-  command(231, id, name, ...looks(look));
+  command(Code.SHOW_PICTURE, id, name, ...looks(look));
 /** Moves a picture to this look within so many steps. */
 export const movesPicture = (id: number, look: PictureLook, steps: number): Command =>
-  command(232, id, '', ...looks(look), steps, false);
-export const erasesPicture = (id: number): Command => command(235, id);
+  command(Code.MOVE_PICTURE, id, '', ...looks(look), steps, false);
+export const erasesPicture = (id: number): Command => command(Code.ERASE_PICTURE, id);
 
 export const audio = (name: string, volume = 80): Audio => ({ name, volume, pitch: 100, pan: 0 });
-export const plays = (piece: PieceName): Command => command(241, audio(piece));
-export const sounds = (name: EffectName): Command => command(250, audio(name));
+export const plays = (piece: PieceName): Command => command(Code.MUSIC, audio(piece));
+export const sounds = (name: EffectName): Command => command(Code.SOUND, audio(name));
 export const weather = (kind: 'none' | 'rain' | 'storm' | 'snow', power: number): Command =>
-  command(236, kind, power, 60, false);
+  command(Code.WEATHER, kind, power, 60, false);
 
 const STEPS = {
   down: [1],

@@ -1,15 +1,16 @@
 /** Common events: stories that belong to no map, and are the same wherever they are told. */
+import { Code } from '../../../src/state/commandCodes';
 import type { CommonEventRow, Table } from '../../../src/state/rows';
 import { numbered } from '../../tables/build';
 import { shopIds } from '../../tables/features/shops';
-import { fadeIn, fadeOut, holds, pause, type Story, script, story, tells, when } from './commands';
+import { command, fadeIn, fadeOut, holds, pause, type Story, script, story, tells, when } from './commands';
 import { newsEvents } from './news';
 import { eventList, savesAfterAnswer, savesWhenTold } from './saving';
 import { switches } from './variables';
 
 /** Number of the common event for a night at an inn. */
 export const REST = 2;
-const heals = { code: 314, indent: 0, parameters: [0, 0] };
+const heals = command(Code.HEAL, 0, 0);
 
 const called = (name: string, does: Story): Omit<CommonEventRow, 'id'> => ({
   name,

@@ -1,5 +1,6 @@
 /** Fights on the maps: with marauders, with the generals of the cities, and with the spirits of heroes. */
 import type { MapRecord, Page } from '../../../src/state/rows';
+import { variableIds } from '../../../src/state/variableIds';
 import type { FieldName } from '../../art/places/battlefields/plans';
 import { type HandoutName, handouts } from '../../offers/stories/handouts';
 import { BEHIND, FOLLOWS } from '../../offers/stories/levels';
@@ -219,15 +220,14 @@ export function marauder(
   );
 }
 
-/** Game variables that count the wars of the day: allowed and fought, first on all maps, then against this general. */
-const [MOST, FOUGHT, MOST_HERE, FOUGHT_HERE] = [1001, 1002, 1003, 1004];
+const { mostWars, warsFought, mostWarsHere, warsFoughtHere } = variableIds;
 
 /** Lets a player who has won this war send others to win it again. */
 const sendsOthers: Story = story(
   script('$gameMap.querySweep()'),
   asks(
     tells(
-      `此战今日\\V[${FOUGHT_HERE}]场，限\\V[${MOST_HERE}]场；\n各处共\\V[${FOUGHT}]场，限\\V[${MOST}]场。`,
+      `此战今日\\V[${warsFoughtHere}]场，限\\V[${mostWarsHere}]场；\n各处共\\V[${warsFought}]场，限\\V[${mostWars}]场。`,
       '遣将代征，每场用一枚扫荡令。派几场？',
     ),
     {

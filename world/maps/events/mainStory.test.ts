@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { Code } from '../../../src/state/commandCodes';
 import { firstErrands } from '../../offers/stories/firstErrands';
 import { missions } from '../../offers/stories/missions';
 import { mainSteps } from '../../offers/stories/tasks';
@@ -7,17 +8,15 @@ import { goesOnWithOldStory } from './mainStory';
 import { PROGRESS } from './missionSteps';
 import { variables } from './variables';
 
-const [IF, SET] = [111, 122];
-
 /**
  * The number of steps after the conversion. Each question about an
  * old number is followed by the command that sets the new one.
  */
 const converted = (before: number) =>
   goesOnWithOldStory.reduce((progress, { code, parameters: [kind, id, , asked] }, index) => {
-    const isMeant = code === IF && kind === 1 && id === PROGRESS && asked === progress;
+    const isMeant = code === Code.IF && kind === 1 && id === PROGRESS && asked === progress;
     const next = goesOnWithOldStory[index + 1];
-    return isMeant && next?.code === SET ? Number(next.parameters.at(-1)) : progress;
+    return isMeant && next?.code === Code.SET_VARIABLE ? Number(next.parameters.at(-1)) : progress;
   }, before);
 
 it.each([

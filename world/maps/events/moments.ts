@@ -6,7 +6,8 @@ import { captions, erasesPicture, fadeIn, fadeOut, movesPicture, type Story, sho
 const DARK: readonly MomentName[] = ['years'];
 
 /** Steps until all pictures have come to rest, and until a picture that waited for its words has appeared. */
-const [DRIFT, APPEARS] = [600, 40];
+const DRIFT = 600;
+const APPEARS = 40;
 
 const numbered = (name: MomentName) =>
   sheetsOf(name).map(([sheet, look], index) => ({ id: index + 1, file: sheetName(name, sheet), ...look }));

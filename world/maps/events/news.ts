@@ -85,7 +85,10 @@ const forNext = (does: (feature: Feature) => Story): Story =>
  * Numbers of the common events below. The first one looks through
  * the table from its end, so the first missing feature wins.
  */
-const [FINDS, OPENS, HINTS] = [5, 6, 7];
+const FINDS = 5;
+const OPENS = 6;
+const HINTS = 7;
+
 export const newsEvents: readonly { name: string; does: Story }[] = [
   {
     name: '有何新事',

@@ -66,10 +66,14 @@ export interface SmithsWords {
 /** Answer that opens the shop, for a player who would rather choose for himself. */
 const shop = { 看看货色: script(`shopController.displayShop(${shopIds.smith})`) };
 
-/** Offers new gear for the troop. A smith without a face isn't seen: his words stand in quotation marks. */
+/**
+ * Offers new gear for the troop. A smith without a face isn't seen: his words stand in quotation marks. A smith who `calls`
+ * a player from afar does so only when he has something that the player can pay.
+ */
 export function dressesTroop(
   who: Speaker,
   { remarks = [], player = '', nothingBetter, own, all, part, free, tooDear, done }: SmithsWords,
+  calls?: Story,
 ): Story {
   const speaks = (text: string) => says(who, who.face ? text : `“${text}”`);
   const others = { ...shop, 下回罢: [] };
@@ -97,9 +101,10 @@ export function dressesTroop(
     ['tooDear', asks(speaks(tooDear), others)],
     ['free', asks(speaks(free), { 分给大伙: dresses, ...others })],
   ];
+  const speaksUp = story(...answers.map(([answer, then]) => when(isAnswer(answer), then)));
   return story(
     script(`outfitter.looksOver(${shopIds.smith})`),
     learns('count', 'price', 'offered', 'offeredPrice', 'own'),
-    ...answers.map(([answer, then]) => when(isAnswer(answer), then)),
+    calls ? when(atLeast(findings.offered, 1), story(calls, speaksUp)) : speaksUp,
   );
 }

@@ -1,4 +1,5 @@
 /** People who do the same for the player in every town: couriers, shopkeepers, innkeepers, guards at the gates. */
+import { variableIds } from '../../../src/state/variableIds';
 import { errandStories } from '../../offers/stories/errands';
 import { shopIds } from '../../tables/features/shops';
 import { placeIds } from '../../tables/places';
@@ -31,24 +32,21 @@ import { chapterBefore, opensInTown } from './news';
 import { dressesTroop, outfit } from './outfits';
 import { switches, variables } from './variables';
 
-/** Game variables that describe the errand at hand. */
-const ERRAND = { map: 501, item: 503, count: 504, place: 511, goods: 512 };
-
 const courier = folk('merchant', '驿丞');
 
 /** Writes an errand into the player's book, which shows the way, or takes it out when it is over. */
 const books = (isHeld: Condition, number: number): Story =>
   when(isHeld, mission(2, number, 1), mission(2, number, 1, true));
-const booksDelivery = books(atLeast(ERRAND.map, 1), errandStories.delivery);
+const booksDelivery = books(atLeast(variableIds.errandMap, 1), errandStories.delivery);
 export const booksChivalry = books(holds('Command.hasCircleTask()'), errandStories.chivalry);
 
-const hasErrand = atLeast(ERRAND.map, 1);
-const wish = `\\V[${ERRAND.goods}]，共\\V[${ERRAND.count}]件`;
-const HAS_GOODS = `$gameParty.GetItemNumberById(${kept(ERRAND.item)}) >= ${kept(ERRAND.count)}`;
+const hasErrand = atLeast(variableIds.errandMap, 1);
+const wish = `\\V[${variableIds.errandGoods}]，共\\V[${variableIds.errandCount}]件`;
+const HAS_GOODS = `$gameParty.GetItemNumberById(${kept(variableIds.errandItem)}) >= ${kept(variableIds.errandCount)}`;
 
 const { deliveryPay: PAY, deliverySource: SOURCE } = variables;
-const learnsSource = setTo(SOURCE, `GameDataManager.$dataItems[${kept(ERRAND.item)}].source`);
-const source = `\\V[${ERRAND.goods}]可得自\\V[${SOURCE}]`;
+const learnsSource = setTo(SOURCE, `GameDataManager.$dataItems[${kept(variableIds.errandItem)}].source`);
+const source = `\\V[${variableIds.errandGoods}]可得自\\V[${SOURCE}]`;
 const tellsWay = story(learnsSource, says(courier, `${source}。\n去处记在任务册的“支线”一页，照着走便是。`));
 const givesUp = story(word('CancelCircleMission'), booksDelivery);
 
@@ -68,9 +66,9 @@ const handsIn = (errand: Story, ...thanks: Story[]): Story =>
 export function courierAt(map: number, at: Spot): EventPlan {
   // A player who has seen no other town yet may get an errand for this very town.
   const tellsWish = when(
-    equals(ERRAND.map, map),
+    equals(variableIds.errandMap, map),
     says(courier, `这回不必远走，缺货的便是本驿：\n${wish}。`),
-    says(courier, `这回是\\V[${ERRAND.place}]驿丞要货：\n${wish}。`),
+    says(courier, `这回是\\V[${variableIds.errandMapName}]驿丞要货：\n${wish}。`),
   );
   const explain = story(booksDelivery, when(hasErrand, story(tellsWish, tellsWay)));
   /** The courier repeats what he has paid. The player may refuse the next errand. */
@@ -87,7 +85,7 @@ export function courierAt(map: number, at: Spot): EventPlan {
     接下差事: story(word('CircleMissionGenerate'), explain),
     改日再来: [],
   });
-  const remind = asks(says(courier, `\\V[${ERRAND.place}]的驿丞还在等你：\n${wish}。`), {
+  const remind = asks(says(courier, `\\V[${variableIds.errandMapName}]的驿丞还在等你：\n${wish}。`), {
     这就动身: [],
     推掉差事: givesUp,
   });
@@ -107,9 +105,9 @@ export function courierAt(map: number, at: Spot): EventPlan {
     ),
   );
   const errands = when(
-    equals(ERRAND.map, 0),
+    equals(variableIds.errandMap, 0),
     offer,
-    story(booksDelivery, when(equals(ERRAND.map, map), takeIn, remind)),
+    story(booksDelivery, when(equals(variableIds.errandMap, map), takeIn, remind)),
   );
   const chivalry = asks(says(courier, '侠士留步！榜上所托之事，可是着落在你身上？'), {
     交差: handsIn(

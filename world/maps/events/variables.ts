@@ -3,6 +3,7 @@
  * know. All of them stand here, so that no two stories take the same one. Only the counters of
  * missions stand with the missions, and the carts of the mine mountain use 1963 to 1967.
  */
+import { variableIds } from '../../../src/state/variableIds';
 
 /**
  * Variables that are filled anew in each talk, or only keep which
@@ -54,8 +55,7 @@ export const variables = {
   underTheNotice: 1983,
   overWine: 1984,
   rumour: 1968,
-  /** Steps done in the main story. Shops also open some of their goods by it. */
-  progress: 1969,
+  progress: variableIds.progress,
 } as const;
 
 const passingSwitches = {

@@ -2,7 +2,9 @@
  * The entry map. Every visit begins here for a moment: it fetches the
  * player's record and sends him to the place where he was, or to 涿县.
  */
+import { Code } from '../../../src/state/commandCodes';
 import { fadeTypes } from '../../../src/state/ids';
+import { variableIds } from '../../../src/state/variableIds';
 import { placeIds } from '../../tables/places';
 import {
   command,
@@ -29,11 +31,8 @@ import { carriesFirewood } from '../events/warsStory';
 import { Land } from '../land/Land';
 import type { MapPlan } from '../MapPlan';
 
-/** Variables in which the game keeps the player's last place. */
-const KEPT = { map: 18, x: 19, y: 20 };
-
 /** Blackens the land. The pictures over it stay bright, and on a slow machine they come a moment after the light. */
-const hidesLand = command(223, [-255, -255, -255, 0], 0, false);
+const hidesLand = command(Code.TINT, [-255, -255, -255, 0], 0, false);
 
 const TOWN = goesTo(placeIds.zhuoxian, [27, 11], 8);
 /**
@@ -45,9 +44,9 @@ const turnsLight = script('ObjectManager.$gameScreen.startFadeIn(1)');
 
 /** Sends the player to his last place. If that is this map, he goes to the town, since there is no way out of here. */
 const comesBack = when(
-  equals(KEPT.map, placeIds.start),
+  equals(variableIds.lastMap, placeIds.start),
   [TOWN],
-  [goesToKept(KEPT.map, KEPT.x, KEPT.y, fadeTypes.none)],
+  [goesToKept(variableIds.lastMap, variableIds.lastX, variableIds.lastY, fadeTypes.none)],
 );
 
 /** Takes up a war again that a closed page has broken off. */
@@ -89,7 +88,7 @@ export const start: MapPlan = {
           word('updatePlayerInfo'),
           // Chance fights are formation battles, which the tactics mode doesn't have.
           when(inTactics, [safeRoads, turnOn(switches.wars)]),
-          when(equals(KEPT.map, 0), [turnOn(switches.isNew)], story(goesOnWithOldStory, comesBack, goesOn)),
+          when(equals(variableIds.lastMap, 0), [turnOn(switches.isNew)], story(goesOnWithOldStory, comesBack, goesOn)),
         ),
       }),
       newcomer(

@@ -6,7 +6,8 @@ import { itemIds } from '../../tables/items/ids';
 
 const { bronzeOrder, silverOrder, expFruit, iron, strengthenStone, wheelTicket } = itemIds;
 const { firecrackers, lotusLantern, mooncake } = itemIds;
-const [RICE_WINE, STRONG_WINE] = [101, 141];
+const RICE_WINE = 101;
+const STRONG_WINE = 141;
 
 interface Price extends IdCount {
   type: 'item' | 'soul';

@@ -21,7 +21,9 @@ export type OpeningGoal = Exclude<DailyDeed, 'login'> | 'recharge' | 'day' | 'le
 export type OpeningDayRow = OpeningRow['reward'] & { goal?: OpeningGoal };
 
 /** Types of rows, as the client knows them. */
-export const [TASK, PAID_TASK, HALF_PRICE] = [1, 2, 15];
+export const TASK = 1;
+export const PAID_TASK = 2;
+export const HALF_PRICE = 15;
 
 const ENTRIES = ['每日福利', '征战四方', '强兵砺甲', '半价礼包'];
 

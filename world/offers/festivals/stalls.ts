@@ -5,7 +5,10 @@ import { itemIds } from '../../tables/items/ids';
 
 const { bronzeOrder, silverOrder, goldOrder, strengthenStone, gradeScroll, recastToken, wheelTicket } = itemIds;
 const { dragonCoin, expFruit, fruitBox, suitStone } = itemIds;
-const [HERO_BOX, WEAPON_BOX, MORE_EXPERIENCE, MORE_COINS] = [48, 49, 57, 58];
+const HERO_BOX = 48;
+const WEAPON_BOX = 49;
+const MORE_EXPERIENCE = 57;
+const MORE_COINS = 58;
 
 export interface Ware {
   id: number;

@@ -7,7 +7,8 @@ import { itemIds } from '../../tables/items/ids';
 
 const { bronzeOrder, silverOrder, goldOrder, strengthenStone, darkIron, expFruit, gradeScroll, recastToken } = itemIds;
 const { atkFruit, burstFruit, dragonCoin, fruitBox, meritScroll, suitStone, sweepOrder, wheelChest } = itemIds;
-const [GOLD_CHEST, DRAGON_BONE] = [47, 90];
+const GOLD_CHEST = 47;
+const DRAGON_BONE = 90;
 
 export interface Prize {
   weight: number;

@@ -13,7 +13,8 @@ export interface WildTreePlan {
   reward: readonly IdCount[];
 }
 
-const [FIRST_TREE, LAST_TREE] = [3, 9];
+const FIRST_TREE = 3;
+const LAST_TREE = 9;
 const SIZES = 4;
 const FRUITS = 5;
 

@@ -10,10 +10,12 @@ import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
 import {
+  type Area,
   areFewerThan,
   areOff,
   areOn,
   areWithin,
+  burns,
   clears,
   isFromRound,
   isIn,
@@ -36,6 +38,7 @@ const sorcerers = soldierIds('黄巾术士', 2);
 const GATE = [10, 4] as const;
 /** A place on the road to the gate, out of the archers' reach. */
 const BEFORE_GATE = [10, 7] as const;
+const ALTAR: Area = [9, 0, 11, 2];
 
 /** Flag: the gate is open. */
 const OPEN = 1;
@@ -124,6 +127,11 @@ export const guangzong: BattlePlan = {
     {
       when: [isIn('ours', [8, 1, 12, 3])],
       happens: [says('张角', '雷公助我！……天黑了？不是我叫的。'), sky('日蚀')],
+    },
+    {
+      // The battle is decided when he is the last one. His illness ends it soon.
+      when: [areFewerThan(2, 'foes')],
+      happens: [looksAt([10, 1]), says('张角', '都……回家了？好。咳，咳咳——'), burns(ALTAR, 'foes', 500)],
     },
     {
       when: [isIn('ours', [2, 2, 3, 3])],

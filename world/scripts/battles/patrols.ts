@@ -19,7 +19,9 @@ const ROUNDS = 8;
  */
 const TOUGH = 300;
 /** Chances in percent: that a soldier joins late, and that one runs away. */
-const [COMES_LATE, GOES_HOME] = [40, 50];
+const COMES_LATE = 40;
+const GOES_HOME = 50;
+
 const ANYWHERE = [0, 0, 99, 99] as const;
 
 type Five = readonly [Tile, Tile, Tile, Tile, Tile];

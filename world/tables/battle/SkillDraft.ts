@@ -3,7 +3,7 @@ import type { AreaName, EffectAreaName } from '../tactics/areas';
 import type { AnimationName } from './animations';
 import type { StateFamily } from './states';
 
-/** Numbers of the targets that a skill can have. */
+/** Targets that a skill can have, with their numbers in `Scope`. */
 export const SCOPES = {
   敌人: 1,
   全体敌人: 2,
@@ -20,7 +20,7 @@ export const SCOPES = {
 
 export const FRIENDLY = new Set<keyof typeof SCOPES>(['同伴', '全体同伴', '倒下的同伴', '自己']);
 
-/** Numbers of the effects that a skill can have in the tactics battles. */
+/** Effects that a skill can have in the tactics battles, with their numbers in `SkillEffect`. */
 export const TACTICS_EFFECTS = {
   伤害: 0,
   士气下降: 5,

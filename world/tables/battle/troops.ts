@@ -2,6 +2,7 @@
  * The table of troops. Each place has some for its soldiers, its generals
  * and its spirits; then come those of wars, caves and challenges.
  */
+import { Code } from '../../../src/state/commandCodes';
 import { USUAL_FORMATION } from '../../../src/state/ids';
 import type { CityRow, Table, TroopRow } from '../../../src/state/rows';
 import { type FieldName, fieldNumber } from '../../art/places/battlefields/plans';
@@ -114,7 +115,9 @@ const caves = [
 ];
 
 /** Numbers of the cells in the usual formation: two in front, one in the middle, two at the back. */
-const [FRONT, MIDDLE, BACK] = [[2, 5], [3], [1, 4]];
+const FRONT = [2, 5];
+const MIDDLE = [3];
+const BACK = [1, 4];
 /** Places in the order in which the game numbers the members of a troop: from the last to the first. */
 const PLACES = [5, 4, 3, 2, 1];
 
@@ -145,7 +148,7 @@ function greatTroop(leader: string, fight: GreatFight): Omit<TroopRow, 'id'> {
     pages: happens.map(({ conditions, span, list }) => ({
       conditions: { ...conditions, enemyIndex: placesOf(leader)[0]! },
       span,
-      list: [...inPlaces(when(stands(leader), list), placesOf), command(0)],
+      list: [...inPlaces(when(stands(leader), list), placesOf), command(Code.END)],
     })),
   };
 }

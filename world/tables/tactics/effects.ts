@@ -1,13 +1,11 @@
 /** Effects that only the tactics battles have: those of grounds, weather, famous gear and suits. */
 import { NO_EFFECT } from '../../../src/state/ids';
+import { Magic } from '../../../src/state/magic';
 import type { SetRow, SpecialEffectRow, Table } from '../../../src/state/rows';
 import { effectRow, specialEffects, type TalentName, talentId } from '../heroes/effects';
 import { areaId, effectAreaId } from './areas';
 
 type Draft = readonly [text: string, sign: TalentName, kind: number, ...values: number[]];
-
-/** Numbers of the kinds of magic. 999 is any kind. */
-const [FIRE, WATER, WIND, ANY] = [900, 901, 903, 999];
 
 const drafts = {
   村舍: ['每回合恢复两成兵力。', '养生', 240, 20],
@@ -15,11 +13,11 @@ const drafts = {
   饱食: ['每回合恢复四分之一的兵力。', '养生', 240, 25],
   歇脚: ['每回合恢复一成半的兵力。', '养生', 240, 16],
 
-  天干物燥: ['火计威力提高百分之十五。', '神算', 303, FIRE, 15],
-  雨落江涨: ['水计威力提高百分之十五。', '神算', 303, WATER, 15],
-  洪水滔天: ['水计威力提高百分之三十。', '神算', 303, WATER, 30],
-  朔风卷雪: ['风计威力提高百分之十五。', '神算', 303, WIND, 15],
-  天地失色: ['所有策略威力提高百分之十。', '鬼谋', 303, ANY, 10],
+  天干物燥: ['火计威力提高百分之十五。', '神算', 303, Magic.FIRE, 15],
+  雨落江涨: ['水计威力提高百分之十五。', '神算', 303, Magic.WATER, 15],
+  洪水滔天: ['水计威力提高百分之三十。', '神算', 303, Magic.WATER, 30],
+  朔风卷雪: ['风计威力提高百分之十五。', '神算', 303, Magic.WIND, 15],
+  天地失色: ['所有策略威力提高百分之十。', '鬼谋', 303, Magic.ANY, 10],
 
   偃月: ['物理攻击的伤害提高百分之十五。', '武勇', 411, 15],
   透甲: ['攻击贯穿身后之敌。', '破阵', 119, effectAreaId('直线二格') - 1],
@@ -34,7 +32,7 @@ const drafts = {
   千里: ['移动力提高二。', '神行', 216, 2],
   跃涧: ['在任何可行之地，每格只费一步。', '神行', 272],
   无影: ['闪避提高百分之十二。', '神行', 500, 12],
-  兵书: ['所有策略威力提高百分之十五。', '神算', 303, ANY, 15],
+  兵书: ['所有策略威力提高百分之十五。', '神算', 303, Magic.ANY, 15],
   天书: ['每回合恢复十点策略值。', '深谋', 361, 10],
   天命: ['每回合恢复百分之八的兵力。', '仁心', 240, 8],
 

@@ -13,7 +13,9 @@ import { type Fighter, fight } from './fight';
 import { payLadder } from './ladderRewards';
 import { rankOf, signUp, takeRank } from './season';
 
-const [ARCHERS, INFANTRY, CAVALRY] = [drill.soldierId(1, 1), drill.soldierId(2, 1), drill.soldierId(3, 1)];
+const ARCHERS = drill.soldierId(1, 1);
+const INFANTRY = drill.soldierId(2, 1);
+const CAVALRY = drill.soldierId(3, 1);
 let player: Player;
 let rival: Player;
 

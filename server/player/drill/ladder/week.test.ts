@@ -9,8 +9,15 @@ import { canResearch, interior, openKinds, research, startResearch, type Tree } 
 import { army, soldierRow, whereabouts } from '../soldiers/army';
 import { enlist, train } from '../soldiers/training';
 
-const [ARCHERS, INFANTRY, CAVALRY, INTERIOR] = [1, 2, 3, 5] as const;
-const [TRAINING, HUNTS, LEGIONS, MIXING, HOSPITAL] = [3, 18, 41, 42, 50];
+const ARCHERS = 1;
+const INFANTRY = 2;
+const CAVALRY = 3;
+const INTERIOR = 5;
+const TRAINING = 3;
+const HUNTS = 18;
+const LEGIONS = 41;
+const MIXING = 42;
+const HOSPITAL = 50;
 let player: Player;
 
 beforeEach(() => {

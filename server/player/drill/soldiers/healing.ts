@@ -1,5 +1,6 @@
 /** The hospital. The player puts wounded soldiers into beds, and fetches them when they are healed. */
 import { INTERIOR } from '../../../../src/state/drill/techTrees';
+import { formulaIds } from '../../../../src/state/formulaIds';
 import { LEAST_HEALING } from '../../../../src/state/sharedRules';
 import { timeNow } from '../../../clock';
 import type { Player } from '../../../Realm';
@@ -10,9 +11,6 @@ import { formula } from '../../tables';
 import { quicken } from '../quicken';
 import { bonuses, interior } from '../research';
 import { army, EARLY, soldierRow } from './army';
-
-/** Numbers of the formulas for price and time. */
-const [COST, TIME] = [169, 170];
 
 const bedAt = (player: Player, place: number) =>
   army(player).beds.find((bed) => bed.place === place) ?? refuse('该位置没有正在治疗的士兵');
@@ -33,9 +31,9 @@ export function heal(player: Player, kind: number, count: number, place: number)
   const ledger = new Ledger(player);
   for (const [index, item] of healitemcost.itemid.entries()) {
     const price = { healitemcost: healitemcost.count[index], medicalcosrperred, solidernumber: count };
-    ledger.item(item, -Math.ceil(formula(player.realm, COST, price)));
+    ledger.item(item, -Math.ceil(formula(player.realm, formulaIds.healingCost, price)));
   }
-  const seconds = formula(player.realm, TIME, {
+  const seconds = formula(player.realm, formulaIds.healingTime, {
     healtimecost,
     medicaltimereduce,
     medicaltimeaccelerated,

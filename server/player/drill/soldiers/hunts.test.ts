@@ -11,7 +11,9 @@ import { research } from '../research';
 import { army, whereabouts } from './army';
 import { endHunt, huntPlaces, sendHunters, taskPositionData, unlockPos } from './hunts';
 
-const [ARCHERS, INFANTRY, CROSSBOWS] = [1, 5, 3];
+const ARCHERS = 1;
+const INFANTRY = 5;
+const CROSSBOWS = 3;
 const taskOf = (name: string) => tasks.findIndex((row) => row?.name === name);
 let player: Player;
 

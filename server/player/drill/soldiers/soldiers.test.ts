@@ -11,7 +11,8 @@ import { fetchHealed, giveUp, heal, quickenHealing } from './healing';
 import { enlist, quickenTraining, train } from './training';
 
 const ARCHERS = drill.firstSoldiers.kind;
-const [GROUNDS, HOSPITAL] = [3, 50];
+const GROUNDS = 3;
+const HOSPITAL = 50;
 const [TENANTS, GUARDS] = drill.retainers(2) as [number, number];
 const later = (seconds: number) => vi.setSystemTime(Date.now() + seconds * 1000);
 let player: Player;

@@ -1,5 +1,6 @@
 /** Trains recruits. Those of one kind share a slot, and become soldiers when the player enlists them. */
 import { INTERIOR } from '../../../../src/state/drill/techTrees';
+import { formulaIds } from '../../../../src/state/formulaIds';
 import * as drill from '../../../../world/tables/features/drill/index';
 import { timeNow } from '../../../clock';
 import type { Player } from '../../../Realm';
@@ -10,9 +11,6 @@ import { formula } from '../../tables';
 import { quicken, type Span } from '../quicken';
 import { bonuses, openKinds } from '../research';
 import { army, EARLY, soldierRow, type Troop, whereabouts } from './army';
-
-/** Numbers of the formulas for time and price. */
-const [TIME, COST] = [160, 161];
 
 function trainingOf(player: Player, kind: number): Troop & Span {
   return army(player).training.find((recruits) => recruits.kind === kind) ?? refuse('该兵种不在训练中');
@@ -37,9 +35,9 @@ export function train(player: Player, kind: number, count: number): Ledger {
   const ledger = new Ledger(player);
   for (const [index, item] of itemcost.itemid.entries()) {
     const price = { itemcost: itemcost.count[index], traincosrperred, solidernumber: count };
-    ledger.item(item, -Math.ceil(formula(player.realm, COST, price)));
+    ledger.item(item, -Math.ceil(formula(player.realm, formulaIds.soldierTrainingCost, price)));
   }
-  const seconds = formula(player.realm, TIME, {
+  const seconds = formula(player.realm, formulaIds.soldierTrainingTime, {
     initialtime: timecost,
     traintimereduce,
     traintimeaccelerated,

@@ -20,7 +20,9 @@ it('gives a new player seven days of rewards, each day in its turn and each rewa
     answer(player.send('activity/buykaifusevendaysrewards', { id, day: 0, type: 15, payType }));
 
   // The client's menu expects the two heroes at these places of the list.
-  const [FIRST_HERO, SECOND_HERO] = [11, 66];
+  const FIRST_HERO = 11;
+  const SECOND_HERO = 66;
+
   expect([rows[FIRST_HERO]!.reward.day, rows[SECOND_HERO]!.reward.day]).toEqual([1, 6]);
   expect([await claim(0), await claim(0), await claim(FIRST_HERO)]).toEqual([0, '奖励已领取', '尚未到领取的日子']);
 

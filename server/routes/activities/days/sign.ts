@@ -1,4 +1,5 @@
 /** Signing in for the rewards of the month: one each day. Missed days can be made up for at a price. */
+import { formulaIds } from '../../../../src/state/formulaIds';
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
 import { timeNow, turnTo } from '../../../clock';
@@ -31,7 +32,7 @@ function monthOf(player: Player) {
 /** Takes a token, or ingots when the player has none. */
 function payForDay(player: Player): Ledger {
   const costs = new Ledger(player);
-  const token = formula(player.realm, 69);
+  const token = formula(player.realm, formulaIds.makeUpToken);
   if (itemCount(player, token)) costs.item(token, -1);
   else costs.pay('yuanbao', -offers.makeUpPrice);
   return costs;

@@ -1,4 +1,5 @@
 /** The page of the month cards, with the reward for the first card and the daily gifts. */
+import { CARD_FOR_SALE, CLAIMED, READY } from '../../../../src/state/rewardStates';
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
 import { tellDots } from '../../../player/activities/dots';
@@ -8,7 +9,6 @@ import { cardDay, cardOf, claimToday, daysLeft, firstReward, isGiftWaiting } fro
 import { demand, refuse } from '../../../refuse';
 
 const DOT = 'yuekaActivity';
-const [FOR_SALE, READY, CLAIMED] = [0, 1, 2];
 /** The player can buy a card again when so few days are left and he has taken today's gift. */
 const LAST_DAYS = 3;
 
@@ -23,14 +23,14 @@ export const answers: Answers = {
     const { productID, price, message, daily } = kind;
     const currentDay = cardDay(player, productID);
     const days = cardOf(player, productID)?.days ?? kind.days;
-    const taken = daysLeft(player, productID) <= LAST_DAYS ? FOR_SALE : CLAIMED;
+    const taken = daysLeft(player, productID) <= LAST_DAYS ? CARD_FOR_SALE : CLAIMED;
     const stateOf = (day: number) => {
-      if (day !== currentDay) return day < currentDay ? CLAIMED : FOR_SALE;
+      if (day !== currentDay) return day < currentDay ? CLAIMED : CARD_FOR_SALE;
       return isGiftWaiting(player, productID) ? READY : taken;
     };
     const gifts = Array.from({ length: days }, (_, index) => ({ data: daily, state: stateOf(index + 1) }));
     return {
-      data: [{ data: firstReward(kind, player), state: FOR_SALE }, ...gifts],
+      data: [{ data: firstReward(kind, player), state: CARD_FOR_SALE }, ...gifts],
       isBuy: currentDay > 0,
       price,
       productName: message,

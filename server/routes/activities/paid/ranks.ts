@@ -1,4 +1,5 @@
 /** The page of the VIP levels, with the privileges and the gift pack of each level. */
+import { PackState } from '../../../../src/state/rewardStates';
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
 import { Ledger } from '../../../player/goods/Ledger';
@@ -7,13 +8,11 @@ import { vipPrivileges } from '../../../player/vip';
 import { owned, type Player } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 
-const [NOT_YET, FOR_SALE, BOUGHT] = [0, 1, 2] as const;
-
 const bought = owned<Record<number, boolean>>('rankPacks', () => ({}));
 
 function stateOf(player: Player, { id, viplevel }: (typeof offers.rankPacks)[number]) {
-  if (bought(player)[id]) return BOUGHT;
-  return profile(player).vip_lv >= viplevel ? FOR_SALE : NOT_YET;
+  if (bought(player)[id]) return PackState.BOUGHT;
+  return profile(player).vip_lv >= viplevel ? PackState.FOR_SALE : PackState.NOT_YET;
 }
 
 export const answers: Answers = {
@@ -30,8 +29,8 @@ export const answers: Answers = {
   'activity/buyviprewards': (player, { id }) => {
     const pack = offers.rankPacks.find((one) => one.id === id) ?? refuse('没有这份礼包');
     const state = stateOf(player, pack);
-    demand(state !== BOUGHT, '已经购买');
-    demand(state === FOR_SALE, 'VIP等级不足');
+    demand(state !== PackState.BOUGHT, '已经购买');
+    demand(state === PackState.FOR_SALE, 'VIP等级不足');
     const cost = new Ledger(player);
     cost.pay('yuanbao', -pack.yuanbao);
     bought(player)[id] = true;

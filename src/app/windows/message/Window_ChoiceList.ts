@@ -13,10 +13,13 @@ import type { MessageOwner } from './MessageOwner';
 const NARROWEST = 96;
 const FONT_SIZE = 45;
 /** Height of a row, which suits a thumb. Where more rows than fit have to show, they stand closer. */
-const [ROW, CLOSE_ROW] = [100, 72];
+const ROW = 100;
+const CLOSE_ROW = 72;
+
 const FIT = { belowMiddle: 3, usually: 6 };
 /** Free room around the rows, and beside the words, where the seal reaches in. */
-const [AROUND, BESIDE] = [26, 36];
+const AROUND = 26;
+const BESIDE = 36;
 /** Width of the seal's part that lies on the answer; the rest lies over the frame. */
 const ON_ANSWER = 16;
 

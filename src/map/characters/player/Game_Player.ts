@@ -4,6 +4,7 @@ import { withParts } from '../../../engine/base/withParts';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
+import { TOUCHES } from '../../events/triggers';
 import type { PathNode } from '../../ways/searchTiles';
 import { Game_Character } from '../Game_Character';
 import { Game_Followers } from '../Game_Followers';
@@ -15,9 +16,6 @@ import { PlayerRiding } from './PlayerRiding';
 import { PlayerTransfer } from './PlayerTransfer';
 import { PlayerView } from './PlayerView';
 import { PlayerWalk } from './PlayerWalk';
-
-/** Triggers of events that start by touch: the player runs into them, or they run into him. */
-const TOUCH = [1, 2];
 
 export class Game_Player extends withParts(
   Game_Character,
@@ -110,7 +108,7 @@ export class Game_Player extends withParts(
   // -------------------------------------------------------------- meeting others
 
   override checkEventTriggerTouch(x: number, y: number): void {
-    if (this.canStartLocalEvents()) this.startMapEvent(x, y, TOUCH, true);
+    if (this.canStartLocalEvents()) this.startMapEvent(x, y, TOUCHES, true);
   }
   isCollided(x: number, y: number): boolean {
     return !this._through && this._opacity !== 0 && !this._transparent && this.pos(x, y);

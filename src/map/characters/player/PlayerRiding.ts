@@ -1,4 +1,5 @@
 /** Lets the player get on a vehicle, ride it, and get off. */
+import { Facing } from '../../../state/directions';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Vehicle } from '../Game_Vehicle';
 import type { Game_Player } from './Game_Player';
@@ -44,7 +45,7 @@ export const PlayerRiding = {
   getOffVehicle(): boolean {
     const vehicle = this.vehicle();
     if (vehicle?.isLandOk(this.x, this.y, this.direction())) {
-      if (this.isInAirship()) this.setDirection(2);
+      if (this.isInAirship()) this.setDirection(Facing.DOWN);
       this.followers().synchronize(this.x, this.y, this.direction());
       vehicle.getOff();
       if (!this.isInAirship()) {

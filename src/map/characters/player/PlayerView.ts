@@ -5,9 +5,9 @@ import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { onLoginEnd } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
+import { TOUCHES } from '../../events/triggers';
 import type { Game_Player } from './Game_Player';
 
-const TOUCH = [1, 2];
 /** Milliseconds from the player's last step until the menu comes back. */
 const MENU_RETURNS = 1000;
 
@@ -49,7 +49,7 @@ export const PlayerView = {
     const map = ObjectManager.$gameMap;
     if (map.isEventRunning()) return;
     if (wasMoving) {
-      this.checkEventTriggerHere(TOUCH);
+      this.checkEventTriggerHere(TOUCHES);
       if (map.setupStartingEvent()) return;
     }
     if (this.triggerAction()) return;

@@ -6,11 +6,11 @@ import { HttpHelper } from '../../../net/transport/HttpHelper';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
+import { MEETINGS } from '../../events/triggers';
 import { AStarPathFinding } from '../../ways/AStarPathFinding';
 import type { PathNode } from '../../ways/searchTiles';
 import type { Game_Player } from './Game_Player';
 
-const ANY_MEETING = [0, 1, 2];
 /** Steps for which a trip waits for somebody in its way. Then it is given up. */
 const PATIENCE = 180;
 
@@ -58,7 +58,7 @@ export const PlayerWalk = {
     if (direction) this.executeMove(direction);
     if (next && !this.isMovementSucceeded()) goRound(this, next);
     else this._waited = 0;
-    if (arrived) this.checkEventTriggerHere(ANY_MEETING);
+    if (arrived) this.checkEventTriggerHere(MEETINGS);
   },
 
   executeMove(direction: number): void {

@@ -1,10 +1,10 @@
 /** A short search for the first step towards a tile. Scripts of routes call it. */
+import { DIRECTIONS } from '../../../state/directions';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_CharacterBase } from '../Game_CharacterBase';
 
 /** Length of the longest way that the search follows, in steps. */
 export const SEARCH_LIMIT = 12;
-const DIRECTIONS = [2, 4, 6, 8];
 
 interface Node {
   x: number;

@@ -2,6 +2,7 @@
 import { TouchInput } from '../../../app/input/TouchInput';
 import { stage } from '../../../engine/display/stage';
 import { services } from '../../../services';
+import { Outcome } from '../../../state/battleTypes';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { EventManager } from '../../events/EventManager';
 import { designatedTroop, isSparring, startEventBattle } from '../battleEntry';
@@ -11,7 +12,6 @@ import { type Commands, inBattle } from './command';
 
 /** Troop of a fight that is only shown. */
 const SHOWN_FIGHT = 301;
-const [WON, ESCAPED, LOST] = [0, 1, 2];
 
 function enterTacticsBattle(run: Game_Interpreter): void {
   const troop = designatedTroop(run._params);
@@ -24,7 +24,7 @@ function enterTacticsBattle(run: Game_Interpreter): void {
   const clouds = services.InterludeLayer?.getInstance();
   clouds?.show();
   const entered = EnterBattleTool.getinstance().enterBattle(GameDataManager.$dataTroops[troop]?.warid ?? 0);
-  if (!entered) run.setBranch(ESCAPED);
+  if (!entered) run.setBranch(Outcome.LEFT);
   clouds?.disappear();
   TouchInput.clear();
 }
@@ -50,7 +50,7 @@ export const battleCommands: Commands = {
     if (isWar(run)) enterTacticsBattle(run);
     else if (!inBattle()) startEventBattle(run);
   },
-  command601: after(WON),
-  command602: after(ESCAPED),
-  command603: after(LOST),
+  command601: after(Outcome.WON),
+  command602: after(Outcome.LEFT),
+  command603: after(Outcome.LOST),
 };

@@ -32,6 +32,7 @@ const ABOUT_HERO: readonly ((hero: NonNullable<ReturnType<typeof heroOf>>, opera
 ];
 const heroOf = (id: number) => services.DataController.getActor(id);
 
+/** In the order of `Question` in `commandCodes.ts`. */
 const QUESTIONS: readonly Question[] = [
   (_, id, off) => GameDataManager.getGameSwitches().value(id) === (off === 0),
   (_, id, byVariable, operand, comparison) =>

@@ -1,5 +1,4 @@
 /** Commands that decide where a list goes on: branches, loops, calls and jumps. */
-
 import { Code } from '../../../state/commandCodes';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { Commands } from './command';

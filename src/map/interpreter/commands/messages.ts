@@ -1,5 +1,4 @@
 /** Commands for talks and questions. The message state holds the texts, and its windows show them. */
-
 import { Code } from '../../../state/commandCodes';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { Game_Interpreter } from '../Game_Interpreter';

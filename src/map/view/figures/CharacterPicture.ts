@@ -8,6 +8,7 @@ import { DisplayNode } from '../../../engine/display/DisplayNode';
 import { DrawList } from '../../../engine/display/DrawList';
 import type { Texture } from '../../../engine/display/Texture';
 import { loader } from '../../../engine/loader/loader';
+import { Facing } from '../../../state/directions';
 import { Functions } from '../../../state/Functions';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Character } from '../../characters/Game_Character';
@@ -21,19 +22,19 @@ const UNIT_FRAMES = 11;
  * People's feet stand 9 pixels over the lower edge of their pictures. A unit hangs 7 pixels lower, so that both stand
  * on one level.
  */
-const [FEET, UNIT_DROP] = [9, 7];
+const FEET = 9;
+const UNIT_DROP = 7;
 /** Steps after which the skeleton of a character that has stopped changes from walking to standing. */
 const STANDING = 10;
 /**
  * Frames of a unit's sheet by direction, for each moment of a step. To the right, the frames for the left are mirrored.
  */
 const UNIT_STEPS: Readonly<Record<number, readonly number[]>> = {
-  2: [0, 6, 1],
-  4: [4, 8, 5],
-  6: [4, 8, 5],
-  8: [2, 7, 3],
+  [Facing.DOWN]: [0, 6, 1],
+  [Facing.LEFT]: [4, 8, 5],
+  [Facing.RIGHT]: [4, 8, 5],
+  [Facing.UP]: [2, 7, 3],
 };
-const [DOWN, RIGHT] = [2, 6];
 const STANDS = 1;
 
 /** Shadow beneath a unit. Other figures have theirs in their sheets. */
@@ -65,7 +66,7 @@ export class CharacterPicture extends GameSprite {
    */
   get head(): number {
     const { character, figure } = this;
-    const facing = character.isDirectionFixed() ? character.direction() : DOWN;
+    const facing = character.isDirectionFixed() ? character.direction() : Facing.DOWN;
     if (!figure) return this.height;
     return figure.height - figure.headroom(this.cellOf(facing, STANDS)) - (this.isUnit ? UNIT_DROP : 0);
   }
@@ -145,7 +146,7 @@ export class CharacterPicture extends GameSprite {
     if (!clip) return;
     const direction = character.direction();
     clip.index = this.cellOf(direction, character.pattern());
-    if (this.isUnit) clip.scaleX = direction === RIGHT ? -1 : 1;
+    if (this.isUnit) clip.scaleX = direction === Facing.RIGHT ? -1 : 1;
   }
 
   /** Index of the cell in the sheet, for a direction and a moment of a step. */

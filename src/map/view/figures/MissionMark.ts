@@ -8,11 +8,14 @@ import { Text } from '../../../engine/text/Text';
 import { theme } from '../../../engine/theme/theme';
 
 const SIZE = 52;
-const [SWING, PERIOD] = [6, 70];
+const SWING = 6;
+const PERIOD = 70;
 const { color } = theme;
 
 /** Half the width of a square that stands on its corner, and the height of its middle. */
-const [HALF, MIDDLE] = [SIZE * 0.6, -SIZE * 0.6];
+const HALF = SIZE * 0.6;
+const MIDDLE = -SIZE * 0.6;
+
 const plate = new DrawList()
   .drawPath([0, MIDDLE * 2 - 4, HALF + 4, MIDDLE, 0, 4, -HALF - 4, MIDDLE], color.lacquer)
   .drawPath([0, MIDDLE * 2, HALF, MIDDLE, 0, 0, -HALF, MIDDLE], color.seal, color.goldLight, 3);

@@ -21,7 +21,10 @@ const LOOKS: Readonly<Record<TagKind, { ground: string; line: string; words: str
   way: { ground: color.jade, line: color.goldLight, words: '#ffffff' },
 };
 /** Measures of the plate, as parts of the letters' size. */
-const [SIDE, HEIGHT, CORNER, INSET] = [0.5, 1.4, 0.25, 0.1];
+const SIDE = 0.5;
+const HEIGHT = 1.4;
+const CORNER = 0.25;
+const INSET = 0.1;
 /**
  * A city's level, in parts of the letters' size: its disc, its digits, and the room that the disc takes in the plate.
  */

@@ -8,22 +8,27 @@ import { type Motion, Sprite_Base } from '../../../app/scene/Sprite_Base';
 import { Skeleton } from '../../../engine/skeleton/Skeleton';
 import { loadSkeleton, type SkeletonTemplate } from '../../../engine/skeleton/SkeletonTemplate';
 import { services } from '../../../services';
+import { Facing } from '../../../state/directions';
 import { SpineManager } from './SpineManager';
 
 type View = 'B' | 'F' | 'L';
 
 const VIEWS: readonly View[] = ['B', 'F', 'L'];
-const VIEW_OF: Readonly<Record<number, View>> = { 2: 'F', 4: 'L', 6: 'L', 8: 'B' };
-const [LEFT, RIGHT] = [4, 6];
+const VIEW_OF: Readonly<Record<number, View>> = {
+  [Facing.DOWN]: 'F',
+  [Facing.LEFT]: 'L',
+  [Facing.RIGHT]: 'L',
+  [Facing.UP]: 'B',
+};
 
-interface Facing {
+interface Followed {
   direction(): number;
   characterName(): string;
 }
 
 export class SpineActor extends GameSprite {
-  private followed: Facing | null = null;
-  private facing = LEFT;
+  private followed: Followed | null = null;
+  private facing: number = Facing.LEFT;
   private motion: Motion = Sprite_Base.MOTIONS['wait']!;
   private readonly skeletons: Partial<Record<View, Skeleton>> = {};
   private current: Skeleton | null = null;
@@ -32,7 +37,7 @@ export class SpineActor extends GameSprite {
   private ends = false;
 
   /** Lets the figure look like a character, and face where it faces. */
-  follow(character: Facing): this {
+  follow(character: Followed): this {
     this.followed = character;
     this.setup(character.characterName());
     return this;
@@ -102,7 +107,7 @@ export class SpineActor extends GameSprite {
     for (const view of VIEWS) this.skeletons[view]!.visible = view === shown;
     if (shown) {
       this.current = this.skeletons[shown]!;
-      if (shown === 'L') this.current.scaleX = Math.abs(this.current.scaleX) * (facing === RIGHT ? -1 : 1);
+      if (shown === 'L') this.current.scaleX = Math.abs(this.current.scaleX) * (facing === Facing.RIGHT ? -1 : 1);
     }
     if (facing !== this.facing) {
       this.facing = facing;

@@ -22,7 +22,8 @@ import { NameTag, type TagKind, type TagMark } from './NameTag';
 import { type Place, placeAt, type Rect, type Standing, wayIntoView } from './placesOfNames';
 import { Sprite_Balloon } from './Sprite_Balloon';
 
-const [OPAQUE, HALF] = [225, 125];
+const OPAQUE = 225;
+const HALF = 125;
 /** Half the width of a figure for taps, in pixels. */
 const BODY = 40;
 const NAME_SIZE = 30;

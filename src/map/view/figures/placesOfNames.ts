@@ -30,7 +30,8 @@ export interface Standing {
 
 const EVERYWHERE: Rect = [-1e6, -1e6, 2e6, 2e6];
 /** Half the width of a body, and the part of the head that a name may cover. */
-const [HALF, CROWN] = [34, 12];
+const HALF = 34;
+const CROWN = 12;
 /** Distances between a body and its name. */
 const GAP = { over: 10, under: 10, beside: 8, higher: 16 };
 /** Distance of a name from the screen's edge or a sign of the menu, when these have pushed it aside. */

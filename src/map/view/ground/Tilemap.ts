@@ -25,7 +25,8 @@ const STEPS_PER_FRAME = 30;
 const ABOVE_CHARACTERS = 0x10;
 const TABLE = 0x80;
 const SHADOW_LAYER = 4;
-const [LOWER_Z, UPPER_Z] = [0, 4];
+const LOWER_Z = 0;
+const UPPER_Z = 4;
 
 /** Size of the picture that open ground repeats, in tiles. Beyond the map's edge the ground repeats in the same way. */
 const PATTERN = 16;

@@ -12,7 +12,8 @@ const TILE_ID_A4 = 5888;
 const TILE_ID_MAX = 8192;
 const SHAPES = 48;
 /** First tile of the still waters, and the first one after them. All other waters move. */
-const [FIRST_STILL, AFTER_STILL] = [2144, 2240];
+const FIRST_STILL = 2144;
+const AFTER_STILL = 2240;
 
 const between = (from: number, to: number) => (id: number) => id >= from && id < to;
 

@@ -1,5 +1,6 @@
 /** Questions of the rules about a battler's traits, one for each code. */
 import { random } from '../../../engine/base/random';
+import { formulaIds } from '../../../state/formulaIds';
 import type { Trait, UsableEffect } from '../../../state/rows';
 import type { Game_Battler } from '../Game_Battler';
 import { BattlerCodes } from './BattlerCodes';
@@ -29,7 +30,10 @@ export const BattlerPowers = {
   },
   elementRate(elementId: number): number {
     const rate = this.traitsSum(BattlerCodes.TRAIT_ELEMENT_RATE, elementId);
-    return Math.min(Math.max(rate, bound(116, '-0.75')), bound(117, '1'));
+    return Math.min(
+      Math.max(rate, bound(formulaIds.leastElementRate, '-0.75')),
+      bound(formulaIds.mostElementRate, '1'),
+    );
   },
   attackStates(): number[] {
     return this.traitsSet(BattlerCodes.TRAIT_ATTACK_STATE);

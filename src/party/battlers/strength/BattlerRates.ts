@@ -1,4 +1,5 @@
 /** Chances and factors that come from traits alone, under the short names by which formulas read them. */
+import { formulaIds } from '../../../state/formulaIds';
 import type { Game_Battler } from '../Game_Battler';
 import { BattlerCodes } from './BattlerCodes';
 import { bound } from './BattlerTraits';
@@ -12,7 +13,9 @@ export const BattlerRates = {
   },
   sparam(sparamId: number): number {
     const sum = this.traitsSum(BattlerCodes.TRAIT_SPARAM, sparamId);
-    return BOUNDED.includes(sparamId) ? Math.min(Math.max(sum, bound(118, '-0.75')), bound(119, '1')) : sum;
+    return BOUNDED.includes(sparamId)
+      ? Math.min(Math.max(sum, bound(formulaIds.leastSpecialRate, '-0.75')), bound(formulaIds.mostSpecialRate, '1'))
+      : sum;
   },
 
   /** Chances: to hit, to evade, of critical hits, against them. */

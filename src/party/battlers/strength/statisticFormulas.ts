@@ -1,14 +1,22 @@
 /** The formulas of the statistics, and the names that their texts see. */
+import { BattleType } from '../../../state/battleTypes';
 import { Functions } from '../../../state/Functions';
+import { formulaIds } from '../../../state/formulaIds';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { STATISTICS } from '../../../state/statistics';
 import { battle } from '../../battle';
 import type { Game_Battler } from '../Game_Battler';
 
-const HERO_FORMULAS = 30;
-const ENEMY_FORMULAS = 122;
 /** Battles whose enemies the server takes from a table. */
-const STAGED = [2, 3, 4, 6, 7, 8, 9];
+const STAGED: readonly number[] = [
+  BattleType.FARM,
+  BattleType.STORY,
+  BattleType.PUBLIC_FARM,
+  BattleType.GENERAL,
+  BattleType.PLAYER,
+  BattleType.ARENA,
+  BattleType.BOSS,
+];
 
 const isStaged = () => STAGED.includes(battle().getBattleType()) && battle().getEnemyTroopId() !== 0;
 
@@ -21,7 +29,7 @@ function hasEncounters(): boolean {
 /** Enemies have formulas of their own wherever the player can be attacked, or where the server has staged them. */
 export function formulaOf(battler: Game_Battler, paramId: number): string | number {
   const ofEnemies = battler.isEnemy() && (isStaged() || hasEncounters());
-  return Functions.getFormula((ofEnemies ? ENEMY_FORMULAS : HERO_FORMULAS) + paramId);
+  return Functions.getFormula(formulaIds[ofEnemies ? 'enemyStatistics' : 'heroStatistics'] + paramId);
 }
 
 /** The names that the texts of the statistics see; a name is worked out only when a text reads it. */

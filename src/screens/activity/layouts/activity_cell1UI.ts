@@ -16,7 +16,9 @@ const REWARDS = { left: 344, width: 606, gap: 14 };
 const NAMES = { frame: 'image_award_bg_2', picture: 'image_item_3', count: 'Text_number_2', sign: 'image_debri_1' };
 const cellOf = (size: number) => ({ size, make: things({ size, name: false, glow: true, names: NAMES }) });
 /** Cells for up to four rewards, and smaller ones for five. */
-const [LARGE, SMALL] = [cellOf(134), cellOf(110)];
+const LARGE = cellOf(134);
+const SMALL = cellOf(110);
+
 const FEW = 4;
 
 export class activity_cell1UI extends RewardRow {

@@ -23,7 +23,8 @@ import { RankRow } from './rankings/RankRow';
 import { singleton } from './testing';
 import { QiYaoController } from './visits/QiYaoController';
 
-const [MOONCAKE, LANTERN] = [133, 131];
+const MOONCAKE = 133;
+const LANTERN = 131;
 
 const HttpManager: Record<string, ReturnType<typeof vi.fn>> = {};
 const finishTask = vi.fn();

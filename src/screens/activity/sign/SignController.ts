@@ -6,16 +6,16 @@ import { playChoice } from '../../../app/sound/playChoice';
 import { bookPurse } from '../../../net/bookPurse';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
+import { formulaIds } from '../../../state/formulaIds';
 import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';
 import { SignActivity } from './SignActivity';
 
-const TOKEN_FORMULA = 69;
 const text = (index: number, usual: string) => Functions.getMultilingualString(2, index, usual);
 
 /** The item that pays for a missed day. */
-const tokenId = () => Number.parseInt(String(Functions.getFormula(TOKEN_FORMULA, '179')), 10);
+const tokenId = () => Number.parseInt(String(Functions.getFormula(formulaIds.makeUpToken, '179')), 10);
 
 export class SignController extends BaseController {
   static readonly getInstance = perLogin(() => new SignController());

@@ -103,11 +103,15 @@ export class BagItemExchangeUI extends Component {
   }
 }
 
+/** A gift on its table beside what the player chooses about it. The table fills the popup's height. */
+const opened = (heading: DisplayNode, gift: DisplayNode, choice: DisplayNode, close: DisplayNode) =>
+  frame(heading, { padding: [86, 40, 8, 8] }, row({ gap: 40 }, gift, choice), close);
+
 /** A gift, and beside it the things of which the player picks one. */
 export class SelectRewardUI extends Component {
   readonly heading = title().at({ name: 'title' });
   readonly itemCount = new Fact({ isLight: true });
-  readonly gift = new BagStage('piece', this.itemCount.at({ left: 30, top: 104 }));
+  readonly gift = new BagStage('goods', this.itemCount.at({ left: 30, top: 104 }));
   readonly itemName = this.gift.words.at({ name: 'itemName' });
   readonly selectTitle = label({ size: 32, color: 'seal' });
   readonly list = list(things({ color: 'ink', tap: false }), {
@@ -124,23 +128,22 @@ export class SelectRewardUI extends Component {
 
   constructor() {
     super();
-    const choice = column({ gap: 22 }, this.selectTitle, this.list, this.confirmBtn);
-    this.compose(
-      frame(this.heading, { padding: [110, 36, 34, 36] }, row({ gap: 36 }, this.gift, choice), this.closeBtn),
-    );
+    const choice = column({ gap: 20 }, this.selectTitle, this.list, this.confirmBtn);
+    this.compose(opened(this.heading, this.gift, choice, this.closeBtn));
   }
 }
 
 export class UseItemUI extends Component {
   readonly heading = title().at({ name: 'title' });
-  readonly itemName = new Fact({ isLight: true, fit: 250 });
+  readonly itemName = new Fact({ isLight: true, fit: 380 });
   readonly itemCount = new Fact({ isLight: true });
   readonly item = new BagStage(
-    'piece',
-    column({ gap: 16, align: 'start' }, this.itemName, this.itemCount).at(OVER_TABLE),
+    'goods',
+    this.itemName.at({ left: 30, top: 20 }),
+    this.itemCount.at({ left: 30, top: 116 }),
   );
   /** Contents of a single gift. */
-  readonly contents = list(things({ size: 104, color: 'ink' }), {
+  readonly contents = list(things({ size: 120, color: 'ink' }), {
     columns: 5,
     rows: 1,
     gap: 0,
@@ -148,14 +151,13 @@ export class UseItemUI extends Component {
     fit: true,
   });
   readonly amount = new CountField();
-  readonly confirmBtn = primaryButton('');
+  readonly confirmBtn = primaryButton('', { width: 320, height: 96 });
   readonly closeBtn = closeButton();
 
   constructor() {
     super();
-    this.compose(
-      frame(this.heading, WITH_BAND, band(this.item), this.contents, this.amount, this.confirmBtn, this.closeBtn),
-    );
+    const choice = column({ gap: 34, width: 770 }, this.contents, this.amount, this.confirmBtn);
+    this.compose(opened(this.heading, this.item, choice, this.closeBtn));
   }
 }
 

@@ -2,6 +2,7 @@
 import { loadItem, loadSystem } from '../../../app/resources/addresses';
 import { number } from '../../../engine/expr';
 import { Functions } from '../../../state/Functions';
+import { formulaIds } from '../../../state/formulaIds';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { itemIds } from '../../../state/ids';
 import type { EquipStats, RewardEntry } from '../../../state/rows';
@@ -11,8 +12,8 @@ import type { EquipsItemData } from './types';
 
 export type Cost = Pick<RewardEntry, 'itemID' | 'type' | 'count'> & Partial<RewardEntry>;
 
-const MATERIALS = [100, '0.5'] as const;
-const COINS = [101, '1'] as const;
+const MATERIALS = [formulaIds.refundedMaterials, '0.5'] as const;
+const COINS = [formulaIds.refundedCoins, '1'] as const;
 
 const coinLooks = () => ({
   name: '铜钱',

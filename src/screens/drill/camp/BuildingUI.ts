@@ -8,12 +8,14 @@ import {
   ComponentButton,
   closeButton,
   column,
+  type DisplayNode,
   frame,
   ground,
   header,
   headFrame,
   Image,
   label,
+  lacquerBand,
   list,
   onPage,
   part,
@@ -62,7 +64,8 @@ export class ManoeuvreSoldierBuildingUI extends Component {
 }
 
 /** Text of one of a hero's two bonuses for the building: for its output or its storage. */
-const bonus = (size: number) => new Fact({ words: 'beside', size, color: 'jade' });
+const bonus = (size: number, isLight = false) =>
+  new Fact({ words: 'beside', size, isLight, color: isLight ? 'jadeLight' : 'jade' });
 
 /** A free hero, with the bonuses that he would bring. */
 export class CampHero extends ComponentButton {
@@ -90,23 +93,29 @@ export class CampHero extends ComponentButton {
 }
 
 /** Part of the building's yard in which the chosen hero stands. Without a hero a shadow stands there. */
-const YARD = { width: 372, height: 372, zoom: 0.5, x: 330, y: 100 };
-const HERO = { x: 186, y: 352, size: 1.3 };
+const YARD = { width: 560, height: 736, zoom: 0.84, x: 534, y: 84 };
+const HERO = { x: 280, y: 548, size: 1.9 };
+/** Height of the band below the hero, with his name and bonuses. */
+const BAND = 164;
 
 class Keeper extends Component {
   private readonly yard = new Image();
   private readonly figure = new Trooper().place(HERO.x, HERO.y).scale(HERO.size);
   private readonly shadow = new Image(shadowAddress('soldier'));
 
-  constructor() {
+  constructor(...told: readonly DisplayNode[]) {
     super(YARD);
     const { width, height, zoom, x, y } = YARD;
     const picture = { width: 1920 * zoom, height: 1080 * zoom, left: -x * zoom, top: -y * zoom };
+    this.clip = true;
     this.compose(
-      area({ width, height }, this.yard.at(picture)).at({ left: 0, top: 0, clip: true }),
-      this.shadow.at({ x: HERO.x, y: HERO.y, anchorX: 0.5, anchorY: 1, alpha: 0.4 }),
+      this.yard.at(picture),
+      this.shadow.at({ x: HERO.x, y: HERO.y, anchorX: 0.5, anchorY: 1, alpha: 0.5 }).scale(HERO.size),
       this.figure,
-      part('ring').at({ left: 0, right: 0, top: 0, bottom: 0, mouseEnabled: false }),
+      lacquerBand(width, BAND, column({ gap: 14 }, ...told).at({ centerX: 0, centerY: 0 })).at({
+        left: 0,
+        top: height - BAND,
+      }),
     );
   }
 
@@ -129,31 +138,27 @@ export class ManoeuvreSoldierBuildingChangeActorUI extends Component {
     select: true,
     empty: '没有空闲的武将',
   });
-  readonly keeper = new Keeper();
   readonly actorLoader = new Image();
   readonly checkItem = headFrame({ icon: this.actorLoader, size: 96 }).at({ name: 'checkItem' });
-  readonly actorName = label({ size: 36, fit: 260 });
-  readonly add = bonus(44);
-  readonly limit = bonus(44);
-  readonly confirmBtn = primaryButton('确 定', { width: 280 });
+  readonly actorName = title({ size: 52, fit: 360 });
+  readonly add = bonus(40, true);
+  readonly limit = bonus(40, true);
+  readonly keeper = new Keeper(
+    row(
+      { gap: 20 },
+      this.checkItem,
+      column({ gap: 6, align: 'start' }, this.actorName, row({ gap: 26 }, this.add, this.limit)),
+    ),
+  );
+  readonly confirmBtn = primaryButton('确 定', { width: 320, height: 92 });
 
   constructor() {
     super();
     this.compose(
       frame(
         '选择武将',
-        { padding: [112, 36, 36, 36] },
-        row(
-          { gap: 26, align: 'start' },
-          this.changeActorList,
-          column(
-            { gap: 16, width: YARD.width },
-            this.keeper,
-            row({ gap: 16 }, this.checkItem, this.actorName),
-            row({ gap: 30 }, this.add, this.limit),
-            this.confirmBtn,
-          ),
-        ),
+        { padding: [86, 32, 8, 8] },
+        row({ gap: 30 }, this.keeper, column({ gap: 24 }, this.changeActorList, this.confirmBtn)),
         this.closeBtn,
       ),
     );

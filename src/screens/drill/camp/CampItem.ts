@@ -32,7 +32,8 @@ import type { CampItemData } from '../data/records';
 
 const YARD = { width: 1920, height: 1080 };
 const ARROW = 'res/UI/loadimg/common/uparrows.png';
-const [GAIN, LIMIT] = ['#1d882f', '#aa1d1d'];
+const GAIN = '#1d882f';
+const LIMIT = '#aa1d1d';
 
 type Slot = 0 | 1;
 

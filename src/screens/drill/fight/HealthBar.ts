@@ -8,7 +8,8 @@ import { dressed } from '../../../engine/theme/pictures';
 const BAR = { width: 258, height: 38 };
 const BORDER = 5;
 const FOLLOWS = 1000;
-const [RED, GREEN] = [0, 2];
+const RED = 0;
+const GREEN = 2;
 
 export class HealthBar extends Component {
   private readonly trail = progress('gold', BAR);

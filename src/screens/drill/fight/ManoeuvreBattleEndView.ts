@@ -37,7 +37,8 @@ const MAN = { x: 118, ground: 272, size: 1.06 };
 /** Distance of the panel below the middle. The seal stands on its upper edge. */
 const LOWER = 70;
 const SEAL = 1.7;
-const [FALLS, TURNS] = [240, 60_000];
+const FALLS = 240;
+const TURNS = 60_000;
 const [WON, LOST] = [0, 1];
 const MIDDLE = { centerX: 0, centerY: 0 };
 

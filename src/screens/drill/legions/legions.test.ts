@@ -26,8 +26,11 @@ const [LEGION, CHOICE, COUNT] = [
   'ManoeuvreLegionChangeView',
   'ManoeuvreLegionChangeSoldierView',
 ] as const;
-const [ARCHERS, INFANTRY, CAVALRY] = [1, 5, 9];
-const [FLAG, PLAIN_FLAG] = [7, 8];
+const ARCHERS = 1;
+const INFANTRY = 5;
+const CAVALRY = 9;
+const FLAG = 7;
+const PLAIN_FLAG = 8;
 
 const child = <T extends DisplayNode>(view: string, name: string) =>
   (ViewController.getInstance().viewList.get(view) as unknown as { view: Component }).view.getChild<T>(name)!;

@@ -22,7 +22,8 @@ import { StudyHalo } from './StudyHalo';
 const MIDDLE = { centerX: 0, centerY: 0 };
 const [OPEN, SHUT, CHOSEN] = [0, 1, 2];
 const { goldLight, night, mist, paper, ink } = theme.color;
-const [GROWN, GROWS] = [1.5, 900];
+const GROWN = 1.5;
+const GROWS = 900;
 /** Sizes of the stones for levels. Those of future levels are smaller. */
 const STONE = { step: 17, lit: 6.5, dark: 4 };
 const UNKNOWN = mix(ink, mist, 0.3);

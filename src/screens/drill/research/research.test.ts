@@ -18,7 +18,9 @@ import type { TechTree } from './TechTree';
 
 bagGame();
 
-const [HUB, QUICKEN, CONFIRM] = ['ManoeuvreView', 'ManoeuvreTechQuickenView', 'CommonConfirmTipsView'] as const;
+const HUB = 'ManoeuvreView';
+const QUICKEN = 'ManoeuvreTechQuickenView';
+const CONFIRM = 'CommonConfirmTipsView';
 const replies = (route: string, data: object, more: object = {}) => {
   const whole = { state: 0, data, ...more };
   formatReceive(whole);

@@ -23,7 +23,7 @@ import { shadowAddress } from '../../../plans/drill/troops';
 import { things } from '../../../things/ThingCell';
 import { NextStep } from '../frame/NextStep';
 import { BELOW_TITLE } from '../frame/parts';
-import { CARD, SoldierCard } from '../frame/SoldierCard';
+import { CARD, LOW_CARD, LowSoldierCard, SoldierCard } from '../frame/SoldierCard';
 import { Trio } from '../frame/Trio';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 
@@ -39,18 +39,18 @@ const LOWER = { height: HEADING + 2 * CARD.height + GAP, left: WIDTH - widthOf(F
 const PANEL = { width: TRAIL.width + 16, height: 900 };
 const MARGIN = (TRAIL.width - WIDTH) / 2;
 /** Pixels of sky that are cut off the picture. */
-const SKY = 92;
-const FIELD = { ...BELOW_TITLE, width: TRAIL.width, height: TRAIL.height - SKY };
+const SKY = 40;
+const FIELD = { ...BELOW_TITLE, width: TRAIL.width, height: 692 };
 const BAR = { left: 8, top: FIELD.top + FIELD.height, width: FIELD.width, height: 114 };
 /**
  * The chosen soldiers: their feet, their sizes, and the upper edge of the cards below them. They stand before the hills.
  */
-const LINE = { ground: 180, size: 0.7, shadow: 0.84, card: 176 };
+const LINE = { ground: 234, size: 0.94, shadow: 1.12, card: 244 };
 /** Left, top and size of the deer on the hills. */
 const HERD = [
-  ['doe', 860, 66, 0.42],
-  ['fawn', 960, 78, 0.34],
-  ['buck', 1030, 56, 0.48],
+  ['doe', 860, 118, 0.42],
+  ['fawn', 960, 130, 0.34],
+  ['buck', 1030, 108, 0.48],
 ] as const;
 
 /** Pale ground between cards and the field. */
@@ -69,7 +69,7 @@ export class AcceptTaskUI extends Component {
   readonly limit = rich('', { size: 28, width: widthOf(2) - 60, leading: 6 });
   readonly rewards = list(things({ size: 100, color: 'ink' }), { columns: 3, gap: 0, scroll: 'hidden' });
   readonly list = list(SoldierCard, { ...FREE, gap: GAP });
-  readonly selectList = list(SoldierCard, { columns: MOST_KINDS, gap: GAP });
+  readonly selectList = list(LowSoldierCard, { columns: MOST_KINDS, gap: GAP });
   private readonly parties = Array.from({ length: MOST_KINDS }, (_, index) =>
     new Trio().place(MARGIN + index * (CARD.width + GAP) + CARD.width / 2, LINE.ground).scale(LINE.size),
   );
@@ -93,7 +93,6 @@ export class AcceptTaskUI extends Component {
       ...HERD.map(deer),
       ...this.shadows,
       ...this.parties,
-      ...this.parties.map(({ x }) => mat({ ...CARD, left: x - CARD.width / 2, top: LINE.card })),
       this.selectList.at({ left: MARGIN, top: LINE.card }),
     );
     field.clip = true;

@@ -4,10 +4,15 @@ import { newGame, ownHeroes } from '../../../party/testing';
 import type { BondRecord } from '../../../state/rows';
 import { nearestBond } from './sharedBonds';
 
-const [LEADER, LIU, GUAN, ZHANG, ZHUGE] = [1, 2, 3, 4, 8];
+const LEADER = 1;
+const LIU = 2;
+const GUAN = 3;
+const ZHANG = 4;
+const ZHUGE = 8;
 const awake = (seid: number, actorID: number) => ({ seid, actorID }) as BondRecord;
 /** The bond of the three brothers, and that of the lord with his strategist. */
-const [OATH, LORD] = [100_000_055, 100_000_057];
+const OATH = 100_000_055;
+const LORD = 100_000_057;
 
 beforeEach(() => {
   newGame();

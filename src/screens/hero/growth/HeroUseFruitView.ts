@@ -49,7 +49,7 @@ export class HeroUseFruitView extends BaseView<{ actorData: Hero; type: FruitAtt
     const popup = this.showInMiddle(this.createComponent<HeroUseFruitUI>(HERO_VIEWS, 'HeroUseFruitView'));
     this.popup = popup;
     popup.heading.text = text('Title');
-    popup.head.show(actorData);
+    popup.shows(actorData);
     popup.useActorName.text = text('UseActorName', actorData.name);
     popup.fruitLimit.text = text('FruitLimit', 0, 0);
     this.explain(this.fruits.some(({ owned }) => owned > 0) ? '' : NONE_OWNED);

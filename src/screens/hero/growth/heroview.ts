@@ -3,15 +3,20 @@ import { answers, ItemIcon } from '../../../app/popups/layouts/shared';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import { definePackage } from '../../../engine/component/packages';
 import {
+  area,
   button,
   Component,
   closeButton,
   column,
+  type DisplayNode,
   frame,
-  grow,
+  type GlyphName,
+  glyph,
   Image,
+  iconPlate,
   input,
   Layout,
+  lacquerBand,
   list,
   mix,
   note,
@@ -27,35 +32,42 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { Fact } from '../../../things/Fact';
 import { NeedCell } from '../../../things/NeedCell';
 import { HeroCard, portraitOf } from '../cards/HeroCard';
-import { HeroHead } from '../cards/HeroHead';
 import type { Hero } from '../roster/HeroMainData';
 import { arrow } from '../tabs/grades/GradePanel';
 
 /** Size of the podium, which is as wide as its popup. */
-const SCENE = { width: 1140, height: 374 };
+const SCENE = { width: 1168, height: 420 };
+/** Lower edge of the ribbon across the podium on which the first sentence stands. */
+const RIBBON = 66;
+
+function showOn(card: HeroCard, hero: Hero, quality = hero.getQuality()): void {
+  const { _actorId, _classId, name } = hero;
+  const camp = UtilsFunction.getCompImageName(Number(GameDataManager.getActorsData(_actorId)?.camp ?? 0));
+  card.show(portraitOf(hero.FaceName()), name, quality, camp, _classId);
+}
 
 /** The hero as he is now, and larger beside him as he will be. Each card has the frame of its quality. */
 class Breakthrough extends Layout {
+  readonly reached = rich('', { size: 34, color: 'paper' });
   private readonly now = new HeroCard(188);
-  private readonly next = new HeroCard(246);
-  private readonly from = new Fact({ isLight: true, align: 'center', size: 48 });
-  private readonly to = new Fact({ isLight: true, align: 'center', size: 48 });
+  private readonly next = new HeroCard(236);
+  private readonly from = new Fact({ isLight: true, align: 'center', size: 52 });
+  private readonly to = new Fact({ isLight: true, align: 'center', size: 52 });
 
   constructor() {
     super(SCENE);
     this.compose(
       new Image('image/heroes/podium.jpg').at({ left: 0, top: 0, ...SCENE }),
-      this.now.at({ left: 66, centerY: 0 }),
-      row({ gap: 30 }, this.from, arrow(), this.to).at({ left: 290, centerY: 0 }),
-      this.next.at({ left: 748, centerY: 0 }),
+      this.now.at({ left: 84, top: 56 }),
+      row({ gap: 32 }, this.from, arrow(), this.to).at({ left: 312, top: 116 }),
+      this.next.at({ left: 766, top: 12 }),
+      lacquerBand(SCENE.width, RIBBON, this.reached.at({ centerX: 0, centerY: 0 })).at({ left: 0, bottom: 0 }),
     );
   }
 
   show(hero: Hero): void {
-    const { _actorId, _classId, name } = hero;
-    const camp = UtilsFunction.getCompImageName(Number(GameDataManager.getActorsData(_actorId)?.camp ?? 0));
-    for (const [step, card] of [this.now, this.next].entries())
-      card.show(portraitOf(hero.FaceName()), name, hero.getQuality() + step, camp, _classId);
+    showOn(this.now, hero);
+    showOn(this.next, hero, hero.getQuality() + 1);
     this.from.color = theme.quality[hero.getQuality()]!;
     this.to.color = mix(theme.quality[hero.getQuality() + 1]!, theme.color.paper, 0.2);
   }
@@ -67,22 +79,18 @@ class Breakthrough extends Layout {
   }
 }
 
-/** The popup's text, line by line. The line about the two qualities stands in the scene instead. */
+/** One consequence of the breakthrough, beside a sign for it. */
+const consequence = (sign: GlyphName, text: DisplayNode) => row({ gap: 18 }, iconPlate(glyph(sign)), text);
+
+/** The popup's text. The scene shows its first two lines; the consequences stand side by side below it. */
 class Terms extends Flow {
-  private readonly reached = rich('', { size: 36 });
-  private readonly cost = rich('', {
-    size: 28,
-    color: 'inkSoft',
-    width: SCENE.width - 60,
-    align: 'center',
-    leading: 8,
-  });
-  private readonly warning = rich('', { size: 28, color: 'seal' });
+  private readonly cost = rich('', { size: 26, color: 'inkSoft', width: 560, leading: 6 });
+  private readonly warning = rich('', { size: 26, color: 'seal', width: 390, leading: 6 });
   private told = '';
 
   constructor(private readonly scene: Breakthrough) {
-    super('column', { gap: 14 }, []);
-    this.addChildren(this.reached, this.cost, this.warning);
+    super('row', { gap: 44 }, []);
+    this.addChildren(consequence('gem', this.cost), consequence('book', this.warning));
   }
 
   get text(): string {
@@ -91,7 +99,7 @@ class Terms extends Flow {
   set text(text: string) {
     const [reached = '', qualities = '', cost = '', warning = ''] = text.split('<br/>');
     this.told = text;
-    this.reached.text = reached;
+    this.scene.reached.text = reached.replace(/color='[^']*'/, `color='${theme.color.goldLight}'`);
     this.scene.tell(qualities);
     this.cost.text = cost;
     this.warning.text = warning;
@@ -112,7 +120,7 @@ export class UpgradeQualityUI extends Component {
     this.compose(
       frame(
         this.heading,
-        { gap: 20, padding: [104, 30, 30, 30] },
+        { gap: 26, padding: [86, 8, 32, 8] },
         this.scene,
         this.upgreadDesc,
         this.list,
@@ -123,16 +131,16 @@ export class UpgradeQualityUI extends Component {
   }
 }
 
-const WIDTH = 940;
-const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
+/** Size of the podium on which the hero stands with his fruit. */
+const TABLE = { width: 964, height: 344 };
 
 /** A fruit, and how many of it the player has. */
 export class FruitItem extends Component {
   readonly item = new ItemIcon();
 
   constructor() {
-    super({ width: 136, height: 136 });
-    this.compose(this.item.at({ left: 8, top: 8 }));
+    super({ width: 150, height: 150 });
+    this.compose(this.item.at({ left: 15, top: 15 }));
   }
 }
 
@@ -140,9 +148,9 @@ const step = (text: string) => smallButton(text, { width: 92, height: 60 });
 
 export class HeroUseFruitUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
-  readonly head = new HeroHead();
-  readonly useActorName = new Fact({ isLight: true, words: 'beside' });
-  readonly fruitLimit = new Fact({ isLight: true, words: 'beside', size: 36 });
+  private readonly card = new HeroCard(212);
+  readonly useActorName = new Fact({ isLight: true, size: 56 });
+  readonly fruitLimit = new Fact({ isLight: true, size: 44 });
   readonly reason = note('', { size: 26, color: 'sealLight' });
   readonly list = list(FruitItem, { columns: 2, gap: 0, fit: true, sideways: true, scroll: 'hidden', select: true });
   readonly input = input('', { width: 150, type: 'number', restrict: '0-9', text: '0' });
@@ -159,19 +167,21 @@ export class HeroUseFruitUI extends Component {
   readonly closeBtn = closeButton();
 
   constructor() {
-    super({ width: WIDTH, height: 780 });
+    super();
     this.input.textNode.set({ align: 'center' });
     this.input.choosesAll = true;
+    const told = column({ gap: 20, align: 'start' }, this.useActorName, this.fruitLimit, this.reason);
     this.compose(
       frame(
         this.heading,
-        { width: WIDTH, gap: 24, padding: [108, 30, 36, 30] },
-        row(
-          { gap: 24, width: WIDTH - 60, height: 212, padding: [16, 28] },
-          new Image('image/heroes/podium.jpg').at(WHOLE),
-          this.head,
-          grow(column({ gap: 14, align: 'start' }, this.useActorName, this.fruitLimit, this.reason)),
-          this.list,
+        { gap: 26, padding: [86, 8, 36, 8] },
+        area(
+          TABLE,
+          new Image('image/heroes/podium.jpg').at({ left: 0, top: 0, ...TABLE }),
+          this.card.at({ left: 48, centerY: 0 }),
+          told.at({ left: 296, centerY: 0 }),
+          // The light of the podium falls on the fruit.
+          this.list.at({ centerX: 254, centerY: 0 }),
         ),
         row(
           { gap: 10 },
@@ -188,6 +198,10 @@ export class HeroUseFruitUI extends Component {
         this.closeBtn,
       ),
     );
+  }
+
+  shows(hero: Hero): void {
+    showOn(this.card, hero);
   }
 }
 

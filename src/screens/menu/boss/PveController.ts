@@ -10,6 +10,7 @@ import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { BattleType } from '../../../state/battleTypes';
 import { Functions } from '../../../state/Functions';
+import { formulaIds } from '../../../state/formulaIds';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { onLoginEnd, perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -17,8 +18,7 @@ import type { BossControlRow } from '../../../state/rows';
 import { MOST_AGAINST_BOSS } from '../../../state/sharedRules';
 import { PveBossLayer } from './PveBossLayer';
 
-/** Formula with the seconds between two updates of the tips. */
-const PERIOD = 70;
+/** Seconds between two updates of the tips, if the table has none. */
 const USUAL_PERIOD = 10;
 
 type BossDetail = Extract<ReplyOf<'bigboss/getbigbossdetail'>, { state: 0 }>['data'];
@@ -297,7 +297,7 @@ export class PveController {
 onLoginEnd(() => PveController.getInstance.now()?.hideTips());
 
 function periodNow(): number {
-  return Number(Functions.getFormula(PERIOD, USUAL_PERIOD)) || USUAL_PERIOD;
+  return Number(Functions.getFormula(formulaIds.bossTipsPeriod, USUAL_PERIOD)) || USUAL_PERIOD;
 }
 
 declare module '../../../services' {

@@ -6,9 +6,9 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { staticsPerLogin, valuesPerLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { FormationRecord } from '../../../state/rows';
+import { variableIds } from '../../../state/variableIds';
 import { GameSwitch } from './GameSwitch';
 
-const TIPS = 560;
 /** Configuration key that turns the guided steps off. */
 const NO_GUIDE = 'shifouguanbiyindaogongneng';
 
@@ -96,14 +96,14 @@ export class PlotGuide {
 
   /** Sets the advice behind the tips button; 0 for none. */
   static setTipsButtonVisible(id: number): void {
-    setVariable(TIPS, id);
+    setVariable(variableIds.tips, id);
   }
   static TipsButtonIdIndex(): number {
-    const id = variable(TIPS);
+    const id = variable(variableIds.tips);
     return GameDataManager.$anniu.findIndex((row) => row?.id === id);
   }
   static getTipsButtonVisible(): boolean {
-    return !!variable(TIPS) && PlotGuide.TipsButtonIdIndex() !== -1;
+    return !!variable(variableIds.tips) && PlotGuide.TipsButtonIdIndex() !== -1;
   }
 
   // ---------------------------------------------------------------- guided steps

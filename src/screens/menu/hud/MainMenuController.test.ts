@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import type { DisplayNode } from '../../../engine/display/DisplayNode';
 import { root, sizeStage } from '../../../engine/display/stage';
 import { stageSize } from '../../../engine/display/stageSize';
 import { host } from '../../../engine/host/host';
@@ -60,6 +61,29 @@ it('the buttons come once, however often they are called', () => {
     advance(wait);
   }
   expect(menu.Bottom_box.bottom).toBeGreaterThan(-20);
+  restore();
+});
+
+it('a tap on the place of a sign that is still on its way means the sign', () => {
+  const restore = useTestClock();
+  const menu = root.addChild(new UI_Shy_MainUI());
+  const { Button_hero, Button_FastGo, Bottom_box } = menu;
+  const middleOf = (sign: DisplayNode) => sign.localToStage(sign.width / 2, sign.height / 2);
+  const places = [Button_hero, Button_FastGo].map(middleOf);
+  const slides = new MenuSlides(menu);
+  const found = () => places.map((place) => slides.comingTo(place.x, place.y)?.name);
+  expect(found()).toEqual([undefined, undefined]);
+  slides.comeBack();
+  for (const wait of [500, 600]) {
+    expect(found()).toEqual(['Button_hero', 'Button_FastGo']);
+    expect(slides.comingTo(960, 300)).toBe(null);
+    advance(wait);
+  }
+  expect(Bottom_box.bottom).toBeLessThan(20);
+  advance(2000);
+  // The sign has arrived and takes its presses by itself.
+  expect(found()).toEqual([undefined, undefined]);
+  menu.destroy();
   restore();
 });
 

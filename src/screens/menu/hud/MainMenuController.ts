@@ -118,6 +118,11 @@ export class MainMenuController {
     return this._mainMenuLayer ? coveredBy(this._mainMenuLayer.MainMenu) : [];
   }
 
+  /** Presses the sign that is still sliding to this point of the stage. False when there is none. */
+  pressComing(x: number, y: number): boolean {
+    return this._mainMenuLayer?.pressComing(x, y) ?? false;
+  }
+
   /** The player's walk keeps these three flags, so that it sends the menu away once, and calls it back once. */
   setIsMoving(move: boolean): void {
     this._isMoving = move;

@@ -10,6 +10,7 @@ import { GameManagerController } from '../../../app/screens/GameManagerControlle
 import { ViewController } from '../../../app/screens/ViewController';
 import { playChoice } from '../../../app/sound/playChoice';
 import type { DisplayNode } from '../../../engine/display/DisplayNode';
+import { PressEvent } from '../../../engine/input/PressEvent';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -139,6 +140,13 @@ export class MainMenuLayer extends BaseLayer {
     if (GameDataManager.isMapLoaded()) badge.updatePlayerPoint();
     services.PveController?.getInstance().displayTips();
     MenuTopController.getInstance().returnLayer().yuanbaoVisible();
+  }
+
+  /** Presses the button that is still on its way to this point of the stage. False when there is none. */
+  pressComing(x: number, y: number): boolean {
+    const button = this.MainMenu.visible ? this.slides.comingTo(x, y) : null;
+    button?.clicked(new PressEvent('click', button, x, y));
+    return button !== null;
   }
 
   private chooseButtons(): void {

@@ -1,6 +1,7 @@
 /** Slides the menu in and out, and serves the switch with which the player keeps it hidden. */
 import type { DisplayNode } from '../../../engine/display/DisplayNode';
 import { getItem, setItem } from '../../../engine/host/storage';
+import { takerAt } from '../../../engine/input/pointer';
 import { ease, tween } from '../../../engine/time/tween';
 import { type ControlName, control } from './buttons';
 import { type UI_Shy_MainUI, UPPER_TOP } from './UI_Shy_MainUI';
@@ -13,6 +14,13 @@ const JUMP = 5;
 const HOP = 300;
 
 type Property = 'bottom' | 'top' | 'x' | 'right';
+/** Steps to the right and down with which a button moves when one of its properties grows by one. */
+const MOVES: Readonly<Record<Property, readonly [right: number, down: number]>> = {
+  x: [1, 0],
+  right: [-1, 0],
+  top: [0, 1],
+  bottom: [0, -1],
+};
 
 const SLIDES: readonly (readonly [control: ControlName, property: Property, shown: number, hidden: number])[] = [
   ['Bottom_box', 'bottom', 20, -180],
@@ -63,6 +71,19 @@ export class MenuSlides {
     if (this.isComing) return;
     if (isWanted()) this.bringButtons({ delay: WAIT });
     slide(this.menu.panel_visibel, 'bottom', PANEL.shown, { delay: WAIT });
+  }
+
+  /** The button that is still on its way to this point of the stage, if any. */
+  comingTo(x: number, y: number): DisplayNode | null {
+    if (!this.isComing) return null;
+    for (const [name, property, shown] of SLIDES) {
+      const node = control(this.menu, name);
+      const way = shown - (node[property] ?? shown);
+      const [right, down] = MOVES[property];
+      const taker = way ? takerAt(x - way * right, y - way * down) : null;
+      if (taker && node.contains(taker)) return taker;
+    }
+    return null;
   }
 
   /** Puts all buttons at their places at once. */

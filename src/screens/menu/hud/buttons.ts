@@ -62,7 +62,9 @@ const RIGHT = ['Button_QiTianLe', 'Button_ExchageShop'] as const;
  * Distances of the offers from the right edge: alone, beside the buttons of `RIGHT`, and beside the hero of the seven
  * days.
  */
-const [ALONE, BESIDE, BESIDE_HERO] = [20, 150, 350];
+const ALONE = 20;
+const BESIDE = 150;
+const BESIDE_HERO = 350;
 
 export function arrangeButtons(menu: UI_Shy_MainUI): void {
   const standing = (names: readonly ControlName[]) =>

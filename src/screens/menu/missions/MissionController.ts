@@ -9,13 +9,14 @@ import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
+import { StageStatus } from '../../../state/missionCodes';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { StoryTask } from '../../../state/rows';
 import { MissionData } from './MissionData';
 import { MissionLayer, type Progress } from './MissionLayer';
 
-/** State of a finished step in the book, and state of a reply about a task that was paid before. */
-const [FINISHED, DONE_BEFORE] = [200, 6];
+/** State of a reply about a task that was paid before. */
+const DONE_BEFORE = 6;
 const lost = (index: number) => Functions.getMultilingualString(45, index, '失去 ');
 
 /** Reply about a finished errand, with the changes that come besides the usual rewards. */
@@ -80,7 +81,7 @@ export class MissionController {
       if (reply.state === 0) map.finishTask(reply);
       else toast(reply.data);
       if (reply.state === 0 || reply.state === DONE_BEFORE)
-        services.Command.setMissionStage(type, missionId, stageId, FINISHED);
+        services.Command.setMissionStage(type, missionId, stageId, StageStatus.FINISHED);
       if (this._missionLayer) this.showMissionLayer();
     });
   }

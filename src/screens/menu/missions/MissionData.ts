@@ -2,10 +2,9 @@
 import { number } from '../../../engine/expr';
 import type { CircleMission } from '../../../net/routes/activities';
 import { Functions } from '../../../state/Functions';
+import { formulaIds } from '../../../state/formulaIds';
+import { MissionKind } from '../../../state/missionCodes';
 import type { StoryTask } from '../../../state/rows';
-
-const MAIN = 1;
-const LONGEST_CHAIN = 134;
 
 export class MissionData {
   _masterMission: StoryTask | null = null;
@@ -13,7 +12,7 @@ export class MissionData {
   _circleMission: CircleMission | null = null;
 
   setData(record: StoryTask): void {
-    if (record.type === MAIN) this._masterMission = record;
+    if (record.type === MissionKind.MAIN) this._masterMission = record;
     else if (record.type === 2) this._branchMission.push(record);
   }
 
@@ -24,7 +23,7 @@ export class MissionData {
   }
 
   getCurrentMission(missionId: number, type: number): StoryTask | undefined {
-    if (type === MAIN) return this._masterMission ?? undefined;
+    if (type === MissionKind.MAIN) return this._masterMission ?? undefined;
     return this._branchMission.find(({ data }) => data.missionid == missionId);
   }
 
@@ -44,6 +43,6 @@ export class MissionData {
     return this._circleMission?.data[0]?.mapData.mapId;
   }
   getCircleMaxCount(): number {
-    return this._circleMission?.maxCount ?? number(Functions.getFormula(LONGEST_CHAIN, '20'));
+    return this._circleMission?.maxCount ?? number(Functions.getFormula(formulaIds.errandsADay, '20'));
   }
 }

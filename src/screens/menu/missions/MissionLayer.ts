@@ -29,7 +29,8 @@ const NOTHING_YET: Readonly<Record<number, string>> = {
 };
 const NOTHING_TODAY = '今日的榜文都已揭完，明日再来';
 /** Colour of the goods in a delivery, which can't be read on paper, and the colour that replaces it. */
-const [YELLOW, AMBER] = ['#FFFF6F', '#9A5B00'];
+const YELLOW = '#FFFF6F';
+const AMBER = '#9A5B00';
 /** Configuration key of the errands. */
 const ERRANDS = 'xingxiazhangyikaiqi';
 const text = (index: number, usual: string) => Functions.getMultilingualString(88, index, usual);

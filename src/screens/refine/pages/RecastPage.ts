@@ -9,6 +9,7 @@ import { trackCoins } from '../../../net/analytics/trackCoins';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
+import { formulaIds } from '../../../state/formulaIds';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { itemIds } from '../../../state/ids';
 import type { EffectRow } from '../../../state/rows';
@@ -94,7 +95,9 @@ export class RecastPage implements RefinePage {
     this.ui.board.showPlainValues(this.piece);
     panel.recastImg.skin = Functions.getItemImage(tokens > 0 ? itemIds.recastToken : itemIds.yuanbao, 'item');
     panel.recastCount.text =
-      tokens > 0 ? `${Functions.getFormula(106, '1')}/${tokens}` : `${Functions.getFormula(107, '20')}/${yuanbao}`;
+      tokens > 0
+        ? `${Functions.getFormula(formulaIds.recastTokens, '1')}/${tokens}`
+        : `${Functions.getFormula(formulaIds.recastPrice, '20')}/${yuanbao}`;
     this.equipSelfEffect = bag.getEquipSelfEffect(this.piece);
     if (this.withFixed && this.itemIndex < 0) this.itemIndex = this.equipSelfEffect.findIndex(({ isFix }) => !isFix);
     panel.entryList.array = this.equipSelfEffect;

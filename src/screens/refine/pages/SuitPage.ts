@@ -9,6 +9,7 @@ import { colorOf } from '../../../engine/index';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
+import { formulaIds } from '../../../state/formulaIds';
 import { itemIds } from '../../../state/ids';
 import { fillThings } from '../../../things/ThingCell';
 import { looksOf } from '../../../things/thing';
@@ -26,7 +27,7 @@ const WEAPON = 1;
 
 export class SuitPage implements RefinePage {
   isAsking = false;
-  private readonly price = Number(Functions.getFormula(139, ''));
+  private readonly price = Number(Functions.getFormula(formulaIds.suitStones, ''));
 
   constructor(
     private readonly ui: BagRefinePopupUI,

@@ -3,8 +3,10 @@ import { services } from '../../../services';
 import { campOf, isOnField } from '../../camps';
 import { effectCase } from '../../data/effectIds';
 import type { GoodAttr } from '../../data/GoodAttr';
+import { isThrown } from '../../data/goodUses';
 import type { HitType, Point } from '../../data/records';
 import type { SkillAttr } from '../../data/SkillAttr';
+import { DEADLY, SkillEffect, SkillTarget } from '../../data/skillCodes';
 import { SRPGApp } from '../../SRPGApp';
 import { EffectSlot, EVERYWHERE } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
@@ -18,20 +20,11 @@ import { CalcSkillSingleGain } from '../outcome/skillOutcome';
 import { isOnMap } from '../questions';
 import { ATTACK_LINES, lineFrom, SKILL_LINES, tilesAround } from '../shapes';
 
-/** Values of `skill_object`: the target of a skill. All other values mean the own side. */
-export const OPPONENTS = 0;
-export const TILES = 3;
-const MOVES_THERE = 4;
-
 export const AT_ONCE = -5;
 const FOR_ALL = 25;
 
-/** Effects of skills that need a rule of their own here. */
-const [BRINGS, BARRIER, AT_RANDOM, REVIVES] = [42, 81, 88, 89];
 /** Kinds of skills below this one need ground that lets them work. */
 const GROUND_KINDS = 4;
-/** Value of `hurt_num` for skills that don't work on the leader of the enemies. */
-const NOT_LEADER = 1000;
 
 /** Part of the damage that units beside the main target take. */
 const BESIDE = 0.8;
@@ -42,9 +35,6 @@ const NEIGHBOURS = [
   [0, -1],
   [0, 1],
 ] as const;
-
-/** Range of uses (`ueid`) for goods that are thrown at opponents. */
-const HARMFUL = { first: 60, last: 75 };
 
 const actionFrom = (cur_x: number, cur_y: number, x: number, y: number): ActionGain =>
   Object.assign(new ActionGain(), { point: { x: cur_x, y: cur_y }, hitPoint: { x, y } });
@@ -129,7 +119,7 @@ export const ActionLists = {
 
   GetSkillGain(skill: SkillAttr, cur_x: number, cur_y: number, x: number, y: number): ActionGain {
     const total = Object.assign(actionFrom(cur_x, cur_y, x, y), { skill, moveIndex: -1 });
-    if (effectCase(skill.seid) === AT_RANDOM) {
+    if (effectCase(skill.seid) === SkillEffect.AT_RANDOM) {
       this.GetRandomSkillGain(total, skill, skill.seid_mark_num, x, y);
       return total;
     }
@@ -138,8 +128,8 @@ export const ActionLists = {
     const tiles = line ? lineFrom(total.point, total.hitPoint, line) : [...tilesAround(area, x, y)];
     tiles.forEach((tile, index) => {
       if (!isOnMap(tile.x, tile.y)) return;
-      if (skill.skill_object === TILES) this.useOnTile(total, skill, tile, index);
-      else if (skill.skill_object === MOVES_THERE && !line) this.moveTo(total, skill, tile);
+      if (skill.skill_object === SkillTarget.TILES) this.useOnTile(total, skill, tile, index);
+      else if (skill.skill_object === SkillTarget.MOVES_THERE && !line) this.moveTo(total, skill, tile);
       else {
         const unit = targetOn(this.curActor!, skill, tile);
         if (unit) this.useOnUnit(total, skill, unit, index);
@@ -169,17 +159,17 @@ export const ActionLists = {
     const { history } = SRPGApp;
     const kind = effectCase(skill.seid);
     const taken = history.FindOppoActorPosition(caster, x, y) ?? history.FindOwnActorPosition(caster, x, y);
-    const brings = kind === BRINGS || kind === REVIVES;
+    const brings = kind === SkillEffect.BRINGS || kind === SkillEffect.REVIVES;
     const subject = brings ? history.FindActor(skill.hurt_num - 1) : caster;
     if (taken || !subject) {
       const gain = Object.assign(new ActionSingleGain(), { oppo_actor: taken ?? caster, land_strict: 1 });
       return finish(total, skill, gain, place);
     }
     const gain = CalcSkillSingleGain(caster, subject, skill, total);
-    if (kind === BARRIER) {
+    if (kind === SkillEffect.BARRIER) {
       const isForbidden = skill.skill_type < GROUND_KINDS && !groundLets(skill.skill_type, x, y);
       Object.assign(gain, { barrier_px: x, barrier_py: y, land_strict: isForbidden ? 1 : 0 });
-    } else if (kind === REVIVES) Object.assign(gain, { actor_revive_px: x, actor_revive_py: y });
+    } else if (kind === SkillEffect.REVIVES) Object.assign(gain, { actor_revive_px: x, actor_revive_py: y });
     else Object.assign(gain, { actor_relive_px: x, actor_relive_py: y });
     finish(total, skill, gain, place);
   },
@@ -194,10 +184,10 @@ export const ActionLists = {
   useOnAll(skill: SkillAttr, point: Point, isMeant: (unit: HistoryActor) => boolean): ActionGain {
     const caster = this.curActor!;
     const total = Object.assign(new ActionGain(), { skill, point: { ...point } });
-    if (skill.skill_object !== OPPONENTS && skill.skill_type !== FOR_ALL)
+    if (skill.skill_object !== SkillTarget.OPPONENTS && skill.skill_type !== FOR_ALL)
       total.UPATE_TOTAL_HP_HURT(CalcSkillSingleGain(caster, caster, skill, total));
     else
-      for (const unit of campOf(caster, skill.skill_object === OPPONENTS))
+      for (const unit of campOf(caster, skill.skill_object === SkillTarget.OPPONENTS))
         if (isMeant(unit)) this.useOnUnit(total, skill, unit, -1);
     return total;
   },
@@ -225,18 +215,19 @@ export const ActionLists = {
     if (!from) return;
     const area = areaOf(skill.use_region);
     const offer = (x: number, y: number) => this.gainList.push(this.GetSkillGain(skill, from.x, from.y, x, y));
-    const isForTiles = skill.skill_object === TILES || skill.skill_object === MOVES_THERE;
+    const isForTiles = skill.skill_object === SkillTarget.TILES || skill.skill_object === SkillTarget.MOVES_THERE;
     if (area.length === AT_ONCE)
       this.gainList.push(this.useOnAll(skill, from, (unit) => isOnField(unit) && !isInFog(unit)));
     else if (area.length === EVERYWHERE && !isForTiles) {
-      for (const unit of campOf(caster, skill.skill_object === OPPONENTS))
+      for (const unit of campOf(caster, skill.skill_object === SkillTarget.OPPONENTS))
         if (isOnField(unit) && canBeSeen(unit) && !isInFog(unit)) offer(unit.x, unit.y);
     } else if (area.length >= 0) {
       for (const tile of tilesAround(area, from.x, from.y)) {
         const unit = targetOn(caster, skill, tile);
-        if (isForTiles || (unit && (skill.skill_object !== OPPONENTS || canBeSeen(unit)))) offer(tile.x, tile.y);
+        if (isForTiles || (unit && (skill.skill_object !== SkillTarget.OPPONENTS || canBeSeen(unit))))
+          offer(tile.x, tile.y);
       }
-      if (skill.skill_object !== OPPONENTS) offer(from.x, from.y);
+      if (skill.skill_object !== SkillTarget.OPPONENTS) offer(from.x, from.y);
     }
   },
 
@@ -246,7 +237,7 @@ export const ActionLists = {
     const from = pathPoint(index);
     const user = this.curActor!;
     if (!from) return;
-    const isHarmful = good.ueid >= HARMFUL.first && good.ueid <= HARMFUL.last;
+    const isHarmful = isThrown(good);
     const own = (SRPGApp.modConst.MODIFY_GOODS_EFFECT && good.super_seid[0]) || user.getGoodHitArea();
     const offer = (unit: HistoryActor, x: number, y: number) => {
       const total = Object.assign(actionFrom(from.x, from.y, x, y), { good });
@@ -275,13 +266,13 @@ const groundLets = (kind: number, x: number, y: number) =>
 
 /** The unit on a tile that the skill would work on, or null. */
 export const targetOn = (caster: HistoryActor, { skill_object }: SkillAttr, { x, y }: Point): HistoryActor | null =>
-  skill_object === OPPONENTS
+  skill_object === SkillTarget.OPPONENTS
     ? SRPGApp.history.FindOppoActorPosition(caster, x, y)
     : SRPGApp.history.FindOwnActorPosition(caster, x, y);
 
 function finish(total: ActionGain, { hurt_num }: SkillAttr, gain: ActionSingleGain, place: number): void {
   const isLeader = gain.oppo_actor!.actor_id === SRPGApp.history.enemy_skipper_index;
-  if (hurt_num === NOT_LEADER && isLeader) gain.enemy_skipper_strict = 1;
+  if (hurt_num === DEADLY && isLeader) gain.enemy_skipper_strict = 1;
   if (place === 0) total.cur_hp_hurt = -gain.gain_hp;
   total.UPATE_TOTAL_HP_HURT(gain);
 }

@@ -4,6 +4,7 @@ import { campOf, isEnemy, isOnField } from '../../camps';
 import { effectCase } from '../../data/effectIds';
 import type { Point } from '../../data/records';
 import type { SkillAttr } from '../../data/SkillAttr';
+import { DEADLY, SkillCondition, SkillEffect, SkillTarget } from '../../data/skillCodes';
 import { SRPGApp } from '../../SRPGApp';
 import { EffectSlot, EVERYWHERE } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
@@ -13,16 +14,19 @@ import type { BattleAI } from '../BattleAI';
 import { HEALING_GROUND } from '../codes';
 import { valuesOf } from '../questions';
 import { tilesAround } from '../shapes';
-import { canBeSeen, drawsAnswer, OPPONENTS, TILES, targetOn } from './ActionLists';
+import { canBeSeen, drawsAnswer, targetOn } from './ActionLists';
 
 /** Codes in effects that lend skills: `ALL` lends every skill, and codes from `KINDS` on name a kind of magic. */
 const ALL = 999;
 const KINDS = 900;
 /** Effect of skills that the player pays for in money, and enemies with a part of their mana. */
-const IN_MONEY = 66;
-const DEADLY = 1000;
 /** Conditions of skills that only units with a gift for it can call. */
-const SUMMONED = [2, 3, 4, 5];
+const SUMMONED: readonly number[] = [
+  SkillCondition.SUMMONED_IN_WET,
+  SkillCondition.SUMMONED_IN_SUN,
+  SkillCondition.SUMMONED_IN_CLOUDS,
+  SkillCondition.SUMMONED,
+];
 
 const nothingFrom = (point: Point | undefined): ActionGain =>
   Object.assign(new ActionGain(), { moveIndex: -1, ...(point && { point: { ...point } }) });
@@ -57,7 +61,7 @@ function castable(unit: HistoryActor): SkillAttr[] {
   return SRPGApp.trData.skills.filter((skill) => {
     const place = skill.skill_id;
     if (!unit.skill_level[place] && !unit.CanUseSkill(place) && !isLent(skill)) return false;
-    const part = isEnemy(unit) && effectCase(skill.seid) === IN_MONEY ? 5 : 1;
+    const part = isEnemy(unit) && effectCase(skill.seid) === SkillEffect.COSTS_MONEY ? 5 : 1;
     if (unit.GetCurMp() < skill.costFor(unit) / part) return false;
     if (isEnemy(unit) && skill.enemy_strict) return false;
     if (!skill.BeingAbleToCastSpells(unit) || !isRested(unit, skill)) return false;
@@ -88,7 +92,7 @@ export const PointSearch = {
   trySkill(best: ActionGain, skill: SkillAttr, from: Point, index: number): void {
     const unit = this.curActor!;
     const area = SRPGApp.trData.hitArea[skill.use_region];
-    const isHarmful = skill.skill_object === OPPONENTS;
+    const isHarmful = skill.skill_object === SkillTarget.OPPONENTS;
     const aim = (x: number, y: number) =>
       this.UpdateMostGain(best, this.GetSkillGain(skill, from.x, from.y, x, y), index);
     if (!area) return;
@@ -96,10 +100,11 @@ export const PointSearch = {
       if (!isHarmful) aim(from.x, from.y);
       for (const tile of tilesAround(area, from.x, from.y)) {
         const target = targetOn(unit, skill, tile);
-        if (skill.skill_object === TILES || (target && (!isHarmful || canBeSeen(target)))) aim(tile.x, tile.y);
+        if (skill.skill_object === SkillTarget.TILES || (target && (!isHarmful || canBeSeen(target))))
+          aim(tile.x, tile.y);
       }
     } else if (area.length !== EVERYWHERE) this.UpdateMostGain(best, this.useOnAll(skill, from, isOnField), index);
-    else if (skill.skill_object !== TILES)
+    else if (skill.skill_object !== SkillTarget.TILES)
       for (const target of campOf(unit, isHarmful)) if (isOnField(target)) aim(target.x, target.y);
   },
   tryAttack(best: ActionGain, from: Point, index: number): void {
@@ -122,7 +127,7 @@ export const PointSearch = {
     const from = freePoint(unit, index);
     if (!from || unit.state_stun) return best;
     for (const skill of SRPGApp.trData.skills) {
-      if (skill.skill_object === OPPONENTS || !unit.skill_level[skill.skill_id]) continue;
+      if (skill.skill_object === SkillTarget.OPPONENTS || !unit.skill_level[skill.skill_id]) continue;
       if (unit.GetCurMp() < skill.costFor(unit) || !skill.BeingAbleToCastSpells(unit)) continue;
       const area = SRPGApp.trData.hitArea[skill.use_region];
       if (!area || area.length < 0) continue;

@@ -2,6 +2,7 @@
 import { Const } from '../../Const';
 import { effectCase } from '../../data/effectIds';
 import type { SkillAttr } from '../../data/SkillAttr';
+import { SkillEffect } from '../../data/skillCodes';
 import { SRPGApp } from '../../SRPGApp';
 import { ClassKind } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
@@ -61,37 +62,40 @@ const ails =
   ({ unit, amount }) =>
     unit[name] ? amount : times * amount + more;
 
+/** Skills of kind 1 and 2 do damage and nothing else, as those of `HARM`. */
 const POINTS: Readonly<Record<number, Points>> = {
-  0: health,
+  [SkillEffect.HARM]: health,
   1: health,
   2: health,
-  3: ({ gain }) => Math.abs(gain.gain_mp),
-  4: lowers('state_explosion'),
-  5: lowers('state_fortune'),
-  6: ({ unit }) => changes(unit, -1, ...strengthOf(unit)),
-  7: lowers('state_defence'),
-  8: ails('state_puzzle', 2, 300),
-  9: ails('state_poison', 1, 25),
-  10: ails('state_palsy', 2, 25),
-  11: (one) => (classOf(one.unit).job_type === ClassKind.BY_SPELLS ? ails('state_stun', 1, 15)(one) : 0),
-  15: ({ unit, gain }) =>
+  [SkillEffect.TAKES_MANA]: ({ gain }) => Math.abs(gain.gain_mp),
+  [SkillEffect.BURST_DOWN]: lowers('state_explosion'),
+  [SkillEffect.MORALE_DOWN]: lowers('state_fortune'),
+  [SkillEffect.STRENGTH_DOWN]: ({ unit }) => changes(unit, -1, ...strengthOf(unit)),
+  [SkillEffect.DEFENCE_DOWN]: lowers('state_defence'),
+  [SkillEffect.PUZZLES]: ails('state_puzzle', 2, 300),
+  [SkillEffect.POISONS]: ails('state_poison', 1, 25),
+  [SkillEffect.PALSIES]: ails('state_palsy', 2, 25),
+  [SkillEffect.STUNS]: (one) =>
+    classOf(one.unit).job_type === ClassKind.BY_SPELLS ? ails('state_stun', 1, 15)(one) : 0,
+  [SkillEffect.CURES]: ({ unit, gain }) =>
     25 * [...AILMENTS, 'state_weaked' as const].filter((name) => unit[name] && gain[name] > 0).length,
-  17: raises('state_explosion', false),
-  18: raises('state_fortune', false),
-  19: raises(null, false),
-  20: raises('state_defence', false),
-  23: raises(null, true),
-  25: ({ unit }) => changes(unit, 1, ...strengthOf(unit), 'state_defence', 'state_explosion', 'state_fortune'),
-  32: ails('state_blind', 2, 25),
-  33: ails('state_obfuscation', 2, 25),
-  34: raises('state_defence', true),
-  35: raises('state_explosion', true),
-  36: raises('state_fortune', true),
-  59: health,
-  60: health,
-  61: health,
-  65: health,
-  67: health,
+  [SkillEffect.BURST_UP]: raises('state_explosion', false),
+  [SkillEffect.MORALE_UP]: raises('state_fortune', false),
+  [SkillEffect.STRENGTH_UP]: raises(null, false),
+  [SkillEffect.DEFENCE_UP]: raises('state_defence', false),
+  [SkillEffect.STRENGTH_UP_2]: raises(null, true),
+  [SkillEffect.ALL_UP]: ({ unit }) =>
+    changes(unit, 1, ...strengthOf(unit), 'state_defence', 'state_explosion', 'state_fortune'),
+  [SkillEffect.BLINDS]: ails('state_blind', 2, 25),
+  [SkillEffect.OBFUSCATES]: ails('state_obfuscation', 2, 25),
+  [SkillEffect.DEFENCE_UP_2]: raises('state_defence', true),
+  [SkillEffect.BURST_UP_2]: raises('state_explosion', true),
+  [SkillEffect.MORALE_UP_2]: raises('state_fortune', true),
+  [SkillEffect.DRAINS]: health,
+  [SkillEffect.HEALS_LITTLE]: health,
+  [SkillEffect.HEALS]: health,
+  [SkillEffect.HEALS_MUCH]: health,
+  [SkillEffect.FIXED_HARM]: health,
 };
 
 /**
@@ -107,15 +111,42 @@ const raisedLittle = scaled(250, 260, 10, 25, true);
 const raisedMuch = scaled(200, 208, 8, 25, true);
 
 const SCALES: Readonly<Record<number, (sum: number) => number>> = {
-  3: scaled(30, 31, 1, 30, false),
-  ...Object.fromEntries([4, 5, 6, 7].map((kind) => [kind, lowered])),
-  ...Object.fromEntries([17, 35, 18, 36].map((kind) => [kind, raisedLittle])),
-  ...Object.fromEntries([19, 23, 20, 34, 25].map((kind) => [kind, raisedMuch])),
+  [SkillEffect.TAKES_MANA]: scaled(30, 31, 1, 30, false),
+  ...Object.fromEntries(
+    [SkillEffect.BURST_DOWN, SkillEffect.MORALE_DOWN, SkillEffect.STRENGTH_DOWN, SkillEffect.DEFENCE_DOWN].map(
+      (kind) => [kind, lowered],
+    ),
+  ),
+  ...Object.fromEntries(
+    [SkillEffect.BURST_UP, SkillEffect.BURST_UP_2, SkillEffect.MORALE_UP, SkillEffect.MORALE_UP_2].map((kind) => [
+      kind,
+      raisedLittle,
+    ]),
+  ),
+  ...Object.fromEntries(
+    [
+      SkillEffect.STRENGTH_UP,
+      SkillEffect.STRENGTH_UP_2,
+      SkillEffect.DEFENCE_UP,
+      SkillEffect.DEFENCE_UP_2,
+      SkillEffect.ALL_UP,
+    ].map((kind) => [kind, raisedMuch]),
+  ),
 };
 
-const GIVES_MANA = 24;
 /** Effects of skills that help the caster as well as his friends. */
-const HELPS = [15, 17, 18, 19, 20, 23, GIVES_MANA, 25, 34, 35];
+const HELPS: readonly number[] = [
+  SkillEffect.CURES,
+  SkillEffect.BURST_UP,
+  SkillEffect.MORALE_UP,
+  SkillEffect.STRENGTH_UP,
+  SkillEffect.DEFENCE_UP,
+  SkillEffect.STRENGTH_UP_2,
+  SkillEffect.MANA_FOR_HEALTH,
+  SkillEffect.ALL_UP,
+  SkillEffect.DEFENCE_UP_2,
+  SkillEffect.BURST_UP_2,
+];
 
 function manaPoints({ oppo_actor, gain_mp }: ActionSingleGain): number {
   const mana = oppo_actor!.GetCurMp();
@@ -205,7 +236,7 @@ export const SkillWorth = {
     if (!skill || !gains.length) return 0;
     const kind = effectCase(skill.seid);
     if (HELPS.includes(kind) && gains.length === 1 && gains[0]!.oppo_actor === caster) mostGain.BuffSkill = 1;
-    if (kind === GIVES_MANA) return manaPoints(gains.at(-1)!);
+    if (kind === SkillEffect.MANA_FOR_HEALTH) return manaPoints(gains.at(-1)!);
     const points = POINTS[kind];
     if (!points) return 0;
     let sum = 0;

@@ -2,12 +2,12 @@
 import { Const } from '../../Const';
 import { EffectType } from '../../data/effectIds';
 import type { SkillAttr } from '../../data/SkillAttr';
+import { SkillTarget } from '../../data/skillCodes';
 import { SRPGApp } from '../../SRPGApp';
 import { EffectSlot } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import type { BattleAI } from '../BattleAI';
-import { OPPONENTS } from '../choice/ActionLists';
 import { ATTACK_TYPE_BACK, ATTACK_TYPE_BACK_BACK, SKILL_TYPE_NORMAL, SKILL_TYPE_TWICE } from '../codes';
 import { happens, sumOf } from '../questions';
 import { tilesAround } from '../shapes';
@@ -66,7 +66,7 @@ export const FollowUps = {
   GenerateSkillType(skill: SkillAttr): void {
     const caster = this.curActor!;
     const [gain] = this.mostGain!.gains;
-    if (!gain || (gain.gain_hp >= 0 && skill.skill_object !== OPPONENTS)) return;
+    if (!gain || (gain.gain_hp >= 0 && skill.skill_object !== SkillTarget.OPPONENTS)) return;
     const target = gain.oppo_actor!;
     if (happens(BY_ITSELF + sumOf(caster, EffectType.CASTS_TWICE)) || caster.good_magic_twice === CERTAIN) {
       this.skill_need_twice = 1;

@@ -4,30 +4,28 @@
 import { toast } from '../../../app/popups/toast';
 import { Const } from '../../Const';
 import { MapElem } from '../../campaign/MapElem';
+import { ruleVariables } from '../../campaign/ruleVariables';
 import { effectCase } from '../../data/effectIds';
 import type { SkillAttr } from '../../data/SkillAttr';
+import { SkillCondition, SkillEffect } from '../../data/skillCodes';
 import { SRPGApp } from '../../SRPGApp';
 import { EffectSlot } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import type { ActionGain } from '../ActionGain';
 import type { BattleAI } from '../BattleAI';
-import { ATTACK_TYPE_DEADLY, ATTACK_TYPE_NORMAL, ECLIPSE_ROUNDS, SKILL_TYPE_NORMAL, WEATHER_BEFORE } from '../codes';
+import { ATTACK_TYPE_DEADLY, ATTACK_TYPE_NORMAL, SKILL_TYPE_NORMAL } from '../codes';
 import { mostHp, mostMp } from '../questions';
 import { resolveTarget } from './resolveTarget';
 import { grantSkillBuffs, spreadBuffs } from './spreadBuffs';
 
 /** Conditions of skills that a unit can cast only once. */
-const ONCE = [11, 31, 37];
-/** Effect of the skill that works only on own units. */
-const OWN_SIDE_ONLY = 92;
+const ONCE: readonly number[] = [SkillCondition.ONCE, SkillCondition.AUTOMATIC, SkillCondition.ONCE_A_SIDE];
 const REFUSALS: Readonly<Record<number, string>> = {
   [Const.ACTOR_RELATION_FRIEND]: '此技能不能用于友方部队',
   [Const.ACTOR_RELATION_ENEMY]: '此技能不能用于敌方部队',
 };
 const MORE_ROUNDS = 12;
-const FIRST_FORMATION = 100;
-const LAST_FORMATION = 120;
 
 // ---------------------------------------------------------------- skills for the whole battle
 
@@ -37,24 +35,24 @@ const payMana = (action: ActionGain) => {
   action.gain_mp -= action.need_mp;
 };
 const SPECIALS: Readonly<Record<number, Special>> = {
-  68: (action) => {
+  [SkillEffect.MORE_ROUNDS]: (action) => {
     SRPGApp.history.SetMaxRound(-1, MORE_ROUNDS);
     payMana(action);
   },
-  75: () => {
+  [SkillEffect.ECLIPSE]: () => {
     const { history } = SRPGApp;
-    history.var2[WEATHER_BEFORE] = history.cur_air;
-    history.var2[ECLIPSE_ROUNDS] = 2;
+    history.var2[ruleVariables.weatherBefore] = history.cur_air;
+    history.var2[ruleVariables.eclipseRounds] = 2;
     history.cur_air = Const.AIR_TYPE_ECLIPSE;
     history.GetWeatherSuitEffect();
   },
-  81: (action, skill) => {
+  [SkillEffect.BARRIER]: (action, skill) => {
     placeBarrier(action, skill);
     payMana(action);
   },
 };
 function callFormation(action: ActionGain, kind: number): void {
-  SRPGApp.history.cur_array = kind - FIRST_FORMATION - 1;
+  SRPGApp.history.cur_array = kind - SkillEffect.FIRST_FORMATION - 1;
   SRPGApp.history.cur_array_times = 1;
   payMana(action);
 }
@@ -83,7 +81,7 @@ function settleSpecialSkill(engine: BattleAI, action: ActionGain, skill: SkillAt
   const kind = effectCase(skill.seid);
   (SRPGApp.history.cur_actor ?? caster).skill_use_round[skill.skill_id] = SRPGApp.history.GetCurRound();
   if (ONCE.includes(skill.skill_limit)) caster.used_skill_ids[skill.skill_id] = 1;
-  const refusal = kind === OWN_SIDE_ONLY && REFUSALS[action.gains[0]?.oppo_actor?.real_relation ?? -1];
+  const refusal = kind === SkillEffect.OWN_SIDE_ONLY && REFUSALS[action.gains[0]?.oppo_actor?.real_relation ?? -1];
   if (refusal) {
     toast(refusal);
     engine.stopCurrAction = true;
@@ -91,7 +89,11 @@ function settleSpecialSkill(engine: BattleAI, action: ActionGain, skill: SkillAt
     return true;
   }
   if (SPECIALS[kind]) SPECIALS[kind](action, skill);
-  else if (kind >= FIRST_FORMATION && kind <= LAST_FORMATION && kind - FIRST_FORMATION <= SRPGApp.trData.arraysys_num)
+  else if (
+    kind >= SkillEffect.FIRST_FORMATION &&
+    kind <= SkillEffect.LAST_FORMATION &&
+    kind - SkillEffect.FIRST_FORMATION <= SRPGApp.trData.arraysys_num
+  )
     callFormation(action, kind);
   else return false;
   return true;

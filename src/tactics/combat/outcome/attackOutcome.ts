@@ -1,5 +1,6 @@
 /** The result of one blow for one unit. */
 import { Const } from '../../Const';
+import { ruleVariables } from '../../campaign/ruleVariables';
 import { isEnemy } from '../../camps';
 import { EffectType } from '../../data/effectIds';
 import { type Point, stepsBetween } from '../../data/records';
@@ -44,8 +45,6 @@ const SLOW = 14;
 /** Percent of chance for each ability that is lowered at random, and the most abilities at once. */
 const LOWERED_CHANCE = 20;
 const MOST_LOWERED = 5;
-/** Variable of the campaign that makes attacks from the side and from behind stronger. */
-const FACING_COUNTS = 5026;
 
 // ---------------------------------------------------------------- strength
 
@@ -282,7 +281,8 @@ export function CalcAttackSingleGain(
     gain.gain_hp = -(oppo_actor.GetCurHp() - 1);
   }
   if (oppo_actor.border_on_death) gain.gain_hp = Math.max(0, gain.gain_hp);
-  if (SRPGApp.history.var2[FACING_COUNTS] === 1) gain.gain_hp *= SideAttackStrongNum(cur_actor, oppo_actor) / 100;
+  if (SRPGApp.history.var2[ruleVariables.facingCounts] === 1)
+    gain.gain_hp *= SideAttackStrongNum(cur_actor, oppo_actor) / 100;
   if (isVisible) preview(oppo_actor, gain);
   return gain;
 }

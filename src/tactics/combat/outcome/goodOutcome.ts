@@ -1,5 +1,6 @@
 /** The result of goods for one unit. Goods never fail. */
 import type { GoodAttr } from '../../data/GoodAttr';
+import { GoodUse } from '../../data/goodUses';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import type { ActionGain } from '../ActionGain';
@@ -27,54 +28,54 @@ const amount =
   };
 
 const USES: Readonly<Record<number, Use>> = {
-  0: (gain) => {
+  [GoodUse.LOWERS_LEVEL]: (gain) => {
     gain.level_down = 1;
   },
-  1: (gain, target, { power }) => {
+  [GoodUse.HEALS]: (gain, target, { power }) => {
     gain.gain_hp = power === ALL ? mostHp(target) - target.GetCurHp() : power;
   },
-  2: (gain, target, { power }) => {
+  [GoodUse.GIVES_MANA]: (gain, target, { power }) => {
     gain.gain_mp = power === ALL ? mostMp(target) - target.GetCurMp() : power;
   },
-  3: marks(1, 'state_puzzle'),
-  4: marks(1, 'state_poison'),
-  5: marks(1, 'state_palsy'),
-  6: marks(1, 'state_stun'),
-  7: marks(1, ...AILMENTS, 'state_weaked'),
-  13: levelUp,
-  14: promote,
-  15: marks(1, 'state_obfuscation'),
-  16: marks(1, 'state_blind'),
-  17: marks(1, 'state_speed'),
-  37: amount('consume_image_fight_id'),
-  43: amount('add_maxRound'),
-  54: amount('add_seid'),
-  55: amount('add_skill'),
-  60: (gain, _, { power }) => {
+  [GoodUse.CURES_PUZZLE]: marks(1, 'state_puzzle'),
+  [GoodUse.CURES_POISON]: marks(1, 'state_poison'),
+  [GoodUse.CURES_PALSY]: marks(1, 'state_palsy'),
+  [GoodUse.CURES_STUN]: marks(1, 'state_stun'),
+  [GoodUse.CURES_ALL]: marks(1, ...AILMENTS, 'state_weaked'),
+  [GoodUse.RAISES_LEVEL]: levelUp,
+  [GoodUse.PROMOTES]: promote,
+  [GoodUse.CURES_OBFUSCATION]: marks(1, 'state_obfuscation'),
+  [GoodUse.CURES_BLINDNESS]: marks(1, 'state_blind'),
+  [GoodUse.STEPS_UP]: marks(1, 'state_speed'),
+  [GoodUse.CHANGES_PICTURE]: amount('consume_image_fight_id'),
+  [GoodUse.MORE_ROUNDS]: amount('add_maxRound'),
+  [GoodUse.TEACHES_EFFECT]: amount('add_seid'),
+  [GoodUse.TEACHES_SKILL]: amount('add_skill'),
+  [GoodUse.HARMS]: (gain, _, { power }) => {
     gain.gain_hp = -(power || 1);
   },
-  61: marks(-1, 'state_power'),
-  62: marks(-1, 'state_defence'),
-  63: marks(-1, 'state_intellegence'),
-  64: marks(-1, 'state_explosion'),
-  65: marks(-1, 'state_fortune'),
-  66: (gain, _, { power }) => {
+  [GoodUse.POWER_DOWN]: marks(-1, 'state_power'),
+  [GoodUse.DEFENCE_DOWN]: marks(-1, 'state_defence'),
+  [GoodUse.SPIRIT_DOWN]: marks(-1, 'state_intellegence'),
+  [GoodUse.BURST_DOWN]: marks(-1, 'state_explosion'),
+  [GoodUse.MORALE_DOWN]: marks(-1, 'state_fortune'),
+  [GoodUse.BURNS_MANA]: (gain, _, { power }) => {
     gain.gain_mp = -(power || 1);
   },
-  67: marks(-1, 'state_obfuscation'),
-  68: marks(-1, 'state_poison'),
-  69: marks(-1, 'state_palsy'),
-  70: marks(-1, 'state_stun'),
-  71: marks(-1, 'state_puzzle'),
-  72: marks(-1, 'state_blind'),
-  73: marks(-1, 'state_speed'),
-  74: (gain) => {
+  [GoodUse.OBFUSCATES]: marks(-1, 'state_obfuscation'),
+  [GoodUse.POISONS]: marks(-1, 'state_poison'),
+  [GoodUse.PALSIES]: marks(-1, 'state_palsy'),
+  [GoodUse.STUNS]: marks(-1, 'state_stun'),
+  [GoodUse.PUZZLES]: marks(-1, 'state_puzzle'),
+  [GoodUse.BLINDS]: marks(-1, 'state_blind'),
+  [GoodUse.STEPS_DOWN]: marks(-1, 'state_speed'),
+  [GoodUse.ENDS_HELP]: (gain) => {
     gain.state_clear_buff = 1;
   },
-  75: (gain) => {
+  [GoodUse.ENDS_ALL_CHANGES]: (gain) => {
     gain.state_clear_allbuff = 1;
   },
-  76: (gain, _, { special_power }) => {
+  [GoodUse.MORE_SPEED]: (gain, _, { special_power }) => {
     gain.add_speed = special_power || 1;
   },
 };

@@ -5,6 +5,7 @@
 import { Const } from '../../Const';
 import { isEnemy, isOpposed, isOwn } from '../../camps';
 import { EffectType } from '../../data/effectIds';
+import { SkillCondition, SkillEffect } from '../../data/skillCodes';
 import { SRPGApp } from '../../SRPGApp';
 import { Win32Const } from '../../settings/Win32Const';
 import { ClassKind, EffectSlot } from '../../unit/codes';
@@ -48,9 +49,6 @@ export interface Hit {
   reflected: { damage: number };
 }
 type Step = (hit: Hit) => void;
-
-const [PAID_ONCE, FIXED, BY_LEVEL, CHANGES_HOUR, STEALS] = [66, 67, 76, 90, 91];
-const PAID_IN_MONEY = 10;
 
 const hurts = ({ gain }: Hit) => gain.gain_hp < 0;
 /** True for skills and attacks. */
@@ -254,7 +252,11 @@ function moveMoney({ action, attacker }: Hit, amount: number): void {
 const payMoney: Step = (hit) => {
   const { action, gain, kind } = hit;
   const price = action.need_money_defense_num;
-  if (action.skill?.skill_limit === PAID_IN_MONEY && price < 0 && (hit.isFirst || kind !== PAID_ONCE))
+  if (
+    action.skill?.skill_limit === SkillCondition.PAID_IN_MONEY &&
+    price < 0 &&
+    (hit.isFirst || kind !== SkillEffect.COSTS_MONEY)
+  )
     SRPGApp.history.SetMoney(-1, price);
   const paid = ransom(hit);
   if (paid === null) return;
@@ -266,7 +268,7 @@ const takeMoney: Step = (hit) => {
   const { attacker, gain, kind } = hit;
   const percent = attacker.good_effects[EffectSlot.EARNS]!;
   if (hit.isAttack && percent && hurts(hit)) moveMoney(hit, (-gain.gain_hp * percent) / 100);
-  if (kind === STEALS && hurts(hit)) moveMoney(hit, -gain.gain_hp);
+  if (kind === SkillEffect.STEALS_MONEY && hurts(hit)) moveMoney(hit, -gain.gain_hp);
 };
 
 // ---------------------------------------------------------------- hit or miss
@@ -327,7 +329,7 @@ const weaken: Step = ({ attacker, target, gain, kind, isAttack, isHit, action })
   if (isHit && gain.state_weaked < 0)
     target.weaked_num = (isAttack ? attacker.good_weak_attack : WEAKENS[kind]) || target.weaked_num;
   const hour = action.skill?.hurt_num ?? 0;
-  if (isHit && kind === CHANGES_HOUR && hour > 1 && hour < 26) SRPGApp.history.cur_time = hour;
+  if (isHit && kind === SkillEffect.CHANGES_HOUR && hour > 1 && hour < 26) SRPGApp.history.cur_time = hour;
 };
 const throwBack: Step = (hit) => {
   const { engine, action, attacker, target, gain } = hit;
@@ -345,8 +347,8 @@ const remember: Step = ({ attacker, target, isAttack }) => {
 
 /** Sets the damage of skills that do the same to every target. */
 const fixDamage: Step = ({ action, attacker, gain, kind, isHit }) => {
-  if (!isHit || (kind !== FIXED && kind !== BY_LEVEL)) return;
-  gain.gain_hp = -action.skill!.hurt_num * (kind === BY_LEVEL ? attacker.GetActorLv() : 1);
+  if (!isHit || (kind !== SkillEffect.FIXED_HARM && kind !== SkillEffect.HARM_BY_LEVEL)) return;
+  gain.gain_hp = -action.skill!.hurt_num * (kind === SkillEffect.HARM_BY_LEVEL ? attacker.GetActorLv() : 1);
 };
 
 const WEARS = [

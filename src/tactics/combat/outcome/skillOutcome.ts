@@ -1,9 +1,12 @@
 /** The result of one skill for one unit. */
+import { Magic } from '../../../state/magic';
 import { Const } from '../../Const';
+import { ruleVariables } from '../../campaign/ruleVariables';
 import { isEnemy } from '../../camps';
 import { EffectType, effectCase } from '../../data/effectIds';
 import type { Seid } from '../../data/records';
 import type { SkillAttr } from '../../data/SkillAttr';
+import { DEADLY, SkillEffect } from '../../data/skillCodes';
 import { SRPGApp } from '../../SRPGApp';
 import { EffectSlot } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
@@ -27,17 +30,11 @@ import {
 import { GetJobPKHartnum } from './attackOutcome';
 import { addFurtherStates, type Cast, damageBy, STATES } from './skillStates';
 
-const ANY = 999;
-/** Kinds of magic: fire, which rain puts out, and healing. */
-const FIRE_MAGIC = 900;
-const HEALING = 910;
-const [FIRE, WIND] = [0, 3];
-/**
- * Rules of one edition: a resistance from this percentage on heals, and a variable of the campaign strengthens all
- * skills.
- */
+/** Values of `skill_type`: the element. */
+const FIRE = 0;
+const WIND = 3;
+/** Rules of one edition: a resistance from this percentage on heals, and skills can be so many tenths stronger. */
 const REVERSED = 200;
-const STRONGER = 5302;
 const MOST_STRONGER = 10;
 
 // ---------------------------------------------------------------- ground, weather and hour
@@ -52,7 +49,7 @@ function amountIn(effects: Iterable<Seid>, type: number, magicType: number): num
     if (effect.type !== type) continue;
     const values = effect.special_effe;
     for (let index = 0; index + 1 < values.length; index += 2) {
-      if (values[index] !== ANY && values[index] !== magicType) continue;
+      if (values[index] !== Magic.ANY && values[index] !== magicType) continue;
       sum += values[index + 1]!;
       break;
     }
@@ -87,13 +84,13 @@ function baseDamage({ caster, target, skill, x, y }: Aim, spirit: number): numbe
   const theirs = spiritOf(target, target.x, target.y);
   const ratio = spirit + theirs ? spirit / (spirit + theirs) : 0;
   let damage = (spirit - theirs * ratio * 1.5) * ratio * 0.6 + spirit / 100 + caster.GetActorLv() * 0.7 + 16;
-  const stronger = history.var2[STRONGER]!;
+  const stronger = history.var2[ruleVariables.strongerSkills]!;
   if (modConst.BRAVOK_AI && stronger >= 0 && stronger <= MOST_STRONGER) damage = raised(damage, 10 * stronger);
 
   const strength = caster.good_effects[EffectSlot.STRENGTHENS_SKILLS] ? caster.getSkillReinforce(magic_type) : 0;
   const resistance = target.good_effects[EffectSlot.WEAKENS_SKILLS] ? target.getSkillWeaken(magic_type) : 0;
-  const bonus = strength + around(303, magic_type, x, y);
-  const less = resistance + around(304, magic_type, target.x, target.y);
+  const bonus = strength + around(EffectType.STRENGTHENS_SKILLS, magic_type, x, y);
+  const less = resistance + around(EffectType.WEAKENS_SKILLS, magic_type, target.x, target.y);
   let hurt = -raised(damage, bonus - less - target.good_reduce_skill_hurt);
   if (skill_type === FIRE) hurt = raised(hurt, caster.good_assist_fire);
   if (skill_type === WIND) hurt = raised(hurt, caster.good_assist_wind);
@@ -101,13 +98,11 @@ function baseDamage({ caster, target, skill, x, y }: Aim, spirit: number): numbe
   return hurt < 0 ? hurt : -1;
 }
 
-const [FIXED, BY_MANA, ALL_MANA, BY_LEVEL] = [67, 78, 79, 76];
-
 function firstDamage({ skill, target }: Aim, base: number): number {
   const kind = effectCase(skill.seid);
-  const isDeadly = skill.hurt_num === 1000;
-  if (!isDeadly && kind === BY_MANA) return (base * (skill.hurt_num + target.GetCurMp())) / 100;
-  if (!isDeadly && kind === ALL_MANA) return -target.GetBaseMp();
+  const isDeadly = skill.hurt_num === DEADLY;
+  if (!isDeadly && kind === SkillEffect.HARM_BY_MANA) return (base * (skill.hurt_num + target.GetCurMp())) / 100;
+  if (!isDeadly && kind === SkillEffect.HARM_OF_ALL_MANA) return -target.GetBaseMp();
   return damageBy(skill, base, target);
 }
 
@@ -130,29 +125,29 @@ const givesMana =
   };
 
 const AMOUNTS: Readonly<Record<number, (cast: Priced) => void>> = {
-  3: ({ gain, totalgain, base }) => {
+  [SkillEffect.TAKES_MANA]: ({ gain, totalgain, base }) => {
     gain.gain_mp = base;
     totalgain.gain_mp = -base;
   },
-  14: givesMana(24),
-  24: ({ gain, totalgain, target }) => {
+  [SkillEffect.GIVES_MANA]: givesMana(24),
+  [SkillEffect.MANA_FOR_HEALTH]: ({ gain, totalgain, target }) => {
     gain.gain_mp = totalgain.need_hp = Math.min(24, mostMp(target) - target.GetCurMp());
   },
-  28: heals(() => 2000),
-  59: ({ gain, totalgain }) => {
+  [SkillEffect.HEALS_FULLY]: heals(() => 2000),
+  [SkillEffect.DRAINS]: ({ gain, totalgain }) => {
     totalgain.gain_hp = -gain.gain_hp;
   },
-  60: heals((spirit) => spirit / 10 + 40),
-  61: heals((spirit) => spirit / 4 + 80),
-  62: givesMana(48),
-  65: heals((spirit) => spirit + 70),
-  66: payInMoney,
-  72: ({ gain, target }) => {
+  [SkillEffect.HEALS_LITTLE]: heals((spirit) => spirit / 10 + 40),
+  [SkillEffect.HEALS]: heals((spirit) => spirit / 4 + 80),
+  [SkillEffect.GIVES_MORE_MANA]: givesMana(48),
+  [SkillEffect.HEALS_MUCH]: heals((spirit) => spirit + 70),
+  [SkillEffect.COSTS_MONEY]: payInMoney,
+  [SkillEffect.RENEWS]: ({ gain, target }) => {
     gain.gain_hp = mostHp(target) - target.GetCurHp();
     gain.gain_mp = mostMp(target) - target.GetCurMp();
     gain.action_again = gain.state_mustHit = 1;
   },
-  73: ({ gain, caster, target, skill }) => {
+  [SkillEffect.BURNS_MANA]: ({ gain, caster, target, skill }) => {
     const amount = (skill.hurt_num * caster.GetActorLv()) / 100;
     const mana = Math.min(amount, target.GetCurMp());
     gain.gain_mp = -mana;
@@ -179,7 +174,7 @@ function classPercent({ caster, target, skill }: Aim, gain_hp: number): number {
     return (
       againstClass(caster, EffectType.BEATS_CLASS, theirs) - againstClass(target, EffectType.RESISTS_CLASS, theirs)
     );
-  return gain_hp > 0 && skill.magic_type === HEALING ? sumOf(caster, EffectType.HEALS_MORE) : 0;
+  return gain_hp > 0 && skill.magic_type === Magic.HEALING ? sumOf(caster, EffectType.HEALS_MORE) : 0;
 }
 
 // ---------------------------------------------------------------- hitting
@@ -190,9 +185,11 @@ function baseChance({ caster, target, skill, x, y }: Aim): number {
     const [kind, amount = 0] = valuesIn(unit, slot) ?? [];
     return kind === magic_type ? amount : 0;
   };
-  let harder = points(target, EffectSlot.EVADES_SKILLS) + around(312, magic_type, target.x, target.y);
-  for (const { type, special_effe } of effectsOf(currentHour())) if (type === 223) harder += special_effe[0] ?? 0;
-  const easier = points(caster, EffectSlot.SKILLS_HIT) + around(311, magic_type, x, y);
+  let harder =
+    points(target, EffectSlot.EVADES_SKILLS) + around(EffectType.EVADES_SKILLS, magic_type, target.x, target.y);
+  for (const { type, special_effe } of effectsOf(currentHour()))
+    if (type === EffectType.EVADES_BY_HOUR) harder += special_effe[0] ?? 0;
+  const easier = points(caster, EffectSlot.SKILLS_HIT) + around(EffectType.SKILLS_HIT, magic_type, x, y);
   const chance = Math.min(100, 100 + easier + caster.good_skill_probability);
   if (caster.relation === target.relation) return Math.max(0, chance);
   const left = Math.min(100, chance - target.good_total_defence - target.good_skill_defence - harder);
@@ -229,7 +226,7 @@ function setChances(aim: Aim, gain: ActionSingleGain): void {
 function feelWeather({ caster, skill }: Aim, gain: ActionSingleGain): void {
   const { cur_air } = SRPGApp.history;
   const isWet = cur_air === Const.AIR_TYPE_RAIN || cur_air === Const.AIR_TYPE_BIG_RAIN;
-  if (skill.magic_type !== FIRE_MAGIC || caster.good_magic_no_air || !isWet) return;
+  if (skill.magic_type !== Magic.FIRE || caster.good_magic_no_air || !isWet) return;
   gain.air_strict = 1;
   if (cur_air === Const.AIR_TYPE_RAIN) gain.gain_hp = 0;
 }
@@ -262,8 +259,8 @@ export function CalcSkillSingleGain(
   gain.gain_mp *= match / 100;
   feelWeather(aim, gain);
   setChances(aim, gain);
-  if (kind === FIXED) gain.gain_hp = -skill.hurt_num;
-  if (kind === BY_LEVEL) gain.gain_hp = -skill.hurt_num * cur_actor.GetActorLv();
+  if (kind === SkillEffect.FIXED_HARM) gain.gain_hp = -skill.hurt_num;
+  if (kind === SkillEffect.HARM_BY_LEVEL) gain.gain_hp = -skill.hurt_num * cur_actor.GetActorLv();
   preview(SRPGApp.history.getHistoryActor(oppo_actor.actor_id) ?? oppo_actor, gain);
   return gain;
 }

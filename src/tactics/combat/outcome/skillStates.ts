@@ -2,6 +2,7 @@
 import { Const } from '../../Const';
 import { effectCase } from '../../data/effectIds';
 import type { SkillAttr } from '../../data/SkillAttr';
+import { DEADLY, SkillEffect } from '../../data/skillCodes';
 import { SRPGApp } from '../../SRPGApp';
 import { ClassKind } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
@@ -65,69 +66,80 @@ const bringsBack =
 const { ACTOR_RELATION_OWN, ACTOR_RELATION_FRIEND, ACTOR_RELATION_ENEMY } = Const;
 
 export const STATES: Readonly<Record<number, Change>> = {
-  4: step(-1, 'state_explosion'),
-  5: step(-1, 'state_fortune'),
-  6: step(-1, STRENGTH),
-  7: step(-1, 'state_defence'),
-  8: step(-1, 'state_puzzle'),
-  9: step(-1, 'state_poison'),
-  10: step(-1, 'state_palsy'),
-  11: step(-1, 'state_stun'),
-  12: byChance(getRandomDebuffMagicid, setDebuffResult),
-  15: cure,
-  16: step(1, 'state_speed'),
-  17: step(1, 'state_explosion'),
-  18: step(1, 'state_fortune'),
-  19: step(1, STRENGTH),
-  20: step(1, 'state_defence'),
-  21: set({ action_again: 1 }),
-  23: step(1, STRENGTH),
-  25: step(1, STRENGTH, 'state_defence', 'state_explosion', 'state_fortune'),
-  26: byChance(getRandomBuffMagicid, setBuffResult),
-  27: byChance(getRandomDebuffMagicid, setDebuffResult),
-  29: set({ air_rain: 1 }),
-  30: set({ air_sun: 1 }),
-  31: set({ air_cloudy: 1 }),
-  32: step(-1, 'state_blind'),
-  33: step(-1, 'state_obfuscation'),
-  34: step(1, 'state_defence'),
-  35: step(1, 'state_explosion'),
-  36: step(1, 'state_fortune'),
-  37: step(1, 'state_speed'),
-  39: set({ fast_move: 1 }),
-  41: ({ gain, skill }) => {
+  [SkillEffect.BURST_DOWN]: step(-1, 'state_explosion'),
+  [SkillEffect.MORALE_DOWN]: step(-1, 'state_fortune'),
+  [SkillEffect.STRENGTH_DOWN]: step(-1, STRENGTH),
+  [SkillEffect.DEFENCE_DOWN]: step(-1, 'state_defence'),
+  [SkillEffect.PUZZLES]: step(-1, 'state_puzzle'),
+  [SkillEffect.POISONS]: step(-1, 'state_poison'),
+  [SkillEffect.PALSIES]: step(-1, 'state_palsy'),
+  [SkillEffect.STUNS]: step(-1, 'state_stun'),
+  [SkillEffect.ANY_HARM]: byChance(getRandomDebuffMagicid, setDebuffResult),
+  [SkillEffect.CURES]: cure,
+  [SkillEffect.STEPS_UP]: step(1, 'state_speed'),
+  [SkillEffect.BURST_UP]: step(1, 'state_explosion'),
+  [SkillEffect.MORALE_UP]: step(1, 'state_fortune'),
+  [SkillEffect.STRENGTH_UP]: step(1, STRENGTH),
+  [SkillEffect.DEFENCE_UP]: step(1, 'state_defence'),
+  [SkillEffect.ACTS_AGAIN]: set({ action_again: 1 }),
+  [SkillEffect.STRENGTH_UP_2]: step(1, STRENGTH),
+  [SkillEffect.ALL_UP]: step(1, STRENGTH, 'state_defence', 'state_explosion', 'state_fortune'),
+  [SkillEffect.ANY_HELP]: byChance(getRandomBuffMagicid, setBuffResult),
+  [SkillEffect.ANY_HARM_2]: byChance(getRandomDebuffMagicid, setDebuffResult),
+  [SkillEffect.RAIN]: set({ air_rain: 1 }),
+  [SkillEffect.SUN]: set({ air_sun: 1 }),
+  [SkillEffect.CLOUDS]: set({ air_cloudy: 1 }),
+  [SkillEffect.BLINDS]: step(-1, 'state_blind'),
+  [SkillEffect.OBFUSCATES]: step(-1, 'state_obfuscation'),
+  [SkillEffect.DEFENCE_UP_2]: step(1, 'state_defence'),
+  [SkillEffect.BURST_UP_2]: step(1, 'state_explosion'),
+  [SkillEffect.MORALE_UP_2]: step(1, 'state_fortune'),
+  [SkillEffect.STEPS_UP_2]: step(1, 'state_speed'),
+  [SkillEffect.FAST_MOVE]: set({ fast_move: 1 }),
+  [SkillEffect.CHANGES_JOB]: ({ gain, skill }) => {
     Object.assign(gain, { occu_change: 2, occu_change_targe_occuid: skill.hurt_num - 1, gain_hp: 0 });
   },
-  42: bringsBack('actor_relive'),
-  50: step(-1, 'state_explosion', 'state_fortune', 'state_defence', STRENGTH),
-  51: step(-1, 'state_speed'),
-  69: step(-1, 'state_weaked'),
-  70: step(-1, 'state_weaked'),
-  74: ({ gain, caster, target }) => {
+  [SkillEffect.BRINGS]: bringsBack('actor_relive'),
+  [SkillEffect.ALL_DOWN]: step(-1, 'state_explosion', 'state_fortune', 'state_defence', STRENGTH),
+  [SkillEffect.STEPS_DOWN]: step(-1, 'state_speed'),
+  [SkillEffect.WEAKENS_MUCH]: step(-1, 'state_weaked'),
+  [SkillEffect.WEAKENS]: step(-1, 'state_weaked'),
+  [SkillEffect.CONTROLS_ENEMY]: ({ gain, caster, target }) => {
     const isLeader = target.actor_id === SRPGApp.history.enemy_skipper_index;
     if (caster.relation === ACTOR_RELATION_OWN && target.relation === ACTOR_RELATION_ENEMY && !isLeader)
       gain.controlled_enemy_actorId = target.actor_id + 1;
   },
-  77: (cast) => {
+  [SkillEffect.HEALS_AND_CURES]: (cast) => {
     cure(cast);
     cast.gain.gain_hp = HEALED;
   },
-  80: (cast) => {
+  [SkillEffect.JUMPS]: (cast) => {
     cast.gain.direct_move = 1;
     barrier(cast);
   },
-  81: barrier,
-  82: ({ gain, caster, target }) => {
+  [SkillEffect.BARRIER]: barrier,
+  [SkillEffect.CONTROLS_FRIEND]: ({ gain, caster, target }) => {
     gain.gain_hp = 0;
     if (caster.relation === ACTOR_RELATION_OWN && target.relation === ACTOR_RELATION_FRIEND)
       gain.controlled_friend_actorId = target.actor_id + 1;
   },
-  89: bringsBack('actor_revive'),
-  90: set({ gain_hp: 0 }),
+  [SkillEffect.REVIVES]: bringsBack('actor_revive'),
+  [SkillEffect.CHANGES_HOUR]: set({ gain_hp: 0 }),
 };
 
+/** Effects that weaken an ability, or cause an ailment. */
+const DEBUFFS = [
+  SkillEffect.BURST_DOWN,
+  SkillEffect.MORALE_DOWN,
+  SkillEffect.STRENGTH_DOWN,
+  SkillEffect.DEFENCE_DOWN,
+  SkillEffect.PUZZLES,
+  SkillEffect.POISONS,
+  SkillEffect.PALSIES,
+  SkillEffect.STUNS,
+];
 /** Effects that a skill may have besides its first one. */
-const FURTHER = [4, 5, 6, 7, 8, 9, 10, 11, 32, 33, 51];
+const FURTHER: readonly number[] = [...DEBUFFS, SkillEffect.BLINDS, SkillEffect.OBFUSCATES, SkillEffect.STEPS_DOWN];
 
 export function addFurtherStates(cast: Cast): void {
   const { ex_seid = [] } = cast.skill;
@@ -136,12 +148,25 @@ export function addFurtherStates(cast: Cast): void {
 }
 
 /** Percent by which these effects weaken a target. They count only when the skill is really cast. */
-export const WEAKENS: Readonly<Record<number, number>> = { 69: 80, 70: 40 };
+export const WEAKENS: Readonly<Record<number, number>> = {
+  [SkillEffect.WEAKENS_MUCH]: 80,
+  [SkillEffect.WEAKENS]: 40,
+};
 
 // ---------------------------------------------------------------- random effects
 
-const DEBUFFS = [4, 5, 6, 7, 8, 9, 10, 11];
-const BUFFS = [14, 15, 16, 17, 18, 19, 20, 21, 23, 65];
+const BUFFS = [
+  SkillEffect.GIVES_MANA,
+  SkillEffect.CURES,
+  SkillEffect.STEPS_UP,
+  SkillEffect.BURST_UP,
+  SkillEffect.MORALE_UP,
+  SkillEffect.STRENGTH_UP,
+  SkillEffect.DEFENCE_UP,
+  SkillEffect.ACTS_AGAIN,
+  SkillEffect.STRENGTH_UP_2,
+  SkillEffect.HEALS_MUCH,
+];
 
 /** Draws a kind of effect, then a skill of that kind; -1 when the tables have none. */
 function drawSkill(kinds: readonly number[]): number {
@@ -162,12 +187,12 @@ export function getRandomBuffMagicid(): number {
 /** Effects that a random skill can have. They work as if the skill had been cast. */
 const DRAWN: Readonly<Record<number, Change>> = {
   ...STATES,
-  14: set({ gain_mp: 24 }),
-  62: set({ gain_mp: 48 }),
+  [SkillEffect.GIVES_MANA]: set({ gain_mp: 24 }),
+  [SkillEffect.GIVES_MORE_MANA]: set({ gain_mp: 48 }),
 };
 
 /** Effects that change the attacking ability. */
-const OF_STRENGTH = [6, 19, 23];
+const OF_STRENGTH: readonly number[] = [SkillEffect.STRENGTH_DOWN, SkillEffect.STRENGTH_UP, SkillEffect.STRENGTH_UP_2];
 
 function takeOver(target: HistoryActor, gain: ActionSingleGain, picked: SkillAttr, by: 1 | -1): void {
   const kind = effectCase(picked.seid);
@@ -195,9 +220,6 @@ export function setBuffResult(
 ): void {
   takeOver(oppo_actor, gain, SRPGApp.trData.skills[magicId]!, 1);
 }
-
-/** Value of `hurt_num` for a blow that kills every target. */
-const DEADLY = 1000;
 
 export function damageBy({ hurt_num }: SkillAttr, base: number, target: HistoryActor): number {
   return hurt_num === DEADLY ? -target.GetCurHp() - 10 : (base * hurt_num) / 100;

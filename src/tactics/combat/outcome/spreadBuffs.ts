@@ -9,12 +9,23 @@ import { mostHp } from '../questions';
 
 type Buffs = Map<number, 1>;
 
-/** Types of effects that give buffs, for blows and for skills. */
-const [ON_HIT, ON_WOUNDED, REBOUNDS, TWO_BUFFS, SKILL_BUFFS] = [101, [102, 103, 104], 899, 753, 122] as const;
+/** Types of the effects that give buffs. A blow of a wounded unit gives those of `ON_WOUNDED`. */
+const ON_HIT = 101;
+const ON_WOUNDED = [102, 103, 104];
+const REBOUNDS = 899;
+const SKILL_BUFFS = 122;
+/** Types of the effects by which a target reflects and resists buffs. */
 const BLOWS = { reflects: 112, resists: 111 };
 const SKILLS = { reflects: 114, resists: 113 };
-const [NEVER_REFLECTED, UNREFLECTED, UNRESISTED] = [763, 852, 857];
-const [FIRST_BUFF, SECOND_BUFF] = [125, 9];
+/** Types of the effects that prevent this: always, or by chance. */
+const NEVER_REFLECTED = 763;
+const UNREFLECTED = 852;
+const UNRESISTED = 857;
+
+/** Type of the effect that gives two certain buffs, each by its own chance. */
+const TWO_BUFFS = 753;
+const FIRST_BUFF = 125;
+const SECOND_BUFF = 9;
 
 const happens = (percent = 0) => percent > random() * 100;
 const pickFrom = <Item>(items: readonly Item[]): number => Math.floor(random() * items.length);

@@ -49,7 +49,8 @@ const condition = () => note({ size: 30, width: INFO_WIDTH - 200, leading: 8 });
 /** A switch on its own panel, wide enough for its words. */
 const option = (width: number, box: DisplayNode) =>
   row({ width, height: 104, padding: [0, 26], justify: 'start' }, ground('row'), box);
-const [SHORT, LONG] = [352, 494];
+const SHORT = 352;
+const LONG = 494;
 
 /** The picture of the current field in a frame. */
 const scene = (glimpse: Glimpse, ...over: DisplayNode[]) =>

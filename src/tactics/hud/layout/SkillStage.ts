@@ -11,7 +11,10 @@ import { placeOfStrips } from '../../unitColors';
 export const STAGE = { width: 588, height: 300 };
 const BETWEEN = 1600;
 /** Frames of the figures, seen from the side: in the middle of a blow, hit, and cheering. */
-const [STRIKES, IS_HIT, CHEERS] = [10, 11, 9];
+const STRIKES = 10;
+const IS_HIT = 11;
+const CHEERS = 9;
+
 const TARGET = { x: 436, y: 176 };
 
 /** A figure whose feet stand on the ground. `feet` is the empty room below them in its frames. */

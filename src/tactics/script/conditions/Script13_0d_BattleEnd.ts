@@ -1,10 +1,11 @@
 /** Ends the battle. It is lost if an earlier command has said so, otherwise won. */
 import { endBattle } from '../../control/endBattle';
+import { codes } from '../codes';
 import { Script } from '../Script';
 
 export class Script13_0d_BattleEnd extends Script {
   constructor() {
-    super(0x0d);
+    super(codes.CMD_BATTLE_END);
   }
 
   override HandleScript(): number {

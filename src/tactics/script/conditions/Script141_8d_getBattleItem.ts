@@ -6,17 +6,19 @@ import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { Script } from '../Script';
 
 /** Id of the map's event that stands for all battles in these reports. */
 const EVENT = 1;
-const [DONE, DONE_BEFORE] = [0, 6] as const;
+const DONE = 0;
+const DONE_BEFORE = 6;
 
 export class Script141_8d_getBattleItem extends Script {
   taskId = '';
 
   constructor() {
-    super(0x8d);
+    super(codes.CMD_GET_BATTLE_ITEM);
   }
 
   override HandleScript(): number {

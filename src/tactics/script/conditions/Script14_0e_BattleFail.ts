@@ -1,10 +1,11 @@
 /** Marks the battle as lost. A later command of the same list ends it. */
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { Script } from '../Script';
 
 export class Script14_0e_BattleFail extends Script {
   constructor() {
-    super(0x0e);
+    super(codes.CMD_BATTLE_FAIL);
   }
 
   override HandleScript(): number {

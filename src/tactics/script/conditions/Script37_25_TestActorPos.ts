@@ -2,6 +2,7 @@
 import { isEnemy, isOwn } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
+import { codes } from '../codes';
 import { idOf } from '../units/who';
 import { BattleTest } from './BattleTest';
 import { ACTING, CAMP, ENEMIES, isInCamp } from './groups';
@@ -18,7 +19,7 @@ export class Script37_25_TestActorPos extends BattleTest {
   y = 0;
 
   constructor() {
-    super(0x25);
+    super(codes.CMD_TEST_ACTOR_POS);
   }
 
   protected isTrue(): boolean {

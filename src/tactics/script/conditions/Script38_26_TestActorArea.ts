@@ -2,6 +2,7 @@
 import { isEnemy, isOwn } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
+import { codes } from '../codes';
 import { EVERYBODY, idOf, unitsIn } from '../units/who';
 import { BattleTest } from './BattleTest';
 import { ACTING, ALL, CAMP, ENEMIES, isInCamp } from './groups';
@@ -21,7 +22,7 @@ export class Script38_26_TestActorArea extends BattleTest {
   y2 = 0;
 
   constructor() {
-    super(0x26);
+    super(codes.CMD_TEST_ACTOR_AREA);
   }
 
   protected isTrue(): boolean {

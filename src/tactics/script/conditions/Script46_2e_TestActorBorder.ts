@@ -1,5 +1,6 @@
 /** Tests whether two units have met: two certain ones, or any of the groups that their ids stand for. */
 import type { HistoryActor } from '../../unit/HistoryActor';
+import { codes } from '../codes';
 import { idOf } from '../units/who';
 import { BattleTest } from './BattleTest';
 import { ALL, unitsNamed } from './groups';
@@ -15,7 +16,7 @@ export class Script46_2e_TestActorBorder extends BattleTest {
   attackAreaCareLess = 0;
 
   constructor() {
-    super(0x2e);
+    super(codes.CMD_TEST_ACTOR_BORDER);
   }
 
   protected isTrue(): boolean {

@@ -1,5 +1,6 @@
 /** Tests the number of the round. */
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { holds } from '../values/holds';
 import { BattleTest } from './BattleTest';
 
@@ -8,7 +9,7 @@ export class Script63_3f_TestRound extends BattleTest {
   relation = 0;
 
   constructor() {
-    super(0x3f);
+    super(codes.CMD_TEST_ROUND);
   }
 
   protected isTrue(): boolean {

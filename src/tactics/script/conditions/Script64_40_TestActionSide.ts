@@ -1,12 +1,13 @@
 /** Tests whose turn it is. */
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { BattleTest } from './BattleTest';
 
 export class Script64_40_TestActionSide extends BattleTest {
   actionside = 0;
 
   constructor() {
-    super(0x40);
+    super(codes.CMD_TEST_ACTION_SIDE);
   }
 
   protected isTrue(): boolean {

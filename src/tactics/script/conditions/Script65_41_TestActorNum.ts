@@ -1,5 +1,6 @@
 /** Tests the number of units on the field or in an area. */
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { holds } from '../values/holds';
 import { BattleTest } from './BattleTest';
 
@@ -25,7 +26,7 @@ export class Script65_41_TestActorNum extends BattleTest {
   y2 = 0;
 
   constructor() {
-    super(0x41);
+    super(codes.CMD_TEST_ACTOR_NUM);
   }
 
   protected isTrue(): boolean {

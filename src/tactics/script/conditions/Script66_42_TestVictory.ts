@@ -1,11 +1,12 @@
 /** Tests whether the battle is won: the enemies' leader has fallen, or no enemy is left. */
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { isGone } from '../units/who';
 import { BattleTest } from './BattleTest';
 
 export class Script66_42_TestVictory extends BattleTest {
   constructor() {
-    super(0x42);
+    super(codes.CMD_TEST_VICTORY);
   }
 
   protected isTrue(): boolean {

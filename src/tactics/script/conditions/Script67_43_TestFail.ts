@@ -3,12 +3,13 @@
  * left.
  */
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { isGone } from '../units/who';
 import { BattleTest } from './BattleTest';
 
 export class Script67_43_TestFail extends BattleTest {
   constructor() {
-    super(0x43);
+    super(codes.CMD_TEST_FAIL);
   }
 
   protected isTrue(): boolean {

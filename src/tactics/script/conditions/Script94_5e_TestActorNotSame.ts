@@ -1,4 +1,5 @@
 /** Tests whether two ids differ, as they are written in the script. */
+import { codes } from '../codes';
 import { BattleTest } from './BattleTest';
 
 export class Script94_5e_TestActorNotSame extends BattleTest {
@@ -6,7 +7,7 @@ export class Script94_5e_TestActorNotSame extends BattleTest {
   actor_id2 = 0;
 
   constructor() {
-    super(0x5e);
+    super(codes.CMD_TEST_ACTOR_NOT_SAME);
   }
 
   protected isTrue(): boolean {

@@ -5,10 +5,10 @@ import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
 import { newBattle, newCampaign } from '../../testing';
 import { Script } from '../Script';
+import { ACTING, ALL, CAMP, ENEMIES } from './groups';
 import { conditions } from './index';
 
 const campaign = () => SRPGApp.history;
-const [ALL, CAMP, ENEMIES, ACTING] = [1024, 1025, 1026, 1027];
 
 /** Runs a test inside three blocks, because a failed test leaves its block. */
 function holds(code: number, fields: object = {}): boolean {

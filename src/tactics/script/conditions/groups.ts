@@ -3,7 +3,10 @@ import { isEnemy } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 
-export const [ALL, CAMP, ENEMIES, ACTING] = [1024, 1025, 1026, 1027] as const;
+export const ALL = 1024;
+export const CAMP = 1025;
+export const ENEMIES = 1026;
+export const ACTING = 1027;
 
 /** True for own units and friends. */
 export const isInCamp = (unit: HistoryActor): boolean => !isEnemy(unit);

@@ -1,4 +1,5 @@
 /** Commands that test the course of a battle, and commands that end it. */
+import { codes } from '../codes';
 import type { Commands } from '../commands';
 import { Script13_0d_BattleEnd } from './Script13_0d_BattleEnd';
 import { Script14_0e_BattleFail } from './Script14_0e_BattleFail';
@@ -14,16 +15,16 @@ import { Script94_5e_TestActorNotSame } from './Script94_5e_TestActorNotSame';
 import { Script141_8d_getBattleItem } from './Script141_8d_getBattleItem';
 
 export const conditions: Commands = {
-  13: Script13_0d_BattleEnd,
-  14: Script14_0e_BattleFail,
-  37: Script37_25_TestActorPos,
-  38: Script38_26_TestActorArea,
-  46: Script46_2e_TestActorBorder,
-  63: Script63_3f_TestRound,
-  64: Script64_40_TestActionSide,
-  65: Script65_41_TestActorNum,
-  66: Script66_42_TestVictory,
-  67: Script67_43_TestFail,
-  94: Script94_5e_TestActorNotSame,
-  141: Script141_8d_getBattleItem,
+  [codes.CMD_BATTLE_END]: Script13_0d_BattleEnd,
+  [codes.CMD_BATTLE_FAIL]: Script14_0e_BattleFail,
+  [codes.CMD_TEST_ACTOR_POS]: Script37_25_TestActorPos,
+  [codes.CMD_TEST_ACTOR_AREA]: Script38_26_TestActorArea,
+  [codes.CMD_TEST_ACTOR_BORDER]: Script46_2e_TestActorBorder,
+  [codes.CMD_TEST_ROUND]: Script63_3f_TestRound,
+  [codes.CMD_TEST_ACTION_SIDE]: Script64_40_TestActionSide,
+  [codes.CMD_TEST_ACTOR_NUM]: Script65_41_TestActorNum,
+  [codes.CMD_TEST_VICTORY]: Script66_42_TestVictory,
+  [codes.CMD_TEST_FAIL]: Script67_43_TestFail,
+  [codes.CMD_TEST_ACTOR_NOT_SAME]: Script94_5e_TestActorNotSame,
+  [codes.CMD_GET_BATTLE_ITEM]: Script141_8d_getBattleItem,
 };

@@ -1,13 +1,14 @@
 /** Fields of these commands, as they follow the codes in a script's file. */
+import { codes } from '../codes';
 import type { Layouts } from '../record';
 
 export const conditions: Layouts = {
-  37: { actor_id: 'short', x: 'slot', y: 'slot' },
-  38: { actor_id: 'short', x1: 'slot', y1: 'slot', x2: 'slot', y2: 'slot' },
-  46: { actor_id1: 'short', actor_id2: 'short', attackAreaCareLess: 'short' },
-  63: { round_num: 'slot', relation: 'short' },
-  64: { actionside: 'short' },
-  65: {
+  [codes.CMD_TEST_ACTOR_POS]: { actor_id: 'short', x: 'slot', y: 'slot' },
+  [codes.CMD_TEST_ACTOR_AREA]: { actor_id: 'short', x1: 'slot', y1: 'slot', x2: 'slot', y2: 'slot' },
+  [codes.CMD_TEST_ACTOR_BORDER]: { actor_id1: 'short', actor_id2: 'short', attackAreaCareLess: 'short' },
+  [codes.CMD_TEST_ROUND]: { round_num: 'slot', relation: 'short' },
+  [codes.CMD_TEST_ACTION_SIDE]: { actionside: 'short' },
+  [codes.CMD_TEST_ACTOR_NUM]: {
     relation: 'short',
     num: 'slot',
     compare_type: 'short',
@@ -17,6 +18,6 @@ export const conditions: Layouts = {
     x2: 'slot',
     y2: 'slot',
   },
-  94: { actor_id1: 'short', actor_id2: 'short' },
-  141: { taskId: 'text' },
+  [codes.CMD_TEST_ACTOR_NOT_SAME]: { actor_id1: 'short', actor_id2: 'short' },
+  [codes.CMD_GET_BATTLE_ITEM]: { taskId: 'text' },
 };

@@ -5,6 +5,7 @@
 import { Const } from '../../Const';
 import { signs } from '../../control/surroundings';
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { Script } from '../Script';
 import { clearFlagsOfBattle } from '../values/variables';
 
@@ -17,7 +18,7 @@ export class Script69_45_SetBattleValue extends Script {
   air_type = 0;
 
   constructor() {
-    super(0x45);
+    super(codes.CMD_BATTLE_SET_VALUE);
   }
 
   override HandleScript(): number {

@@ -3,6 +3,7 @@ import type { ByteReader } from '../../../engine/base/ByteReader';
 import { clamp } from '../../../engine/base/num';
 import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { Script } from '../Script';
 import { dispatch, loadImages, type ScriptDispatchOneFriend } from './dispatch';
 
@@ -12,7 +13,7 @@ export class Script70_46_DispatchFriend extends Script {
   units: ScriptDispatchOneFriend[] = [];
 
   constructor() {
-    super(0x46);
+    super(codes.CMD_DISPATCH_FRIEND);
   }
 
   override initPara(buffer: ByteReader, position: number): number {

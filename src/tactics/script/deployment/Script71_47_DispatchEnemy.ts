@@ -3,6 +3,7 @@ import type { ByteReader } from '../../../engine/base/ByteReader';
 import { clamp } from '../../../engine/base/num';
 import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { Script } from '../Script';
 import { variableIdOf } from '../units/who';
 import { lowestLevel } from '../values/variables';
@@ -14,7 +15,7 @@ export class Script71_47_DispatchEnemy extends Script {
   units: ScriptDispatchOneEnemy[] = [];
 
   constructor() {
-    super(0x47);
+    super(codes.CMD_DISPATCH_ENEMY);
   }
 
   override initPara(buffer: ByteReader, position: number): number {

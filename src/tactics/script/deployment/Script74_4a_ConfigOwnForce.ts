@@ -1,5 +1,6 @@
 /** Fills the own side: first the units that must take part, then the army in its order, up to a number. */
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { Script } from '../Script';
 import { storyIdOf } from '../units/who';
 
@@ -22,7 +23,7 @@ export class Script74_4a_ConfigOwnForce extends Script {
   in_actor_index5 = -1;
 
   constructor() {
-    super(0x4a);
+    super(codes.CMD_CONFIG_OWN_FORCE);
   }
 
   override HandleScript(): number {

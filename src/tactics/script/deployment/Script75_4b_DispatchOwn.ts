@@ -1,13 +1,12 @@
 /** Puts a unit of the own side on its tile. */
 import type { ByteReader } from '../../../engine/base/ByteReader';
 import { Const } from '../../Const';
+import { ruleVariables } from '../../campaign/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
 import { DIRECTION_SOUTH } from '../../unit/codes';
 import { Way } from '../../unit/ways';
+import { codes } from '../codes';
 import { Script } from '../Script';
-
-/** Variables of the campaign for sides of more than 16 units: whether places count in groups, and the current group. */
-const [IN_GROUPS, GROUP] = [5004, 5006];
 
 export class Script75_4b_DispatchOwn extends Script {
   /** Index of the unit in its side. */
@@ -18,7 +17,7 @@ export class Script75_4b_DispatchOwn extends Script {
   hide = 0;
 
   constructor() {
-    super(0x4b);
+    super(codes.CMD_DISPATCH_OWN);
   }
 
   override initPara(buffer: ByteReader, position: number): number {
@@ -30,7 +29,8 @@ export class Script75_4b_DispatchOwn extends Script {
   override HandleScript(): number {
     const { history } = SRPGApp;
     const { var2 } = history;
-    if (var2[IN_GROUPS] === 1 && var2[GROUP]! > 0) this.out_index += var2[GROUP]! * Const.MAX_FORCE_LIMIT;
+    if (var2[ruleVariables.placesInGroups] === 1 && var2[ruleVariables.group]! > 0)
+      this.out_index += var2[ruleVariables.group]! * Const.MAX_FORCE_LIMIT;
     const unit = history.battleOwn[this.out_index];
     if (!unit) return 0;
     const { x, y, direction, hide } = this;

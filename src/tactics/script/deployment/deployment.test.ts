@@ -125,7 +125,8 @@ const row = (actor_id: number, fields: Partial<WarHeroRow> = {}): WarHeroRow => 
 });
 
 describe('the table of a stage', () => {
-  const [WAR, LEVEL] = [77, 20];
+  const WAR = 77;
+  const LEVEL = 20;
   const deploy = (...rows: WarHeroRow[]) => {
     GameDataManager.$dataDispatch = [null as never, ...rows];
     DispatchEnemyAddFriend(WAR, () => {});

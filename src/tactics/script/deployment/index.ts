@@ -1,4 +1,5 @@
 /** Commands that set a battle up: its rules, and the units on each side. */
+import { codes } from '../codes';
 import type { Commands } from '../commands';
 import { Script06_06_ForceLimit } from './Script06_06_ForceLimit';
 import { Script69_45_SetBattleValue } from './Script69_45_SetBattleValue';
@@ -8,10 +9,10 @@ import { Script74_4a_ConfigOwnForce } from './Script74_4a_ConfigOwnForce';
 import { Script75_4b_DispatchOwn } from './Script75_4b_DispatchOwn';
 
 export const deployment: Commands = {
-  6: Script06_06_ForceLimit,
-  69: Script69_45_SetBattleValue,
-  70: Script70_46_DispatchFriend,
-  71: Script71_47_DispatchEnemy,
-  74: Script74_4a_ConfigOwnForce,
-  75: Script75_4b_DispatchOwn,
+  [codes.CMD_FORCE_LIMIT]: Script06_06_ForceLimit,
+  [codes.CMD_BATTLE_SET_VALUE]: Script69_45_SetBattleValue,
+  [codes.CMD_DISPATCH_FRIEND]: Script70_46_DispatchFriend,
+  [codes.CMD_DISPATCH_ENEMY]: Script71_47_DispatchEnemy,
+  [codes.CMD_CONFIG_OWN_FORCE]: Script74_4a_ConfigOwnForce,
+  [codes.CMD_DISPATCH_OWN]: Script75_4b_DispatchOwn,
 };

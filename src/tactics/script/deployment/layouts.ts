@@ -1,10 +1,12 @@
 /** Fields of these commands, as they follow the codes in a script's file. */
+import { codes } from '../codes';
 import type { Field, Layout, Layouts } from '../record';
 
 const NOBODY: Field = ['short', -1];
 
 /** Number of units for which every file has room, also when fewer are sent. */
-const [SCRIPT_MAX_FRIEND_ARMY_NUM, SCRIPT_MAX_ENEMY_ARMY_NUM] = [20, 80];
+const SCRIPT_MAX_FRIEND_ARMY_NUM = 20;
+const SCRIPT_MAX_ENEMY_ARMY_NUM = 80;
 
 /** Fields of one unit: its place, its level and its goal. */
 const POSTING: Layout = {
@@ -21,7 +23,7 @@ const POSTING: Layout = {
 };
 
 export const deployment: Layouts = {
-  6: {
+  [codes.CMD_FORCE_LIMIT]: {
     limit: 'short',
     max_num: 'int',
     actor_out_id1: NOBODY,
@@ -35,7 +37,7 @@ export const deployment: Layouts = {
     actor_in_id4: NOBODY,
     actor_in_id5: NOBODY,
   },
-  69: {
+  [codes.CMD_BATTLE_SET_VALUE]: {
     nouse1: 'short',
     nouse2: 'short',
     maxRound: 'slot',
@@ -47,9 +49,11 @@ export const deployment: Layouts = {
     air_type: 'short',
     start_air: 'short',
   },
-  70: { units: { times: SCRIPT_MAX_FRIEND_ARMY_NUM, each: { actor_id: NOBODY, ...POSTING } } },
-  71: { units: { times: SCRIPT_MAX_ENEMY_ARMY_NUM, each: { actor_id: NOBODY, isAssist: 'short', ...POSTING } } },
-  74: {
+  [codes.CMD_DISPATCH_FRIEND]: { units: { times: SCRIPT_MAX_FRIEND_ARMY_NUM, each: { actor_id: NOBODY, ...POSTING } } },
+  [codes.CMD_DISPATCH_ENEMY]: {
+    units: { times: SCRIPT_MAX_ENEMY_ARMY_NUM, each: { actor_id: NOBODY, isAssist: 'short', ...POSTING } },
+  },
+  [codes.CMD_CONFIG_OWN_FORCE]: {
     num: 'slot',
     out_actor_index1: NOBODY,
     out_actor_index2: NOBODY,
@@ -62,5 +66,5 @@ export const deployment: Layouts = {
     in_actor_index4: NOBODY,
     in_actor_index5: NOBODY,
   },
-  75: { out_index: 'int', x: 'int', y: 'int', direction: ['short', -1], hide: 'short' },
+  [codes.CMD_DISPATCH_OWN]: { out_index: 'int', x: 'int', y: 'int', direction: ['short', -1], hide: 'short' },
 };

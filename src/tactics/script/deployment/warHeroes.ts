@@ -19,7 +19,8 @@ import { fillUp } from './dispatch';
 
 const SLOTS = ['weapon_id', 'armor_id', 'horse_id', 'book_id', 'assist_id', 'accessary_id'] as const;
 /** Added to the ids of the tables, because all goods share one row of ids. */
-const [WEAPONS, OTHER_GOODS] = [10_000, 20_000];
+const WEAPONS = 10_000;
+const OTHER_GOODS = 20_000;
 
 const FRIENDS = 1;
 /** Ways of fighting that have a unit as their goal. The others may have a tile. */

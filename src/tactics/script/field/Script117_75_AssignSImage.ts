@@ -1,10 +1,12 @@
 /** Gives a unit another set of battle pictures, or another colour. */
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
+import { codes } from '../codes';
 import { Script } from '../Script';
 
 /** Sets above the first number belong to single heroes. The pictures of jobs come in so many colours. */
-const [JOB_SETS, COLOURS] = [400, 7];
+const JOB_SETS = 400;
+const COLOURS = 7;
 /** Values of the rule `SET_R_IMAGE_ID` that forbid this command in battles. */
 const STORIES_ONLY: readonly number[] = [2, 3];
 
@@ -14,7 +16,7 @@ export class Script117_75_AssignSImage extends Script {
   image_fight_id = 0;
 
   constructor() {
-    super(0x75);
+    super(codes.CMD_ASSIGN_SIMAGE);
   }
 
   override HandleScript(): number {

@@ -1,12 +1,13 @@
 /** Lets the player look at the field until he starts the battle. */
 import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { codes } from '../codes';
 import { Script } from '../Script';
 
 export class Script125_7d_PreBattle extends Script {
   _inPreBattle = false;
 
   constructor() {
-    super(0x7d);
+    super(codes.CMD_PRE_BATTLE);
   }
 
   override HandleScript(): number {

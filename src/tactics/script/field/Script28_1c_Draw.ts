@@ -1,13 +1,14 @@
 /** Opens the battle with horns, and shows the units. The script waits for it. */
 import { services } from '../../../services';
 import { BattleState } from '../../control/states';
+import { codes } from '../codes';
 import { Script } from '../Script';
 
 const OPENING_STEPS = 201;
 
 export class Script28_1c_Draw extends Script {
   constructor() {
-    super(0x1c);
+    super(codes.CMD_DRAW);
   }
 
   override HandleScript(): number {

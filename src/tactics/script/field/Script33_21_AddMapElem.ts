@@ -1,5 +1,6 @@
 /** Sets a tile on fire, or puts it out. */
 import { MapElem } from '../../campaign/MapElem';
+import { codes } from '../codes';
 import { ElementCommand } from './elements';
 
 export class Script33_21_AddMapElem extends ElementCommand {
@@ -7,7 +8,7 @@ export class Script33_21_AddMapElem extends ElementCommand {
   elem_id = 0;
 
   constructor() {
-    super(0x21);
+    super(codes.CMD_ADD_MAP_ELEM);
   }
 
   protected change(): void {

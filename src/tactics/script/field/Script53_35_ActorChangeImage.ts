@@ -1,5 +1,6 @@
 /** Changes a unit's figure in stories. */
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { Script } from '../Script';
 
 export class Script53_35_ActorChangeImage extends Script {
@@ -7,7 +8,7 @@ export class Script53_35_ActorChangeImage extends Script {
   img_id = 0;
 
   constructor() {
-    super(0x35);
+    super(codes.CMD_ACTOR_CHANGE_IMAGE);
   }
 
   override HandleScript(): number {

@@ -1,12 +1,13 @@
 /** Sets the weather's profile, from which later changes of the weather are drawn. */
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { Script } from '../Script';
 
 export class Script86_56_SetAirType extends Script {
   air_id = 0;
 
   constructor() {
-    super(0x56);
+    super(codes.CMD_SET_AIR_TYPE);
   }
 
   override HandleScript(): number {

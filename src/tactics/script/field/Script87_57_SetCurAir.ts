@@ -2,6 +2,7 @@
 import { SRPGHistory } from '../../campaign/SRPGHistory';
 import { signs } from '../../control/surroundings';
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { Script } from '../Script';
 import { isInBattle } from '../talk/speak';
 
@@ -12,7 +13,7 @@ export class Script87_57_SetCurAir extends Script {
   cur_air = 0;
 
   constructor() {
-    super(0x57);
+    super(codes.CMD_SET_CUR_AIR);
   }
 
   override HandleScript(): number {

@@ -1,6 +1,7 @@
 /** Puts a gate or barrier on a tile, or removes it. */
 import { MapElem } from '../../campaign/MapElem';
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { ElementCommand } from './elements';
 
 export class Script88_58_SetBattleBarrier extends ElementCommand {
@@ -11,7 +12,7 @@ export class Script88_58_SetBattleBarrier extends ElementCommand {
   land_id = 0;
 
   constructor() {
-    super(0x58);
+    super(codes.CMD_SET_BATTLE_BARRIER);
   }
 
   protected change(): void {

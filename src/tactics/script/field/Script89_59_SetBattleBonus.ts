@@ -1,9 +1,10 @@
 /** Holds the rewards of a battle. It does nothing, because the server decides on rewards. */
+import { codes } from '../codes';
 import { Script } from '../Script';
 
 export class Script89_59_SetBattleBonus extends Script {
   constructor() {
-    super(0x59);
+    super(codes.CMD_SET_BATTLE_BONUS);
   }
 
   override HandleScript(): number {

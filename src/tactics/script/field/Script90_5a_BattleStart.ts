@@ -1,9 +1,10 @@
 /** Waits one step. */
+import { codes } from '../codes';
 import { Script } from '../Script';
 
 export class Script90_5a_BattleStart extends Script {
   constructor() {
-    super(0x5a);
+    super(codes.CMD_BATTLE_START);
   }
 
   override HandleScript(): number {

@@ -1,5 +1,6 @@
 /** Makes an area of the field blink. */
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { Script } from '../Script';
 import { highlight } from './highlight';
 
@@ -10,7 +11,7 @@ export class Script91_5b_BattleHighlightArea extends Script {
   y2 = 0;
 
   constructor() {
-    super(0x5b);
+    super(codes.CMD_BATTLE_HIGHLIGHT_AREA);
   }
 
   override HandleScript(): number {

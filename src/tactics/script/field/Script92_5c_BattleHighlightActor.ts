@@ -1,5 +1,6 @@
 /** Makes the tile of a unit blink. */
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { Script } from '../Script';
 import { idOf } from '../units/who';
 import { highlight } from './highlight';
@@ -8,7 +9,7 @@ export class Script92_5c_BattleHighlightActor extends Script {
   actor_id = 0;
 
   constructor() {
-    super(0x5c);
+    super(codes.CMD_BATTLE_HIGHLIGHT_ACTOR);
   }
 
   override HandleScript(): number {

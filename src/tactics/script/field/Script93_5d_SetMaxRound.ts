@@ -1,5 +1,6 @@
 /** Changes the number of rounds that the battle may last. */
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { Script } from '../Script';
 
 const [SET, ADD, SUBTRACT] = [0, 1, 2];
@@ -9,7 +10,7 @@ export class Script93_5d_SetMaxRound extends Script {
   num = 0;
 
   constructor() {
-    super(0x5d);
+    super(codes.CMD_SET_MAX_ROUND);
   }
 
   override HandleScript(): number {

@@ -1,10 +1,11 @@
 /** Clears the picture of the goods that a unit hands over. */
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
+import { codes } from '../codes';
 import { Script } from '../Script';
 
 export class ScriptSetGoodImage extends Script {
   constructor() {
-    super(0x7c);
+    super(codes.CMD_SET_GOOD_IMAGE);
   }
 
   override HandleScript(): number {

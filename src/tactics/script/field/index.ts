@@ -1,4 +1,5 @@
 /** Commands for the field: its opening, weather, objects, marks, and the pictures of units. */
+import { codes } from '../codes';
 import type { Commands } from '../commands';
 import { Script28_1c_Draw } from './Script28_1c_Draw';
 import { Script33_21_AddMapElem } from './Script33_21_AddMapElem';
@@ -16,18 +17,18 @@ import { Script125_7d_PreBattle } from './Script125_7d_PreBattle';
 import { ScriptSetGoodImage } from './ScriptSetGoodImage';
 
 export const field: Commands = {
-  28: Script28_1c_Draw,
-  33: Script33_21_AddMapElem,
-  53: Script53_35_ActorChangeImage,
-  86: Script86_56_SetAirType,
-  87: Script87_57_SetCurAir,
-  88: Script88_58_SetBattleBarrier,
-  89: Script89_59_SetBattleBonus,
-  90: Script90_5a_BattleStart,
-  91: Script91_5b_BattleHighlightArea,
-  92: Script92_5c_BattleHighlightActor,
-  93: Script93_5d_SetMaxRound,
-  117: Script117_75_AssignSImage,
-  124: ScriptSetGoodImage,
-  125: Script125_7d_PreBattle,
+  [codes.CMD_DRAW]: Script28_1c_Draw,
+  [codes.CMD_ADD_MAP_ELEM]: Script33_21_AddMapElem,
+  [codes.CMD_ACTOR_CHANGE_IMAGE]: Script53_35_ActorChangeImage,
+  [codes.CMD_SET_AIR_TYPE]: Script86_56_SetAirType,
+  [codes.CMD_SET_CUR_AIR]: Script87_57_SetCurAir,
+  [codes.CMD_SET_BATTLE_BARRIER]: Script88_58_SetBattleBarrier,
+  [codes.CMD_SET_BATTLE_BONUS]: Script89_59_SetBattleBonus,
+  [codes.CMD_BATTLE_START]: Script90_5a_BattleStart,
+  [codes.CMD_BATTLE_HIGHLIGHT_AREA]: Script91_5b_BattleHighlightArea,
+  [codes.CMD_BATTLE_HIGHLIGHT_ACTOR]: Script92_5c_BattleHighlightActor,
+  [codes.CMD_SET_MAX_ROUND]: Script93_5d_SetMaxRound,
+  [codes.CMD_ASSIGN_SIMAGE]: Script117_75_AssignSImage,
+  [codes.CMD_SET_GOOD_IMAGE]: ScriptSetGoodImage,
+  [codes.CMD_PRE_BATTLE]: Script125_7d_PreBattle,
 };

@@ -1,12 +1,13 @@
 /** Fields of these commands, as they follow the codes in a script's file. */
+import { codes } from '../codes';
 import type { Layouts } from '../record';
 
 export const field: Layouts = {
-  33: { x: 'int', y: 'int', elem_id: 'short', delay1: 'short', delay2: 'short' },
-  53: { actor_id: 'short', img_id: 'short' },
-  86: { air_id: 'short' },
-  87: { cur_air: 'short' },
-  88: {
+  [codes.CMD_ADD_MAP_ELEM]: { x: 'int', y: 'int', elem_id: 'short', delay1: 'short', delay2: 'short' },
+  [codes.CMD_ACTOR_CHANGE_IMAGE]: { actor_id: 'short', img_id: 'short' },
+  [codes.CMD_SET_AIR_TYPE]: { air_id: 'short' },
+  [codes.CMD_SET_CUR_AIR]: { cur_air: 'short' },
+  [codes.CMD_SET_BATTLE_BARRIER]: {
     barrier_id: 'short',
     set1: 'short',
     land_id: 'short',
@@ -15,7 +16,7 @@ export const field: Layouts = {
     delay1: 'short',
     delay2: 'short',
   },
-  89: {
+  [codes.CMD_SET_BATTLE_BONUS]: {
     money: 'slot',
     good_id1: ['short', -1],
     good_level1: 'short',
@@ -25,8 +26,8 @@ export const field: Layouts = {
     good_level3: 'short',
     is_end: 'short',
   },
-  91: { x1: 'slot', y1: 'slot', x2: 'slot', y2: 'slot', is_in_battle: 'short' },
-  92: { actor_id: 'short' },
-  93: { set_type: 'short', num: 'slot' },
-  117: { actor_id1: 'short', image_fight_id: 'short' },
+  [codes.CMD_BATTLE_HIGHLIGHT_AREA]: { x1: 'slot', y1: 'slot', x2: 'slot', y2: 'slot', is_in_battle: 'short' },
+  [codes.CMD_BATTLE_HIGHLIGHT_ACTOR]: { actor_id: 'short' },
+  [codes.CMD_SET_MAX_ROUND]: { set_type: 'short', num: 'slot' },
+  [codes.CMD_ASSIGN_SIMAGE]: { actor_id1: 'short', image_fight_id: 'short' },
 };

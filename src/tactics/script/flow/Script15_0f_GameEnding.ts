@@ -1,11 +1,9 @@
 /** Ends the game. No command runs after it. */
+import { ruleVariables } from '../../campaign/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
 import type { Scene_Rede } from '../../story/Scene_Rede';
 import { codes } from '../codes';
 import { Script } from '../Script';
-
-/** Variable of the campaign: above 0 the story ends, even if the rules let it go on. */
-const ENDS_HERE = 5017;
 
 export class Script15_0f_GameEnding extends Script {
   constructor() {
@@ -17,7 +15,7 @@ export class Script15_0f_GameEnding extends Script {
   }
 
   override HandleRScript(scene: Scene_Rede): number {
-    const goesOn = SRPGApp.modConst.IS_STORY_CONTINUE && !SRPGApp.history.var2[ENDS_HERE];
+    const goesOn = SRPGApp.modConst.IS_STORY_CONTINUE && !SRPGApp.history.var2[ruleVariables.endsHere];
     if (this.frame === 0 && !goesOn) scene.gameEnding();
     this.frame = 1;
     return 1;

@@ -1,4 +1,5 @@
 /** Commands that control a script: tests, branches, jumps, flags, pauses and ends. */
+import { codes } from '../codes';
 import type { Commands } from '../commands';
 import {
   Script02_02_ChildInfo,
@@ -19,19 +20,19 @@ import { Script110_6e_TestProbality } from './Script110_6e_TestProbality';
 import { Script118_76_SkipUncondition } from './Script118_76_SkipUncondition';
 
 export const flow: Commands = {
-  2: Script02_02_ChildInfo,
-  3: Script03_03_Else,
-  4: Script04_04_TestAsk,
-  5: Script05_05_TestValue,
-  7: Script07_07_TestStartBattle,
-  8: Script08_08_MenuVisible,
-  9: Script09_09_DelaySet,
-  10: Script10_0a_InitValue,
-  11: Script11_0b_SetValue,
-  12: Script12_0c_SectionEnd,
-  15: Script15_0f_GameEnding,
-  17: Script17_11_SceneChange,
-  110: Script110_6e_TestProbality,
-  116: Script116_74_SwitchSavefile,
-  118: Script118_76_SkipUncondition,
+  [codes.CMD_CHILD_INFO_ACTION]: Script02_02_ChildInfo,
+  [codes.CMD_ELSE]: Script03_03_Else,
+  [codes.CMD_REQUEST_TEST]: Script04_04_TestAsk,
+  [codes.CMD_TEST_VALUE]: Script05_05_TestValue,
+  [codes.CMD_TEST_START_BATTLE]: Script07_07_TestStartBattle,
+  [codes.CMD_MENU_VISIBLE]: Script08_08_MenuVisible,
+  [codes.CMD_DELAY_SET]: Script09_09_DelaySet,
+  [codes.CMD_INIT_VALUE]: Script10_0a_InitValue,
+  [codes.CMD_SET_VALUE]: Script11_0b_SetValue,
+  [codes.CMD_c]: Script12_0c_SectionEnd,
+  [codes.CMD_GAME_ENDING]: Script15_0f_GameEnding,
+  [codes.CMD_SCENE_CHANGE]: Script17_11_SceneChange,
+  [codes.CMD_TEST_PROBALITY]: Script110_6e_TestProbality,
+  [codes.CMD_SWITCH_SAVEFILE]: Script116_74_SwitchSavefile,
+  [codes.CMD_SKIP_UNCONDITION]: Script118_76_SkipUncondition,
 };

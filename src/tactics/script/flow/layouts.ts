@@ -1,16 +1,17 @@
 /** Fields of these commands, as they follow the codes in a script's file. */
+import { codes } from '../codes';
 import type { Layouts } from '../record';
 
 export const flow: Layouts = {
-  2: { info: 'text' },
-  4: { value_true: 'short' },
-  5: { true_value_array: 'list', false_value_array: 'list' },
-  8: { visible: 'short' },
-  9: { delay: 'slot' },
-  11: { id: 'slot', value: 'short' },
-  15: { ending_id: 'short' },
-  17: { scene_id: 'short' },
-  110: { probality: 'int' },
-  116: { actor_id1: 'short' },
-  118: { script_id: 'int' },
+  [codes.CMD_CHILD_INFO_ACTION]: { info: 'text' },
+  [codes.CMD_REQUEST_TEST]: { value_true: 'short' },
+  [codes.CMD_TEST_VALUE]: { true_value_array: 'list', false_value_array: 'list' },
+  [codes.CMD_MENU_VISIBLE]: { visible: 'short' },
+  [codes.CMD_DELAY_SET]: { delay: 'slot' },
+  [codes.CMD_SET_VALUE]: { id: 'slot', value: 'short' },
+  [codes.CMD_GAME_ENDING]: { ending_id: 'short' },
+  [codes.CMD_SCENE_CHANGE]: { scene_id: 'short' },
+  [codes.CMD_TEST_PROBALITY]: { probality: 'int' },
+  [codes.CMD_SWITCH_SAVEFILE]: { actor_id1: 'short' },
+  [codes.CMD_SKIP_UNCONDITION]: { script_id: 'int' },
 };

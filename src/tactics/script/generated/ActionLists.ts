@@ -10,6 +10,7 @@ import type { BattleAI } from '../../combat/BattleAI';
 import { mostHp } from '../../combat/questions';
 import { effectCase } from '../../data/effectIds';
 import type { SkillAttr } from '../../data/SkillAttr';
+import { SkillCondition, SkillEffect, SkillTarget } from '../../data/skillCodes';
 import { GameRes } from '../../GameRes';
 import { SRPGApp } from '../../SRPGApp';
 import { EffectSlot } from '../../unit/codes';
@@ -30,9 +31,6 @@ const KILL_LINES = 3;
 const STRIKE = 2 * Const.TIMER_ACTOR_ATTACK_FRAME;
 const MONEY_SHOWS = Const.TIMER_ACTOR_HIT_DELAY + 15;
 const FIRST_MAGIC = 99;
-const OPPONENTS = 0;
-/** Conditions of skills that cost goods or money, and an effect that costs money as well. */
-const [TAKES_GOODS, TAKES_MONEY, COSTS_MONEY] = [30, 10, 91];
 
 const MARKS = [
   'state_power',
@@ -167,7 +165,7 @@ export const ActionLists = {
     this.GenerateScriptUseGood(gain);
   },
   incant(skill: SkillAttr, caster: HistoryActor, target: HistoryActor): void {
-    if (skill.skill_limit === TAKES_GOODS) {
+    if (skill.skill_limit === SkillCondition.PAID_IN_GOODS) {
       Sprite_SBattlerMove.SetGoodImage(SRPGApp.history.GetSkillNeedConsume(caster, skill.skill_id + 1) - 1);
       this.pose(target, Const.ACTOR_STATE_GOOD_GIVE);
       this.pose(target, Const.ACTOR_STATE_GOOD_ACCEPT);
@@ -190,7 +188,7 @@ export const ActionLists = {
       this.pose(target, Const.ACTOR_STATE_ACTION_DEF, 0, 0, 0, 0);
       return;
     }
-    const isHarm = skill.skill_object === OPPONENTS;
+    const isHarm = skill.skill_object === SkillTarget.OPPONENTS;
     if (skill.effectAnimal) {
       target.effectAnim = skill.effectAnimal;
       if (isHarm) target.isShowSkillHit = true;
@@ -202,7 +200,8 @@ export const ActionLists = {
     this.pose(target, skill.effectAnimal ? Const.ACTOR_STATE_SKILL_ATTACKED : seen, 0, 0, seenHp, gain_mp);
     this.add(new Script09_09_DelaySet(2 * Const.TIMER_ACTOR_HIT_DELAY));
     const money = gain.need_money_defense_num;
-    const isPaid = skill.skill_limit === TAKES_MONEY || effectCase(skill.seid) === COSTS_MONEY;
+    const isPaid =
+      skill.skill_limit === SkillCondition.PAID_IN_MONEY || effectCase(skill.seid) === SkillEffect.STEALS_MONEY;
     if (money && isPaid && !isOf(caster, Const.ACTOR_RELATION_ENEMY))
       this.pose(caster, Const.ACTOR_STATE_MONEY_CHANGE, 0, Const.TIMER_GOOD_GIVE_FRAME, money);
   },

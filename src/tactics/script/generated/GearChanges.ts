@@ -2,6 +2,7 @@
 import { Const } from '../../Const';
 import type { HistoryGood } from '../../campaign/HistoryGood';
 import type { ActionGain } from '../../combat/ActionGain';
+import { GoodUse } from '../../data/goodUses';
 import { SRPGApp } from '../../SRPGApp';
 import { EffectSlot } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
@@ -9,9 +10,9 @@ import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import { Script22_16_CommonInfo } from '../talk/Script22_16_CommonInfo';
 import type { ScriptGenerater } from './ScriptGenerater';
 
-const [GENERAL, SPECIAL] = [2, 3];
+const GENERAL = 2;
+const SPECIAL = 3;
 const TO_THE_BRIM = 65_535;
-const [HEALS, REFRESHES] = [1, 2];
 const SHOWN = 10;
 
 const kindOf = (piece: HistoryGood) => (piece.isSpecial() ? SPECIAL : GENERAL);
@@ -116,8 +117,8 @@ export const GearChanges = {
       return good.power === TO_THE_BRIM ? unit.getTotalHpOrMp(ability) - current : good.power;
     };
     const [hp, mp] = [unit.GetCurHp(), unit.GetCurMp()];
-    const health = amountOf(HEALS, Const.ACTOR_ABILITY_HPUP, hp);
-    const mana = amountOf(REFRESHES, Const.ACTOR_ABILITY_MPUP, mp);
+    const health = amountOf(GoodUse.HEALS, Const.ACTOR_ABILITY_HPUP, hp);
+    const mana = amountOf(GoodUse.GIVES_MANA, Const.ACTOR_ABILITY_MPUP, mp);
     const fits =
       (health > 0 && (fillsUp || hp + gain_hp + health < unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP))) ||
       (mana > 0 && mp + gain_mp + mana < unit.getTotalHpOrMp(Const.ACTOR_ABILITY_MPUP));

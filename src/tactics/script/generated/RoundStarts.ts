@@ -58,13 +58,11 @@ const EACH_ROUND = [
 
 /** Least number of rounds that a changed ability lasts. */
 const LASTS = 3;
-const [RAREST, SUREST] = [5, 50];
+const RAREST = 5;
+const SUREST = 50;
 const BRINK = 3;
 /** Row of the buff whose picture poison uses. */
 const POISON_BUFF = 31;
-
-// Types of effects.
-const [HEALS_HERE, REFRESHES_HERE, CURES_HERE] = [240, 241, 242];
 
 /** Tiles around a healer, in the order in which he visits them. */
 const AROUND = [
@@ -137,7 +135,8 @@ export const RoundStarts = {
     }
     this.EstimateBuff_RoundNum(unit);
     unit.good_pursuit_attack_num = 0;
-    const isCured = !!unit.good_recover_state || groundEffects(unit).some(({ type }) => type === CURES_HERE);
+    const isCured =
+      !!unit.good_recover_state || groundEffects(unit).some(({ type }) => type === EffectType.ROUND_CURES);
     this.recover(unit, toCure, isCured);
     this.fade(unit, toFade);
     EACH_ROUND.forEach((field, ability) => {
@@ -239,8 +238,8 @@ export const RoundStarts = {
       type,
       special_effe: [percent = 0],
     } of groundEffects(unit)) {
-      if (type === HEALS_HERE) hp += (health * percent) / 100;
-      if (type === REFRESHES_HERE) mp += (mana * percent) / 100;
+      if (type === EffectType.ROUND_HEALS) hp += (health * percent) / 100;
+      if (type === EffectType.ROUND_GIVES_MANA) mp += (mana * percent) / 100;
     }
     for (const [kind, percent = 0, flat = 0] of unit.getSpecialEffectFromType(EffectType.RECOVERS)) {
       if (kind === 1) hp += (health * percent) / 100 + flat;

@@ -1,9 +1,11 @@
 /** The effects of an action on all units. Most changes happen at once, the others while the commands run. */
 import { NO_EFFECT } from '../../../state/ids';
 import { Const } from '../../Const';
+import { ruleVariables } from '../../campaign/ruleVariables';
 import type { ActionGain } from '../../combat/ActionGain';
 import type { ActionSingleGain } from '../../combat/ActionSingleGain';
 import { ABILITIES } from '../../combat/outcome/marks';
+import { SkillCondition } from '../../data/skillCodes';
 import { GameRes } from '../../GameRes';
 import { SRPGApp } from '../../SRPGApp';
 import { UNIT_LEVELS } from '../../settings/ModConst';
@@ -17,9 +19,6 @@ import type { ScriptGenerater } from './ScriptGenerater';
 import { Sound, Walk } from './steps';
 
 const SPINS = 10;
-/** Variable of the campaign with the id of the unit that has killed last. */
-const KILLER = 5037;
-const TAKES_GOODS = 30;
 const CONSUMED_EFFECTS = 100;
 
 const AILMENTS = [
@@ -180,7 +179,7 @@ export const StateChanges = {
     const target = outcome.oppo_actor!;
     const { gain_hp, gain_mp } = outcome;
     if (-gain_hp >= target.GetCurHp()) {
-      SRPGApp.history.var2[KILLER] = actor_id;
+      SRPGApp.history.var2[ruleVariables.killer] = actor_id;
       gain.iRealKillNum += 1;
     }
     if (gain_hp || gain_mp) this.change(target, -gain_hp, -gain_mp);
@@ -235,7 +234,8 @@ export const StateChanges = {
       for (const piece of [acting.weapon, acting.coat]) this.catchUp(piece, acting);
     }
     this.wear(gain, acting);
-    if (gain.skill?.skill_limit === TAKES_GOODS) history.GetSkillNeedConsume(acting, gain.skill.skill_id + 1, true);
+    if (gain.skill?.skill_limit === SkillCondition.PAID_IN_GOODS)
+      history.GetSkillNeedConsume(acting, gain.skill.skill_id + 1, true);
   },
 
   // ---------------------------------------------------------------- single changes

@@ -2,11 +2,12 @@
 import { services } from '../../../services';
 import { Const } from '../../Const';
 import type { HistoryActor } from '../../unit/HistoryActor';
+import { codes } from '../codes';
 import { Script } from '../Script';
 
 export class Sound extends Script {
   constructor(private readonly id: number) {
-    super(0x23);
+    super(codes.CMD_SOUND_SET);
   }
   override HandleScript(): number {
     services.Chess.getInstance().playSound(this.id);
@@ -17,7 +18,7 @@ export class Sound extends Script {
 /** Lets a unit walk along the path that is set for it. */
 export class Walk extends Script {
   constructor(private readonly unit: HistoryActor) {
-    super(0x32);
+    super(codes.CMD_ACTOR_MOVE);
   }
   override HandleScript(): number {
     this.need_frame = 1;

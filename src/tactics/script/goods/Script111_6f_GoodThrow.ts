@@ -1,15 +1,15 @@
 /** Takes goods away, the best piece first. It may lie in the store or be worn by the army. */
 import type { HistoryGood } from '../../campaign/HistoryGood';
+import { ruleVariables } from '../../campaign/ruleVariables';
 import type { GoodAttr } from '../../data/GoodAttr';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
+import { codes } from '../codes';
 import { Script } from '../Script';
 import { setVariable } from '../values/variables';
 import { changePiece } from './gear';
 import { changeStock, goodAt, namesPieces, piecesMeant, placeOf } from './stock';
 
-/** Variables of the campaign for the level and experience of the last piece that was taken. */
-const [LEVEL, EXPERIENCE] = [4069, 4070];
 const GENERAL = 2;
 
 interface Piece {
@@ -45,7 +45,7 @@ export class Script111_6f_GoodThrow extends Script {
   good_id = 0;
 
   constructor() {
-    super(0x6f);
+    super(codes.CMD_GOOD_THROW);
   }
 
   override HandleScript(): number {
@@ -65,8 +65,11 @@ export class Script111_6f_GoodThrow extends Script {
     const piece = isAlike ? pieces[0]! : pieces.reduce(better);
     const { modConst } = SRPGApp;
     const level = piece.owned.GetGoodLevel();
-    setVariable(LEVEL, isAlike ? modConst.NEW_MAX_GOOD_LEVEL : level);
-    setVariable(EXPERIENCE, isAlike ? modConst.getLevelExp(GENERAL, level) : piece.owned.GetGoodExp());
+    setVariable(ruleVariables.takenLevel, isAlike ? modConst.NEW_MAX_GOOD_LEVEL : level);
+    setVariable(
+      ruleVariables.takenExperience,
+      isAlike ? modConst.getLevelExp(GENERAL, level) : piece.owned.GetGoodExp(),
+    );
     takeAway(piece);
     return true;
   }

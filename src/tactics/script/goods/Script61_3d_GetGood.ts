@@ -5,11 +5,13 @@ import { HistoryGood } from '../../campaign/HistoryGood';
 import type { GoodAttr } from '../../data/GoodAttr';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
+import { codes } from '../codes';
+import { ACTING, CAMP } from '../conditions/groups';
 import { Script } from '../Script';
 import { changeStock, goodAt, piecesMeant, placeOf } from './stock';
 
 /** Ids that stand for the acting unit, or for the target of an acting enemy. */
-const ACTING = [1025, 1027];
+const IN_ACTION: readonly number[] = [CAMP, ACTING];
 
 /** The unit that finds the goods. If an enemy acts, it is his opponent. */
 function giverInAction(): HistoryActor | null {
@@ -27,7 +29,7 @@ export class Script61_3d_GetGood extends Script {
   actor_id = 0;
 
   constructor() {
-    super(0x3d);
+    super(codes.CMD_GET_GOOD);
   }
 
   override HandleScript(): number {
@@ -62,7 +64,7 @@ export class Script61_3d_GetGood extends Script {
   }
   private giver(): HistoryActor | null {
     const { history } = SRPGApp;
-    if (ACTING.includes(this.actor_id)) return giverInAction();
+    if (IN_ACTION.includes(this.actor_id)) return giverInAction();
     return history.FindBattleActor(this.actor_id) ?? history.cur_actor;
   }
   private tell({ good_name }: GoodAttr): void {

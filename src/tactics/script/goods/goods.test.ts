@@ -10,7 +10,9 @@ import { Script62_3e_GoodSet } from './Script62_3e_GoodSet';
 import { Script72_48_SetEnemyGoods } from './Script72_48_SetEnemyGoods';
 import { Script111_6f_GoodThrow } from './Script111_6f_GoodThrow';
 
-const [PIECES, BLOCK, LAST_LEVEL] = [5000, 4080, 4069];
+const PIECES = 5000;
+const BLOCK = 4080;
+const LAST_LEVEL = 4069;
 let history: typeof SRPGApp.history;
 let own: HistoryActor;
 const placeOf = (test: (good: GoodAttr) => boolean) => SRPGApp.trData.goods.findIndex(test);

@@ -1,4 +1,5 @@
 /** Commands that give, take and put on goods. */
+import { codes } from '../codes';
 import type { Commands } from '../commands';
 import { Script61_3d_GetGood } from './Script61_3d_GetGood';
 import { Script62_3e_GoodSet } from './Script62_3e_GoodSet';
@@ -6,8 +7,8 @@ import { Script72_48_SetEnemyGoods } from './Script72_48_SetEnemyGoods';
 import { Script111_6f_GoodThrow } from './Script111_6f_GoodThrow';
 
 export const goods: Commands = {
-  61: Script61_3d_GetGood,
-  62: Script62_3e_GoodSet,
-  72: Script72_48_SetEnemyGoods,
-  111: Script111_6f_GoodThrow,
+  [codes.CMD_GET_GOOD]: Script61_3d_GetGood,
+  [codes.CMD_GOOD_SET]: Script62_3e_GoodSet,
+  [codes.CMD_SET_ENEMY_GOODS]: Script72_48_SetEnemyGoods,
+  [codes.CMD_GOOD_THROW]: Script111_6f_GoodThrow,
 };

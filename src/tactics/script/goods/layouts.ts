@@ -1,4 +1,5 @@
 /** Fields of these commands, as they follow the codes in a script's file. */
+import { codes } from '../codes';
 import type { Layout, Layouts } from '../record';
 
 const worn: Layout = {
@@ -11,8 +12,8 @@ const worn: Layout = {
 };
 
 export const goods: Layouts = {
-  61: { good_id: 'short', good_level: 'short', show_action: 'short', actor_id: 'short' },
-  62: worn,
-  72: worn,
-  111: { good_id: 'short' },
+  [codes.CMD_GET_GOOD]: { good_id: 'short', good_level: 'short', show_action: 'short', actor_id: 'short' },
+  [codes.CMD_GOOD_SET]: worn,
+  [codes.CMD_SET_ENEMY_GOODS]: worn,
+  [codes.CMD_GOOD_THROW]: { good_id: 'short' },
 };

@@ -1,22 +1,21 @@
 /** The goods that a command means, and their number. */
+import { ruleVariables } from '../../campaign/ruleVariables';
 import type { GoodAttr } from '../../data/GoodAttr';
 import { SRPGApp } from '../../SRPGApp';
 import { variable } from '../values/variables';
 
-/** Variables of the campaign: the number of pieces, and the block of the table in which scripts count. */
-const [PIECES, BLOCK] = [5000, 4080];
 const MOST_PIECES = 9999;
 const MOST_BLOCKS = 10;
 
 const within = (value: number, most: number) => value >= 1 && value <= most;
 
 /** True if the script has set a number of pieces. Otherwise it means one. */
-export const namesPieces = (): boolean => within(variable(PIECES), MOST_PIECES);
-export const piecesMeant = (): number => (namesPieces() ? variable(PIECES) : 1);
+export const namesPieces = (): boolean => within(variable(ruleVariables.pieces), MOST_PIECES);
+export const piecesMeant = (): number => (namesPieces() ? variable(ruleVariables.pieces) : 1);
 
 /** Index in the table of goods for a script's number. */
 export function placeOf(number: number): number {
-  const block = variable(BLOCK);
+  const block = variable(ruleVariables.goodsBlock);
   return number >= 0 && within(block, MOST_BLOCKS) ? number + block * SRPGApp.modConst.OLD_GOOD_NUM : number;
 }
 export const goodAt = (index: number): GoodAttr | undefined => SRPGApp.trData.goods[index];

@@ -1,12 +1,13 @@
 /** Makes a pause between two places of a story. */
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { Script } from '../Script';
 
 const REST = 20;
 
 export class Script29_1d_PaletteSet extends Script {
   constructor() {
-    super(0x1d);
+    super(codes.CMD_1d);
   }
   override HandleScript(): number {
     return 0;

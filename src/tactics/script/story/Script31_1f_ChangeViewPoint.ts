@@ -1,5 +1,6 @@
 /** Moves a tile of the battlefield into the middle of the view. */
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { Script } from '../Script';
 
 export class Script31_1f_ChangeViewPoint extends Script {
@@ -7,7 +8,7 @@ export class Script31_1f_ChangeViewPoint extends Script {
   y = 0;
 
   constructor() {
-    super(0x1f);
+    super(codes.CMD_CHANGE_VIEWPOINT);
   }
   override HandleScript(): number {
     SRPGApp.history.CenterPos(this.x, this.y);

@@ -1,6 +1,7 @@
 /** Changes the face of one of a few leading heroes. */
 import { pictureOfFace } from '../../campaign/UnitImages';
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { Script } from '../Script';
 
 const FACES: Readonly<Record<number, readonly [actor: number, face_id: number]>> = {
@@ -19,7 +20,7 @@ export class Script32_20_HeadStateSet extends Script {
   id = 0;
 
   constructor() {
-    super(0x20);
+    super(codes.CMD_HEAD_STATE_SET);
   }
   override HandleScript(): number {
     const { actors, imgHead } = SRPGApp.history;

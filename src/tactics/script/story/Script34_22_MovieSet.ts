@@ -1,9 +1,10 @@
 /** Asks for a film. It does nothing, because there are no films. */
+import { codes } from '../codes';
 import { Script } from '../Script';
 
 export class Script34_22_MovieSet extends Script {
   constructor() {
-    super(0x22);
+    super(codes.CMD_MOVIE_SET);
   }
   override HandleScript(): number {
     this.need_frame = 1;

@@ -1,9 +1,10 @@
 /** Asks for a sound. It does nothing, because battles play their sounds themselves. */
+import { codes } from '../codes';
 import { Script } from '../Script';
 
 export class Script35_23_SoundSet extends Script {
   constructor(public sound_id = -1) {
-    super(0x23);
+    super(codes.CMD_SOUND_SET);
   }
   override HandleScript(): number {
     return 0;

@@ -1,6 +1,7 @@
 /** Changes the music. */
 import { services } from '../../../services';
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { Script } from '../Script';
 
 /** Number of the first file for scripts. The files before it are music of the menus. */
@@ -10,7 +11,7 @@ export class Script36_24_MusicSet extends Script {
   music_id = 0;
 
   constructor() {
-    super(0x24);
+    super(codes.CMD_MUSIC_SET);
   }
   override HandleScript(): number {
     SRPGApp.history.bg_music_index = this.music_id + FIRST;

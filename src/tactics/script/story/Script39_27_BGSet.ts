@@ -3,6 +3,7 @@ import { services } from '../../../services';
 import { SRPGApp } from '../../SRPGApp';
 import type { Scene_Rede } from '../../story/Scene_Rede';
 import { REDE_STATE_MAP_NORMAL, REDE_STATE_NORMAL } from '../../story/states';
+import { codes } from '../codes';
 import { Script } from '../Script';
 import { secondSet } from '../values/variables';
 
@@ -33,7 +34,7 @@ export class Script39_27_BGSet extends Script {
   zhanchang_id = 0;
 
   constructor() {
-    super(0x27);
+    super(codes.CMD_BG_SET);
   }
 
   override HandleScript(): number {

@@ -1,5 +1,6 @@
 /** Lets the player walk freely among the figures, or ends that. */
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { StoryScript } from './StoryScript';
 
 export class Script40_28_FreeMove extends StoryScript {
@@ -7,7 +8,7 @@ export class Script40_28_FreeMove extends StoryScript {
   actorid = 0;
 
   constructor() {
-    super(0x28);
+    super(codes.CMD_28);
   }
   override HandleRScript(): number {
     SRPGApp.history.isFreeMove = this.actorid;

@@ -17,47 +17,47 @@ const FURTHER_FIELD = 4;
 
 export class Script95_5f_PKEnd extends Duel {
   constructor() {
-    super(0x5f);
+    super(codes.CMD_PK_END);
   }
 }
 export class Script96_60_PKActorAppear extends Duel {
   constructor() {
-    super(0x60);
+    super(codes.CMD_PK_ACTOR_APPEAR);
   }
 }
 export class Script97_61_PKShowKO extends Duel {
   constructor() {
-    super(0x61);
+    super(codes.CMD_PK_SHOW_K_O);
   }
 }
 export class Script98_62_PKActorDie extends Duel {
   constructor() {
-    super(0x62);
+    super(codes.CMD_PK_ACTOR_DIE);
   }
 }
 export class Script99_63_PKActorTalk extends Duel {
   constructor() {
-    super(0x63);
+    super(codes.CMD_PK_ACTOR_TALK);
   }
 }
 export class Script100_64_PKActorAction extends Duel {
   constructor() {
-    super(0x64);
+    super(codes.CMD_PK_ACTION);
   }
 }
 export class Script101_65_PKActorAttack1 extends Duel {
   constructor() {
-    super(0x65);
+    super(codes.CMD_PK_ATTACK1);
   }
 }
 export class Script102_66_PKActorAttack2 extends Duel {
   constructor() {
-    super(0x66);
+    super(codes.CMD_PK_ATTACK2);
   }
 }
 export class Script104_68_PKStart extends Duel {
   constructor() {
-    super(0x68);
+    super(codes.CMD_PK_START);
   }
   override initPara(buffer: ByteReader, position: number): number {
     const end = super.initPara(buffer, position);

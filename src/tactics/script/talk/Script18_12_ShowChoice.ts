@@ -1,5 +1,6 @@
 /** Asks the player a question. His answer decides which of the following blocks runs. */
 import { services } from '../../../services';
+import { codes } from '../codes';
 import { Script } from '../Script';
 import { isInBattle } from './speak';
 
@@ -10,7 +11,7 @@ export class Script18_12_ShowChoice extends Script {
   actor_id = 0;
 
   constructor() {
-    super(0x12);
+    super(codes.CMD_SHOW_CHOICE);
   }
 
   override HandleScript(): number {

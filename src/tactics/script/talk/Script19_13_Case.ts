@@ -1,5 +1,6 @@
 /** Begins the block for one answer. */
 import { services } from '../../../services';
+import { codes } from '../codes';
 import { Script } from '../Script';
 
 export class Script19_13_Case extends Script {
@@ -7,7 +8,7 @@ export class Script19_13_Case extends Script {
   id = 0;
 
   constructor() {
-    super(0x13);
+    super(codes.CMD_CASE);
   }
 
   override HandleScript(): number {

@@ -3,17 +3,17 @@
  * other; a story shows the text unchanged.
  */
 import type { ByteReader } from '../../../engine/base/ByteReader';
+import { ruleVariables } from '../../campaign/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
 import type { Scene_Rede } from '../../story/Scene_Rede';
 import { REDE_STATE_WAIT_COMMAND } from '../../story/states';
+import { codes } from '../codes';
 import { Script } from '../Script';
 import { face } from './facing';
 import { faceName, signed, speak, waitsForOthers } from './speak';
 
 const PAGE = '&';
 const FIRST_SPEAKER = /&(\S*)\n/;
-/** Variable of the campaign that keeps figures from turning to the player. */
-const STAYS_TURNED = 5081;
 
 const rowOf = (name: string) => SRPGApp.trData.actors.find(({ actor_name }) => actor_name === name);
 
@@ -22,7 +22,7 @@ export class Script20_14_ActorTalk extends Script {
   messageLength = 0;
 
   constructor() {
-    super(0x14);
+    super(codes.CMD_ACTOR_TALK);
   }
 
   override initPara(buffer: ByteReader, position: number): number {
@@ -72,7 +72,8 @@ export class Script20_14_ActorTalk extends Script {
   override HandleRScript(scene: Scene_Rede): number {
     if (this.frame === 0 && this.info) {
       this.need_frame = 1;
-      const isAddressed = scene.rede_state === REDE_STATE_WAIT_COMMAND && !SRPGApp.history.var2[STAYS_TURNED];
+      const isAddressed =
+        scene.rede_state === REDE_STATE_WAIT_COMMAND && !SRPGApp.history.var2[ruleVariables.staysTurned];
       if (isAddressed && scene.cur_actor) face(scene.cur_actor);
       speak(this.info);
     }

@@ -1,5 +1,6 @@
 /** Lets a certain unit speak. */
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { Script } from '../Script';
 import { idOf, isPresent } from '../units/who';
 import { faceName, speak, waitsForOthers } from './speak';
@@ -11,7 +12,7 @@ export class Script21_15_ActorTalk2 extends Script {
     public actor_index1 = -1,
     public info = '',
   ) {
-    super(0x15);
+    super(codes.CMD_ACTOR_TALK2);
   }
 
   override HandleScript(): number {

@@ -1,4 +1,5 @@
 /** Names a unit that should leave without last words. It does nothing: all units leave with theirs. */
+import { codes } from '../codes';
 import { Script } from '../Script';
 
 export class Script27_1b_LeaveMsgShowOrNot extends Script {
@@ -6,7 +7,7 @@ export class Script27_1b_LeaveMsgShowOrNot extends Script {
   show = 0;
 
   constructor() {
-    super(0x1b);
+    super(codes.CMD_LEAVE_MSG_SHOW_OR_NOT);
   }
   override HandleScript(): number {
     return 0;

@@ -1,19 +1,20 @@
 /** Fields of these commands, as they follow the codes in a script's file. */
+import { codes } from '../codes';
 import type { Layout, Layouts } from '../record';
 
 const said: Layout = { info: 'text' };
 
 export const talk: Layouts = {
-  18: { info: 'text', actor_id: 'short' },
-  19: { id: 'slot' },
-  20: said,
-  21: { actor_index1: 'short', actor_index2: 'short', info: 'text' },
-  22: said,
-  23: said,
-  24: said,
-  25: said,
-  26: said,
-  27: { actor_id: 'short', show: 'short' },
-  105: said,
-  122: said,
+  [codes.CMD_SHOW_CHOICE]: { info: 'text', actor_id: 'short' },
+  [codes.CMD_CASE]: { id: 'slot' },
+  [codes.CMD_ACTOR_TALK]: said,
+  [codes.CMD_ACTOR_TALK2]: { actor_index1: 'short', actor_index2: 'short', info: 'text' },
+  [codes.CMD_NORMAL_INFO]: said,
+  [codes.CMD_SCENE_NAME]: said,
+  [codes.CMD_EVENT_NAME]: said,
+  [codes.CMD_VICTORY_CONDITION]: said,
+  [codes.CMD_SHOW_VICTORY_CONDITION]: said,
+  [codes.CMD_LEAVE_MSG_SHOW_OR_NOT]: { actor_id: 'short', show: 'short' },
+  [codes.CMD_69]: said,
+  [codes.CMD_SHOW_SKILL_NAME]: said,
 };

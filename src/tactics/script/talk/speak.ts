@@ -5,7 +5,8 @@ import { LEADER } from '../../../state/ids';
 import { valuesPerLogin } from '../../../state/login';
 import { Script } from '../Script';
 
-const [WINDOW, BOTTOM] = [0, 2];
+const WINDOW = 0;
+const BOTTOM = 2;
 
 /** Name of a face for the message window. The numbers of the files are one higher than those in the tables. */
 export const faceName = (face_id: number): string => String(face_id + 1);

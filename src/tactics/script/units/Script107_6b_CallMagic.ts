@@ -1,8 +1,10 @@
 /** Moves the view to the tile on which a skill works, and waits while its magic is shown. */
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { Script } from '../Script';
 
-const [FIRST, LAST] = [100, 150];
+const FIRST = 100;
+const LAST = 150;
 const SEEN_FOR = 45;
 
 export class Script107_6b_CallMagic extends Script {
@@ -13,7 +15,7 @@ export class Script107_6b_CallMagic extends Script {
     public x = 0,
     public y = 0,
   ) {
-    super(0x6b);
+    super(codes.CMD_CALL_MAGIC);
   }
 
   override HandleScript(): number {

@@ -1,11 +1,14 @@
 /** Lets a unit join or leave the army. In a battle it can also change sides. */
 import type { ByteReader } from '../../../engine/base/ByteReader';
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { Script } from '../Script';
 import { changeSide, ENEMY, FRIEND, findStanding, OWN } from './sides';
 import { storyIdOf } from './who';
 
-const [JOIN, COME_BACK, TO_ENEMIES] = [0, 1, 255];
+const JOIN = 0;
+const COME_BACK = 1;
+const TO_ENEMIES = 255;
 /** Highest level that counts here. One more stands for the level that the unit had when it left. */
 const MOST_LEVEL = 99;
 
@@ -16,7 +19,7 @@ export class Script59_3b_ArmyChange extends Script {
   level_add = 0;
 
   constructor() {
-    super(0x3b);
+    super(codes.CMD_ARMY_CHANGE);
   }
 
   /** Registers the unit's pictures before the scene loads all pictures. */

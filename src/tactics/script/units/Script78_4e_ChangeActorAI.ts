@@ -1,6 +1,7 @@
 /** Changes the way of fighting, and its target or goal, for one unit or for the units in a rectangle. */
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
+import { codes } from '../codes';
 import { Script } from '../Script';
 import { isOfClass, unitOf } from './who';
 
@@ -21,7 +22,7 @@ export class Script78_4e_ChangeActorAI extends Script {
   desc_y = 0;
 
   constructor() {
-    super(0x4e);
+    super(codes.CMD_CHANGE_ACTOR_AI);
   }
 
   override HandleScript(): number {

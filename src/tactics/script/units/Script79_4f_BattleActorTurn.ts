@@ -3,6 +3,7 @@ import type { ByteReader } from '../../../engine/base/ByteReader';
 import { SRPGApp } from '../../SRPGApp';
 import { DIRECTION_EAST, DIRECTION_NORTH, DIRECTION_SOUTH, DIRECTION_WEST } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
+import { codes } from '../codes';
 import { Script } from '../Script';
 import { unitOf } from './who';
 
@@ -26,7 +27,7 @@ export class Script79_4f_BattleActorTurn extends Script {
     public delay1 = 0,
     public delay2 = 0,
   ) {
-    super(0x4f);
+    super(codes.CMD_BATTLE_ACTOR_TURN);
   }
 
   override initPara(buffer: ByteReader, position: number): number {

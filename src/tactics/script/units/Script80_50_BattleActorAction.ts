@@ -1,6 +1,7 @@
 /** Lets a unit take a pose, and shows changes of health, mana or money above it. */
 import type { ByteReader } from '../../../engine/base/ByteReader';
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { Script } from '../Script';
 import { isPresent, unitOf } from './who';
 
@@ -22,7 +23,7 @@ export class Script80_50_BattleActorAction extends Script {
     public delay2 = 0,
     ...changes: [] | [money: number] | [hp: number, mp: number]
   ) {
-    super(0x50);
+    super(codes.CMD_BATTLE_ACTOR_ACTION);
     const [first = 0, mp] = changes;
     if (mp === undefined) this.hurt_money = first;
     else {

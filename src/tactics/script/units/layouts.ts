@@ -1,4 +1,5 @@
 /** Fields of these commands, as they follow the codes in a script's file. */
+import { codes } from '../codes';
 import type { Layouts } from '../record';
 
 const corners = {
@@ -9,14 +10,21 @@ const corners = {
 } as const;
 
 export const units: Layouts = {
-  49: { which_index: 'short', actor_id: 'short', ...corners, relation: 'short' },
-  50: { which_index: 'short', actor_id: 'short', out_index: 'int', x: 'slot', y: 'slot', direction: ['short', -1] },
-  54: { actor_id: 'short', which_state: 'short', num: 'slot', relation: 'short' },
-  56: { actor_id: 'short', set_area: 'short', set_type: 'short', set_num: 'slot' },
-  57: { actor_id: 'short', level_num: 'slot' },
-  59: { actor_id: 'short', come_or_leave: 'short', level_add: 'short' },
-  76: { which_index: 'short', actor_id: 'short', out_index: 'slot' },
-  77: {
+  [codes.CMD_ACTOR_DISAPPEAR]: { which_index: 'short', actor_id: 'short', ...corners, relation: 'short' },
+  [codes.CMD_ACTOR_MOVE]: {
+    which_index: 'short',
+    actor_id: 'short',
+    out_index: 'int',
+    x: 'slot',
+    y: 'slot',
+    direction: ['short', -1],
+  },
+  [codes.CMD_TEST_ACTOR_STATE]: { actor_id: 'short', which_state: 'short', num: 'slot', relation: 'short' },
+  [codes.CMD_SET_ACTOR_ABILITY]: { actor_id: 'short', set_area: 'short', set_type: 'short', set_num: 'slot' },
+  [codes.CMD_ACTOR_LEVEL_UP]: { actor_id: 'short', level_num: 'slot' },
+  [codes.CMD_ARMY_CHANGE]: { actor_id: 'short', come_or_leave: 'short', level_add: 'short' },
+  [codes.CMD_SET_ACTOR_VISIBLE]: { which_index: 'short', actor_id: 'short', out_index: 'slot' },
+  [codes.CMD_CHANGE_ACTOR_STATE]: {
     which_index: 'short',
     actor_id: 'short',
     out_index: 'int',
@@ -28,7 +36,7 @@ export const units: Layouts = {
     hp_change: 'slot',
     mp_change: 'slot',
   },
-  78: {
+  [codes.CMD_CHANGE_ACTOR_AI]: {
     which_index: 'short',
     actor_id: 'short',
     x1: 'slot',
@@ -41,7 +49,7 @@ export const units: Layouts = {
     desc_x: 'slot',
     desc_y: 'slot',
   },
-  79: {
+  [codes.CMD_BATTLE_ACTOR_TURN]: {
     actor_id1: 'short',
     actor_id2: 'short',
     direction: 'short',
@@ -49,13 +57,26 @@ export const units: Layouts = {
     delay1: 'short',
     delay2: 'short',
   },
-  80: { actor_id: 'short', action: 'short', delay1: 'short', delay2: 'short' },
-  82: { actor_id: 'short', occu_id: 'short' },
-  83: { which_index: 'short', actor_id: 'short', ...corners, relation: 'short', is_leave: 'short' },
-  85: { which_index: 'short', actor_id: 'short', out_index: 'int', x: 'slot', y: 'slot', direction: ['short', 2] },
-  107: { x: 'int', y: 'int', magic_id: 'short', visible: 'short' },
-  108: { actor_id1: 'short', actor_id2: 'short' },
-  109: {
+  [codes.CMD_BATTLE_ACTOR_ACTION]: { actor_id: 'short', action: 'short', delay1: 'short', delay2: 'short' },
+  [codes.CMD_CHANGE_ACTOR_OCCU]: { actor_id: 'short', occu_id: 'short' },
+  [codes.CMD_BATTLE_ACTOR_LEAVE]: {
+    which_index: 'short',
+    actor_id: 'short',
+    ...corners,
+    relation: 'short',
+    is_leave: 'short',
+  },
+  [codes.CMD_BATTLE_ACTOR_RELIVE]: {
+    which_index: 'short',
+    actor_id: 'short',
+    out_index: 'int',
+    x: 'slot',
+    y: 'slot',
+    direction: ['short', 2],
+  },
+  [codes.CMD_CALL_MAGIC]: { x: 'int', y: 'int', magic_id: 'short', visible: 'short' },
+  [codes.CMD_ACTOR_ABILITY_COPY]: { actor_id1: 'short', actor_id2: 'short' },
+  [codes.CMD_RELA_REVIVEORMOVE]: {
     which_index: 'short',
     actor_id1: 'short',
     out_index: 'int',
@@ -65,9 +86,9 @@ export const units: Layouts = {
     direction: ['short', -1],
     isRevive: 'short',
   },
-  112: { actor_id1: 'short', actor_id2: 'short', copy_what: 'int' },
-  113: { actor_id1: 'int' },
-  115: {
+  [codes.CMD_ABILITY_CHOOSE_COPY]: { actor_id1: 'short', actor_id2: 'short', copy_what: 'int' },
+  [codes.CMD_ASK_EFFECTS]: { actor_id1: 'int' },
+  [codes.CMD_ACTOR_PROPERTY]: {
     actor_id1: 'short',
     actor_id2: 'int',
     actor_id3: 'short',

@@ -4,6 +4,7 @@ import { SRPGApp } from '../../SRPGApp';
 import { commandOf, newBattle, newCampaign, runCommand } from '../../testing';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
+import { ACTING, ALL, CAMP, ENEMIES } from '../conditions/groups';
 import { Script } from '../Script';
 import { Script49_31_ActorDisappear } from './presence/Script49_31_ActorDisappear';
 import { Script50_32_ActorMove } from './presence/Script50_32_ActorMove';
@@ -42,10 +43,11 @@ beforeEach(() => {
 });
 
 describe('numbers of units', () => {
-  const [HEALTH, POWER, FACE] = [7, 0, 15];
+  const HEALTH = 7;
+  const POWER = 0;
+  const FACE = 15;
 
   it('are asked of one, of whoever acts, or of sides', () => {
-    const [ALL, CAMP, ENEMIES, ACTING] = [1024, 1025, 1026, 1027];
     friend.SetCurHp(5);
     enemies[1]!.SetCurHp(0);
     history.var2[0] = 1;
@@ -83,7 +85,9 @@ describe('numbers of units', () => {
   });
 
   it('are copied all at once or one by one; a copied piece is a piece of its own', () => {
-    const [WEAPON, WEAPON_LEVEL, BASE_POWER] = [46, 47, 33];
+    const WEAPON = 46;
+    const WEAPON_LEVEL = 47;
+    const BASE_POWER = 33;
     const copy = (copy_what: number, actor_id1: number, actor_id2: number) =>
       runCommand(commandOf(Script112_70_AbilityChooseCopy, { actor_id1, actor_id2, copy_what }));
     own.weapon.init(10_001, 4);
@@ -196,7 +200,9 @@ describe('walking', () => {
 });
 
 it('armies are joined and left, and units that stand change sides', () => {
-  const [JOIN, TO_FRIENDS, TO_ENEMIES] = [0, 1, 255];
+  const JOIN = 0;
+  const TO_FRIENDS = 1;
+  const TO_ENEMIES = 255;
   const change = (actor_id: number, come_or_leave: number) =>
     runCommand(commandOf(Script59_3b_ArmyChange, { actor_id, come_or_leave }));
   const sides = () => [history.battleOwn, history.battleFriend, history.battleEnemy].map(idsOf);

@@ -1,5 +1,6 @@
 /** Finds the units that commands name: by id, through a variable, or by side and place. */
 import { Const } from '../../Const';
+import { ruleVariables } from '../../campaign/ruleVariables';
 import { isEnemy, isOwn } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
@@ -18,15 +19,13 @@ const FIRST_IN_STORIES = -2;
 const storyVariable = (id: number) => SRPGApp.history.var2[FIRST_IN_STORIES - id] ?? -1;
 export const storyIdOf = (id: number): number => (id < -1 ? storyVariable(id) : id);
 
-/**
- * Variables of the campaign: the first lets some commands use the stories' way in battles too. The second holds the
- * value that stands for no unit.
- */
-const EVERYWHERE = 5007;
-const NONE = 5011;
+/** Value of a variable that names no unit. */
+const NOBODY = 5011;
+
+/** In battles, a script can ask for the stories' way to name units. */
 export function variableIdOf(id: number): number {
-  if (SRPGApp.history.var2[EVERYWHERE] !== 1 || id >= FIRST_IN_STORIES) return id;
-  return storyVariable(id) === NONE ? id : storyVariable(id);
+  if (SRPGApp.history.var2[ruleVariables.unitsAsInStories] !== 1 || id >= FIRST_IN_STORIES) return id;
+  return storyVariable(id) === NOBODY ? id : storyVariable(id);
 }
 
 /** A unit named by its id, or by its place in the own side. */

@@ -3,6 +3,7 @@ import { NO_EFFECT } from '../../../state/ids';
 import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
+import { codes } from '../codes';
 import { DispatchEnemyAddFriend } from '../deployment/warHeroes';
 import { goodAt } from '../goods/stock';
 import { Script } from '../Script';
@@ -25,7 +26,7 @@ export class Script114_72_MsgTransmit extends Script {
   private isDeploying = false;
 
   constructor() {
-    super(0x72);
+    super(codes.CMD_MSG_TRANSMIT);
   }
 
   override HandleScript(): number {

@@ -2,6 +2,8 @@
  * Calculates with variables of the scripts and with point values, which are kept until the next script is read. Two
  * variables have a further effect when they are set to 1: one clears the variables, the other dismisses the army.
  */
+import { ruleVariables } from '../../campaign/ruleVariables';
+import { codes } from '../codes';
 import { Script } from '../Script';
 import { clearVariables, dismissArmy } from './restarts';
 import { setVariable, variable } from './variables';
@@ -30,7 +32,10 @@ const FITTING: readonly (readonly number[])[] = [
   [0, 1, 4],
 ];
 
-const SWITCHES: Readonly<Record<number, () => void>> = { 5021: clearVariables, 5022: dismissArmy };
+const SWITCHES: Readonly<Record<number, () => void>> = {
+  [ruleVariables.clearsVariables]: clearVariables,
+  [ruleVariables.dismissesArmy]: dismissArmy,
+};
 
 /** A point value. 0 counts as missing. */
 function point(key: number): number | undefined {
@@ -47,7 +52,7 @@ export class Script119_77_ValueOperation extends Script {
   num2 = 0;
 
   constructor() {
-    super(0x77);
+    super(codes.CMD_VALUE_OPERATION);
     Script119_77_ValueOperation.pointValues = new Map();
   }
 

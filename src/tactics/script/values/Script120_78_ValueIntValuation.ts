@@ -1,6 +1,8 @@
 /** Reads a value of a unit into a variable, or writes a variable into the unit. */
+import { ruleVariables } from '../../campaign/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
 import { Way } from '../../unit/ways';
+import { codes } from '../codes';
 import { Script } from '../Script';
 import { changeSide, FRIEND, OWN } from '../units/sides';
 import { storyIdOf } from '../units/who';
@@ -8,19 +10,16 @@ import { UNIT_VALUES } from './unitValues';
 import { setVariable, variable } from './variables';
 
 const READ = 0;
-/**
- * Number of the place in the own side, which can only be read. With the variable below set to 1, the command gives the
- * id at a place instead.
- */
+/** Number of the place in the own side, which can only be read. */
 const PLACE = 28;
-const ID_AT_PLACE = 4080;
 /** Number of the direction. Values above the four directions change the unit's side. */
 const FACING = 32;
-const [JOIN_OWN, JOIN_FRIENDS] = [7, 8];
+const JOIN_OWN = 7;
+const JOIN_FRIENDS = 8;
 
 function placeOrId(id: number): number | undefined {
   const { battleOwn } = SRPGApp.history;
-  if (variable(ID_AT_PLACE) === 1) return battleOwn[id]?.actor_id;
+  if (variable(ruleVariables.readsIdsByPlace) === 1) return battleOwn[id]?.actor_id;
   const index = battleOwn.findIndex(({ actor_id }) => actor_id === id);
   return index < 0 ? undefined : index;
 }
@@ -43,7 +42,7 @@ export class Script120_78_ValueIntValuation extends Script {
   attr_id = 0;
 
   constructor() {
-    super(0x78);
+    super(codes.CMD_VALUE_INT_VALUATION);
   }
 
   override HandleScript(): number {

@@ -1,5 +1,7 @@
 /** Compares two numbers. Each is given directly, as a variable, or as a point value. */
+import { ruleVariables } from '../../campaign/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { BattleTest } from '../conditions/BattleTest';
 import { Script119_77_ValueOperation } from './Script119_77_ValueOperation';
 import { variable, variable3 } from './variables';
@@ -12,13 +14,13 @@ const COMPARISONS: readonly ((one: number, other: number) => boolean)[] = [
 ];
 
 /** Kinds of numbers. All other kinds are plain numbers. */
-const [POINT, LISTED, VARIABLE] = [1, 2, 4];
+const POINT = 1;
+const LISTED = 2;
+const VARIABLE = 4;
 /** Kinds with limited support. The console warns the script's author. */
 const UNFINISHED: readonly number[] = [POINT, 3, 5];
-/** Variable that stands for the hour of the battle. */
-const HOUR = 5025;
 
-const variableOrHour = (place: number) => (place === HOUR ? SRPGApp.history.cur_time : variable(place));
+const variableOrHour = (place: number) => (place === ruleVariables.hour ? SRPGApp.history.cur_time : variable(place));
 
 /**
  * The second number. Only this one can come from the third list of variables, or from a point value that this list
@@ -38,7 +40,7 @@ export class Script121_79_TestValuePlus extends BattleTest {
   num2 = 0;
 
   constructor() {
-    super(0x79);
+    super(codes.CMD_TEST_VALUEPLUS);
   }
 
   protected isTrue(): boolean {

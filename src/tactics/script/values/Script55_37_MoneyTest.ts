@@ -1,4 +1,5 @@
 /** Tests the campaign's money, stage or extent. */
+import { codes } from '../codes';
 import { BattleTest } from '../conditions/BattleTest';
 import { fundOf } from './funds';
 import { holds } from './holds';
@@ -9,7 +10,7 @@ export class Script55_37_MoneyTest extends BattleTest {
   set_type = 0;
 
   constructor() {
-    super(0x37);
+    super(codes.CMD_MONEY_SCENE_ROUTE_TEST);
   }
 
   protected isTrue(): boolean {

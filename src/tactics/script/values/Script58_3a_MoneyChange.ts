@@ -1,5 +1,6 @@
 /** Changes the campaign's money, stage or extent. Scripts wait while the extent changes on screen. */
 import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
 import { Script } from '../Script';
 import { EXTENT, fundOf, MONEY, STAGE } from './funds';
 
@@ -14,7 +15,7 @@ export class Script58_3a_MoneyChange extends Script {
   num = 0;
 
   constructor() {
-    super(0x3a);
+    super(codes.CMD_MONEY_CHANGE);
   }
 
   override HandleScript(): number {

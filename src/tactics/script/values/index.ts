@@ -1,4 +1,5 @@
 /** Commands that calculate with values, compare them and copy them. */
+import { codes } from '../codes';
 import type { Commands } from '../commands';
 import { Script55_37_MoneyTest } from './Script55_37_MoneyTest';
 import { Script58_3a_MoneyChange } from './Script58_3a_MoneyChange';
@@ -8,10 +9,10 @@ import { Script120_78_ValueIntValuation } from './Script120_78_ValueIntValuation
 import { Script121_79_TestValuePlus } from './Script121_79_TestValuePlus';
 
 export const values: Commands = {
-  55: Script55_37_MoneyTest,
-  58: Script58_3a_MoneyChange,
-  114: Script114_72_MsgTransmit,
-  119: Script119_77_ValueOperation,
-  120: Script120_78_ValueIntValuation,
-  121: Script121_79_TestValuePlus,
+  [codes.CMD_MONEY_SCENE_ROUTE_TEST]: Script55_37_MoneyTest,
+  [codes.CMD_MONEY_CHANGE]: Script58_3a_MoneyChange,
+  [codes.CMD_MSG_TRANSMIT]: Script114_72_MsgTransmit,
+  [codes.CMD_VALUE_OPERATION]: Script119_77_ValueOperation,
+  [codes.CMD_VALUE_INT_VALUATION]: Script120_78_ValueIntValuation,
+  [codes.CMD_TEST_VALUEPLUS]: Script121_79_TestValuePlus,
 };

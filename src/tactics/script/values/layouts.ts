@@ -1,4 +1,5 @@
 /** Fields of these commands, as they follow the codes in a script's file. */
+import { codes } from '../codes';
 import type { Layout, Layouts } from '../record';
 
 const pair: Layout = {
@@ -10,10 +11,10 @@ const pair: Layout = {
 };
 
 export const values: Layouts = {
-  55: { field: 'short', num: 'int', set_type: 'short' },
-  58: { field: 'short', set_type: 'short', num: 'slot' },
-  114: { function_id: 'int', msgData: 'text' },
-  119: pair,
-  120: { num: 'int', operation_type: 'short', actor_id: 'short', attr_id: 'short' },
-  121: pair,
+  [codes.CMD_MONEY_SCENE_ROUTE_TEST]: { field: 'short', num: 'int', set_type: 'short' },
+  [codes.CMD_MONEY_CHANGE]: { field: 'short', set_type: 'short', num: 'slot' },
+  [codes.CMD_MSG_TRANSMIT]: { function_id: 'int', msgData: 'text' },
+  [codes.CMD_VALUE_OPERATION]: pair,
+  [codes.CMD_VALUE_INT_VALUATION]: { num: 'int', operation_type: 'short', actor_id: 'short', attr_id: 'short' },
+  [codes.CMD_TEST_VALUEPLUS]: pair,
 };

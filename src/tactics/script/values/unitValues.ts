@@ -1,6 +1,7 @@
 /** Values of units that scripts can read into variables and write back, by their numbers. */
 import { Const } from '../../Const';
 import type { HistoryGood } from '../../campaign/HistoryGood';
+import { ruleVariables } from '../../campaign/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { ASSISTING, COAT, changePiece, WEAPON } from '../goods/gear';
@@ -12,8 +13,6 @@ export interface UnitValue {
   write(unit: HistoryActor, value: number): void;
 }
 
-/** Variable of the campaign: other than 0, abilities are read with the additions by gear. */
-const WITH_GOODS = 5040;
 /** Values of the rule `SET_R_IMAGE_ID` under which pictures are written unchanged. Otherwise they count from 1. */
 const EXACT_PICTURES = [1, 3];
 
@@ -35,7 +34,7 @@ const picture = (name: 'image_id' | 'face_id'): UnitValue => ({
 const attribute = (index: number, withGoods?: (unit: HistoryActor) => number): UnitValue => {
   const [getter, setter] = ATTRIBUTES[index]!;
   return {
-    read: (unit) => (withGoods && variable(WITH_GOODS) ? withGoods(unit) : unit[getter]()),
+    read: (unit) => (withGoods && variable(ruleVariables.readsWithGear) ? withGoods(unit) : unit[getter]()),
     write: (unit, value) => unit[setter](value),
   };
 };

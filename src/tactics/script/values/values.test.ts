@@ -159,7 +159,10 @@ it('numbers are compared, the hour of the battle among them; a failed test leave
   history.var3[0] = 7;
   // Making a command clears all point values.
   new Script119_77_ValueOperation();
-  const [ITSELF, POINT, LISTED, VARIABLE] = [0, 1, 2, 4];
+  const ITSELF = 0;
+  const POINT = 1;
+  const LISTED = 2;
+  const VARIABLE = 4;
   const test = (value_type1: number, num1: number, operation_type: number, value_type2: number, num2: number) => {
     Script.test_index = 2;
     const command = commandOf(Script121_79_TestValuePlus, { value_type1, num1, operation_type, value_type2, num2 });

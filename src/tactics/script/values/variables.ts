@@ -1,4 +1,5 @@
 /** The variables of scripts. One outside the list reads as 0, and writing to it does nothing. */
+import { ruleVariables } from '../../campaign/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
 
 export const variable = (index: number): number => SRPGApp.history.var2[index] ?? 0;
@@ -11,19 +12,18 @@ export const variable3 = (index: number): number => SRPGApp.history.var3[index] 
 
 // Some variables are rules that several commands use.
 
-const [TOLD_AGAIN, AGAIN, FURTHER] = [4071, 123, 100];
+const AGAIN = 123;
+const FURTHER = 100;
 /**
  * Added to stages, battlefields and places when the campaign is told a second time, because it then has its own ones.
  */
-export const secondSet = (): number => (variable(TOLD_AGAIN) === AGAIN ? FURTHER : 0);
+export const secondSet = (): number => (variable(ruleVariables.toldAgain) === AGAIN ? FURTHER : 0);
 
-const NEW_ABILITIES = 4081;
 /** Tells whether a new job changes the unit's abilities. */
-export const jobRenewsAbilities = (): boolean => variable(NEW_ABILITIES) !== 0;
+export const jobRenewsAbilities = (): boolean => variable(ruleVariables.jobRenewsAbilities) !== 0;
 
-const LOWEST_LEVEL = 5033;
 /** Lowest level of enemies. It counts more than their highest level. */
-export const lowestLevel = (): number => variable(LOWEST_LEVEL);
+export const lowestLevel = (): number => variable(ruleVariables.leastEnemyLevel);
 
 const FLAGS_OF_BATTLE = 256;
 /** Clears the flags that belong to one battle. */

@@ -8,9 +8,12 @@ import type { HistoryActor } from '../HistoryActor';
 import { ActBuff } from './ActBuff';
 
 /** Types of effects: the first ends the second, and prevents it. */
-const [STRONGER, WEAKER] = [12, 1];
+const STRONGER = 12;
+const WEAKER = 1;
 /** Types that count how often the buff came: up to a limit, without a limit, and anew each time. */
-const [COUNTED_TO_LIMIT, COUNTED, COUNTED_ANEW] = [13, 14, 16];
+const COUNTED_TO_LIMIT = 13;
+const COUNTED = 14;
+const COUNTED_ANEW = 16;
 /** Types of effects that end or bring buffs at the start of a round, by chance. */
 const HEALS = 115;
 const BRINGS = 121;

@@ -1,209 +1,10 @@
-/** The changes of a unit by each type of special effect. */
+/** The changes of a unit by each type of special effect. Most types only write one value: see `plainEffects.ts`. */
 import { Const } from '../../Const';
 import type { Seid } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';
 import { AILMENT_NAMES, ALL_ABILITIES, ALL_AILMENTS, EffectSlot, FIRST_AILMENT } from '../codes';
 import type { HistoryActor } from '../HistoryActor';
-import type { UnitEffects } from './UnitEffects';
-
-type Named = { [Name in keyof UnitEffects]: UnitEffects[Name] extends number ? Name : never }[keyof UnitEffects];
-/** A field of the unit, or a slot of `good_effects`. */
-type Target = Named | number;
-/**
- * Way of writing the effect's first value: added; added only under rules that add up effects, else written over the old
- * one; always written over it. Or without the value: 100 for certain, 1 for a switch, or the effect's id.
- */
-type How = 'add' | 'stack' | 'set' | 'certain' | 'on' | 'id';
-
-const plain: readonly (readonly [types: readonly number[], Target, How])[] = [
-  // Start of each round.
-  [[1, 240], 'good_recover_hp_round', 'add'],
-  [[2, 241], 'good_recover_mp_round', 'add'],
-  [[3, 242], 'good_recover_state', 'certain'],
-  [[4, 243], 'good_get_exp_round', 'add'],
-  [[5, 244], 'good_get_weapon_exp_round', 'add'],
-  [[6, 245], 'good_get_coat_exp_round', 'add'],
-  [[46], EffectSlot.HEALS_ALL, 'on'],
-  [[246], 'good_add_power_round', 'certain'],
-  [[247], 'good_add_intellegence_round', 'certain'],
-  [[248], 'good_add_defence_round', 'certain'],
-  [[249], 'good_add_explosion_round', 'certain'],
-  [[250], 'good_add_fortune_round', 'certain'],
-  [[251], 'good_add_speed_round', 'certain'],
-  [[361], EffectSlot.MANA_EACH_ROUND, 'add'],
-
-  // Movement.
-  [[16, 271], 'good_shock_move', 'on'],
-  [[17, 272], 'good_rough_move', 'on'],
-  [[379], 'good_passtrough_move', 'on'],
-  [[320, 363], EffectSlot.AT_HOME, 'id'],
-  [[363], 33, 'on'],
-  [[321], EffectSlot.EASIER_GROUND, 'id'],
-
-  // Ailments and lowered abilities by attacks.
-  [[18], 'good_puzzle_hit', 'certain'],
-  [[19], 'good_poison_hit', 'certain'],
-  [[20], 'good_palsy_hit', 'certain'],
-  [[21], 'good_stun_hit', 'certain'],
-  [[151], 'good_puzzle_hit', 'stack'],
-  [[152], 'good_poison_hit', 'stack'],
-  [[153], 'good_palsy_hit', 'stack'],
-  [[154], 'good_stun_hit', 'stack'],
-  [[150], EffectSlot.BLINDS, 'stack'],
-  [[155], EffectSlot.OBFUSCATES, 'stack'],
-  [[156], 'good_randbuff_hit', 'stack'],
-  [[157], EffectSlot.LOWERS, 'stack'],
-  [[158], EffectSlot.LOWERS + 1, 'stack'],
-  [[159], EffectSlot.LOWERS + 2, 'stack'],
-  [[160], EffectSlot.LOWERS + 3, 'stack'],
-  [[161], EffectSlot.LOWERS + 4, 'stack'],
-  [[162], EffectSlot.LOWERS + 5, 'stack'],
-  [[163], EffectSlot.LOWERS_AT_RANDOM, 'stack'],
-  [[375], 'good_weak_attack', 'set'],
-  [[395], EffectSlot.LEAVES_ONE, 'on'],
-
-  // Chance and reach of attacks.
-  [[22, 219], 'good_hit_probability', 'add'],
-  [[24, 106], 'good_deadliness_hit', 'certain'],
-  [[25, 118], 'good_hit_distance', 'set'],
-  [[26, 119], 'good_hit_area', 'set'],
-  [[374], 'good_attack_must', 'set'],
-  [[397], EffectSlot.NOTMOVE_ATTACK, 'stack'],
-  [[417], EffectSlot.ANNIHILATION_PENETRATE, 'on'],
-
-  // Further strikes, and answers.
-  [[23, 101], 'good_hit_back_back', 'certain'],
-  [[27, 102], 'good_hit_no_back', 'certain'],
-  [[29, 108], 'good_induct_hit', 'add'],
-  [[47, 105], 'good_hit_twice', 'certain'],
-  [[48, 53, 107], 'good_xianshou', 'certain'],
-  [[103], 'good_back_attack_twice', 'certain'],
-  [[110], 'good_intensify_back_hit', 'stack'],
-  [[114], 'good_pursuit_attack', 'id'],
-  [[116], EffectSlot.PUSHES, 'id'],
-  [[389, 415], EffectSlot.SWEEPS, 'on'],
-  [[415], 'good_brave_fight_num', 'set'],
-  [[398], EffectSlot.MOVE_ADDTWICE, 'stack'],
-  [[416], EffectSlot.SELF_SKILL_PURSUIT, 'set'],
-
-  // Damage of attacks, and its consequences.
-  [[28], 'good_refute_occu', 'add'],
-  [[111], 'good_intensify_deadlyattack', 'stack'],
-  [[112], 'good_vampire_attack', 'stack'],
-  [[386], 'good_suck_mp_attack', 'stack'],
-  [[113], 'good_hit_fixharm', 'set'],
-  [[115], 'good_mp_attack', 'add'],
-  [[117], EffectSlot.EARNS, 'set'],
-  [[301], EffectSlot.BEATS_KIND, 'id'],
-  [[360], EffectSlot.FIGHTS_BY_SPIRIT, 'set'],
-  [[367], EffectSlot.BEATS_JOBS, 'id'],
-  [[368], EffectSlot.KILLS, 'on'],
-  [[372], 'good_double_hurt', 'stack'],
-  [[373], 'good_killed_hurt', 'set'],
-  [[383], EffectSlot.HATES, 'id'],
-  [[387], EffectSlot.WEARS_OUT, 'id'],
-  [[396], EffectSlot.LIFE_RIGHTEOUSNESS, 'id'],
-  [[399], EffectSlot.SPEED_ATTACK, 'stack'],
-  [[400], EffectSlot.FIGHT_ATTACK, 'stack'],
-  [[401], EffectSlot.LGNORE_ABILITY, 'stack'],
-  [[403], EffectSlot.REDUCE_LAND, 'set'],
-  [[408], EffectSlot.REAL_HURT_NUM, 'stack'],
-  [[409], EffectSlot.REAL_HURT_PRO, 'stack'],
-  [[411], EffectSlot.STRONG_ATK, 'stack'],
-  [[418], EffectSlot.BACK_THRUST, 'stack'],
-  [[422], EffectSlot.REAL_HURT_PER_CUR, 'stack'],
-  [[426], EffectSlot.DISABLE_FORCE_ARMOR, 'set'],
-
-  // Defence.
-  [[36, 221], 'good_hit_defence', 'add'],
-  [[37], 'good_skill_defence', 'add'],
-  [[38, 223], 'good_total_defence', 'add'],
-  [[39, 180], 'good_hold_far_hit', 'certain'],
-  [[40, 181], 'good_hold_deadliness_hit', 'certain'],
-  [[41, 182], 'good_hold_twice_hit', 'certain'],
-  [[42], 'good_reduce_skill_hurt', 'add'],
-  [[43], 'good_mp_hold_hurt', 'on'],
-  [[44], 'good_reduce_far_hit', 'add'],
-  [[183], 'good_hurt_back', 'id'],
-  [[184], 'good_money_defense', 'set'],
-  [[185], EffectSlot.MANA_SHIELD, 'set'],
-  [[186], EffectSlot.KEEPS_ABILITIES, 'set'],
-  [[187], EffectSlot.KEEPS_HEALTHY, 'set'],
-  [[302], EffectSlot.RESISTS_KIND, 'id'],
-  [[376], 'good_battle_relive', 'set'],
-  [[378], 'good_invisible', 'on'],
-  [[380], EffectSlot.BOUNCES, 'set'],
-  [[388], EffectSlot.WEARS_BACK, 'id'],
-  [[410], EffectSlot.FORCE_ARMOR, 'set'],
-  [[412], EffectSlot.MP_ATK, 'set'],
-
-  // Goods that are used automatically.
-  [[45], 'good_auto_use_good', 'set'],
-  [[274], 'good_auto_use_good_loss', 'set'],
-  [[390], EffectSlot.FILLS_UP, 'set'],
-  [[425], EffectSlot.GOOD_HIT_AREA, 'set'],
-
-  // Skills.
-  [[30], 'good_assist_fire', 'add'],
-  [[31], 'good_assist_wind', 'add'],
-  [[32, 135], 'good_retrench_MP', 'set'],
-  [[33], 'good_call_myth', 'on'],
-  [[34, 273], 'good_skill_mod', 'on'],
-  [[35], 'good_skill_probability', 'add'],
-  [[131], 'good_magic_no_air', 'on'],
-  [[132], 'good_magic_no_land', 'on'],
-  [[133], 'good_magic_twice', 'set'],
-  [[134], 'good_magic_deadly', 'set'],
-  [[303], EffectSlot.STRENGTHENS_SKILLS, 'id'],
-  [[304], EffectSlot.WEAKENS_SKILLS, 'id'],
-  [[306], EffectSlot.LENDS_SKILLS, 'on'],
-  [[307], EffectSlot.FOLLOWS, 'id'],
-  [[308], 'good_magic_back', 'id'],
-  [[311], EffectSlot.SKILLS_HIT, 'id'],
-  [[312], EffectSlot.EVADES_SKILLS, 'id'],
-  [[362], EffectSlot.SKILLS_NEVER_MISS, 'on'],
-  [[371], EffectSlot.KEEPS_OFF_SKILLS, 'on'],
-
-  // Number of actions.
-  [[270], 'good_twice_action', 'on'],
-  [[369], EffectSlot.NEVER_DONE, 'on'],
-  [[382], EffectSlot.MORE_AFTER_KILLS, 'set'],
-  [[404], EffectSlot.ATTACK_AFTER_MOVE, 'on'],
-  [[407], EffectSlot.CHANGE_WEATHER, 'set'],
-
-  // Abilities that change during the battle.
-  [[275], EffectSlot.GROWTH, 'set'],
-  [[309], EffectSlot.APART, 'id'],
-  [[310], EffectSlot.WOUNDED, 'id'],
-  [[357], 'good_init_ability', 'certain'],
-  [[419], EffectSlot.REALABILITY_POWER, 'id'],
-  [[420], EffectSlot.REALABILITY_INTELLIGENCE, 'id'],
-  [[421], EffectSlot.REALABILITY_EXPLOSION, 'id'],
-
-  // Written, though no rule reads them.
-  [[384], 43, 'certain'],
-  [[391], 48, 'set'],
-  [[394], EffectSlot.CHANGE_OCCO_ATTRIBUTE, 'set'],
-];
-
-const rules = new Map<number, (readonly [Target, How])[]>();
-for (const [types, target, how] of plain)
-  for (const type of types) rules.set(type, [...(rules.get(type) ?? []), [target, how]]);
-
-const results: Readonly<Record<How, (held: number, value: number, seid: number) => number>> = {
-  add: (held, value) => held + value,
-  stack: (held, value) => (addsUp() ? held + value : value),
-  set: (_, value) => value,
-  certain: () => CERTAIN,
-  on: () => 1,
-  id: (_held, _value, seid) => seid,
-};
-
-function put(unit: HistoryActor, [target, how]: readonly [Target, How], { seid, special_effe }: Seid): void {
-  const value = special_effe[0] ?? 0;
-  if (typeof target === 'number') unit.good_effects[target] = results[how](unit.good_effects[target]!, value, seid);
-  else unit[target] = results[how](unit[target], value, seid);
-}
+import { addsUp, CERTAIN, writePlainEffect } from './plainEffects';
 
 const {
   ACTOR_BATTLE_POWER: POWER,
@@ -217,7 +18,6 @@ const {
 } = Const;
 const ABILITIES = [POWER, SPIRIT, DEFENCE, BURST, MORALE];
 
-const addsUp = () => SRPGApp.modConst.TYPE_CAN_SUPERPOSITION === 1;
 const gain = (unit: HistoryActor, ability: number, amount: number) =>
   unit.SetGoodsAddPropertyToType(ability, -1, amount);
 const part = (unit: HistoryActor, ability: number, percent: number) => (unit.GetCurNumOfType(ability) * percent) / 100;
@@ -249,7 +49,6 @@ const byLevel = (values: readonly number[], level: number) =>
 
 /** Abilities that a unit can change over an area, in the order of their codes. */
 const SPREAD = ['power', 'intellegence', 'defence', 'explosion', 'fortune', 'speed'] as const;
-const CERTAIN = 100;
 /** Area of the eight tiles around. */
 const NEAR = 2;
 
@@ -265,70 +64,76 @@ function spreadAilment(unit: HistoryActor, way: 'up' | 'down', code: number, cha
     unit[`good_${way}_${name}_range`].push({ area, value: way === 'up' ? 1 : -1, probability: chance });
 }
 
-type Work = (
-  unit: HistoryActor,
-  effect: Seid & { v1: number; v2: number; v3: number },
-  level: number,
-  source?: number,
-) => void;
+/** The effect itself, the level of the gear that brings it, and the kind of gear. */
+interface Origin {
+  effect: Seid;
+  level: number;
+  source?: number;
+}
+type Work = (unit: HistoryActor, values: readonly [number, number, number], origin: Origin) => void;
 
-/** Types whose work is more than writing one value. */
+/** Effects that do more than write one value. Each names the values that it has. */
 const special: readonly (readonly [types: readonly number[], Work])[] = [
+  // Abilities: by points, by a part of themselves, by a part of another one.
   ...ABILITIES.flatMap((ability, index): [number[], Work][] => [
-    [[7 + index, 208 + index], (unit, { v1 }) => gain(unit, ability, v1)],
-    [[201 + index], (unit, { v1 }) => gain(unit, ability, part(unit, ability, v1))],
+    [[7 + index, 208 + index], (unit, [points]) => gain(unit, ability, points)],
+    [[201 + index], (unit, [percent]) => gain(unit, ability, part(unit, ability, percent))],
   ]),
-  [[15, 216], (unit, { v1 }) => gain(unit, STEPS, v1)],
-  [[12, 213], (unit, { v1 }, _, source) => raiseMaximum(unit, HEALTH, v1, source)],
-  [[13, 214], (unit, { v1 }, _, source) => raiseMaximum(unit, MANA, v1, source)],
-  [[206], (unit, { v1 }, _, source) => raiseMaximum(unit, HEALTH, (unit.GetBaseHp() * v1) / 100, source)],
-  [[207], (unit, { v1 }, _, source) => raiseMaximum(unit, MANA, (unit.GetBaseMp() * v1) / 100, source)],
-  [[359], (unit, { v1 }) => gain(unit, DEFENCE, part(unit, SPIRIT, v1))],
-  [[414], (unit, { v1 }) => gain(unit, POWER, part(unit, SPIRIT, v1))],
-  [[365], (unit, { special_effe }, level) => gain(unit, SPIRIT, byLevel(special_effe, level))],
-  [[366], (unit, { special_effe }, level) => gain(unit, DEFENCE, byLevel(special_effe, level))],
-  [[423], (unit, { v1, v2, v3 }) => gain(unit, v2, part(unit, v1, v3))],
+  [[15, 216], (unit, [steps]) => gain(unit, STEPS, steps)],
+  [[12, 213], (unit, [points], { source }) => raiseMaximum(unit, HEALTH, points, source)],
+  [[13, 214], (unit, [points], { source }) => raiseMaximum(unit, MANA, points, source)],
+  [[206], (unit, [percent], { source }) => raiseMaximum(unit, HEALTH, (unit.GetBaseHp() * percent) / 100, source)],
+  [[207], (unit, [percent], { source }) => raiseMaximum(unit, MANA, (unit.GetBaseMp() * percent) / 100, source)],
+  [[359], (unit, [percent]) => gain(unit, DEFENCE, part(unit, SPIRIT, percent))],
+  [[414], (unit, [percent]) => gain(unit, POWER, part(unit, SPIRIT, percent))],
+  [[423], (unit, [from, to, percent]) => gain(unit, to, part(unit, from, percent))],
+  [[365], (unit, _, { effect, level }) => gain(unit, SPIRIT, byLevel(effect.special_effe, level))],
+  [[366], (unit, _, { effect, level }) => gain(unit, DEFENCE, byLevel(effect.special_effe, level))],
   [
     [509],
-    (unit, { v1, v2, v3 }) => {
-      const ability = ABILITIES[v1 - 1];
-      if (ability) gain(unit, ability, part(unit, ability, v2) + v3);
+    (unit, [index, percent, points]) => {
+      const ability = ABILITIES[index - 1];
+      if (ability) gain(unit, ability, part(unit, ability, percent) + points);
     },
   ],
+
+  // Experience, strikes and goods.
   [
     [14, 215],
-    (unit, { v1 }) => {
-      unit.good_get_add_exp += (v1 + 100) / 10;
+    (unit, [percent]) => {
+      unit.good_get_add_exp += (percent + 100) / 10;
     },
   ],
   [
     // Number of strikes in one action. A certainty from another effect counts as 0 here.
     [109],
-    (unit, { v1 }) => {
-      unit.good_bravely_fight = Math.max(unit.good_bravely_fight === CERTAIN ? 0 : unit.good_bravely_fight, v1);
+    (unit, [strikes]) => {
+      unit.good_bravely_fight = Math.max(unit.good_bravely_fight === CERTAIN ? 0 : unit.good_bravely_fight, strikes);
     },
   ],
   [
     [113],
-    (unit, { v2 }) => {
-      unit.good_hit_fixharm_begin = v2;
+    (unit, [, begin]) => {
+      unit.good_hit_fixharm_begin = begin;
     },
   ],
   [
     [370],
-    (unit, { v1 }) => {
-      unit.good_effects[EffectSlot.POWER_GOODS] = v1 - 1;
+    (unit, [goods]) => {
+      unit.good_effects[EffectSlot.POWER_GOODS] = goods - 1;
     },
   ],
   [
     [381],
-    (unit, { v2 }) => {
-      unit.good_effects[40] = addsUp() ? unit.good_effects[40]! + v2 : v2;
+    (unit, [, amount]) => {
+      const slots = unit.good_effects;
+      slots[EffectSlot.UNREAD_AMOUNT] = addsUp() ? slots[EffectSlot.UNREAD_AMOUNT]! + amount : amount;
     },
   ],
   [
+    // Blows cause all ailments, with chances that grow with the level of the gear.
     [413],
-    (unit, _, level) => {
+    (unit, _, { level }) => {
       unit.good_stun_hit += 10 + 5 * level;
       unit.good_poison_hit += 4 + 4 * level;
       unit.good_palsy_hit += 3 * level;
@@ -336,26 +141,25 @@ const special: readonly (readonly [types: readonly number[], Work])[] = [
     },
   ],
 
-  [[303], (unit, { seid }) => unit.AddSkillReinforce(seid)],
-  [[304], (unit, { seid }) => unit.AddSkillWeaken(seid)],
-  [[311], (unit, { seid }) => unit.AddSkillAssistHit(seid)],
-  [[312], (unit, { seid }) => unit.AddSkillAssistDefence(seid)],
-  [[371], (unit, { seid }) => unit.AddSkillMustDefence(seid)],
+  // Lists of effects that change skills.
+  [[303], (unit, _, { effect }) => unit.AddSkillReinforce(effect.seid)],
+  [[304], (unit, _, { effect }) => unit.AddSkillWeaken(effect.seid)],
+  [[311], (unit, _, { effect }) => unit.AddSkillAssistHit(effect.seid)],
+  [[312], (unit, _, { effect }) => unit.AddSkillAssistDefence(effect.seid)],
+  [[371], (unit, _, { effect }) => unit.AddSkillMustDefence(effect.seid)],
 
-  [[351], (unit, { v1, v2, v3 }) => spreadAbility(unit, 'up', v1, v2, v3)],
-  [[352], (unit, { v1, v2, v3 }) => spreadAbility(unit, 'down', v1, -v2, v3)],
-  [[353], (unit, { v1, v2, v3 }) => spreadAilment(unit, 'up', v1, v2, v3)],
-  [[354], (unit, { v1, v2, v3 }) => spreadAilment(unit, 'down', v1, v2, v3)],
-  [[355], (unit, { v1, v2 }) => void unit.good_up_hp_range.push({ area: v2, value: v1, probability: CERTAIN })],
-  [[356], (unit, { v1, v2 }) => void unit.good_up_mp_range.push({ area: v2, value: v1, probability: CERTAIN })],
-  [
-    [402],
-    (unit, { v1 }) => void unit.good_add_move_consume_range.push({ area: NEAR, value: v1, probability: CERTAIN }),
-  ],
+  // Changes for everybody in an area around the unit.
+  [[351], (unit, [code, points, area]) => spreadAbility(unit, 'up', code, points, area)],
+  [[352], (unit, [code, points, area]) => spreadAbility(unit, 'down', code, -points, area)],
+  [[353], (unit, [code, chance, area]) => spreadAilment(unit, 'up', code, chance, area)],
+  [[354], (unit, [code, chance, area]) => spreadAilment(unit, 'down', code, chance, area)],
+  [[355], (unit, [value, area]) => void unit.good_up_hp_range.push({ area, value, probability: CERTAIN })],
+  [[356], (unit, [value, area]) => void unit.good_up_mp_range.push({ area, value, probability: CERTAIN })],
+  [[402], (unit, [value]) => void unit.good_add_move_consume_range.push({ area: NEAR, value, probability: CERTAIN })],
   [
     [405],
-    (unit, { v1 }) => {
-      for (const ability of ABILITIES) spreadAbility(unit, 'up', ability, v1, NEAR);
+    (unit, [points]) => {
+      for (const ability of ABILITIES) spreadAbility(unit, 'up', ability, points, NEAR);
     },
   ],
 ];
@@ -367,9 +171,9 @@ export const UnitEffectTypes = {
     const effect = SRPGApp.trData.Init_seid[seid];
     if (!effect) return;
     this.addActorHasSeid(seid);
-    for (const rule of rules.get(effect.type) ?? []) put(this, rule, effect);
-    const [v1 = 0, v2 = 0, v3 = 0] = effect.special_effe;
-    specialByType.get(effect.type)?.(this, { ...effect, v1, v2, v3 }, baseLevel, type);
+    writePlainEffect(this, effect);
+    const [first = 0, second = 0, third = 0] = effect.special_effe;
+    specialByType.get(effect.type)?.(this, [first, second, third], { effect, level: baseLevel, source: type });
     // A unit that pushes others back makes no second or answering strikes.
     if (this.good_effects[EffectSlot.PUSHES])
       this.good_hit_back_back = this.good_hit_twice = this.good_back_attack_twice = 0;

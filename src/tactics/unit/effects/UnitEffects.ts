@@ -2,6 +2,8 @@
  * Effects of goods, job, hero and sets on a unit: 0 for none, 100 for certain, or the effect's id where the rules look
  * its values up. They are cleared and collected anew whenever a source changes.
  */
+import { zeros } from '../../../engine/base/num';
+
 export interface RangeEffect {
   /** Number of an attack area, from 1. */
   area: number;
@@ -10,8 +12,6 @@ export interface RangeEffect {
   probability: number;
   index?: number;
 }
-
-import { zeros } from '../../../engine/base/num';
 
 export class UnitEffects {
   /**

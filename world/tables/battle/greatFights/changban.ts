@@ -1,4 +1,5 @@
 /** The fights with 张郃 and 夏侯渊, who close the road at 长坂坡. One has dug a pit, the other has left his own men behind. */
+import { Code } from '../../../../src/state/commandCodes';
 import { atLeast, command, says, script, sounds, story, tells, when } from '../../../maps/events/commands';
 import { variables } from '../../../maps/events/variables';
 import { stateId } from '../states';
@@ -11,9 +12,10 @@ const BY_VARIABLE = 1;
 const GETS = 0;
 /** Script for the hero in the middle cell of the formation. */
 const IN_THE_MIDDLE = 'BattleManager.heroFormation()[1][1]';
-const falls = command(313, BY_VARIABLE, variables.fallen, GETS, stateId('陷坑'));
+const falls = command(Code.HERO_STATE, BY_VARIABLE, variables.fallen, GETS, stateId('陷坑'));
 
-const [FIRST, SECOND] = ['虎豹骑先锋', '虎豹骑'];
+const FIRST = '虎豹骑先锋';
+const SECOND = '虎豹骑';
 const out = [gets(FIRST, '喘气'), gets(SECOND, '喘气')];
 
 export const changban = {

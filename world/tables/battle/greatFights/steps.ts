@@ -1,4 +1,5 @@
 /** Steps of a story that only exist in fights. They name the fighters; `inPlaces` puts in their places in the troop. */
+import { Code, Question } from '../../../../src/state/commandCodes';
 import type { Command } from '../../../../src/state/rows';
 import { type Condition, command, type Speaker, type Story } from '../../../maps/events/commands';
 import { heroId, heroNames } from '../../heroes/roster';
@@ -13,17 +14,22 @@ export const speaker = (like: string, name = like): Speaker => ({
 });
 
 const [ADDS, REMOVES] = [0, 1];
-export const gets = (who: string, state: StateName): Command => command(333, who, ADDS, stateId(state));
-export const loses = (who: string, state: StateName): Command => command(333, who, REMOVES, stateId(state));
-export const shows = (who: string, look: AnimationName): Command => command(337, who, animationId(look), false);
+export const gets = (who: string, state: StateName): Command => command(Code.ENEMY_STATE, who, ADDS, stateId(state));
+export const loses = (who: string, state: StateName): Command =>
+  command(Code.ENEMY_STATE, who, REMOVES, stateId(state));
+export const shows = (who: string, look: AnimationName): Command =>
+  command(Code.ANIMATE_ENEMY, who, animationId(look), false);
 
-const ABOUT_ENEMY = 5;
 const [LIVES, HAS_STATE] = [0, 1];
-export const stands = (who: string): Condition => [ABOUT_ENEMY, who, LIVES];
-export const isIn = (who: string, state: StateName): Condition => [ABOUT_ENEMY, who, HAS_STATE, stateId(state)];
+export const stands = (who: string): Condition => [Question.ENEMY, who, LIVES];
+export const isIn = (who: string, state: StateName): Condition => [Question.ENEMY, who, HAS_STATE, stateId(state)];
 
 /** Commands that name a fighter, with the place of the name among their parameters. */
-const NAMES_AT: Readonly<Record<number, number>> = { 111: 1, 333: 0, 337: 0 };
+const NAMES_AT: Readonly<Record<number, number>> = {
+  [Code.IF]: 1,
+  [Code.ENEMY_STATE]: 0,
+  [Code.ANIMATE_ENEMY]: 0,
+};
 
 /** Replaces names by places in the troop. If several fighters have the same name, each gets a command of his own. */
 export const inPlaces = (steps: Story, placesOf: (name: string) => readonly number[]): Command[] =>
@@ -31,6 +37,6 @@ export const inPlaces = (steps: Story, placesOf: (name: string) => readonly numb
     const at = NAMES_AT[step.code];
     const name = at === undefined ? undefined : step.parameters[at];
     if (typeof name !== 'string') return [step];
-    const places = step.code === 111 ? placesOf(name).slice(0, 1) : placesOf(name);
+    const places = step.code === Code.IF ? placesOf(name).slice(0, 1) : placesOf(name);
     return places.map((place) => ({ ...step, parameters: step.parameters.with(at!, place) }));
   });

@@ -6,7 +6,11 @@ import { itemIds } from '../../items/ids';
 type HuntType = SoldierTaskRow['type'];
 
 /** Rules for the number and the strength of the soldiers: `misstype` of the table. */
-const [LEAST_BOTH, FEW, WEAK, MEN, STRENGTH] = ['1', '2', '3', '4', '5'];
+const LEAST_BOTH = '1';
+const FEW = '2';
+const WEAK = '3';
+const MEN = '4';
+const STRENGTH = '5';
 
 const { militaryOrder: order, brokenFlag: flag, manpower, quickResearch, quickTraining, quickHealing } = itemIds;
 

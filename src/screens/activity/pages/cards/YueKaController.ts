@@ -6,12 +6,11 @@ import type { ReplyOf } from '../../../../net/routes';
 import { services } from '../../../../services';
 import { Functions } from '../../../../state/Functions';
 import { ObjectManager } from '../../../../state/ObjectManager';
+import { CARD_FOR_SALE, READY } from '../../../../state/rewardStates';
 import type { PayItem } from '../../../../state/rows';
 import { addUsualPage } from '../pageTable';
 import { SellingController } from '../SellingController';
 import { YueKaLayer } from './YueKaLayer';
-
-const [FOR_SALE, READY] = [0, 1];
 
 export class YueKaController extends SellingController {
   protected readonly purchaseName = '月卡活动';
@@ -44,7 +43,7 @@ export class YueKaController extends SellingController {
 
   private receiveRewards(state: number): void {
     if (state === READY) return this.claimToday();
-    if (state !== FOR_SALE || !this._shopData) return;
+    if (state !== CARD_FOR_SALE || !this._shopData) return;
     playChoice();
     this.buy(this._shopData);
   }

@@ -2,7 +2,7 @@
 import { playChoice } from '../../../../app/sound/playChoice';
 import type { ReplyOf } from '../../../../net/routes';
 import { Functions } from '../../../../state/Functions';
-import { CLAIMED, READY } from '../../../../state/rewardStates';
+import { CARD_FOR_SALE, CLAIMED, READY } from '../../../../state/rewardStates';
 import { fillRewards } from '../../layouts/RewardRow';
 import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_ActivityUI';
 import { PageLayer } from '../PageLayer';
@@ -10,7 +10,6 @@ import { activity_cell_yuekaUI } from './activity_cell_yuekaUI';
 
 export type Card = Extract<ReplyOf<'yueka/getyuekaactivity'>, { state: 0 }>;
 
-const FOR_SALE = 0;
 /** Place of the first card's description among the longer texts; the other cards follow. */
 const FIRST_DESCRIPTION = 5;
 
@@ -46,7 +45,7 @@ export class YueKaLayer extends PageLayer {
     const { scroll } = ui;
     // A card that the player has not bought shows its first day.
     const today = data[isBuy ? currentDay : 1];
-    const state = isBuy ? (today?.state ?? CLAIMED) : FOR_SALE;
+    const state = isBuy ? (today?.state ?? CLAIMED) : CARD_FOR_SALE;
     const hero = ui.Panel_Hero_item.show(data[0]?.data.souls?.[0]?.id);
     ui.Text_myRanking.text = hero && (isBuy ? text(5, '已领取') : text(6, '首次购买可直接获得')) + hero;
     ui.promise.visible = !!hero;
@@ -57,7 +56,7 @@ export class YueKaLayer extends PageLayer {
     ]);
     fillRewards(scroll.List_award_4, today?.data ?? {});
     const labels: Readonly<Record<number, string>> = {
-      [FOR_SALE]: price + text(9, '元购买'),
+      [CARD_FOR_SALE]: price + text(9, '元购买'),
       [READY]: text(10, '领取'),
       [CLAIMED]: text(11, '已领取'),
     };

@@ -4,7 +4,8 @@ import { area, ground, Image, Layout, label } from '../../../../engine/index';
 /** Columns of a row: middle of the rank, left edge of the name, and distance of the sum from the right edge. */
 export const COLUMNS = { rank: 64, name: 170, total: 50 };
 export const LINE = { width: 748, height: 54 };
-const [MEDALS, MEDAL] = [3, 56];
+const MEDALS = 3;
+const MEDAL = 56;
 
 export class RankRow extends Layout {
   readonly Text_myRanking_1 = label({ size: 32, color: 'inkSoft' });

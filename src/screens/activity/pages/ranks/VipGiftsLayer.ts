@@ -5,6 +5,7 @@ import type { ReplyOf } from '../../../../net/routes';
 import { Functions } from '../../../../state/Functions';
 import { GameDataManager } from '../../../../state/GameDataManager';
 import { itemIds } from '../../../../state/ids';
+import { PackState } from '../../../../state/rewardStates';
 import { fillThings } from '../../../../things/ThingCell';
 import { FADED } from '../../../../things/withPrice';
 import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_ActivityUI';
@@ -16,7 +17,6 @@ type Page = Extract<ReplyOf<'activity/getviprewardsdata'>, { state: 0 }>['data']
 type Rank = Page['vipRewardsData'][number];
 export type RankPack = Rank['vipRewards'];
 
-const [FOR_SALE, BOUGHT] = [1, 2] as const;
 /** Value of a pack, shown as its old price: ten thirds of what it costs. */
 const worthOf = (price: number) => Math.ceil((price * 10) / 3);
 
@@ -94,9 +94,9 @@ export class VipGiftsLayer extends PageLayer {
     ui.Text_price_1_1.show({ ...price, count: worthOf(pack.yuanbao) });
     ui.Text_price_1_1.Text_price.color = theme.color.inkSoft;
     ui.Text_price_2_1.show({ ...price, count: pack.yuanbao });
-    ui.Button_buy.disabled = isBuy !== FOR_SALE;
+    ui.Button_buy.disabled = isBuy !== PackState.FOR_SALE;
     ui.Text_price_2.alpha = ui.Button_buy.disabled ? FADED : 1;
-    ui.Text_buy.text = isBuy === BOUGHT ? text(26, '已 购') : text(27, '购 买');
+    ui.Text_buy.text = isBuy === PackState.BOUGHT ? text(26, '已 购') : text(27, '购 买');
   }
 
   private clickArrow(step: number): void {
@@ -115,7 +115,7 @@ export class VipGiftsLayer extends PageLayer {
   setActivityDataState(index: number): void {
     const rank = this.ranks[index];
     if (!rank) return;
-    rank.isBuy = BOUGHT;
+    rank.isBuy = PackState.BOUGHT;
     this.updateDetailView(this.index);
   }
 }

@@ -21,7 +21,8 @@ const DIAL = 760;
 /** Middle of the wheel. */
 const MIDDLE = { x: 402, y: 452 };
 /** Distances from the middle to the prizes, and to the counts on the rim. */
-const [PRIZES, RIM] = [264, 349];
+const PRIZES = 264;
+const RIM = 349;
 /** Size of a cell with its part of the rim, before it is turned. */
 const CELL = { width: 172, height: 191 };
 const PRIZE = 100;

@@ -2,6 +2,7 @@
  * Works out strengths, times and costs of the drill by the formulas of the table, each with the names that it may use.
  */
 import { number, type Scope } from '../../../../engine/expr/index';
+import { formulaIds } from '../../../../state/formulaIds';
 import { GameDataManager } from '../../../../state/GameDataManager';
 import { TableReader } from '../../../../state/readers/TableReader';
 import type { FormulaRow } from '../../../../state/rows';
@@ -28,28 +29,30 @@ export class GongshiCfg extends TableReader<GongshiItemCfg> {
     discipline: number,
     skillamendment: number,
   ): number {
-    return Math.floor(this.evaluate(140, { force, morale, organizing, discipline, skillamendment }));
+    return Math.floor(
+      this.evaluate(formulaIds.soldierPower, { force, morale, organizing, discipline, skillamendment }),
+    );
   }
 
   /** Amount that a hero adds to a camp's output; below it, the amount for its storage. */
   getBarracksAddOutputByActor(actor: { ints: number }, buildingnowlevel: number): number {
-    return Math.floor(this.evaluate(153, { actor, ints: actor.ints, buildingnowlevel }));
+    return Math.floor(this.evaluate(formulaIds.campOutputByHero, { actor, ints: actor.ints, buildingnowlevel }));
   }
   getBarracksAddLimitByActor(actor: { intsdef: number }, buildingnowlevel: number): number {
-    return Math.floor(this.evaluate(154, { actor, intsdef: actor.intsdef, buildingnowlevel }));
+    return Math.floor(this.evaluate(formulaIds.campRoomByHero, { actor, intsdef: actor.intsdef, buildingnowlevel }));
   }
 
   getUpgradeCampCostCount(levelupcost: number, nowlevel: number): number {
-    return Math.floor(this.evaluate(152, { levelupcost, nowlevel }));
+    return Math.floor(this.evaluate(formulaIds.campUpgrade, { levelupcost, nowlevel }));
   }
   getUpgradeCampCostCountByItemId97(levelupcost: number, nowlevel: number): number {
-    return this.evaluate(155, { levelupcost, nowlevel });
+    return this.evaluate(formulaIds.campCoins, { levelupcost, nowlevel });
   }
   getUpgradeCampCostCountByItemId109(levelupcost: number, nowlevel: number): number {
-    return this.evaluate(156, { levelupcost, nowlevel });
+    return this.evaluate(formulaIds.campFood, { levelupcost, nowlevel });
   }
   getUpgradeCampCostCountByItemId450(nowlevel: number): number {
-    return this.evaluate(157, { nowlevel });
+    return this.evaluate(formulaIds.campOrders, { nowlevel });
   }
 
   /** Seconds that training takes. */
@@ -59,18 +62,23 @@ export class GongshiCfg extends TableReader<GongshiItemCfg> {
     traintimeaccelerated = 0,
     solidernumber: number,
   ): number {
-    return this.evaluate(160, { initialtime, traintimereduce, traintimeaccelerated, solidernumber });
+    return this.evaluate(formulaIds.soldierTrainingTime, {
+      initialtime,
+      traintimereduce,
+      traintimeaccelerated,
+      solidernumber,
+    });
   }
   getSoldierTrainCost(itemcost: number, traincosrperred = 0, solidernumber: number): number {
-    return this.evaluate(161, { itemcost, traincosrperred, solidernumber });
+    return this.evaluate(formulaIds.soldierTrainingCost, { itemcost, traincosrperred, solidernumber });
   }
 
   getTechItemCost(initialtechcost: number, techlevel = 0, techcostup = 0, techcosrperred = 0): number {
-    return this.evaluate(167, { initialtechcost, techlevel, techcostup, techcosrperred });
+    return this.evaluate(formulaIds.researchCost, { initialtechcost, techlevel, techcostup, techcosrperred });
   }
 
   getSoldierMedicalItemCost(healitemcost: number, medicalcosrperred = 0, solidernumber: number): number {
-    return this.evaluate(169, { healitemcost, medicalcosrperred, solidernumber });
+    return this.evaluate(formulaIds.healingCost, { healitemcost, medicalcosrperred, solidernumber });
   }
   /** Seconds that healing takes. */
   getSoldierMedicalTimeCost(
@@ -79,7 +87,12 @@ export class GongshiCfg extends TableReader<GongshiItemCfg> {
     medicaltimeaccelerated = 0,
     solidernumber: number,
   ): number {
-    return this.evaluate(170, { healtimecost, medicaltimereduce, medicaltimeaccelerated, solidernumber });
+    return this.evaluate(formulaIds.healingTime, {
+      healtimecost,
+      medicaltimereduce,
+      medicaltimeaccelerated,
+      solidernumber,
+    });
   }
 
   /** A formula that is missing or can't be read gives 0. */

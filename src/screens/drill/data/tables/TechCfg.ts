@@ -25,7 +25,7 @@ export abstract class TechCfg extends DrillTable<TechRow> {
     return ahead.flatMap((before) => this.getItemCfgById(before) ?? []);
   }
 
-  /** Base costs of a technology. Formula 167 works out those of a level. */
+  /** Base costs of a technology. `getTechItemCost` works out those of a level. */
   getCostItemCfgById(id: number | string): TechCost[] {
     return (this.getItemCfgById(id)?.cost ?? []).flatMap((cost) => {
       const itemCfg = ItemsCfg.getInstance().getItemById(cost.id);

@@ -24,7 +24,9 @@ import { ManoeuvreLegionSoldierItem } from './ManoeuvreLegionSoldierItem';
 import { CARD, type MemberCard } from './MemberCard';
 import type { Member } from './modes';
 
-const [COLUMNS, ROWS, GAP] = [4, 3, 12];
+const COLUMNS = 4;
+const ROWS = 3;
+const GAP = 12;
 const HEIGHT = ROWS * (CARD.height + GAP) - GAP;
 /** Largest number of kinds of soldiers in one legion. */
 const MOST = 5;

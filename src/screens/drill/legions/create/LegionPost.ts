@@ -14,7 +14,9 @@ import {
 import { cross } from '../../frame/vacant';
 
 export const POST = { width: 462, height: 160 };
-const [PICTURE, CROSS, EDGE] = [132, 52, 14];
+const PICTURE = 132;
+const CROSS = 52;
+const EDGE = 14;
 const TEXTS = POST.width - PICTURE - EDGE * 2 - 20;
 const QUALITIES = 7;
 const [FILLED, EMPTY] = [0, 1];

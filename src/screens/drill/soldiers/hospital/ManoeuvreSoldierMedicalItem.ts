@@ -35,7 +35,9 @@ const PLACES = {
 } as const;
 export type Places = keyof typeof PLACES;
 /** Gap beside the face, and the two margins of the plate together. */
-const [BESIDE, MARGINS] = [12, 24];
+const BESIDE = 12;
+const MARGINS = 24;
+
 const SHADOW = 'rgba(42,28,20,0.42)';
 /** Place of a healed soldier beside his bed. */
 const UP = { x: 0.5, y: 8, size: 0.94 };

@@ -10,7 +10,8 @@ import { LEAST_LEFT } from '../../quicken/QuickenUI';
 const WIDTH = 504;
 const HALF = 242;
 /** Colours of the bar while time passes, and when it is over. */
-const [GREEN, GOLD] = [2, 3];
+const GREEN = 2;
+const GOLD = 3;
 
 const text = (key: string, value: unknown) => LanguageManager.getlocal(`ManoeuvreSoldierTrainItem${key}`, [value]);
 const beside = (size: number) => new Fact({ words: 'beside', size });

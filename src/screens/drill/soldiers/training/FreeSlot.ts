@@ -18,7 +18,8 @@ import type { SlotHead } from './SlotHead';
 
 const WIDTH = 504;
 /** Widths of the two lists. Names of arms are short, names of kinds longer. */
-const [ARM, KIND] = [222, 270];
+const ARM = 222;
+const KIND = 270;
 /** Place of the costs, beside the number. */
 const COSTS = { left: 196, fit: WIDTH - 196 - 118 };
 

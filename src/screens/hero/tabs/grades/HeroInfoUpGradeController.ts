@@ -10,6 +10,7 @@ import { bookPurse } from '../../../../net/bookPurse';
 import type { GradeLine } from '../../../../party/heroes/HeroGrades';
 import { services } from '../../../../services';
 import { Functions } from '../../../../state/Functions';
+import { formulaIds } from '../../../../state/formulaIds';
 import { GameDataManager } from '../../../../state/GameDataManager';
 import { LEADER } from '../../../../state/ids';
 import { perLogin } from '../../../../state/login';
@@ -26,7 +27,6 @@ import { GradePanel } from './GradePanel';
 
 /** Highest quality from which a hero can break through to the next one. */
 const BEST_TO_RISE = 4;
-const [RESET_TOKEN, RESET_PRICE] = [131, 132];
 const YUANBAO = 0;
 const text = (index: number, usual: string) => Functions.getMultilingualString(40, index, usual);
 
@@ -81,7 +81,7 @@ export class HeroInfoUpGrade {
   private showResetTips(): void {
     playChoice();
     const words = (index: number, usual: string) => Functions.getMultilingualString(81, index, usual);
-    const byToken = ownsToken(RESET_TOKEN);
+    const byToken = ownsToken(formulaIds.gradeResetToken);
     const price = byToken ? 1 : this._controller.resetPrice();
     const currency = byToken ? words(2, '升阶重置令') : words(3, '元宝');
     this.confirm.ask(words(1, '是否花费') + price + currency + words(4, '重置阶数'), () =>
@@ -121,7 +121,7 @@ export class HeroInfoUpGradeController {
     this._heroInfoUpGrade = null;
   }
   resetPrice(): number {
-    return Number.parseInt(String(Functions.getFormula(RESET_PRICE, '100')), 10);
+    return Number.parseInt(String(Functions.getFormula(formulaIds.gradeResetPrice, '100')), 10);
   }
 
   private showChange(hero: Hero, risen?: Risen): void {

@@ -7,6 +7,7 @@ import type { List } from '../../../../engine/widgets/List';
 import { BattlerCodes } from '../../../../party/battlers/strength/BattlerCodes';
 import type { Cost, GrowthLine } from '../../../../party/heroes/HeroClasses';
 import { Functions } from '../../../../state/Functions';
+import { formulaIds } from '../../../../state/formulaIds';
 import { GameDataManager } from '../../../../state/GameDataManager';
 import { LEADER } from '../../../../state/ids';
 import type { ClassRow } from '../../../../state/rows';
@@ -21,12 +22,15 @@ import { AdvancePanel, type ClassSkill, type CostCell, showLarge } from './Advan
 import type { ActorAdvanceData, HeroInfoAdvanceController } from './HeroInfoAdvanceController';
 
 const NUMERALS = ['', '一', '二', '三', '四', '五'];
-const RESET_TOKEN = 130;
 const text = (index: number, usual: string) => Functions.getMultilingualString(77, index, usual);
 const badge = (name: string) => `image/UI_Public_PList.Dir/${name}.png`;
 
 /** First UI texts for the numbers of stars. Each place on the page has its own ones, and its own word for "star". */
-const [TITLE, TRANSFER, ROW, COMPARED] = [0, 9, 15, 22];
+const TITLE = 0;
+const TRANSFER = 9;
+const ROW = 15;
+const COMPARED = 22;
+
 const STARS_AFTER = { [TITLE]: 8, [TRANSFER]: 15, [ROW]: 21, [COMPARED]: 28 };
 
 const labelOf = ({ name, classlevel }: ClassRow, place: keyof typeof STARS_AFTER) =>
@@ -193,7 +197,7 @@ export class HeroInfoAdvance {
       toast(text(31, '没有职业可以升'));
       return;
     }
-    const byToken = ownsToken(RESET_TOKEN);
+    const byToken = ownsToken(formulaIds.classResetToken);
     const price = byToken ? 1 : this.data._resetCost;
     const currency = byToken ? text(34, '职业重置令') : text(35, '元宝');
     this.confirm.ask(text(33, '是否花费') + price + currency + text(36, '重置职业'), () =>

@@ -9,6 +9,7 @@ import type { TypedCount } from '../../../../net/routes/records';
 import type { Cost, GrowthLine } from '../../../../party/heroes/HeroClasses';
 import { services } from '../../../../services';
 import { Functions } from '../../../../state/Functions';
+import { formulaIds } from '../../../../state/formulaIds';
 import { GameDataManager } from '../../../../state/GameDataManager';
 import { perLogin } from '../../../../state/login';
 import { ObjectManager } from '../../../../state/ObjectManager';
@@ -22,7 +23,6 @@ import { SkillInfoController, type SkillShown } from '../../skills/SkillInfoCont
 import { keepShares, takeTotals } from '../totals';
 import { classTitle, HeroInfoAdvance } from './HeroInfoAdvance';
 
-const RESET_PRICE = 63;
 /** Payment type for yuanbao. The other one is a token. */
 const YUANBAO = 0;
 const text = (index: number, usual: string) => Functions.getMultilingualString(38, index, usual);
@@ -85,7 +85,7 @@ export class HeroInfoAdvanceController {
     };
   }
   getResetCost(): number {
-    return number(Functions.getFormula(RESET_PRICE), { resetTimes: this._actorData.getResetTimes() });
+    return number(Functions.getFormula(formulaIds.classResetPrice), { resetTimes: this._actorData.getResetTimes() });
   }
   getActorData(): Hero {
     return this._actorData;

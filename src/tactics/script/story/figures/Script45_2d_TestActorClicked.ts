@@ -1,6 +1,7 @@
 /** Tests whether the player speaks to this figure. */
 import { SRPGApp } from '../../../SRPGApp';
 import type { Scene_Rede } from '../../../story/Scene_Rede';
+import { codes } from '../../codes';
 import { Script } from '../../Script';
 import { StoryScript } from '../StoryScript';
 
@@ -8,7 +9,7 @@ export class Script45_2d_TestActorClicked extends StoryScript {
   actor_id = 0;
 
   constructor() {
-    super(0x2d);
+    super(codes.CMD_TEST_ACTOR_CLICKED);
   }
   override HandleRScript(scene: Scene_Rede): number {
     if (scene.cur_actor?.actor_id !== this.actor_id) {

@@ -1,5 +1,6 @@
 /** Puts a figure on the stage. */
 import { SRPGApp } from '../../../SRPGApp';
+import { codes } from '../../codes';
 import { StoryScript } from '../StoryScript';
 import { enterStage, poseOf } from './stage';
 
@@ -11,7 +12,7 @@ export class Script48_30_ActorAppear extends StoryScript {
   style = 0;
 
   constructor() {
-    super(0x30);
+    super(codes.CMD_ACTOR_APPEAR);
   }
   override HandleRScript(): number {
     const unit = SRPGApp.history.actors[this.actor_id];

@@ -1,5 +1,6 @@
 /** Turns a figure, and lets it take a pose. */
 import { SRPGApp } from '../../../SRPGApp';
+import { codes } from '../../codes';
 import { StoryScript } from '../StoryScript';
 import { poseOf } from './stage';
 
@@ -9,7 +10,7 @@ export class Script51_33_ActorTurn extends StoryScript {
   direction = 0;
 
   constructor() {
-    super(0x33);
+    super(codes.CMD_ACTOR_TURN);
   }
   override HandleRScript(): number {
     const unit = SRPGApp.history.actors[this.actor_id];

@@ -1,5 +1,6 @@
 /** Lets a figure take a pose. In one edition it only makes a pause. */
 import { SRPGApp } from '../../../SRPGApp';
+import { codes } from '../../codes';
 import { Script } from '../../Script';
 import { poseOf } from './stage';
 
@@ -11,7 +12,7 @@ export class Script52_34_ActorAction extends Script {
   style = 0;
 
   constructor() {
-    super(0x34);
+    super(codes.CMD_ACTOR_ACTION);
   }
   override HandleScript(): number {
     return SRPGApp.modConst.IS_TELMARIS && this.style === RESTS ? this.rest() : 0;

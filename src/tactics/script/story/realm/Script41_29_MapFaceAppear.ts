@@ -3,6 +3,7 @@ import { Const } from '../../../Const';
 import { SRPGApp } from '../../../SRPGApp';
 import type { Scene_Rede } from '../../../story/Scene_Rede';
 import { REDE_STATE_MAP_FACE_APPEAR } from '../../../story/states';
+import { codes } from '../../codes';
 import { enterStage } from '../figures/stage';
 import { StoryScript } from '../StoryScript';
 
@@ -14,7 +15,7 @@ export class Script41_29_MapFaceAppear extends StoryScript {
   y = 0;
 
   constructor() {
-    super(0x29);
+    super(codes.CMD_MAP_FACE_APPEAR);
   }
   override HandleRScript(scene: Scene_Rede): number {
     const unit = SRPGApp.history.actors[this.actor_id];

@@ -2,6 +2,7 @@
 import { SRPGApp } from '../../../SRPGApp';
 import type { Scene_Rede } from '../../../story/Scene_Rede';
 import { REDE_STATE_MAP_FACE_MOVE } from '../../../story/states';
+import { codes } from '../../codes';
 import { StoryScript } from '../StoryScript';
 
 const PACE = 2;
@@ -12,7 +13,7 @@ export class Script42_2a_MapFaceMove extends StoryScript {
   y = 0;
 
   constructor() {
-    super(0x2a);
+    super(codes.CMD_MAP_FACE_MOVE);
   }
   override HandleRScript(scene: Scene_Rede): number {
     const unit = SRPGApp.history.actors[this.actor_id];

@@ -2,6 +2,7 @@
 import { SRPGApp } from '../../../SRPGApp';
 import type { Scene_Rede } from '../../../story/Scene_Rede';
 import { REDE_STATE_MAP_FACE_DISAPPEAR } from '../../../story/states';
+import { codes } from '../../codes';
 import { StoryScript } from '../StoryScript';
 import { FACE_STEPS } from './Script41_29_MapFaceAppear';
 
@@ -9,7 +10,7 @@ export class Script43_2b_MapFaceDisAppear extends StoryScript {
   actor_id = 0;
 
   constructor() {
-    super(0x2b);
+    super(codes.CMD_MAP_FACE_DISAPPEAR);
   }
   override HandleRScript(scene: Scene_Rede): number {
     const { actors, RedeActor } = SRPGApp.history;

@@ -1,6 +1,7 @@
 /** Writes a text over the map of the realm. */
 import type { Scene_Rede } from '../../../story/Scene_Rede';
 import { REDE_STATE_MAP_TELL_INFO } from '../../../story/states';
+import { codes } from '../../codes';
 import { StoryScript } from '../StoryScript';
 
 const STEPS = 100;
@@ -15,7 +16,7 @@ export class Script44_2c_MapTellInfo extends StoryScript {
   delay = 0;
 
   constructor() {
-    super(0x2c);
+    super(codes.CMD_MAP_TELL_INFO);
   }
   override HandleRScript(scene: Scene_Rede): number {
     if (this.frame === 0) {

@@ -4,6 +4,7 @@ import { Const } from '../../../Const';
 import type { Point } from '../../../data/records';
 import { SRPGApp } from '../../../SRPGApp';
 import type { HistoryActor } from '../../../unit/HistoryActor';
+import { codes } from '../../codes';
 import { Script } from '../../Script';
 import { hasLeft, namedOnStage, namedUnit, unitOf, variableIdOf } from '../who';
 import { type Stage, walkOnField, walkOnStage } from './walks';
@@ -24,7 +25,7 @@ export class Script109_6d_RelaReviveOrMove extends Script {
   isRevive = 0;
 
   constructor() {
-    super(0x6d);
+    super(codes.CMD_RELA_REVIVEORMOVE);
   }
 
   override HandleScript(): number {

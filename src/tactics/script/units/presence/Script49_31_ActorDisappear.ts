@@ -2,12 +2,13 @@
 import { Const } from '../../../Const';
 import { SRPGApp } from '../../../SRPGApp';
 import type { HistoryActor } from '../../../unit/HistoryActor';
+import { codes } from '../../codes';
 import { storyIdOf } from '../who';
 import { Departure } from './Departure';
 
 export class Script49_31_ActorDisappear extends Departure {
   constructor() {
-    super(0x31);
+    super(codes.CMD_ACTOR_DISAPPEAR);
   }
 
   /** Removes a figure from the stage. The others keep their places in the list. */

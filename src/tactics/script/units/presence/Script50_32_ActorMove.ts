@@ -1,4 +1,5 @@
 /** Lets a unit walk to a tile. A battle waits for its arrival; in a story several figures can walk at once. */
+import { codes } from '../../codes';
 import { Script } from '../../Script';
 import { namedOnStage, namedUnit } from '../who';
 import { type Stage, walkOnField, walkOnStage } from './walks';
@@ -13,7 +14,7 @@ export class Script50_32_ActorMove extends Script {
   direction = -1;
 
   constructor() {
-    super(0x32);
+    super(codes.CMD_ACTOR_MOVE);
   }
 
   override HandleScript(): number {

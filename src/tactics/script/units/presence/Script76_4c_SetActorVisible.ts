@@ -1,6 +1,7 @@
 /** Shows a unit that was hidden or had left, on its tile or on the nearest free one. */
 import { Const } from '../../../Const';
 import { SRPGApp } from '../../../SRPGApp';
+import { codes } from '../../codes';
 import { Script } from '../../Script';
 import { namedUnit } from '../who';
 
@@ -10,7 +11,7 @@ export class Script76_4c_SetActorVisible extends Script {
   out_index = 0;
 
   constructor() {
-    super(0x4c);
+    super(codes.CMD_SET_ACTOR_VISIBLE);
   }
 
   override HandleScript(): number {

@@ -1,6 +1,7 @@
 /** Lets units retreat or fall. Variables count the enemies that are gone, all of them and those of each class. */
 import { Const } from '../../../Const';
 import type { HistoryActor } from '../../../unit/HistoryActor';
+import { codes } from '../../codes';
 import { setVariable, variable } from '../../values/variables';
 import { Departure } from './Departure';
 
@@ -12,7 +13,7 @@ export class Script83_53_BattleActorLeave extends Departure {
   is_leave = 0;
 
   constructor() {
-    super(0x53);
+    super(codes.CMD_BATTLE_ACTOR_LEAVE);
   }
 
   protected leave(unit: HistoryActor): number {

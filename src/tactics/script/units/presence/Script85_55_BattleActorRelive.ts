@@ -3,6 +3,7 @@ import { Const } from '../../../Const';
 import { SRPGApp } from '../../../SRPGApp';
 import { DIRECTION_NORTH } from '../../../unit/codes';
 import type { HistoryActor } from '../../../unit/HistoryActor';
+import { codes } from '../../codes';
 import { Script } from '../../Script';
 import { hasLeft, namedUnit } from '../who';
 
@@ -17,7 +18,7 @@ export class Script85_55_BattleActorRelive extends Script {
     public y = 0,
     public actor_level = 0,
   ) {
-    super(0x55);
+    super(codes.CMD_BATTLE_ACTOR_RELIVE);
   }
 
   override HandleScript(): number {

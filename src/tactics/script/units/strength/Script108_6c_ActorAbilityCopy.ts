@@ -1,5 +1,6 @@
 /** Copies the abilities, level and experience of one unit to another. */
 import { SRPGApp } from '../../../SRPGApp';
+import { codes } from '../../codes';
 import { Script } from '../../Script';
 import { ATTRIBUTES, HEALTH, MANA } from './attributes';
 
@@ -9,7 +10,7 @@ export class Script108_6c_ActorAbilityCopy extends Script {
   actor_id2 = 0;
 
   constructor() {
-    super(0x6c);
+    super(codes.CMD_ACTOR_ABILITY_COPY);
   }
 
   override HandleScript(): number {

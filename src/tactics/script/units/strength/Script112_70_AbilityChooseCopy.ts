@@ -2,15 +2,21 @@
 import type { HistoryGood } from '../../../campaign/HistoryGood';
 import { SRPGApp } from '../../../SRPGApp';
 import type { HistoryActor } from '../../../unit/HistoryActor';
+import { codes } from '../../codes';
 import { Script } from '../../Script';
 import { ATTRIBUTES } from './attributes';
 
 /** Codes of abilities: two for each current ability, then one for each base ability. */
-const [CURRENT, CURRENT_END] = [17, 26];
-const [BASE, BASE_END] = [33, 37];
+const CURRENT = 17;
+const CURRENT_END = 26;
+
+const BASE = 33;
+const BASE_END = 37;
 const FIRST_BASE = 10;
 /** Codes of gear: weapon, its level and its experience; then the same for the coat; then the accessory. */
-const [GEAR, GEAR_END] = [46, 52];
+const GEAR = 46;
+const GEAR_END = 52;
+
 const SLOTS = ['weapon', 'coat', 'assist_good'] as const;
 const COPIES: readonly ((from: HistoryGood, to: HistoryGood) => void)[] = [
   (from, to) => to.setGood(from),
@@ -35,7 +41,7 @@ export class Script112_70_AbilityChooseCopy extends Script {
   copy_what = 0;
 
   constructor() {
-    super(0x70);
+    super(codes.CMD_ABILITY_CHOOSE_COPY);
   }
 
   override HandleScript(): number {

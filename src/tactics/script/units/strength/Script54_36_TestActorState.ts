@@ -1,5 +1,6 @@
 /** Tests a value of one unit, or whether any unit of a group has such a value. */
 import type { HistoryActor } from '../../../unit/HistoryActor';
+import { codes } from '../../codes';
 import { BattleTest } from '../../conditions/BattleTest';
 import { ACTING, unitsNamed } from '../../conditions/groups';
 import { holds } from '../../values/holds';
@@ -15,7 +16,7 @@ export class Script54_36_TestActorState extends BattleTest {
   relation = 0;
 
   constructor() {
-    super(0x36);
+    super(codes.CMD_TEST_ACTOR_STATE);
   }
 
   /** An unknown id or an empty group passes the test, so that the script goes on. */

@@ -2,6 +2,7 @@
 import { Const } from '../../../Const';
 import { SRPGApp } from '../../../SRPGApp';
 import type { HistoryActor } from '../../../unit/HistoryActor';
+import { codes } from '../../codes';
 import { Script } from '../../Script';
 import { ATTRIBUTES, FACE, HEALTH, MANA } from './attributes';
 
@@ -19,7 +20,7 @@ export class Script56_38_SetActorAbility extends Script {
   set_num = 0;
 
   constructor() {
-    super(0x38);
+    super(codes.CMD_SET_ACTOR_ABILITY);
   }
 
   override HandleScript(): number {

@@ -1,5 +1,6 @@
 /** Raises a unit by some levels, whatever its experience is. */
 import { SRPGApp } from '../../../SRPGApp';
+import { codes } from '../../codes';
 import { Script } from '../../Script';
 
 export class Script57_39_ActorLevelUp extends Script {
@@ -7,7 +8,7 @@ export class Script57_39_ActorLevelUp extends Script {
   level_num = 0;
 
   constructor() {
-    super(0x39);
+    super(codes.CMD_ACTOR_LEVEL_UP);
   }
 
   override HandleScript(): number {

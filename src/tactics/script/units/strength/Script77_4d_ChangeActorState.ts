@@ -5,10 +5,12 @@
 import type { ByteReader } from '../../../../engine/base/ByteReader';
 import { services } from '../../../../services';
 import { Const } from '../../../Const';
+import { ruleVariables } from '../../../campaign/ruleVariables';
 import { SRPGApp } from '../../../SRPGApp';
 import { UNIT_LEVELS } from '../../../settings/ModConst';
 import { StateChange } from '../../../unit/codes';
 import type { HistoryActor } from '../../../unit/HistoryActor';
+import { codes } from '../../codes';
 import { Script } from '../../Script';
 import { idOf, isPresent, unitsIn } from '../who';
 
@@ -47,8 +49,6 @@ const TOLD: Readonly<Record<number, readonly (readonly [ailment: number, change:
   5: [[STUN, StateChange.STATE_STUNNED]],
 };
 
-/** Variables of the campaign that replace some ailments by milder ones, or by the plague. */
-const [MILDER, PLAGUE] = [4053, 5027];
 const PLAGUES = [POISON, PALSY, STUN];
 
 const NO_ABILITY = -2;
@@ -109,7 +109,7 @@ export class Script77_4d_ChangeActorState extends Script {
   private mpLoss = 0;
 
   constructor(...given: ByCode) {
-    super(0x4d);
+    super(codes.CMD_CHANGE_ACTOR_STATE);
     const [id = 0, second = 0, third = 0, exp = 0, coatExp = 0, weaponExp = 0, ailments = 0] = given;
     this.actor_id = id;
     if (given.length === 2) this.unnormal_state = second;
@@ -128,7 +128,7 @@ export class Script77_4d_ChangeActorState extends Script {
 
   override HandleScript(): number {
     const { var2 } = SRPGApp.history;
-    if (var2[PLAGUE] === 1) return this.infect();
+    if (var2[ruleVariables.plague] === 1) return this.infect();
     if (this.frame === 0) {
       this.place = 0;
       this.units = this.chosen();
@@ -163,7 +163,7 @@ export class Script77_4d_ChangeActorState extends Script {
       this.finish(unit);
       return true;
     }
-    if (phase === 2 && SRPGApp.history.var2[MILDER] === 1) this.soften();
+    if (phase === 2 && SRPGApp.history.var2[ruleVariables.milderAilments] === 1) this.soften();
     if (!isPresent(unit)) return false;
     if (phase === 1) return this.change(unit);
     const told = TOLD[phase]!.find(([ailment]) => this.unnormal_state & ailment);

@@ -1,5 +1,6 @@
 /** Gives a unit another job with its skills. Its pictures change too, unless it has its own. */
 import { SRPGApp } from '../../../SRPGApp';
+import { codes } from '../../codes';
 import { Script } from '../../Script';
 import { jobRenewsAbilities } from '../../values/variables';
 
@@ -8,7 +9,7 @@ export class Script82_52_ChangeActorOccu extends Script {
   occu_id = 0;
 
   constructor() {
-    super(0x52);
+    super(codes.CMD_CHANGE_ACTOR_OCCU);
   }
 
   override HandleScript(): number {

@@ -21,4 +21,6 @@ export const ATTRIBUTES = [
 export type Attribute = (typeof ATTRIBUTES)[number];
 
 /** Numbers with a meaning of their own. The face comes after the list. */
-export const [HEALTH, MANA, FACE] = [7, 8, 15];
+export const HEALTH = 7;
+export const MANA = 8;
+export const FACE = 15;

@@ -1,5 +1,6 @@
 /** 宅院: houses for sale, with the owner's name over each door. */
 import { mapIds } from '../../../../../src/state/ids';
+import { variableIds } from '../../../../../src/state/variableIds';
 import { houses as forSale } from '../../../../offers/lands/houses';
 import { PASSING_LEVEL } from '../../../../tables/features/manor';
 import { asks, calls, holds, script, set, story, tells, when } from '../../../events/commands';
@@ -12,8 +13,6 @@ import type { MapPlan } from '../../../MapPlan';
 import { homes, land } from './ground';
 
 const place = mapIds.houses;
-/** Game variables: the area whose houses are shown, and the house that the player is in. */
-const [AREA, INSIDE] = [401, 702];
 const [FREE, OWN] = [0, 1];
 
 const stateIs = (state: number) => holds(`$gameMap.getHouseState() == ${state}`);
@@ -22,7 +21,7 @@ const terms = (id: number) => `庄园须升至${PASSING_LEVEL}级；阵中最多
 
 const visit = (id: number) =>
   story(
-    set(AREA, place),
+    set(variableIds.houseArea, place),
     script('$gameMap.checkHouse()'),
     when(
       stateIs(FREE),
@@ -37,7 +36,7 @@ const visit = (id: number) =>
       when(
         stateIs(OWN),
         story(
-          set(INSIDE, id),
+          set(variableIds.house, id),
           asks(tells('门上的铜环被你磨得发亮。回家了。'), {
             歇一晚: [calls(REST)],
             带武将修行: asks(tells(`修行的是布阵中的武将。\n${terms(id)}`), {
@@ -74,7 +73,7 @@ export const houses: MapPlan = {
   battlefield: 'Grassland',
   events: [
     ...homes.map(door),
-    onArrival(story(set(AREA, place), script('$gameMap.setHouseName()'))),
+    onArrival(story(set(variableIds.houseArea, place), script('$gameMap.setHouseName()'))),
     ...ways(
       [
         [29, 10],

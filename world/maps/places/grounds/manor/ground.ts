@@ -6,7 +6,9 @@ import { massif } from '../../../land/wilds';
 export const land = new Land('town', 36, 27);
 
 /** Fields in the order of their event numbers: two rows with three fields on each side of the way. Neighbours touch. */
-const [LEFT, RIGHT] = [10, 21];
+const LEFT = 10;
+const RIGHT = 21;
+
 export const fields: readonly Spot[] = [12, 14].flatMap((y) =>
   [LEFT, LEFT + 3, LEFT + 6, RIGHT, RIGHT + 3, RIGHT + 6].map((x): Spot => [x, y]),
 );

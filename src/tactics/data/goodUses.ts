@@ -1,0 +1,54 @@
+/** Uses of goods: the numbers that their rows keep as `ueid`. */
+export const GoodUse = {
+  LOWERS_LEVEL: 0,
+  RAISES_LEVEL: 13,
+  PROMOTES: 14,
+
+  HEALS: 1,
+  GIVES_MANA: 2,
+
+  CURES_PUZZLE: 3,
+  CURES_POISON: 4,
+  CURES_PALSY: 5,
+  CURES_STUN: 6,
+  CURES_OBFUSCATION: 15,
+  CURES_BLINDNESS: 16,
+  CURES_ALL: 7,
+
+  STEPS_UP: 17,
+  MORE_SPEED: 76,
+
+  CHANGES_PICTURE: 37,
+  MORE_ROUNDS: 43,
+
+  TEACHES_EFFECT: 54,
+  TEACHES_SKILL: 55,
+
+  /** A skill consumes them. */
+  FOR_SKILL: 34,
+
+  /** They change `extend_value` of the campaign. */
+  EXTENDS: 52,
+  SHORTENS: 53,
+
+  /** Goods from here to `ENDS_ALL_CHANGES` are thrown at opponents, and have an area of their own. */
+  HARMS: 60,
+  BURNS_MANA: 66,
+  POWER_DOWN: 61,
+  DEFENCE_DOWN: 62,
+  SPIRIT_DOWN: 63,
+  BURST_DOWN: 64,
+  MORALE_DOWN: 65,
+  STEPS_DOWN: 73,
+  OBFUSCATES: 67,
+  POISONS: 68,
+  PALSIES: 69,
+  STUNS: 70,
+  PUZZLES: 71,
+  BLINDS: 72,
+  ENDS_HELP: 74,
+  ENDS_ALL_CHANGES: 75,
+} as const;
+
+export const isThrown = ({ ueid }: { ueid: number }): boolean =>
+  ueid >= GoodUse.HARMS && ueid <= GoodUse.ENDS_ALL_CHANGES;
