@@ -15,7 +15,7 @@
 import { host } from '../src/engine/host/host';
 import { DAY } from '../src/engine/time/units';
 
-/** In milliseconds. */
+/** The present time in milliseconds. */
 export const timeNow = (): number => host.now();
 
 /** Midnight of the day on which a moment lies. */

@@ -13,7 +13,7 @@ export const profile = owned('profile', () => ({
   account: '',
   nickname: '',
   userIcon: 1,
-  /** In milliseconds. */
+  /** Time of the first log-in, in milliseconds. */
   created: timeNow(),
   vip_lv: 0,
   vip_EXP: 0,

@@ -1,3 +1,5 @@
+/** Numbers of battles: why they are fought, and how they end. */
+
 /** Ends of a battle, as the events of the maps branch by them. A battle is left by flight, or ends without a winner. */
 export const Outcome = { WON: 0, LEFT: 1, LOST: 2 } as const;
 

@@ -69,6 +69,9 @@ export const itemIds = {
   manpower: 452,
 } as const;
 
+/** Row of the configuration with the price of a point of stamina, in coins. It is found by its place, not by a key. */
+export const STAMINA_PRICE_ROW = 38;
+
 /** The formation of players who have chosen no other. */
 export const USUAL_FORMATION = 3;
 

@@ -106,7 +106,7 @@ export async function playMonth(
   visitors: readonly Habits[],
   days: number,
   seed = 1,
-  watch?: (one: Visitor) => void,
+  watch?: (visitor: Visitor) => void,
 ): Promise<Played[]> {
   const folder = mkdtempSync(join(tmpdir(), 'month-'));
   const { answers } = await loadAnswers();
@@ -116,28 +116,28 @@ export async function playMonth(
   try {
     const realm = new SharedRealm(realms[0]!, store, () => {});
     const lives = visitors.map((habits) => {
-      const one = new Visitor(
+      const visitor = new Visitor(
         store.attempt(() => newRole(realm, '')),
         habits,
         answers,
       );
-      return { one, played: { habits, days: [], earned: one.earned, heard: {}, faults: [] } as Played };
+      return { visitor, played: { habits, days: [], earned: visitor.earned, heard: {}, faults: [] } as Played };
     });
-    const live = async ({ one, played }: (typeof lives)[number]) => {
-      const { hour, every = 1 } = one.habits;
+    const live = async ({ visitor, played }: (typeof lives)[number]) => {
+      const { hour, every = 1 } = visitor.habits;
       for (let day = 0; day < days; day++) {
         await waitUntil(hourOf(day, hour));
         if (day % every === 0) {
-          await visit(one);
-          watch?.(one);
-          one.ask('treeactivity/gettreeactivityrewards');
-          played.faults.push(...one.look(unsound).map((fault) => `day ${day + 1}: ${fault}`));
+          await visit(visitor);
+          watch?.(visitor);
+          visitor.ask('treeactivity/gettreeactivityrewards');
+          played.faults.push(...visitor.look(unsound).map((fault) => `day ${day + 1}: ${fault}`));
         }
-        played.days.push(one.look(stateOf));
+        played.days.push(visitor.look(stateOf));
       }
     };
     await together(lives.map((life) => () => live(life)));
-    return lives.map(({ one, played }) => ({ ...played, heard: realm.heard.get(one.player.uid) ?? {} }));
+    return lives.map(({ visitor, played }) => ({ ...played, heard: realm.heard.get(visitor.player.uid) ?? {} }));
   } finally {
     store.close();
     rmSync(folder, { recursive: true });

@@ -27,59 +27,59 @@ const LOOKS_AGAIN = 25;
 const isManor = (map: number) => map === mapIds.manor;
 const isIsland = (map: number) => map >= mapIds.goldMine && map <= mapIds.earthMine;
 
-export async function visit(one: Visitor): Promise<void> {
-  const { minutes } = one.habits;
-  one.begins();
-  await one.during('tasks', () => hearsNews(one));
-  await one.during('idle search', () => void one.ask('game/guajiOver'));
-  await one.during('drill', () => takesLadderPay(one));
-  await one.during('arena', () => void one.ask('activity/getpvprewards'));
-  await one.during('signing in', async () => {
+export async function visit(visitor: Visitor): Promise<void> {
+  const { minutes } = visitor.habits;
+  visitor.begins();
+  await visitor.during('tasks', () => hearsNews(visitor));
+  await visitor.during('idle search', () => void visitor.ask('game/guajiOver'));
+  await visitor.during('drill', () => takesLadderPay(visitor));
+  await visitor.during('arena', () => void visitor.ask('activity/getpvprewards'));
+  await visitor.during('signing in', async () => {
     await passMinutes(ROUNDS);
-    signsIn(one);
+    signsIn(visitor);
   });
-  if (one.has('Activity')) await one.during('card', () => usesCards(one));
-  await one.during('manor', () => harvests(one, isManor));
-  await one.during('mines', () => harvests(one, isIsland));
-  await one.during('farms', () => {
-    harvests(one, () => true);
-    one.ask('exercise/stopexercisenew');
+  if (visitor.has('Activity')) await visitor.during('card', () => usesCards(visitor));
+  await visitor.during('manor', () => harvests(visitor, isManor));
+  await visitor.during('mines', () => harvests(visitor, isIsland));
+  await visitor.during('farms', () => {
+    harvests(visitor, () => true);
+    visitor.ask('exercise/stopexercisenew');
   });
 
   // The story comes first, but half of the time is kept for the daily duties.
-  await one.during('story', () => goesOn(one, one.has('Activity') ? minutes / 2 : 0));
-  await one.during('tasks', () => hearsNews(one));
-  if (one.has('LeiTai')) await one.during('arena', () => duels(one));
-  await one.during('generals', () => meetsGenerals(one));
-  if (one.has('ZhenNianTa')) await one.during('tower', () => climbsTower(one));
-  if (one.has('XingXia')) await one.during('errands', () => runsErrands(one, minutes / 6));
-  await one.during('story', () => goesOn(one, 0));
-  while (one.left > 0) {
-    const next = one.left - LOOKS_AGAIN;
-    if (one.has('showManoeuvre')) {
-      await one.during('spending', () => buildsArmy(one));
-      await one.during('drill', () => drills(one));
+  await visitor.during('story', () => goesOn(visitor, visitor.has('Activity') ? minutes / 2 : 0));
+  await visitor.during('tasks', () => hearsNews(visitor));
+  if (visitor.has('LeiTai')) await visitor.during('arena', () => duels(visitor));
+  await visitor.during('generals', () => meetsGenerals(visitor));
+  if (visitor.has('ZhenNianTa')) await visitor.during('tower', () => climbsTower(visitor));
+  if (visitor.has('XingXia')) await visitor.during('errands', () => runsErrands(visitor, minutes / 6));
+  await visitor.during('story', () => goesOn(visitor, 0));
+  while (visitor.left > 0) {
+    const next = visitor.left - LOOKS_AGAIN;
+    if (visitor.has('showManoeuvre')) {
+      await visitor.during('spending', () => buildsArmy(visitor));
+      await visitor.during('drill', () => drills(visitor));
     }
-    if (one.has('QingLong')) await one.during('bosses', () => strikesBosses(one));
-    await one.during('trees', () => seeksTrees(one));
-    await one.during('fights', async () => {
-      while (one.left > Math.max(0, next)) await roams(one);
+    if (visitor.has('QingLong')) await visitor.during('bosses', () => strikesBosses(visitor));
+    await visitor.during('trees', () => seeksTrees(visitor));
+    await visitor.during('fights', async () => {
+      while (visitor.left > Math.max(0, next)) await roams(visitor);
     });
   }
 
-  await one.during('tasks', () => {
-    hearsNews(one);
-    claimsTasks(one);
+  await visitor.during('tasks', () => {
+    hearsNews(visitor);
+    claimsTasks(visitor);
   });
-  await one.during('activities', () => claimsActivities(one));
-  if (one.has('showCarnivalView')) await one.during('carnival', () => celebrates(one));
-  await one.during('stalls', () => trades(one));
-  await one.during('spending', () => grows(one));
-  if (one.has('PengLai')) await one.during('mines', () => digs(one));
-  await one.during('spending', () => trains(one));
+  await visitor.during('activities', () => claimsActivities(visitor));
+  if (visitor.has('showCarnivalView')) await visitor.during('carnival', () => celebrates(visitor));
+  await visitor.during('stalls', () => trades(visitor));
+  await visitor.during('spending', () => grows(visitor));
+  if (visitor.has('PengLai')) await visitor.during('mines', () => digs(visitor));
+  await visitor.during('spending', () => trains(visitor));
   // A visitor who is short of food sends his heroes to the farms first.
-  if (one.count(itemIds.food) < HUNGRY) await one.during('farms', () => takesFarms(one));
-  if (one.has('ZhuangYuan')) await one.during('spending', () => plants(one));
-  await one.during('farms', () => takesFarms(one));
-  if (one.has('Auto')) one.ask('game/guaji', { mapid: hunts(one).id });
+  if (visitor.count(itemIds.food) < HUNGRY) await visitor.during('farms', () => takesFarms(visitor));
+  if (visitor.has('ZhuangYuan')) await visitor.during('spending', () => plants(visitor));
+  await visitor.during('farms', () => takesFarms(visitor));
+  if (visitor.has('Auto')) visitor.ask('game/guaji', { mapid: hunts(visitor).id });
 }

@@ -1,6 +1,7 @@
 /** Checks that every formula gives a number with the names that its callers pass. */
 import { number } from '../../src/engine/expr';
 import { formulaIds } from '../../src/state/formulaIds';
+import { STAMINA_PRICE_ROW } from '../../src/state/ids';
 import { STATISTICS } from '../../src/state/statistics';
 import type { Tables } from '../index';
 import type { Problem } from './Problem';
@@ -79,8 +80,6 @@ const KEYS =
   'UIshiyongbanben skinkaiqi liuweiguochiyigejiadeshuxing xiaohaoliuweiguodedengjixianzhi dangeguozishangxian ' +
   'zhujuechijingyanguoxianzhi jingyanguozengjiadeshuzhi jingjichangmianfeicishu jingjichangfufeicishu ' +
   'shouhunzhuanpansuoxudaojuID shouhunzhuanpansuoxudaojushuliang redpointkaiqi publicTreeSocket jibankaifangdengji';
-/** Row with the price of a point of stamina. The game finds it by its index, not by a key. */
-const STAMINA_PRICE = 38;
 
 export function checkFormulas(tables: Tables): Problem[] {
   const problems: Problem[] = [];
@@ -105,8 +104,13 @@ export function checkFormulas(tables: Tables): Problem[] {
   for (const key of KEYS.split(' ')) {
     if (!keys.has(key)) problems.push({ table: '$gameConfig', field: key, text: 'is missing' });
   }
-  if (!(number(tables.$gameConfig[STAMINA_PRICE]?.value) > 0)) {
-    problems.push({ table: '$gameConfig', row: STAMINA_PRICE, field: 'value', text: 'must be the price of stamina' });
+  if (!(number(tables.$gameConfig[STAMINA_PRICE_ROW]?.value) > 0)) {
+    problems.push({
+      table: '$gameConfig',
+      row: STAMINA_PRICE_ROW,
+      field: 'value',
+      text: 'must be the price of stamina',
+    });
   }
 
   tables.$dataSkills.forEach((skill, id) => {

@@ -64,6 +64,16 @@ const asReward = ({ type, itemID: id, count }: { type: string; itemID: number; c
     type
   ] ?? {};
 
+/** Goods of all shops for money. Points come with spending and can't be bought. */
+const soldIn = ({ $MapShopControl }: Tables) =>
+  $MapShopControl.flatMap((shop) =>
+    (shop?.label ?? []).flatMap(({ labelName, shopType }, label) =>
+      shopType === 'JiFenBaoXiang'
+        ? []
+        : offers.goodsOf(shop!.id, label).map((goods) => ({ shop: `shop ${shop!.id} ${labelName}`, goods })),
+    ),
+  );
+
 export function checkPrices(tables: Tables): Problem[] {
   const { item, inReward } = valuer(tables);
   const problems: Problem[] = [];
@@ -71,17 +81,14 @@ export function checkPrices(tables: Tables): Problem[] {
     const worth = Math.round(inReward(reward));
     if (worth > price) problems.push({ table, row, text: `costs ${price} coins and brings ${worth}` });
   };
-  for (const shop of tables.$MapShopControl) {
-    for (const [label, { labelName, shopType }] of shop?.label.entries() ?? []) {
-      // These points come with spending and can't be bought.
-      if (shopType === 'JiFenBaoXiang') continue;
-      for (const goods of offers.goodsOf(shop!.id, label)) {
-        const { payType, price } = goods;
-        const coin = payType === 'yuanbao' ? COINS_FOR_A_YUANBAO : typeof payType === 'number' ? item(payType) : 1;
-        // A thing that can't be turned into money has no price to compare.
-        if (coin) compare(`shop ${shop!.id} ${labelName}`, goods.id, price * coin, asReward(goods));
-      }
-    }
+  const coinsFor = (payment: unknown) => {
+    if (payment === 'yuanbao') return COINS_FOR_A_YUANBAO;
+    return typeof payment === 'number' ? item(payment) : 1;
+  };
+  for (const { shop, goods } of soldIn(tables)) {
+    const coins = goods.price * coinsFor(goods.payType);
+    // A thing that can't be turned into money has no price to compare.
+    if (coins) compare(shop, goods.id, coins, asReward(goods));
   }
   for (const [name, stall] of Object.entries(offers.stalls))
     for (const ware of stall) compare(name, ware.id, ware.price * COINS_FOR_A_YUANBAO, asReward(ware));

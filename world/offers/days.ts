@@ -2,7 +2,7 @@
 import type { DailyBox, DailyTask, RewardObject, SignInReward } from '../../src/state/rows';
 import { goods } from '../tables/build';
 import { heroId } from '../tables/heroes/roster';
-import { itemIds } from '../tables/items/ids';
+import { itemIds, offeredIds } from '../tables/items/ids';
 
 /** Deeds that the server counts for daily tasks. */
 export type DailyDeed =
@@ -70,11 +70,13 @@ export const dailyTasks: readonly (DailyTask & { deed: DailyDeed; points: number
   }),
 );
 
-const BRONZE_CHEST = 45;
-const SILVER_CHEST = 46;
-const GOLD_CHEST = 47;
-const HERO_BOX = 48;
-const chests = [BRONZE_CHEST, BRONZE_CHEST, SILVER_CHEST, SILVER_CHEST, GOLD_CHEST];
+const chests = [
+  offeredIds.bronzeChest,
+  offeredIds.bronzeChest,
+  offeredIds.silverChest,
+  offeredIds.silverChest,
+  offeredIds.goldChest,
+];
 const ALL_POINTS = 100;
 /** Shards of the leader in each box. After the end of the story, only these boxes give them. */
 const LEADER_SHARDS = [0, 2, 0, 3, 0];
@@ -102,7 +104,7 @@ const month: readonly RewardObject[] = [
   { addGold: 5000 },
   some(strengthenStone, 10),
   some(bronzeOrder, 5),
-  some(HERO_BOX, 4),
+  some(offeredIds.heroBox, 4),
 
   { addFood: 3000 },
   some(sweepOrder, 5),
@@ -118,7 +120,7 @@ const month: readonly RewardObject[] = [
   { addGold: 10_000 },
   some(itemIds.recastToken, 1),
   some(sweepOrder, 10),
-  some(HERO_BOX, 4),
+  some(offeredIds.heroBox, 4),
 
   { addFood: 5000 },
   some(expFruit, 8),

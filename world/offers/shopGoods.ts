@@ -6,7 +6,7 @@ import { armors, gearId, weapons } from '../tables/equipment/gear';
 import { shopIds } from '../tables/features/shops';
 import { actors } from '../tables/heroes/actors';
 import { heroNames } from '../tables/heroes/roster';
-import { itemIds } from '../tables/items/ids';
+import { itemIds, offeredIds } from '../tables/items/ids';
 import { items } from '../tables/items/items';
 import { armorTypes, weaponTypes } from '../tables/kinds';
 import { GOODS_FOR_A_YUANBAO } from '../tables/prices';
@@ -28,7 +28,6 @@ const sells = (ids: readonly number[], payType: Currency = 'gold', maxCount = 0,
   }));
 
 const RESURRECTION = 4;
-const CHEST_OF_WEAPONS = 49;
 
 /**
  * Gear of the second grade and above is locked at first. Each chapter of the main story opens the next grade, when the
@@ -99,7 +98,7 @@ const stock: Readonly<Record<number, readonly (readonly Offer[])[]>> = {
   [shopIds.pawn]: [
     sells([61, 62, 66, 67, 69, 70, 77, 78]),
     // Price in points. Players get one point for each yuanbao that they spend.
-    [{ type: 'item', itemID: CHEST_OF_WEAPONS, count: 1, price: 2400, payType: 'yuanbao', maxCount: 0 }],
+    [{ type: 'item', itemID: offeredIds.weaponBox, count: 1, price: 2400, payType: 'yuanbao', maxCount: 0 }],
   ],
   [shopIds.general]: [
     [

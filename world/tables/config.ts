@@ -1,11 +1,11 @@
 /** Configuration values. The tactics servers differ in a few of them. */
+import { STAMINA_PRICE_ROW } from '../../src/state/ids';
 import type { ConfigRow, Table } from '../../src/state/rows';
 import { table } from './build';
 import { itemIds } from './items/ids';
 import { FRUIT_TEACHES } from './items/materials';
 
-/** Place of the price of one point of stamina. The game finds it by its place, not by its key. */
-const STAMINA_PRICE_PLACE = 38;
+/** Coins for one point of stamina. */
 const STAMINA_PRICE = 100;
 
 const values: Record<string, string | number> = {
@@ -50,7 +50,7 @@ const tacticsValues: typeof values = {
 
 export function configuration(tactics: boolean): Table<ConfigRow> {
   const rows = Object.entries(tactics ? tacticsValues : values).map(([key, value]) => ({ key, value }));
-  const spare = Array.from({ length: STAMINA_PRICE_PLACE - 1 - rows.length }, (_, index) => ({
+  const spare = Array.from({ length: STAMINA_PRICE_ROW - 1 - rows.length }, (_, index) => ({
     key: `beiyong${index + 1}`,
     value: 0,
   }));

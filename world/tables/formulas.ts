@@ -17,24 +17,18 @@ const from = (first: number, texts: readonly string[]) => Object.fromEntries(tex
 const hours = (count: number) => String(count * 3_600_000);
 
 const texts: Record<number, string | number> = {
-  // Combat power.
   [formulaIds.combatPower]: 'hp * 2 + mp + (atk + def + ints + intsdef + burst) * 20 + fortune * 10',
   ...from(formulaIds.heroStatistics, STATISTICS.map(heroStatistic)),
-  // Chances to hit by weapons and by skill, and of a critical hit.
   [formulaIds.weaponHit]: '0.92 + (a.burst - b.burst) / (a.burst + b.burst) * 0.3',
   [formulaIds.skillHit]: '0.95 + (a.ints - b.intsdef) / (a.ints + b.intsdef) * 0.2',
   [formulaIds.critical]: '0.05 + a.fortune / (a.fortune + b.fortune) * 0.1',
-  // Stamina that a victory costs.
   [formulaIds.staminaCost]: 10,
-  // Highest levels of old and of newer equipment. At least 10, so
-  // that even the first sword becomes noticeably stronger.
   [formulaIds.olderGearLevels]: 39,
+  // At least 10, so that even the first sword becomes noticeably stronger.
   [formulaIds.gearLevels]: 'max(10, quality * basiclevel)',
-  // Public mines: the time for which one is held, the number of extensions, and their price.
   [formulaIds.mineTime]: hours(8),
   [formulaIds.mostExtensions]: 3,
   [formulaIds.extensionPrice]: '(count + 1) * 20',
-  // Training time for each day.
   [formulaIds.trainingTime]: '(2 + vipLV) * 3600000',
   [formulaIds.classResetPrice]: '(resetTimes + 1) * 100',
   [formulaIds.tillingToken]: itemIds.tillingToken,
@@ -48,14 +42,12 @@ const texts: Record<number, string | number> = {
     formulaIds.gearStatistics,
     STATISTICS.map((name) => `${name}up * level`),
   ),
-  // Growth that is shown on a hero's pages.
   ...from(
     formulaIds.hpGrowth,
     ['hp', 'mp', 'atk', 'ints', 'intsdef', 'def', 'burst', 'fortune'].map((name) => `classData.${name} * growth`),
   ),
   [formulaIds.cityNameSize]: 35,
   [formulaIds.damageScale]: 1,
-  // Shares of materials and coins that come back when equipment is taken apart.
   [formulaIds.refundedMaterials]: 0.5,
   [formulaIds.refundedCoins]: 1,
   [formulaIds.recastTokens]: 1,
@@ -71,7 +63,7 @@ const texts: Record<number, string | number> = {
   [formulaIds.mostElementRate]: 1,
   [formulaIds.leastSpecialRate]: -0.75,
   [formulaIds.mostSpecialRate]: 1,
-  // Condition for levels to follow formula 109, which goes on where the curve of the classes ends.
+  // The formula for high levels goes on where the curve of the classes ends.
   [formulaIds.isHighLevel]: 'level > 25',
   ...from(formulaIds.enemyStatistics, STATISTICS.map(enemyStatistic)),
   [formulaIds.classResetToken]: itemIds.resetToken,
@@ -80,7 +72,6 @@ const texts: Record<number, string | number> = {
   [formulaIds.errandsADay]: 20,
   [formulaIds.sweepOrder]: itemIds.sweepOrder,
   [formulaIds.suitStones]: 5,
-  // The drill: a soldier's strength, the camps, training, research and healing.
   [formulaIds.soldierPower]: '(force * 2 + morale + organizing) * (1 + discipline + skillamendment)',
   [formulaIds.campUpgrade]: 'levelupcost * nowlevel',
   [formulaIds.campOutputByHero]: 'ints / 200 + 1',

@@ -30,7 +30,7 @@ interface Board extends Pick<Run, 'id' | 'begin' | 'end'> {
   paid: number[];
 }
 
-/** By the id of the run. */
+/** The ranking of each run, by the run's id. */
 const boards = shared('rankings', () => ({}) as Record<number, Board>);
 
 /** Rewards from old runs, for players who have not been back since. */

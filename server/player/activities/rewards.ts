@@ -24,13 +24,13 @@ import { rewardsWaiting } from './waiting';
 
 interface Progress {
   count: number;
-  /** By row. */
+  /** Claims of each row. */
   claimed: Record<number, number>;
-  /** By row, for rows that have a counter of their own. */
+  /** Counts of rows that have a counter of their own. */
   earned?: Record<number, number>;
 }
 
-/** By the id of the run. */
+/** The player's counts and claims, by the run's id. */
 const progress = owned<Record<number, Progress>>('festivals', () => ({}));
 
 /** The player's counts and claims in a run. Those of old runs are deleted. */
@@ -109,7 +109,7 @@ function count(player: Player, run: Run, times: number, daily = false): void {
   else progressIn(player, run).count += times;
 }
 
-/** For activities that count days: marks today, once. */
+/** Counts today for an activity that counts days. Later calls on the same day do nothing. */
 export function countDay(player: Player, run: Run): void {
   const name = `run ${run.id}`;
   if (today(player)[name]) return;

@@ -53,15 +53,19 @@ export interface Haul {
   food: number;
 }
 
+/** The value of enemies grows with their level, and above this one only half as fast. */
+const FULL = 30;
+const worthOf = (level: number) => Math.min(level, FULL) + Math.max(0, level - FULL) / 2;
+
+/** Coins that beaten enemies of a level had with them. */
+export const coinsOf = (enemies: readonly EnemyRow[], level: number): number =>
+  enemies.reduce((sum, { gold }) => sum + Math.floor(gold * worthOf(level)), 0);
+
 interface Terms {
   rates?: ReadonlyMap<number, number>;
   cost?: number;
   prize?: RewardObject;
 }
-
-/** The value of enemies grows with their level, and above this one only half as fast. */
-const FULL = 30;
-const worthOf = (level: number) => Math.min(level, FULL) + Math.max(0, level - FULL) / 2;
 
 /**
  * Gives the team experience and goods for beaten enemies, and returns the coins and food. `rates` are bonuses on experience,
@@ -76,12 +80,11 @@ export function loot(
 ): Haul {
   const { addExpRate, dropEquipItemRate } = vipEffect(ledger.player);
   const { addGold = 0, ...things } = prize;
-  const haul = { gold: addGold, food: 0 };
+  const haul = { gold: addGold + coinsOf(enemies, level), food: 0 };
   const worth = worthOf(level);
   let experience = 0;
   for (const enemy of enemies) {
     experience += enemy.exp * worth;
-    haul.gold += Math.floor(enemy.gold * worth);
     if (chance(enemy.foodprobability)) haul.food += Math.floor(enemy.food * worth);
   }
   const isFed = purse(ledger.player).food + haul.food >= cost;

@@ -11,7 +11,7 @@ import { heroes, leaderFirst } from '../heroes/heroes';
 import { isFree, teamOf } from '../heroes/lineup';
 import { vipEffect } from '../vip';
 import type { warOf } from './saves';
-import { enemiesOf, foodCost, loot, settle } from './spoils';
+import { coinsOf, enemiesOf, foodCost, loot, settle } from './spoils';
 
 /** The heroes in the war, and notes with which the client finds its way back to the story. */
 interface Begun extends LastWar {
@@ -41,8 +41,10 @@ export const warCounts = (player: Player, gkId: number) => ({
   gkCnt: today(player)[`war ${gkId}`] ?? 0,
 });
 
+/** Nobody is kept from the story: a war that was never won can be tried as often as one likes. */
 const hasWarsLeft = (player: Player, gkId: number, times = 1): boolean => {
   const { totalCnt, gkCnt } = warCounts(player, gkId);
+  if (!wars(player).won.includes(gkId)) return true;
   return totalCnt + times <= MOST_OF_A_DAY && gkCnt + times <= MOST_OF_A_WAR;
 };
 
@@ -80,6 +82,21 @@ export function enemiesIn(player: Player, gkId: number) {
   return { enemies: troop ? enemiesOf(player, troop.id) : [], level, highest };
 }
 
+/** Number of the best heroes whose level the enemies take on, within the limits of their war. */
+const BEST = 3;
+
+/** The level at which these heroes have met the enemies. Without heroes of his own the player meets the weakest. */
+function levelMet(player: Player, gkId: number, team: readonly number[]): number {
+  const { level, highest } = enemiesIn(player, gkId);
+  const present = heroes(player);
+  const best = team
+    .map((id) => present[id]!.lv)
+    .sort((one, other) => other - one)
+    .slice(0, BEST);
+  const own = best.reduce((sum, lv) => sum + lv, 0) / (best.length || 1);
+  return Math.floor(Math.min(highest, Math.max(level, own)));
+}
+
 /** The reward for the first victory. It is written as "5&2|97&3000": items with their numbers. Coins are an item, too. */
 const rewardOf = (player: Player, gkId: number) =>
   stageOf(player, gkId)
@@ -93,8 +110,13 @@ function won(player: Player, gkId: number, learned: ReadonlyMap<number, number>,
   const ledger = new Ledger(player);
   const team = [...learned.keys()].sort(leaderFirst);
   const cost = foodCost(team.length, level);
-  // Each hero learns from the victory, as on the maps, and in addition from his own blows.
-  const haul = isPaid ? loot(ledger, enemies, level, team, { cost }) : { gold: 0, food: 0 };
+  const haul = { gold: 0, food: 0 };
+  if (isPaid) {
+    // The coins are those of the enemies whom the heroes have met. Their level is that before the victory.
+    haul.gold = coinsOf(enemies, levelMet(player, gkId, team));
+    // Each hero learns from the victory, as on the maps, and in addition from his own blows.
+    haul.food = loot(ledger, enemies, level, team, { cost }).food;
+  }
   const { addExpRate } = vipEffect(player);
   if (isPaid)
     for (const id of team) ledger.learn(id, Math.min(learned.get(id)!, MOST_LEARNED * highest) * (1 + addExpRate));

@@ -18,7 +18,7 @@ export const items = owned<Counts>('items', () => ({
   [itemIds.stone]: stone,
 }));
 
-/** By hero. */
+/** Shards of each hero. */
 export const souls = owned<Counts>('souls', () => ({}));
 
 export const fragments = owned<Record<'weapon' | 'armor', Counts>>('fragments', () => ({ weapon: {}, armor: {} }));

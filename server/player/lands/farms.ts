@@ -19,7 +19,7 @@ export interface Place {
 export interface Farm extends Place {
   farmType: number;
   actors: number[];
-  /** In milliseconds. */
+  /** Beginning and end of the work, in milliseconds. */
   since: number;
   until: number;
   /** Number of times that the player has bought more time. */

@@ -207,6 +207,22 @@ it('lets heroes learn in each war that they fight themselves', async () => {
   expect(teachesNothing).toEqual([]);
 });
 
+it('pays the coins of the enemies whom the heroes have met, who grow with them', async () => {
+  const coins = async (lv: number) => {
+    const player = await newPlayer(TACTICS_REALM);
+    prepare(player, (owner) => {
+      heroOf(owner, LEADER).lv = lv;
+    });
+    const gkId = stages.find((stage) => stage?.name === '决战广宗')!.warid;
+    await player.ask('srpg/sbattlebegincount', { gkId });
+    const fighter = { actorID: LEADER, lv, exp: 0, hp: 9, mhp: 9, mp: 9, mmp: 9, addExp: 0 };
+    return (await player.ask('game/battleendrewardszhanqi', { actors: [fighter], isVictory: true, gkId })).data.addGold;
+  };
+  const [first, grown, far] = [await coins(1), await coins(9), await coins(40)];
+  expect(grown).toBeGreaterThan(first);
+  expect(far).toBe(grown);
+});
+
 it('opens a kept campaign as often as one likes, and pays for its war as often as a day allows', async () => {
   const player = await newPlayer(TACTICS_REALM);
   const [gkId, most] = [1, 10];
@@ -225,6 +241,18 @@ it('opens a kept campaign as often as one likes, and pays for its war as often a
   expect(learned).toEqual([...Array(most).fill(true), false]);
   await player.ask('zhanqi/uploadhistory', { ID: 3, data: JSON.stringify({ game_scene: 999, game_state: 3 }) });
   await player.ask('zhanqi/downloadhistory', { ID: 3 });
+});
+
+it('lets a player try a war until it is won, and limits it only from then on', async () => {
+  const player = await newPlayer(TACTICS_REALM);
+  const [gkId, most] = [1, 10];
+  const begins = () => player.send('srpg/sbattlebegincount', { gkId });
+  const ends = (isVictory: boolean) => player.ask('game/battleendrewardszhanqi', { actors: [], isVictory, gkId });
+  for (let time = 0; time <= most; time++) {
+    expect(await begins()).toMatchObject({ state: 0 });
+    await ends(time === most);
+  }
+  expect(await begins()).toEqual({ state: 1, data: '今日次数已用完' });
 });
 
 it('takes the price of a retreat for a war that a page has lost, and remembers it until the story has gone on', async () => {

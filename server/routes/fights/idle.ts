@@ -1,7 +1,7 @@
 /** The search for enemies while the player is away: its stamina, and the rewards of the team. */
 import { random } from '../../../src/engine/base/random';
 import { formulaIds } from '../../../src/state/formulaIds';
-import { LEADER } from '../../../src/state/ids';
+import { LEADER, STAMINA_PRICE_ROW } from '../../../src/state/ids';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
 import { putRight, timeNow } from '../../clock';
@@ -21,8 +21,6 @@ const search = owned('search', () => ({ map: 0, team: [] as number[], since: 0 }
 
 const RUNS_ALREADY = 3;
 const BATTLE_TAKES = 120_000;
-/** Row of the configuration with the price of a point of stamina, in coins. */
-const PRICE_PLACE = 38;
 
 export const answers: Answers = {
   'game/autobattledetail': (player) => {
@@ -31,7 +29,7 @@ export const answers: Answers = {
   },
   'game/buytili': (player) => {
     const own = restedStamina(player);
-    const price = Number(player.realm.tables.$gameConfig[PRICE_PLACE]!.value);
+    const price = Number(player.realm.tables.$gameConfig[STAMINA_PRICE_ROW]!.value);
     new Ledger(player).pay('gold', (own.count - MOST_STAMINA) * price);
     own.count = MOST_STAMINA;
     return { data: { gold: purse(player).gold } };

@@ -42,7 +42,7 @@ const HEROES: Readonly<Record<string, keyof Eight>> = {
   rankActorMp: 'mp',
 };
 
-/** From 1 for Monday to 7 for Sunday. */
+/** The day of the week, from 1 for Monday to 7 for Sunday. */
 const weekday = () => new Date(timeNow()).getDay() || 7;
 
 export const answers: Answers = {

@@ -3,6 +3,7 @@ import { randomBelow } from '../../../src/engine/base/random';
 import type { Errand } from '../../../src/net/routes/activities';
 import { formulaIds } from '../../../src/state/formulaIds';
 import type { StoryTask } from '../../../src/state/rows';
+import { variableIds } from '../../../src/state/variableIds';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
 import { countToday, today } from '../../player/days';
@@ -46,9 +47,6 @@ function payFor(player: Player, { currentIndex, data: [errand] }: Errand) {
   return offers.errands.pay(currentIndex, player.realm.tables.$dataItems[itemID]!.price * count);
 }
 
-/** Number of the game variable that counts finished errands. */
-const DONE = 506;
-
 /** The errand as a mission in the player's book. */
 export function deliveryStory(player: Player): StoryTask | undefined {
   const { now } = errands(player);
@@ -67,7 +65,7 @@ export function deliveryStory(player: Player): StoryTask | undefined {
       shortmessage: `备好${goods}，共${count}件`,
       info: `<color=red>${mapName}</color>的${eventName}等着用<color=blue>${goods}</color>。货备齐了，当面交到他手上。`,
       Explain: '已跑完的差事',
-      NowRate: DONE,
+      NowRate: variableIds.errandsDone,
       AllRate: now.maxCount,
       taskInfo: { addFood: food, items },
     },

@@ -29,7 +29,7 @@ export function modulo(value: number, size: number): number {
   return ((value % size) + size) % size;
 }
 
-/** For clocks and file names: 7 becomes "07". */
+/** Writes a number for clocks and file names: 7 becomes "07". */
 export function twoDigits(value: number): string {
   return String(value).padStart(2, '0');
 }

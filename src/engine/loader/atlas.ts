@@ -26,7 +26,7 @@ export interface AtlasFile {
 export type AtlasInfo = Readonly<Record<string, { prefix?: string; frames: readonly string[] }>>;
 
 export class Atlas {
-  /** By their short names, in the order of the file. */
+  /** The pictures by their short names, in the order of the file. */
   readonly pictures: ReadonlyMap<string, Texture>;
 
   constructor(

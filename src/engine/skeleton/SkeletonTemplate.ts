@@ -36,7 +36,7 @@ interface Track {
 export interface Animation {
   name: string;
   ms: number;
-  /** By index of the part. */
+  /** The movement of each part, by the part's index. */
   tracks: readonly (Track | undefined)[];
   labels: readonly (readonly [ms: number, name: string])[];
 }

@@ -171,9 +171,9 @@ export function dimmed(alpha = 0.6): Box {
 
 /**
  * Background of a screen that fills the stage: plain paper, or hills in the tone of what the page shows. The morning goes
- * with scenes by day, and the hall with rooms of wood and lacquer.
+ * with scenes by day, autumn with its fields, dusk with magic, and the hall with rooms of wood and lacquer.
  */
-export function backdrop(view: 'night' | 'morning' | 'hall' | 'paper' = 'night'): Image {
+export function backdrop(view: 'night' | 'morning' | 'autumn' | 'dusk' | 'hall' | 'paper' = 'night'): Image {
   if (view === 'paper') return new Ground({ paper: 'paperDeep' }).at({ ...STRETCHED, solid: true });
   const hills = new Image(`theme/${view}.png`).at({ centerX: 0, centerY: 0, width: 1920, height: 1080, solid: true });
   return hills.scale(Math.max(stageSize.width / 1920, stageSize.height / 1080));

@@ -13,18 +13,18 @@ import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { formulaIds } from '../../state/formulaIds';
 import { GameDataManager } from '../../state/GameDataManager';
+import { STAMINA_PRICE_ROW } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import { UI_Main_DetectingUI } from './UI_Main_DetectingUI';
 
 const OVER_MAP = 200;
-const PRICE_ROW = 38;
 /** Reply's state when the server has used the line-up of an earlier request. */
 const ASKED_BEFORE = 3;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(63, index, usual);
 
 /** Gold for one point of stamina. */
-export const staminaPrice = (): number => number(GameDataManager.$gameConfig[PRICE_ROW]?.value);
+export const staminaPrice = (): number => number(GameDataManager.$gameConfig[STAMINA_PRICE_ROW]?.value);
 
 export class DetectingLayer extends BaseLayer {
   private readonly _node = this.addChild(new UI_Main_DetectingUI());

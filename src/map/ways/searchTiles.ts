@@ -3,7 +3,7 @@ import { Code } from '../../state/commandCodes';
 import { DIRECTIONS } from '../../state/directions';
 import { ObjectManager } from '../../state/ObjectManager';
 import { HIDDEN_PATH } from '../characters/CharacterPassage';
-import { Trigger } from '../events/triggers';
+import { TOUCHES } from '../events/triggers';
 
 /** A number greater than the count of tiles in any search. */
 const MOST_TILES = 1_000_000;
@@ -88,8 +88,6 @@ const leadsOut = (gates: readonly number[], hidden: readonly number[]) =>
     return search(x, y, MOST_TILES, hidden).length > 0;
   });
 
-const TOUCH = [Trigger.PLAYER_TOUCH, Trigger.EVENT_TOUCH];
-
 /**
  * Tiles are numbered row by row, with a rim of one tile around the map: a goal beyond the edge leads up to the edge.
  */
@@ -103,7 +101,7 @@ function passages(): number[] {
   const map = ObjectManager.$gameMap;
   const leads = map
     .events()
-    .filter((event) => event.isTriggerIn(TOUCH) && event.list().some(({ code }) => code === Code.TRAVEL));
+    .filter((event) => event.isTriggerIn(TOUCHES) && event.list().some(({ code }) => code === Code.TRAVEL));
   return leads.map(({ x, y }) => numberOf(x, y));
 }
 

@@ -13,7 +13,7 @@ export interface BattleEntry extends Partial<EnemySide> {
   buyCount?: number;
   yuanbao?: number;
   consumeItemData?: ItemCount[];
-  /** In a battle with the world boss. */
+  /** Health of the world boss, in a battle with it. */
   bigBossHP?: number;
   bigBossMaxHP?: number;
 }

@@ -165,7 +165,7 @@ export interface Settlement {
   vipEffect: { addExpRate: number; addGoldRate: number; reduceFoodRate: number; dropEquipItemRate: number };
   actorAddExpData: { actorID: number; addExp: number }[];
   addItems: ItemCount[];
-  /** By hero id. */
+  /** Shards; each entry's id is that of the hero. */
   addSoulItems: ItemCount[];
   addEquipSuitItems: EquipInstance[];
   addEquipFragmentItems?: { type: 'weapon' | 'armor'; itemID: number }[];

@@ -25,7 +25,7 @@ export interface OtherPlayer {
   eventData?: { pages: unknown[]; name: string; note: string; x: number; y: number };
 }
 
-/** From the server. */
+/** Events that the server sends. */
 export interface Pushes {
   /** A banner; only the first is shown. */
   globalMessage: { level: number; type: number; content: string | Readonly<Record<string, string | number>> }[];
@@ -50,7 +50,7 @@ export interface Pushes {
   treeActivityFailed: { data: Raid & { actorsData: HeroRecord[] } };
 }
 
-/** From the client. */
+/** Events that the client sends. */
 export interface Sent {
   /** The exact place, with fractions. */
   enterMap: { mapId: number; x: number; y: number };

@@ -11,7 +11,6 @@ import {
   column,
   type DisplayNode,
   darkPanel,
-  divider,
   frame,
   type GlyphName,
   glyph,
@@ -44,8 +43,10 @@ const SHEET = { width: 1248, height: 800 };
 const SIDE = 392;
 
 /** Size of the view in which the weapon stands between the skill's present effects and the next ones. */
-const VIEW = { width: 800, height: 420 };
-const LINE = 214;
+const VIEW = { width: 824, height: 580 };
+/** Height of the weapon's middle in the view, and its size. */
+const WEAPON = { y: 206, zoom: 0.45 };
+const LINE = 200;
 
 /** Places a weapon's picture so that the middle of its disc lies at x, y. */
 const placedOn = (disc: Image, x: number, y: number, zoom: number) =>
@@ -60,14 +61,14 @@ const placedOn = (disc: Image, x: number, y: number, zoom: number) =>
 const gains = (words: DisplayNode, lines: readonly EffectLine[], ...about: DisplayNode[]) =>
   area(
     { width: LINE, height: VIEW.height },
-    words.at({ centerX: 0, top: 80 }),
-    column({ gap: 0 }, ...lines).at({ left: 0, top: 142 }),
-    ...about.map((text) => text.at({ left: 0, top: 158 })),
+    words.at({ centerX: 0, top: 40 }),
+    column({ gap: 0 }, ...lines).at({ left: 0, top: 108 }),
+    ...about.map((text) => text.at({ left: 0, top: 124 })),
   );
 const story = (color: Color = 'paper') => note({ size: 30, color, width: LINE, leading: 12, align: 'center' });
 
 /** Sizes for a text beside an icon: the skill's condition, or its effect in fights. Two lines show at once. */
-const ASIDE = { width: 388, height: 126, text: 300, seen: 78 };
+const ASIDE = { width: 374, height: 126, text: 296, seen: 78 };
 const aside = (sign: GlyphName, name: DisplayNode, text: DisplayNode) =>
   area(
     ASIDE,
@@ -84,10 +85,10 @@ export class MagicWeaponInfoUI extends Component {
   readonly skillLevelPg = new LevelBar();
   readonly weapon = new Image();
 
-  readonly unlockTitle = label({ size: 30, color: 'seal' });
-  readonly unlockCondition = note({ size: 28, width: ASIDE.text, height: ASIDE.seen, leading: 6 });
-  readonly specialSkillTitle = label({ size: 30, color: 'seal' });
-  readonly specialSkillName = rich('', { size: 28, color: 'inkSoft', width: ASIDE.text, leading: 6 });
+  readonly unlockTitle = label({ size: 30, color: 'goldLight' });
+  readonly unlockCondition = note({ size: 28, color: 'paperLine', width: ASIDE.text, height: ASIDE.seen, leading: 6 });
+  readonly specialSkillTitle = label({ size: 30, color: 'goldLight' });
+  readonly specialSkillName = rich('', { size: 28, color: 'paperLine', width: ASIDE.text, leading: 6 });
 
   readonly nowLevelTitle = title({ size: 46 });
   readonly nowLevelAttr = LINES.map((place) => new EffectLine(LINE, `nowLevelAttr${place}`, 30, 'paper'));
@@ -109,9 +110,14 @@ export class MagicWeaponInfoUI extends Component {
     const special = scrollPane(this.specialSkillName, { width: ASIDE.text, height: ASIDE.seen, scroll: 'hidden' });
     const view = darkPanel(
       { ...VIEW, padding: 0 },
-      placedOn(this.weapon, VIEW.width / 2, VIEW.height / 2, 0.4),
+      placedOn(this.weapon, VIEW.width / 2, WEAPON.y, WEAPON.zoom),
       gains(this.nowLevelTitle, this.nowLevelAttr, this.nowExplan).at({ left: 20, top: 0 }),
       gains(this.nextLevelTitle, this.nextLevelAttr, this.breakExplan, this.hint).at({ right: 20, top: 0 }),
+      row(
+        { gap: 24 },
+        aside('book', this.unlockTitle, this.unlockCondition),
+        aside('yinYang', this.specialSkillTitle, special),
+      ).at({ centerX: 0, bottom: 8 }),
     );
     const price = row({ gap: 20 }, this.itemLoader.at({ width: 96, height: 96 }), this.itemCount);
     this.compose(
@@ -126,17 +132,10 @@ export class MagicWeaponInfoUI extends Component {
           this.skillLevelPg,
         ).at({ left: 0, top: 100 }),
       ).at({ left: 0, top: 40 }),
-      column(
-        { gap: 22, width: VIEW.width },
-        view,
-        row(
-          { gap: 24 },
-          aside('book', this.unlockTitle, this.unlockCondition),
-          aside('yinYang', this.specialSkillTitle, special),
-        ),
-        divider(),
-        row({ gap: 80 }, price, this.upSKillBtn),
-      ).at({ left: SIDE + 28, top: 70 }),
+      column({ gap: 36, width: VIEW.width }, view, row({ gap: 80 }, price, this.upSKillBtn)).at({
+        left: SIDE + 16,
+        top: 60,
+      }),
       this.closeBtn.at({ right: 0, top: 4 }),
     );
   }

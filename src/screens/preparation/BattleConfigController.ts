@@ -25,6 +25,8 @@ export class BattleConfigController {
   static readonly getInstance = perLogin(() => new BattleConfigController());
   private _BattleConfigLayer: BattleConfigLayer | null = null;
   private _heroData: HeroMainData | null = null;
+  /** Heroes whom the player has chosen for each war. He often tries again with the same ones. */
+  private readonly lastChosen = new Map<number, readonly number[]>();
 
   show(SMapId = 0): void {
     const row = SRPGApp.trData.GkInfo.get(SMapId);
@@ -42,6 +44,7 @@ export class BattleConfigController {
     this.reload();
     this._BattleConfigLayer.tellWar(row);
     this._BattleConfigLayer.setMustActor(row.numberLimit, stageHeroes(row.fixHid), stageHeroes(row.avoidHid));
+    this._BattleConfigLayer.chooseAgain(this.lastChosen.get(SMapId) ?? []);
   }
 
   /** Called when something about the heroes has changed. */
@@ -78,6 +81,7 @@ export class BattleConfigController {
         return;
       }
       setWarCounts(reply.data);
+      this.lastChosen.set(history.game_scene, [...heroes]);
       this.remove();
       history.ClearBattleUnits();
       for (const id of heroes) {

@@ -52,6 +52,7 @@ beforeEach(() => {
   vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(told);
   vi.spyOn(DataController, 'setVariablesValue').mockImplementation(() => {});
   controller.remove();
+  controller['lastChosen'].clear();
 });
 
 const opens = (war = 1) =>
@@ -92,6 +93,11 @@ it('sends the heroes in the order of the ticks, within the rules of the stage', 
   press(ui().fight);
   expect(SRPGApp.history.battleOwn.map(({ actor_id }) => actor_id)).toEqual([2, 3, 0]);
   expect([map.setMapTaskExcute.mock.lastCall, interpreter.clear.mock.calls.length]).toEqual([[false], 0]);
+
+  // After a defeat the player finds his choice again, without a hero who can't go any more.
+  SRPGApp.trData.GkInfo.get(1)!.avoidHid = '4';
+  opens();
+  expect([layer().fightHero, ui().showPeopleText.text]).toEqual([[3, 1], '2/3']);
 });
 
 it('ends the event when the player gives up or nobody knows the stage', () => {

@@ -40,6 +40,7 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
     const popup = this.showInMiddle(this.createComponent<UpEquipTipsUI>(REFINE, 'UpEquipTipsView'));
     popup.tipsTxt.text = LanguageManager.getlocal('UpEquipTipsViewTips', [this.viewData.data.name]);
     const { data: piece, upCount } = this.viewData;
+    popup.forge.show(piece);
     this.left = Math.min(upCount, mostStrengthenings(piece) - (piece.lv - 1));
     const costs = BagDataManage.getInstance().getUpLevelItems(piece, this.left);
     popup.times.text = `强化${this.left}次，需要/拥有：`;

@@ -1,6 +1,6 @@
 /** The layouts of the workshop for one piece of equipment, and of its popups. */
 import { ARROW } from '../../app/popups/layouts/AttributePair';
-import { answers, QUESTION } from '../../app/popups/layouts/shared';
+import { answers } from '../../app/popups/layouts/shared';
 import { definePackage } from '../../engine/component/packages';
 import {
   area,
@@ -16,6 +16,7 @@ import {
   note,
   primaryButton,
   rich,
+  row,
   sideTab,
   theme,
   title,
@@ -77,7 +78,8 @@ export class BagRefinePopupUI extends Component {
 }
 
 export class UpEquipTipsUI extends Component {
-  readonly tipsTxt = rich('', { width: 720, align: 'center', leading: 8, size: 32 });
+  readonly forge = new Smithy();
+  readonly tipsTxt = rich('', { width: 600, align: 'center', leading: 8, size: 32 });
   readonly times = note('', { size: 28 });
   readonly costs = list(() => new CostBox({ width: 190 }), {
     columns: 4,
@@ -91,8 +93,13 @@ export class UpEquipTipsUI extends Component {
 
   constructor() {
     super();
+    const buttons = answers(this.confirmBtn, this.cancelBtn);
     this.compose(
-      frame('强化', QUESTION, this.tipsTxt, this.times, this.costs, answers(this.confirmBtn, this.cancelBtn)),
+      frame(
+        '强化',
+        { padding: [86, 40, 8, 8] },
+        row({ gap: 40 }, this.forge, column({ gap: 36 }, this.tipsTxt, this.times, this.costs, buttons)),
+      ),
     );
   }
 }

@@ -21,32 +21,40 @@ export const isLocked = ({ openControl = 0 }: Goods): boolean =>
   openControl > Number(GameDataManager.getGameVariables().value(variableIds.progress));
 
 export function restoreAllAfterShop(reply: Bought): void {
-  const { addActors = [], milkActors = [], composeActors, taskInfo, changeActors } = reply;
-  const player = GameDataManager.$playerInfo;
-  const party = ObjectManager.getGame_Party();
-  const affinity = GameDataManager.getGameDicMilk();
+  const { addActors = [], milkActors = [], composeActors, taskInfo } = reply;
   for (const { actorID } of milkActors) {
-    affinity.addMilk(actorID, LEADER, -(GameDataManager.getActorsData(actorID)?.piece ?? 0));
+    const spent = GameDataManager.getActorsData(actorID)?.piece ?? 0;
+    GameDataManager.getGameDicMilk().addMilk(actorID, LEADER, -spent);
   }
-  if (taskInfo && taskInfo.id !== APPLIED_TASK) {
-    for (const { id, count } of taskInfo.items) {
-      if (!isCoinsOrFood(id)) party.gainUserItem(GameDataManager.$dataItems[Number(id)], count);
-    }
-    for (const { a, b, delta } of taskInfo.milks) affinity.addMilk(a, b, delta);
-    for (const { id, count } of taskInfo.souls ?? []) party.gainSoul({ id: Number(id) }, count);
-    if (changeActors) ObjectManager.getGame_Actors().refreshActors(changeActors);
-  }
-  for (const total of ['gold', 'food', 'yuanbao', 'yuanbaojifen'] as const) {
-    if (reply[total]) player[total] = reply[total];
-  }
-  // If the purse is empty now, the reply tells that among the items.
-  for (const { itemID, count } of reply.playerItems ?? []) setOwned(itemID, count);
-  services.MenuTopController.getInstance().refreshUserInfo();
+  if (taskInfo && taskInfo.id !== APPLIED_TASK) takeGoods(taskInfo, reply.changeActors);
+  takePurse(reply);
   takeEquipment(reply);
   ObjectManager.getGame_Map().insertActor([...addActors, ...milkActors, ...(composeActors ?? [])]);
   if (composeActors) takeShards(reply.reduceSoulItems);
   const gains = taskInfo ? Functions.getRewardItems(taskInfo as RewardObject).filter(({ count }) => count > 0) : [];
   if (gains.length) services.RewardsListLayer.getInstance().setRewardsDataTaskInfo(gains);
+}
+
+function takeGoods(
+  { items, milks, souls = [] }: NonNullable<Bought['taskInfo']>,
+  changedHeroes: Bought['changeActors'],
+): void {
+  const party = ObjectManager.getGame_Party();
+  for (const { id, count } of items) {
+    if (!isCoinsOrFood(id)) party.gainUserItem(GameDataManager.$dataItems[Number(id)], count);
+  }
+  for (const { a, b, delta } of milks) GameDataManager.getGameDicMilk().addMilk(a, b, delta);
+  for (const { id, count } of souls) party.gainSoul({ id: Number(id) }, count);
+  if (changedHeroes) ObjectManager.getGame_Actors().refreshActors(changedHeroes);
+}
+
+/** Takes the new totals. An empty purse is told among the items, because a total of 0 looks like a missing one. */
+function takePurse(reply: Bought): void {
+  for (const total of ['gold', 'food', 'yuanbao', 'yuanbaojifen'] as const) {
+    if (reply[total]) GameDataManager.$playerInfo[total] = reply[total];
+  }
+  for (const { itemID, count } of reply.playerItems ?? []) setOwned(itemID, count);
+  services.MenuTopController.getInstance().refreshUserInfo();
 }
 
 /** Takes the shards that have become heroes. Replies have three names for the hero's id. */

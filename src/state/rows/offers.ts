@@ -20,7 +20,7 @@ export interface Goods {
 
 /** One step of a story task. */
 export interface StoryStage {
-  /** From 1. */
+  /** Number of the step, from 1. */
   id: number;
   name: string;
   shortmessage: string;

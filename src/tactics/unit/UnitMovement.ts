@@ -1,11 +1,11 @@
 /** Ways over the battlefield, and the units beside a unit. */
 import { isOpposed } from '../camps';
 import { isGroundMeant, NO_WAY, stepsOnto } from '../data/ground';
-import type { Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
 import { ClassKind, EffectSlot } from './codes';
 import type { HistoryActor } from './HistoryActor';
-import { Sprite_SBattlerMove } from './Sprite_SBattlerMove';
+import { type MovePath, Sprite_SBattlerMove } from './Sprite_SBattlerMove';
+import { FOUND, pathTo, searchField } from './searchField';
 
 const OUT_OF_REACH = 0xffff;
 
@@ -28,53 +28,29 @@ const AROUND = [-1, 0, 1].flatMap((x) => [-1, 0, 1].map((y) => [x, y] as const))
 const SIEGE_AREA = 1;
 const JOIN_SIEGES: readonly number[] = [ClassKind.AT_HAND, ClassKind.BOTH_WAYS];
 
-interface Step extends Point {
-  from: Step | null;
-}
-
-/** The way to a tile, without the start. */
-function pathTo(last: Step): Point[] {
-  const path: Point[] = [];
-  for (let step = last; step.from; step = step.from) path.unshift({ x: step.x, y: step.y });
-  return path;
-}
-
 export const UnitMovement = {
   /**
    * Finds the shortest way to a tile, and makes it the only entry of the move list. Returns its cost. Other units don't
    * block it; with `super_move` nothing does.
    */
   GenerateDefaultMove(dx: number, dy: number, super_move = 0, ssx = -1, ssy = -1): number {
-    const { map_width, map_height } = SRPGApp.history;
-    const start: Step = { x: ssx > -1 ? ssx : this.x, y: ssy > -1 ? ssy : this.y, from: null };
+    const start = { x: ssx > -1 ? ssx : this.x, y: ssy > -1 ? ssy : this.y };
     if (start.x === dx && start.y === dy) return 0;
+    const list: MovePath[] = [];
     Sprite_SBattlerMove.clearMoveList();
     Sprite_SBattlerMove.is_default_move = 1;
-    Sprite_SBattlerMove.moveList = [];
-
-    const seen = new Uint8Array(map_width * map_height);
-    // Tiles by the cost of the way to them. Tiles of equal cost stay in the order in which they were found.
-    const byCost: Step[][] = [[start]];
-    for (let cost = 0; cost < byCost.length; cost++) {
-      for (const from of byCost[cost] ?? []) {
-        for (const [right, down] of WAYS) {
-          const x = from.x + right;
-          const y = from.y + down;
-          if (x < 0 || x >= map_width || y < 0 || y >= map_height || seen[y * map_width + x]) continue;
-          seen[y * map_width + x] = 1;
-          const price = super_move ? 1 : this.MapisMoveable(x, y);
-          if (!price) continue;
-          const step: Step = { x, y, from };
-          if (x === dx && y === dy) {
-            Sprite_SBattlerMove.moveList.push({ point: { x, y }, path: pathTo(step) });
-            return cost + price;
-          }
-          byCost[cost + price] ??= [];
-          byCost[cost + price]!.push(step);
-        }
-      }
-    }
-    return OUT_OF_REACH;
+    Sprite_SBattlerMove.moveList = list;
+    let found = OUT_OF_REACH;
+    searchField(start, WAYS, (step, cost) => {
+      const { x, y } = step;
+      const price = super_move ? 1 : this.MapisMoveable(x, y);
+      if (!price) return null;
+      if (x !== dx || y !== dy) return cost + price;
+      list.push({ point: { x, y }, path: pathTo(step) });
+      found = cost + price;
+      return FOUND;
+    });
+    return found;
   },
   /** Steps that it costs to enter a tile; 0 if the unit can't. */
   MapisMoveable(x: number, y: number): number {

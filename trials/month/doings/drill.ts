@@ -23,14 +23,14 @@ const STORES = [0, 1];
 const COINS_FOR_A_CAMP = 3000;
 /** Coins and food that the visitor never spends on the drill. */
 const RESERVE = 5000;
-const keeps = (one: Visitor, item: number) => RESERVE + savedFor(one, item);
+const keeps = (visitor: Visitor, item: number) => RESERVE + savedFor(visitor, item);
 
 /** Research that opens the pages of the drill, in the order of their worth. */
 const PAGES = [3, 18, 41, 50, 42];
 
 /** Begins research: first what opens a page, then new kinds of soldiers, then larger pages, then anything else. */
-function researches(one: Visitor): void {
-  const { canLevelUPSolider: open } = one.ask('tech/getTechData')!.data as {
+function researches(visitor: Visitor): void {
+  const { canLevelUPSolider: open } = visitor.ask('tech/getTechData')!.data as {
     canLevelUPSolider: { canLevelUpArray: number[] }[];
   };
   const techs = open.flatMap(({ canLevelUpArray }, tree) =>
@@ -40,72 +40,78 @@ function researches(one: Visitor): void {
   const bringsSoldiers = ({ techTypeID, techID }: (typeof techs)[number]) =>
     drill.techPlan(techTypeID, techID)!.member === 'soldier';
   const wishes = [
-    ...pages.filter(({ techID }) => !one.look((player) => levelOf(player, INTERIOR, techID))),
+    ...pages.filter(({ techID }) => !visitor.look((player) => levelOf(player, INTERIOR, techID))),
     ...techs.filter(bringsSoldiers),
     ...pages,
     ...techs,
   ];
-  const begun = wishes.find((wish) => one.ask('tech/techLevelUp', wish));
+  const begun = wishes.find((wish) => visitor.ask('tech/techLevelUp', wish));
   for (const size of [2, 1, 0]) {
     const itemID = itemIds.quickResearch + size;
-    if (begun && one.count(itemID)) one.ask('tech/techSpeedUp', { ...begun, itemID, count: one.count(itemID) });
+    if (begun && visitor.count(itemID))
+      visitor.ask('tech/techSpeedUp', { ...begun, itemID, count: visitor.count(itemID) });
   }
 }
 
-const kindsOf = (one: Visitor) =>
+const kindsOf = (visitor: Visitor) =>
   (
-    one.ask('solider/getSoliderTrainingData') as unknown as {
+    visitor.ask('solider/getSoliderTrainingData') as unknown as {
       soliderTraningData: { soliderID: number; quality: number; isTraning: boolean }[];
     }
   ).soliderTraningData.sort((a, b) => b.quality - a.quality);
 
 /** Trains the best soldiers, as many as the visitor can afford. */
-function recruits(one: Visitor): void {
+function recruits(visitor: Visitor): void {
   const { soldiers } = drill;
-  for (const { soliderID, isTraning } of kindsOf(one)) {
-    if (isTraning && !one.ask('solider/soliderAdd', { soliderID })) continue;
-    const { all } = one.look((player) => whereabouts(player, soliderID));
+  for (const { soliderID, isTraning } of kindsOf(visitor)) {
+    if (isTraning && !visitor.ask('solider/soliderAdd', { soliderID })) continue;
+    const { all } = visitor.look((player) => whereabouts(player, soliderID));
     const { itemid, count } = soldiers[soliderID]!.itemcost;
     const affordable = itemid.map((item, index) =>
-      Math.floor((one.count(item) - (item === itemIds.food ? keeps(one, item) : 0)) / count[index]!),
+      Math.floor((visitor.count(item) - (item === itemIds.food ? keeps(visitor, item) : 0)) / count[index]!),
     );
     const solidernumber = Math.min(drill.soldierLimits.kept - all, ...affordable);
-    if (solidernumber > 0) one.ask('solider/soliderTraining', { soliderID, solidernumber });
+    if (solidernumber > 0) visitor.ask('solider/soliderTraining', { soliderID, solidernumber });
   }
 }
 
 /** Sends soldiers at home to all hunts for which they are enough. */
-function sendsHunters(one: Visitor): void {
-  const { missions } = one.look(army);
-  for (const { id } of missions) one.ask('solider/completeSoliderTask', { taskIndex: id });
-  const data = one.ask('solider/getSoliderTaskData') as unknown as {
+function sendsHunters(visitor: Visitor): void {
+  const { missions } = visitor.look(army);
+  for (const { id } of missions) visitor.ask('solider/completeSoliderTask', { taskIndex: id });
+  const data = visitor.ask('solider/getSoliderTaskData') as unknown as {
     taskPositionData: { taskTypeID: number; positionID: number; taskID: number; isWaitting: boolean }[][];
   } | null;
   for (const { taskTypeID, positionID, taskID, isWaitting } of data?.taskPositionData.flat() ?? []) {
     if (isWaitting) continue;
     const { solidernumber } = drill.hunts[taskID]!.limit;
-    const isSent = kindsOf(one).some(({ soliderID }) => {
-      const { home } = one.look((player) => whereabouts(player, soliderID));
+    const isSent = kindsOf(visitor).some(({ soliderID }) => {
+      const { home } = visitor.look((player) => whereabouts(player, soliderID));
       return [solidernumber, home].some(
         (men) =>
           men > 0 &&
           men <= home &&
-          one.ask('solider/newSoliderTaskStart', { taskTypeID, positionID, soliderID: [soliderID], soliderNum: [men] }),
+          visitor.ask('solider/newSoliderTaskStart', {
+            taskTypeID,
+            positionID,
+            soliderID: [soliderID],
+            soliderNum: [men],
+          }),
       );
     });
     if (!isSent) return;
   }
 }
 
-function fetchesStores(one: Visitor): void {
-  for (const campID of CAMPS) for (const itemID of STORES) one.ask('camp/receiveCamp', { campID, itemID });
+function fetchesStores(visitor: Visitor): void {
+  for (const campID of CAMPS) for (const itemID of STORES) visitor.ask('camp/receiveCamp', { campID, itemID });
 }
 
-function enlargesCamp(one: Visitor): void {
+function enlargesCamp(visitor: Visitor): void {
   for (const campID of CAMPS) {
-    const [coins, food] = [itemIds.coins, itemIds.food].map((item) => one.count(item) - keeps(one, item));
-    const price = COINS_FOR_A_CAMP * one.look((player) => campOf(player, campID)).level ** 2;
-    if (coins! > price * 2 && food! > price) one.ask('camp/campLevelUp', { campID });
+    const [coins, food] = [itemIds.coins, itemIds.food].map((item) => visitor.count(item) - keeps(visitor, item));
+    const price = COINS_FOR_A_CAMP * visitor.look((player) => campOf(player, campID)).level ** 2;
+    if (coins! > price * 2 && food! > price) visitor.ask('camp/campLevelUp', { campID });
   }
 }
 
@@ -113,42 +119,44 @@ function enlargesCamp(one: Visitor): void {
 const ROUNDS = 20;
 const RAGS = 500;
 
-function makesFlags(one: Visitor): void {
-  if (one.count(itemIds.brokenFlag) < RAGS || !one.ask('solider/startFlagMake', { flagType: 1 })) return;
-  for (let round = 1; round < ROUNDS; round++) one.ask('solider/continueFlagMake', { ignoreList: [4] });
-  one.ask('solider/finishFlagMake');
+function makesFlags(visitor: Visitor): void {
+  if (visitor.count(itemIds.brokenFlag) < RAGS || !visitor.ask('solider/startFlagMake', { flagType: 1 })) return;
+  for (let round = 1; round < ROUNDS; round++) visitor.ask('solider/continueFlagMake', { ignoreList: [4] });
+  visitor.ask('solider/finishFlagMake');
 }
 
-function heals(one: Visitor): void {
-  const { beds, hurt } = one.look(army);
-  for (const { place } of beds) one.ask('soliderFight/completeSoliderMedical', { positionID: place });
+function heals(visitor: Visitor): void {
+  const { beds, hurt } = visitor.look(army);
+  for (const { place } of beds) visitor.ask('soliderFight/completeSoliderMedical', { positionID: place });
   Object.entries(hurt).forEach(([kind, soliderNum], index) => {
-    one.ask('soliderFight/dealSoliderMedical', { soliderID: Number(kind), soliderNum, positionID: index + 1 });
+    visitor.ask('soliderFight/dealSoliderMedical', { soliderID: Number(kind), soliderNum, positionID: index + 1 });
   });
 }
 
 /** Divides the soldiers at home among the legions that don't defend. */
-function musters(one: Visitor): void {
-  const heroIds = one.look((player) => Object.keys(heroes(player)).map(Number)).filter((id) => id !== LEADER);
+function musters(visitor: Visitor): void {
+  const heroIds = visitor.look((player) => Object.keys(heroes(player)).map(Number)).filter((id) => id !== LEADER);
   for (let made = 0; made < 4; made++) {
-    const { legions } = one.look(army);
+    const { legions } = visitor.look(army);
     const actorID = heroIds.find((id) => !legions.some(({ hero }) => hero === id)) ?? 0;
-    const kind = kindsOf(one).find(({ soliderID }) => one.look((player) => whereabouts(player, soliderID)).home > 0);
+    const kind = kindsOf(visitor).find(
+      ({ soliderID }) => visitor.look((player) => whereabouts(player, soliderID)).home > 0,
+    );
     if (
       !kind ||
-      !one.ask('solider/createLegion', { ...men(kind.soliderID, 1), actorID, legionName: `第${legions.length}军` })
+      !visitor.ask('solider/createLegion', { ...men(kind.soliderID, 1), actorID, legionName: `第${legions.length}军` })
     )
       break;
   }
-  const { legions, flags } = one.look(army);
+  const { legions, flags } = visitor.look(army);
   const spare = flags
     .filter(({ id }) => !legions.some(({ flag }) => flag === id))
     .sort((a, b) => b.quality - a.quality)
     .map(({ id }) => id);
   const fighting = legions.filter(({ defends }) => !defends);
   fighting.forEach(({ id, hero, flag }, index) => {
-    const options = kindsOf(one).flatMap(({ soliderID }) => {
-      const { home, inLegions } = one.look((player) =>
+    const options = kindsOf(visitor).flatMap(({ soliderID }) => {
+      const { home, inLegions } = visitor.look((player) =>
         whereabouts(
           player,
           soliderID,
@@ -162,28 +170,36 @@ function musters(one: Visitor): void {
     const chosen = options.slice(0, 2);
     const members = { soliderID: chosen.map((men) => men.soliderID), soliderNum: chosen.map((men) => men.count) };
     if (chosen.length)
-      one.ask('solider/updateLegion', { legionID: id, actorID: hero, flagID: flag || spare.shift() || 0, ...members });
+      visitor.ask('solider/updateLegion', {
+        legionID: id,
+        actorID: hero,
+        flagID: flag || spare.shift() || 0,
+        ...members,
+      });
   });
 }
 
 const men = (soliderID: number, count: number) => ({ soliderID: [soliderID], soliderNum: [count] });
 
-async function climbsLadder(one: Visitor): Promise<void> {
+async function climbsLadder(visitor: Visitor): Promise<void> {
   if (!isSeasonOpen(Date.now())) return;
-  one.ask('soliderFight/soliderFightReport');
+  visitor.ask('soliderFight/soliderFightReport');
   const ids = () =>
-    one
+    visitor
       .look(army)
       .legions.filter(({ soldiers, defends }) => !defends && soldiers.some(({ count }) => count > 0))
       .map(({ id }) => id);
-  if (ids().length > 1) one.ask('soliderFight/setDefenseLegion', { LegionIDList: ids().slice(-1) });
+  if (ids().length > 1) visitor.ask('soliderFight/setDefenseLegion', { LegionIDList: ids().slice(-1) });
   // Begins with the highest opponent. After a defeat a lower one is next.
   for (let boldness = -1; ; ) {
-    const { enemyData } = one.ask('soliderFight/getPVPEnemyDetail')!.data as Challenges;
+    const { enemyData } = visitor.ask('soliderFight/getPVPEnemyDetail')!.data as Challenges;
     const enemy = enemyData.at(Math.max(boldness, -enemyData.length));
     const fought =
       enemy &&
-      one.ask('soliderFight/soliderFightFun', { rankNum: enemy.rankNum, LegionIDList: ids().slice(0, MOST_LEGIONS) });
+      visitor.ask('soliderFight/soliderFightFun', {
+        rankNum: enemy.rankNum,
+        LegionIDList: ids().slice(0, MOST_LEGIONS),
+      });
     if (!fought) return;
     if (!(fought.data as LadderFight).fightWIn) boldness -= 1;
     await passMinutes(FIGHT);
@@ -196,18 +212,18 @@ export const takesLadderPay = ({ player }: Visitor): void => {
 };
 
 /** Takes the stores of the camp, sends soldiers to hunt, and fights on the ladder. */
-export async function drills(one: Visitor): Promise<void> {
+export async function drills(visitor: Visitor): Promise<void> {
   await passMinutes(LOOKS_ROUND);
-  fetchesStores(one);
-  sendsHunters(one);
-  await climbsLadder(one);
+  fetchesStores(visitor);
+  sendsHunters(visitor);
+  await climbsLadder(visitor);
 }
 
-export function buildsArmy(one: Visitor): void {
-  heals(one);
-  researches(one);
-  recruits(one);
-  enlargesCamp(one);
-  makesFlags(one);
-  musters(one);
+export function buildsArmy(visitor: Visitor): void {
+  heals(visitor);
+  researches(visitor);
+  recruits(visitor);
+  enlargesCamp(visitor);
+  makesFlags(visitor);
+  musters(visitor);
 }

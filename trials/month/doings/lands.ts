@@ -21,38 +21,46 @@ const FRUIT_TREES = crops.flatMap(([, kind], index) =>
   kind > 3 && kind < 10 ? itemIds.firstSeedling + index * 4 : [],
 );
 
-export function harvests(one: Visitor, maps: (mapID: number) => boolean): void {
-  for (const { mapID, eventID, until } of one.look((player) => farms(player).held))
-    if (until <= Date.now() && maps(mapID)) one.ask('farmland/receivefarmland', { mapid: mapID, eventID });
+export function harvests(visitor: Visitor, maps: (mapID: number) => boolean): void {
+  for (const { mapID, eventID, until } of visitor.look((player) => farms(player).held))
+    if (until <= Date.now() && maps(mapID)) visitor.ask('farmland/receivefarmland', { mapid: mapID, eventID });
 }
 
 /** Opens fields, plants different trees, and leaves a hero at each. */
-export function plants(one: Visitor): void {
+export function plants(visitor: Visitor): void {
   for (let eventID = 1; eventID <= FIELDS; eventID++) {
     const field = { mapID: mapIds.manor, eventID };
-    const [hero] = one.idle;
+    const [hero] = visitor.idle;
     if (!hero) return;
-    const isOpen = () => one.look((player) => manor(player).spots.some((spot) => spot.eventID === eventID));
-    if (!isOpen()) one.ask('farmland/openfarmland', field);
+    const isOpen = () => visitor.look((player) => manor(player).spots.some((spot) => spot.eventID === eventID));
+    if (!isOpen()) visitor.ask('farmland/openfarmland', field);
     if (!isOpen()) continue;
     const seedling = FRUIT_TREES[eventID % FRUIT_TREES.length]!;
-    const isEmpty = one.look((player) => manor(player).spots.some((spot) => spot.eventID === eventID && !spot.type));
+    const isEmpty = visitor.look((player) =>
+      manor(player).spots.some((spot) => spot.eventID === eventID && !spot.type),
+    );
     const tree = offers.goodsOf(SEEDS, 0).find(({ itemID }) => itemID === seedling)!;
-    if (isEmpty && (one.count(seedling) || one.ask('shop/buyitem', { shopID: SEEDS, id: tree.id, labelIndex: 0 })))
-      one.ask('farmland/planttrees', { ...field, itemID: seedling });
-    if (one.count(itemIds.fertiliser)) one.ask('farmland/useitems', { ...field, count: 1 });
-    one.ask('farmland/protectfarmland', { ...field, actorIDArray: [hero], actorformation: 0 });
+    if (
+      isEmpty &&
+      (visitor.count(seedling) || visitor.ask('shop/buyitem', { shopID: SEEDS, id: tree.id, labelIndex: 0 }))
+    )
+      visitor.ask('farmland/planttrees', { ...field, itemID: seedling });
+    if (visitor.count(itemIds.fertiliser)) visitor.ask('farmland/useitems', { ...field, count: 1 });
+    visitor.ask('farmland/protectfarmland', { ...field, actorIDArray: [hero], actorformation: 0 });
   }
 }
 
 /** Fights for the farms near the beginning, which ruffians hold. */
-export async function takesFarms(one: Visitor): Promise<void> {
+export async function takesFarms(visitor: Visitor): Promise<void> {
   for (const mapID of [placeIds.zhuoxian, placeIds.xinye]) {
     for (const event of maps.get(mapID)!.events) {
-      const [hero] = one.idle;
+      const [hero] = visitor.idle;
       if (!event || !hero || !kindHeldAt(event)) continue;
       const place = { mapID, eventID: event.id, farmType: kindHeldAt(event), troopID: troopId(mapID, 'patrol') };
-      await one.fights(BattleType.FARM, chanceToWin(one.level - levelOf(mapID)), { ...place, heroformation: [[hero]] });
+      await visitor.fights(BattleType.FARM, chanceToWin(visitor.level - levelOf(mapID)), {
+        ...place,
+        heroformation: [[hero]],
+      });
     }
   }
 }
@@ -65,25 +73,25 @@ const MINES = [
 const ENOUGH = 1000;
 
 /** Takes one mine on each island whose goods are scarce: a free one, or that of a weaker player. */
-export async function digs(one: Visitor): Promise<void> {
+export async function digs(visitor: Visitor): Promise<void> {
   for (const [mapID, item] of MINES) {
-    if (item !== itemIds.coins && one.count(item) > ENOUGH) continue;
+    if (item !== itemIds.coins && visitor.count(item) > ENOUGH) continue;
     for (const event of maps.get(mapID)!.events) {
-      const [hero] = one.idle;
+      const [hero] = visitor.idle;
       if (!event || !kindHeldAt(event) || !hero) continue;
       const place = { mapID, eventID: event.id };
-      const holder = one.look((player) => mineAt(player, place)?.holder.uid ?? 0);
-      if (holder === one.player.uid) break;
-      const chance = holder ? one.chanceAgainst(holder) : chanceToWin(one.level - levelOf(mapID));
+      const holder = visitor.look((player) => mineAt(player, place)?.holder.uid ?? 0);
+      if (holder === visitor.player.uid) break;
+      const chance = holder ? visitor.chanceAgainst(holder) : chanceToWin(visitor.level - levelOf(mapID));
       const fight = { ...place, farmType: kindHeldAt(event), heroformation: [[hero]] };
-      if (chance > 0.5 && (await one.fights(BattleType.PUBLIC_FARM, chance, fight))) break;
+      if (chance > 0.5 && (await visitor.fights(BattleType.PUBLIC_FARM, chance, fight))) break;
     }
   }
 }
 
-export function trains(one: Visitor): void {
-  const [student] = one.idle;
+export function trains(visitor: Visitor): void {
+  const [student] = visitor.idle;
   const slot = { mapID: mapIds.houses, eventID: 1 };
-  one.ask('exercise/unlockposition', slot);
-  if (student) one.ask('exercise/startexercisenew', { data: [{ ...slot, actorID: student }] });
+  visitor.ask('exercise/unlockposition', slot);
+  if (student) visitor.ask('exercise/startexercisenew', { data: [{ ...slot, actorID: student }] });
 }

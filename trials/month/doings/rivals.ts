@@ -11,14 +11,14 @@ import { chanceToWin, type Visitor } from '../Visitor';
 
 const FREE_DUELS = 5;
 
-export async function duels(one: Visitor): Promise<void> {
-  const times = one.habits.minutes > 60 ? FREE_DUELS : 3;
-  for (let time = 0; time < times && one.left > 0; time++) {
-    const [best] = one.look((player) => opponents(player)).slice(-1);
+export async function duels(visitor: Visitor): Promise<void> {
+  const times = visitor.habits.minutes > 60 ? FREE_DUELS : 3;
+  for (let time = 0; time < times && visitor.left > 0; time++) {
+    const [best] = visitor.look((player) => opponents(player)).slice(-1);
     if (!best) return;
-    const rival = one.look(({ realm }) => leaderLevel({ uid: best.uid, realm }));
+    const rival = visitor.look(({ realm }) => leaderLevel({ uid: best.uid, realm }));
     const fight = { mapID: placeIds.arena, rankNum: best.rankNum, pvpConsumeType: 1 };
-    await one.fights(BattleType.ARENA, chanceToWin(one.level - rival), fight);
+    await visitor.fights(BattleType.ARENA, chanceToWin(visitor.level - rival), fight);
   }
 }
 
@@ -26,32 +26,34 @@ export async function duels(one: Visitor): Promise<void> {
 const harmTo = ({ level }: (typeof offers.bossPlans)[number], own: number) => 0.5 + (own - level) / 100;
 
 /** Fights each boss once in its life, and takes the reward for those that have fallen. */
-export async function strikesBosses(one: Visitor): Promise<void> {
-  for (const { id: bossID, mapId: mapID } of one.player.realm.tables.$pveBossControl.filter((row) => row !== null)) {
+export async function strikesBosses(visitor: Visitor): Promise<void> {
+  for (const { id: bossID, mapId: mapID } of visitor.player.realm.tables.$pveBossControl.filter(
+    (row) => row !== null,
+  )) {
     const plan = offers.bossPlans[bossID - 1]!;
-    if (plan.level > one.level) continue;
-    const boss = one.ask('bigboss/getbigbossdetail', { bossID })!.data;
+    if (plan.level > visitor.level) continue;
+    const boss = visitor.ask('bigboss/getbigbossdetail', { bossID })!.data;
     const { activityID = 0, actors = [] } = boss as { activityID?: number; actors?: number[] };
-    const team = one.team;
+    const team = visitor.team;
     if (team.some((id) => actors.includes(id))) continue;
-    const power = one.look((player) => team.reduce((sum, id) => sum + combatPower(player, heroes(player)[id]!), 0));
-    const reduceHP = power * harmTo(plan, one.level);
-    const { store } = one.player.realm;
-    await one.fights(BattleType.BOSS, 0, { mapID }, () =>
-      store.attempt(() => strikeBoss(one.player, { reduceHP, bossID, activityID })),
+    const power = visitor.look((player) => team.reduce((sum, id) => sum + combatPower(player, heroes(player)[id]!), 0));
+    const reduceHP = power * harmTo(plan, visitor.level);
+    const { store } = visitor.player.realm;
+    await visitor.fights(BattleType.BOSS, 0, { mapID }, () =>
+      store.attempt(() => strikeBoss(visitor.player, { reduceHP, bossID, activityID })),
     );
   }
-  one.ask('game/completetask', { taskID: 'worldBoss', mapID: placeIds.qinglong });
+  visitor.ask('game/completetask', { taskID: 'worldBoss', mapID: placeIds.qinglong });
 }
 
 /** Sends a hero to a free tree, or to that of a weaker player, and takes the fruit of former ones. */
-export async function seeksTrees(one: Visitor): Promise<void> {
-  const { realm, uid } = one.player;
+export async function seeksTrees(visitor: Visitor): Promise<void> {
+  const { realm, uid } = visitor.player;
   letTreesGrow(realm);
-  one.ask('treeactivity/gettreeactivityrewards');
-  const trees = one.look(treesOf);
+  visitor.ask('treeactivity/gettreeactivityrewards');
+  const trees = visitor.look(treesOf);
   if (trees.some(({ playerData1 }) => playerData1?.uid === uid)) return;
-  const [hero] = one.idle;
+  const [hero] = visitor.idle;
   if (!hero) return;
   const formation = [
     [hero, 0, 0],
@@ -60,12 +62,12 @@ export async function seeksTrees(one: Visitor): Promise<void> {
   ];
   const free = trees.find(({ playerData1 }) => !playerData1);
   if (free) {
-    one.ask('treeactivity/dominatetree', { treeID: free.treeID, formation, formationType: 3 });
+    visitor.ask('treeactivity/dominatetree', { treeID: free.treeID, formation, formationType: 3 });
     return;
   }
   const [taken] = trees;
   if (!taken) return;
-  const chance = one.chanceAgainst(taken.playerData1!.uid);
+  const chance = visitor.chanceAgainst(taken.playerData1!.uid);
   const fight = { mapID: taken.mapID, treeID: taken.treeID, heroformation: formation, heroformationtype: 3 };
-  if (chance > 0.5) await one.fights(BattleType.TREE, chance, fight);
+  if (chance > 0.5) await visitor.fights(BattleType.TREE, chance, fight);
 }

@@ -24,17 +24,17 @@ export const levelOf = (place: number) => places.find(({ id }) => id === place)?
 const towns = places.filter(({ troops, spot }) => troops && spot).toSorted((a, b) => a.level - b.level);
 
 /** The place with the strongest enemies that the visitor can beat well. */
-export function hunts(one: Visitor) {
-  const { level } = one;
+export function hunts(visitor: Visitor) {
+  const { level } = visitor;
   return towns.findLast((town) => town.level <= level + 1) ?? towns[0]!;
 }
 
 /**
  * The nearest spirits with shards that a hero of the line-up needs for his next star, or else with shards of a new hero.
  */
-function seeks(one: Visitor) {
-  const [level, team, held, own] = [one.level, one.team, one.look(souls), one.look(heroes)];
-  const { $dataTroops, $dataEnemies, $dataClasses } = one.player.realm.tables;
+function seeks(visitor: Visitor) {
+  const [level, team, held, own] = [visitor.level, visitor.team, visitor.look(souls), visitor.look(heroes)];
+  const { $dataTroops, $dataEnemies, $dataClasses } = visitor.player.realm.tables;
   const lacks = (id: number) => {
     const { nextClass, advance } = $dataClasses[own[id]!.classID]!;
     return nextClass > 0 && (held[id] ?? 0) < advance[0]!.count;
@@ -57,34 +57,34 @@ function seeks(one: Visitor) {
 }
 
 /** Fights once: half of the time with soldiers, half with spirits whose shards are needed. */
-export async function roams(one: Visitor): Promise<void> {
-  const { id, level } = hunts(one);
-  const spirits = randomBelow(2) ? seeks(one) : null;
+export async function roams(visitor: Visitor): Promise<void> {
+  const { id, level } = hunts(visitor);
+  const spirits = randomBelow(2) ? seeks(visitor) : null;
   if (spirits)
-    await one.fights(BattleType.STORY, chanceToWin(one.level - spirits.level), {
+    await visitor.fights(BattleType.STORY, chanceToWin(visitor.level - spirits.level), {
       mapID: spirits.id,
       troopID: spirits.troop,
     });
-  else await one.fights(BattleType.ENCOUNTER, chanceToWin(one.level - level), { mapID: id });
+  else await visitor.fights(BattleType.ENCOUNTER, chanceToWin(visitor.level - level), { mapID: id });
 }
 
 /** Continues the main story until the given number of minutes is left. */
-export async function goesOn(one: Visitor, until: number): Promise<void> {
-  while (one.left > until + TALK && one.step < mapStory.length) {
-    const next = mapStory[one.step]!;
+export async function goesOn(visitor: Visitor, until: number): Promise<void> {
+  while (visitor.left > until + TALK && visitor.step < mapStory.length) {
+    const next = mapStory[visitor.step]!;
     const { place, times = 1, ends } = next;
     const troopID = troopIn(next);
-    const enemyLevel = levelIn(next, one.level);
-    const chance = chanceToWin(one.level - enemyLevel);
+    const enemyLevel = levelIn(next, visitor.level);
+    const chance = chanceToWin(visitor.level - enemyLevel);
     if (troopID && chance < DARES) {
-      await roams(one);
+      await roams(visitor);
       continue;
     }
     let won = 0;
     while (
       troopID &&
       won < times &&
-      (await one.fights(BattleType.STORY, chance, { mapID: place, troopID, enemyLevel }))
+      (await visitor.fights(BattleType.STORY, chance, { mapID: place, troopID, enemyLevel }))
     )
       won += 1;
     if (troopID && won < times) continue;
@@ -93,33 +93,34 @@ export async function goesOn(one: Visitor, until: number): Promise<void> {
       const taskID = `main${ends.join('-')}`;
       const { map: mapID = place, day = 1 } = offers.tasks[taskID]!;
       // The next chapter opens on a later day.
-      if (one.look(dayOfLife) < day) return;
-      one.ask('game/completetask', { taskID, mapID });
+      if (visitor.look(dayOfLife) < day) return;
+      visitor.ask('game/completetask', { taskID, mapID });
     }
-    one.step += 1;
+    visitor.step += 1;
   }
 }
 
 /** Fights the general who defends the town. */
-export async function meetsGenerals(one: Visitor): Promise<void> {
-  const { id, level } = hunts(one);
+export async function meetsGenerals(visitor: Visitor): Promise<void> {
+  const { id, level } = hunts(visitor);
   const troopID = troopId(id, 'general');
-  for (let time = 0; troopID && time < 3 && one.left > 0; time++)
-    if (!(await one.fights(BattleType.CITY, chanceToWin(one.level - level), { mapID: id, troopID }))) return;
+  for (let time = 0; troopID && time < 3 && visitor.left > 0; time++)
+    if (!(await visitor.fights(BattleType.CITY, chanceToWin(visitor.level - level), { mapID: id, troopID }))) return;
 }
 
 /**
  * Climbs the tower: fights the same guardian, who grows with each defeat, until the visitor loses. Then takes the day's
  * sweeps, which beat the guardian without a fight.
  */
-export async function climbsTower(one: Visitor): Promise<void> {
+export async function climbsTower(visitor: Visitor): Promise<void> {
   const place = { mapID: mapIds.tower, eventID: 1 };
   const troopID = troopId(towerGuardians[0], 'guard');
-  for (let time = 0; time < one.habits.minutes / 10 && one.left > 0; time++) {
-    const { count = 0 } = one.look((player) => generalAt(player, place) ?? null) ?? {};
-    if (!(await one.fights(BattleType.GENERAL, chanceToWin(one.level - count - 1), { ...place, troopID }))) break;
+  for (let time = 0; time < visitor.habits.minutes / 10 && visitor.left > 0; time++) {
+    const { count = 0 } = visitor.look((player) => generalAt(player, place) ?? null) ?? {};
+    if (!(await visitor.fights(BattleType.GENERAL, chanceToWin(visitor.level - count - 1), { ...place, troopID })))
+      break;
   }
   let swept = 0;
-  while (swept < SWEEPS && one.ask('tianti/sweepnpc', { ...place, troopID })) swept += 1;
+  while (swept < SWEEPS && visitor.ask('tianti/sweepnpc', { ...place, troopID })) swept += 1;
   await passMinutes(swept * SWEEP);
 }

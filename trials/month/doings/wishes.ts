@@ -19,12 +19,12 @@ const priced = (gold: number, food: number, yuanbao: number, items: readonly IdC
     ...items,
   ].filter(({ count }) => count);
 
-function wishes(one: Visitor): IdCount[][] {
-  const { $guanzhiwen, $guanzhiwu, $zhuangYuanLevelUpControl, $qualitycontrol } = one.player.realm.tables;
-  const { civilianPostId, militaryPostId } = one.look(profile);
-  const posts = one.has('GuanZhi') ? [$guanzhiwen[civilianPostId + 1], $guanzhiwu[militaryPostId + 1]] : [];
-  const house = one.has('ZhuangYuan') ? $zhuangYuanLevelUpControl[one.look(manor).level + 1] : undefined;
-  const ripe = one
+function wishes(visitor: Visitor): IdCount[][] {
+  const { $guanzhiwen, $guanzhiwu, $zhuangYuanLevelUpControl, $qualitycontrol } = visitor.player.realm.tables;
+  const { civilianPostId, militaryPostId } = visitor.look(profile);
+  const posts = visitor.has('GuanZhi') ? [$guanzhiwen[civilianPostId + 1], $guanzhiwu[militaryPostId + 1]] : [];
+  const house = visitor.has('ZhuangYuan') ? $zhuangYuanLevelUpControl[visitor.look(manor).level + 1] : undefined;
+  const ripe = visitor
     .look((player) => Object.values(heroes(player)))
     .filter(({ actorID, gradeLV, qualityLV }) => actorID !== LEADER && gradeLV === HIGHEST_GRADE && qualityLV < 5);
   return [
@@ -38,12 +38,12 @@ function wishes(one: Visitor): IdCount[][] {
 }
 
 /** Amount of a thing that the visitor keeps for his near wishes. */
-export function savedFor(one: Visitor, item: number): number {
-  const near = wishes(one).filter((wish) => wish.every(({ id, count }) => count <= one.count(id) * IN_REACH));
+export function savedFor(visitor: Visitor, item: number): number {
+  const near = wishes(visitor).filter((wish) => wish.every(({ id, count }) => count <= visitor.count(id) * IN_REACH));
   return Math.max(0, ...near.flatMap((wish) => wish.flatMap(({ id, count }) => (id === item ? [count] : []))));
 }
 
 /** Amount of a thing that is still missing for the visitor's wishes. */
-export const missing = (one: Visitor, item: number): number =>
-  Math.max(0, ...wishes(one).flatMap((wish) => wish.flatMap(({ id, count }) => (id === item ? [count] : [])))) -
-  one.count(item);
+export const missing = (visitor: Visitor, item: number): number =>
+  Math.max(0, ...wishes(visitor).flatMap((wish) => wish.flatMap(({ id, count }) => (id === item ? [count] : [])))) -
+  visitor.count(item);

@@ -111,4 +111,6 @@ export const grounds: Readonly<Record<string, () => Ground>> = {
   night: () => landscape(mix(night, ink, 0.3), mist),
   morning: () => landscape(mix(mix(jade, night, 0.4), mix(ink, mist, 0.3), 0.45), mist),
   hall: () => landscape(mix(lacquerLight, ink, 0.42), paperLine),
+  autumn: () => landscape(mix(mix(gold, lacquerLight, 0.55), ink, 0.35), gold),
+  dusk: () => landscape(mix(mix(theme.quality[3]!, night, 0.62), ink, 0.54), theme.quality[3]!),
 };

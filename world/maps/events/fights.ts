@@ -19,6 +19,7 @@ import {
   owns,
   pause,
   remember,
+  remembers,
   type Story,
   says,
   script,
@@ -27,6 +28,8 @@ import {
   story,
   sunRises,
   tells,
+  turnOff,
+  turnOn,
   vanishes,
   when,
 } from './commands';
@@ -46,7 +49,7 @@ import {
 import { during, isAt } from './mainStory';
 import { inTactics, onlyInWars } from './modes';
 import { RESTS } from './saving';
-import { variables } from './variables';
+import { switches, variables } from './variables';
 
 type Role = Parameters<typeof troopId>[1];
 type Outcomes = Parameters<typeof battle>[1];
@@ -94,10 +97,17 @@ export function fights(place: number, role: Role, outcomes: Outcomes, least?: nu
   return when(inTactics, hasField(place, role) ? onField(troop, outcomes) : told(outcomes, anyBrawl), fight);
 }
 
-/** A great fight. The opponent may have darkened the sky; it is clear again however the fight ends. */
+/**
+ * A great fight. The opponent may have darkened the sky; it is clear again however the fight ends. Whoever has lost it is
+ * told what helps, and gives the orders himself next time.
+ */
 function greatFight(name: Challenger, { won = [], escaped = [], lost = [] }: Outcomes): Story {
   const after = (steps: Story) => story(sunRises, steps);
-  return battle(challengerTroopId(name), { won: after(won), escaped: after(escaped), lost: after(lost) });
+  return battle(challengerTroopId(name), {
+    won: after(story(turnOff(switches.knowsAnswer), won)),
+    escaped: after(escaped),
+    lost: after(story(turnOn(switches.knowsAnswer), lost)),
+  });
 }
 
 /** A fight with somebody whom only the story brings to this place. The tactics mode tells it in the words `retold`. */
@@ -113,7 +123,11 @@ export const fightsChallenger = (name: Challenger, least: number, outcomes: Outc
  * still has it hears `then` instead, as does everybody in the tactics mode.
  */
 export const handsOut = (name: HandoutName, gives: Story, then: Story): Story =>
-  when(inTactics, then, when(owns(handouts[name].refills), then, story(gives, completes(name))));
+  when(
+    inTactics,
+    then,
+    story(turnOn(switches.knowsAnswer), when(owns(handouts[name].refills), then, story(gives, completes(name)))),
+  );
 
 /** Begins a great battle on a battlefield, in both kinds of realm. */
 export const goesToWar = (name: FieldName, outcomes: Outcomes): Story => war(warTroopId(name), outcomes);
@@ -266,16 +280,20 @@ export interface Challenge {
   };
   /** The player's answers: yes, and no. */
   answers?: readonly [Answer, Answer];
+  /** Greeting for a player who has lost to him, in place of a question that he has answered by then. */
+  greetsAgain?: string;
   /** Moment from which on he is here. */
   comes?: When;
   /** Moment from which on he is dead. */
   falls?: When;
 }
 
+const PLAIN_ANSWERS = [['请赐教'], ['改日再来']] as const;
+
 export function general(
   place: number,
   at: Spot,
-  { greeting, won, lost, faces, decides, comes, falls, answers = [['请赐教'], ['改日再来']] }: Challenge,
+  { greeting, won, lost, faces, decides, comes, falls, answers = PLAIN_ANSWERS, greetsAgain }: Challenge,
 ): EventPlan {
   const { generals = [] } = places.find(({ id }) => id === place)!;
   const who = hero(generals[0]!);
@@ -283,15 +301,20 @@ export function general(
   const decisive = ({ step, ends, least, escaped, heard = [] }: NonNullable<Challenge['decides']>) => {
     const victory = story(says(who, won), ends);
     const asWar = fights(place, 'general', { won: victory, lost: story(says(who, lost), mendsArmour) });
-    const defeat = story(says(who, lost), heard, mendsArmour);
+    const defeat = story(says(who, lost), greetsAgain ? remember('B') : [], heard, mendsArmour);
     const asFight = greatFight(who.name as Challenger, { won: victory, lost: defeat, escaped });
     return when(isAt(...step), when(inTactics, asWar, story(least ? asStrongAs(least) : [], asFight)), spars);
   };
   const hears = (words?: string): Story => (words ? says(who, words) : []);
+  const begins = decides ? decisive(decides) : spars;
   const [[yes, toYes], [no, toNo]] = answers;
-  const fight = { [yes]: story(hears(toYes), decides ? decisive(decides) : spars) };
+  const fight = { [yes]: story(hears(toYes), begins) };
   const leaves = { [no]: hears(toNo) };
-  const usual = asks(says(who, greeting), { ...fight, ...leaves });
+  const first = asks(says(who, greeting), { ...fight, ...leaves });
+  const [[accepts], [declines]] = PLAIN_ANSWERS;
+  const usual = greetsAgain
+    ? when(remembers('B'), asks(says(who, greetsAgain), { [accepts]: begins, [declines]: [] }), first)
+    : first;
   const isWar = hasField(place, 'general');
   // The battle that the story waits for can't be left to others.
   const again = asks(says(who, greeting), { ...fight, 遣将代征: sendsOthers, ...leaves });

@@ -87,6 +87,8 @@ export const switches = {
   /** The player has been told what the step at hand is about. */
   stepTold: 21,
   knowsApprentice: 23,
+  /** The player has heard what helps against a great opponent, or carries it. So he gives the orders in the next great fight. */
+  knowsAnswer: 29,
 } as const;
 
 const idsOf = (group: Readonly<Record<string, number>>): ReadonlySet<number> => new Set(Object.values(group));

@@ -2,12 +2,10 @@
 import type { IdCount, RewardObject } from '../../../src/state/rows';
 import { goods } from '../../tables/build';
 import { heroId } from '../../tables/heroes/roster';
-import { itemIds } from '../../tables/items/ids';
+import { itemIds, offeredIds } from '../../tables/items/ids';
 
 const { bronzeOrder, silverOrder, expFruit, iron, strengthenStone, wheelTicket } = itemIds;
 const { firecrackers, lotusLantern, mooncake } = itemIds;
-const RICE_WINE = 101;
-const STRONG_WINE = 141;
 
 interface Price extends IdCount {
   type: 'item' | 'soul';
@@ -34,7 +32,7 @@ const offers: readonly (readonly [price: readonly Price[], reward: RewardObject,
   [things([bronzeOrder, 20]), { items: goods([silverOrder, 3]) }, 3],
   [souls('廖化', 10), { souls: goods([heroId('黄月英'), 3]) }, 3],
   [things([iron, 20]), { items: goods([strengthenStone, 6]) }, 5],
-  [things([RICE_WINE, 10]), { items: goods([STRONG_WINE, 3]) }, 5],
+  [things([offeredIds.riceWine, 10]), { items: goods([offeredIds.strongWine, 3]) }, 5],
 ];
 
 export const swaps: readonly Swap[] = offers.map(([price, reward, maxcount], index) => ({

@@ -2,12 +2,11 @@
 import type { PayItem, RewardObject } from '../../../src/state/rows';
 import { goods } from '../../tables/build';
 import { heroId } from '../../tables/heroes/roster';
-import { itemIds } from '../../tables/items/ids';
+import { itemIds, offeredIds } from '../../tables/items/ids';
 import { foodTicket } from '../purchases';
 
 const { bronzeOrder, silverOrder, goldOrder, strengthenStone, expFruit, gradeScroll, recastToken } = itemIds;
 const { sweepOrder, fruitBox } = itemIds;
-const CHEST_OF_WEAPONS = 49;
 
 export interface Pack extends PayItem {
   reward: RewardObject;
@@ -18,8 +17,8 @@ const offers: readonly (readonly [price: number, title: string, reward: RewardOb
   [12, '操练小礼', { addyuanbao: 120, items: goods([bronzeOrder, 20], [sweepOrder, 10]) }],
   [30, '强兵之礼', { addyuanbao: 300, addGold: 30_000, items: goods([silverOrder, 10], [expFruit, 20]) }],
   [198, '将相之礼', { addyuanbao: 1980, items: goods([goldOrder, 10], [gradeScroll, 15], [fruitBox, 5]) }],
-  [328, '神兵之礼', { addyuanbao: 3280, items: goods([CHEST_OF_WEAPONS, 1], [goldOrder, 15], [recastToken, 30]) }],
-  [648, '王侯之礼', { addyuanbao: 6480, items: goods([CHEST_OF_WEAPONS, 2], [goldOrder, 30], [gradeScroll, 30]) }],
+  [328, '神兵之礼', { addyuanbao: 3280, items: goods([offeredIds.weaponBox, 1], [goldOrder, 15], [recastToken, 30]) }],
+  [648, '王侯之礼', { addyuanbao: 6480, items: goods([offeredIds.weaponBox, 2], [goldOrder, 30], [gradeScroll, 30]) }],
 ];
 
 /** Packs that can be bought once a day. */
@@ -90,7 +89,7 @@ export const specialPacks: Readonly<Record<string, readonly SpecialPack[]>> = {
       message: '神兵礼包',
       image: 'pack_arms',
       note: '炉火彻夜不熄，只为铸一柄神兵。六件神兵，任选其一。',
-      reward: { addyuanbao: 1500, items: goods([CHEST_OF_WEAPONS, 1], [goldOrder, 10], [recastToken, 10]) },
+      reward: { addyuanbao: 1500, items: goods([offeredIds.weaponBox, 1], [goldOrder, 10], [recastToken, 10]) },
     },
   ],
   粮票: [

@@ -1,14 +1,10 @@
 /** Wares of the activity window's two shops. They cost yuanbao. */
 import { gearIdByName } from '../../tables/equipment/gear';
 import { heroId } from '../../tables/heroes/roster';
-import { itemIds } from '../../tables/items/ids';
+import { itemIds, offeredIds } from '../../tables/items/ids';
 
 const { bronzeOrder, silverOrder, goldOrder, strengthenStone, gradeScroll, recastToken, wheelTicket } = itemIds;
 const { dragonCoin, expFruit, fruitBox, suitStone } = itemIds;
-const HERO_BOX = 48;
-const WEAPON_BOX = 49;
-const MORE_EXPERIENCE = 57;
-const MORE_COINS = 58;
 
 export interface Ware {
   id: number;
@@ -60,14 +56,14 @@ export const stalls = {
     ['item', fruitBox, 5, 30, 5, 6],
   ),
   shopActivity: wares(
-    ['item', HERO_BOX, 1, 980, 1],
-    ['item', WEAPON_BOX, 1, 990, 1],
+    ['item', offeredIds.heroBox, 1, 980, 1],
+    ['item', offeredIds.weaponBox, 1, 990, 1],
     ['item', wheelTicket, 1, 90, 20],
     ['item', suitStone, 5, 40, 5],
     ['soul', heroId('甄姬'), 5, 280, 4],
     ['soul', heroId('陆逊'), 5, 560, 4],
-    ['item', MORE_EXPERIENCE, 1, 8, 10],
-    ['item', MORE_COINS, 1, 8, 10],
+    ['item', offeredIds.moreExperience, 1, 8, 10],
+    ['item', offeredIds.moreCoins, 1, 8, 10],
     ['armor', gearIdByName('绝影'), 1, 1080, 1],
     ['item', expFruit, 20, 25, 10],
     ['item', bronzeOrder, 20, 50, 5],

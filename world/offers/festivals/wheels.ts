@@ -3,12 +3,10 @@ import type { RewardObject } from '../../../src/state/rows';
 import { goods } from '../../tables/build';
 import { gearIdByName } from '../../tables/equipment/gear';
 import { heroId } from '../../tables/heroes/roster';
-import { itemIds } from '../../tables/items/ids';
+import { itemIds, offeredIds } from '../../tables/items/ids';
 
 const { bronzeOrder, silverOrder, goldOrder, strengthenStone, darkIron, expFruit, gradeScroll, recastToken } = itemIds;
 const { atkFruit, burstFruit, dragonCoin, fruitBox, meritScroll, suitStone, sweepOrder, wheelChest } = itemIds;
-const GOLD_CHEST = 47;
-const DRAGON_BONE = 90;
 
 export interface Prize {
   weight: number;
@@ -47,7 +45,7 @@ export const wheels = {
       [130, some(atkFruit, 5)],
       [12, souls('关羽', 5)],
       [70, { addGold: 20_000 }],
-      [130, some(GOLD_CHEST, 1)],
+      [130, some(offeredIds.goldChest, 1)],
       [130, some(meritScroll, 20)],
       [45, souls('貂蝉', 3)],
       [120, { addFood: 10_000 }],
@@ -86,7 +84,7 @@ export const wheels = {
       [130, some(suitStone, 8)],
       [40, souls('许褚', 3)],
       [90, some(goldOrder, 1)],
-      [130, some(DRAGON_BONE, 10)],
+      [130, some(offeredIds.dragonBone, 10)],
       [60, souls('祝融', 5)],
       [130, some(recastToken, 15)],
       [25, souls('马超', 2)],

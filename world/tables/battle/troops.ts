@@ -6,7 +6,7 @@ import { Code } from '../../../src/state/commandCodes';
 import { USUAL_FORMATION } from '../../../src/state/ids';
 import type { CityRow, Table, TroopRow } from '../../../src/state/rows';
 import { type FieldName, fieldNumber } from '../../art/places/battlefields/plans';
-import { command, when } from '../../maps/events/commands';
+import { command, holds, when } from '../../maps/events/commands';
 import { warOf } from '../../scripts/battle';
 import { battles } from '../../scripts/battles/index';
 import { patrols } from '../../scripts/battles/patrols';
@@ -16,9 +16,9 @@ import { type Place, placeIds, places } from '../places';
 import { commonSoldiers } from '../tactics/soldiers';
 import { stageOf } from '../tactics/stages';
 import { commonEnemyId, fighterId, spiritId } from './enemies';
-import type { Fighter, GreatFight } from './greatFights/GreatFight';
+import { asksWhoKnows, belowLife, type Fighter, type GreatFight } from './greatFights/GreatFight';
 import { greatFights } from './greatFights/index';
-import { inPlaces, stands } from './greatFights/steps';
+import { allLeave, inPlaces, stands } from './greatFights/steps';
 
 function troop(enemies: readonly number[], strengthening = 0, warid = 0): Omit<TroopRow, 'id'> {
   const [enemyId1 = 0, enemyId2 = 0, enemyId3 = 0, enemyId4 = 0, enemyId5 = 0] = enemies;
@@ -121,8 +121,10 @@ const BACK = [1, 4];
 /** Places in the order in which the game numbers the members of a troop: from the last to the first. */
 const PLACES = [5, 4, 3, 2, 1];
 
+const SOMEBODY_STANDS = holds('ObjectManager.$gameTroop.aliveMembers().length > 0');
+
 function greatTroop(leader: string, fight: GreatFight): Omit<TroopRow, 'id'> {
-  const { front = [], middle = [], back = [], strengthening, happens } = fight;
+  const { front = [], middle = [], back = [], strengthening, happens, lastMenFlee } = fight;
   const lines = [
     [FRONT, front],
     [MIDDLE, [middle].flat()],
@@ -143,12 +145,14 @@ function greatTroop(leader: string, fight: GreatFight): Omit<TroopRow, 'id'> {
     met.set(one, (met.get(one) ?? 0) + 1);
     return commonEnemyId(one, met.get(one)! - 1);
   };
+  const whileHeStands = [asksWhoKnows, ...happens].map((page) => ({ ...page, list: when(stands(leader), page.list) }));
+  const ending = lastMenFlee ? [belowLife(0, when(SOMEBODY_STANDS, [...lastMenFlee, allLeave]))] : [];
   return {
     ...troop([1, 2, 3, 4, 5].map(enemyAt), strengthening),
-    pages: happens.map(({ conditions, span, list }) => ({
+    pages: [...whileHeStands, ...ending].map(({ conditions, span, list }) => ({
       conditions: { ...conditions, enemyIndex: placesOf(leader)[0]! },
       span,
-      list: [...inPlaces(when(stands(leader), list), placesOf), command(Code.END)],
+      list: [...inPlaces(list, placesOf), command(Code.END)],
     })),
   };
 }

@@ -35,3 +35,18 @@ export const itemIds = {
   plum: 100,
   fireOil: 17,
 } as const;
+
+/** Ids of items that only offers name. */
+export const offeredIds = {
+  bronzeChest: 45,
+  silverChest: 46,
+  goldChest: 47,
+  heroBox: 48,
+  weaponBox: 49,
+  /** For some time, victories bring more. */
+  moreExperience: 57,
+  moreCoins: 58,
+  dragonBone: 90,
+  riceWine: 101,
+  strongWine: 141,
+} as const;

@@ -37,28 +37,17 @@ export const PlayerWalk = {
     if (this.isMoving() || !this.canMove() || services.BattleManager.getInInterLude()) return;
     // A trip stops beneath an open page: somebody may wait at its end, and would begin to talk there.
     if (ways().hasPath() && isScreenOpen()) return;
-    const temporary = GameDataManager.getGameTemp();
-    let direction = this.getInputDirection();
+    const key = this.getInputDirection();
     if (this._waited && isCalledAway(this)) giveUp(this);
-    let arrived = false;
-    let next: PathNode | undefined;
-    if (direction) temporary.clearDestination();
-    else if ((temporary.isDestinationValid() || ways().isPathFinding()) && !this._pathFindingResult.length) {
-      arrived = findPath(this);
-    }
-    if (this._pathFindingResult.length) {
-      const goal = this._pathFindingResult.at(-1)!;
-      if (!temporary.isDestinationValid() && this._pathFindingResult.length > 1)
-        temporary.setDestination(goal.x, goal.y);
-      next = this._pathFindingResult.shift();
-      if (!this._pathFindingResult.length) arrived = true;
-      if (this._pathFindingResult.length <= 1 && !ways().isPathFinding()) endTrip();
-      direction = next ? ways().pathFindingDirection(next) : 0;
-    }
+    if (key) GameDataManager.getGameTemp().clearDestination();
+    const isThere = !key && needsPath(this) && findPath(this);
+    const next = takeStep(this);
+    const isLastStep = !!next && !this._pathFindingResult.length;
+    const direction = next ? ways().pathFindingDirection(next) : key;
     if (direction) this.executeMove(direction);
     if (next && !this.isMovementSucceeded()) goRound(this, next);
     else this._waited = 0;
-    if (arrived) this.checkEventTriggerHere(MEETINGS);
+    if (isThere || isLastStep) this.checkEventTriggerHere(MEETINGS);
   },
 
   executeMove(direction: number): void {
@@ -68,6 +57,21 @@ export const PlayerWalk = {
     this._pathFindingResult = [];
   },
 } satisfies ThisType<Game_Player>;
+
+/** True when the player has a goal but no way to it yet. */
+const needsPath = ({ _pathFindingResult: way }: Game_Player): boolean =>
+  !way.length && (GameDataManager.getGameTemp().isDestinationValid() || ways().isPathFinding());
+
+/** Takes the next tile from the way. Near its end the trip is over, unless it leads on over other maps. */
+function takeStep({ _pathFindingResult: way }: Game_Player): PathNode | undefined {
+  const goal = way.at(-1);
+  if (!goal) return undefined;
+  const temporary = GameDataManager.getGameTemp();
+  if (!temporary.isDestinationValid() && way.length > 1) temporary.setDestination(goal.x, goal.y);
+  const next = way.shift();
+  if (way.length <= 1 && !ways().isPathFinding()) endTrip();
+  return next;
+}
 
 /** Looks for another way when somebody has stepped into this one. If there is none, a trip waits a while. */
 function goRound(player: Game_Player, closed: PathNode): void {

@@ -18,6 +18,7 @@ import {
   row,
   setOn,
   shownOn,
+  type Text,
   title,
 } from '../../../engine/index';
 import { CountField } from '../../../things/CountField';
@@ -64,7 +65,6 @@ const BAND = { width: 852, height: 342 };
 const WITH_BAND = { ...QUESTION, width: BAND.width + 48, gap: 28, padding: [92, 24, 36, 24] } as const;
 const band = (...shown: readonly DisplayNode[]) =>
   lacquerBand(BAND.width, BAND.height, row({ gap: 18 }, ...shown).at({ centerX: 0, centerY: 0 }));
-const OVER_TABLE = { left: 30, top: 24 };
 
 export class BagItemExchangeUI extends Component {
   readonly heading = title().at({ name: 'title' });
@@ -104,7 +104,7 @@ export class BagItemExchangeUI extends Component {
 }
 
 /** A gift on its table beside what the player chooses about it. The table fills the popup's height. */
-const opened = (heading: DisplayNode, gift: DisplayNode, choice: DisplayNode, close: DisplayNode) =>
+const opened = (heading: Text, gift: DisplayNode, choice: DisplayNode, close: DisplayNode) =>
   frame(heading, { padding: [86, 40, 8, 8] }, row({ gap: 40 }, gift, choice), close);
 
 /** A gift, and beside it the things of which the player picks one. */
@@ -114,11 +114,11 @@ export class SelectRewardUI extends Component {
   readonly gift = new BagStage('goods', this.itemCount.at({ left: 30, top: 104 }));
   readonly itemName = this.gift.words.at({ name: 'itemName' });
   readonly selectTitle = label({ size: 32, color: 'seal' });
-  readonly list = list(things({ color: 'ink', tap: false }), {
+  readonly list = list(things({ size: 104, color: 'ink', tap: false }), {
     columns: 4,
     rows: 2,
-    gap: 8,
-    rowGap: 16,
+    gap: 24,
+    rowGap: 8,
     scroll: 'hidden',
     fit: true,
     select: true,
@@ -128,7 +128,7 @@ export class SelectRewardUI extends Component {
 
   constructor() {
     super();
-    const choice = column({ gap: 20 }, this.selectTitle, this.list, this.confirmBtn);
+    const choice = column({ gap: 16 }, this.selectTitle, this.list, this.confirmBtn);
     this.compose(opened(this.heading, this.gift, choice, this.closeBtn));
   }
 }
@@ -143,7 +143,7 @@ export class UseItemUI extends Component {
     this.itemCount.at({ left: 30, top: 116 }),
   );
   /** Contents of a single gift. */
-  readonly contents = list(things({ size: 120, color: 'ink' }), {
+  readonly contents = list(things({ size: 104, color: 'ink' }), {
     columns: 5,
     rows: 1,
     gap: 0,

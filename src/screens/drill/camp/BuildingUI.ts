@@ -2,7 +2,6 @@
 import { definePackage } from '../../../engine/component/packages';
 import { stageSize } from '../../../engine/display/stageSize';
 import {
-  area,
   backdrop,
   Component,
   ComponentButton,
@@ -94,7 +93,7 @@ export class CampHero extends ComponentButton {
 
 /** Part of the building's yard in which the chosen hero stands. Without a hero a shadow stands there. */
 const YARD = { width: 560, height: 736, zoom: 0.84, x: 534, y: 84 };
-const HERO = { x: 280, y: 548, size: 1.9 };
+const HERO = { x: 280, y: 562, size: 2.3 };
 /** Height of the band below the hero, with his name and bonuses. */
 const BAND = 164;
 

@@ -75,7 +75,7 @@ export class ManoeuvreFlagUI extends Component {
   constructor() {
     super();
     this.compose(
-      backdrop(),
+      backdrop('morning'),
       board(
         YARD,
         new Image('image/drill/legions.jpg').at({ centerX: 0, top: 0 }),

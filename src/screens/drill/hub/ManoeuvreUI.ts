@@ -52,12 +52,14 @@ export class ManoeuvreUI extends Component {
   readonly research = new ResearchPage();
   readonly tasks = new TaskPage();
   readonly pages = [this.ladder, this.research, this.tasks] as const;
+  /** The armies meet by day, the stars are read at night, and the hunt is in autumn. */
+  private readonly hills = [backdrop('morning'), backdrop('night'), backdrop('autumn')] as const;
   readonly page = this.controller(
     'page',
     3,
-    shownOn(0, this.ladder),
-    shownOn(1, this.research),
-    shownOn(2, this.tasks),
+    shownOn(0, this.ladder, this.hills[0]),
+    shownOn(1, this.research, this.hills[1]),
+    shownOn(2, this.tasks, this.hills[2]),
   ).switchedBy(this.dbBtn, this.kyBtn, this.yyBtn);
 
   constructor() {
@@ -68,7 +70,7 @@ export class ManoeuvreUI extends Component {
     const way = (button: typeof this.bkBtn, name: string) =>
       column({ gap: 6 }, button, label(name, { size: 30, color: 'goldLight' }));
     this.compose(
-      backdrop(),
+      ...this.hills,
       board(PAGE, ...this.pages).at(onPage(180, 144)),
       column({ gap: 12 }, this.dbBtn, this.kyBtn, this.yyBtn).at(onPage(48 + 143, 204)),
       column({ gap: 32 }, way(this.bkBtn, '兵库'), way(this.flagBtn, '旗坊'), way(this.jzBtn, '营寨')).at(

@@ -1,6 +1,7 @@
 /** The sheet on which the player signs up for a season: its rules, its price, and a box to confirm the rules. */
 import { ItemIcon } from '../../../app/popups/layouts/shared';
 import {
+  area,
   button,
   Component,
   checkBox,
@@ -14,8 +15,10 @@ import {
   primaryButton,
   rich,
   row,
+  theme,
   title,
 } from '../../../engine/index';
+import { Flow } from '../../../engine/layout/flow';
 import { scrollPane } from '../../../engine/theme/lists';
 import { GROUND } from '../../../plans/drill/terraces';
 
@@ -31,17 +34,48 @@ export class CostItem extends Component {
 }
 
 /** Size of the picture in which two armies face each other. */
-const BATTLE = { width: 860, height: 250 };
-const RULES = { width: 520, height: 690 };
-const INSIDE = { width: RULES.width - 48, height: RULES.height - 40 };
+const BATTLE = { width: 850, height: 247 };
+const RULES = { width: 540, height: 690 };
+const INSIDE = { width: RULES.width - 44, height: RULES.height - 32 };
+const SEAL = 44;
+
+/** Shows a text like "规则<br/>1、每周一季。<br/>2、平局时防守方获胜。": its heading, and each rule beside its number on a seal. */
+class RuleList extends Flow {
+  private whole = '';
+
+  constructor() {
+    super('column', { gap: 14, align: 'start', width: INSIDE.width }, []);
+  }
+
+  get text(): string {
+    return this.whole;
+  }
+  set text(text: string) {
+    this.whole = text;
+    this.destroyChildren();
+    for (const line of text.split('<br/>')) {
+      const [, number, rule] = /^(\d+)、(.*)/.exec(line) ?? [];
+      this.addChild(number ? numbered(number, rule!) : title(line, { size: 44, color: 'seal' }));
+    }
+  }
+}
+
+function numbered(number: string, rule: string): Flow {
+  const seal = area(
+    { width: SEAL, height: SEAL },
+    label(number, { size: 28, color: 'paper' }).at({ centerX: 0, centerY: 0 }),
+  );
+  seal.graphics.drawRoundRect(0, 0, SEAL, SEAL, 8, theme.color.seal);
+  return row({ gap: 16 }, seal, rich(rule, { size: 27, width: INSIDE.width - SEAL - 24, leading: 4 }));
+}
 
 /** The rules of the ladder. Longer ones scroll. */
 class Rules extends Component {
-  readonly words = rich('', { size: 27, color: 'inkSoft', width: INSIDE.width - 20, leading: 9 }).at({ name: 'title' });
+  readonly words = new RuleList().at({ name: 'title' });
 
   constructor() {
     super(RULES);
-    this.compose(ground('row'), scrollPane(this.words, INSIDE).at({ left: 24, top: 20 }));
+    this.compose(ground('row'), scrollPane(this.words, INSIDE).at({ left: 22, top: 16 }));
   }
 }
 

@@ -34,7 +34,7 @@ export class SoldierUI extends Component {
   constructor() {
     super();
     this.compose(
-      backdrop(),
+      backdrop('morning'),
       board(PAGE_SHEET, ...this.pages).at(onPage(180, 144)),
       column({ gap: 12 }, this.clBtn, this.byBtn, this.ysBtn, this.jtBtn).at(onPage(48 + 143, 168)),
       header(

@@ -23,7 +23,7 @@ import { shadowAddress } from '../../../plans/drill/troops';
 import { things } from '../../../things/ThingCell';
 import { NextStep } from '../frame/NextStep';
 import { BELOW_TITLE } from '../frame/parts';
-import { CARD, LOW_CARD, LowSoldierCard, SoldierCard } from '../frame/SoldierCard';
+import { CARD, LowSoldierCard, SoldierCard } from '../frame/SoldierCard';
 import { Trio } from '../frame/Trio';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 
@@ -45,7 +45,7 @@ const BAR = { left: 8, top: FIELD.top + FIELD.height, width: FIELD.width, height
 /**
  * The chosen soldiers: their feet, their sizes, and the upper edge of the cards below them. They stand before the hills.
  */
-const LINE = { ground: 234, size: 0.94, shadow: 1.12, card: 244 };
+const LINE = { ground: 228, size: 0.94, shadow: 1.12, card: 238 };
 /** Left, top and size of the deer on the hills. */
 const HERD = [
   ['doe', 860, 118, 0.42],

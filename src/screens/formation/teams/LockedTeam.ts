@@ -1,5 +1,5 @@
 /** Teams that are not unlocked yet: the next one with the shadows of its heroes, the later ones as plain rows. */
-import { Button, ground, Image, Layout, label, part, primaryButton, row, theme, title } from '../../../engine/index';
+import { area, Button, ground, Image, Layout, label, part, primaryButton, theme, title } from '../../../engine/index';
 import { dressed } from '../../../engine/theme/pictures';
 import type { UnlockRow } from '../../../state/rows';
 import { getDesString } from './conditions';
@@ -22,8 +22,8 @@ export class NextTeam extends Layout {
   }
 }
 
-const PLACES = 5;
-const FACE = 62;
+/** The part of the next team's picture that a later one shows: its heroes' shadows, down to their belts. */
+const GLIMPSE = { width: 540, height: 68, left: -340, top: -6, zoom: 0.68 };
 
 export class LaterTeam extends Layout {
   readonly Text_3: ReturnType<typeof label>;
@@ -34,14 +34,13 @@ export class LaterTeam extends Layout {
     this.Text_3 = label(getDesString(type, number), { size: 32, color: 'inkSoft', fit: 440 });
     this.Button_2.labelLook = { colors: [theme.color.inkSoft], font: theme.font.strong, fontSize: 30 };
     this.Button_2.label = '解 锁';
-    const faces = Array.from({ length: PLACES }, () =>
-      new Image('image/formation/vacant.png').at({ width: FACE, height: FACE }),
-    );
+    const { left, top, zoom } = GLIMPSE;
+    const shadows = new Image('image/formation/nextTeam.png').place(left, top).scale(zoom);
     this.compose(
       ground('row'),
       new Image('image/formation/padlock.png').at({ left: 28, centerY: 0 }),
       this.Text_3.at({ left: 88, centerY: 0 }),
-      row({ gap: 14 }, ...faces).at({ left: 560, centerY: 0 }),
+      area(GLIMPSE, shadows).at({ left: 560, centerY: 0, clip: true, alpha: 0.5 }),
       this.Button_2.at({ right: 18, centerY: 0 }),
     );
     this.Button_2.onClick(null, unlock);

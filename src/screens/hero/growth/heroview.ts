@@ -84,8 +84,8 @@ const consequence = (sign: GlyphName, text: DisplayNode) => row({ gap: 18 }, ico
 
 /** The popup's text. The scene shows its first two lines; the consequences stand side by side below it. */
 class Terms extends Flow {
-  private readonly cost = rich('', { size: 26, color: 'inkSoft', width: 560, leading: 6 });
-  private readonly warning = rich('', { size: 26, color: 'seal', width: 390, leading: 6 });
+  private readonly cost = rich('', { size: 26, color: 'inkSoft', width: 520, leading: 6 });
+  private readonly warning = rich('', { size: 26, color: 'seal', width: 384, leading: 6 });
   private told = '';
 
   constructor(private readonly scene: Breakthrough) {

@@ -1,11 +1,11 @@
 /** The tiles that a unit can reach in its turn. */
 import { isEnemy, isOpposed } from '../../camps';
 import { isGroundMeant, NO_WAY, stepsOnto } from '../../data/ground';
-import type { Point } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';
 import { EffectSlot } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { type MovePath, Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
+import { pathTo, searchField } from '../../unit/searchField';
 import { Way } from '../../unit/ways';
 import type { BattleAI } from '../BattleAI';
 import { MAP_CAN_MOVE, MAP_CAN_REACH, MAP_NO_REACH } from '../codes';
@@ -20,16 +20,6 @@ const SIDES = [
 ] as const;
 /** Type of the effects by which opponents make every step cost more. */
 const HARDER_STEPS = 959;
-
-interface Step extends Point {
-  from: Step | null;
-}
-
-function pathTo(last: Step): Point[] {
-  const path: Point[] = [];
-  for (let step = last; step.from; step = step.from) path.push({ x: step.x, y: step.y });
-  return path.reverse();
-}
 
 /**
  * Steps that it costs to enter a tile, without regard to units on it. Some units take rough ground like a road, but not
@@ -61,7 +51,6 @@ function forgetOldLimit(unit: HistoryActor): void {
 export const Reach = {
   /** Fills the shared move list: the unit's own tile first, then the others in the order in which they were reached. */
   GenerateMoveList(unit: HistoryActor): void {
-    const { map_width, map_height } = SRPGApp.history;
     const list: MovePath[] = [{ point: { x: unit.x, y: unit.y }, path: [] }];
     this.curActor = unit;
     this.castableNow = null;
@@ -74,29 +63,14 @@ export const Reach = {
     const { base_speed } = SRPGApp.trData.occupations[unit.occupation_id]!;
     const budget = base_speed + unit.GetGoodsAddSpeed() + 2 * unit.state_speed;
     const harder = unit.getEnemyRangeEffect(HARDER_STEPS, true);
-    const seen = new Uint8Array(map_width * map_height);
-    seen[unit.y * map_width + unit.x] = 1;
-    // Tiles by the cost of the way to them. Tiles of equal cost stay in the order in which they were found.
-    const byCost: Step[][] = [[{ x: unit.x, y: unit.y, from: null }]];
-    for (let cost = 0; cost < byCost.length; cost++) {
-      for (const from of byCost[cost] ?? []) {
-        for (const [right, down] of SIDES) {
-          const x = from.x + right;
-          const y = from.y + down;
-          if (x < 0 || x >= map_width || y < 0 || y >= map_height || seen[y * map_width + x]) continue;
-          if (!mayEnter(unit, x, y)) continue;
-          const total = cost + costOf(unit, x, y) + harder;
-          const reach = total > budget ? MAP_NO_REACH : reachOf(this, unit, x, y);
-          if (reach === MAP_NO_REACH) continue;
-          seen[y * map_width + x] = 1;
-          const step: Step = { x, y, from };
-          if (!SRPGApp.history.FindActorPosition(x, y)) list.push({ point: { x, y }, path: pathTo(step) });
-          if (reach !== MAP_CAN_MOVE) continue;
-          byCost[total] ??= [];
-          byCost[total]!.push(step);
-        }
-      }
-    }
+    searchField(unit, SIDES, (step, cost) => {
+      const { x, y } = step;
+      const total = cost + costOf(unit, x, y) + harder;
+      const reach = total > budget || !mayEnter(unit, x, y) ? MAP_NO_REACH : reachOf(this, unit, x, y);
+      if (reach === MAP_NO_REACH) return null;
+      if (!SRPGApp.history.FindActorPosition(x, y)) list.push({ point: { x, y }, path: pathTo(step) });
+      return reach === MAP_CAN_MOVE ? total : null;
+    });
   },
 
   GetMoveAttr(x: number, y: number, occupation_id: number): number {

@@ -32,7 +32,11 @@ const place = placeIds.guangzong;
 const tinker = folk('smith', '补锅匠');
 /** Lowest level of their teacher, 张角, also for a player who comes early. */
 const LEAST = 10;
-const heard = says(tinker, '他看天的时候，你站着干什么？\n把锅扣他头上呀！雷只认铁，不认人！');
+const heard = handsOut(
+  'ironPot',
+  says(tinker, '他看天的时候，你站着干什么？\n喏，漏底的锅。扣他头上！雷只认铁，不认人！'),
+  says(tinker, '他看天的时候，你站着干什么？\n锅在你背上呢！扣他头上呀！雷只认铁，不认人！'),
+);
 
 const teacher = hero('张角');
 
@@ -72,6 +76,7 @@ const people = [
     won: '雷……不应我了……',
     lost: '天命未绝于我。回去，把你的剑磨利，把你的心想清楚。',
     decides: { step: [2, 4], ends: ending, least: LEAST, heard },
+    greetsAgain: '又来了。……那句话，你答过，我记得。\n今日不问了。让雷来问。',
     answers: [
       ['为饿着肚子的人', '……三十年前，我也是这么答的。\n那就来罢。看这句话，在谁手里更稳。'],
       ['还没想好', '肯想，就不算白来。\n慢慢想。雷等得起，我等不起。'],

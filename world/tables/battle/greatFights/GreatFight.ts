@@ -3,7 +3,8 @@
  * happens meanwhile. Its fighters have rows of their own, so that the same people are unchanged elsewhere.
  */
 import type { EnemyRow, Trait, TroopPage } from '../../../../src/state/rows';
-import { story } from '../../../maps/events/commands';
+import { isOn, type Story, script, story, when } from '../../../maps/events/commands';
+import { switches } from '../../../maps/events/variables';
 import { skillId } from '../skills';
 import { type StateName, stateId } from '../states';
 
@@ -28,6 +29,8 @@ export interface GreatFight {
   strengthening?: number;
   /** Things that happen while the opponent after whom the fight is named is still standing. */
   happens: readonly TroopPage[];
+  /** What is told when he has fallen and his last men run away. Without it they fight on. */
+  lastMenFlee?: Story;
 }
 
 const STATISTICS = { life: 0, attack: 2, defence: 3, wit: 4, will: 5, speed: 6 };
@@ -101,3 +104,9 @@ export const afterRounds = (first: number, every: number, ...steps: Steps): Troo
 /** Happens as soon as the opponent has no more than this percentage of his health. */
 export const belowLife = (percent: number, ...steps: Steps): TroopPage =>
   page({ enemyValid: true, enemyHp: percent }, ONCE, steps);
+
+/** A player who knows what helps gives the orders himself: on automatic, the heroes only strike. */
+export const asksWhoKnows: TroopPage = atRound(
+  1,
+  when(isOn(switches.knowsAnswer), script('BattleManager.asksForOrders()')),
+);

@@ -1,5 +1,5 @@
 /** The fight with 夏侯惇 at 博望坡. When something hurts him, he attacks only the hero who has done it. */
-import { says, sounds, turnOff, turnOn } from '../../../maps/events/commands';
+import { says, sounds, tells, turnOff, turnOn } from '../../../maps/events/commands';
 import { switches } from '../../../maps/events/variables';
 import { atRound, belowLife, type GreatFight, whileIn } from './GreatFight';
 import { gets, shows, speaker } from './steps';
@@ -12,6 +12,7 @@ export const bowang = {
     front: [{ like: name, more: { life: 0.4, attack: 0.5 }, does: [whileIn('红眼', '不要命')] }, '虎豹骑'],
     middle: '曹军步卒',
     strengthening: 5,
+    lastMenFlee: tells('剩下的人把将军往马上一搭，先跑了。\n马不太愿意。'),
     happens: [
       atRound(1, turnOff(switches.xiahouFollows)),
       belowLife(

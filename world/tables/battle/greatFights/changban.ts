@@ -24,6 +24,7 @@ export const changban = {
     middle: { like: '张郃', more: { life: 0.6, attack: 0.4 }, does: [inRound(2, 2, '填土')] },
     back: ['虎豹骑', '虎豹骑'],
     strengthening: 14,
+    lastMenFlee: tells('张郃倒了。他的骑兵掉头就走，\n一个个都记得绕开那张草席。'),
     happens: [
       atRound(
         1,
@@ -49,6 +50,7 @@ export const changban = {
     middle: SECOND,
     back: [SECOND, SECOND],
     strengthening: 16,
+    lastMenFlee: tells('夏侯渊倒了。他的人互相看了看：\n“……能歇了？”'),
     happens: [
       atRound(
         1,

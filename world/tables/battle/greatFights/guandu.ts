@@ -16,6 +16,7 @@ export const guandu = {
     front: [{ like: name, more: { life: -0.1, attack: 0.3 }, does: [whileIn('官威', '名震河北')] }, '大戟士'],
     back: ['先登弓手'],
     strengthening: 5,
+    lastMenFlee: tells('颜良倒了。没人报名号，剩下的人也不知道\n自己是谁的兵，扔下兵器，散了。'),
     happens: [
       atRound(1, says(yanLiang, '河北上将颜良！官拜……'), gets(name, '报名')),
       afterRounds(

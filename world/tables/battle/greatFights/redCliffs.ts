@@ -29,6 +29,7 @@ export const redCliffs = {
     middle: { like: '张辽' },
     back: [{ like: '曹操', more: { life: 0.3, attack: 0.3 }, does: [whileIn('诗兴', '横槊赋诗')] }],
     strengthening: 15,
+    lastMenFlee: tells('曹操一倒，满船的人都去扶他。\n没人记得还有你。'),
     happens: [
       atRound(
         1,

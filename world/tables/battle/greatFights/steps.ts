@@ -13,8 +13,11 @@ export const speaker = (like: string, name = like): Speaker => ({
   face: String(heroNames.includes(like) ? heroId(like) : commonFigures.find((figure) => figure.name === like)!.number),
 });
 
+const ALL = -1;
 const [ADDS, REMOVES] = [0, 1];
 export const gets = (who: string, state: StateName): Command => command(Code.ENEMY_STATE, who, ADDS, stateId(state));
+/** Takes all enemies out of the fight who are still standing. */
+export const allLeave: Command = command(Code.ENEMY_STATE, ALL, ADDS, stateId('阵亡'));
 export const loses = (who: string, state: StateName): Command =>
   command(Code.ENEMY_STATE, who, REMOVES, stateId(state));
 export const shows = (who: string, look: AnimationName): Command =>
@@ -35,7 +38,8 @@ const NAMES_AT: Readonly<Record<number, number>> = {
 export const inPlaces = (steps: Story, placesOf: (name: string) => readonly number[]): Command[] =>
   steps.flatMap((step) => {
     const at = NAMES_AT[step.code];
-    const name = at === undefined ? undefined : step.parameters[at];
+    const isOther = step.code === Code.IF && step.parameters[0] !== Question.ENEMY;
+    const name = at === undefined || isOther ? undefined : step.parameters[at];
     if (typeof name !== 'string') return [step];
     const places = step.code === Code.IF ? placesOf(name).slice(0, 1) : placesOf(name);
     return places.map((place) => ({ ...step, parameters: step.parameters.with(at!, place) }));

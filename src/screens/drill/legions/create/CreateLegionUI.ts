@@ -70,7 +70,7 @@ export class CreateLegionUI extends Component {
     const frame = { width: REVIEW.width + 8, height: REVIEW.height + 8 };
     const bottom = frame.height - 8 - POST.height - 32;
     this.compose(
-      backdrop(),
+      backdrop('morning'),
       board(
         frame,
         this.field,
