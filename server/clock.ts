@@ -3,13 +3,13 @@
  * somebody puts it right, and where the time zone can change. Two things hold all the same:
  *
  * - A clock that was ahead and is put back takes nothing from a player, and gives him nothing twice.
- * - A clock that was behind and is put right looks as if that time had gone by. Whatever began meanwhile ends earlier.
+ * - A clock that was behind and is put right looks as if that time had gone by. Things that began meanwhile end earlier.
  *
  * Three rules make it so:
  *
  * - A feature that keeps the start of something hands `putRight` to `owned` or `shared` (`Realm.ts`).
- * - A feature that begins anew each day, week or season keeps a record for each of them: `turnTo`. Whatever a player does so
- *   many times a day is counted by `countToday` (`player/days.ts`).
+ * - A feature that begins anew each day, week or season keeps a record for each of them: `turnTo`. Things that a player does
+ *   so many times a day are counted by `countToday` (`player/days.ts`).
  * - Days, weeks and seasons are compared for being the same, never for being later.
  */
 import { host } from '../src/engine/host/host';

@@ -1,10 +1,12 @@
 /** Great opponents announce what they do, and whoever has listened to people knows how to keep them from it. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { switches } from '../../world/maps/events/variables';
 import { type Challenger, challengerTroopId } from '../../world/tables/battle/troops';
 import { itemIds } from '../../world/tables/items/ids';
+import { TipsLayer } from '../app/popups/TipsLayer';
 import '../app/screens/ScreenManager';
 import { setRandom } from '../engine/base/random';
-import { setItem } from '../engine/host/storage';
+import { getItem, setItem } from '../engine/host/storage';
 import { Game_Interpreter } from '../map/interpreter/Game_Interpreter';
 import '../net/HttpManager';
 import { Game_Action } from '../party/actions/Game_Action';
@@ -21,6 +23,7 @@ import { Window_BattleLog } from './view/Window_BattleLog';
 
 const ROUNDS = 2;
 const LEVEL = 5;
+const A_WHILE = 300;
 
 beforeEach(() => {
   newGame();
@@ -30,24 +33,41 @@ beforeEach(() => {
   ObjectManager.$gameTroop = new services.Game_Troop();
   GameDataManager.initData();
   vi.spyOn(services.HttpManager, 'battleRewards').mockReturnValue(new Promise(() => {}));
+  // Without frames a toast would never go, and events wait for it.
+  vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
   setItem('AutoAttack', 'true');
 });
 
 afterEach(() => setRandom());
 
-/** His actions in the first rounds, and the words meanwhile. In one of them something may befall him before he acts. */
-function watch(name: Challenger, befalls?: (leader: Game_Battler) => void, round = 1) {
+function begin(name: Challenger): Window_BattleLog {
   ownHeroes(1);
   const log = new Window_BattleLog();
   BattleManager.setTempLevel(LEVEL);
   BattleManager.setup(challengerTroopId(name), true, true);
   BattleManager.setLogWindow(log);
   BattleManager.setEventCallback(() => {});
+  BattleManager.startBattle();
+  return log;
+}
+
+/** Lets the battle run until something has happened, and tells whether it has. */
+function comesTo(log: Window_BattleLog, isThere: () => boolean): boolean {
+  for (let step = 0; step < A_WHILE && !isThere(); step++) {
+    BattleManager.update();
+    GameDataManager.getGameMessage().clear();
+    log.update();
+  }
+  return isThere();
+}
+
+/** His actions in the first rounds, and the words meanwhile. In one of them something may befall him before he acts. */
+function watch(name: Challenger, befalls?: (leader: Game_Battler) => void, round = 1) {
+  const log = begin(name);
   const leader = ObjectManager.$gameTroop.members().find((enemy) => enemy.name === name)!;
   const uses = vi.spyOn(leader, 'useItem');
   const words: string[] = [];
   let isBefallen = !befalls;
-  BattleManager.startBattle();
   while (ObjectManager.$gameTroop.turnCount() <= ROUNDS && !BattleManager.isBattleEnd()) {
     if (!isBefallen && state._phase === 'processTurn' && ObjectManager.$gameTroop.turnCount() === round) {
       befalls?.(leader);
@@ -90,6 +110,20 @@ it.each([
   const { does } = watch(name, throws, 2);
   expect(does).toContain(instead);
   expect(does).not.toContain(blow);
+});
+
+it.each([false, true])('a player on automatic who knows what helps (%s) is asked for orders', (knows) => {
+  GameDataManager.getGameSwitches().setValue(switches.knowsAnswer, knows);
+  expect(comesTo(begin('颜良'), () => BattleManager.isInputting())).toBe(knows);
+  expect(getItem('AutoAttack')).toBe('true');
+});
+
+it.each(['颜良', '夏侯惇', '张郃', '夏侯渊', '曹操'] as const)('when %s falls, his last men run away', (name) => {
+  const log = begin(name);
+  const enemies = ObjectManager.$gameTroop.members();
+  const leader = enemies.find((enemy) => enemy.name === name)!;
+  leader.addState(leader.deathStateId());
+  expect(comesTo(log, () => enemies.every((enemy) => enemy.isDead()))).toBe(true);
 });
 
 it('elsewhere a great opponent is who he always was', () => {

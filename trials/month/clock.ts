@@ -48,7 +48,7 @@ export const waitUntil = (time: number): Promise<void> =>
 
 export const passMinutes = (minutes: number): Promise<void> => waitUntil(now + minutes * 60_000);
 
-/** Runs the lives of several players side by side. Whatever takes time in them must wait for this clock. */
+/** Runs the lives of several players side by side. Everything in them that takes time must wait for this clock. */
 export async function together(lives: readonly (() => Promise<void>)[]): Promise<void> {
   awake = lives.length;
   await Promise.all(lives.map((live) => live().finally(rest)));

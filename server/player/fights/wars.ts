@@ -170,10 +170,7 @@ function breakOff(player: Player): void {
 /** For a client that has just started: the war that was lost with its last page, or whose end its save doesn't know yet. */
 export function lastWar(player: Player): LastWar | null {
   breakOff(player);
-  const { last } = wars(player);
-  if (!last) return null;
-  const { heroes, ...told } = last;
-  return told;
+  return wars(player).last ?? null;
 }
 
 /** Call this when the client saves. It does so only between wars, so the story knows the end of the last one. */

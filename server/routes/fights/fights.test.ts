@@ -269,13 +269,13 @@ it('takes the price of a retreat for a war that a page has lost, and remembers i
   await saves();
   const lost = await last();
   const cost = food - lost.food;
-  expect([cost > 0, lost.war]).toEqual([true, { gkId, from, end: 'broken', cost }]);
+  expect([cost > 0, lost.war]).toEqual([true, { gkId, from, heroes: [LEADER, FIRST], end: 'broken', cost }]);
   // After another reload the player doesn't pay again.
   expect([await last(), await ends(gkId)]).toEqual([lost, { state: 1, data: '战斗已经结算' }]);
 
   await player.ask('srpg/sbattlebegincount', { gkId, heroes: [LEADER], from });
   await ends(gkId);
-  expect((await last()).war).toEqual({ gkId, from, end: 'won' });
+  expect((await last()).war).toMatchObject({ gkId, from, end: 'won' });
   await saves();
   expect((await last()).war).toBeNull();
 

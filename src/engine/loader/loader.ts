@@ -1,6 +1,6 @@
 /**
  * Every file that the game reads, by its address: one transfer for all who ask, one cached value, one notice of a
- * failure. Whoever asks is told on a later frame, never inside the call.
+ * failure. The caller is told on a later frame, never inside the call.
  */
 import { Texture } from '../display/Texture';
 import { host } from '../host/host';

@@ -53,7 +53,7 @@ export interface PartEntry {
 
 export interface AnimationEntry {
   ms: number;
-  /** By name of the part. What no track moves stays as it rests. */
+  /** By name of the part. A part without a track stays as it rests. */
   tracks: Readonly<Record<string, PartTracks>>;
   /** Moments that the player reports by name: the hit of a blow, the step of a foot. */
   labels?: Readonly<Record<string, number>>;

@@ -50,6 +50,7 @@ export const FeatureCalls = {
   taskIndex: () => services.MissionController?.getInstance().taskIndex() ?? 0,
   maxTaskCount: () => services.MissionController?.getInstance().maxTaskCount() ?? 0,
   taskType: () => services.MissionController?.getInstance().taskType() ?? 0,
+  followMission: (missionId = 0) => services.MissionController?.getInstance().follow(missionId),
   isCurrentIsTargetMap: () => !!services.MissionController?.getInstance().isCurrentIsTargetMap(),
 
   manorVisitFinish: () => services.ManorController?.getInstance().manorVisitFinish(),

@@ -75,9 +75,9 @@ it('notes where a war begins, whatever its event has run through', () => {
 });
 
 it('leads to the choice of heroes, without the talk before it', async () => {
-  await comesBack({ gkId: 3, from, end: 'broken', cost: 12 });
+  await comesBack({ gkId: 3, from, heroes: [1, 4], end: 'broken', cost: 12 });
   expect(told).toEqual(['“决战”打到一半断了，算作撤退。\n用去军粮12，阵中所长的经验不计。']);
-  expect([chosen.mock.calls.length, message().isBusy(), heard.war]).toEqual([1, false, 3]);
+  expect([chosen.mock.calls.length, message().isBusy(), heard.war, heard.heroes]).toEqual([1, false, 3, [1, 4]]);
   expect([ObjectManager.$gamePlayer.x, map().isEventRunning()]).toEqual([3, true]);
 });
 
@@ -118,4 +118,15 @@ it('goes to the map of the war first', async () => {
   await comesBack({ gkId: 3, from: `5${from.slice(1)}`, end: 'broken' });
   const player = ObjectManager.$gamePlayer;
   expect([player.isTransferring(), player.newMapId(), told]).toEqual([true, 5, []]);
+});
+
+it('finds a war there whose event has the number of the story that has brought the player', async () => {
+  const war = { gkId: 3, from, end: 'broken' } as const;
+  vi.spyOn(HttpManager, 'getLastBattle').mockResolvedValue({ state: 0, data: { war, food: 1 } });
+  const run = map().getInterpreter();
+  run.setup(list(command(230, 9)), 2);
+  run._mapId = 9;
+  await takeUpWar();
+  steps(3);
+  expect([told.length, chosen.mock.calls.length]).toEqual([1, 1]);
 });

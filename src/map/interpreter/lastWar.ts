@@ -20,8 +20,8 @@ const MOST_LOOKS = 100;
 const BRANCHES = { won: 0, lost: 2 } as const;
 
 export const NO_WAR = -1;
-/** Id of the war whose opening words the player has already heard. */
-export const heard = valuesPerLogin(() => ({ war: NO_WAR }));
+/** Id of the war whose opening words the player has already heard, and the heroes whom he led there. */
+export const heard = valuesPerLogin(() => ({ war: NO_WAR, heroes: [] as readonly number[] }));
 
 const map = () => ObjectManager.$gameMap;
 
@@ -69,8 +69,8 @@ async function goBack(war: LastWar): Promise<void> {
   const run = map().getInterpreter();
   const [mapId, eventId, page, battle, x, y] = (war.from ?? '').split(' ').map(Number);
   const isLost = war.end === 'broken';
-  // The story that is running leads to this war by itself.
-  if (isLost && eventId === run.eventId() && mapId === map().mapId()) return;
+  // The story that is running may lead to this war by itself. After a trip it still belongs to the map where it began.
+  if (isLost && run.isOnCurrentMap() && eventId === run.eventId() && mapId === map().mapId()) return;
   if (mapId && mapId !== map().mapId()) return travel(run, mapId, x!, y!);
   if (isLost) await tells(lossOf(war));
   if (war.end === 'won') await tells(`“${nameOf(war)}”已经打赢，所得都已入账。`);
@@ -83,7 +83,7 @@ async function goBack(war: LastWar): Promise<void> {
   if (list?.[battle!]?.code !== Code.FIGHT) return;
   ObjectManager.$gamePlayer.locate(x!, y!);
   if (isLost) {
-    heard.war = war.gkId;
+    Object.assign(heard, { war: war.gkId, heroes: war.heroes ?? [] });
     run.resumeAt(list, eventId!, battle! - 1);
   } else run.resumeAt(list, eventId!, battle! + 1, BRANCHES[war.end as 'won' | 'lost']);
 }

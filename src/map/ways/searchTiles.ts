@@ -113,49 +113,74 @@ const TO_HIS_SIDE = 3;
 const isPerson = (x: number, y: number) =>
   ObjectManager.$gameMap.eventsXy(x, y).some((event) => !!event.characterName() && event.isNormalPriority());
 
-/** Searches for the way. The most promising tile comes first; of equal ones, the one found first. */
+/** Tiles that a search has found, each with the steps to it and the tile before it. */
+class FoundTiles {
+  private readonly found: number[] = [];
+  /** For each tile its place in `found`, counted from 1; 0 for a tile that is not found yet. */
+  private readonly places: Int32Array;
+  private readonly parents: Int32Array;
+  private readonly open = new Heap();
+  readonly steps: Int32Array;
+
+  constructor(size: number) {
+    this.places = new Int32Array(size);
+    this.parents = new Int32Array(size);
+    this.steps = new Int32Array(size);
+  }
+
+  /** Notes a way to a tile, unless a shorter one is known. `rest` is the distance from there to the goal. */
+  reach(tile: number, steps: number, parent: number, rest: number): void {
+    if (this.places[tile] && this.steps[tile]! <= steps) return;
+    this.places[tile] ||= this.found.push(tile);
+    this.steps[tile] = steps;
+    this.parents[tile] = parent;
+    this.open.add((steps + rest) * MOST_TILES + this.places[tile]!);
+  }
+
+  /** Takes the most promising tile; of equal ones, the one found first. */
+  next(): number | undefined {
+    return this.open.isEmpty ? undefined : this.found[(this.open.take() % MOST_TILES) - 1];
+  }
+
+  /** The way from the start, which is left out, to the goal; empty when the goal was not found. */
+  wayTo(goal: number, start: number): PathNode[] {
+    const way: PathNode[] = [];
+    if (this.places[goal]) for (let at = goal; at !== start; at = this.parents[at]!) way.push(placeOf(at));
+    return way.reverse();
+  }
+}
+
+/** Searches for the way to a goal, with `limit` steps at most. */
 function search(goalX: number, goalY: number, limit: number, avoided: readonly number[]): PathNode[] {
   const map = ObjectManager.$gameMap;
   const player = ObjectManager.$gamePlayer;
   if (!isOnRim(goalX, map.width()) || !isOnRim(goalY, map.height())) return [];
-  const size = rowLength() * (map.height() + 2);
   const [start, goal] = [numberOf(player.x, player.y), numberOf(goalX, goalY)];
   // A player who already stands next to the person talks from there.
   const isNear = map.distance(player.x, player.y, goalX, goalY) === 1;
   const detour = !isNear && isPerson(goalX, goalY) ? TO_HIS_SIDE : 0;
-  const found: number[] = [];
-  /** For each tile its place in `found`, counted from 1; 0 for a tile that is not found yet. */
-  const places = new Int32Array(size);
-  const [steps, parents, closed] = [new Int32Array(size), new Int32Array(size), new Uint8Array(size)];
+  const size = rowLength() * (map.height() + 2);
+  const tiles = new FoundTiles(size);
+  const closed = new Uint8Array(size);
   for (const tile of avoided) if (tile !== start && tile !== goal) closed[tile] = 1;
-  const open = new Heap();
-  const reach = (x: number, y: number, step: number, parent: number) => {
-    const tile = numberOf(x, y);
-    if (places[tile] && steps[tile]! <= step) return;
-    places[tile] ||= found.push(tile);
-    steps[tile] = step;
-    parents[tile] = parent;
-    open.add((step + map.distance(x, y, goalX, goalY)) * MOST_TILES + places[tile]!);
-  };
   /** True for a counter with the goal behind it: the player talks to a keeper across his counter. */
   const isAcross = (x: number, y: number, d: number) =>
     map.isCounter(x, y) && map.roundXWithDirection(x, d) === goalX && map.roundYWithDirection(y, d) === goalY;
-  reach(player.x, player.y, 0, start);
-  while (!open.isEmpty) {
-    const tile = found[(open.take() % MOST_TILES) - 1]!;
-    if (tile === goal) break;
-    if (closed[tile] || steps[tile]! >= limit) continue;
+
+  tiles.reach(start, 0, start, map.distance(player.x, player.y, goalX, goalY));
+  for (let tile = tiles.next(); tile !== undefined && tile !== goal; tile = tiles.next()) {
+    if (closed[tile] || tiles.steps[tile]! >= limit) continue;
     closed[tile] = 1;
     const from = placeOf(tile);
+    const steps = tiles.steps[tile]! + 1;
     for (const d of DIRECTIONS) {
       const [x, y] = [map.roundXWithDirection(from.x, d), map.roundYWithDirection(from.y, d)];
-      if (closed[numberOf(x, y)]) continue;
-      if (x === goalX && y === goalY) reach(x, y, steps[tile]! + 1 + (x === from.x ? detour : 0), tile);
-      else if (player.canPass(from.x, from.y, d)) reach(x, y, steps[tile]! + 1, tile);
-      else if (isAcross(x, y, d)) reach(goalX, goalY, steps[tile]! + 1, tile);
+      const next = numberOf(x, y);
+      if (closed[next]) continue;
+      if (next === goal) tiles.reach(goal, steps + (x === from.x ? detour : 0), tile, 0);
+      else if (player.canPass(from.x, from.y, d)) tiles.reach(next, steps, tile, map.distance(x, y, goalX, goalY));
+      else if (isAcross(x, y, d)) tiles.reach(goal, steps, tile, 0);
     }
   }
-  const way: PathNode[] = [];
-  if (places[goal]) for (let at = goal; at !== start; at = parents[at]!) way.push(placeOf(at));
-  return way.reverse();
+  return tiles.wayTo(goal, start);
 }

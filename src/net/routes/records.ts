@@ -151,6 +151,7 @@ export interface LastWar {
   from?: string;
   /** Place of the kept campaign from which the war was begun. */
   slot?: number;
+  heroes?: readonly number[];
   /** `broken`: the page was lost during the war, which counts as a retreat. */
   end?: 'won' | 'lost' | 'broken';
   /** Food that the retreat has cost. */

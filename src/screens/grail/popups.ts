@@ -43,10 +43,10 @@ const SHEET = { width: 1248, height: 800 };
 const SIDE = 392;
 
 /** Size of the view in which the weapon stands between the skill's present effects and the next ones. */
-const VIEW = { width: 824, height: 580 };
+const VIEW = { width: 824, height: 604 };
 /** Height of the weapon's middle in the view, and its size. */
-const WEAPON = { y: 206, zoom: 0.45 };
-const LINE = 200;
+const WEAPON = { y: 212, zoom: 0.45 };
+const LINE = 214;
 
 /** Places a weapon's picture so that the middle of its disc lies at x, y. */
 const placedOn = (disc: Image, x: number, y: number, zoom: number) =>
@@ -61,9 +61,9 @@ const placedOn = (disc: Image, x: number, y: number, zoom: number) =>
 const gains = (words: DisplayNode, lines: readonly EffectLine[], ...about: DisplayNode[]) =>
   area(
     { width: LINE, height: VIEW.height },
-    words.at({ centerX: 0, top: 40 }),
-    column({ gap: 0 }, ...lines).at({ left: 0, top: 108 }),
-    ...about.map((text) => text.at({ left: 0, top: 124 })),
+    words.at({ centerX: 0, top: 24 }),
+    column({ gap: 0 }, ...lines).at({ left: 0, top: 84 }),
+    ...about.map((text) => text.at({ left: 0, top: 100 })),
   );
 const story = (color: Color = 'paper') => note({ size: 30, color, width: LINE, leading: 12, align: 'center' });
 
@@ -111,8 +111,8 @@ export class MagicWeaponInfoUI extends Component {
     const view = darkPanel(
       { ...VIEW, padding: 0 },
       placedOn(this.weapon, VIEW.width / 2, WEAPON.y, WEAPON.zoom),
-      gains(this.nowLevelTitle, this.nowLevelAttr, this.nowExplan).at({ left: 20, top: 0 }),
-      gains(this.nextLevelTitle, this.nextLevelAttr, this.breakExplan, this.hint).at({ right: 20, top: 0 }),
+      gains(this.nowLevelTitle, this.nowLevelAttr, this.nowExplan).at({ left: 14, top: 0 }),
+      gains(this.nextLevelTitle, this.nextLevelAttr, this.breakExplan, this.hint).at({ right: 14, top: 0 }),
       row(
         { gap: 24 },
         aside('book', this.unlockTitle, this.unlockCondition),
@@ -132,7 +132,7 @@ export class MagicWeaponInfoUI extends Component {
           this.skillLevelPg,
         ).at({ left: 0, top: 100 }),
       ).at({ left: 0, top: 40 }),
-      column({ gap: 36, width: VIEW.width }, view, row({ gap: 80 }, price, this.upSKillBtn)).at({
+      column({ gap: 26, width: VIEW.width }, view, row({ gap: 80 }, price, this.upSKillBtn)).at({
         left: SIDE + 16,
         top: 60,
       }),

@@ -5,7 +5,7 @@ import { DisplayNode } from '../../engine/display/DisplayNode';
 import { host } from '../../engine/host/host';
 import { pointer } from '../../engine/input/pointer';
 import { sound } from '../../engine/sound';
-import { whereWarBegins } from '../../map/interpreter/lastWar';
+import { heard, whereWarBegins } from '../../map/interpreter/lastWar';
 import { setWarCounts } from '../../map/services/storyTools';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -44,7 +44,8 @@ export class BattleConfigController {
     this.reload();
     this._BattleConfigLayer.tellWar(row);
     this._BattleConfigLayer.setMustActor(row.numberLimit, stageHeroes(row.fixHid), stageHeroes(row.avoidHid));
-    this._BattleConfigLayer.chooseAgain(this.lastChosen.get(SMapId) ?? []);
+    const lost = heard.war === SMapId ? heard.heroes : [];
+    this._BattleConfigLayer.chooseAgain(this.lastChosen.get(SMapId) ?? lost);
   }
 
   /** Called when something about the heroes has changed. */

@@ -9,6 +9,7 @@ import type { DisplayNode } from '../../engine/index';
 import { pointer } from '../../engine/input/pointer';
 import { advance, useTestClock } from '../../engine/testing';
 import { FeatureCalls } from '../../map/api/FeatureCalls';
+import { heard } from '../../map/interpreter/lastWar';
 import { HttpManager } from '../../net/HttpManager';
 import { asCall } from '../../net/testing';
 import { newGame, ownHeroes } from '../../party/testing';
@@ -98,6 +99,12 @@ it('sends the heroes in the order of the ticks, within the rules of the stage', 
   SRPGApp.trData.GkInfo.get(1)!.avoidHid = '4';
   opens();
   expect([layer().fightHero, ui().showPeopleText.text]).toEqual([[3, 1], '2/3']);
+
+  // So does a player who comes back to a war that he lost with his page.
+  controller['lastChosen'].clear();
+  Object.assign(heard, { war: 1, heroes: [3, 2] });
+  opens();
+  expect(layer().fightHero).toEqual([3, 2]);
 });
 
 it('ends the event when the player gives up or nobody knows the stage', () => {

@@ -98,8 +98,8 @@ export function fights(place: number, role: Role, outcomes: Outcomes, least?: nu
 }
 
 /**
- * A great fight. The opponent may have darkened the sky; it is clear again however the fight ends. Whoever has lost it is
- * told what helps, and gives the orders himself next time.
+ * A great fight. The opponent may have darkened the sky; it is clear again however the fight ends. A player
+ * who has lost it is told what helps, and gives the orders himself next time.
  */
 function greatFight(name: Challenger, { won = [], escaped = [], lost = [] }: Outcomes): Story {
   const after = (steps: Story) => story(sunRises, steps);

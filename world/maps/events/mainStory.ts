@@ -43,6 +43,10 @@ export const since = (chapter: number, step: number) => from(PROGRESS, indexOf(c
 /** Whether the story is at this very step. */
 export const isAt = (chapter: number, step: number): Condition => equals(PROGRESS, indexOf(chapter, step));
 
+const nightSteps = nights.map(({ chapter, step }) => indexOf(chapter, step));
+/** Whether the story rests until the player's next day. */
+export const isNight: Condition = holds(`[${nightSteps}].includes(${kept(PROGRESS)})`);
+
 /** Whether a step that counts something has come to this number. */
 export const hasCounted = (chapter: number, step: number, count: number): Condition =>
   equals(steps[indexOf(chapter, step)]!.counter, count);

@@ -28,6 +28,7 @@ import {
 } from './commands';
 import { REST } from './commonEvents';
 import { actor, afterSwitch, type EventPlan, folk, gone, hidden, type Person, page, type When } from './events';
+import { isNight } from './mainStory';
 import { chapterBefore, opensInTown } from './news';
 import { dressesTroop, outfit } from './outfits';
 import { switches, variables } from './variables';
@@ -39,6 +40,9 @@ const books = (isHeld: Condition, number: number): Story =>
   when(isHeld, mission(2, number, 1), mission(2, number, 1, true));
 const booksDelivery = books(atLeast(variableIds.errandMap, 1), errandStories.delivery);
 export const booksChivalry = books(holds('Command.hasCircleTask()'), errandStories.chivalry);
+/** Sets out for the place that an errand leads to. */
+export const setsOut = (errand: keyof typeof errandStories): Story =>
+  script(`Command.followMission(${errandStories[errand]})`);
 
 const hasErrand = atLeast(variableIds.errandMap, 1);
 const wish = `\\V[${variableIds.errandGoods}]，共\\V[${variableIds.errandCount}]件`;
@@ -86,7 +90,7 @@ export function courierAt(map: number, at: Spot): EventPlan {
     改日再来: [],
   });
   const remind = asks(says(courier, `\\V[${variableIds.errandMapName}]的驿丞还在等你：\n${wish}。`), {
-    这就动身: [],
+    这就动身: setsOut('delivery'),
     推掉差事: givesUp,
   });
   const takeIn = when(
@@ -196,7 +200,10 @@ export const innkeeper = (who: Person, at: Spot): EventPlan =>
     at,
     {},
     asks(says(who, '客官里边请！热水热饭都备着，要歇一晚么？'), {
-      歇息: [calls(REST)],
+      歇息: story(
+        calls(REST),
+        when(isNight, says(who, '客官起早了，鸡还没叫呢。\n您等的消息，明日才到。明日再来，粥给您留着。')),
+      ),
       养足体力: regains,
       不必了: says(who, '那您慢走，路上当心。'),
     }),

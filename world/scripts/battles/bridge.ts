@@ -117,5 +117,8 @@ export const bridge: BattlePlan = {
   ],
   wonWhen: [[isFromRound(ROUNDS + 2), looksAt([9, 4]), says('张飞', '嘿！……四弟，有水没有？嗓子冒烟了。')]],
   lostWhen: [[areWithin(EAST_BANK, 3, 'foes')]],
-  lost: [says('曹仁', '过桥！')],
+  lost: [
+    says('曹仁', '过桥！'),
+    says('张飞', '林子里那几匹马，得有人去抽一鞭子！\n他们不怕俺的矛，怕树枝扫出来的灰。'),
+  ],
 };

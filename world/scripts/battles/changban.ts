@@ -118,5 +118,8 @@ export const changban: BattlePlan = {
     },
   ],
   wonWhen: [[isIn(zhaoYun, BRIDGE), looksAt([21, 5]), says('张飞', '子龙速行！追兵，有俺！')]],
-  lost: [says('曹操', '好生照看他，还有那孩子。')],
+  lost: [
+    says('曹操', '好生照看他，还有那孩子。'),
+    tells('赵云又杀了出来，孩子还没醒：\n“先抢桥头。拒马一搬开，我几步便到。”'),
+  ],
 };

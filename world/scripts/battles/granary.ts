@@ -122,5 +122,5 @@ export const granary: BattlePlan = {
   won: [says('荆州兵', '我的晚饭，保住了！！')],
   wonWhen: [[isFromRound(ROUNDS + 1), appears(guanYu), says('关羽', '关某来迟。……粮在，人在，好。')]],
   lostWhen: [[areWithin(GRAIN, 2, 'foes')]],
-  lost: [says('曹军步卒', '开饭！')],
+  lost: [says('曹军步卒', '开饭！'), says('关平', '那辆粮车，一开头就得推去堵上豁口！\n……墙，我明日一定修。')],
 };

@@ -128,5 +128,8 @@ export const palaceDoor: BattlePlan = {
   wonWhen: [[isFromRound(7)], [areOn(SHUT), isEmpty(HALL, 'foes')]],
   lostWhen: [[isIn('enemies', [6, 2, 9, 3])]],
   won: [says('曹操', '顶住！……御座顶门，倒是头一回派上用场。')],
-  lost: [says('曹操', '退到柱子后头！我再拖他们一会儿！')],
+  lost: [
+    says('曹操', '退到柱子后头！我再拖他们一会儿！\n……这根柱子后头，怎么靠着门闩？'),
+    tells('蒋琬记下一笔：门宽两匹马，须站两个人。\n萤火虫一亮，便去取门闩。'),
+  ],
 };

@@ -1,4 +1,4 @@
-/** Reads numbers from traits and formulas. Whatever the tables hold, health and chances stay numbers. */
+/** Reads numbers from traits and formulas. Health and chances stay numbers, also when the tables hold nonsense. */
 import { calculate, type Scope } from '../../../engine/expr';
 import type { Trait } from '../../../state/rows';
 

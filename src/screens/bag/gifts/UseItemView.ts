@@ -51,7 +51,7 @@ export class UseItemView extends BaseView<Use> {
     popup.item.show({ itemID: itemId, type: 'item' });
     popup.itemName.text = selectReward ? text('ItemName2', name, selectReward.itemName) : text('ItemName', name);
     popup.itemCount.text = text('ItemCount', itemCount);
-    const contents = selectReward ? [] : contentsOf(itemId);
+    const contents = contentsOf(itemId).filter(({ giftId }) => !selectReward || giftId === selectReward.giftId);
     popup.contents.visible = contents.length > 0;
     fillThings(popup.contents, contents);
     popup.amount.most = Math.min(itemCount, MOST_AT_ONCE[gifttype] ?? itemCount);

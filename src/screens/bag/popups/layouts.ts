@@ -9,7 +9,6 @@ import {
   type DisplayNode,
   frame,
   label,
-  lacquerBand,
   list,
   note,
   part,
@@ -60,17 +59,11 @@ export class BagDecomposePopupUI extends Component {
   }
 }
 
-/** Size of the band of lacquer across a popup, on which the thing stands. */
-const BAND = { width: 852, height: 342 };
-const WITH_BAND = { ...QUESTION, width: BAND.width + 48, gap: 28, padding: [92, 24, 36, 24] } as const;
-const band = (...shown: readonly DisplayNode[]) =>
-  lacquerBand(BAND.width, BAND.height, row({ gap: 18 }, ...shown).at({ centerX: 0, centerY: 0 }));
-
 export class BagItemExchangeUI extends Component {
   readonly heading = title().at({ name: 'title' });
-  readonly item = new ThingCell({ size: 112 });
+  readonly item = new ThingCell({ size: 132, color: 'ink' });
   private readonly made = label({ size: 52, color: 'goldLight', outline: 4 });
-  private readonly table = new BagStage('piece', this.made.at({ left: 30, top: 96 }));
+  private readonly table = new BagStage('goods', this.made.at({ left: 30, top: 96 }));
   readonly amount = new CountField('changeItemInput');
   readonly tips = label({ color: 'seal' });
   readonly exchangeBtn = primaryButton('');
@@ -81,18 +74,15 @@ export class BagItemExchangeUI extends Component {
   constructor() {
     super();
     this.item.count.name = 'itemCount';
-    const into = part('more');
-    this.compose(
-      frame(
-        this.heading,
-        WITH_BAND,
-        band(this.item, into, this.table),
-        this.amount,
-        this.tips,
-        this.exchangeBtn,
-        this.closeBtn,
-      ),
+    const choice = column(
+      { gap: 30 },
+      row({ gap: 24 }, this.item, part('more')),
+      this.amount,
+      this.tips,
+      this.exchangeBtn,
     );
+    // What is made lies at the right, where the arrow leads.
+    this.compose(frame(this.heading, { padding: [86, 8, 8, 40] }, row({ gap: 40 }, choice, this.table), this.closeBtn));
   }
 
   /** Shows the thing that is made, and how many of it. */
@@ -142,7 +132,7 @@ export class UseItemUI extends Component {
     this.itemName.at({ left: 30, top: 20 }),
     this.itemCount.at({ left: 30, top: 116 }),
   );
-  /** Contents of a single gift. */
+  /** Contents of a single gift, or the one that the player has chosen. */
   readonly contents = list(things({ size: 104, color: 'ink' }), {
     columns: 5,
     rows: 1,
@@ -156,7 +146,7 @@ export class UseItemUI extends Component {
 
   constructor() {
     super();
-    const choice = column({ gap: 34, width: 770 }, this.contents, this.amount, this.confirmBtn);
+    const choice = column({ gap: 34 }, this.contents, this.amount, this.confirmBtn);
     this.compose(opened(this.heading, this.item, choice, this.closeBtn));
   }
 }

@@ -23,7 +23,7 @@ export class NextTeam extends Layout {
 }
 
 /** The part of the next team's picture that a later one shows: its heroes' shadows, down to their belts. */
-const GLIMPSE = { width: 540, height: 68, left: -340, top: -6, zoom: 0.68 };
+const GLIMPSE = { width: 424, height: 68, left: -318, top: -6, zoom: 0.68 };
 
 export class LaterTeam extends Layout {
   readonly Text_3: ReturnType<typeof label>;
@@ -40,7 +40,7 @@ export class LaterTeam extends Layout {
       ground('row'),
       new Image('image/formation/padlock.png').at({ left: 28, centerY: 0 }),
       this.Text_3.at({ left: 88, centerY: 0 }),
-      area(GLIMPSE, shadows).at({ left: 560, centerY: 0, clip: true, alpha: 0.5 }),
+      area(GLIMPSE, shadows).at({ left: 620, centerY: 0, clip: true, alpha: 0.5 }),
       this.Button_2.at({ right: 18, centerY: 0 }),
     );
     this.Button_2.onClick(null, unlock);

@@ -74,6 +74,17 @@ export class MissionController {
     });
   }
 
+  /** Leads the player on in a side story, as the button in the book does. */
+  follow(missionId: number): void {
+    this.getMissionData((records, _, branch) => {
+      const step = branch.find((entry) => entry.missionId === missionId);
+      const story = records.find(({ data }) => data.missionid === missionId);
+      const stage = story?.data.stage.find(({ id }) => id === step?.stageId);
+      if (step && stage?.Location?.length)
+        services.MissionTrip.begin(step, stage.Location, stage.NowRate, stage.AllRate);
+    });
+  }
+
   /** Claims the reward of a task that was done elsewhere. The task then leaves the book. */
   claim({ type, missionId, stageId }: Progress, task: string): void {
     const map = ObjectManager.$gameMap;

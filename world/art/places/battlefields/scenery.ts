@@ -81,7 +81,8 @@ const scenery: Readonly<Record<FieldName, Scenery>> = {
       ['supper', 12.2, 9.2, 0.6],
       ['barrel', 7.6, 7.6, 0.7],
       ['crates', 11.5, 7.6, 0.7],
-      ['cart', 2, 8, 0.7],
+      // The cart that somebody has to push into the gap of the wall.
+      ['cart', 2.8, 5.8, 0.7],
       ['lanternPost', 8, 4, 0.8],
       ['lanternPost', 11, 4, 0.8],
       ['well', 14.6, 4, 0.8],
@@ -181,6 +182,8 @@ const scenery: Readonly<Record<FieldName, Scenery>> = {
       ...pair('fireBasket', 5, 2, 20),
       ['flagWei', 9, 2, 0.8],
       ['flagWei', 13, 2, 0.8],
+      // Oil, hidden on the small ship in the east.
+      ...[15, 15.3, 15.6].map((column): Spot => ['barrel', column, 7.5, 0.5]),
     ],
   },
   虎牢关前: {

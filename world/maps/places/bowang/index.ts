@@ -15,6 +15,7 @@ import {
   sounds,
   story,
   tells,
+  turnOff,
   when,
 } from '../../events/commands';
 import {
@@ -111,7 +112,7 @@ const burns = story(
 
 const chases = when(
   isOn(switches.xiahouFollows),
-  story(tells('你掉头就跑。身后的马蹄声，一声比一声近，\n一直跟进了芦苇荡。'), burns),
+  story(tells('你掉头就跑。身后的马蹄声，一声比一声近，\n一直跟进了芦苇荡。'), turnOff(switches.knowsAnswer), burns),
   says(xiahouDun, '还没打疼我，就跑了？有诈。不追！'),
 );
 

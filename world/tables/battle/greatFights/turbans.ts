@@ -18,6 +18,7 @@ export const turbans = {
     ],
     back: ['黄巾弓手', '黄巾弓手'],
     strengthening: 20,
+    lastMenFlee: tells('剩下的人扛起那口借来的刀，走了。\n走得很慢。'),
     happens: [
       atRound(1, says(liang, '都站好！看我这一刀！\n……嘿！……哟。……等、等我举稳了！')),
       everyRounds(...AGAIN, says(liang, '再来一刀！\n……嘿——哟——……谁也别碰我！')),

@@ -4,7 +4,7 @@ import { asks, holds, says, script, story, tells, when, word } from '../../../ev
 import { actor, folk, hidden, type Person, page, person, thing } from '../../../events/events';
 import { firstErrandAt } from '../../../events/news';
 import { outside } from '../../../events/passages';
-import { booksChivalry, courierAt, ferry, stall } from '../../../events/services';
+import { booksChivalry, courierAt, ferry, setsOut, stall } from '../../../events/services';
 import type { Spot } from '../../../land/Land';
 import type { MapPlan } from '../../../MapPlan';
 import { land } from './ground';
@@ -34,7 +34,7 @@ const chivalryBoard = story(
     story(
       booksChivalry,
       asks(tells('悬赏榜：你揭下的榜文还在怀里。去处写在任务册的“支线”一页。'), {
-        这就动身: [],
+        这就动身: setsOut('chivalry'),
         遣人代劳: story(script('Command.clearCircleMission()'), booksChivalry),
       }),
     ),
@@ -44,7 +44,7 @@ const chivalryBoard = story(
         揭榜: story(
           script('Command.getCircleMission()'),
           booksChivalry,
-          tells('榜文收进了任务册。翻到“支线”那一页，它领你去。'),
+          asks(tells('榜文收进了任务册的“支线”一页。'), { 这就动身: setsOut('chivalry'), 先不急: [] }),
         ),
         再看看: [],
       }),
