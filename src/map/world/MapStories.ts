@@ -74,9 +74,12 @@ export const MapStories = {
   },
 
   isMapTaskExecute(): boolean {
+    return this._isMapTaskExecute || TipsLayer.getInstance().isBusy() || this.isNewsOpen();
+  },
+
+  /** Tells whether the player has news before him: things that he got, a new level, or a new hero. */
+  isNewsOpen(): boolean {
     return (
-      this._isMapTaskExecute ||
-      TipsLayer.getInstance().isBusy() ||
       !!services.RewardsListLayer?.getInstance().isBusy() ||
       !!services.HeroUpgradeLayer?.isBusy() ||
       !!services.GetHeroController?.getInstance().isBusy()

@@ -26,12 +26,16 @@ const OVER_STRIP = 220;
 /** Frames between two looks at whether the message's place is free. */
 const LOOK_AGAIN = 6;
 
-/** Tells whether the place of the message is free. On a map people talk there, and in a battle it has the commands. */
+/**
+ * Tells whether the place of the message is free. On a map people talk there, and news say how to go on. In a battle it
+ * has the commands.
+ */
 function isPlaceFree(): boolean {
   const scene = SceneManager._scene;
+  const map = ObjectManager.$gameMap;
   // A story can also talk while no event of the map is running.
-  const isTalk = () => ObjectManager.$gameMap.isEventRunning() || GameDataManager.getGameMessage()?.isBusy();
-  return !scene || (scene instanceof Scene_Map && !isTalk());
+  const isTalk = () => map.isEventRunning() || GameDataManager.getGameMessage()?.isBusy();
+  return !scene || (scene instanceof Scene_Map && !isTalk() && !map.isNewsOpen());
 }
 
 export class WarlordTipsView extends BaseView {

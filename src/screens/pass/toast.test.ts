@@ -30,18 +30,19 @@ it('tells of one gain after the other, and leaves the open views where they are'
   expect([shown(), viewRoot.zOrder]).toEqual([undefined, 200]);
 });
 
-it('waits until a talk is over, and shows its whole time then', async () => {
+it.each(['isEventRunning', 'isNewsOpen'])('waits while %s, and shows its whole time then', async (reason) => {
   const scene = Object.create(Scene_Map.prototype) as Scene_Map;
-  const talk = { runs: false };
+  const other = { isShown: false };
   SceneManager._scene = scene;
-  ObjectManager.$gameMap = { isEventRunning: () => talk.runs } as never;
+  const map = { isEventRunning: () => false, isNewsOpen: () => false, [reason]: () => other.isShown };
+  ObjectManager.$gameMap = map as never;
   WarlordTipsView.showTips(20);
   await finishLoading();
   advance(2000);
-  talk.runs = true;
+  other.isShown = true;
   advance(20_000);
   expect(stage.getChildByName('WarlordTipsView')!.visible).toBe(false);
-  talk.runs = false;
+  other.isShown = false;
   advance(4000);
   expect([shown(), stage.getChildByName('WarlordTipsView')!.visible]).toEqual(['获得战令经验:20', true]);
   advance(2000);
