@@ -1,6 +1,6 @@
 /** Leads a player to the gate between the first town and the realm around it, and through it. */
 import { entrances } from '../../world/maps/land/sides';
-import { readsOn } from './newPlayer';
+import { readsFurther } from './newPlayer';
 import type { Player } from './Player';
 
 /** Puts the player on the road to the southern gate. */
@@ -18,8 +18,9 @@ export async function walksThroughGate(player: Player, key: string): Promise<voi
   const before = await place();
   await player.page.keyboard.down(key);
   await player.until(async () => {
-    await readsOn(player);
-    return (await place()) !== before;
+    if ((await place()) !== before) return true;
+    await readsFurther(player);
+    return false;
   }, 'The gate was never reached');
   await player.page.keyboard.up(key);
 }
