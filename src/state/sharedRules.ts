@@ -44,6 +44,16 @@ export const MOST_LEGIONS = 5;
 /** Most rounds of a battle that has no limit of its own. */
 export const MOST_ROUNDS = 20;
 
+/** Number of the player's best heroes whose level the enemies of a war take on. */
+const LEADING_HEROES = 3;
+
+/** Level of enemies who are as strong as the player's best heroes, within the limits of their war. It is not rounded. */
+export function enemyLevelFor(heroLevels: readonly number[], lowest: number, highest: number): number {
+  const best = heroLevels.toSorted((one, other) => other - one).slice(0, LEADING_HEROES);
+  const own = best.reduce((sum, level) => sum + level, 0) / (best.length || 1);
+  return own > highest ? highest : Math.max(own, lowest);
+}
+
 /** Shortest time in which soldiers heal, in seconds. */
 export const LEAST_HEALING = 5;
 

@@ -57,34 +57,33 @@ export interface Haul {
 const FULL = 30;
 const worthOf = (level: number) => Math.min(level, FULL) + Math.max(0, level - FULL) / 2;
 
-/** Coins that beaten enemies of a level had with them. */
-export const coinsOf = (enemies: readonly EnemyRow[], level: number): number =>
-  enemies.reduce((sum, { gold }) => sum + Math.floor(gold * worthOf(level)), 0);
-
 interface Terms {
   rates?: ReadonlyMap<number, number>;
   cost?: number;
   prize?: RewardObject;
+  coinLevel?: number;
 }
 
 /**
  * Gives the team experience and goods for beaten enemies, and returns the coins and food. `rates` are bonuses on experience,
  * by hero. A player who can't pay `cost` in food gets no goods. `prize` is an additional reward of the place.
+ * `coinLevel` is the level by which the coins are counted, if it is another one.
  */
 export function loot(
   ledger: Ledger,
   enemies: readonly EnemyRow[],
   level: number,
   team: readonly number[],
-  { rates = new Map(), cost = 0, prize = {} }: Terms = {},
+  { rates = new Map(), cost = 0, prize = {}, coinLevel = level }: Terms = {},
 ): Haul {
   const { addExpRate, dropEquipItemRate } = vipEffect(ledger.player);
   const { addGold = 0, ...things } = prize;
-  const haul = { gold: addGold + coinsOf(enemies, level), food: 0 };
+  const haul = { gold: addGold, food: 0 };
   const worth = worthOf(level);
   let experience = 0;
   for (const enemy of enemies) {
     experience += enemy.exp * worth;
+    haul.gold += Math.floor(enemy.gold * worthOf(coinLevel));
     if (chance(enemy.foodprobability)) haul.food += Math.floor(enemy.food * worth);
   }
   const isFed = purse(ledger.player).food + haul.food >= cost;

@@ -1,6 +1,7 @@
 /** The wars of the tactics mode: how many a player may fight in a day, the one in which he is, and its rewards. */
 import type { HeroResult, LastWar, Settlement } from '../../../src/net/routes/records';
 import { itemIds } from '../../../src/state/ids';
+import { enemyLevelFor } from '../../../src/state/sharedRules';
 import { owned, type Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { countToday, today } from '../days';
@@ -11,7 +12,7 @@ import { heroes, leaderFirst } from '../heroes/heroes';
 import { isFree, teamOf } from '../heroes/lineup';
 import { vipEffect } from '../vip';
 import type { warOf } from './saves';
-import { coinsOf, enemiesOf, foodCost, loot, settle } from './spoils';
+import { enemiesOf, foodCost, loot, settle } from './spoils';
 
 /** The heroes in the war, and notes with which the client finds its way back to the story. */
 interface Begun extends LastWar {
@@ -82,19 +83,11 @@ export function enemiesIn(player: Player, gkId: number) {
   return { enemies: troop ? enemiesOf(player, troop.id) : [], level, highest };
 }
 
-/** Number of the best heroes whose level the enemies take on, within the limits of their war. */
-const BEST = 3;
-
 /** The level at which these heroes have met the enemies. Without heroes of his own the player meets the weakest. */
 function levelMet(player: Player, gkId: number, team: readonly number[]): number {
   const { level, highest } = enemiesIn(player, gkId);
-  const present = heroes(player);
-  const best = team
-    .map((id) => present[id]!.lv)
-    .sort((one, other) => other - one)
-    .slice(0, BEST);
-  const own = best.reduce((sum, lv) => sum + lv, 0) / (best.length || 1);
-  return Math.floor(Math.min(highest, Math.max(level, own)));
+  const levels = team.map((id) => heroes(player)[id]!.lv);
+  return Math.floor(enemyLevelFor(levels, level, highest));
 }
 
 /** The reward for the first victory. It is written as "5&2|97&3000": items with their numbers. Coins are an item, too. */
@@ -110,13 +103,10 @@ function won(player: Player, gkId: number, learned: ReadonlyMap<number, number>,
   const ledger = new Ledger(player);
   const team = [...learned.keys()].sort(leaderFirst);
   const cost = foodCost(team.length, level);
-  const haul = { gold: 0, food: 0 };
-  if (isPaid) {
-    // The coins are those of the enemies whom the heroes have met. Their level is that before the victory.
-    haul.gold = coinsOf(enemies, levelMet(player, gkId, team));
-    // Each hero learns from the victory, as on the maps, and in addition from his own blows.
-    haul.food = loot(ledger, enemies, level, team, { cost }).food;
-  }
+  // Each hero learns from the victory, as on the maps, and in addition from his own blows.
+  const haul = isPaid
+    ? loot(ledger, enemies, level, team, { cost, coinLevel: levelMet(player, gkId, team) })
+    : { gold: 0, food: 0 };
   const { addExpRate } = vipEffect(player);
   if (isPaid)
     for (const id of team) ledger.learn(id, Math.min(learned.get(id)!, MOST_LEARNED * highest) * (1 + addExpRate));

@@ -3,6 +3,7 @@ import { clamp } from '../../engine/base/num';
 import { Functions } from '../../state/Functions';
 import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
+import { enemyLevelFor } from '../../state/sharedRules';
 import { Const } from '../Const';
 import { isEnemy } from '../camps';
 import { GoodAttr } from '../data/GoodAttr';
@@ -141,8 +142,7 @@ export const Levels = {
     if (stage?.gkLv === 1) return low;
     if (stage?.gkLv === 3) return Math.max(0, ...levels);
     if (stage?.gkLv !== 2) return 0;
-    const own = mean(highest(levels.filter(Boolean), TOP));
-    return own > high ? high : Math.max(own, low);
+    return enemyLevelFor(levels.filter(Boolean), low, high);
   },
 
   /**
