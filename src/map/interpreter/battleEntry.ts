@@ -1,6 +1,7 @@
 /**
  * Leads from an event to its battle: the server names the enemies, the battle is set up, its result becomes a branch.
  */
+
 import { toast } from '../../app/popups/toast';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { whenNoScreen } from '../../app/screens/openScreens';
@@ -16,6 +17,7 @@ import type { EnemySide } from '../../state/rows';
 import { askForEnemies, type BattlePlan } from './battlePlan';
 import { variable } from './commands/command';
 import type { Game_Interpreter } from './Game_Interpreter';
+import { holdForPage, letGoAfterPage } from './holdEvent';
 
 type Troops = ReplyOf<'game/getenemytroopid'>;
 
@@ -75,8 +77,7 @@ export function startEventBattle(run: Game_Interpreter): void {
   const picker = isSparring(run) && services.FormationController?.getInstance();
   if (!picker) return commandBattle(run, 0);
   picker.showTempFormation(0, () => commandBattle(run, 0), false);
-  map().setMapTaskExcute(true);
-  run.setWaitMode('executeTask');
+  holdForPage(run);
 }
 
 /** Another player may leave the map before the fight with him begins. */
@@ -86,7 +87,7 @@ export function commandBattle(run: Game_Interpreter, farmType: number): void {
   const troopId = designatedTroop(run._params);
   const event = map().event(run.eventId())?.event();
   if (!event) {
-    map().setMapTaskExcute(false);
+    letGoAfterPage();
     tellThatHeIsGone();
     battles().putBack();
     return;

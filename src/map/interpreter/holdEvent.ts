@@ -7,9 +7,14 @@ export const holdEvent = (): (() => void) => {
   return map.holdFor(map.getInterpreter());
 };
 
-/** Holds the running story until a page closes. Such a page lets the story go by itself, whoever has opened it. */
-export function holdForPage(): void {
-  const map = ObjectManager.$gameMap;
-  map.setMapTaskExcute(true);
-  map.getInterpreter().setWaitMode('executeTask');
+/**
+ * Holds a story until the page closes that it has opened. Such a page calls `letGoAfterPage` whenever it closes,
+ * whoever has opened it; without that the story would wait for ever.
+ */
+export function holdForPage(story = ObjectManager.$gameMap.getInterpreter()): void {
+  ObjectManager.$gameMap.setMapTaskExcute(true);
+  story.setWaitMode('executeTask');
 }
+
+/** Lets the story go on that waits for a page. */
+export const letGoAfterPage = (): void => ObjectManager.$gameMap.setMapTaskExcute(false);

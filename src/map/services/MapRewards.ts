@@ -1,4 +1,5 @@
 /** Books what the server has given or taken: in the player's state, on the screen, and in the statistics. */
+
 import { LOSS, TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
@@ -10,6 +11,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { isCoinsOrFood, itemIds, LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { HeroRecord, RewardObject } from '../../state/rows';
+import { holdForPage } from '../interpreter/holdEvent';
 import type { Game_Map } from '../world/Game_Map';
 import { splitTaskEquip } from './splitTaskEquip';
 import { takeEquipment } from './takeEquipment';
@@ -125,8 +127,7 @@ export const MapRewards = {
       ObjectManager.$gamePlayer.refresh();
     }
     if (!popup) return;
-    this._interpreter.setWaitMode('executeTask');
-    this.setMapTaskExcute(true);
+    holdForPage();
     // If the popup already shows a hero, the new ones come after him.
     if (!popup.isBusy()) popup.GetAllHero();
   },

@@ -1,9 +1,8 @@
 /** Lets the player choose who fights for a farm, while the farm's event waits. The choice has a screen of its own. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { registerScreen } from '../../app/screens/ScreenManager';
-import { holdForPage } from '../../map/interpreter/holdEvent';
+import { holdForPage, letGoAfterPage } from '../../map/interpreter/holdEvent';
 import { services } from '../../services';
-import { ObjectManager } from '../../state/ObjectManager';
 
 export class FarmFormationLayer extends BaseLayer {
   /** Kind of the farm that was asked for last. */
@@ -24,7 +23,7 @@ export class FarmFormationLayer extends BaseLayer {
 
   /** Lets the event go on to its battle. */
   setFarmFormationBattle(_farmType: number): void {
-    ObjectManager.$gameMap.setMapTaskExcute(false);
+    letGoAfterPage();
   }
 
   getIsInFarm(): number {

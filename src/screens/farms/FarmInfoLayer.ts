@@ -3,6 +3,7 @@
  * public mine belongs to the player who has taken it last, and others can take it from him. An empty mine cart asks for
  * heroes. Scripts of the maps call this screen.
  */
+
 import { toast } from '../../app/popups/toast';
 import { loadSystem } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
@@ -11,6 +12,7 @@ import { registerScreen } from '../../app/screens/ScreenManager';
 import { withParts } from '../../engine/base/withParts';
 import { timer } from '../../engine/time/frames';
 import { SECOND } from '../../engine/time/units';
+import { letGoAfterPage } from '../../map/interpreter/holdEvent';
 import type { PublicMine } from '../../net/routes/farms';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -171,7 +173,7 @@ export class FarmInfoLayer extends withParts(BaseLayer, PublicMines, CartGarriso
     this.farmStatus = MineStatus.none;
     this.stopTimers();
     this.clearFarmInfo();
-    map().setMapTaskExcute(false);
+    letGoAfterPage();
     this.removeSelf();
   }
 }

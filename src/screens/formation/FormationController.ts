@@ -2,11 +2,13 @@
  * Opens the formation screen in two ways: for the player's own line-up, which the server keeps, and for a single battle
  * or a garrison, whose line-up goes to the caller.
  */
+
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
 import { emptyLayout, FormationsData } from '../../battle/formation/FormationsData';
 import { sound } from '../../engine/sound';
+import { letGoAfterPage } from '../../map/interpreter/holdEvent';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import { bookPurse } from '../../net/bookPurse';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
@@ -176,7 +178,7 @@ export class FormationController implements FormationOwner {
     }
     const boss = services.PveController.getInstance();
     if (boss.getIsPVEBattle()) boss.setIsPVEBattle(false);
-    ObjectManager.$gameMap.setMapTaskExcute(false);
+    letGoAfterPage();
     const { formation, formationType } = FormationsData.getCurrentFormation();
     this.setNewFormationActorsBuff(formation, formationType);
     services.PlayerInfoController?.getInstance().setRefreshCe();

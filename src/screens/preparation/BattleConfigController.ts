@@ -1,10 +1,12 @@
 /** Opens the choice of heroes for a map event that waits, and lets the event go on to its battle or ends it. */
+
 import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { host } from '../../engine/host/host';
 import { pointer } from '../../engine/input/pointer';
 import { sound } from '../../engine/sound';
+import { letGoAfterPage } from '../../map/interpreter/holdEvent';
 import { heard, whereWarBegins } from '../../map/interpreter/lastWar';
 import { setWarCounts } from '../../map/services/storyTools';
 import { services } from '../../services';
@@ -91,7 +93,7 @@ export class BattleConfigController {
         if (!GameDataManager.getIsSRPG()) history.loadRmHeroData(id);
         history.AddBattleOwn(id - 1);
       }
-      ObjectManager.$gameMap.setMapTaskExcute(false);
+      letGoAfterPage();
     });
   }
 
@@ -104,7 +106,7 @@ export class BattleConfigController {
   private leave(): void {
     this.remove();
     ObjectManager.$gameMap.getInterpreter().clear();
-    ObjectManager.$gameMap.setMapTaskExcute(false);
+    letGoAfterPage();
   }
 }
 

@@ -1,4 +1,5 @@
 /** Announces heroes who have joined: one card after another, until the player has seen them all. */
+
 import { TouchInput } from '../../app/input/TouchInput';
 import { loadFace } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
@@ -6,11 +7,11 @@ import { showScreen } from '../../app/screens/openScreens';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
 import { REG } from '../../engine/base/registry';
 import { area, column, dimmed, hint, Image, Layout, label, part, row, title } from '../../engine/index';
+import { letGoAfterPage } from '../../map/interpreter/holdEvent';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { perLogin } from '../../state/login';
-import { ObjectManager } from '../../state/ObjectManager';
 import { growOut, Rays } from '../../things/Rays';
 import { portraitOf } from '../hero/cards/HeroCard';
 import { RewardsListLayer } from './RewardsListLayer';
@@ -141,7 +142,7 @@ export class GetHeroController {
     this._getHeroLayer.destroy();
     this._getHeroLayer = null;
     services.TADataManager.trackPage(0, ...PAGE);
-    ObjectManager.$gameMap.setMapTaskExcute(false);
+    letGoAfterPage();
     this._isBusy = false;
     for (const show of this._afterwards.splice(0)) show();
   }

@@ -1,10 +1,11 @@
 /** Lets the story decide which buttons of the main menu a player has, and keeps the guided steps that he has taken. */
+
 import { removeItem } from '../../../engine/host/storage';
+import { letGoAfterPage } from '../../../map/interpreter/holdEvent';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { staticsPerLogin, valuesPerLogin } from '../../../state/login';
-import { ObjectManager } from '../../../state/ObjectManager';
 import type { FormationRecord } from '../../../state/rows';
 import { variableIds } from '../../../state/variableIds';
 import { GameSwitch } from './GameSwitch';
@@ -133,7 +134,7 @@ export class PlotGuide {
   static dealCloseUI(): void {
     if (!PlotGuide.isPlotGuideUI) return;
     PlotGuide.isPlotGuideUI = false;
-    ObjectManager.$gameMap.setMapTaskExcute(false);
+    letGoAfterPage();
   }
 
   // ---------------------------------------------------------------- switches
