@@ -47,10 +47,10 @@ export class Game {
       const read = readers.get(route) ?? refuse('没有这项功能');
       const fields = () => read(open(body) ?? refuse('请求无法读取')) as never;
       const openAnswer = this.openAnswers[route as keyof OpenAnswers] as Answer<Realm> | undefined;
-      if (openAnswer) return this.store.attempt(() => written(openAnswer(realm, fields())));
+      if (openAnswer) return this.store.transaction(() => written(openAnswer(realm, fields())));
       const answer = this.answers[route as keyof Answers] as Answer<object> | undefined;
       let uid = 0;
-      return this.store.attempt(
+      return this.store.transaction(
         () => {
           const player = holderOf(this.store, this.realms, token);
           if (player.realm !== realm) refuse('请重新选择服务器', ReplyState.SIGNED_OUT);

@@ -76,7 +76,7 @@ export class Presence {
     this.io = new Server(server, { transports: ['websocket'], serveClient: false });
     this.io.use((socket, next) => {
       try {
-        socket.data.player = this.store.attempt(() =>
+        socket.data.player = this.store.transaction(() =>
           holderOf(this.store, this.realms, String(socket.handshake.query['token'])),
         );
         next();
@@ -113,14 +113,14 @@ export class Presence {
 
   private strike(socket: Socket, { reduceHP, bossID, activityID }: Partial<Sent['attackBigBoss']>): void {
     const blow = { reduceHP: numberIn(reduceHP), bossID: numberIn(bossID), activityID: numberIn(activityID) };
-    this.store.attempt(() => strikeBoss(socket.data.player, blow));
+    this.store.transaction(() => strikeBoss(socket.data.player, blow));
   }
 
   private enter(socket: Socket, { mapId, x, y }: Partial<Sent['enterMap']>): void {
     const place: Place = { map: numberIn(mapId), x: numberIn(x), y: numberIn(y) };
     if (!Number.isInteger(place.map) || ![place.x, place.y].every((tile) => tile >= 0 && tile < FARTHEST)) return;
     this.leave(socket);
-    this.store.attempt(() => {
+    this.store.transaction(() => {
       whereabouts(socket.data.player).map = place.map;
       tellOfFruit(socket.data.player);
     });
@@ -156,7 +156,7 @@ export class Presence {
     const room = mapRoom(player.realm, place);
     socket.data.place = undefined;
     socket.leave(room);
-    const { nickname } = this.store.attempt(() => profile(player));
+    const { nickname } = this.store.transaction(() => profile(player));
     socket.to(room).emit('otherLeaveMap', { uid: player.uid, nickname });
   }
 
@@ -172,7 +172,7 @@ export class Presence {
 
   private arrivalOf({ data: { player, place } }: Socket): OtherPlayer {
     const { $dataActors, $dataClasses } = player.realm.tables;
-    return this.store.attempt(() => {
+    return this.store.transaction(() => {
       const { nickname } = profile(player);
       const { classID } = heroOf(player, LEADER);
       const characterName = $dataClasses[classID]!.characterName || $dataActors[LEADER]!.characterName;

@@ -32,7 +32,7 @@ export class Realm {
 
   /** Sends an event over the socket, after the changes of the present request have been saved. */
   push<Event extends keyof Pushes>(event: Event, payload: Pushes[Event], uid?: number): void {
-    this.store.afterwardsDo(() => this.tell(this, event, payload, uid));
+    this.store.afterCommit(() => this.tell(this, event, payload, uid));
   }
 }
 

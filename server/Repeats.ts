@@ -16,7 +16,7 @@ export class Repeats {
     return this.known(uid).includes(id) ? this.store.value(nameOf(uid, id), () => ({ text: '' })).text : undefined;
   }
 
-  /** Call this in the same piece of work as the changes, so that both are saved or neither. */
+  /** Call this in the same transaction as the changes, so that both are saved or neither. */
   keep(uid: number, id: string, text: string): void {
     const ids = this.known(uid);
     this.store.value(nameOf(uid, id), () => ({ text })).text = text;

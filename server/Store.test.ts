@@ -10,7 +10,7 @@ it.each([
 ])('keeps only the last values in memory when they are too %s, and loses none', (_, atHand) => {
   const folder = mkdtempSync(join(tmpdir(), 'store-'));
   const store = new Store(folder, atHand);
-  const read = (key: string) => store.attempt(() => store.value(key, () => ({ key, save: 'x'.repeat(80) })));
+  const read = (key: string) => store.transaction(() => store.value(key, () => ({ key, save: 'x'.repeat(80) })));
   const [first, second, third] = ['first', 'second', 'third'].map(read);
   expect(read('third')).toBe(third);
   expect(read('second')).toBe(second);

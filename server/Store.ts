@@ -1,6 +1,6 @@
 /**
  * Keeps all data of the server as named values in one SQLite file. A value is a plain object that the caller may change. When
- * a piece of work succeeds, its changes are saved; when it fails, they are undone. Changes of many requests are written
+ * a transaction succeeds, its changes are saved; when it fails, they are undone. Changes of many requests are written
  * together, and no request is answered before its own are on the disk.
  */
 import { mkdirSync, statSync } from 'node:fs';
@@ -53,12 +53,14 @@ function explain(folder: string, error: unknown): Error {
 export class Store {
   private readonly file: Database.Database;
   private readonly entries = new Map<string, Entry>();
-  /** Values used by the running piece of work, with their new texts. */
+  /** Values used by the running transaction, with their new texts. */
   private touched: Map<Entry, string> | null = null;
-  private wishes: (() => void)[] = [];
+  /** Callbacks of the running transaction. They are dropped when it fails. */
+  private callbacks: (() => void)[] = [];
   /** Texts that are not on the disk yet; null means that the value is to be deleted. */
   private readonly unwritten = new Map<string, string | null>();
-  private afterwards: (() => void)[] = [];
+  /** Callbacks of earlier transactions, whose changes are not on the disk yet. */
+  private waitingCallbacks: (() => void)[] = [];
   private waiting: Waiting | null = null;
   private readonly select: Database.Statement;
   private readonly writeAll: () => void;
@@ -99,9 +101,9 @@ export class Store {
     return this.file.open;
   }
 
-  /** Gets a value by its name, or a fresh one. Works only inside `attempt`; `check` runs once in each attempt. */
+  /** Gets a value by its name, or a fresh one. Works only inside a transaction; `check` runs once in each. */
   value<T extends object>(key: string, fresh: () => T, check?: (value: T) => void): T {
-    if (!this.touched) throw new Error(`"${key}" was asked for outside of a piece of work`);
+    if (!this.touched) throw new Error(`"${key}" was asked for outside of a transaction`);
     const entry = this.entry(key);
     entry.value ??= entry.text === null ? fresh() : JSON.parse(entry.text);
     if (check && !this.touched.has(entry)) check(entry.value as T);
@@ -124,17 +126,18 @@ export class Store {
   }
 
   /**
-   * Runs a piece of work. When it throws, all values are as before. When it has changed something, `onChange` runs at its end.
-   * That may change more, but has to ask for each value again.
+   * Runs `work` as one transaction: when it throws, all values are as before. When it has changed something, `onChange`
+   * runs at its end. That may change more, but has to ask for each value again. Inside another transaction, `work` is a
+   * part of that one.
    */
-  attempt<T>(work: () => T, onChange?: (result: T) => void): T {
+  transaction<T>(work: () => T, onChange?: (result: T) => void): T {
     if (this.touched) return work();
     const touched = new Map<Entry, string>();
     const writeDown = () => {
       for (const [entry, text] of touched) if (text === NOT_WRITTEN) touched.set(entry, JSON.stringify(entry.value));
     };
     this.touched = touched;
-    this.wishes = [];
+    this.callbacks = [];
     try {
       const result = work();
       writeDown();
@@ -143,8 +146,8 @@ export class Store {
         writeDown();
       }
       for (const [entry, text] of touched) this.change(entry, text);
-      this.afterwards.push(...this.wishes);
-      if (this.wishes.length) this.schedule();
+      this.waitingCallbacks.push(...this.callbacks);
+      if (this.callbacks.length) this.schedule();
       return result;
     } catch (error) {
       for (const entry of touched.keys()) entry.value = undefined;
@@ -155,9 +158,9 @@ export class Store {
     }
   }
 
-  /** Calls `wish` after the changes of the running piece of work have been saved. */
-  afterwardsDo(wish: () => void): void {
-    this.wishes.push(wish);
+  /** Calls `callback` after the changes of the running transaction have been saved. */
+  afterCommit(callback: () => void): void {
+    this.callbacks.push(callback);
   }
 
   /** Settles when all changes so far are on the disk. */
@@ -217,10 +220,10 @@ export class Store {
   }
 
   private write(): void {
-    const { waiting, afterwards } = this;
+    const { waiting, waitingCallbacks } = this;
     if (!waiting) return;
     this.waiting = null;
-    this.afterwards = [];
+    this.waitingCallbacks = [];
     try {
       this.writeAll();
     } catch (error) {
@@ -233,6 +236,6 @@ export class Store {
     }
     this.unwritten.clear();
     waiting.done();
-    for (const wish of afterwards) wish();
+    for (const callback of waitingCallbacks) callback();
   }
 }

@@ -65,7 +65,7 @@ export async function serveAccount(store: Store, route: string, body: string, ad
     const members = JSON.parse(body) as Record<string, unknown>;
     if (route.startsWith('user/') && members['verify'] !== settings.KelmoVerify) refuse('应用校验失败');
     const fields = readers.get(route)!(members) as BodyOf<Served>;
-    reply = store.attempt(() => answer(store, fields as never, address));
+    reply = store.transaction(() => answer(store, fields as never, address));
   } catch (error) {
     if (!(error instanceof Refusal || error instanceof SyntaxError)) console.error(`${route}:`, error);
     reply = { status: 1, data: error instanceof Refusal ? error.message : '请求无法处理，请稍后再试' };

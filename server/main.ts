@@ -74,7 +74,7 @@ export async function startServer({
 }: Options) {
   const { answers, openAnswers } = await loadAnswers();
   const store = new Store(folder);
-  store.attempt(() => goOnNumbering(store));
+  store.transaction(() => goOnNumbering(store));
   const realms = new Map<number, Realm>();
   const game = new Game(store, realms, answers, openAnswers);
 
@@ -127,6 +127,6 @@ export async function startServer({
   }
   /** Lets a test change a player's data directly. */
   const prepare = <T>(realm: number, uid: number, change: (player: Player) => T): T =>
-    store.attempt(() => change({ uid, realm: realms.get(realm)! }));
+    store.transaction(() => change({ uid, realm: realms.get(realm)! }));
   return { address: `http://localhost:${(server.address() as AddressInfo).port}/`, close, prepare };
 }

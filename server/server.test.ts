@@ -300,7 +300,7 @@ it('says what is wrong with the folder of the players', async () => {
   await expect(startServer({ port: 0, folder: damaged })).rejects.toThrow('damaged');
   const torn = join(folder, 'torn');
   const store = new Store(torn);
-  store.attempt(() => {
+  store.transaction(() => {
     for (let key = 0; key < 100; key++) store.value(`${key}`, () => ({ text: 'x'.repeat(500) }));
   });
   store.close();

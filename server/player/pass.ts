@@ -138,14 +138,14 @@ const LISTENS = 3000;
 function tellOfExperience({ realm, uid }: Player, amount: number): void {
   const { store } = realm;
   const name = `${realm.id}/${uid}`;
-  store.afterwardsDo(() => {
+  store.afterCommit(() => {
     const before = untold.get(name) ?? 0;
     untold.set(name, before + amount);
     if (before) return;
     setTimeout(() => {
       const addExp = untold.get(name)!;
       untold.delete(name);
-      if (store.isOpen) store.attempt(() => realm.push('warlordPop', { data: { addExp } }, uid));
+      if (store.isOpen) store.transaction(() => realm.push('warlordPop', { data: { addExp } }, uid));
     }, LISTENS).unref();
   });
 }

@@ -12,8 +12,8 @@ export function loosePlayer(mode: GameMode): Player {
       return kept.get(key)!;
     },
     isOpen: true,
-    attempt: (work: () => unknown) => work(),
-    afterwardsDo: (wish: () => void) => wish(),
+    transaction: (work: () => unknown) => work(),
+    afterCommit: (callback: () => void) => callback(),
   };
   return { uid: 1, realm: { id: 1, mode, store, tables: tablesOf(mode), push: () => {} } } as unknown as Player;
 }

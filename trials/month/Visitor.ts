@@ -50,7 +50,7 @@ export class Visitor {
   ask<R extends Route>(route: R, fields: Partial<BodyOf<R>> = {}): ReplyOf<R> | null {
     const answer = this.answers[route] as unknown as (player: Player, fields: object) => ReplyOf<R>;
     try {
-      return this.player.realm.store.attempt(() => answer(this.player, fields));
+      return this.player.realm.store.transaction(() => answer(this.player, fields));
     } catch (error) {
       if (error instanceof Refusal) return null;
       throw error;
@@ -58,7 +58,7 @@ export class Visitor {
   }
 
   look<T>(what: (player: Player) => T): T {
-    return this.player.realm.store.attempt(() => structuredClone(what(this.player)));
+    return this.player.realm.store.transaction(() => structuredClone(what(this.player)));
   }
   get level(): number {
     return this.look(leaderLevel);

@@ -117,7 +117,7 @@ export async function playMonth(
     const realm = new SharedRealm(realms[0]!, store, () => {});
     const lives = visitors.map((habits) => {
       const visitor = new Visitor(
-        store.attempt(() => newRole(realm, '')),
+        store.transaction(() => newRole(realm, '')),
         habits,
         answers,
       );

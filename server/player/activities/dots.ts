@@ -61,7 +61,7 @@ export function tellDots(player: Player, type?: string): void {
   setTimeout(() => {
     waiting.delete(name);
     // `known` may be old by now: a player who signed in again meanwhile has got all dots anew.
-    if (player.realm.store.isOpen) player.realm.store.attempt(() => send(player, told.get(name)!));
+    if (player.realm.store.isOpen) player.realm.store.transaction(() => send(player, told.get(name)!));
   }, PAUSE).unref();
 }
 

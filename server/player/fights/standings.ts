@@ -82,7 +82,7 @@ export const standings = ({ realm, uid }: Player): Standing[] => [...measureSome
 /** Computes the values of all players after the start, some at a time, so that requests don't have to wait. */
 export function getToKnow(realm: Realm): void {
   if (!realm.store.isOpen) return;
-  const isDone = realm.store.attempt(() => measureSome(realm, []).size >= roll(realm).players.length);
+  const isDone = realm.store.transaction(() => measureSome(realm, []).size >= roll(realm).players.length);
   if (!isDone) setTimeout(getToKnow, 0, realm).unref();
 }
 

@@ -154,7 +154,7 @@ const TOLD_EVERY = 3000;
 
 export function letTreesGrow(realm: Realm): void {
   if (!realm.store.isOpen || !offers.modes[realm.mode].fightsInLine) return;
-  realm.store.attempt(() => {
+  realm.store.transaction(() => {
     gather(realm);
     grow(realm);
     tellAll(realm);

@@ -208,7 +208,7 @@ async function climbsLadder(visitor: Visitor): Promise<void> {
 
 /** Takes the rewards of the ladder separately from those of other ranks, so that they count for the drill. */
 export const takesLadderPay = ({ player }: Visitor): void => {
-  player.realm.store.attempt(() => payLadder(new Ledger(player)));
+  player.realm.store.transaction(() => payLadder(new Ledger(player)));
 };
 
 /** Takes the stores of the camp, sends soldiers to hunt, and fights on the ladder. */

@@ -40,7 +40,7 @@ export async function strikesBosses(visitor: Visitor): Promise<void> {
     const reduceHP = power * harmTo(plan, visitor.level);
     const { store } = visitor.player.realm;
     await visitor.fights(BattleType.BOSS, 0, { mapID }, () =>
-      store.attempt(() => strikeBoss(visitor.player, { reduceHP, bossID, activityID })),
+      store.transaction(() => strikeBoss(visitor.player, { reduceHP, bossID, activityID })),
     );
   }
   visitor.ask('game/completetask', { taskID: 'worldBoss', mapID: placeIds.qinglong });
