@@ -1,4 +1,10 @@
-/** Books the money that the player has left, as a reply of the server tells it. */
+/**
+ * Books the money that the player has left, as a reply of the server tells it.
+ *
+ * `formatReceive` has done so for every reply before its screen hears of it. A new screen calls this only where the
+ * reply has other names for the money (`playerGold`). All other calls repeat what is booked already. They serve servers
+ * that don't number their replies: a total of 0 would be passed over there.
+ */
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import type { Money } from '../state/ids';

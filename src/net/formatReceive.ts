@@ -15,7 +15,7 @@ interface Sink {
   store: (value: unknown, serial: number) => unknown;
   /** True: a value of 0 counts as well. */
   zeroCounts?: boolean;
-  /** True for the money that the player has left. */
+  /** True for the money that the player has left. Its 0 counts in replies that are numbered. */
   isTotal?: boolean;
   /** The value counts only in replies of this module's routes, because others use the name for something else. */
   module?: string;

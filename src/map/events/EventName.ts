@@ -10,7 +10,7 @@ import type { Game_Event } from './Game_Event';
 
 /** Beginning of names that the map's maker has left as they were. Such an event shows no name. */
 const UNNAMED = 'EV';
-/** Maps whose places show the level of the enemies there. */
+/** Maps whose places show the level of the enemies there. Those with bare numbers belong to other worlds. */
 const CITY_MAPS: readonly number[] = [mapIds.realm, mapIds.tower, 565, 566, 567, 648, 659, 661, 662];
 const LADDER_CITY = 'auto11';
 const COMMENT: readonly number[] = [Code.COMMENT, Code.COMMENT_LINE];

@@ -69,6 +69,7 @@ export class AStarPathFinding {
 
   /**
    * Place of the next passage on the way, and at last of the goal itself. Null when the player is on an unexpected map.
+   * Takes that passage off the way: call it once on each map.
    */
   getTargetPos(): { x: number; y: number } | null {
     const edge = this._mapResult.shift();

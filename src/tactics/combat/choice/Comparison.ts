@@ -75,7 +75,10 @@ export function take<Name extends keyof ActionGain>(
   best.moveIndex = index;
 }
 
-/** Health that an action gives. Healing that gives more than is missing counts as 0. */
+/**
+ * Health that an action gives. Healing that gives more than is missing counts as 0; with `forget` also in the action
+ * itself.
+ */
 export function healedBy({ gains }: ActionGain, forget: boolean): number {
   let sum = 0;
   for (const gain of gains) {
@@ -89,6 +92,7 @@ export function healedBy({ gains }: ActionGain, forget: boolean): number {
 
 export const Comparison = {
   UpdateMostGain(mostGain: ActionGain, curGain: ActionGain, index: number): void {
+    // Our world switches both off, so the last line compares.
     const { BRAVOK_AI, OPEN_NEW_AI_LOGIC } = SRPGApp.modConst;
     if (BRAVOK_AI) this.UpdateMostGain_new(mostGain, curGain, index);
     else if (OPEN_NEW_AI_LOGIC) this.NewUpdateMostGain(mostGain, curGain, index);
@@ -116,6 +120,8 @@ export const Comparison = {
     const isInDanger = hasLowHp(this.curActor!);
     if (action.next_round_gain_hp > best.next_round_gain_hp && isInDanger) return true;
     let isBetter = action.gains.some((gain) => gain.gain_hp !== 0 && hasLowHp(gain.oppo_actor!));
+    // Healing stands in the sums as harm below 0. The action itself is changed: from now on it holds what its healing
+    // is worth.
     if (action.total_hp_hurt < 0) action.total_hp_hurt = action.cur_hp_hurt = healedBy(action, true);
 
     const worth = ({ total_hp_hurt, next_round_gain_hp }: ActionGain) => total_hp_hurt + next_round_gain_hp;
