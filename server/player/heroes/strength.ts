@@ -13,6 +13,7 @@ import type {
   Table,
   Trait,
 } from '../../../src/state/rows';
+import { skinsOf } from '../../../src/state/skinTypes';
 import { AS_IN_TABLE, STATISTICS } from '../../../src/state/statistics';
 import { modes } from '../../../world/offers/modes';
 import type { Player, Realm } from '../../Realm';
@@ -25,7 +26,6 @@ const SHARE = 21;
 const POINTS = 109;
 
 const ALL_IN_FORCE = 1;
-const OWN_SKIN = 1;
 
 /** Traits of a row and of the special effects that it names. Bonds are not among them, since they need friends. */
 const effectsOf = new WeakMap<object, readonly Trait[]>();
@@ -88,9 +88,9 @@ function traitsOfSuits({ realm }: Player, { equips }: HeroRecord): Trait[] {
 
 function traitsOfSkin({ realm }: Player, { actorID, dressedSkin, dressedSkinType }: HeroRecord): Trait[] {
   if (!dressedSkin || !config(realm, 'skinkaiqi')) return [];
-  const skins = realm.tables.$pifu.find((row) => row?.actorId === actorID);
-  const own = dressedSkinType === OWN_SKIN ? skins?.personelSkin : skins?.careerSkin;
-  return fixedEffects(realm, own?.find(({ id }) => id === dressedSkin)?.skinSeid ?? []);
+  const row = realm.tables.$pifu.find((skins) => skins?.actorId === actorID);
+  const skin = skinsOf(row, dressedSkinType)?.find(({ id }) => id === dressedSkin);
+  return fixedEffects(realm, skin?.skinSeid ?? []);
 }
 
 const wornBy = (player: Player, hero: HeroRecord) =>

@@ -1,5 +1,6 @@
 /** Bonds between heroes, and their clothes. */
 import type { SkinEntry } from '../../../src/state/rows';
+import { SkinType, skinsOf } from '../../../src/state/skinTypes';
 import type { Answers } from '../../answers';
 import { itemCount, purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
@@ -11,8 +12,6 @@ import { demand, refuse } from '../../refuse';
 const bonds = owned('bonds', () => ({ active: [] as { actorID: number; seid: number }[] }));
 
 const BOUGHT = 3;
-/** A skin belongs to one hero, or to all heroes of a class. */
-const [OWN, CAREER] = [1, 2];
 
 /** Tells whether the player has the friends that a bond needs: all of them for "12&15", and one of them for "12|15". */
 function together(player: Player, friend: string): boolean {
@@ -22,8 +21,7 @@ function together(player: Player, friend: string): boolean {
 }
 
 function skinOf(player: Player, actorID: number, skinID: number, skinType: number): SkinEntry {
-  const row = player.realm.tables.$pifu[actorID];
-  const skins = skinType === CAREER ? row?.careerSkin : row?.personelSkin;
+  const skins = skinsOf(player.realm.tables.$pifu[actorID], skinType);
   return skins?.find(({ id }) => id === skinID) ?? refuse('没有这件皮肤');
 }
 
@@ -57,7 +55,7 @@ export const answers: Answers = {
     const ledger = new Ledger(player);
     if (!hero.actorSkin.some((own) => own.skinID === skinID)) {
       const job = player.realm.tables.$dataClasses[hero.classID]!.name;
-      demand(skinType !== CAREER || skin.unLockCareerName?.includes(job), skin.unLockConditionText);
+      demand(skinType !== SkinType.CAREER || skin.unLockCareerName?.includes(job), skin.unLockConditionText);
       demand(!skin.unLockVariableIndex, skin.unLockConditionText);
       const { unLockItem, unLockItemCount = 0 } = skin;
       if (typeof unLockItem === 'number') ledger.item(unLockItem, -unLockItemCount);
@@ -71,7 +69,7 @@ export const answers: Answers = {
   },
   'skin/dressSkin': (player, { skinID, actorID, skinType }) => {
     const hero = heroOf(player, actorID);
-    const type = skinType === CAREER ? CAREER : OWN;
+    const type = skinType === SkinType.CAREER ? SkinType.CAREER : SkinType.OWN;
     if (skinID) {
       skinOf(player, actorID, skinID, type);
       demand(
@@ -80,6 +78,6 @@ export const answers: Answers = {
       );
     }
     Object.assign(hero, { dressedSkin: skinID, dressedSkinType: type });
-    return { data: { newSkin: { skinID, skinType: type as 1 | 2 } } };
+    return { data: { newSkin: { skinID, skinType: type } } };
   },
 };

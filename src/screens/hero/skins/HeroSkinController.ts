@@ -9,17 +9,17 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { SkinEntry, SkinRow } from '../../../state/rows';
+import { SkinType, skinsOf } from '../../../state/skinTypes';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import type { Hero } from '../roster/HeroMainData';
 import { HeroSkinLayer } from './HeroSkinLayer';
 import { isCareer } from './isCareer';
 
-const [OWN, CAREER] = [1, 2] as const;
-type Kind = typeof OWN | typeof CAREER;
+type Kind = (typeof SkinType)[keyof typeof SkinType];
 const REASON = '皮肤购买';
 const PAGE = [48, '武将皮肤'] as const;
 
-const kindOf = (skin: SkinEntry): Kind => (isCareer(skin) ? CAREER : OWN);
+const kindOf = (skin: SkinEntry): Kind => (isCareer(skin) ? SkinType.CAREER : SkinType.OWN);
 const rowOf = (actorId: number) => GameDataManager.getDatapifu(actorId);
 const owns = (hero: Hero, { id }: SkinEntry) => !!hero._actorskin?.some(({ skinID }) => skinID === id);
 
@@ -62,9 +62,8 @@ export class HeroSkinController {
   }
   /** Place of the worn skin in its list: that of the class, or that of the hero. */
   getIndex(): number | undefined {
-    const { personelSkin = [], careerSkin = [] } = this.getPiFudata() ?? {};
     const { _dressskin, _dressSkinType } = this._actorData;
-    const index = (_dressSkinType === OWN ? personelSkin : careerSkin).findIndex(({ id }) => id === _dressskin);
+    const index = skinsOf(this.getPiFudata(), _dressSkinType)?.findIndex(({ id }) => id === _dressskin) ?? -1;
     return index < 0 ? undefined : index;
   }
   getIsLock(skin: SkinEntry): boolean {
@@ -134,8 +133,8 @@ export class HeroSkinController {
     for (const hero of services.HeroInfoController.getInstance().getLeftHeroData() as Hero[]) {
       const { personelSkin = [], careerSkin = [] } = rowOf(hero._actorId) ?? {};
       for (const [kind, skins] of [
-        [OWN, personelSkin],
-        [CAREER, careerSkin],
+        [SkinType.OWN, personelSkin],
+        [SkinType.CAREER, careerSkin],
       ] as const) {
         for (const { id, unLockVariableIndex } of skins) {
           if (unLockVariableIndex !== key) continue;
@@ -159,9 +158,7 @@ export class HeroSkinController {
   // ---------------------------------------------------------------- looks
 
   getSkin(actorId: number, skinId: number, skinType: number): { face: string; character: string } | undefined {
-    const row = rowOf(actorId);
-    const skins = skinType === CAREER ? row?.careerSkin : row?.personelSkin;
-    const skin = skinId ? skins?.findLast(({ id }) => id === skinId) : undefined;
+    const skin = skinId ? skinsOf(rowOf(actorId), skinType)?.findLast(({ id }) => id === skinId) : undefined;
     return skin && { face: skin.face ?? '', character: skin.character ?? '' };
   }
 

@@ -1,0 +1,7 @@
+/** A skin belongs to one hero, or to all heroes of a class. Each kind has a list in the hero's row. */
+import type { SkinEntry, SkinRow } from './rows';
+
+export const SkinType = { OWN: 1, CAREER: 2 } as const;
+
+export const skinsOf = (row: SkinRow | null | undefined, type: number | null): SkinEntry[] | undefined =>
+  type === SkinType.CAREER ? row?.careerSkin : row?.personelSkin;
