@@ -1,6 +1,7 @@
 /** Teams for the barbarian invasions. Heroes keep their wounds from one battle to the next. */
 import type { HeroResult } from '../../../src/net/routes/records';
 import type { InvasionRoster } from '../../../src/state/rows';
+import { STATISTICS } from '../../../src/state/statistics';
 import { owned, type Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { heroOf } from '../heroes/heroes';
@@ -10,7 +11,8 @@ export const rosters = owned('invasions', () => ({ kept: [] as InvasionRoster[] 
 
 /** More health than any hero can have. The client understands it as full health. */
 const UNHURT = 1_000_000;
-const STATISTICS = 6;
+/** Statistics that an event on the map can change: all but health and mana. */
+export const CHANGEABLE = STATISTICS.length - 2;
 const LONGEST_NAME = 40;
 const MOST_ROSTERS = 20;
 
@@ -22,7 +24,7 @@ export function muster(player: Player, typeName: string, ids: readonly number[])
   demand(typeName.length <= LONGEST_NAME, '请求有误');
   const actors = ids.map((id) => ({ actorID: heroOf(player, id).actorID, hp: UNHURT, mp: UNHURT }));
   const others = own.kept.filter((roster) => roster.typeName !== typeName);
-  const roster = { typeName, actors, attrChangeList: Array<number>(STATISTICS * 2).fill(0), attrChangeAll: 0 };
+  const roster = { typeName, actors, attrChangeList: Array<number>(CHANGEABLE * 2).fill(0), attrChangeAll: 0 };
   own.kept = ids.length ? [...others.slice(1 - MOST_ROSTERS), roster] : others;
 }
 

@@ -2,11 +2,9 @@
 import { MOST_IN_INVASION } from '../../../src/state/sharedRules';
 import type { Answers } from '../../answers';
 import { numberIn } from '../../fields';
-import { heal, muster, rosterOf, rosters } from '../../player/fights/invasion';
+import { CHANGEABLE, heal, muster, rosterOf, rosters } from '../../player/fights/invasion';
 import { demandFree } from '../../player/heroes/lineup';
 import { demand } from '../../refuse';
-
-const STATISTICS = 6;
 
 /** Reads a number that the script of a map has sent; `true` counts as 1. */
 function given(value: unknown): number {
@@ -39,7 +37,7 @@ export const answers: Answers = {
   'game/manzuruqinActorsAttrChange': (player, { typeName, AddType, AttrType, ChangeNum }) => {
     const roster = rosterOf(player, typeName);
     const statistic = given(AttrType);
-    demand(Number.isInteger(statistic) && statistic >= 0 && statistic < STATISTICS, '请求有误');
+    demand(Number.isInteger(statistic) && statistic >= 0 && statistic < CHANGEABLE, '请求有误');
     // The list holds two numbers for each statistic: points, and a rate.
     roster.attrChangeList[statistic * 2 + (given(AddType) === 1 ? 1 : 0)]! += given(ChangeNum);
     roster.attrChangeAll = 1;

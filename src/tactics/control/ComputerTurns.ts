@@ -7,10 +7,9 @@ import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import type { BattleControler } from './BattleControler';
-import { BattleState } from './states';
+import { BattleState, ENEMY_TURN, OWN_TURN } from './states';
 import { signs } from './surroundings';
 
-const [OWN_TURN, ENEMY_TURN] = [1, 2];
 /** Speed of the countdown before a walk. */
 const HURRY = 2;
 

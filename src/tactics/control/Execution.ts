@@ -4,6 +4,8 @@ import { services } from '../../services';
 import { Const } from '../Const';
 import type { ActionGain } from '../combat/ActionGain';
 import type { ActionSingleGain } from '../combat/ActionSingleGain';
+import type { BattleAI } from '../combat/BattleAI';
+import { AT_ONCE } from '../combat/choice/ActionLists';
 import { effectCase } from '../data/effectIds';
 import type { GoodAttr } from '../data/GoodAttr';
 import { GoodUse } from '../data/goodUses';
@@ -11,7 +13,7 @@ import type { Point } from '../data/records';
 import type { SkillAttr } from '../data/SkillAttr';
 import { SkillEffect } from '../data/skillCodes';
 import { SRPGApp } from '../SRPGApp';
-import { EffectSlot } from '../unit/codes';
+import { CERTAIN, EffectSlot } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import type { BattleControler } from './BattleControler';
@@ -19,13 +21,24 @@ import { followersOf, note, pursuersOf } from './Joining';
 import { BattleState } from './states';
 import { signs } from './surroundings';
 
-const CERTAIN = 100;
-/** Size of an area whose skills need no target. */
-const AT_ONCE = -5;
-
 /** Uses of goods: some change `extend_value`, others teach an effect or a skill. */
 const EXTENDS: Readonly<Record<number, 1 | -1>> = { [GoodUse.EXTENDS]: 1, [GoodUse.SHORTENS]: -1 };
 const TEACHES: readonly number[] = [GoodUse.TEACHES_EFFECT, GoodUse.TEACHES_SKILL];
+
+/**
+ * Gear may let a target strike first, before the blow that it would answer. The two then change their parts: the target
+ * is the striker of the action that begins now, and the attacker's own blow follows as the answer.
+ */
+function letTargetStrikeFirst(ai: BattleAI, attacker: HistoryActor): void {
+  ai.need_xianshou = ai.is_xianshou = 0;
+  const { need_back, gains } = ai.mostGain!;
+  const target = gains[0]?.oppo_actor;
+  if (!need_back || target?.good_xianshou !== CERTAIN || target.GetCurHp() <= 0) return;
+  ai.need_xianshou = ai.is_xianshou = 1;
+  ai.curActor = target;
+  ai.mostGain = ai.GetAttackGain(target.x, target.y, attacker.x, attacker.y);
+  ai.mostGain.need_back = 1;
+}
 
 export const Execution = {
   ActorDoAction(): void {
@@ -33,17 +46,10 @@ export const Execution = {
     this.battle_state = BattleState.DO_ACTION;
     ai.induct_num = ai.bravely_fight_num = 0;
     const acting = SRPGApp.history.cur_actor!;
-    let target = ai.mostGain!.gains[0]?.oppo_actor ?? null;
-    ai.need_xianshou = ai.is_xianshou = 0;
-    if (ai.mostGain!.need_back && target && target.good_xianshou === CERTAIN && target.GetCurHp() > 0) {
-      ai.need_xianshou = ai.is_xianshou = 1;
-      ai.curActor = target;
-      ai.mostGain = ai.GetAttackGain(target.x, target.y, acting.x, acting.y);
-      ai.mostGain.need_back = 1;
-      target = ai.mostGain.gains[0]?.oppo_actor ?? null;
-    }
+    letTargetStrikeFirst(ai, acting);
     const action = ai.mostGain!;
     const striker = ai.curActor!;
+    const target = action.gains[0]?.oppo_actor ?? null;
     const isBlow = !action.skill && !action.good;
     if (isBlow) ai.GenerateAttackType();
     else if (action.skill) ai.GenerateSkillType(action.skill);

@@ -14,14 +14,13 @@ import {
 } from '../combat/codes';
 import { valuesIn } from '../combat/questions';
 import { SRPGApp } from '../SRPGApp';
-import { EffectSlot } from '../unit/codes';
+import { CERTAIN, EffectSlot } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import type { BattleControler } from './BattleControler';
 import { inArmOf, isAlive, isDazed } from './Chain';
 import { BattleState } from './states';
 
-const CERTAIN = 100;
 const acting = () => SRPGApp.history.cur_actor!;
 
 /** Fields of the engine: the number of units that join in, and the list of their ids. */

@@ -17,6 +17,9 @@ export const BattleState = {
 } as const;
 export type BattleState = (typeof BattleState)[keyof typeof BattleState];
 
+/** Sides whose turn begins, as the banner names them. */
+export const [OWN_TURN, ENEMY_TURN] = [1, 2];
+
 /** Numbers of the lists in the stage's script. */
 export const SET_UP = 0;
 export const EVENTS = 1;

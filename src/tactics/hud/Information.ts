@@ -8,12 +8,11 @@ import { applySwitches, switchMusic, switchSounds } from '../../app/sound/switch
 import { ease, stopTweens, tween } from '../../engine/time/tween';
 import { services } from '../../services';
 import { NO_EFFECT } from '../../state/ids';
+import { ENEMY_TURN, OWN_TURN } from '../control/states';
 import { SRPGApp } from '../SRPGApp';
 import { wishes } from '../wishes';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
 import { nameOf } from './UnitValues';
-
-export const [OWN_TURN, ENEMY_TURN] = [1, 2];
 
 /** Time in which a banner appears, in milliseconds. */
 const APPEARING = 150;

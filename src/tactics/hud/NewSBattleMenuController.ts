@@ -12,10 +12,9 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { Const } from '../Const';
 import type { BattleControler } from '../control/BattleControler';
 import { endBattle } from '../control/endBattle';
-import { BattleState } from '../control/states';
+import { BattleState, OWN_TURN } from '../control/states';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
-import { OWN_TURN } from './Information';
 import { NewBattleMenuLayer } from './NewBattleMenuLayer';
 
 const PAGE = [53, '新战斗菜单'] as const;

@@ -1,5 +1,6 @@
 /** Abilities by level, quality and job, and promotions. */
 import { GameDataManager } from '../../state/GameDataManager';
+import { STATISTICS } from '../../state/statistics';
 import { Const } from '../Const';
 import type { OccupationAttr, OccupationType } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
@@ -49,12 +50,12 @@ function grown(unit: HistoryActor, ability: typeof HEALTH | typeof MANA, level: 
 export const UnitGrowth = {
   /** Base value of an ability, with half of the hero's bonus. */
   GetAllBaseAbility(iType: number): number {
-    const bonus = this.plusAttribute;
-    if (iType === POWER) return this.GetBasePower() + bonus[2]! / 2;
-    if (iType === DEFENCE) return this.GetBaseDefence() + bonus[3]! / 2;
-    if (iType === SPIRIT) return this.GetBaseIntellegence() + bonus[4]! / 2;
-    if (iType === BURST) return this.GetBaseExplosion() + bonus[6]! / 2;
-    return iType === MORALE ? this.GetBaseFortune() + bonus[7]! / 2 : 0;
+    const half = (name: (typeof STATISTICS)[number]) => this.plusAttribute[STATISTICS.indexOf(name)]! / 2;
+    if (iType === POWER) return this.GetBasePower() + half('atk');
+    if (iType === DEFENCE) return this.GetBaseDefence() + half('def');
+    if (iType === SPIRIT) return this.GetBaseIntellegence() + half('ints');
+    if (iType === BURST) return this.GetBaseExplosion() + half('burst');
+    return iType === MORALE ? this.GetBaseFortune() + half('fortune') : 0;
   },
   /** Points that each level adds. The grade raises them for all abilities but mana. */
   getGrownValue(iAttrType: number): number {

@@ -11,6 +11,9 @@ export const DIRECTION_WEST = 3;
  */
 export const OWN_PICTURES = 400;
 
+/** Percent of what always happens. */
+export const CERTAIN = 100;
+
 /** Value in place of an area's size: the whole field, or all units of a side at once. */
 export const EVERYWHERE = -1;
 

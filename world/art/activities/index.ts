@@ -1,5 +1,6 @@
 /** Pictures of the activity window: a banner for each activity, the conditions of rewards, and the daily pages. */
 import type { Canvas } from '@napi-rs/canvas';
+import { BANNER } from '../../../src/plans/activity';
 import type { Pen } from '../canvas';
 import { toJpeg, toPng } from '../encode';
 import { frame } from '../interface/frames';
@@ -15,7 +16,6 @@ import { banners } from './plans';
 import { drawScene, paintHero, paintThing, type Scene } from './scene';
 import { drawStamp, drawWish, STAMP, STEPS, WISH, wishes } from './wishes';
 
-const BANNER = { width: 1244, height: 187 };
 /** Pixels drawn for each pixel shown. */
 const SCALE = 1.5;
 /** Middle of the hero; below it, the place of a heap or a thing beside him. */

@@ -14,6 +14,7 @@ import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
+import { whereabouts } from '../../bag/queries/types';
 import { HeroRedPoint } from '../HeroRedPoint';
 import { inListOrder } from '../listOrder';
 import type { Risen } from '../rise/RisePanel';
@@ -159,7 +160,7 @@ export class HeroInfoController {
     const fitting = services.PlayerEquipController.getInstance().getEquipWithActorEquip(
       hero._actorId,
       slotId,
-      2,
+      whereabouts.IN_BAG,
       slotId,
       0,
     );

@@ -20,6 +20,7 @@ import { CalcSkillSingleGain } from '../outcome/skillOutcome';
 import { isOnMap } from '../questions';
 import { ATTACK_LINES, lineFrom, SKILL_LINES, tilesAround } from '../shapes';
 
+/** Length of an area that takes in all units outside the fog at once. Its skill needs no target. */
 export const AT_ONCE = -5;
 const FOR_ALL = 25;
 

@@ -4,7 +4,7 @@ import { EffectType } from '../../data/effectIds';
 import type { SkillAttr } from '../../data/SkillAttr';
 import { SkillTarget } from '../../data/skillCodes';
 import { SRPGApp } from '../../SRPGApp';
-import { EffectSlot } from '../../unit/codes';
+import { CERTAIN, EffectSlot } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import type { BattleAI } from '../BattleAI';
@@ -15,7 +15,6 @@ import { leadOf } from './StrikeRules';
 
 /** Percent of skills that are cast twice without any effect for it. */
 const BY_ITSELF = 1;
-const CERTAIN = 100;
 
 /** Fields of the engine that hold the follow-ups still to come. */
 const MARKS = [

@@ -2,9 +2,9 @@
 import { Const } from '../../Const';
 import type { Seid } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';
-import { AILMENT_NAMES, ALL_ABILITIES, ALL_AILMENTS, EffectSlot, FIRST_AILMENT } from '../codes';
+import { AILMENT_NAMES, ALL_ABILITIES, ALL_AILMENTS, CERTAIN, EffectSlot, FIRST_AILMENT } from '../codes';
 import type { HistoryActor } from '../HistoryActor';
-import { addsUp, CERTAIN, writePlainEffect } from './plainEffects';
+import { addsUp, writePlainEffect } from './plainEffects';
 
 const {
   ACTOR_BATTLE_POWER: POWER,

@@ -1,12 +1,9 @@
 /** Effects that only write their first value: into a field of the unit, or into a slot of `good_effects`. */
 import type { Seid } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';
-import { EffectSlot } from '../codes';
+import { CERTAIN, EffectSlot } from '../codes';
 import type { HistoryActor } from '../HistoryActor';
 import type { UnitEffects } from './UnitEffects';
-
-/** Percent of what always happens. */
-export const CERTAIN = 100;
 
 /** True under rules that add up effects of the same type. */
 export const addsUp = () => SRPGApp.modConst.TYPE_CAN_SUPERPOSITION === 1;
