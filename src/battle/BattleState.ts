@@ -136,6 +136,7 @@ const lasting = {
   _manzuAttrOpen: true,
   _inInterLude: false,
   _effectSoundID: 0,
+  /** Kind of the farm that was won last. The map saves the game when its hero comes back from that battle. */
   _farmType: 0,
   _processTurn: false,
 };

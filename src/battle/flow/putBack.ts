@@ -14,7 +14,7 @@ export function putBack(): void {
   if (!map.isEventRunning()) GameDataManager.isShenShou = false;
   map.endTempFormation();
   FormationsData.dropTmp();
-  FormationsData.setFarmType(0);
+  FormationsData.forgetFarm();
   party.setBattleMembers();
   party.reviveBattleMembers();
 }

@@ -32,6 +32,11 @@ export class FormationsData {
   static tmpFormationType = USUAL_FORMATION;
   static tmpFormation: Layout = emptyLayout();
   static _allowEmpty = false;
+  /**
+   * Kind of the farm for which heroes are being picked (`state/farmTypes.ts`), 0 for all other battles. The picker sets
+   * it, and the story's next battle command reads it. It stays when the player closes the picker without a choice: that
+   * command then skips its battle. Afterwards, and before anything else asks for heroes, `forgetFarm` sets it back.
+   */
   static isFarm = 0;
   static FarmEventId = 0;
 
@@ -115,6 +120,9 @@ export class FormationsData {
   }
   static setFarmType(type: number): void {
     FormationsData.isFarm = type;
+  }
+  static forgetFarm(): void {
+    FormationsData.isFarm = 0;
   }
   static getFarmEventID(): number {
     return FormationsData.FarmEventId;

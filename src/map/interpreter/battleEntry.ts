@@ -67,7 +67,7 @@ export function startEventBattle(run: Game_Interpreter): void {
   const farmType: number = formations?.getFarmType() ?? 0;
   if (farmType) {
     if (formations.isTmp()) commandBattle(run, farmType);
-    else formations.setFarmType(0);
+    else formations.forgetFarm();
     return;
   }
   if (!map().event(run.eventId())?.event()) {

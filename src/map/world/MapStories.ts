@@ -91,9 +91,9 @@ function setupStartingMapEvent(map: Game_Map): boolean {
   const event = map.events().find((candidate) => candidate.isStarting());
   if (!event) return false;
   event.clearStartingFlag();
-  // A picker that was closed may have left the number of its farm, which belongs to the event that had opened it.
+  // A picker that was closed may have left the kind of its farm, which belongs to the event that had opened it.
   const formations = services.FormationsData;
-  if (!formations?.isTmp()) formations?.setFarmType(0);
+  if (!formations?.isTmp()) formations?.forgetFarm();
   map._interpreter.setup(event.list(), event.eventId(), !event.isTriggerIn([Trigger.ACTION, Trigger.PLAYER_TOUCH]));
   const menu = services.MainMenuController?.getInstance();
   menu?.MoveFadeIn();

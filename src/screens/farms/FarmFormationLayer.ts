@@ -15,7 +15,6 @@ export class FarmFormationLayer extends BaseLayer {
   setIsInFarm(farmType: number): void {
     if (farmType !== 0) this.farmisClose = true;
     this.isInFarm = farmType;
-    services.FormationsData.setFarmType(farmType);
     const chosen = () => this.setFarmFormationBattle(farmType);
     services.FormationController.getInstance().showTempFormation(farmType, chosen, false);
     holdForPage();

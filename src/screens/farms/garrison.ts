@@ -36,7 +36,7 @@ export function beginWork(garrisons: readonly Garrison[]): void {
 
 /** Ends the choice of heroes, after which the usual line-up is in force again. */
 export function endPicking(): void {
-  FormationsData.setFarmType(0);
+  FormationsData.forgetFarm();
   FormationsData.dropTmp();
   // Heroes who have gone to work no longer stand in the line-up.
   ObjectManager.$gameParty.setBattleMembers();

@@ -59,7 +59,7 @@ export class FormationController implements FormationOwner {
   showFormationLayer(): void {
     FormationsData.setAllowEmpty(false);
     // A closed choice of guards for a farm must not keep the leader out of the player's own line-up.
-    if (!FormationsData.isTmp()) FormationsData.setFarmType(0);
+    if (!FormationsData.isTmp()) FormationsData.forgetFarm();
     if (!this._formationLayer) {
       const heroes = GameDataManager.isManZuRuQin ? [...GameDataManager.getManZuRuQinActors()] : party().spareMembers();
       this.createLayer(heroes, (...chosen) => void this.formationLayerCallBack(...chosen));

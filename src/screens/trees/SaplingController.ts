@@ -32,12 +32,6 @@ export interface TreeDetails {
 const map = () => ObjectManager.$gameMap;
 const party = () => ObjectManager.$gameParty;
 
-/**
- * Forgets the kind of tree. The choice of heroes keeps it, even when nobody is sent, and the next story would skip its
- * battle.
- */
-const forgetKind = () => FormationsData.setFarmType(0);
-
 export class SaplingController {
   static readonly getInstance = perLogin(() => new SaplingController());
   /** Trees of the current map, by their id. */
@@ -137,7 +131,7 @@ export class SaplingController {
     this.layer.stopTicking();
     this.layer.destroy();
     this.layer = null;
-    forgetKind();
+    FormationsData.forgetFarm();
     services.TADataManager.trackPage(0, ...PAGE);
   }
 
@@ -145,7 +139,7 @@ export class SaplingController {
 
   Challenge({ treeData: tree }: TreeDetails, isOccupied: boolean): void {
     const chosen = (formation: number[][], type: number) => {
-      forgetKind();
+      FormationsData.forgetFarm();
       this.closeSaplingLayer();
       if (isOccupied) this.slapingBattle(formation, type, tree.activityID, tree.treeID);
       else this.occupy(tree, formation, type);
