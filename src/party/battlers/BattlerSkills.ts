@@ -1,6 +1,7 @@
 /** Skills of a battler: the learnt ones, those that it may use in battle, and those that work by themselves. */
+
 import { toast } from '../../app/popups/toast';
-import { HttpManager } from '../../net/HttpManager';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER } from '../../state/ids';
@@ -78,7 +79,7 @@ export const BattlerSkills = {
   /** Replaces a chosen skill that can no longer be used by the default one, once the server agrees. */
   refreshEscrowSkillId(): void {
     if (this.getActiveSkill().some(({ id }) => id === this.getEscrowSkillId())) return;
-    HttpManager.setEscrowSkillId(this.actorId(), this.getDefaultEscrowSkillId(), ({ state, data }) => {
+    services.HttpManager.setEscrowSkillId(this.actorId(), this.getDefaultEscrowSkillId(), ({ state, data }) => {
       if (state === 0) this.setEscrowSkillId(this.getDefaultEscrowSkillId());
       else toast(data);
     });

@@ -1,6 +1,5 @@
 /** Equipment of a hero, and its way between the bag and his slots. */
 import { toast } from '../../app/popups/toast';
-import { HttpManager } from '../../net/HttpManager';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -52,7 +51,7 @@ export const HeroGear = {
 
   /** Asks the server and then changes the piece in a slot; without a new piece the slot is emptied. */
   changeEquip(slotId: number, item?: EquipStats | null): void {
-    HttpManager.changeEquip(this._actorId, slotId, item?.selfID ?? 0, (reply) => {
+    services.HttpManager.changeEquip(this._actorId, slotId, item?.selfID ?? 0, (reply) => {
       if (reply.state === 0) wear(this, slotId, item ?? null);
       else toast(reply.data);
       services.EquipMenuController?.getInstance().closeMenuLayer();

@@ -10,8 +10,6 @@ import { setItem } from '../../engine/host/storage';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import type { PayItem } from '../../state/rows';
-import { Payment } from '../pay/Payment';
-import { PayScreenController } from '../pay/PayScreenController';
 import { WarlordcostCfg } from './data/WarlordCfg';
 import type { WarlordBuyUI } from './popups';
 import { PASS_PACKAGE } from './WarlordUI';
@@ -68,12 +66,12 @@ export class WarlordBuyView extends BaseView {
   private buy(tier: Tier): void {
     this.order = ORDERS[tier];
     this.nameForStatistics();
-    Payment.getInstance().setupPay(this.order, () => this.finishBuy(), this.ui);
+    services.Payment.getInstance().setupPay(this.order, () => this.finishBuy(), this.ui);
   }
   private onPayType(method: string): void {
-    PayScreenController.getInstance().delePay();
+    services.PayScreenController.getInstance().delePay();
     this.nameForStatistics();
-    void Payment.getInstance().startPay(method, this.order, false, () => this.finishBuy());
+    void services.Payment.getInstance().startPay(method, this.order, false, () => this.finishBuy());
   }
   private nameForStatistics(): void {
     setItem('TA_payType', '战令礼包');

@@ -16,7 +16,6 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { stageHeroes } from '../../tactics/campaign/stageHeroes';
 import { SRPGApp } from '../../tactics/SRPGApp';
 import { HeroMainData } from '../hero/roster/HeroMainData';
-import { PlayerEquipController } from '../olderBag/pieces/PlayerEquipController';
 import { BattleConfigLayer } from './BattleConfigLayer';
 
 const PAGE = [28, '必出战显示页面'] as const;
@@ -65,7 +64,7 @@ export class BattleConfigController {
 
   /** From now on the bag no longer tells this screen of changed pieces. */
   forgetGear(): void {
-    PlayerEquipController.getInstance()._BattleConfigLayerCallBack = null;
+    services.PlayerEquipController.getInstance()._BattleConfigLayerCallBack = null;
   }
 
   // -------------------------------------------------------------- two ways out

@@ -1,14 +1,15 @@
 /** Lets the player choose who goes into a tactics battle, within the rules of its stage. */
+
 import { toast } from '../../app/popups/toast';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { playChoice } from '../../app/sound/playChoice';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
 import type { PressEvent } from '../../engine/input/PressEvent';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import type { GKInfoAttr } from '../../tactics/data/records';
 import { SRPGApp } from '../../tactics/SRPGApp';
 import { inListOrder } from '../hero/listOrder';
-import { HeroInfoController } from '../hero/page/HeroInfoController';
 import { HeroInfoData } from '../hero/page/HeroInfoData';
 import type { Hero, HeroMainData } from '../hero/roster/HeroMainData';
 import type { BattleConfigController } from './BattleConfigController';
@@ -232,7 +233,7 @@ export class BattleConfigLayer extends BaseLayer {
   private showPage(): void {
     const hero = this.shown;
     if (!hero) return;
-    const page = HeroInfoController.getInstance();
+    const page = services.HeroInfoController.getInstance();
     this._controller.forgetGear();
     page.setLeftHeroData(inListOrder(this._actorlistData));
     page.showActorInfo(hero, false, false, false);

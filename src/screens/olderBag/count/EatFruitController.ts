@@ -3,7 +3,6 @@ import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import { playChoice } from '../../../app/sound/playChoice';
 import { sound } from '../../../engine/sound';
-import { HttpManager } from '../../../net/HttpManager';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -40,7 +39,7 @@ export class EatFruitController {
   private actorUseItem(hero: Game_Actor, item: ItemRow, count: number): void {
     if (this.isAsking) return;
     this.isAsking = true;
-    HttpManager.actorUseItem(item.id, hero._actorId, count, (reply) => {
+    services.HttpManager.actorUseItem(item.id, hero._actorId, count, (reply) => {
       this.isAsking = false;
       this.removeUseWithCount();
       if (reply.state === 0) takeFruit(hero, item, reply.data);

@@ -2,7 +2,6 @@
 import { toast } from '../../../app/popups/toast';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { showScreen } from '../../../app/screens/openScreens';
-import { HttpManager } from '../../../net/HttpManager';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -111,7 +110,7 @@ export class GiftPackageController {
   private receiveRewards(item: ItemRow, count: number, giftId: number): void {
     if (this.isAsking) return;
     this.isAsking = true;
-    HttpManager.exchangeGiftpackage(item.id, count, giftId, (reply) => {
+    services.HttpManager.exchangeGiftpackage(item.id, count, giftId, (reply) => {
       this.isAsking = false;
       if (reply.state !== 0) return toast(reply.data);
       ObjectManager.getGame_Map().finishTask(reply, `兑换道具礼包itemID_${item.id}`);

@@ -4,7 +4,6 @@
  */
 import { toast } from '../../../app/popups/toast';
 import { playChoice } from '../../../app/sound/playChoice';
-import { HttpManager } from '../../../net/HttpManager';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -127,7 +126,7 @@ export class PlayerItemController {
   }
   private open(item: ItemRow, count: number): void {
     this.once((done) =>
-      HttpManager.exchangeGiftpackage(item.id, count, null, (reply) => {
+      services.HttpManager.exchangeGiftpackage(item.id, count, null, (reply) => {
         done();
         if (reply.state !== 0) return toast(reply.data);
         ObjectManager.getGame_Map().finishTask(reply, `兑换道具礼包itemID_${item.id}`);
@@ -148,7 +147,7 @@ export class PlayerItemController {
   /** Gives items to a hero. `heroId` is a row among the enemies that names the hero, or else the hero's own id. */
   private give(heroId: number, item: ItemRow, count: number): void {
     this.once((done) =>
-      HttpManager.consumeItem(item.id, count, heroId, (reply) => {
+      services.HttpManager.consumeItem(item.id, count, heroId, (reply) => {
         done();
         if (reply.state !== 0) return toast(Functions.getMultilingualString(48, 4, '使用道具失败'));
         const actorId = GameDataManager.$dataEnemies[heroId]?.actorid ?? heroId;
