@@ -4,7 +4,7 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { MissionKind, StageStatus } from '../../state/missionCodes';
 import { variableIds } from '../../state/variableIds';
-import { setVariable } from '../services/storyTools';
+import { setVariable } from '../requests/storyTools';
 import type { EventApi } from './Command';
 
 export interface Stage {

@@ -3,7 +3,7 @@ import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { variableIds } from '../../state/variableIds';
-import { setVariable } from '../services/storyTools';
+import { setVariable } from '../requests/storyTools';
 import type { EventApi } from './Command';
 
 type Names = (string | undefined)[];

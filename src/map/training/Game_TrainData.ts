@@ -14,7 +14,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { TrainingRow } from '../../state/rows';
-import { same } from '../services/storyTools';
+import { same } from '../requests/storyTools';
 
 /** Gives the time that a day allows, in milliseconds, by the player's VIP level. */
 const ASK_AGAIN = 60_000;

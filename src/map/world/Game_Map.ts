@@ -1,4 +1,4 @@
-/** The map on which the player is, as stories know it: the ground, everybody on it, and all its services. */
+/** The map on which the player is, as stories know it: the ground, everybody on it, and requests to the server. */
 import { withParts } from '../../engine/base/withParts';
 import { host } from '../../engine/host/host';
 import { MINUTE } from '../../engine/time/units';
@@ -13,13 +13,13 @@ import { Game_Vehicle } from '../characters/Game_Vehicle';
 import type { Game_CommonEvent } from '../events/Game_CommonEvent';
 import type { Game_Event } from '../events/Game_Event';
 import { Game_Interpreter } from '../interpreter/Game_Interpreter';
-import { MapActivities } from '../services/MapActivities';
-import { MapDownloads } from '../services/MapDownloads';
-import { MapErrands } from '../services/MapErrands';
-import { MapGenerals } from '../services/MapGenerals';
-import { MapHouses } from '../services/MapHouses';
-import { MapRewards } from '../services/MapRewards';
-import { MapStalls } from '../services/MapStalls';
+import { MapActivities } from '../requests/MapActivities';
+import { MapDownloads } from '../requests/MapDownloads';
+import { MapErrands } from '../requests/MapErrands';
+import { MapGenerals } from '../requests/MapGenerals';
+import { MapHouses } from '../requests/MapHouses';
+import { MapRewards } from '../requests/MapRewards';
+import { MapStalls } from '../requests/MapStalls';
 import { emptyFormation, type Formation, MapFormation } from './MapFormation';
 import { MapPassage } from './MapPassage';
 import { MapPeople, VEHICLES } from './MapPeople';

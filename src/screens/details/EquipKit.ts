@@ -1,6 +1,6 @@
 /** Describes a piece of equipment in words: what it does, and who may wear it. */
 import { CMath } from '../../app/util/CMath';
-import { splitTaskEquip } from '../../map/services/splitTaskEquip';
+import { splitTaskEquip } from '../../map/requests/splitTaskEquip';
 import { readEffects } from '../../party/equipment/readEffects';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';

@@ -8,7 +8,7 @@ import { pointer } from '../../engine/input/pointer';
 import { sound } from '../../engine/sound';
 import { letGoAfterPage } from '../../map/interpreter/holdEvent';
 import { heard, whereWarBegins } from '../../map/interpreter/lastWar';
-import { setWarCounts } from '../../map/services/storyTools';
+import { setWarCounts } from '../../map/requests/storyTools';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { perLogin } from '../../state/login';

@@ -1,6 +1,6 @@
 /** Books a purchase in a shop: the goods reach the player, and the statistics hear of it. */
-import { APPLIED_TASK } from '../../map/services/MapRewards';
-import { takeEquipment } from '../../map/services/takeEquipment';
+import { APPLIED_TASK } from '../../map/requests/MapRewards';
+import { takeEquipment } from '../../map/requests/takeEquipment';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import type { RewardReply } from '../../net/routes/records';
 import { services } from '../../services';

@@ -3,7 +3,7 @@
  * and put them into words.
  */
 import { toast } from '../../../app/popups/toast';
-import { takeEquipment } from '../../../map/services/takeEquipment';
+import { takeEquipment } from '../../../map/requests/takeEquipment';
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import type { FittingOrder } from '../../../net/routes/records';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';

@@ -1,4 +1,4 @@
-/** Small helpers that the services of the map share. */
+/** Small helpers that the requests of the map share. */
 import type { SweepCounts } from '../../net/routes/rivals';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
