@@ -98,8 +98,8 @@ export function commandBattle(run: Game_Interpreter, farmType: number): void {
   const eventId = farmType || type === BattleType.GENERAL ? map().getCurrentEventId() : 0;
   const ownType = type === BattleType.GENERAL ? formations?.getCurrentFormation().formationType : 0;
   const formationType = formations?.isTmp() ? formations.getTmpFormationType() : ownType;
-  const farms = services.ScreenManager;
-  const farmScreen = farms?.isExist('FarmInfoLayer') ? farms.getScreen('FarmInfoLayer') : null;
+  const screens = services.ScreenManager;
+  const farmScreen = screens?.isExist('FarmInfoLayer') ? screens.getScreen('FarmInfoLayer') : null;
   if (farmScreen && !farmScreen.canFarm()) {
     toast(text(2, '已达到最大占矿数量'));
     farmScreen.clearFarmInfo();

@@ -9,8 +9,8 @@ import { ease, stopTweens, tween } from '../../engine/time/tween';
 import { services } from '../../services';
 import { NO_EFFECT } from '../../state/ids';
 import { ENEMY_TURN, OWN_TURN } from '../control/states';
+import { preferences } from '../preferences';
 import { SRPGApp } from '../SRPGApp';
-import { wishes } from '../wishes';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
 import { nameOf } from './UnitValues';
 
@@ -105,8 +105,8 @@ export const Information = {
     layer.keptField.show(SRPGApp.history.game_scene);
     layer.CheckBox_install_1.selected = music;
     layer.CheckBox_install_2.selected = sounds;
-    layer.CheckBox_install_3.selected = wishes.healthBars.isOn;
-    layer.CheckBox_install_4.selected = wishes.smallMap.isOn;
+    layer.CheckBox_install_3.selected = preferences.healthBars.isOn;
+    layer.CheckBox_install_4.selected = preferences.smallMap.isOn;
   },
   closeBattleSetting(): void {
     this._battleMenuNode.BattleInfoLayer.visible = false;
@@ -126,12 +126,12 @@ export const Information = {
   },
   touchHealthBars(): void {
     playChoice();
-    wishes.healthBars.isOn = this._battleMenuNode.BattleInfoLayer.CheckBox_install_3.selected;
+    preferences.healthBars.isOn = this._battleMenuNode.BattleInfoLayer.CheckBox_install_3.selected;
   },
   touchSmallMap(): void {
     playChoice();
     const { selected } = this._battleMenuNode.BattleInfoLayer.CheckBox_install_4;
-    wishes.smallMap.isOn = selected;
+    preferences.smallMap.isOn = selected;
     if (selected !== this.isMiniMapShow) this.showMiniMap();
   },
 } satisfies ThisType<NewBattleMenuLayer>;

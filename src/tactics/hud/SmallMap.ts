@@ -5,10 +5,10 @@ import { mix } from '../../engine/theme/mix';
 import { theme } from '../../engine/theme/theme';
 import { Const } from '../Const';
 import { EffectType } from '../data/effectIds';
+import { preferences } from '../preferences';
 import { SRPGApp } from '../SRPGApp';
 import { sideColors } from '../sideColors';
 import type { HistoryActor } from '../unit/HistoryActor';
-import { wishes } from '../wishes';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
 
 /** Size of a tile in the field's picture, and on the small map, in pixels. */
@@ -54,7 +54,7 @@ export const SmallMap = {
       miniMap_frame.setSize(width + 2 * RIM, height + 2 * RIM);
       miniMap_frame.scale(Math.min(ROOM.width / width, ROOM.height / height));
       // The map may be open from the last field.
-      if (!this.isMiniMapShow && wishes.smallMap.isOn) this.showMiniMap();
+      if (!this.isMiniMapShow && preferences.smallMap.isOn) this.showMiniMap();
     });
   },
   /** Slides the map in, or out beyond the edge of the screen. */

@@ -12,12 +12,12 @@ import { Chess } from '../Chess';
 import { BattleAI } from '../combat/BattleAI';
 import { BattleControler } from '../control/BattleControler';
 import { BattleState } from '../control/states';
+import { preferences } from '../preferences';
 import { SRPGApp } from '../SRPGApp';
 import { ScriptHandler } from '../script/ScriptHandler';
 import { sideColors } from '../sideColors';
 import { newBattle, newCampaign, unseenField } from '../testing';
 import type { HistoryActor } from '../unit/HistoryActor';
-import { wishes } from '../wishes';
 import { NewSBattleMenuController } from './NewSBattleMenuController';
 
 const SIDES = [
@@ -411,9 +411,9 @@ it('shows the small map as the player wants it, also on the next field', () => {
   layer().isMiniMapShow = true;
   const { CheckBox_install_4: smallMap } = shown().BattleInfoLayer;
   press(smallMap);
-  expect([layer().isMiniMapShow, wishes.smallMap.isOn]).toEqual([false, false]);
+  expect([layer().isMiniMapShow, preferences.smallMap.isOn]).toEqual([false, false]);
   press(smallMap);
-  expect([layer().isMiniMapShow, wishes.smallMap.isOn]).toEqual([true, true]);
+  expect([layer().isMiniMapShow, preferences.smallMap.isOn]).toEqual([true, true]);
 });
 
 it('switches music and sounds from where they stand', () => {

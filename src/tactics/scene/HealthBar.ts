@@ -3,10 +3,10 @@ import { DisplayNode } from '../../engine/display/DisplayNode';
 import { mix } from '../../engine/theme/mix';
 import { theme } from '../../engine/theme/theme';
 import { Const } from '../Const';
+import { preferences } from '../preferences';
 import { SRPGApp } from '../SRPGApp';
 import { sideColors } from '../sideColors';
 import type { HistoryActor } from '../unit/HistoryActor';
-import { wishes } from '../wishes';
 import { isHelping } from './areas';
 import { FEET } from './measures';
 
@@ -25,7 +25,7 @@ export class HealthBar extends DisplayNode {
     const left = unit.GetCurHp();
     const width = (BAR.width * left) / most || 0;
     const lost = unit.hp_gain < 0 ? Math.min((BAR.width * -unit.hp_gain) / most || 0, width) : 0;
-    const shown = lost || (wishes.healthBars.isOn && isOfInterest(unit)) ? width : 0;
+    const shown = lost || (preferences.healthBars.isOn && isOfInterest(unit)) ? width : 0;
     const bar = `${shown} ${lost} ${unit.relation}`;
     if (bar === this.last) return;
     this.last = bar;

@@ -14,7 +14,7 @@ import * as drill from '../../../world/tables/features/drill/index';
 import { itemIds } from '../../../world/tables/items/ids';
 import { passMinutes } from '../clock';
 import type { Visitor } from '../Visitor';
-import { savedFor } from './wishes';
+import { savedFor } from './goals';
 
 const LOOKS_ROUND = 1.5;
 const FIGHT = 0.7;

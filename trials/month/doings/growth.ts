@@ -17,7 +17,7 @@ import { heroNames } from '../../../world/tables/heroes/roster';
 import { itemIds } from '../../../world/tables/items/ids';
 import { type ArmorType, slotOf, type WeaponType, weaponTypes } from '../../../world/tables/kinds';
 import type { Visitor } from '../Visitor';
-import { missing, savedFor } from './wishes';
+import { missing, savedFor } from './goals';
 
 const GEAR_LEVELS = 8;
 const ENOUGH_STONES = 300;

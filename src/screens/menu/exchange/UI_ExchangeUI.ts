@@ -63,8 +63,8 @@ export class UI_ExchangeUI extends Layout {
       top: 560,
     }),
     ...[[this.Button_confirm_100, 2, 48, 684] as const, [this.Button_confirm_50, 1, 312, 684] as const].flatMap(
-      ([way, price, left, top]) => [
-        way.at({ left, top }),
+      ([confirm, price, left, top]) => [
+        confirm.at({ left, top }),
         row({ gap: 6 }, yuanbao({ width: 40, height: 40 }), this.prices[price]!.price).at({
           left: left + 60,
           top: top + 90,

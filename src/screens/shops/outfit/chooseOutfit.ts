@@ -109,5 +109,5 @@ export function chooseOutfit(
   );
 }
 
-export const priceOf = (places: readonly Fitting[]): number =>
-  places.reduce((sum, { candidate }) => sum + candidate.price, 0);
+export const priceOf = (fittings: readonly Fitting[]): number =>
+  fittings.reduce((sum, { candidate }) => sum + candidate.price, 0);

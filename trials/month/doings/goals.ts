@@ -1,4 +1,4 @@
-/** Expensive wishes for which the visitor saves: the next posts, a better quality for a hero, a larger manor. */
+/** Expensive goals for which the visitor saves: the next posts, a better quality for a hero, a larger manor. */
 import { heroes } from '../../../server/player/heroes/heroes';
 import { manor } from '../../../server/player/lands/manor';
 import { profile } from '../../../server/player/profile';
@@ -7,7 +7,7 @@ import type { IdCount } from '../../../src/state/rows';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Visitor } from '../Visitor';
 
-/** A wish counts as near if it costs at most this many times what the visitor has. He doesn't save for others yet. */
+/** A goal counts as near if it costs at most this many times what the visitor has. He doesn't save for others yet. */
 const IN_REACH = 2;
 const HIGHEST_GRADE = 9;
 
@@ -19,7 +19,7 @@ const priced = (gold: number, food: number, yuanbao: number, items: readonly IdC
     ...items,
   ].filter(({ count }) => count);
 
-function wishes(visitor: Visitor): IdCount[][] {
+function goals(visitor: Visitor): IdCount[][] {
   const { $guanzhiwen, $guanzhiwu, $zhuangYuanLevelUpControl, $qualitycontrol } = visitor.player.realm.tables;
   const { civilianPostId, militaryPostId } = visitor.look(profile);
   const posts = visitor.has('GuanZhi') ? [$guanzhiwen[civilianPostId + 1], $guanzhiwu[militaryPostId + 1]] : [];
@@ -37,13 +37,13 @@ function wishes(visitor: Visitor): IdCount[][] {
   ];
 }
 
-/** Amount of a thing that the visitor keeps for his near wishes. */
+/** Amount of a thing that the visitor keeps for his near goals. */
 export function savedFor(visitor: Visitor, item: number): number {
-  const near = wishes(visitor).filter((wish) => wish.every(({ id, count }) => count <= visitor.count(id) * IN_REACH));
-  return Math.max(0, ...near.flatMap((wish) => wish.flatMap(({ id, count }) => (id === item ? [count] : []))));
+  const near = goals(visitor).filter((goal) => goal.every(({ id, count }) => count <= visitor.count(id) * IN_REACH));
+  return Math.max(0, ...near.flatMap((goal) => goal.flatMap(({ id, count }) => (id === item ? [count] : []))));
 }
 
-/** Amount of a thing that is still missing for the visitor's wishes. */
+/** Amount of a thing that is still missing for the visitor's goals. */
 export const missing = (visitor: Visitor, item: number): number =>
-  Math.max(0, ...wishes(visitor).flatMap((wish) => wish.flatMap(({ id, count }) => (id === item ? [count] : [])))) -
+  Math.max(0, ...goals(visitor).flatMap((goal) => goal.flatMap(({ id, count }) => (id === item ? [count] : [])))) -
   visitor.count(item);

@@ -1,9 +1,9 @@
-/** The player's wishes for the display of battlefields. His device keeps them. */
+/** The player's preferences for the display of battlefields. His device keeps them. */
 import { getItem, setItem } from '../engine/host/storage';
 
 const OFF = '0';
 
-class Wish {
+class Preference {
   constructor(private readonly key: string) {}
 
   get isOn(): boolean {
@@ -14,4 +14,4 @@ class Wish {
   }
 }
 
-export const wishes = { healthBars: new Wish('warHealthBars'), smallMap: new Wish('warSmallMap') };
+export const preferences = { healthBars: new Preference('warHealthBars'), smallMap: new Preference('warSmallMap') };
