@@ -4,9 +4,9 @@ import { host } from '../engine/host/host';
 import { loader } from '../engine/loader/loader';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
-import { ruleVariables } from './campaign/ruleVariables';
 import type { SRPGHistory } from './campaign/SRPGHistory';
 import type { ChessData } from './data/ChessData';
+import { ruleVariables } from './data/ruleVariables';
 import type { FunctionConst } from './settings/FunctionConst';
 import type { ModConst } from './settings/ModConst';
 

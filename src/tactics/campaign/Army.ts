@@ -1,10 +1,10 @@
 /** The player's army: units that join it, with their level, and units that leave. */
 import { Const } from '../Const';
 import { GoodAttr } from '../data/GoodAttr';
+import { ruleVariables } from '../data/ruleVariables';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
-import { HistoryGood } from './HistoryGood';
-import { ruleVariables } from './ruleVariables';
+import { HistoryGood } from '../unit/HistoryGood';
 import type { SRPGHistory } from './SRPGHistory';
 
 const NOWHERE = { x: -1, y: -1 };

@@ -8,7 +8,7 @@ import type { EquipStats } from '../../state/rows';
 import { SRPGApp } from '../SRPGApp';
 import { UNIT_LEVELS } from '../settings/ModConst';
 import type { HistoryActor } from '../unit/HistoryActor';
-import type { HistoryGood } from './HistoryGood';
+import type { HistoryGood } from '../unit/HistoryGood';
 import type { SRPGHistory } from './SRPGHistory';
 
 /** Distance between the tables of goods, which share one row of ids. */

@@ -8,11 +8,11 @@ import { Const } from '../Const';
 import { isEnemy } from '../camps';
 import { GoodAttr } from '../data/GoodAttr';
 import { GoodUse } from '../data/goodUses';
+import { ruleVariables } from '../data/ruleVariables';
 import { SRPGApp } from '../SRPGApp';
 import { UNIT_LEVELS } from '../settings/ModConst';
 import type { HistoryActor } from '../unit/HistoryActor';
-import type { HistoryGood } from './HistoryGood';
-import { ruleVariables } from './ruleVariables';
+import type { HistoryGood } from '../unit/HistoryGood';
 import type { SRPGHistory } from './SRPGHistory';
 
 const MOST_OF_EDITION = 50;

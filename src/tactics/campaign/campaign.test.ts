@@ -7,8 +7,8 @@ import { SRPGApp } from '../SRPGApp';
 import { UNIT_LEVELS } from '../settings/ModConst';
 import { loadTables } from '../testing';
 import { HistoryActor } from '../unit/HistoryActor';
+import { HistoryGood } from '../unit/HistoryGood';
 import { roomAround } from './Camera';
-import { HistoryGood } from './HistoryGood';
 import { MapElem } from './MapElem';
 import { MapGenerate } from './MapGenerate';
 

@@ -4,7 +4,7 @@
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
-import { ruleVariables } from '../campaign/ruleVariables';
+import { ruleVariables } from '../data/ruleVariables';
 import { GameRes } from '../GameRes';
 import { SRPGApp } from '../SRPGApp';
 import { EffectSlot } from '../unit/codes';

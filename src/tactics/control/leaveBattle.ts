@@ -6,7 +6,7 @@ import { Outcome } from '../../state/battleTypes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { Const } from '../Const';
-import { ruleVariables } from '../campaign/ruleVariables';
+import { ruleVariables } from '../data/ruleVariables';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { signs } from './surroundings';

@@ -1,11 +1,11 @@
 /** Conditions for casting a skill: mana, weather, the hour, formations, and skills that work only once. */
 import { services } from '../../services';
 import { Const } from '../Const';
-import { ruleVariables } from '../campaign/ruleVariables';
 import { campOf, isEnemy } from '../camps';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { effectCase } from './effectIds';
+import { ruleVariables } from './ruleVariables';
 import type { SkillAttr } from './SkillAttr';
 import { SkillCondition, SkillEffect, SkillTarget } from './skillCodes';
 

@@ -5,7 +5,6 @@
 import { zeros } from '../../engine/base/num';
 import { withParts } from '../../engine/base/withParts';
 import { Const } from '../Const';
-import { HistoryGood } from '../campaign/HistoryGood';
 import { MaskedNumbers } from '../masked';
 import type { ActBuff } from './effects/ActBuff';
 import { UnitBuffs } from './effects/UnitBuffs';
@@ -13,6 +12,7 @@ import { type LoadResult, UnitEffectMap } from './effects/UnitEffectMap';
 import { type RangeEffect, UnitEffects } from './effects/UnitEffects';
 import { UnitEffectTypes } from './effects/UnitEffectTypes';
 import { UnitRangeEffects } from './effects/UnitRangeEffects';
+import { HistoryGood } from './HistoryGood';
 import { UnitAbility } from './UnitAbility';
 import { UnitAreas } from './UnitAreas';
 import { UnitDisplay } from './UnitDisplay';

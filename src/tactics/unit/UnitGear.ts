@@ -1,11 +1,11 @@
 /** The unit's gear, and all effects that come from gear, job and surroundings. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
-import type { HistoryGood } from '../campaign/HistoryGood';
 import { GoodAttr } from '../data/GoodAttr';
 import { SRPGApp } from '../SRPGApp';
 import { UnitEffects } from './effects/UnitEffects';
 import type { HistoryActor } from './HistoryActor';
+import type { HistoryGood } from './HistoryGood';
 
 /** Sources of effects. The first three slots are the sources 0, 1 and 2; later slots begin at `OTHER_SLOTS`. */
 export const EffectSource = { OTHER_SLOTS: 10, JOB: 3, HERO: 4, ACQUIRED: 5, CONSUMED: 6, SET: 7 } as const;

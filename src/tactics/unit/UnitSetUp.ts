@@ -1,8 +1,8 @@
 /** The unit's values at its beginning, after a battle, and when it comes back to life. */
 import { Const } from '../Const';
-import { ruleVariables } from '../campaign/ruleVariables';
 import { GoodAttr } from '../data/GoodAttr';
 import type { ActorAttr } from '../data/records';
+import { ruleVariables } from '../data/ruleVariables';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from './HistoryActor';
 

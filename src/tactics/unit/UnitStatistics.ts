@@ -1,11 +1,11 @@
 /** A unit's numbers, and simple questions about them. */
 import { Const } from '../Const';
-import type { HistoryGood } from '../campaign/HistoryGood';
 import type { GoodAttr } from '../data/GoodAttr';
 import { maskedAccessors } from '../masked';
 import { SRPGApp } from '../SRPGApp';
 import { ALL_ABILITIES } from './codes';
 import type { HistoryActor } from './HistoryActor';
+import type { HistoryGood } from './HistoryGood';
 
 /**
  * Getters and setters. While the server sends a hero's totals, the additions by goods read as 0, because the totals

@@ -4,8 +4,8 @@
 import { toast } from '../../../app/popups/toast';
 import { Const } from '../../Const';
 import { MapElem } from '../../campaign/MapElem';
-import { ruleVariables } from '../../campaign/ruleVariables';
 import { effectCase } from '../../data/effectIds';
+import { ruleVariables } from '../../data/ruleVariables';
 import type { SkillAttr } from '../../data/SkillAttr';
 import { SkillCondition, SkillEffect } from '../../data/skillCodes';
 import { SRPGApp } from '../../SRPGApp';

@@ -1,9 +1,9 @@
 /** The result of one blow for one unit. */
 import { Const } from '../../Const';
-import { ruleVariables } from '../../campaign/ruleVariables';
 import { isEnemy } from '../../camps';
 import { EffectType } from '../../data/effectIds';
 import { type Point, stepsBetween } from '../../data/records';
+import { ruleVariables } from '../../data/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
 import {
   ClassKind,

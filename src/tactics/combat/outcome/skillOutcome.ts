@@ -1,10 +1,10 @@
 /** The result of one skill for one unit. */
 import { Magic } from '../../../state/magic';
 import { Const } from '../../Const';
-import { ruleVariables } from '../../campaign/ruleVariables';
 import { isEnemy } from '../../camps';
 import { EffectType, effectCase } from '../../data/effectIds';
 import type { Seid } from '../../data/records';
+import { ruleVariables } from '../../data/ruleVariables';
 import type { SkillAttr } from '../../data/SkillAttr';
 import { DEADLY, SkillEffect } from '../../data/skillCodes';
 import { SRPGApp } from '../../SRPGApp';

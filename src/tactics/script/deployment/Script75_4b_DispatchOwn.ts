@@ -1,7 +1,7 @@
 /** Puts a unit of the own side on its tile. */
 import type { ByteReader } from '../../../engine/base/ByteReader';
 import { Const } from '../../Const';
-import { ruleVariables } from '../../campaign/ruleVariables';
+import { ruleVariables } from '../../data/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
 import { DIRECTION_SOUTH } from '../../unit/codes';
 import { Way } from '../../unit/ways';

@@ -1,5 +1,5 @@
 /** Ends the game. No command runs after it. */
-import { ruleVariables } from '../../campaign/ruleVariables';
+import { ruleVariables } from '../../data/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
 import type { Scene_Rede } from '../../story/Scene_Rede';
 import { codes } from '../codes';

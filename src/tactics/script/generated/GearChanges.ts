@@ -1,11 +1,11 @@
 /** Experience that pieces gain and lose in battle, and goods that a hurt unit uses by itself. */
 import { Const } from '../../Const';
-import type { HistoryGood } from '../../campaign/HistoryGood';
 import type { ActionGain } from '../../combat/ActionGain';
 import { GoodUse } from '../../data/goodUses';
 import { SRPGApp } from '../../SRPGApp';
 import { EffectSlot } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
+import type { HistoryGood } from '../../unit/HistoryGood';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import { Script22_16_CommonInfo } from '../talk/Script22_16_CommonInfo';
 import type { ScriptGenerater } from './ScriptGenerater';

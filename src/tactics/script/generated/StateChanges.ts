@@ -1,10 +1,10 @@
 /** The effects of an action on all units. Most changes happen at once, the others while the commands run. */
 import { NO_EFFECT } from '../../../state/ids';
 import { Const } from '../../Const';
-import { ruleVariables } from '../../campaign/ruleVariables';
 import type { ActionGain } from '../../combat/ActionGain';
 import type { ActionSingleGain } from '../../combat/ActionSingleGain';
 import { ABILITIES } from '../../combat/outcome/marks';
+import { ruleVariables } from '../../data/ruleVariables';
 import { SkillCondition } from '../../data/skillCodes';
 import { GameRes } from '../../GameRes';
 import { SRPGApp } from '../../SRPGApp';

@@ -1,9 +1,10 @@
 /** Takes goods away, the best piece first. It may lie in the store or be worn by the army. */
-import type { HistoryGood } from '../../campaign/HistoryGood';
-import { ruleVariables } from '../../campaign/ruleVariables';
+
 import type { GoodAttr } from '../../data/GoodAttr';
+import { ruleVariables } from '../../data/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
+import type { HistoryGood } from '../../unit/HistoryGood';
 import { codes } from '../codes';
 import { Script } from '../Script';
 import { setVariable } from '../values/variables';

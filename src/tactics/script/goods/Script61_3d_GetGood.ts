@@ -1,10 +1,10 @@
 /** Gives the player goods. In a battle a unit may hand them over, with a message. */
 import { services } from '../../../services';
 import { Const } from '../../Const';
-import { HistoryGood } from '../../campaign/HistoryGood';
 import type { GoodAttr } from '../../data/GoodAttr';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
+import { HistoryGood } from '../../unit/HistoryGood';
 import { codes } from '../codes';
 import { ACTING, CAMP } from '../conditions/groups';
 import { Script } from '../Script';

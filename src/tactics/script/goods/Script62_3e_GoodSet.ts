@@ -1,8 +1,9 @@
 /** Sets a unit's weapon, coat and accessory: the usual piece of its job, none, or goods by their index in the table. */
-import type { HistoryGood } from '../../campaign/HistoryGood';
+
 import { GoodAttr } from '../../data/GoodAttr';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
+import type { HistoryGood } from '../../unit/HistoryGood';
 import { Script } from '../Script';
 import { ASSISTING, COAT, changePiece, WEAPON } from './gear';
 import { goodAt } from './stock';

@@ -2,9 +2,10 @@
  * Changes a piece that a unit wears. Extra levels from effects are taken off first and added again, and the unit's
  * effects are collected anew.
  */
-import type { HistoryGood } from '../../campaign/HistoryGood';
+
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
+import type { HistoryGood } from '../../unit/HistoryGood';
 
 export const [WEAPON, COAT, ASSISTING] = [0, 1, 2];
 

@@ -1,6 +1,7 @@
 /** The goods that a command means, and their number. */
-import { ruleVariables } from '../../campaign/ruleVariables';
+
 import type { GoodAttr } from '../../data/GoodAttr';
+import { ruleVariables } from '../../data/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
 import { variable } from '../values/variables';
 

@@ -3,7 +3,7 @@
  * other; a story shows the text unchanged.
  */
 import type { ByteReader } from '../../../engine/base/ByteReader';
-import { ruleVariables } from '../../campaign/ruleVariables';
+import { ruleVariables } from '../../data/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
 import type { Scene_Rede } from '../../story/Scene_Rede';
 import { REDE_STATE_WAIT_COMMAND } from '../../story/states';

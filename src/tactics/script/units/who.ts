@@ -1,7 +1,7 @@
 /** Finds the units that commands name: by id, through a variable, or by side and place. */
 import { Const } from '../../Const';
-import { ruleVariables } from '../../campaign/ruleVariables';
 import { isEnemy, isOwn } from '../../camps';
+import { ruleVariables } from '../../data/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 

@@ -2,7 +2,7 @@
  * Calculates with variables of the scripts and with point values, which are kept until the next script is read. Two
  * variables have a further effect when they are set to 1: one clears the variables, the other dismisses the army.
  */
-import { ruleVariables } from '../../campaign/ruleVariables';
+import { ruleVariables } from '../../data/ruleVariables';
 import { codes } from '../codes';
 import { Script } from '../Script';
 import { clearVariables, dismissArmy } from './restarts';

@@ -1,5 +1,5 @@
 /** Reads a value of a unit into a variable, or writes a variable into the unit. */
-import { ruleVariables } from '../../campaign/ruleVariables';
+import { ruleVariables } from '../../data/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
 import { Way } from '../../unit/ways';
 import { codes } from '../codes';

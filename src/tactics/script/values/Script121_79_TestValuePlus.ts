@@ -1,5 +1,5 @@
 /** Compares two numbers. Each is given directly, as a variable, or as a point value. */
-import { ruleVariables } from '../../campaign/ruleVariables';
+import { ruleVariables } from '../../data/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { BattleTest } from '../conditions/BattleTest';

@@ -1,9 +1,9 @@
 /** Values of units that scripts can read into variables and write back, by their numbers. */
 import { Const } from '../../Const';
-import type { HistoryGood } from '../../campaign/HistoryGood';
-import { ruleVariables } from '../../campaign/ruleVariables';
+import { ruleVariables } from '../../data/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
+import type { HistoryGood } from '../../unit/HistoryGood';
 import { ASSISTING, COAT, changePiece, WEAPON } from '../goods/gear';
 import { ATTRIBUTES } from '../units/strength/attributes';
 import { jobRenewsAbilities, variable } from './variables';

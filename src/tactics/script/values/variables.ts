@@ -1,5 +1,5 @@
 /** The variables of scripts. One outside the list reads as 0, and writing to it does nothing. */
-import { ruleVariables } from '../../campaign/ruleVariables';
+import { ruleVariables } from '../../data/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
 
 export const variable = (index: number): number => SRPGApp.history.var2[index] ?? 0;

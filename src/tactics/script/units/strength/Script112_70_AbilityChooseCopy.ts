@@ -1,7 +1,8 @@
 /** Copies one ability or one piece of gear from one unit to another. */
-import type { HistoryGood } from '../../../campaign/HistoryGood';
+
 import { SRPGApp } from '../../../SRPGApp';
 import type { HistoryActor } from '../../../unit/HistoryActor';
+import type { HistoryGood } from '../../../unit/HistoryGood';
 import { codes } from '../../codes';
 import { Script } from '../../Script';
 import { ATTRIBUTES } from './attributes';

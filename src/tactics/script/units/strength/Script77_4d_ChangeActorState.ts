@@ -5,7 +5,7 @@
 import type { ByteReader } from '../../../../engine/base/ByteReader';
 import { services } from '../../../../services';
 import { Const } from '../../../Const';
-import { ruleVariables } from '../../../campaign/ruleVariables';
+import { ruleVariables } from '../../../data/ruleVariables';
 import { SRPGApp } from '../../../SRPGApp';
 import { UNIT_LEVELS } from '../../../settings/ModConst';
 import { StateChange } from '../../../unit/codes';
