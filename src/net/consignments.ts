@@ -9,7 +9,7 @@ import { HttpManager } from './HttpManager';
 import type { Consignment, ConsignmentKind } from './routes/trade';
 
 interface Kind {
-  /** The table's row; goods without one are neither told nor given back. */
+  /** Row of the goods in their table. Goods whose row is missing are skipped: no message, nothing comes back. */
   row?(goods: Consignment): { name: string } | null | undefined;
   /** The words between the name and the profit, and behind the profit. */
   sold(count: number): string;

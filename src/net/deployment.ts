@@ -32,7 +32,7 @@ export const settings = {
   privacyPage: '/pages/privacy.html',
   childrenPage: '/pages/children.html',
   deletionPage: '/pages/deletion.html',
-  /** Opens the deletion page for a signed-in player. */
+  /** Token with which the deletion page opens for a signed-in player. */
   deletionToken: '',
 };
 

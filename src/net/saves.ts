@@ -1,4 +1,4 @@
-/** Maps and the save travel in forms of their own. */
+/** Downloads maps, and sends and fetches the player's save. These replies have forms of their own. */
 import { GameDataManager } from '../state/GameDataManager';
 import { valuesPerLogin } from '../state/login';
 import { ObjectManager } from '../state/ObjectManager';

@@ -8,7 +8,7 @@ export type Order = { address: string; file: string } | 'plan';
 
 export interface Answer {
   error?: string;
-  /** Address of a file with the same content. The ordered file was not made then. */
+  /** Set when another file has the same content: the address of that file. No new one is made then. */
   sameAs?: string;
   plan?: Plan;
 }

@@ -136,14 +136,14 @@ export class Window_BattleLog extends GameSprite implements BattleLog {
     this.wait();
     this.clear();
   }
-  /** Pauses. The number shows by itself. */
+  /** Only makes a pause: the number over the figure appears by itself. */
   displayRegeneration(_subject: Game_Battler): void {
     this.push(() => {});
   }
 
   // -------------------------------------------------------------- in the course of an action
 
-  /** Does nothing: the blow that comes back shows by itself. */
+  /** Does nothing: the figures show by themselves that a blow comes back. */
   displayReflection(): void {}
   displayCounter(target: Game_Battler): void {
     target.performCounter();

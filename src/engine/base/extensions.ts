@@ -4,7 +4,7 @@ import { random } from './random';
 
 declare global {
   interface Number {
-    /** Brought into the range from 0 up to `n`: -1 mod 5 is 4. */
+    /** Remainder that is never below 0: -1 mod 5 is 4. */
     mod(n: number): number;
     padZero(length: number): string;
     clamp(min: number, max: number): number;

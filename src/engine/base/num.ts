@@ -9,7 +9,7 @@ export function roundHalfUp(value: number): number {
   return Math.floor(value + 0.5);
 }
 
-/** To the hundredth: sums of fractions carry the computer's errors behind it. */
+/** Rounds to two decimal places. Sums of fractions have rounding errors. */
 export function hundredths(value: number): number {
   return Math.round(value * 100) / 100;
 }

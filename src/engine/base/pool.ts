@@ -11,7 +11,7 @@ export function recover(sign: string, object: object): void {
   pools.set(sign, pool);
 }
 
-/** An object put aside under the sign, never a destroyed one; a new one when there is none. */
+/** Gives an object that was put aside under this sign, but no destroyed one; or else a new one. */
 export function take<T extends object>(sign: string, make: Maker<T>): T {
   const pool = pools.get(sign) ?? [];
   while (pool.length) {

@@ -103,7 +103,10 @@ function read(object: unknown, name: string, mode: Mode): unknown {
   throw new ExpressionError(`"${name}" is out of reach`);
 }
 
-/** Refuses a function, which only a call may touch. A class that exposes members may stand before their names. */
+/**
+ * Refuses a function as a value, since only calls may use it. A class that exposes members is let through: their names
+ * follow it.
+ */
 function asValue(value: unknown): unknown {
   if (typeof value === 'function' && !exposed.has(value)) throw new ExpressionError('an operation is no value');
   return value;

@@ -57,7 +57,7 @@ interface Form {
 const UPRIGHT: Form = { scaleX: 1, scaleY: 1, rotation: 0, pivotX: 0, pivotY: 0 };
 const NO_CONTENTS: readonly Content[] = [];
 
-/** Texts in enlarged nodes are painted finer, up to this. */
+/** Texts in enlarged nodes are painted with more pixels, up to this many times as many in each direction. */
 const FINEST_TEXT = 3;
 
 const grayFilter = new ColorFilter();

@@ -32,6 +32,6 @@ export const theme = {
     title: 'LiSu',
   },
   size: { title: 64, text: 30, caption: 24, button: 34, smallButton: 28 },
-  /** Spacing goes in steps of this. */
+  /** Usual distance between two controls. */
   step: 12,
 };

@@ -137,7 +137,7 @@ export class List<C extends DisplayNode = DisplayNode> extends CellGrid<C> {
     this.array = Array.from({ length: count });
   }
 
-  /** As `renderHandler`: mind the order of the arguments. */
+  /** Does the same as `renderHandler`, which takes the arguments in another order. */
   get itemRenderer(): ItemRenderer<C> | null {
     return this._itemRenderer;
   }
@@ -146,7 +146,7 @@ export class List<C extends DisplayNode = DisplayNode> extends CellGrid<C> {
     this.redraw();
   }
 
-  /** As `itemRender`. */
+  /** Another name of `itemRender`. */
   get defaultItem(): CellSource<C> | null {
     return this.itemRender;
   }
@@ -154,7 +154,7 @@ export class List<C extends DisplayNode = DisplayNode> extends CellGrid<C> {
     this.itemRender = source;
   }
 
-  /** As `spaceX`. */
+  /** Another name of `spaceX`. */
   get columnGap(): number {
     return this.spaceX;
   }

@@ -7,7 +7,7 @@ export abstract class Ranged extends DisplayNode {
   private _min = 0;
   private _max = 1;
 
-  /** Kept as it is set, and shown within `min` and `max`. */
+  /** The value as it was set. It is shown within `min` and `max`. */
   get value(): number {
     return this._value;
   }

@@ -17,21 +17,22 @@ const DEPTH = 0.09;
 /** Pixels beyond the edge of a map that show when the screen shakes. */
 const SHAKEN = 48;
 
+/** Cuts one side of the picture, `size` pixels long, into its rim, the whole side, and its other rim. */
+function strips(seen: number, size: number, shown: number) {
+  const more = Math.max(SHAKEN, seen - shown);
+  return [
+    { from: 0, size: 1, at: -more, shown: more },
+    { from: 0, size, at: 0, shown },
+    { from: size - 1, size: 1, at: shown, shown: more },
+  ];
+}
+
 /** Draws the picture over the map. Where the window shows more than the map, the colours of the picture's rim go on. */
 function cover({ graphics }: GameSprite, picture: Texture, width: number, height: number): void {
-  const [columns, rows] = [
-    [stageSize.width, picture.width, width],
-    [stageSize.height, picture.height, height],
-  ].map(([seen, size, shown]) => {
-    const more = Math.max(SHAKEN, seen! - shown!);
-    return [
-      { from: 0, size: 1, at: -more, shown: more },
-      { from: 0, size: size!, at: 0, shown: shown! },
-      { from: size! - 1, size: 1, at: shown!, shown: more },
-    ];
-  });
-  for (const { from: top, size: tall, at: y, shown: high } of rows!)
-    for (const { from: left, size: wide, at: x, shown: broad } of columns!)
+  const columns = strips(stageSize.width, picture.width, width);
+  const rows = strips(stageSize.height, picture.height, height);
+  for (const { from: top, size: tall, at: y, shown: high } of rows)
+    for (const { from: left, size: wide, at: x, shown: broad } of columns)
       graphics.drawImage(picture.part(left, top, wide, tall), x, y, broad, high);
 }
 

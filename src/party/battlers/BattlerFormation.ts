@@ -5,7 +5,7 @@ import type { FormationTypeRow } from '../../state/rows';
 import { eight, STATISTICS } from '../../state/statistics';
 import type { Game_Battler } from './Game_Battler';
 
-/** Depths of the other side in the order in which a class attacks them. The first habit has no order. */
+/** Rows of the other side in the order in which a class attacks them, by its habit. Habit 0 has no order. */
 const ORDERS: Readonly<Record<number, readonly number[]>> = { 0: [], 2: [1, 0, 2], 3: [2, 1, 0] };
 const FRONT_FIRST = [0, 1, 2];
 

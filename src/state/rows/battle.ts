@@ -26,7 +26,7 @@ export interface Usable {
    * have; 11 the user; 12 a chosen column, 13 any column; 14 a chosen row, 15 any row.
    */
   scope: number;
-  /** Always, in battle, outside of it. */
+  /** 0: usable at any time; 1: only in battle; 2: only outside of it. */
   occasion: number;
   speed: number;
   /** Percent. */
@@ -251,7 +251,7 @@ export interface TroopPage {
     switchValid: boolean;
     switchId: number;
   };
-  /** Once in a battle, in a turn, or every time. */
+  /** 0: once in a battle; 1: once in each turn; 2: whenever the conditions hold. */
   span: 0 | 1 | 2;
   list: Command[];
 }

@@ -56,7 +56,10 @@ const PHASES = ['setup', 'whole', 'target', 'follow', 'finish'] as const;
 type ActionList = `${(typeof PHASES)[number]}Actions`;
 const LISTS = PHASES.map((phase): ActionList => `${phase}Actions`);
 
-/** Tags that open and close a phase. An opened phase begins without steps; a closing tag takes its line for itself. */
+/**
+ * Tags that open and close a phase. Opening a phase empties it. A closing tag does nothing, but no other tag in its
+ * line counts.
+ */
 const PHASE_TAGS = PHASES.flatMap((phase) => [
   tag<Usable>(`${phase} ACTION|${phase}`, '', (row) => {
     row[`${phase}Actions`] = [];

@@ -57,7 +57,7 @@ export class Section extends Component {
   private readonly body = row({ align: 'start' }, grow(this.texts), grow(this.more));
   private readonly pane = scrollPane(this.body, { width: TEXT_WIDTH, height: 0, scroll: 'hidden' });
 
-  /** The names by which the heading and the texts are known. */
+  /** `heading`, `text` and `more` are the names of the controls, not their words. */
   constructor(
     heading: string,
     text: string,

@@ -1,4 +1,4 @@
-/** Commands that call the game by name: scripts, and the older words for services of the map. */
+/** Commands that call the game by name: scripts, and older words for operations of the map. */
 import { Common } from '../../../app/util/Common';
 import { leading } from '../../../engine/base/num';
 import { services } from '../../../services';

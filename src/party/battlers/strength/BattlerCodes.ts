@@ -62,7 +62,7 @@ export const BattlerCodes = {
   TRAIT_REVENGE: 135,
   TRAIT_TURNSTATEADD: 136,
   TRAIT_REVIVENEW: 137,
-  /** Names special effects, of which it takes the first trait each. */
+  /** Stands for the special effects that it names. Of each, the first trait counts. */
   TRAIT_BUNDLE: 9999,
 
   FLAG_ID_AUTO_BATTLE: 0,

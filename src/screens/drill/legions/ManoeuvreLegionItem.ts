@@ -1,4 +1,7 @@
-/** A legion on its ground, with its name and strength; or the place for another one. A tap opens where it is put together. */
+/**
+ * A legion on its ground, with its name and strength; or the place for another one. A tap opens the page where it is
+ * put together.
+ */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { loadItem, loadSoldierface } from '../../../app/resources/addresses';
 import { ViewController } from '../../../app/screens/ViewController';

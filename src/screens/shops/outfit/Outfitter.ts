@@ -42,7 +42,7 @@ export type OutfitAnswer =
   | 'all'
   /** The purse pays for the most useful part. */
   | 'part'
-  /** The purse pays for nothing. */
+  /** The purse doesn't pay for a single piece. */
   | 'tooDear'
   /** All that is offered lies in the bag. */
   | 'free'

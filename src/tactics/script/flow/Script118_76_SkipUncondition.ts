@@ -5,7 +5,7 @@ import { codes } from '../codes';
 import { Script } from '../Script';
 
 export class Script118_76_SkipUncondition extends Script {
-  /** Number of that command in the file. */
+  /** Number in the file of the command to jump to. */
   script_id = 0;
 
   constructor() {

@@ -1,4 +1,4 @@
-/** Fields of these commands, as they follow the codes in a script's file. */
+/** Fields of this folder's commands, in the order in which a script's file holds them behind the command's code. */
 import { codes } from '../codes';
 import type { Layout, Layouts } from '../record';
 

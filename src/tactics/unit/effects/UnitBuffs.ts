@@ -7,7 +7,7 @@ import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../HistoryActor';
 import { ActBuff } from './ActBuff';
 
-/** Types of effects: the first ends the second, and prevents it. */
+/** Two types of effects. The stronger one ends the weaker one, and keeps it away as long as it lasts. */
 const STRONGER = 12;
 const WEAKER = 1;
 /** Types that count how often the buff came: up to a limit, without a limit, and anew each time. */

@@ -87,7 +87,7 @@ export function reverberate(
     xf = f.arriving(i) * kf * hard + xf * soft;
     xg = g.arriving(i) * kg * hard + xg * soft;
     xh = h.arriving(i) * kh * hard + xh * soft;
-    // Sound from each way goes on into all ways.
+    // Each of the eight echoes feeds all the others.
     const shared = (xa + xb + xc + xd + xe + xf + xg + xh) * 0.25;
     a.leave(i, xa - shared + l);
     b.leave(i, xb - shared + r);
