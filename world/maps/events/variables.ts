@@ -28,7 +28,7 @@ const passing = {
   brawls: 1961,
   smithsCalls: 1962,
   smithsWork: 1980,
-  smithsGreeting: 1978,
+  smithsGreeting: 1985,
   /** Results of a smith's look at the troop, for his words. */
   outfitCount: 1970,
   outfitPrice: 1971,
