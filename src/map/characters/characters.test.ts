@@ -1,4 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
+import { Input } from '../../app/input/Input';
 import { advance } from '../../engine/testing';
 import { tellLoginEnd } from '../../net/transport/endLogin';
 import { services } from '../../services';
@@ -197,6 +198,16 @@ describe('the player', () => {
     expect([player().x, player().y, player().isMoving()]).toEqual([3, 2, false]);
     steps(1);
     expect(GameDataManager.getGameTemp().isDestinationValid()).toBe(false);
+  });
+
+  it('leaves his way as soon as a stick leads elsewhere', () => {
+    openMap(OPEN);
+    goTo(0, 8);
+    steps(3 * 8);
+    const stick = vi.spyOn(Input, 'dir4', 'get').mockReturnValue(6);
+    steps(1 + 2 * 8);
+    expect([player().x, player().y]).toEqual([2, 3]);
+    stick.mockRestore();
   });
 
   it('goes round whoever steps into his way', () => {

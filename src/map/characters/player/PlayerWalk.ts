@@ -41,13 +41,15 @@ export const PlayerWalk = {
     if (this._waited && isCalledAway(this)) giveUp(this);
     if (key) GameDataManager.getGameTemp().clearDestination();
     const isThere = !key && needsPath(this) && findPath(this);
+    const isOnWay = this._pathFindingResult.length > 0;
     const next = takeStep(this);
-    const isLastStep = !!next && !this._pathFindingResult.length;
-    const direction = next ? ways().pathFindingDirection(next) : key;
+    const isWayOver = isOnWay && !this._pathFindingResult.length;
+    const ahead = next ? ways().pathFindingDirection(next) : 0;
+    const direction = isOnWay ? ahead : key;
     if (direction) this.executeMove(direction);
     if (next && !this.isMovementSucceeded()) goRound(this, next);
     else this._waited = 0;
-    if (isThere || isLastStep) this.checkEventTriggerHere(MEETINGS);
+    if (isThere || isWayOver) this.checkEventTriggerHere(MEETINGS);
   },
 
   executeMove(direction: number): void {
@@ -62,14 +64,18 @@ export const PlayerWalk = {
 const needsPath = ({ _pathFindingResult: way }: Game_Player): boolean =>
   !way.length && (GameDataManager.getGameTemp().isDestinationValid() || ways().isPathFinding());
 
-/** Takes the next tile from the way. Near its end the trip is over, unless it leads on over other maps. */
-function takeStep({ _pathFindingResult: way }: Game_Player): PathNode | undefined {
-  const goal = way.at(-1);
+/**
+ * Takes the next tile from the way. Near its end the trip is over, unless it leads on over other maps. A key or a talk
+ * breaks a way off: then `setDestination` clears it, and there is no next tile. Only a trip keeps its way.
+ */
+function takeStep(player: Game_Player): PathNode | undefined {
+  const goal = player._pathFindingResult.at(-1);
   if (!goal) return undefined;
   const temporary = GameDataManager.getGameTemp();
-  if (!temporary.isDestinationValid() && way.length > 1) temporary.setDestination(goal.x, goal.y);
-  const next = way.shift();
-  if (way.length <= 1 && !ways().isPathFinding()) endTrip();
+  const hasGoal = temporary.isDestinationValid() || player._pathFindingResult.length === 1;
+  if (!hasGoal) temporary.setDestination(goal.x, goal.y);
+  const next = player._pathFindingResult.shift();
+  if (player._pathFindingResult.length <= 1 && !ways().isPathFinding()) endTrip();
   return next;
 }
 
