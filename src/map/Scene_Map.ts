@@ -275,7 +275,7 @@ export class Scene_Map extends Scene_Base {
       this._touchCount = 0;
       return;
     }
-    // Signs of the menu need a moment to come back. A tap on the place of one is meant for it, not for the ground.
+    // Signs of the menu slide in. A tap that is meant for one may fall on the ground where the sign is about to stand.
     const menu = services.MainMenuController?.getInstance();
     if (TouchInput.isTriggered() && menu?.pressComing(TouchInput.x, TouchInput.y)) return;
     if (this._touchCount === 0 || this._touchCount >= HELD_TOUCH || keys) {

@@ -50,6 +50,7 @@ it('the rewards for recharging stay within reach until the last of them has been
   offer.rewards[0] = row(2);
   await menu.setFirstPayState();
   expect(menu._mainMenuLayer!._firstPayRMBOver).toBe(true);
+  tellLoginEnd();
 });
 
 it('the buttons come once, however often they are called', () => {
@@ -64,7 +65,7 @@ it('the buttons come once, however often they are called', () => {
   restore();
 });
 
-it('a tap on the place of a sign that is still on its way means the sign', () => {
+it('a tap on the place of a sign that can be seen coming means the sign', () => {
   const restore = useTestClock();
   const menu = root.addChild(new UI_Shy_MainUI());
   const { Button_hero, Button_FastGo, Bottom_box } = menu;
@@ -72,13 +73,13 @@ it('a tap on the place of a sign that is still on its way means the sign', () =>
   const places = [Button_hero, Button_FastGo].map(middleOf);
   const slides = new MenuSlides(menu);
   const found = () => places.map((place) => slides.comingTo(place.x, place.y)?.name);
-  expect(found()).toEqual([undefined, undefined]);
   slides.comeBack();
-  for (const wait of [500, 600]) {
-    expect(found()).toEqual(['Button_hero', 'Button_FastGo']);
-    expect(slides.comingTo(960, 300)).toBe(null);
-    advance(wait);
-  }
+  expect(found()).toEqual([undefined, undefined]);
+  advance(1000);
+  expect(found()).toEqual([undefined, undefined]);
+  advance(300);
+  expect(found()).toEqual(['Button_hero', 'Button_FastGo']);
+  expect(slides.comingTo(960, 300)).toBe(null);
   expect(Bottom_box.bottom).toBeLessThan(20);
   advance(2000);
   // The sign has arrived and takes its presses by itself.

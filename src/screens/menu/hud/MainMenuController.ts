@@ -118,7 +118,7 @@ export class MainMenuController {
     return this._mainMenuLayer ? coveredBy(this._mainMenuLayer.MainMenu) : [];
   }
 
-  /** Presses the sign that is still sliding to this point of the stage. False when there is none. */
+  /** Presses the sign that can be seen sliding to this point of the stage. False when there is none. */
   pressComing(x: number, y: number): boolean {
     return this._mainMenuLayer?.pressComing(x, y) ?? false;
   }

@@ -142,7 +142,7 @@ export class MainMenuLayer extends BaseLayer {
     MenuTopController.getInstance().returnLayer().yuanbaoVisible();
   }
 
-  /** Presses the button that is still on its way to this point of the stage. False when there is none. */
+  /** Presses the button that can be seen on its way to this point of the stage. False when there is none. */
   pressComing(x: number, y: number): boolean {
     const button = this.MainMenu.visible ? this.slides.comingTo(x, y) : null;
     button?.clicked(new PressEvent('click', button, x, y));

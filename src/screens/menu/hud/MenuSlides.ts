@@ -1,5 +1,6 @@
 /** Slides the menu in and out, and serves the switch with which the player keeps it hidden. */
 import type { DisplayNode } from '../../../engine/display/DisplayNode';
+import { stageSize } from '../../../engine/display/stageSize';
 import { getItem, setItem } from '../../../engine/host/storage';
 import { takerAt } from '../../../engine/input/pointer';
 import { ease, tween } from '../../../engine/time/tween';
@@ -48,6 +49,12 @@ function slide(node: DisplayNode, property: Property, to: number, { ms = SLIDE, 
   tween(node, { [property]: to }, ms, ease.circOut, { replace: true, ...rest });
 }
 
+/** True when more than half of a button is on the stage. */
+function isInView(button: DisplayNode): boolean {
+  const { x, y } = button.localToStage(button.width / 2, button.height / 2);
+  return x > 0 && x < stageSize.width && y > 0 && y < stageSize.height;
+}
+
 export class MenuSlides {
   /** True while the buttons are at their places, or on their way there. */
   private isComing = false;
@@ -73,7 +80,7 @@ export class MenuSlides {
     slide(this.menu.panel_visibel, 'bottom', PANEL.shown, { delay: WAIT });
   }
 
-  /** The button that is still on its way to this point of the stage, if any. */
+  /** The button that can be seen on its way to this point of the stage, if any. */
   comingTo(x: number, y: number): DisplayNode | null {
     if (!this.isComing) return null;
     for (const [name, property, shown] of SLIDES) {
@@ -81,7 +88,7 @@ export class MenuSlides {
       const way = shown - (node[property] ?? shown);
       const [right, down] = MOVES[property];
       const taker = way ? takerAt(x - way * right, y - way * down) : null;
-      if (taker && node.contains(taker)) return taker;
+      if (taker && node.contains(taker) && isInView(taker)) return taker;
     }
     return null;
   }
