@@ -1,5 +1,6 @@
 /** Finds out where one can walk on a map, by the same rules as the game. Everybody stands where the map puts him. */
-import type { EventRecord, MapRecord, TilesetRow } from '../../src/state/rows';
+import { Code } from '../../src/state/commandCodes';
+import type { EventRecord, MapRecord, Page, TilesetRow } from '../../src/state/rows';
 
 type Spot = readonly [x: number, y: number];
 
@@ -113,12 +114,18 @@ export class Ground {
 /** Ways of moving that clear the tile again: by chance, and towards the player. */
 const WALKS: readonly number[] = [1, 2];
 
+/** Whether the player can open the tile: the story of this page turns on the switch for which the next one waits. */
+const yields = ({ list }: Page, next?: Page): boolean =>
+  !!next?.conditions.switch1Valid &&
+  list.some(({ code, parameters }) => code === Code.SET_SWITCH && parameters[0] === next.conditions.switch1Id);
+
 /**
  * Whether an event is in the way for good, on at least one of
  * its pages. People who walk about make room sooner or later.
  */
 function blocks({ pages }: EventRecord): boolean {
-  return pages.some(
-    ({ priorityType, moveType, through }) => priorityType === NORMAL && !WALKS.includes(moveType) && !through,
-  );
+  return pages.some((page, index) => {
+    const stays = page.priorityType === NORMAL && !WALKS.includes(page.moveType) && !page.through;
+    return stays && !yields(page, pages[index + 1]);
+  });
 }

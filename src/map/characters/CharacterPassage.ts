@@ -7,7 +7,7 @@ import type { Game_CharacterBase } from './Game_CharacterBase';
  * Region of hidden paths: behind houses, under trees, through thick wood. It is open to the player, who is half visible
  * there.
  */
-export const HIDDEN_PATH = 12;
+const HIDDEN_PATH = 12;
 
 export const CharacterPassage = {
   /** Tells whether a step is possible. Even a character that passes through everything stays on the map. */

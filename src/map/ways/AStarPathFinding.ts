@@ -90,7 +90,7 @@ export class AStarPathFinding {
   pathFinding(goalX: number, goalY: number): PathNode[] {
     const { x, y } = ObjectManager.$gamePlayer;
     if (x === goalX && y === goalY) return [];
-    const path = searchTiles(goalX, goalY, this.searchLimit(), !this._hasPath);
+    const path = searchTiles(goalX, goalY, this.searchLimit());
     if (!path.length) console.log('没有找到到达目标位置的路径');
     return path;
   }

@@ -2,7 +2,6 @@
 import { Code } from '../../state/commandCodes';
 import { DIRECTIONS } from '../../state/directions';
 import { ObjectManager } from '../../state/ObjectManager';
-import { HIDDEN_PATH } from '../characters/CharacterPassage';
 import { TOUCHES } from '../events/triggers';
 
 /** A number greater than the count of tiles in any search. */
@@ -49,44 +48,14 @@ class Heap {
   }
 }
 
-/**
- * Tiles of the way from the player to the goal, without the first one. The goal itself may be closed. Empty when the
- * goal lies beyond the limit. Trips of the mission book may use hidden paths; a tap `avoidsHidden` ones, since the
- * player shall find them himself.
- */
-export function searchTiles(goalX: number, goalY: number, limit: number, avoidsHidden = false): PathNode[] {
+/** Tiles of the way from the player to the goal, which itself may be closed. Empty when the goal lies beyond the limit. */
+export function searchTiles(goalX: number, goalY: number, limit: number): PathNode[] {
   return ObjectManager.$gamePlayer.lookAround(() => {
     const gates = passages();
-    const find = (avoided: readonly number[]) => {
-      const way = search(goalX, goalY, limit, [...gates, ...avoided]);
-      return way.length || !gates.length ? way : search(goalX, goalY, limit, avoided);
-    };
-    const hidden = avoidsHidden ? hiddenTiles(numberOf(goalX, goalY)) : [];
-    const way = find(hidden);
-    return way.length || !hidden.length || leadsOut(gates, hidden) ? way : find([]);
+    const way = search(goalX, goalY, limit, gates);
+    return way.length || !gates.length ? way : search(goalX, goalY, limit, []);
   });
 }
-
-/** Tiles of hidden paths. Empty when the player stands on one, or has tapped on one. */
-function hiddenTiles(goal: number): number[] {
-  const map = ObjectManager.$gameMap;
-  const { x, y } = ObjectManager.$gamePlayer;
-  const tiles: number[] = [];
-  for (let row = 0; row < map.height(); row++)
-    for (let column = 0; column < map.width(); column++)
-      if (map.regionId(column, row) === HIDDEN_PATH) tiles.push(numberOf(column, row));
-  return tiles.includes(goal) || tiles.includes(numberOf(x, y)) ? [] : tiles;
-}
-
-/**
- * Tells whether some gate can be reached without hidden paths. If none can, the player has come in by a hidden path,
- * and may leave by it, too.
- */
-const leadsOut = (gates: readonly number[], hidden: readonly number[]) =>
-  gates.some((gate) => {
-    const { x, y } = placeOf(gate);
-    return search(x, y, MOST_TILES, hidden).length > 0;
-  });
 
 /**
  * Tiles are numbered row by row, with a rim of one tile around the map: a goal beyond the edge leads up to the edge.

@@ -60,15 +60,9 @@ describe('tiles', () => {
     expect(path(0, 1)).toBe('01');
   });
 
-  it('lead through a hidden path whoever presses into it, stands in it or is shut in behind it, and every trip', () => {
-    openMap(['.ohho'], { events: [gate(1, 0, 2)] });
-    const from = (x: number, goal: number) => {
-      player().locate(x, 0);
-      return path(goal, 0).length > 0;
-    };
-    expect([from(1, 4), from(1, 3), from(2, 4), from(4, 1)]).toEqual([false, true, true, true]);
-    ways().setHasPath(true);
-    expect(from(1, 4)).toBe(true);
+  it('lead through a hidden path', () => {
+    openMap(['ohho']);
+    expect(path(3, 0)).toBe('10 20 30');
   });
 
   it('lie further away on a trip', () => {

@@ -25,6 +25,7 @@ import {
   set,
   sounds,
   story,
+  turnOn,
 } from './commands';
 import { eventList } from './saving';
 import { variables } from './variables';
@@ -233,6 +234,14 @@ export const ways = (tiles: readonly Spot[], map: number, to: Spot, faces: Direc
 /** Something to read or look at, without a figure of its own. */
 export const thing = (at: Spot, ...does: Story[]): EventPlan =>
   hidden(at, page({ priorityType: Level.same, does: story(...does) }));
+
+/** A tile that stays closed until the player presses against it. Then the story is told, and the switch opens it for good. */
+export const yields = (at: Spot, switchId: number, does: Story): EventPlan =>
+  hidden(
+    at,
+    page({ starts: 'touch', priorityType: Level.same, does: story(does, turnOn(switchId)) }),
+    page({ when: afterSwitch(switchId) }),
+  );
 
 /** A chest, or another thing with something hidden in it. Once the player has taken that, it stays empty. */
 export const hides = (find: FindName, at: Spot, closed: ThingName, open: ThingName | undefined, does: Story = []) =>

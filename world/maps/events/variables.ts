@@ -89,6 +89,8 @@ export const switches = {
   knowsApprentice: 23,
   /** The player has heard what helps against a great opponent, or carries it. So he gives the orders in the next great fight. */
   knowsAnswer: 29,
+  /** The player has come upon the way through the bamboo to 弈翁. */
+  knowsHermit: 30,
 } as const;
 
 const idsOf = (group: Readonly<Record<string, number>>): ReadonlySet<number> => new Set(Object.values(group));

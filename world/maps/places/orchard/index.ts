@@ -11,11 +11,13 @@ import {
   sounds,
   story,
   tells,
+  turnOn,
   vanishes,
   when,
 } from '../../events/commands';
 import {
   actor,
+  afterSwitch,
   appears,
   type EventPlan,
   event,
@@ -24,10 +26,12 @@ import {
   hero,
   hides,
   type Manner,
+  page,
   person,
   remembered,
   soldier,
   thing,
+  yields,
 } from '../../events/events';
 import { marauder, rests, roaming, wages } from '../../events/fights';
 import { opensTheBundle } from '../../events/firstSteps';
@@ -35,6 +39,7 @@ import { countsFor, countsWins, during, endsStep, isAt, since } from '../../even
 import { inTactics } from '../../events/modes';
 import { momentOf } from '../../events/moments';
 import { passages } from '../../events/passages';
+import { switches } from '../../events/variables';
 import { drinksAtLeast, findsBone } from '../../events/warsStory';
 import type { Spot } from '../../land/Land';
 import type { MapPlan } from '../../MapPlan';
@@ -117,6 +122,17 @@ const oath = story(
   endsStep(1, 4),
 );
 
+const hermit = folk('monk', '弈翁');
+/**
+ * Bamboo on the hidden path to the hermit. Without it, a tap on the pavilion
+ * would lead the player in before he has found the path.
+ */
+const bamboo = yields(
+  [10, 10],
+  switches.knowsHermit,
+  story(sounds('cloth'), tells('你侧身一挤，竹枝往两边一让，后头竟有条窄路。\n里面“嗒”的一声，有人落了一子。')),
+);
+
 const brother = (who: typeof liuBei, at: Spot, faces: 2 | 4 | 6 | 8, calls = false): EventPlan =>
   event(who.name, at, appears(who, { faces, ...(calls && { habit: 'calls' }) }, oath, during(1, 4)), gone(since(1, 4)));
 
@@ -169,27 +185,31 @@ const people = [
       since(1, 3),
     ),
   ),
-  actor(
-    folk('monk', '弈翁'),
+  event(
+    hermit.name,
     [11, 8],
-    { faces: 4 },
-    story(
-      says(
-        folk('monk', '弈翁'),
-        '咦？三十年了，你是第二个走进来的。\n第一个是老夫自己，进来了，忘了怎么出去。',
-        '相见是缘。这几样东西，于我无用，你拿去罢。',
-      ),
-      completes('hermitGift'),
-      remember('A'),
-    ),
+    gone(),
     appears(
-      folk('monk', '弈翁'),
+      hermit,
       { faces: 4 },
-      says(
-        folk('monk', '弈翁'),
-        '天下如棋，人人都想执子，却不知自己也在盘上。\n……该你了。哦，你不会？那正好，老夫又赢一局。',
+      story(
+        says(
+          hermit,
+          '咦？三十年了，你是第二个走进来的。\n第一个是老夫自己，进来了，忘了怎么出去。',
+          '相见是缘。这几样东西，于我无用，你拿去罢。',
+        ),
+        completes('hermitGift'),
+        remember('A'),
       ),
-      remembered(),
+      afterSwitch(switches.knowsHermit),
+    ),
+    // A player whose save is older than the switch has been here before, and knows the way.
+    page({ sheet: hermit.sheet, faces: 4, starts: 'auto', when: remembered(), does: [turnOn(switches.knowsHermit)] }),
+    appears(
+      hermit,
+      { faces: 4 },
+      says(hermit, '天下如棋，人人都想执子，却不知自己也在盘上。\n……该你了。哦，你不会？那正好，老夫又赢一局。'),
+      { ...remembered(), ...afterSwitch(switches.knowsHermit) },
     ),
   ),
   hides('banditHoard', [42, 30], 'chest', 'chestOpen', tells('箱盖上刻着一行字：私房钱，大哥勿动。')),
@@ -208,5 +228,5 @@ export const orchard: MapPlan = {
   encounters: roaming(place),
   // Chance fights are rare: players search a lot here, and each step through bushes counts twice.
   encounterStep: 120,
-  events: [...passages(place), ...people, opensTheBundle],
+  events: [...passages(place), ...people, opensTheBundle, bamboo],
 };
