@@ -8,7 +8,7 @@ import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
 import { countToday, today } from '../../player/days';
 import { did } from '../../player/deeds';
-import { errandStory } from '../../player/errandStory';
+import { errandStory, placeOf } from '../../player/errandStory';
 import { Ledger } from '../../player/goods/Ledger';
 import { leaderLevel, promised } from '../../player/heroes/heroes';
 import { teamOf } from '../../player/heroes/lineup';
@@ -39,7 +39,8 @@ function draw(player: Player, currentIndex: number, last = 0): CircleMission | n
   const target = known[randomBelow(known.length)] ?? chivalryTargets[0]!;
   const missionType = randomBelow(KINDS) as 0 | 1 | 2;
   const { item, count } = chivalryGoods[randomBelow(chivalryGoods.length)]!;
-  const { map: mapId, mapName, eventName, coordinates } = target;
+  const { map: mapId, mapName, eventName } = target;
+  const [, x, y] = placeOf(mapId, eventName)!;
   return {
     currentIndex,
     maxCount,
@@ -47,7 +48,8 @@ function draw(player: Player, currentIndex: number, last = 0): CircleMission | n
       {
         missionType,
         taskInfo: chivalryPay(currentIndex, { level: leaderLevel(player), team: teamOf(player) }),
-        mapData: { mapId, mapName, eventName, coordinates },
+        // Written like the player's own place beside his picture, by which he finds the way.
+        mapData: { mapId, mapName, eventName, coordinates: `(${x},${y})` },
         ...(missionType === DELIVERY && { itemID: item, type: 'item' as const, count }),
       },
     ],
@@ -89,7 +91,7 @@ export function chivalryStory(player: Player): StoryTask | undefined {
   );
 }
 
-/** The way to the person who waits, for other pages of the book. */
+/** The way to the person who waits, for the notice that invites to the first errand. */
 export function chivalryWay(player: Player): Pick<StoryStage, 'info' | 'Location' | 'follows'> | undefined {
   const story = chivalryStory(player);
   if (!story) return undefined;
@@ -100,10 +102,7 @@ export function chivalryWay(player: Player): Pick<StoryStage, 'info' | 'Location
 /** The errand as the page of the daily tasks shows it. */
 function told(player: Player): CircleMission | null {
   const { now } = chain(player);
-  if (!now) return null;
-  const { Location, follows } = chivalryWay(player)!;
-  const data = now.data.map((task) => ({ ...task, taskInfo: promised(player, task.taskInfo), Location, follows }));
-  return { ...now, data };
+  return now && { ...now, data: now.data.map((task) => ({ ...task, taskInfo: promised(player, task.taskInfo) })) };
 }
 
 export const answers: Answers = {

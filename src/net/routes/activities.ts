@@ -1,5 +1,5 @@
 /** The activity window, daily tasks, sign-in, the first seven days, the carnival, referrals, errands and missions. */
-import type { DailyBox, DailyTask, RewardObject, SignInReward, StoryStage, StoryTask } from '../../state/rows';
+import type { DailyBox, DailyTask, RewardObject, SignInReward, StoryTask } from '../../state/rows';
 import { ask } from './call';
 import type { ItemCount, Keeps, RewardReply, RewardRow } from './records';
 
@@ -112,9 +112,6 @@ export interface CircleMission {
     itemID?: number;
     type?: 'item' | 'armor' | 'weapon';
     count?: number;
-    /** His place, and the open step of the player's book that leads there. */
-    Location?: StoryStage['Location'];
-    follows?: StoryStage['follows'];
   }[];
 }
 

@@ -5,10 +5,7 @@ import { itemIds } from '../../tables/items/ids';
 import { errands } from './errands';
 
 /** People for whom the errands are. Each waits at the post station of a town. */
-export const chivalryTargets = errands.targets.map((target) => ({
-  ...target,
-  coordinates: `（${target.mapName}驿站）`,
-}));
+export const chivalryTargets = errands.targets;
 
 export const chivalryGoods = [
   { item: itemIds.wood, count: 5 },

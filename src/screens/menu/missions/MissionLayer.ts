@@ -201,7 +201,6 @@ export class MissionLayer extends BaseLayer {
     book.showsCounter(false);
     book.rich_Text.text = getCircleMissionText(task).replaceAll(YELLOW, AMBER);
     this.showRewardsView(Functions.getRewardItems(task.taskInfo));
-    this.showWay(task);
     return true;
   }
 
