@@ -1,7 +1,4 @@
-/**
- * Tells whether a battle or a war plays itself. The player may be away then, so words and scrolls must not wait for a
- * tap.
- */
+/** Tells whether a battle or a war plays itself. The player may be away then, so words must not wait for a tap. */
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
 

@@ -48,8 +48,6 @@ export class InterludeLayer extends BaseLayer {
   /** True when the clouds have played already. They close no second time. */
   private _isPlay = false;
   private readonly _node = this.addChild(new UI_InterludeUI());
-  private isClosed = false;
-  private readonly waiting: (() => void)[] = [];
 
   constructor() {
     super();
@@ -67,7 +65,6 @@ export class InterludeLayer extends BaseLayer {
     // The clouds may still be opening. If the player travels on by then, they must not be taken away.
     timer.clear(this, this.closeLayer);
     this._node.visible = true;
-    this.isClosed = true;
     this.moveClouds(CLOSED);
     services.BattleManager?.setInInterLude(true);
   }
@@ -80,19 +77,9 @@ export class InterludeLayer extends BaseLayer {
     tween(Image_cloud_2, { centerX: -centerX }, PASSAGE, ease.circOut);
   }
 
-  /**
-   * Shows something at once. If the clouds are closed, it waits until they open, since the player hasn't arrived yet.
-   */
-  whenOpen(show: () => void): void {
-    if (this.isClosed) this.waiting.push(show);
-    else show();
-  }
-
   disappear(): void {
-    this.isClosed = false;
     this.moveClouds(GONE);
     timer.once(PASSAGE, this, this.closeLayer);
-    for (const show of this.waiting.splice(0)) show();
     tellNews();
   }
 

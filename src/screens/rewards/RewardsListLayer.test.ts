@@ -45,32 +45,17 @@ it('lists what the server sent, but no empty items, and is as large as that', ()
   RewardsListLayer.getInstance().closeLayer();
 });
 
-it('goes away by itself only where a war plays itself', () => {
+it('stays until the player closes it, also over the clouds of a journey and in a war that plays itself', () => {
   const restore = useTestClock();
+  Object.assign(services, { BattleControler: { tuoGuan: true } });
+  InterludeLayer.getInstance().show();
   const rewards = RewardsListLayer.getInstance();
   rewards.setRewardsDataTaskInfo([]);
-  advance(10_000);
-  expect(rewards.isBusy()).toBe(true);
-  Object.assign(services, { BattleControler: { tuoGuan: true } });
-  advance(3000);
-  expect(rewards.isBusy()).toBe(true);
-  advance(2000);
-  expect(rewards.isBusy()).toBe(false);
+  advance(60_000);
+  expect([rewards.isBusy(), !!rewards.parent]).toEqual([true, true]);
+  rewards.closeLayer();
   Object.assign(services, { BattleControler: undefined });
   restore();
-});
-
-it('holds nobody up who is still on his way behind the clouds', () => {
-  const [clouds, rewards] = [InterludeLayer.getInstance(), RewardsListLayer.getInstance()];
-  clouds.show();
-  rewards.setRewardsDataTaskInfo([]);
-  const harvest = vi.fn();
-  rewards.whenRead(harvest);
-  expect([rewards.isBusy(), !!rewards.parent]).toEqual([false, false]);
-  clouds.disappear();
-  expect([rewards.isBusy(), !!rewards.parent, harvest.mock.calls.length]).toEqual([true, true, 0]);
-  rewards.closeLayer();
-  expect(harvest).toHaveBeenCalledOnce();
 });
 
 it('shows what comes by itself one after the other', () => {

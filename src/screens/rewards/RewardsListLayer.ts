@@ -2,14 +2,11 @@
 import { TouchInput } from '../../app/input/TouchInput';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
-import { playsItself } from '../../app/util/playsItself';
 import { StringUtil } from '../../app/util/StringUtil';
 import { REG } from '../../engine/base/registry';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { area, Box, dimmed, Image, Layout, label, list, row } from '../../engine/index';
 import { Flow } from '../../engine/layout/flow';
-import { timer } from '../../engine/time/frames';
-import { SECOND } from '../../engine/time/units';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { itemIds } from '../../state/ids';
@@ -23,8 +20,6 @@ import type { Thing } from '../../things/thing';
 import { A_ROW, CELL, edict, fitTo, gains, gainsEdict, onStage } from './edict';
 
 const OVER_CLOUDS = 100;
-/** Seconds after which the scroll closes by itself, while a battle plays itself. */
-const READ = 4;
 
 const short = (count: number) => StringUtil.getNumberFourByWan(count);
 
@@ -133,8 +128,6 @@ function learned({ actorID, addExp }: { actorID: number; addExp: number }): Thin
 export class RewardsListLayer extends BaseLayer {
   static readonly getInstance = perLogin(() => new RewardsListLayer());
   private _isBusy = false;
-  private isBehindClouds = false;
-  private seconds = 0;
   private _callback: (() => void) | null = null;
   private readonly _rewardsListScene = this.addChild(new UI_RewardsListUI());
 
@@ -145,12 +138,9 @@ export class RewardsListLayer extends BaseLayer {
     scene.Panel_get.onClick(this, this.closeLayer);
   }
 
-  /**
-   * Tells whether stories of the map have to wait for the player to close the scroll. Behind the clouds of a journey
-   * they go on.
-   */
+  /** Tells whether stories of the map have to wait for the player to close the scroll. */
   isBusy(): boolean {
-    return this._isBusy && !this.isBehindClouds;
+    return this._isBusy;
   }
 
   /** Runs `next` when the player has closed the scroll. */
@@ -198,19 +188,11 @@ export class RewardsListLayer extends BaseLayer {
     this.open();
   }
 
+  /** Unrolls the scroll, but only after a hero who has just joined has been seen. */
   private open(): void {
     const isWaiting = this._isBusy && !this.parent;
     this._isBusy = true;
     if (isWaiting) return;
-    const clouds = services.InterludeLayer?.getInstance.now();
-    this.isBehindClouds = !!clouds;
-    if (clouds) clouds.whenOpen(() => this.openInSight());
-    else this.openInSight();
-  }
-
-  /** Unrolls the scroll, but only after a hero who has just joined has been seen. */
-  private openInSight(): void {
-    this.isBehindClouds = false;
     const heroes = services.GetHeroController?.getInstance();
     if (heroes) heroes.whenSeen(() => this.unroll());
     else this.unroll();
@@ -222,13 +204,6 @@ export class RewardsListLayer extends BaseLayer {
       this._callback = null;
       this.closeLayer();
     });
-    this.seconds = 0;
-    timer.loop(SECOND, this, this.closeWhenRead);
-  }
-
-  private closeWhenRead(): void {
-    if (playsItself()) this.seconds += 1;
-    if (this.seconds >= READ) this.closeLayer();
   }
 
   /** Closes the scroll. The tap that closes it must not reach the map. */

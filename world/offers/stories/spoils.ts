@@ -8,9 +8,14 @@ import { itemIds } from '../../tables/items/ids';
 /** A reward and the war in which it lies. Battles ask for it by the number of the war. */
 const spoil = (name: string, war: FieldName, reward: RewardObject) => ({ name, map: fieldNumber(war), reward });
 
+const shoes = goods([gearIdByName('布靴'), 1]);
+const fruit = goods([itemIds.expFruit, 2]);
+
 export const spoils = {
-  banditChest: spoil('山贼的箱子', '桃园剿匪', { addGold: 200, armors: goods([gearIdByName('布靴'), 1]) }),
-  peachWine: spoil('桃农的谢礼', '桃园剿匪', { addGold: 300, items: goods([itemIds.expFruit, 2]) }),
+  banditChest: spoil('山贼的箱子', '桃园剿匪', { addGold: 200, armors: shoes }),
+  peachWine: spoil('桃农的谢礼', '桃园剿匪', { addGold: 300, items: fruit }),
+  /** Both together, for a player who has found both in one war. */
+  wineAndChest: spoil('桃园所得', '桃园剿匪', { addGold: 500, armors: shoes, items: fruit }),
 };
 
 export type SpoilName = keyof typeof spoils;

@@ -5,7 +5,20 @@ import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
-import { areFewerThan, areOff, isFromRound, isIn, looksAt, orders, pays, says, tells, turnOn } from '../steps';
+import {
+  areFewerThan,
+  areOff,
+  areOn,
+  isFromRound,
+  isIn,
+  looksAt,
+  orders,
+  pays,
+  says,
+  tells,
+  turnOn,
+  when,
+} from '../steps';
 
 const awake = soldierIds('山贼', 4);
 /** Bandits who attack a round later, so that the player doesn't meet all of them at once. */
@@ -73,8 +86,7 @@ export const orchard: BattlePlan = {
       when: [areOff(HAS_WINE), isIn('ours', [1, 2, 1, 2])],
       happens: [
         turnOn(HAS_WINE),
-        tells('门缝里伸出一只手，塞来一个布包：\n“小声点，打完再谢我。桃子是给他们酿的，酒给你。”'),
-        pays('peachWine'),
+        tells('门缝里伸出一只手，塞来一个布包：\n“小声点，打完再拆。桃子是给他们酿的，酒给你。”'),
       ],
     },
     {
@@ -83,11 +95,16 @@ export const orchard: BattlePlan = {
         turnOn(HAS_SHOES),
         says('山贼', '别开那箱子！……那是我过年穿的！'),
         looksAt([16, 5]),
-        tells('箱子里一双新布靴，几串铜钱，一张包肉的油纸。\n油纸舔得很干净。'),
-        pays('banditChest'),
+        tells('箱子里一双新布靴，几串铜钱，一张包肉的油纸。\n油纸舔得很干净。先打完，再来搬。'),
       ],
     },
   ],
-  won: [says('山贼', '留下买路财！……不是，我留下！我留下！')],
+  // The finds are paid at the end, on one scroll. Words wait while a scroll is open, and the war would stand still.
+  won: [
+    says('山贼', '留下买路财！……不是，我留下！我留下！'),
+    ...when([areOn(HAS_WINE), areOff(HAS_SHOES)], [pays('peachWine')]),
+    ...when([areOn(HAS_SHOES), areOff(HAS_WINE)], [pays('banditChest')]),
+    ...when([areOn(HAS_WINE, HAS_SHOES)], [pays('wineAndChest')]),
+  ],
   lost: [says('山贼', '嘿嘿，下回多带点干粮来！')],
 };
