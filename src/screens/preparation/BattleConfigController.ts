@@ -26,8 +26,6 @@ export class BattleConfigController {
   static readonly getInstance = perLogin(() => new BattleConfigController());
   private _BattleConfigLayer: BattleConfigLayer | null = null;
   private _heroData: HeroMainData | null = null;
-  /** Heroes whom the player has chosen for each war. He often tries again with the same ones. */
-  private readonly lastChosen = new Map<number, readonly number[]>();
 
   show(SMapId = 0): void {
     const row = SRPGApp.trData.GkInfo.get(SMapId);
@@ -45,8 +43,7 @@ export class BattleConfigController {
     this.reload();
     this._BattleConfigLayer.tellWar(row);
     this._BattleConfigLayer.setMustActor(row.numberLimit, stageHeroes(row.fixHid), stageHeroes(row.avoidHid));
-    const lost = heard.war === SMapId ? heard.heroes : [];
-    this._BattleConfigLayer.chooseAgain(this.lastChosen.get(SMapId) ?? lost);
+    if (heard.war === SMapId) this._BattleConfigLayer.chooseAgain(heard.heroes);
   }
 
   /** Called when something about the heroes has changed. */
@@ -83,7 +80,6 @@ export class BattleConfigController {
         return;
       }
       setWarCounts(reply.data);
-      this.lastChosen.set(history.game_scene, [...heroes]);
       this.remove();
       history.ClearBattleUnits();
       for (const id of heroes) {

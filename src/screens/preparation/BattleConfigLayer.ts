@@ -107,10 +107,10 @@ export class BattleConfigLayer extends BaseLayer {
     this.fightHero = [...must];
     this.updateshowPeopleText();
   }
-  /** Adds the heroes of an earlier choice who can still go. */
+  /** Adds the heroes of a war that was broken off, if they can still go. */
   chooseAgain(heroes: readonly number[]): void {
     const free = heroes.filter((id) => this.others.some(({ _actorId }) => _actorId === id));
-    this.fightHero.push(...free.slice(0, this.fightPeopleNum - this.fightHero.length));
+    this.fightHero.push(...free.slice(0, Math.max(0, this.fightPeopleNum - this.fightHero.length)));
     this.updateshowPeopleText();
   }
   updateshowPeopleText(): void {

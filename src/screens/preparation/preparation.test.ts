@@ -9,7 +9,7 @@ import type { DisplayNode } from '../../engine/index';
 import { pointer } from '../../engine/input/pointer';
 import { advance, useTestClock } from '../../engine/testing';
 import { FeatureCalls } from '../../map/api/FeatureCalls';
-import { heard } from '../../map/interpreter/lastWar';
+import { heard, NO_WAR } from '../../map/interpreter/lastWar';
 import { HttpManager } from '../../net/HttpManager';
 import { asCall } from '../../net/testing';
 import { newGame, ownHeroes } from '../../party/testing';
@@ -53,7 +53,7 @@ beforeEach(() => {
   vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(told);
   vi.spyOn(DataController, 'setVariablesValue').mockImplementation(() => {});
   controller.remove();
-  controller['lastChosen'].clear();
+  heard.war = NO_WAR;
 });
 
 const opens = (war = 1) =>
@@ -95,16 +95,15 @@ it('sends the heroes in the order of the ticks, within the rules of the stage', 
   expect(SRPGApp.history.battleOwn.map(({ actor_id }) => actor_id)).toEqual([2, 3, 0]);
   expect([map.setMapTaskExcute.mock.lastCall, interpreter.clear.mock.calls.length]).toEqual([[false], 0]);
 
-  // After a defeat the player finds his choice again, without a hero who can't go any more.
+  // The next war begins with a new choice.
+  opens();
+  expect([layer().fightHero, ui().showPeopleText.text]).toEqual([[3], '1/3']);
+
+  // A player who comes back to a war that he lost with his page finds his heroes again, but none who can't go any more.
   SRPGApp.trData.GkInfo.get(1)!.avoidHid = '4';
+  Object.assign(heard, { war: 1, heroes: [3, 4, 1] });
   opens();
   expect([layer().fightHero, ui().showPeopleText.text]).toEqual([[3, 1], '2/3']);
-
-  // So does a player who comes back to a war that he lost with his page.
-  controller['lastChosen'].clear();
-  Object.assign(heard, { war: 1, heroes: [3, 2] });
-  opens();
-  expect(layer().fightHero).toEqual([3, 2]);
 });
 
 it('ends the event when the player gives up or nobody knows the stage', () => {
