@@ -31,7 +31,6 @@ import { BattleTaps } from './BattleTaps';
 import { BuffEffect } from './BuffEffect';
 import { FieldSky } from './FieldSky';
 import type { LandInfoView } from './LandInfoView';
-import { MarkedGround } from './MarkedGround';
 import { Spriteset_SBattle } from './Spriteset_SBattle';
 import { Subject } from './Subject';
 import { TargetChoice } from './TargetChoice';
@@ -66,7 +65,6 @@ class Battlefield extends Scene_Base {
   rect_highlight: Rect = { x: 0, y: 0, width: 0, height: 0 };
   highlight_frame = -1;
   highLightList: Point[] = [];
-  readonly markedGround = new MarkedGround();
   /** The last word that showed a change of a unit's state. */
   state_animate: BuffEffect | null = null;
   magic: { magic_id: number; visible: boolean; paint(): void } | null = null;
@@ -101,7 +99,6 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
     this.addChildAt(this.spriteset, 0);
     this.addChildAt(this.surroundings, 0);
     this.spriteset.layGround(this.sky.snow);
-    this.spriteset.layGround(this.markedGround);
     this.addChild(this.sky);
     this.createWindowLayer();
     this._mapNameWindow = this.addChild(new Window_MapName().init());
@@ -180,12 +177,7 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
   }
 
   updateHighLight(): void {
-    // Areas that the opening has pointed out belong to the first round.
-    const isNewRound = this.handler.battle_state === BattleState.SHOW_START_OWN && SRPGApp.history.GetCurRound() > 1;
-    if (isNewRound) this.markedGround.clear();
     if (this.highlight_frame === -1) return;
-    // A unit may walk away from its tile, so only areas keep a frame.
-    if (!this.highlight_frame && !this.curPointActor) this.markedGround.add(this.rect_highlight);
     this.highlight_frame += 1;
     if (this.highlight_frame % (2 * BLINK) < BLINK) {
       this.setHighLightList();

@@ -16,7 +16,6 @@ import { BattleControler } from '../control/BattleControler';
 import { BattleState } from '../control/states';
 import { GoodAttr } from '../data/GoodAttr';
 import { SRPGApp } from '../SRPGApp';
-import { highlight } from '../script/field/highlight';
 import { Script } from '../script/Script';
 import { ScriptHandler } from '../script/ScriptHandler';
 import { newBattle, newCampaign } from '../testing';
@@ -396,18 +395,6 @@ it('a battle amid which the log-in ends is forgotten', () => {
   scene.terminate();
   expect([BattleControler.tuoGuan, history.cur_actor, Sprite_SBattlerMove.moveList]).toEqual([false, null, null]);
   expect([history.battleOwn, history.battleFriend, history.battleEnemy]).toEqual([[], [], []]);
-});
-
-it('an area that a story has pointed out keeps its frame until the next round', () => {
-  const isFramed = () => scene.markedGround.graphics.commands.length > 0;
-  SRPGApp.history.SetCurRound(1);
-  highlight(2, 3, 3, 4);
-  until(() => scene.highlight_frame === -1);
-  expect(isFramed()).toBe(true);
-  scene.handler.need_round_add = 1;
-  scene.handler.runEvents();
-  until(isWaiting);
-  expect(isFramed()).toBe(false);
 });
 
 it('the view goes to the own people when their turn begins, and back to where the player was after a script', () => {

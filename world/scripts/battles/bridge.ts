@@ -86,7 +86,7 @@ export const bridge: BattlePlan = {
     }),
     looksAt(HORSES),
     marks([...HORSES, ...HORSES]),
-    says('张飞', '林子里那几匹马，尾巴上绑了树枝。\n谁去抽一鞭子？'),
+    says('张飞', '林边马槽那儿有几匹马，尾巴上绑了树枝。\n谁去抽一鞭子？'),
     marks(EAST_BANK),
     tells('守住当阳桥四回合，别让三名曹军过河。'),
   ],

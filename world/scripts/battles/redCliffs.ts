@@ -128,7 +128,7 @@ export const redCliffs: BattlePlan = {
     {
       when: [isFromRound(2)],
       happens: [
-        says('黄盖', '东南风！下一回合，放火船！'),
+        says('黄盖', '东南风！下一回合，放火船！\n两头的船先着，别站在上头！'),
         ...OUTER.flatMap((ships) => [looksAt([ships[0] + 1, ships[1]]), marks(ships), waits(40)]),
       ],
     },

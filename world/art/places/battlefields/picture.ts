@@ -22,7 +22,7 @@ import type { ThingName } from '../tiles/things';
 import { type TerrainName, things } from '../tiles/tileCatalogue';
 import { type Lamp, lightUp } from './daylight';
 import { battlefieldRows } from './plans';
-import { type Chart, type Spot, sceneryOf } from './scenery';
+import { type GroundMark, type Spot, sceneryOf } from './scenery';
 import { chain, gangway, hull, sail } from './ships';
 
 const { ink, lacquer, seal, gold, goldLight, brick, paper, outline, jade, wood, grassDark, bank, cinnabar } = color;
@@ -309,7 +309,7 @@ const lights: Readonly<Record<string, number>> = { i: 300, T: 90, Y: 90, w: 90, 
 const TRIGRAMS = [2, 4, 1, 6, 5, 0, 3, 7];
 
 /** Draws the eight signs with lime on the ground, so that the troops of the ring find their places. */
-function trigrams(pen: Pen, { column, row, reach }: Chart): void {
+function trigrams(pen: Pen, { column, row, reach }: GroundMark): void {
   const lime = veil(color.white, 0.5);
   placed(
     pen,
@@ -339,6 +339,14 @@ function trigrams(pen: Pen, { column, row, reach }: Chart): void {
   );
 }
 
+/** Draws the line that a weapon has cut around all tiles that it reaches. */
+function cutLine(pen: Pen, { column, row, reach }: GroundMark): void {
+  const size = 2 * reach * TILE - 12;
+  const edge = block((column - reach) * TILE + 6, (row - reach) * TILE + 6, size, size, 34);
+  stroke(pen, edge, veil(outline, 0.5), 9);
+  stroke(pen, edge, veil(bank, 0.8), 4);
+}
+
 /** Draws a thing that is scenery only, on its foot. */
 function stand(pen: Pen, [name, column, row, size = 1]: Spot): void {
   placed(pen, column * TILE, (row + 1) * TILE - 4, size, () => {
@@ -356,7 +364,7 @@ const lampsOf = ([name, column, row, size = 1]: Spot): Lamp[] =>
 
 export function drawBattlefield(number: number): Canvas {
   const rows = battlefieldRows(number);
-  const { sky, spots = [], chart } = sceneryOf(number);
+  const { sky, spots = [], chart, swept } = sceneryOf(number);
   const canvas = drawGround({ ground: 'Grass', rows, legend }, SCALE);
   const pen = canvas.getContext('2d');
   const [width, height] = [rows[0]!.length * TILE, rows.length * TILE];
@@ -372,6 +380,7 @@ export function drawBattlefield(number: number): Canvas {
     );
   for (const tile of tiles) draw(lying, tile);
   if (chart) trigrams(pen, chart);
+  if (swept) cutLine(pen, swept);
   for (const [row] of rows.entries()) {
     for (const tile of tiles) if (tile.row === row) draw(pieces, tile);
     for (const spot of spots) if (Math.floor(spot[2]) === row) stand(pen, spot);

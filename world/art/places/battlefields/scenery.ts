@@ -6,8 +6,8 @@ import { type FieldName, fieldOf } from './plans';
 /** A thing, the tile on which the left end of its foot stands, and its size. Most are smaller than on maps. */
 export type Spot = readonly [name: ThingName, column: number, row: number, size?: number];
 
-/** Middle and radius of a ring of eight signs on the ground, in tiles. */
-export interface Chart {
+/** Middle and reach of a mark on the ground, in tiles. */
+export interface GroundMark {
   column: number;
   row: number;
   reach: number;
@@ -18,7 +18,9 @@ interface Scenery {
   sky?: keyof typeof skies;
   spots?: readonly Spot[];
   /** Signs that an army has drawn on the ground so that its troops find their places. */
-  chart?: Chart;
+  chart?: GroundMark;
+  /** Tiles that a heavy weapon reaches. It has cut a line around them into the ground. */
+  swept?: GroundMark;
 }
 
 /** A thing at the left side of a field, and the same at the right. `columns` is the width of the field. */
@@ -60,6 +62,8 @@ const scenery: Readonly<Record<FieldName, Scenery>> = {
       ...pair('flagTurban', 3, 8, 18),
       ...pair('flagTurban', 6, 9, 18),
     ],
+    // 张梁 stands in the middle with his sabre.
+    swept: { column: 11.5, row: 4.5, reach: 1.5 },
   },
   决战广宗: {
     sky: 'smoke',
@@ -172,6 +176,8 @@ const scenery: Readonly<Record<FieldName, Scenery>> = {
       ['bareTree', 3.2, 3, 0.7],
       ['campfire', 12.8, 6.3, 0.7],
       ['barrel', 11.3, 6.2, 0.7],
+      // The horses of the false army stand at this trough.
+      ['trough', 12, 2.1, 0.5],
     ],
   },
   火烧赤壁: {
@@ -233,6 +239,8 @@ const scenery: Readonly<Record<FieldName, Scenery>> = {
       ['rubble', 1.6, 11.2, 0.7],
       ['flagQun', 4, 10, 0.8],
       ['flagQun', 11, 10, 0.8],
+      // The bar of the door.
+      ['log', 2, 3.9, 0.5],
     ],
   },
   八门金锁: {
