@@ -75,7 +75,6 @@ export class HeroInfoUpGrade {
     panel.Text_num.text = `${eaten}/${needed}`;
     if (!Functions.isRPG()) panel.Text_describe.text = '*武将最高升阶到9阶，每升一阶将会改变基础成长值';
     panel.Button_promote.label = canBreakThrough(hero) ? '提升品质' : '升阶';
-    panel.Button_promote.visible = !!next || canBreakThrough(hero);
   }
 
   private showResetTips(): void {
