@@ -59,7 +59,7 @@ describe('A record of each day', () => {
     expect([on(0).gift, on(1).gift, on(2).gift]).toEqual(['gift 0', 'gift 1', undefined]);
   });
 
-  it.each(['+12:00', '+08:00', '+05:45', '+00:00', '-04:00', '-11:00'])('is the same at %s', (zone) => {
+  it.each(['+13:00', '+12:00', '+08:00', '+05:45', '+00:00', '-04:00', '-10:00'])('is the same at %s', (zone) => {
     const running: Kept = { day: Date.parse('2030-05-14T00:00+08:00'), gift: 'taken' };
     const on = (date: string) => {
       const day = Date.parse(`${date}T00:00${zone}`);

@@ -13,7 +13,7 @@
  * - Days, weeks and seasons are compared for being the same, never for being later.
  */
 import { host } from '../src/engine/host/host';
-import { DAY } from '../src/engine/time/units';
+import { DAY, HOUR } from '../src/engine/time/units';
 
 /** The present time in milliseconds. */
 export const timeNow = (): number => host.now();
@@ -71,12 +71,17 @@ export function putRight(one: Lasting): void {
 const REMEMBERED = 7;
 
 /**
- * Tells whether two values name the same day, week or season. A day is kept as its midnight, and a season as its number, which
- * is small. The midnight of one date is another moment in each time zone, but always less than half a day from the one at
- * Greenwich.
+ * Time from the first midnight of a date to the one at Greenwich. It is summer then on the islands east of New Zealand. The
+ * last midnight, in Hawaii, comes less than a day after the first.
+ */
+const FIRST_MIDNIGHT = 13.75 * HOUR;
+
+/**
+ * Tells whether two values name the same day, week or season. A day is kept as its midnight, which is another moment in each
+ * time zone, and a season as its number, which is small.
  */
 export function isSamePeriod(one: number, other: number): boolean {
-  const dateOf = (period: number) => (period > DAY ? Math.round(period / DAY) : period);
+  const dateOf = (period: number) => (period > DAY ? Math.floor((period + FIRST_MIDNIGHT) / DAY) : period);
   return dateOf(one) === dateOf(other);
 }
 
