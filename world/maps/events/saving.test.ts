@@ -38,8 +38,9 @@ it('saves once for all that has changed, where the player is and not on the way 
     ObjectManager.$gameMap._interpreter.clear();
     const upload = vi.fn(async () => {});
     ObjectManager.$gameMap.uploadGameData = upload;
+    GameDataManager.getGameSwitches().setValue(switches.changed, true);
     for (const saves of [savesAfterAnswer, savesWhenTold]) runs(saves);
     return upload.mock.calls.length;
   });
-  expect(saved).toEqual([0, 2]);
+  expect(saved).toEqual([0, 1]);
 });

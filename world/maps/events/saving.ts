@@ -4,7 +4,7 @@
  */
 import type { Command } from '../../../src/state/rows';
 import { placeIds } from '../../tables/places';
-import { finished, holds, type Story, story, turnOff, turnOn, when, word } from './commands';
+import { finished, holds, isOn, type Story, story, turnOff, turnOn, when, word } from './commands';
 import { passingSwitchIds, passingVariableIds, switches } from './variables';
 
 /** Self switch of an enemy who stays away after a fight and comes back after a quarter of a minute. */
@@ -43,5 +43,11 @@ const saves = story(turnOff(switches.stepEnded), turnOff(switches.changed), word
  */
 export const savesAfterAnswer: Story = when(holds(`${isBack} && !$gameMap._isMapTaskExecute`), saves);
 
-/** Saves all other changes when no story is being told. */
-export const savesWhenTold: Story = when(holds(`${isBack} && !$gameMap.isEventRunning()`), saves);
+/**
+ * Saves all other changes when no story is being told. `savesAfterAnswer` runs
+ * earlier in the same moment, and may have saved them already.
+ */
+export const savesWhenTold: Story = when(
+  isOn(switches.changed),
+  when(holds(`${isBack} && !$gameMap.isEventRunning()`), saves),
+);
