@@ -147,25 +147,27 @@ const people = [
     cry: '此地有黄天庇佑，箭不能伤！你那是剑？那不一样！',
     role: 'patrol',
   }),
-  event(
-    tinker.name,
-    [32, 12],
-    appears(
-      tinker,
-      { faces: 4 },
-      handsOut(
-        'ironPot',
-        says(
-          tinker,
-          '漏底的锅，要不要？白送。\n打雷天可别顶着走。上回有人顶了，头发到今天还是卷的。',
-          '大贤良师一看天，我就把锅都扔远些。\n……雷这东西，专打铁。',
-        ),
-        says(tinker, '天要黑了。谁手里还有锅，离我远点！'),
-      ),
-    ),
-    appears(tinker, { faces: 4 }, says(tinker, '雷停了，锅也补完了。\n这一口不漏，他们拿去煮粥了。'), since(2, 4)),
-  ),
 ];
+
+/** The tinker has joined the map last, so that he changes nobody's number. */
+const mends = event(
+  tinker.name,
+  [32, 12],
+  appears(
+    tinker,
+    { faces: 4 },
+    handsOut(
+      'ironPot',
+      says(
+        tinker,
+        '漏底的锅，要不要？白送。\n打雷天可别顶着走。上回有人顶了，头发到今天还是卷的。',
+        '大贤良师一看天，我就把锅都扔远些。\n……雷这东西，专打铁。',
+      ),
+      says(tinker, '天要黑了。谁手里还有锅，离我远点！'),
+    ),
+  ),
+  appears(tinker, { faces: 4 }, says(tinker, '雷停了，锅也补完了。\n这一口不漏，他们拿去煮粥了。'), since(2, 4)),
+);
 
 export const guangzong: MapPlan = {
   name: '广宗',
@@ -173,5 +175,5 @@ export const guangzong: MapPlan = {
   music: 'sorrow',
   battlefield: 'Square',
   encounters: roaming(place),
-  events: [...passages(place), ...people, ...porridge],
+  events: [...passages(place), ...people, ...porridge, mends],
 };

@@ -140,6 +140,5 @@ export const scenery = [
   lively('$camel', [16, 25], { faces: 6 }),
   lively('$camel', [8, 11], { faces: 4 }),
   lively('$camel', [13, 7], { faces: 4 }),
-  lively('$camel', [12, 27], { faces: 6 }),
-  lively('$camel', [29, 20], { faces: 4 }),
 ];
+land.alive(lively('$camel', [12, 27], { faces: 6 }), lively('$camel', [29, 20], { faces: 4 }));
