@@ -9,7 +9,6 @@ import { setRandom } from '../engine/base/random';
 import { getItem, setItem } from '../engine/host/storage';
 import { Game_Interpreter } from '../map/interpreter/Game_Interpreter';
 import '../net/HttpManager';
-import { Game_Action } from '../party/actions/Game_Action';
 import type { Game_Battler } from '../party/battlers/Game_Battler';
 import { newGame, ownHeroes } from '../party/testing';
 import { services } from '../services';
@@ -22,7 +21,7 @@ import { state } from './BattleState';
 import { Window_BattleLog } from './view/Window_BattleLog';
 
 const ROUNDS = 2;
-const LEVEL = 5;
+const LEVEL = 1;
 const A_WHILE = 300;
 
 beforeEach(() => {
@@ -40,8 +39,9 @@ beforeEach(() => {
 
 afterEach(() => setRandom());
 
+/** Begins a fight with one hero, who acts first in each round. */
 function begin(name: Challenger): Window_BattleLog {
-  ownHeroes(1);
+  Object.defineProperty(ownHeroes(1)[0], 'burstFight', { value: Number.POSITIVE_INFINITY });
   const log = new Window_BattleLog();
   BattleManager.setTempLevel(LEVEL);
   BattleManager.setup(challengerTroopId(name), true, true);
@@ -103,9 +103,10 @@ it.each([
 ] as const)('%s changes his mind when item %i hits him just before his blow', (name, item, instead, blow) => {
   setRandom(() => 0);
   const throws = (leader: Game_Battler) => {
-    const action = new Game_Action(ObjectManager.$gameParty.battleMembers()[0]!);
+    ObjectManager.$gameParty.gainUserItem(GameDataManager.$dataItems[item], 1);
+    const action = BattleManager.inputtingAction()!;
     action.setItem(item);
-    action.apply(leader);
+    action.setTarget(leader.index());
   };
   const { does } = watch(name, throws, 2);
   expect(does).toContain(instead);

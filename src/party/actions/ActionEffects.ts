@@ -9,7 +9,6 @@ import { DEATH } from '../battlers/condition/BattlerStates';
 import type { Game_Battler } from '../battlers/Game_Battler';
 import { BattlerCodes } from '../battlers/strength/BattlerCodes';
 import { formulaValue } from '../battlers/strength/traitValues';
-import type { Game_Enemy } from '../enemies/Game_Enemy';
 import type { Game_Action } from './Game_Action';
 
 const MANA = 0;
@@ -210,7 +209,6 @@ function recovered(action: Game_Action, target: Game_Battler, most: number, { va
 function afflict(action: Game_Action, target: Game_Battler, stateId: number): void {
   if (stateId === DEATH && target.isImmortal()) target.removeImmortal();
   target.addState(stateId);
-  if (action.isItem() && target.isEnemy()) (target as Game_Enemy).reactsTo(stateId);
   action.makeSuccess(target);
 }
 

@@ -10,17 +10,7 @@ type Pattern = EnemyRow['actions'][number];
 /** Patterns this far below the best one are never chosen. */
 const RATING_SPAN = 3;
 
-/** Condition of a pattern that holds while the enemy is in a state. */
-const IN_STATE = 4;
-
 export const EnemyActions = {
-  /** Chooses again when something thrown has brought it into a state that it acts on. */
-  reactsTo(stateId: number): void {
-    const isConcerned = this.enemy().actions.some(
-      ({ conditionType, conditionParam1 }) => conditionType === IN_STATE && conditionParam1 === stateId,
-    );
-    if (isConcerned && this.numActions()) this.makeActions();
-  },
   selectAllActions(actionList: readonly Pattern[]): void {
     const ratingZero = Math.max(...actionList.map(({ rating }) => rating)) - RATING_SPAN;
     const candidates = actionList.filter(({ rating }) => rating > ratingZero);
@@ -44,7 +34,7 @@ export const EnemyActions = {
       1: () => this.meetsTurnCondition(first, second),
       2: () => this.meetsHpCondition(first, second),
       3: () => this.meetsMpCondition(first, second),
-      [IN_STATE]: () => this.meetsStateCondition(first),
+      4: () => this.meetsStateCondition(first),
       5: () => this.meetsPartyLevelCondition(first),
       6: () => this.meetsSwitchCondition(first),
     };

@@ -3,7 +3,7 @@ import { Code } from '../../../src/state/commandCodes';
 import type { CommonEventRow, Table } from '../../../src/state/rows';
 import { numbered } from '../../tables/build';
 import { shopIds } from '../../tables/features/shops';
-import { command, fadeIn, fadeOut, holds, pause, type Story, script, story, tells, when } from './commands';
+import { command, fadeIn, fadeOut, holds, pause, type Story, script, story, tells, turnOn, when } from './commands';
 import { newsEvents } from './news';
 import { eventList, savesAfterAnswer, savesWhenTold } from './saving';
 import { switches } from './variables';
@@ -23,7 +23,7 @@ const called = (name: string, does: Story): Omit<CommonEventRow, 'id'> => ({
 export const commonEvents: Table<CommonEventRow> = numbered([
   called('预约行动', []),
   called('客栈歇息', story(fadeOut, heals, pause(60), fadeIn, tells('一夜好眠，众将精神焕发。'))),
-  called('拾取补给', tells('道旁草丛里，似乎有什么东西。')),
+  called('掷出一物', [turnOn(switches.hasThrown)]),
   {
     // The menu loses the peddler's button with every log-in, so this event keeps putting it back.
     ...called(

@@ -77,6 +77,8 @@ const passingSwitches = {
   halfOpenDoor: 27,
   /** 华雄 is brought the wine that was poured for the hero who goes out against him. */
   broughtWine: 28,
+  /** A hero has just thrown something that an opponent in a great fight may notice. */
+  hasThrown: 30,
 } as const;
 
 export const switches = {

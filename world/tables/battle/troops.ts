@@ -16,9 +16,9 @@ import { type Place, placeIds, places } from '../places';
 import { commonSoldiers } from '../tactics/soldiers';
 import { stageOf } from '../tactics/stages';
 import { commonEnemyId, fighterId, spiritId } from './enemies';
-import { asksWhoKnows, belowLife, type Fighter, type GreatFight } from './greatFights/GreatFight';
+import { afterThrow, asksWhoKnows, belowLife, type Fighter, type GreatFight } from './greatFights/GreatFight';
 import { greatFights } from './greatFights/index';
-import { allLeave, inPlaces, stands } from './greatFights/steps';
+import { allLeave, becomes, inPlaces, stands } from './greatFights/steps';
 
 function troop(enemies: readonly number[], strengthening = 0, warid = 0): Omit<TroopRow, 'id'> {
   const [enemyId1 = 0, enemyId2 = 0, enemyId3 = 0, enemyId4 = 0, enemyId5 = 0] = enemies;
@@ -145,12 +145,16 @@ function greatTroop(leader: string, fight: GreatFight): Omit<TroopRow, 'id'> {
     met.set(one, (met.get(one) ?? 0) + 1);
     return commonEnemyId(one, met.get(one)! - 1);
   };
+  const enemyIds = [1, 2, 3, 4, 5].map(enemyAt);
+  const [leaderAt] = placesOf(leader);
+  // What hits him counts at once, and not only in the next round.
+  const notices = afterThrow(when(stands(leader), [becomes(leader, enemyIds[present[leaderAt!]! - 1]!)]));
   const whileHeStands = [asksWhoKnows, ...happens].map((page) => ({ ...page, list: when(stands(leader), page.list) }));
   const ending = lastMenFlee ? [belowLife(0, when(SOMEBODY_STANDS, [...lastMenFlee, allLeave]))] : [];
   return {
-    ...troop([1, 2, 3, 4, 5].map(enemyAt), strengthening),
-    pages: [...whileHeStands, ...ending].map(({ conditions, span, list }) => ({
-      conditions: { ...conditions, enemyIndex: placesOf(leader)[0]! },
+    ...troop(enemyIds, strengthening),
+    pages: [notices, ...whileHeStands, ...ending].map(({ conditions, span, list }) => ({
+      conditions: { ...conditions, enemyIndex: leaderAt! },
       span,
       list: [...inPlaces(list, placesOf), command(Code.END)],
     })),

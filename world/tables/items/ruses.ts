@@ -6,7 +6,12 @@ import { itemIds } from './ids';
 import type { Thing } from './Thing';
 
 const ONE_ENEMY = 1;
-const brings = (state: number) => [{ code: 21, dataId: state, value1: 1, value2: 0 }];
+/** Number of the common event that tells the fight of the throw, so that the opponent can act on it at once. */
+const HAS_THROWN = 3;
+const brings = (state: number) => [
+  { code: 21, dataId: state, value1: 1, value2: 0 },
+  { code: 44, dataId: HAS_THROWN, value1: 1, value2: 0 },
+];
 const ends = (...states: readonly number[]) => states.map((dataId) => ({ code: 22, dataId, value1: 1, value2: 0 }));
 
 export const ruses: readonly Thing[] = [

@@ -3,7 +3,7 @@
  * happens meanwhile. Its fighters have rows of their own, so that the same people are unchanged elsewhere.
  */
 import type { EnemyRow, Trait, TroopPage } from '../../../../src/state/rows';
-import { isOn, type Story, script, story, when } from '../../../maps/events/commands';
+import { isOn, type Story, script, story, turnOff, when } from '../../../maps/events/commands';
 import { switches } from '../../../maps/events/variables';
 import { skillId } from '../skills';
 import { type StateName, stateId } from '../states';
@@ -83,7 +83,7 @@ const NEVER: TroopPage['conditions'] = {
   switchValid: false,
   switchId: 1,
 };
-const [ONCE, EACH_ROUND] = [0, 1] as const;
+const [ONCE, EACH_ROUND, EACH_TIME] = [0, 1, 2] as const;
 
 type Steps = Parameters<typeof story>;
 const page = (conditions: Partial<TroopPage['conditions']>, span: TroopPage['span'], steps: Steps): TroopPage => ({
@@ -104,6 +104,9 @@ export const afterRounds = (first: number, every: number, ...steps: Steps): Troo
 /** Happens as soon as the opponent has no more than this percentage of his health. */
 export const belowLife = (percent: number, ...steps: Steps): TroopPage =>
   page({ enemyValid: true, enemyHp: percent }, ONCE, steps);
+/** Happens right after a hero has thrown one of the `ruses`. */
+export const afterThrow = (...steps: Steps): TroopPage =>
+  page({ switchValid: true, switchId: switches.hasThrown }, EACH_TIME, [turnOff(switches.hasThrown), ...steps]);
 
 /** A player who knows what helps gives the orders himself: on automatic, the heroes only strike. */
 export const asksWhoKnows: TroopPage = atRound(

@@ -20,6 +20,11 @@ export const gets = (who: string, state: StateName): Command => command(Code.ENE
 export const allLeave: Command = command(Code.ENEMY_STATE, ALL, ADDS, stateId('阵亡'));
 export const loses = (who: string, state: StateName): Command =>
   command(Code.ENEMY_STATE, who, REMOVES, stateId(state));
+/**
+ * Turns a fighter into the one whose row this is. Whoever is transformed chooses his action again, even if he stays who
+ * he was.
+ */
+export const becomes = (who: string, enemyId: number): Command => command(Code.TRANSFORM_ENEMY, who, enemyId);
 export const shows = (who: string, look: AnimationName): Command =>
   command(Code.ANIMATE_ENEMY, who, animationId(look), false);
 
@@ -31,6 +36,7 @@ export const isIn = (who: string, state: StateName): Condition => [Question.ENEM
 const NAMES_AT: Readonly<Record<number, number>> = {
   [Code.IF]: 1,
   [Code.ENEMY_STATE]: 0,
+  [Code.TRANSFORM_ENEMY]: 0,
   [Code.ANIMATE_ENEMY]: 0,
 };
 
