@@ -18,6 +18,7 @@ import '../state/play/Game_System';
 import '../state/play/Game_Temp';
 import { BattleManager } from './BattleManager';
 import { state } from './BattleState';
+import { BattleMenuController } from './hud/BattleMenuController';
 import { Window_BattleLog } from './view/Window_BattleLog';
 
 const ROUNDS = 2;
@@ -115,7 +116,12 @@ it.each([
 
 it.each([false, true])('a player on automatic who knows what helps (%s) is asked for orders', (knows) => {
   GameDataManager.getGameSwitches().setValue(switches.knowsAnswer, knows);
-  expect(comesTo(begin('颜良'), () => BattleManager.isInputting())).toBe(knows);
+  const log = begin('颜良');
+  const commands = BattleMenuController.getInstance();
+  commands.onlyAutoButton();
+  expect(comesTo(log, () => BattleManager.isInputting())).toBe(knows);
+  // Otherwise the scene would leave the single button there, and never show the commands.
+  expect(commands.isWaiting()).toBe(false);
   expect(getItem('AutoAttack')).toBe('true');
 });
 

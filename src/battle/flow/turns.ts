@@ -1,6 +1,5 @@
 /** The course of a battle: turn after turn, the fastest first, until one side has fallen or time is up. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
-import { toast } from '../../app/popups/toast';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { TextManager } from '../../app/windows/TextManager';
 import type { Game_Action } from '../../party/actions/Game_Action';
@@ -259,17 +258,8 @@ export function endTurn(): void {
 export function startInput(): void {
   state._phase = 'input';
   actingNow()?.setActionState('inputting');
-}
-/**
- * Lets the player give the orders in this battle, although he has chosen automatic. Stories call it when he knows what
- * helps. His choice counts again in the next battle.
- */
-export function asksForOrders(): void {
-  if (!state._isAutoAttack) return;
-  state._isAutoAttack = false;
-  // The button for automatic stood alone until now. The next hero's turn brings all of them.
+  // If a story has just ended the automatic attack, its button still stands alone.
   hud()?.hideAllButton();
-  toast('这一仗心里有数，自己下令！');
 }
 /** The battler whose turn it is. */
 export const currentActor = (): Game_Battler | undefined => actingNow();

@@ -108,8 +108,17 @@ export const belowLife = (percent: number, ...steps: Steps): TroopPage =>
 export const afterThrow = (...steps: Steps): TroopPage =>
   page({ switchValid: true, switchId: switches.hasThrown }, EACH_TIME, [turnOff(switches.hasThrown), ...steps]);
 
-/** A player who knows what helps gives the orders himself: on automatic, the heroes only strike. */
+/**
+ * A player who knows what helps gives the orders himself: on automatic, the heroes only strike. His own choice is kept,
+ * and counts again in the next battle.
+ */
 export const asksWhoKnows: TroopPage = atRound(
   1,
-  when(isOn(switches.knowsAnswer), script('BattleManager.asksForOrders()')),
+  when(
+    isOn(switches.knowsAnswer),
+    script(
+      "BattleManager.isAutoAttack() && ScreenManager.displayTips('心里有数，自己下令！')",
+      'BattleManager.setAutoAttack(false)',
+    ),
+  ),
 );
