@@ -36,7 +36,7 @@ export function sideStory(name: string) {
       const taken = Array.from({ length: needed }, (_, has) =>
         when(equals(counter, has), [word(`exchangeitem [{"id":${exchange},"count":${needed - has}}]`)]),
       );
-      return story(...taken, set(counter, needed), endsAt(told, step, state));
+      return story(endsAt(told, step, state), ...taken, set(counter, needed));
     },
   };
 }

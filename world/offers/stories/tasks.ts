@@ -76,7 +76,8 @@ const steps = missions.flatMap(({ type, data }) =>
       `${mission}-${id}`,
       {
         name: `${data.name}·${name}`,
-        ...(Location && { map: Location[0] }),
+        // Things for a side story may come from elsewhere, and then its step ends where they are wanted.
+        ...(type === 1 && Location && { map: Location[0] }),
         reward: taskInfo,
         ...(id > 1 ? { after: [`${mission}-${id - 1}`] } : type === 1 && waysTo(data.missionid)),
         ...(night && { day: night.until }),

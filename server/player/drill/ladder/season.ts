@@ -17,6 +17,8 @@ const newSeason = (start = 0) => ({
   start,
   /** Ranks have been paid up to this moment. */
   paid: timeNow(),
+  /** True once the end of the season has been paid. Its moment isn't enough: it is another one in each time zone. */
+  isEndPaid: false as boolean | undefined,
   /** Between these two moments nothing has to be paid and no season begins. */
   turned: 0,
   next: 0,
@@ -57,8 +59,13 @@ function turn(realm: Realm, running: Season): void {
   const now = timeNow();
   const players = playersIn(running);
   const days = running.start ? paydays(running.start) : [];
-  for (const { at, gifttype } of days) {
-    if (at <= running.paid || at > now) continue;
+  const isPast = ({ at }: { at: number }) => at <= running.paid;
+  // Older records lack this mark: for them, the moment has to do.
+  running.isEndPaid ??= days.some((day) => day.gifttype === GIFT.SEASON && isPast(day));
+  for (const day of days) {
+    const { at, gifttype } = day;
+    if (at > now || (gifttype === GIFT.SEASON ? running.isEndPaid : isPast(day))) continue;
+    if (gifttype === GIFT.SEASON) running.isEndPaid = true;
     for (const { uid, rank } of players) {
       own({ uid, realm }).due.push({ gifttype, rank });
       realm.push('pvpRankRewards', {}, uid);
@@ -68,7 +75,7 @@ function turn(realm: Realm, running: Season): void {
   const next = seasonAt(now).start.getTime();
   const isBreak = next > now;
   // During the break the ranks of the last season stay visible.
-  const start = isBreak ? dayAfter(next, -WEEK) : next;
+  const start = midnight(isBreak ? dayAfter(next, -WEEK) : next);
   // In another time zone the same season has begun at another moment, up to a day earlier or later.
   if (Math.abs(running.start - start) < 2 * DAY) running.start = start;
   if (isBreak || running.start !== start) {
