@@ -85,7 +85,7 @@ class Traveller {
       this.changed ||= value !== this.value(first);
       this.variables.set(first, value);
     }
-    const [, task] = (code === Code.WORD && COMPLETES.exec(String(first))) || [];
+    const task = completedBy(code, parameters);
     if (task) this.complete(task, mapId);
   }
 
@@ -105,6 +105,19 @@ class Traveller {
 
 const eventsOf = ({ events }: MapRecord) => events.filter((event) => !!event);
 
+/** Name of the task that a command completes. */
+const completedBy = (code: number, parameters: readonly unknown[]) =>
+  code === Code.WORD ? COMPLETES.exec(String(parameters[0]))?.[1] : undefined;
+
+/** Tasks that a story completes on another map than theirs, also in a branch that the traveller never takes. */
+const completedElsewhere = ([id, map]: [number, MapRecord]): string[] =>
+  eventsOf(map)
+    .flatMap(({ pages }) =>
+      pages.flatMap(({ list }) => list.map(({ code, parameters }) => completedBy(code, parameters))),
+    )
+    .filter((task) => task !== undefined)
+    .filter((task) => (tasks[task]?.map ?? id) !== id);
+
 export function checkStories(maps: Maps): Problem[] {
   const traveller = new Traveller();
   for (let round = 0; round < MOST_ROUNDS; round++) {
@@ -115,8 +128,9 @@ export function checkStories(maps: Maps): Problem[] {
   const steps = missions.flatMap(({ type, data }) =>
     data.stage.map(({ id, name }) => [`${type === 1 ? 'main' : 'side'}${data.missionid}-${id}`, name] as const),
   );
+  const refused = new Set([...traveller.refused, ...[...maps].flatMap(completedElsewhere)]);
   return [
-    ...[...traveller.refused].map((id) => ({ table: `task ${id}`, text: 'is completed where the server refuses it' })),
+    ...[...refused].map((id) => ({ table: `task ${id}`, text: 'is completed where the server refuses it' })),
     ...steps.flatMap(([id, name]) =>
       traveller.done.has(id) ? [] : [{ table: `mission step ${id} "${name}"`, text: 'can be ended by nobody' }],
     ),
