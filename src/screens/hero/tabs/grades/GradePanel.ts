@@ -57,12 +57,6 @@ export class GradePanel extends Layout {
   readonly Text_price = label({ size: 26, color: 'paper' });
   readonly Button_reset = button('重 置', { width: 212, height: 96 });
   readonly Button_promote = primaryButton('升 阶', { width: 256, height: 96 });
-  /** The fruit that the hero has eaten. It is hidden at the last grade, since it no longer counts. */
-  private readonly eaten = row(
-    { width: PAGE.width, height: 56, justify: 'between' },
-    label('已服果子：', { size: 30 }),
-    area({ width: 724, height: 42 }, this.ProgressBar_fruit, this.Text_num.at({ centerX: 0, centerY: 0 })),
-  );
 
   constructor() {
     super(PAGE);
@@ -79,7 +73,11 @@ export class GradePanel extends Layout {
         ),
         this.List_property,
         this.lines,
-        this.eaten,
+        row(
+          { width: PAGE.width, height: 56, justify: 'between' },
+          label('已服果子：', { size: 30 }),
+          area({ width: 724, height: 42 }, this.ProgressBar_fruit, this.Text_num.at({ centerX: 0, centerY: 0 })),
+        ),
         row({ width: PAGE.width, justify: 'between' }, this.Text_describe, row(this.Button_reset, this.Button_promote)),
       ).at({ left: 0, top: 0 }),
     );
@@ -88,7 +86,7 @@ export class GradePanel extends Layout {
   endWith(words: string): void {
     const isTop = words !== '';
     this.Text_top.text = words;
-    this.image_Arrow.visible = this.nextMedal.visible = this.eaten.visible = !isTop;
+    this.image_Arrow.visible = this.nextMedal.visible = !isTop;
     this.ownMedal.place(isTop ? STEPS.next : STEPS.now, isTop ? 154 : 166).scale(isTop ? TOP : 1);
   }
 }

@@ -69,7 +69,6 @@ export class HeroInfoUpGrade {
     if (hasBonus) fillList(panel.lines, lines, show);
     else fillList(panel.List_property, lines, show);
     panel.Text_price.text = String(this._controller.resetPrice());
-    panel.Button_reset.visible = hero.getGradeLV() > 0;
     const [eaten, needed] = [hero.getEatFruitCount(), hero.getNeedFruitCount()];
     panel.ProgressBar_fruit.value = needed ? eaten / needed : 1;
     panel.Text_num.text = `${eaten}/${needed}`;
