@@ -5,7 +5,7 @@ import { loadPlotguide } from '../resources/addresses';
 
 /** Number of the hand's pictures, and milliseconds that each of them shows. */
 export const HAND = { frames: 10, lasts: 100 } as const;
-/** `frame` counts from 1. */
+/** A picture of the hand, whose finger taps the middle. `frame` counts from 1. */
 export const handPicture = (frame: number): string => loadPlotguide(`shou${frame}`);
 
 /** The rectangle in which a control is seen; some tabs are drawn turned over. */

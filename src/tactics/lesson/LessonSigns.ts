@@ -10,14 +10,16 @@ import type { Scene_SBattle } from '../scene/Scene_SBattle';
 import { lessonAtHand, type NextTap, nextTap } from './nextTap';
 
 const TILE = Const.SCENE_TILE_WIDTH;
-const CORNER = 0.84;
+/** Place of the fingertip on a tile, and the angle of the hand: it comes from below, so that no unit's face is covered. */
+const CORNER = 0.8;
+const FROM_BELOW = 75;
 
 export class LessonSigns extends Layout {
   private readonly heading = title({ size: 44 });
   private readonly words = label({ color: 'paper', size: 30 });
   private readonly plate = darkPanel({ padding: [14, 34], gap: 4 }, this.heading, this.words);
   private readonly beacon = new Beacon();
-  private readonly hand = new Image().at({ anchorX: 0.5, anchorY: 0.5 });
+  private readonly hand = new Image().at({ anchorX: 0.5, anchorY: 0.5, rotation: FROM_BELOW });
 
   constructor(private readonly menu: NewBattleMenuLayer) {
     super();
@@ -46,7 +48,6 @@ export class LessonSigns extends Layout {
     const frame = Math.floor(host.now() / HAND.lasts) % HAND.frames;
     this.beacon.show(place, frame / HAND.frames);
     this.hand.skin = handPicture(frame + 1);
-    // The hand stands at the corner, so that it doesn't cover the unit's face.
     this.hand.place(place.x + place.width * CORNER, place.y + place.height * CORNER);
   }
 

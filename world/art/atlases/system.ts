@@ -129,19 +129,25 @@ const picture = ({ size, draw }: Picture) => toPng(drawing(...size, draw, SCALE)
 const HAND_FRAMES = 10;
 const hands = folder('img/plotguide', 'png');
 
-/** Draws one frame of the hand: it comes down, and a ring spreads from its finger. */
+/** Side of the hand's picture. The finger taps its middle. */
+const HAND = 280;
+/** Size of the hand, the place of its fingertip in the emblem, and its angle: it comes from the right, beside any words. */
+const GRASP = { size: 116, tip: [28, 25], turn: -75 } as const;
+/** Pixels by which the hand draws back, and its way from 0 to 1 in each frame. */
+const BACK = 34;
+const AWAY = [0.3, 0, 0, 0, 0.3, 0.8, 1, 1, 1, 0.8];
+
+/** Draws one frame of the hand: it taps the middle, from which a ring spreads, and draws back towards the edge. */
 function hand(frame: number): Canvas {
   const share = (frame % HAND_FRAMES) / HAND_FRAMES;
-  const lifted = 18 * (1 - Math.sin(share * Math.PI));
-  return drawing(
-    200,
-    200,
-    (pen) => {
-      paint(pen, [disc(84, 74, 20 + 40 * share, { line: goldLight, width: 6, alpha: 1 - share })]);
-      drawEmblem(pen, emblem(['click', 'skin']), 62 + lifted, 52 + lifted, 116);
-    },
-    SCALE,
-  );
+  const draw = (pen: Pen) => {
+    pen.translate(HAND / 2, HAND / 2);
+    paint(pen, [disc(0, 0, 20 + 40 * share, { line: goldLight, width: 6, alpha: 1 - share })]);
+    pen.translate(BACK * AWAY[frame % HAND_FRAMES]!, 0);
+    pen.rotate((GRASP.turn * Math.PI) / 180);
+    drawEmblem(pen, emblem(['click', 'skin']), -GRASP.tip[0], -GRASP.tip[1], GRASP.size);
+  };
+  return drawing(HAND, HAND, draw, SCALE);
 }
 
 /* ---- small signs on units of the tactics field ---- */

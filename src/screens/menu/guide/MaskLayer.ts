@@ -22,15 +22,6 @@ const HAND_LAYER = 300;
 const SHADE_LAYER = 310;
 const FOLLOW = 200;
 const SKIP = { width: 260, height: 50, fromBottom: 300 };
-/** Angle of the hand. It comes from the right, so that the player can read the text below a button. */
-const FROM_RIGHT = -75;
-/**
- * Part of the way that the hand has drawn back in each of its pictures, from 0 to 1. Meanwhile the player can read the
- * word under its finger.
- */
-const DRAWN_BACK = [0, 0, 0, 0.3, 0.8, 1, 1, 1, 0.8, 0.3];
-/** Length of the hand's finger. */
-const FINGER = 70;
 const NOWHERE: Rect = { x: 0, y: 0, width: 0, height: 0 };
 
 /** Ways to show the screen that holds the control. The empty name is for a screen that is open already. */
@@ -79,7 +70,7 @@ export class MaskLayer extends BaseLayer {
 
   constructor() {
     super();
-    this._guideAnimation.at({ visible: false, zOrder: HAND_LAYER, rotation: FROM_RIGHT });
+    this._guideAnimation.at({ visible: false, zOrder: HAND_LAYER });
     this.shade.at({ visible: false, zOrder: SHADE_LAYER });
     this.shade.addChildren(this.beacon, new Image(loadSystem('skipguide')).place(this._skip.x, this._skip.y));
     stage.addChildren(this._guideAnimation, this.shade);
@@ -137,20 +128,13 @@ export class MaskLayer extends BaseLayer {
   updatePosition(node: DisplayNode): void {
     this._data = placeOf(node);
     this.shade.cut(this._data);
-    this.placeHand();
-    this.shade.visible = this._guideAnimation.visible = true;
-  }
-
-  /** Puts the hand where it taps the middle of the control. */
-  private placeHand(): void {
     const { x, y, width, height } = this._data;
-    const away = DRAWN_BACK[this._animationoIndex % HAND.frames]! * (width / 2 + FINGER);
-    this._guideAnimation.place(x + width / 2 + away, y + height / 2);
+    this._guideAnimation.place(x + width / 2, y + height / 2);
+    this.shade.visible = this._guideAnimation.visible = true;
   }
 
   updateGuideAnimation(): void {
     if (this._animationoIndex > HAND.frames) this._animationoIndex = 1;
-    this.placeHand();
     this._guideAnimation.skin = handPicture(this._animationoIndex);
     this.beacon.show(this._data, this._animationoIndex / HAND.frames);
     this._animationoIndex += 1;
