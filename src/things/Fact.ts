@@ -5,7 +5,7 @@
  *     readonly price = new Fact({ words: 'none' });     // where a heading has said the words for a whole row
  *     this.time.text = text('TrainCd', '00:00:58');
  */
-import { type Color, colorOf, label, rich } from '../engine/index';
+import { type Color, colorOf, type RichText, rich, theme } from '../engine/index';
 import { Flow } from '../engine/layout/flow';
 
 interface FactLook {
@@ -23,16 +23,20 @@ interface FactLook {
 /** Finds the words of a text: they end at a colon, or before the first digit or picture. */
 const WORDS = /^([^:：]*)[:：]|^[^\d<]+(?=[\d<])/;
 
-/** Parts a text into its words and its value. Pictures stay; colours go, since the page has its own. */
+/** Parts a text into its words and its value. Both keep their colours, and the value its pictures. */
 export function partedFact(text: string): readonly [words: string, told: string] {
-  const plain = text.replace(/<\/?font[^>]*>/g, '');
-  const [found = '', beforeColon = found] = WORDS.exec(plain) ?? [];
-  return [beforeColon.trim(), plain.slice(found.length).trim()];
+  const [found = '', beforeColon = found] = WORDS.exec(text) ?? [];
+  return [beforeColon.trim(), text.slice(found.length).trim()];
 }
 
+/** Outline of coloured words on a dark ground, where their colours would be hard to read: they are made for paper. */
+const EDGE = `<font stroke='7' strokecolor='${theme.color.paper}'`;
+export const onLacquer = (markup: string): string => markup.replaceAll('<font', EDGE);
+
 export class Fact extends Flow {
-  private readonly words: ReturnType<typeof label>;
-  private readonly value: ReturnType<typeof rich>;
+  private readonly words: RichText;
+  private readonly value: RichText;
+  private readonly isLight: boolean;
   private whole = '';
 
   constructor({
@@ -44,7 +48,8 @@ export class Fact extends Flow {
     words = 'above',
   }: FactLook = {}) {
     super(words === 'beside' ? 'row' : 'column', words === 'beside' ? { gap: 14 } : { gap: 2, align }, []);
-    this.words = label({ size: 26, color: isLight ? 'paperLine' : 'inkSoft' });
+    this.isLight = isLight;
+    this.words = rich('', { size: 26, color: isLight ? 'paperLine' : 'inkSoft' });
     this.value = rich('', { size, color, fit });
     this.addChildren(...(words === 'none' ? [] : [this.words]), this.value);
   }
@@ -61,8 +66,8 @@ export class Fact extends Flow {
   set text(text: string) {
     const [words, told] = partedFact(text);
     this.whole = text;
-    this.words.text = words;
+    this.words.text = this.isLight ? onLacquer(words) : words;
     this.words.visible = words !== '';
-    this.value.text = told;
+    this.value.text = this.isLight ? onLacquer(told) : told;
   }
 }

@@ -71,6 +71,8 @@ function styled(style: TextStyle, attributes: Readonly<Record<string, string>>):
     color: attributes['color'] || rule('color') || style.color,
     face: attributes['face'] || rule('font-family')?.replace(/["']|,.*/g, '') || style.face,
     size: pixels(attributes['size']) || pixels(rule('font-size')) || style.size,
+    stroke: pixels(attributes['stroke']) ?? style.stroke,
+    strokeColor: attributes['strokecolor'] || style.strokeColor,
   };
 }
 

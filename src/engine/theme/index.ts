@@ -4,7 +4,7 @@ export * from './fields';
 export * from './items';
 export * from './lists';
 export { mix } from './mix';
-export { markupOnPaper, onPaper } from './onPaper';
+export { onPaper } from './onPaper';
 export type { GlyphName, PartName } from './parts';
 export { glyph, loadTheme, part } from './pictures';
 export * from './sheets';

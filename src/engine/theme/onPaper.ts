@@ -16,7 +16,3 @@ export function onPaper(color: string): Hex {
   const brightness = red * 0.3 + green * 0.59 + blue * 0.11;
   return mix('#000000', color, Math.min(1, BRIGHTEST / brightness));
 }
-
-/** The same for all colours of a markup. */
-export const markupOnPaper = (markup: string): string =>
-  markup.replace(/(color=['"])(#[0-9a-f]{6})/gi, (_, before: string, color: string) => before + onPaper(color));

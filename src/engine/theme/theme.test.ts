@@ -4,7 +4,7 @@ import { root } from '../display/stage';
 import { pointer } from '../input/pointer';
 import { typing } from '../input/typing';
 import { stepper } from './fields';
-import { closeButton, frame, label, list, markupOnPaper, tabs, theme, title } from './index';
+import { closeButton, frame, label, list, onPaper, tabs, theme, title } from './index';
 
 afterEach(() => {
   pointer.reset();
@@ -61,8 +61,7 @@ it('a list says that it is empty only while it is', () => {
 });
 
 it('colours that are too light for paper are written darker there, and no others', () => {
-  const words = (color: string) => `<font color='${color}'>金色</font>`;
-  expect(markupOnPaper(words('#ffffff'))).toBe(words(theme.color.ink));
-  expect(markupOnPaper(words('#6f0c0c'))).toBe(words('#6f0c0c'));
-  expect(markupOnPaper(words('#fddd5f'))).not.toBe(words('#fddd5f'));
+  expect(onPaper('#ffffff')).toBe(theme.color.ink);
+  expect(onPaper('#6f0c0c')).toBe('#6f0c0c');
+  expect(onPaper('#fddd5f')).not.toBe('#fddd5f');
 });

@@ -1,5 +1,6 @@
 /** A line for one effect: its name at the left, the amount at the right, a thin rule below. */
 import { type Color, Component, divider, label, rich } from '../../engine/index';
+import { onLacquer } from '../../things/Fact';
 
 const HEIGHT = 64;
 
@@ -29,7 +30,6 @@ export class EffectLine extends Component {
     this.visible = !!text;
     const [name = '', amount = ''] = (text ?? '').split(': ');
     this.words.text = name;
-    // The text's colours are made for paper, so other grounds drop them.
-    this.amount.text = this.color === 'ink' ? amount : amount.replace(/<[^>]+>/g, '');
+    this.amount.text = this.color === 'ink' ? amount : onLacquer(amount);
   }
 }

@@ -10,7 +10,6 @@ import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
 import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
-import { markupOnPaper } from '../../../engine/index';
 import { loader } from '../../../engine/loader/loader';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
@@ -56,7 +55,7 @@ export class UpgradeQualityView extends BaseView<{ actorData: Hero }> {
     const picture = loadItem(String(itemRow(reitemid)?.imageid ?? ''));
     const { _now, _next } = { _now: hero.getQualityColor(), _next: hero.getNextQualityColor() };
     const words = [hero.getPinjie(), _now, _next, eaten.fruit, picture, Math.max(boxes, 0)];
-    const description = markupOnPaper(text('UpgreadDesc', ...words, COLORS[quality], COLORS[quality + 1]));
+    const description = text('UpgreadDesc', ...words, COLORS[quality], COLORS[quality + 1]);
     loader.load([picture], () => {
       if (!popup.destroyed) popup.upgreadDesc.text = description;
     });

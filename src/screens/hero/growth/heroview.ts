@@ -18,18 +18,16 @@ import {
   Layout,
   lacquerBand,
   list,
-  mix,
   note,
   primaryButton,
   rich,
   row,
   smallButton,
-  theme,
   title,
 } from '../../../engine/index';
 import { Flow } from '../../../engine/layout/flow';
 import { GameDataManager } from '../../../state/GameDataManager';
-import { Fact } from '../../../things/Fact';
+import { Fact, onLacquer } from '../../../things/Fact';
 import { NeedCell } from '../../../things/NeedCell';
 import { HeroCard, portraitOf } from '../cards/HeroCard';
 import type { Hero } from '../roster/HeroMainData';
@@ -39,6 +37,8 @@ import { arrow } from '../tabs/grades/GradePanel';
 const SCENE = { width: 1168, height: 420 };
 /** Lower edge of the ribbon across the podium on which the first sentence stands. */
 const RIBBON = 66;
+/** Height of the band below it, on which the consequences stand. */
+const TERMS = 136;
 
 function showOn(card: HeroCard, hero: Hero, quality = hero.getQuality()): void {
   const { _actorId, _classId, name } = hero;
@@ -68,8 +68,6 @@ class Breakthrough extends Layout {
   show(hero: Hero): void {
     showOn(this.now, hero);
     showOn(this.next, hero, hero.getQuality() + 1);
-    this.from.color = theme.quality[hero.getQuality()]!;
-    this.to.color = mix(theme.quality[hero.getQuality() + 1]!, theme.color.paper, 0.2);
   }
   /** Shows both halves of a text like "当前品质：金色，即将突破至：红色。". */
   tell(qualities: string): void {
@@ -84,8 +82,8 @@ const consequence = (sign: GlyphName, text: DisplayNode) => row({ gap: 18 }, ico
 
 /** The popup's text. The scene shows its first two lines; the consequences stand side by side below it. */
 class Terms extends Flow {
-  private readonly cost = rich('', { size: 26, color: 'inkSoft', width: 520, leading: 6 });
-  private readonly warning = rich('', { size: 26, color: 'seal', width: 384, leading: 6 });
+  private readonly cost = rich('', { size: 26, color: 'paperLine', width: 520, leading: 6 });
+  private readonly warning = rich('', { size: 26, color: 'sealLight', width: 384, leading: 6 });
   private told = '';
 
   constructor(private readonly scene: Breakthrough) {
@@ -99,7 +97,7 @@ class Terms extends Flow {
   set text(text: string) {
     const [reached = '', qualities = '', cost = '', warning = ''] = text.split('<br/>');
     this.told = text;
-    this.scene.reached.text = reached.replace(/color='[^']*'/, `color='${theme.color.goldLight}'`);
+    this.scene.reached.text = onLacquer(reached);
     this.scene.tell(qualities);
     this.cost.text = cost;
     this.warning.text = warning;
@@ -121,8 +119,11 @@ export class UpgradeQualityUI extends Component {
       frame(
         this.heading,
         { gap: 26, padding: [86, 8, 32, 8] },
-        this.scene,
-        this.upgreadDesc,
+        column(
+          { gap: 0 },
+          this.scene,
+          lacquerBand(SCENE.width, TERMS, this.upgreadDesc.at({ centerX: 0, centerY: 0 })),
+        ),
         this.list,
         answers(this.confirmBtn, this.cancelBtn),
         this.closeBtn,
