@@ -5,7 +5,7 @@ import { DateUtil } from '../../../../app/util/DateUtil';
 import { LanguageManager } from '../../../../app/util/LanguageManager';
 import { StringUtil } from '../../../../app/util/StringUtil';
 import { clamp } from '../../../../engine/base/num';
-import { button, type ComboBox, Component, column, combo, input, note, readable } from '../../../../engine/index';
+import { button, type ComboBox, Component, column, combo, input, readable } from '../../../../engine/index';
 import { dressed } from '../../../../engine/theme/pictures';
 import { services } from '../../../../services';
 import { Fact } from '../../../../things/Fact';
@@ -22,6 +22,7 @@ const ARM = 222;
 const KIND = 270;
 /** Place of the costs, beside the number. */
 const COSTS = { left: 196, fit: WIDTH - 196 - 118 };
+const PALE = 0.55;
 
 const local = LanguageManager.getlocal;
 const view = (key: string, value?: unknown) => local(`ManoeuvreSoldierView${key}`, [value]);
@@ -51,9 +52,8 @@ export class FreeSlot extends Component {
   readonly trainingItemCostTxt = cost();
   readonly startTrainingBtn = button('开始训练', { width: WIDTH, height: 84 });
 
-  /** Shown in place of the qualities until a kind is chosen. */
-  private readonly first = note('先选兵种，再填人数，\n便可开始操练。', { size: 28, leading: 10 });
-  private readonly known = [
+  /** Values of the chosen kind. They are pale while none is chosen. */
+  private readonly values = [
     this.forceTxt,
     this.organizingTxt,
     this.moraleTxt,
@@ -76,7 +76,6 @@ export class FreeSlot extends Component {
     this.count.textNode.set({ align: 'center' });
     this.count.promptNode.set({ fontSize: readable(24) });
     this.compose(
-      this.first.at({ left: 156, top: 50 }),
       this.forceTxt.at({ left: 156, top: 44 }),
       this.organizingTxt.at({ left: 320, top: 44 }),
       this.moraleTxt.at({ left: 156, top: 90 }),
@@ -130,8 +129,7 @@ export class FreeSlot extends Component {
     this.moraleTxt.text = view('Morale', morale);
     this.organizingTxt.text = view('Organizing', organizing);
     this.disciplineTxt.text = view('Discipline', discipline && StringUtil.formatNumberToPercent(discipline));
-    for (const fact of this.known) fact.visible = !!record;
-    this.first.visible = !record;
+    for (const value of this.values) value.alpha = record ? 1 : PALE;
     this.showCost(DateUtil.getFormatBySecond(0));
     this.showNext();
   }
