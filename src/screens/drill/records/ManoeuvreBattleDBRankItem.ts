@@ -8,8 +8,6 @@ import { showRankedPlayer } from '../frame/rankedPlayer';
 const SIZE = { width: 980, height: 112 };
 /** Number of badges. Ranks with the same season's reward have the same badge. */
 const BADGES = 7;
-/** Number of badges that say their rank themselves. */
-const NUMBERED = 3;
 const SEASON = 1;
 const badgeOf = (rank: number): string => {
   const band = MatchgiftCfg.getInstance()
@@ -48,7 +46,6 @@ export class ManoeuvreBattleDBRankItem extends ComponentButton {
     this._index = index;
     this._data = data;
     showRankedPlayer(this, data);
-    this.rank.visible = data.rankNum > NUMBERED;
     this.medal.skin = badgeOf(data.rankNum);
   }
 

@@ -1,5 +1,5 @@
 /** The reward for a range of ranks. */
-import { ComponentButton, fillList, Image, label, list, shownOn } from '../../../engine/index';
+import { ComponentButton, fillList, Image, label, list, shownOn, theme } from '../../../engine/index';
 import { asThing, type CustomRewardItem } from '../../../things/customRewards';
 import { things } from '../../../things/ThingCell';
 import type { MatchgiftItemCfg } from '../data/tables/MatchgiftCfg';
@@ -10,9 +10,6 @@ const SIZE = { width: 1040, height: 148 };
 const INSIDE = 10;
 /** Place of the ranks: beside a badge, or in the whole room when there is none. */
 const RANK = { beside: { middle: 226, fit: 140 }, alone: { middle: 162, fit: 250 } };
-/** Number of badges that say their rank themselves. They stand in the middle of that room. */
-const NUMBERED = 3;
-const BADGE_AT = { beside: 26, alone: 108 };
 const [BADGE, NONE] = [0, 1];
 /** Last place on the list for each of the first grounds. All later places share one more ground. */
 const GROUNDS = [0, 3, 6];
@@ -49,8 +46,8 @@ export class ManoeuvreBattleRankRewardItem extends ComponentButton {
     const { middle, fit } = this.rankbg.skin ? RANK.beside : RANK.alone;
     this.rank.at({ centerX: middle - SIZE.width / 2 }).fit = fit;
     this.rank.text = data.getRankRange();
-    this.rank.visible = index >= NUMBERED;
-    this.rankbg.at({ left: this.rank.visible ? BADGE_AT.beside : BADGE_AT.alone });
+    // The first ground is red.
+    this.rank.color = index ? theme.color.ink : theme.color.goldLight;
     fillList(this.list, rewards, (cell, reward) => void cell.show(asThing(reward)));
   }
 
