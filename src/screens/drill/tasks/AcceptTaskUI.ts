@@ -23,7 +23,7 @@ import { shadowAddress } from '../../../plans/drill/troops';
 import { things } from '../../../things/ThingCell';
 import { NextStep } from '../frame/NextStep';
 import { BELOW_TITLE } from '../frame/parts';
-import { CARD, LowSoldierCard, SoldierCard } from '../frame/SoldierCard';
+import { CARD, SoldierCard } from '../frame/SoldierCard';
 import { Trio } from '../frame/Trio';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 
@@ -36,16 +36,16 @@ const HEADING = 46;
 /** Height of the lower half, and the left edge of the free soldiers in it. */
 const LOWER = { height: HEADING + 2 * CARD.height + GAP, left: WIDTH - widthOf(FREE.columns) };
 
-const PANEL = { width: TRAIL.width + 16, height: 900 };
+const PANEL = { width: TRAIL.width + 16, height: 952 };
 const MARGIN = (TRAIL.width - WIDTH) / 2;
 /** Pixels of sky that are cut off the picture. */
 const SKY = 40;
-const FIELD = { ...BELOW_TITLE, width: TRAIL.width, height: 692 };
+const FIELD = { ...BELOW_TITLE, width: TRAIL.width, height: 744 };
 const BAR = { left: 8, top: FIELD.top + FIELD.height, width: FIELD.width, height: 114 };
 /**
  * The chosen soldiers: their feet, their sizes, and the upper edge of the cards below them. They stand before the hills.
  */
-const LINE = { ground: 228, size: 0.94, shadow: 1.12, card: 238 };
+const LINE = { ground: 230, size: 0.8, shadow: 0.96, card: 238 };
 /** Left, top and size of the deer on the hills. */
 const HERD = [
   ['doe', 860, 118, 0.42],
@@ -69,7 +69,7 @@ export class AcceptTaskUI extends Component {
   readonly limit = rich('', { size: 28, width: widthOf(2) - 60, leading: 6 });
   readonly rewards = list(things({ size: 100, color: 'ink' }), { columns: 3, gap: 0, scroll: 'hidden' });
   readonly list = list(SoldierCard, { ...FREE, gap: GAP });
-  readonly selectList = list(LowSoldierCard, { columns: MOST_KINDS, gap: GAP });
+  readonly selectList = list(SoldierCard, { columns: MOST_KINDS, gap: GAP });
   private readonly parties = Array.from({ length: MOST_KINDS }, (_, index) =>
     new Trio().place(MARGIN + index * (CARD.width + GAP) + CARD.width / 2, LINE.ground).scale(LINE.size),
   );
