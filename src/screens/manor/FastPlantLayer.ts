@@ -68,11 +68,10 @@ export class FastPlantLayer extends BaseLayer {
     row.showLand(tree?.itemIcon, fieldLevel(farm.level)?.quality);
     row.Text_fielldinfo.text = `${words(16, '农田')}${farm.id}：${tree?.name ?? ''}`;
     row.Text_currentzhen.text = formation ? words(15, '当前阵型: ') + formation : '';
-    const held = GameDataManager.getGameFarms().getFarmById(mapID, eventID);
-    row.isGuarded = !!held;
+    row.isGuarded = !!GameDataManager.getGameFarms().getFarmById(mapID, eventID);
     const picks = () => this._setFormation(mapID, eventID, type, index);
     for (const part of [row.Button_Save, row.List_hero_zhuangyuan]) part.onClick(null, picks);
-    row.showGuards(this.getSelectFormation(index), held?.actorsIds ?? []);
+    row.showGuards(this.getSelectFormation(index));
   }
 
   getSelectFormation(index: number): number[] {

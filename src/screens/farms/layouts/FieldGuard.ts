@@ -10,7 +10,6 @@ import { addGlow } from '../../../things/addGlow';
 const SHEET = 12;
 const ZOOM = 0.84;
 const FACE = 46;
-const FAINT = 0.5;
 
 export class FieldGuard extends Layout {
   static readonly SIZE = { width: 162, height: 216 };
@@ -33,12 +32,12 @@ export class FieldGuard extends Layout {
     this.compose(this.figure.place(width / 2, height - 20), tag.at({ centerX: 0, bottom: 0 }));
   }
 
-  /** Shows one of the player's own heroes, pale while he is at work. */
+  /** Shows one of the player's own heroes, grey while he is at work. */
   showOwn(id: number, { dim = false } = {}): void {
     const hero = ObjectManager.$gameActors.actor(id);
     this.figure.address = loadActor(hero.battlerImgName());
     this.image_hero_zy.skin = hero.FaceName();
-    this.image_hero_zy.alpha = dim ? FAINT : 1;
+    this.image_hero_zy.gray = dim;
     this.image_quality_border_zy.quality = hero.getQuality();
     this.Text_heroname_zy.text = hero.name;
     Functions.setQualitySKbyQuality(this.image_quality_border_zy, hero.getQuality());

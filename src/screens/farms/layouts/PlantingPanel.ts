@@ -40,9 +40,7 @@ export class PlantingRow extends Layout {
   readonly Button_Save = smallButton('预存阵型', { width: 256, height: 70 });
   private readonly free = Array.from({ length: PLACES }, () => new Image('image/scenes/freePlace.png'));
   readonly List_hero_zhuangyuan = list(FieldGuard, { columns: PLACES, gap: 0, sideways: true, scroll: 'hidden' });
-  /** Garrison that stands there now. It shows while no line-up is kept for the field. */
-  private readonly standing = list(FieldGuard, { columns: PLACES, gap: 0, sideways: true, scroll: 'hidden' });
-  private readonly nobody = label('尚未安排武将', { size: 38, color: 'paper', outline: 6 });
+  private readonly nobody = label('尚未预存阵型', { size: 38, color: 'paper', outline: 6 });
   readonly text_planting = label('驻守中', { size: 28, color: 'goldLight' });
   private readonly state = row({ padding: [5, 18] }, ground('plate'), this.text_planting);
 
@@ -65,7 +63,6 @@ export class PlantingRow extends Layout {
         this.Text_currentzhen,
         this.Button_Save,
       ).at({ left: 14, top: 14 }),
-      this.standing.at({ right: 24, top: 8, mouseEnabled: false }),
       this.List_hero_zhuangyuan.at({ right: 24, top: 8 }),
       this.state.at({ left: 470, top: 18 }),
     );
@@ -78,12 +75,9 @@ export class PlantingRow extends Layout {
     Functions.setQualitySKbyQuality(this.image_fieldBG_1, quality);
   }
 
-  /** Shows the line-up that is kept for the field, or else the garrison that stands there. */
-  showGuards(kept: readonly number[], garrison: readonly number[]): void {
-    const there = kept.length ? [] : garrison;
-    for (const [index, ring] of this.free.entries()) ring.visible = index >= kept.length + there.length;
-    this.nobody.alpha = there.length ? 0 : 1;
-    fillList(this.standing, there, (cell, id) => cell.showOwn(id));
+  /** Shows the line-up that is kept for the field. */
+  showGuards(kept: readonly number[]): void {
+    for (const [index, ring] of this.free.entries()) ring.visible = index >= kept.length;
     fillList(this.List_hero_zhuangyuan, kept, (cell, id) =>
       cell.showOwn(id, { dim: ObjectManager.$gameActors.actor(id).isFarmer() }),
     );
@@ -97,7 +91,7 @@ export class PlantingRow extends Layout {
 export class PlantingPanel extends Layout {
   readonly List_Plant = list(PlantingRow, { rows: ROWS, rowGap: GAP, width: FIELD_ROW.width + BAR });
   private readonly rows = area({ width: FIELD_ROW.width + BAR, height: heightOf(ROWS) }, this.List_Plant);
-  readonly Text_noplantTips = note('只有种植了作物的土地才能预存阵容，目前少侠还没有任何土地种植了作物。', {
+  readonly Text_noplantTips = note('只有种植了作物的土地才能预存阵容，目前道友还没有任何土地种植了作物。', {
     size: 30,
   });
   private readonly firstSteps = column(
