@@ -1,14 +1,12 @@
 /** The flag workshop: the furnace below six grades, chances at the left, yield at the right, the batch below. */
 import { definePackage } from '../../../engine/component/packages';
 import {
-  area,
   backdrop,
   button,
   Component,
   checkBox,
   closeButton,
   column,
-  type DisplayNode,
   darkPanel,
   header,
   Image,
@@ -37,37 +35,29 @@ const SIDE = { width: 432, height: 636 };
 /** Left edges of the six pennants, three on each side of the great flag. */
 const PENNANTS = [489, 599, 709, 1113, 1223, 1333];
 
-/** A grade: its pennant is dark until the batch has reached it, and bright while there is no batch. */
+/** A grade, with its chance below. Its pennant is dark until the batch has reached it. */
 class Grade extends Component {
-  private readonly pennant: Image;
-  private readonly chance: DisplayNode;
   readonly percentTxt = label({ size: 30, color: 'goldLight' });
   readonly qualityTxt = label({ size: 25, color: 'mist' });
   readonly action;
 
   constructor(quality: number) {
     super({ width: 100, height: 268 });
-    this.pennant = new Image(`image/drill/grade${quality}.png`);
-    this.pennant.states = 2;
+    const pennant = new Image(`image/drill/grade${quality}.png`);
+    pennant.states = 2;
     this.percentTxt.name = `percentTxt${quality}`;
     this.qualityTxt.name = `qualityTxt${quality}`;
     this.action = this.controller(
       `action${quality}`,
       2,
-      setOn(0, this.pennant, { state: 0 }),
-      setOn(1, this.pennant, { state: 1 }),
+      setOn(0, pennant, { state: 0 }),
+      setOn(1, pennant, { state: 1 }),
     );
-    this.chance = area(
-      { width: 100, height: 268 },
+    this.compose(
+      pennant.at({ centerX: 0, top: 0 }),
       new Image('image/drill/gradePlate.png').at({ left: 0, bottom: 0 }),
       column({ gap: 0, width: 100 }, this.percentTxt, this.qualityTxt).at({ left: 0, bottom: 4 }),
     );
-    this.compose(this.pennant.at({ centerX: 0, top: 0 }), this.chance);
-  }
-
-  set isResting(isResting: boolean) {
-    this.chance.visible = !isResting;
-    this.pennant.state = isResting ? 1 : this.action.selectedIndex;
   }
 }
 
@@ -128,9 +118,6 @@ export class ManoeuvreFlagMakeUI extends Component {
     2,
     shownOn(0, ...this.idle),
     shownOn(1, this.makeCount, this.newFlagPercent, this.qualityPercent, this.costFlag),
-    (page) => {
-      for (const grade of this.grades) grade.isResting = !page;
-    },
   );
 
   constructor() {
