@@ -123,8 +123,8 @@ export class SoldierInfoUI extends Component {
         row({ width: WIDTH, justify: 'between', gap: 0 }, this.trainCd, this.practiceCost, this.medicalCost),
         column(
           { gap: 10, align: 'start' },
-          row({ gap: 16 }, this.practiceMax, this.practiceMaxPg),
-          row({ gap: 16 }, this.dispatchMax, this.dispatchMaxPg),
+          row({ gap: 3 }, this.practiceMax, this.practiceMaxPg),
+          row({ gap: 3 }, this.dispatchMax, this.dispatchMaxPg),
         ),
         divider(),
         row(
