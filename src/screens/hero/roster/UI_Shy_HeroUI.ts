@@ -54,12 +54,9 @@ export class RosterCell extends Layout {
   readonly Text_lv = label({ size: 28, color: 'paper' });
   readonly Text_arms = label({ size: 26, color: 'paper' });
   readonly Text_zhanli = label({ size: 32, color: 'goldLight' });
-  readonly Text_lv_1 = label({ size: 24, color: 'paper' });
-  readonly image_heart = area(
-    { width: 72, height: 66 },
-    new Image(picture('heart')),
-    this.Text_lv_1.at({ centerX: 0, centerY: -2 }),
-  );
+  readonly Text_lv_1 = label({ size: 24, color: 'paper', outline: 4 });
+  private readonly heart = new Image(picture('heart'));
+  readonly image_heart = area({ width: 72, height: 66 }, this.heart, this.Text_lv_1.at({ centerX: 0, centerY: -2 }));
 
   constructor() {
     super(CARD);
@@ -103,8 +100,7 @@ export class RosterCell extends Layout {
   /** Shows the affection between the hero and the leader. Without any, the heart is pale. */
   showAffection(milk: number): void {
     this.Text_lv_1.text = String(milk);
-    this.Text_lv_1.visible = milk > 0;
-    this.image_heart.alpha = milk ? 1 : 0.4;
+    this.heart.alpha = milk ? 1 : 0.4;
   }
 
   show({ portrait, name, grade, quality, camp, classId }: Shown): void {
