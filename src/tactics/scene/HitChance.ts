@@ -1,10 +1,9 @@
 /**
- * The chance to hit a unit, or the health that it gains. The label stands beside the unit, or at its feet between
+ * The chance to reach a unit: red for a blow, green for help. The label stands beside the unit, or at its feet between
  * neighbours.
  */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { theme } from '../../engine/theme/theme';
-import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { FEET } from './measures';
@@ -18,29 +17,22 @@ type Side = 1 | 0 | -1;
 const isTaken = (x: number, y: number) => !!SRPGApp.history.FindActorPosition(x, y);
 const freeSide = (x: number, y: number): Side => (isTaken(x + 1, y) ? (isTaken(x - 1, y) ? 0 : -1) : 1);
 
-/** Text for healing, which can't give more than the missing health. */
-function healing(unit: HistoryActor): string {
-  const lacks = unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP) - unit.GetCurHp();
-  const gained = Math.round(Math.min(unit.hp_gain, lacks));
-  return gained > 0 ? `+${gained}` : '已满';
-}
-
 export class HitChance extends DisplayNode {
   private last = '';
 
-  show(unit: HistoryActor): void {
-    const { cur_probability, hp_gain, x, y } = unit;
+  show({ cur_probability, hp_gain, x, y }: HistoryActor): void {
     // During a strike these numbers belong to the unit's answer, which the player can't choose.
     const chance = SRPGApp.history.isSelectActor ? Math.trunc(cur_probability) : 0;
     const side = chance > 0 ? freeSide(x, y) : 0;
-    const slip = chance <= 0 ? '' : hp_gain > 0 ? healing(unit) : `${chance}%`;
-    if (`${side}${slip}` === this.last) return;
-    this.last = `${side}${slip}`;
+    const color = hp_gain > 0 ? jade : seal;
+    const slip = `${side}${color}${chance}`;
+    if (slip === this.last) return;
+    this.last = slip;
     this.graphics.clear();
-    if (slip) this.draw(slip, side);
+    if (chance > 0) this.draw(`${chance}%`, color, side);
   }
 
-  private draw(words: string, side: Side): void {
+  private draw(words: string, color: string, side: Side): void {
     const { width, height, beside, atFeet } = SLIP;
     const y = side ? SLIP.y : atFeet;
     const middle = side * (beside + width / 2);
@@ -61,6 +53,6 @@ export class HitChance extends DisplayNode {
     ring(0, 8, ink);
     ring(3, 6, paper);
     ring(6, 4, null, gold);
-    this.graphics.drawText(words, middle, y + 8, FONT, words.endsWith('%') ? seal : jade, 'center');
+    this.graphics.drawText(words, middle, y + 8, FONT, color, 'center');
   }
 }

@@ -7,7 +7,6 @@ import { Const } from '../../Const';
 import type { ActionGain } from '../../combat/ActionGain';
 import type { ActionSingleGain } from '../../combat/ActionSingleGain';
 import type { BattleAI } from '../../combat/BattleAI';
-import { mostHp } from '../../combat/questions';
 import { effectCase } from '../../data/effectIds';
 import type { SkillAttr } from '../../data/SkillAttr';
 import { SkillCondition, SkillEffect, SkillTarget } from '../../data/skillCodes';
@@ -195,9 +194,7 @@ export const ActionLists = {
     }
     const seen = isHarm ? Const.ACTOR_STATE_ATTACKED : Const.ACTOR_STATE_CELEBRATE_NO_SOUND;
     const { gain_hp, gain_mp } = outcome;
-    // The number over the unit shows only as much healing as it lacks.
-    const seenHp = Math.min(gain_hp, mostHp(target) - target.GetCurHp());
-    this.pose(target, skill.effectAnimal ? Const.ACTOR_STATE_SKILL_ATTACKED : seen, 0, 0, seenHp, gain_mp);
+    this.pose(target, skill.effectAnimal ? Const.ACTOR_STATE_SKILL_ATTACKED : seen, 0, 0, gain_hp, gain_mp);
     this.add(new Script09_09_DelaySet(2 * Const.TIMER_ACTOR_HIT_DELAY));
     const money = gain.need_money_defense_num;
     const isPaid =
