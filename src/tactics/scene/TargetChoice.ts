@@ -7,7 +7,6 @@ import { services } from '../../services';
 import { Const } from '../Const';
 import { ActionGain } from '../combat/ActionGain';
 import type { ActionSingleGain } from '../combat/ActionSingleGain';
-import { strikersAt } from '../combat/danger';
 import { AILMENTS } from '../combat/outcome/marks';
 import { mostHp, mostMp } from '../combat/questions';
 import { BattleState } from '../control/states';
@@ -40,9 +39,6 @@ const STRANGERS: Readonly<Record<number, string>> = {
   [Const.ACTOR_RELATION_FRIEND]: '这是友军部队',
   [Const.ACTOR_RELATION_ENEMY]: '这是敌军部队',
 };
-
-/** Squared distance of two units that stand corner to corner. */
-const HAND_TO_HAND = 2;
 
 /** Messages for actions that can't be done to a target. */
 const STRICT: readonly (readonly [
@@ -87,11 +83,6 @@ function refusalOf(gain: ActionSingleGain, { x, y }: Point): string | undefined 
   return STRICT.find(([holds]) => holds(gain))?.[1](gain);
 }
 
-function withLeast(offers: ActionGain[], rate: (offer: ActionGain) => number): ActionGain[] {
-  const least = Math.min(...offers.map(rate));
-  return offers.filter((offer) => rate(offer) === least);
-}
-
 export const TargetChoice = {
   onAttack(_x: number, _y: number): void {
     const tile = { x: this.point_x, y: this.point_y };
@@ -116,31 +107,13 @@ export const TargetChoice = {
     this.handler.ShowMoveRegion();
     if (!services.BattleControler.auto_running) click();
   },
-  /**
-   * The tile from which to strike a target: the unit's own tile if the target is in reach, else the best one. The strike
-   * follows after the walk.
-   */
+  /** The best tile from which to strike a target. The strike follows after the walk. */
   tileAgainst(target: HistoryActor): Point {
     const { ai } = this.handler;
-    const offers = ai.gainList.filter(({ gains }) => gains[0]?.oppo_actor === target);
-    const here = offers.filter(({ moveIndex }) => moveIndex === 0);
     ai.mostGain = new ActionGain();
-    for (const offer of here.length ? here : this.fromAfar(offers))
-      ai.UpdateMostGain(ai.mostGain, offer, offer.moveIndex);
+    for (const offer of ai.gainList)
+      if (offer.gains[0]?.oppo_actor === target) ai.UpdateMostGain(ai.mostGain, offer, offer.moveIndex);
     return Sprite_SBattlerMove.moveList![ai.mostGain!.moveIndex]!.point;
-  },
-  /**
-   * The best tiles for a shooter: first where the fewest enemies can strike him, then as far from them as possible, then
-   * by the shortest way. A fighter at close range can use any tile.
-   */
-  fromAfar(offers: ActionGain[]): ActionGain[] {
-    const { ai } = this.handler;
-    const near = ({ point: { x, y } }: ActionGain) =>
-      -ai.CaculateNearestActorDistanceBySide(x, y, SRPGApp.history.battleEnemy);
-    if (offers.every((offer) => -near(offer) <= HAND_TO_HAND)) return offers;
-    const strikers = strikersAt(ai, SRPGApp.history.cur_actor!);
-    const steps = ({ moveIndex }: ActionGain) => Sprite_SBattlerMove.moveList![moveIndex]!.path.length;
-    return [({ point }: ActionGain) => strikers(point), near, steps].reduce(withLeast, offers);
   },
   walkTo(actor: HistoryActor, { x, y }: Point): void {
     const battle = this.handler;

@@ -128,7 +128,7 @@ describe('taps', () => {
     expect([own.x, own.y]).toEqual([2, 5]);
   });
 
-  it('let a bowman shoot from where all enemies are far', () => {
+  it('let a bowman shoot from the nearest of equally good tiles', () => {
     const area = SRPGApp.trData.hitArea[own.getAttackAreaId()]!;
     const reach = [1, 2, 3].flatMap((far) => [
       { x: far, y: 0 },
@@ -142,25 +142,7 @@ describe('taps', () => {
     tapOn(enemy);
     until(() => isWaiting() && !!own.action_finished);
     Object.assign(area, kept);
-    expect([own.x, own.y]).toEqual([4, 5]);
-  });
-
-  it('let a bowman shoot from where the fewest enemies reach him, even if it is further', () => {
-    const area = SRPGApp.trData.hitArea[own.getAttackAreaId()]!;
-    const kept = { ...area };
-    const reach = [-2, 2].flatMap((far) => [
-      { x: far, y: 0 },
-      { x: 0, y: far },
-    ]);
-    Object.assign(area, { pointlist: reach, length: reach.length });
-    Object.assign(own, { x: 8, y: 4 });
-    Object.assign(enemy, { x: 6, y: 5 });
-    Object.assign(far, { x: 11, y: 8 });
-    tapOn(own);
-    tapOn(enemy);
-    until(() => isWaiting() && !!own.action_finished);
-    Object.assign(area, kept);
-    expect([own.x, own.y]).toEqual([6, 3]);
+    expect([own.x, own.y]).toEqual([3, 5]);
   });
 
   it('leave only those marked whom the unit reaches from its new place', () => {
