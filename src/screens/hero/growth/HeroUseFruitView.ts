@@ -62,8 +62,6 @@ export class HeroUseFruitView extends BaseView<{ actorData: Hero; type: FruitAtt
     };
     popup.list.clickHandler = (index) => this.onItemClick(index);
     popup.list.array = this.fruits;
-    const [only, ...others] = this.fruits.filter(({ owned }) => owned > 0);
-    if (only && !others.length) this.onItemClick(this.fruits.indexOf(only));
     for (const event of ['input', 'focus', 'blur']) popup.input.on(event, this, this.inputChange);
     const steps = [
       [popup.minBtn, -100],
