@@ -55,7 +55,6 @@ export class UseItemView extends BaseView<Use> {
     popup.contents.visible = contents.length > 0;
     fillThings(popup.contents, contents);
     popup.amount.most = Math.min(itemCount, MOST_AT_ONCE[gifttype] ?? itemCount);
-    popup.amount.visible = itemCount > 1;
     popup.confirmBtn.onClick(this, this.confirm);
     popup.closeBtn.onClick(this, this.leave);
   }
