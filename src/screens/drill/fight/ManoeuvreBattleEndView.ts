@@ -26,7 +26,6 @@ import {
 import { GameDataManager } from '../../../state/GameDataManager';
 import { Fact } from '../../../things/Fact';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
-import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import { Trooper } from '../frame/Trooper';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 
@@ -121,10 +120,7 @@ export class ManoeuvreBattleEndView extends BaseView<{ oldRank: number }> {
     ui.oldRank.text = text('RankChange', [rankText(this.viewData.oldRank)]);
     ui.newRank.text = ui.notChangeRank.text = rankText(rankNum);
     ui.hurtTxt.text = text('HurtTxt', [hurtNum]);
-    // Without a hospital the wounded wait until research has opened one.
-    const hasBeds = ManoeuvreDataManage.getInstance().getInteriorAddAttr()?.['medicallimit'];
-    ui.hospitalTxt.text = hasBeds ? text('HospitalTxt') : '待医馆开放后医治';
-    ui.hospitalTxt.visible = hurtNum > 0;
+    ui.hospitalTxt.text = text('HospitalTxt');
     ui.deathTxt.text = text('DeathTxt', [deathNum]);
     ui.closeBtn.title = text('CloseBtn');
     ui.closeBtn.onClick(this, () => {
