@@ -38,6 +38,8 @@ const TIERS = { left: 532, width: 1016 };
 const ROW = { width: WIDTH, height: 90 };
 const MEDALS = 3;
 const MEDAL = 78;
+/** Middle of the rank in its column, and beside a medal. */
+const RANK = { alone: 65, beside: 112 };
 
 const medalOf = (rank: number) => loadItem(`icon_1_${rank}`);
 
@@ -53,11 +55,8 @@ export class DamageRow extends Layout {
     super(ROW);
     this.compose(
       this.back,
-      area({ width: 130, height: ROW.height }, this.Text_ranking.at({ centerX: 0, centerY: 0 })).at({
-        left: 0,
-        top: 0,
-      }),
-      this.medal.at({ left: 26, centerY: 0 }),
+      this.Text_ranking.at({ centerY: 0 }),
+      this.medal.at({ left: 16, centerY: 0 }),
       this.Text_player.at({ left: 150, centerY: 0 }),
       this.Text_damage.at({ right: 40, centerY: 0 }),
     );
@@ -66,7 +65,7 @@ export class DamageRow extends Layout {
   show(rank: number, player: string, damage: number, own: boolean): void {
     const hasMedal = rank <= MEDALS;
     this.Text_ranking.text = String(rank);
-    this.Text_ranking.visible = !hasMedal;
+    this.Text_ranking.at({ centerX: (hasMedal ? RANK.beside : RANK.alone) - WIDTH / 2 });
     this.Text_player.text = player;
     this.Text_damage.text = String(damage);
     this.medal.visible = hasMedal;

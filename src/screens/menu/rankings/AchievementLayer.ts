@@ -205,9 +205,7 @@ export class AchievementLayer extends UI_AchievementUI {
   private rankedValue(place: Sent, { rankName, rankType, parmName }: Ranking): readonly [name: string, value: unknown] {
     if (parmName) return [rankName, place.rankdata?.[parmName]];
     if (this.ChooseNumber === PLAYER) {
-      const value = place[rankType];
-      const post = postsOf(rankType)?.[Number(value)]?.name;
-      return [rankType === 'rankActors' ? rankName : rankName.slice(0, -2), post ?? value];
+      return [rankType === 'rankActors' ? rankName : rankName.slice(0, -2), place[rankType]];
     }
     return rankType === BOSS ? [text(27, '伤害'), place.value] : [text(26, '层数'), place.count];
   }
@@ -216,10 +214,6 @@ export class AchievementLayer extends UI_AchievementUI {
     showRankedHero(rank.uid, rank.actorID);
   }
 }
-
-/** Posts of a ranking. The server ranks them by number, but the player reads their names. */
-const postsOf = (rankType: string) =>
-  ({ civilianPostId: GameDataManager.$guanzhiwen, militaryPostId: GameDataManager.$guanzhiwu })[rankType];
 
 /** Picture of a player: the one of his account, or the one that he has chosen. */
 function headOf(info?: PlayerCard): string {

@@ -27,8 +27,6 @@ export interface Place {
   value?: { name: string; amount: string };
 }
 
-const levelOf = ({ level }: Pick<Place, 'level'>) => level.replace(/\D/g, '');
-
 export const LIST = { width: 1316, height: 832 };
 const ROW = { width: LIST.width, height: 112 };
 /** Margin of a row, which stands between the pillars. */
@@ -71,13 +69,6 @@ export class UI_AchievementListItemUI extends Layout {
     this.Label_zhanli.at({ right: 0, centerY: 0 }),
   );
 
-  /** Level of the player, for rankings that count nothing else. */
-  private readonly ownLevel = label({ size: 48, color: 'seal' });
-  private readonly alone = area(
-    { width: 460, height: ROW.height },
-    note('等级', { size: 30 }).at({ right: 290, centerY: 0 }),
-    this.ownLevel.at({ right: 0, centerY: 0 }),
-  );
   readonly image_mine = new SealMark(60);
   private readonly back = slip();
   private readonly sheet = area(
@@ -88,7 +79,6 @@ export class UI_AchievementListItemUI extends Layout {
     this.image_mine.at({ left: 444, centerY: 0 }),
     this.Box_hero.at({ left: 560, top: 0 }),
     this.Box_power.at({ right: 44, top: 0 }),
-    this.alone.at({ right: 44, top: 0 }),
   );
 
   constructor() {
@@ -101,10 +91,7 @@ export class UI_AchievementListItemUI extends Layout {
     this.Label_rank.text = String(index + 1);
     this.image_playerhead.skin = head;
     this.Label_box_playername.text = name;
-    this.Label_player_level.text = value ? level : '';
-    this.alone.visible = !value;
-    this.ownLevel.text = levelOf({ level });
-    this.Label_box_playername.top = value ? 14 : 34;
+    this.Label_player_level.text = level;
     this.image_mine.show(own ? '我' : '');
     this.Box_hero.visible = !!hero;
     this.Box_power.visible = !!value;
@@ -191,9 +178,7 @@ export class Painting extends Layout {
   }
 
   show(place: Place | undefined): void {
-    const { hero } = place ?? {};
-    // A ranking that counts nothing else shows the level.
-    const value = place?.value ?? (place && { name: '等级', amount: levelOf(place) });
+    const { hero, value } = place ?? {};
     const { width, height, foot, slip } = SILKS[this.index]!;
     const inner = width - 2 * SIDE;
     const picture = height - foot - 56;
@@ -204,7 +189,7 @@ export class Painting extends Layout {
     for (const node of [this.image_playerhead_bg, this.slip, this.tag]) node.visible = !!hero;
     this.image_mine.show(place?.own ? '我' : '');
     this.Label_box_playername.text = place?.name ?? '';
-    this.Label_player_level.text = place?.value ? place.level : '';
+    this.Label_player_level.text = place?.level ?? '';
     this.Label_powerType.text = value?.name ?? '';
     this.Label_zhanli.text = value?.amount ?? '';
     const from = value ? { left: SIDE + (hero ? 116 : 32), centerX: null } : { left: null, centerX: 0 };

@@ -1,24 +1,20 @@
 /** A player in a ranking. */
-import { area, ground, Image, Layout, label } from '../../../../engine/index';
+import { area, ground, Layout, label } from '../../../../engine/index';
 
 /** Columns of a row: middle of the rank, left edge of the name, and distance of the sum from the right edge. */
 export const COLUMNS = { rank: 64, name: 170, total: 50 };
 export const LINE = { width: 748, height: 54 };
-const MEDALS = 3;
-const MEDAL = 56;
 
 export class RankRow extends Layout {
   readonly Text_myRanking_1 = label({ size: 32, color: 'inkSoft' });
   readonly Text_myRanking_name = label({ fit: 320 });
   readonly Text_myRanking_consume = label({ size: 32, color: 'seal' });
   private readonly mine = ground('row', 1);
-  private readonly medal = new Image().at({ left: COLUMNS.rank - MEDAL / 2, centerY: 0, width: MEDAL, height: MEDAL });
   readonly image_box_bg_consumeRanking = area(
     LINE,
     ground('row'),
     this.mine,
     area({ width: 2 * COLUMNS.rank, height: LINE.height }, this.Text_myRanking_1.at({ centerX: 0, centerY: 0 })),
-    this.medal,
     this.Text_myRanking_name.at({ left: COLUMNS.name, centerY: 0 }),
     this.Text_myRanking_consume.at({ right: COLUMNS.total, centerY: 0 }),
   );
@@ -26,13 +22,6 @@ export class RankRow extends Layout {
   constructor() {
     super(LINE);
     this.compose(this.image_box_bg_consumeRanking);
-  }
-
-  /** Shows the rank: a medal for the first three, a number for all others. */
-  set rank(rank: number) {
-    this.Text_myRanking_1.text = String(rank);
-    this.Text_myRanking_1.visible = rank > MEDALS;
-    this.medal.skin = rank > MEDALS ? '' : `image/drill/rank${rank - 1}.png`;
   }
 
   set isMine(isMine: boolean) {

@@ -87,7 +87,7 @@ export class RankingLayer extends PageLayer {
     const { rankData, mineData } = this.page!;
     const { nickname, total } = rankData[index]!;
     const place = index + 1;
-    row.rank = place;
+    row.Text_myRanking_1.text = String(place);
     row.Text_myRanking_name.text = nickname;
     row.Text_myRanking_consume.text = this.isTotalShown(place) ? String(total) : HIDDEN;
     row.isMine = mineData.num !== 0 && place === mineData.rankNum;
