@@ -68,10 +68,7 @@ export class SkillInfoLayer extends UI_Hero_SkillUI {
     const isMapMode = Functions.isRPG();
     this.Text_Active.text = skill.description ?? '';
     this.Panel_active.height = Math.min(this.Text_Active.height, LONGEST.active);
-    const effect = String((isMapMode ? skill.note : skill.eff_txt) ?? '');
-    this.Text_effect_1.text = effect;
-    // A description that names the effect makes this line needless.
-    this.effect.visible = !skill.description?.includes(effect);
+    this.Text_effect_1.text = String((isMapMode ? skill.note : skill.eff_txt) ?? '');
     this.Text_power_1.text = costOf(skill, hero);
     this.Text_target_1.text = text(skill.scope ?? 0, SCOPES[skill.scope ?? 0] ?? '');
     this.Text_leavel_1.text = learnedAt(skill, classID);
