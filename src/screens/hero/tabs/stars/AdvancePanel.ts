@@ -205,7 +205,7 @@ class LevelUpPage extends Layout {
           this.List_skill,
           this.skill_arrow,
           this.List_skill_1,
-          this.Text_sameSkills.at({ centerX: 0, centerY: 0 }),
+          this.Text_sameSkills.at({ right: 96, centerY: 0 }),
         ),
         area(
           { width: PAGE.width, height: 112 },

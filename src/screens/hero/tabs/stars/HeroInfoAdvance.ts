@@ -89,7 +89,6 @@ export class HeroInfoAdvance {
     const isMapMode = Functions.isRPG();
     this.panel.turnTo(page);
     page.text_lv.text = labelOf(now, TITLE);
-    page.Button_Reset.visible = this.hero.canResetClass(this.hero._classId);
     page.Text_levelLimited.visible = !!next;
     if (next) page.Text_levelLimited.text = text(6, '等级限制：') + next.levellLimit + text(7, '级');
     page.text_introduce.text = isMapMode ? introduce(now, 9) : now.note;
@@ -108,7 +107,7 @@ export class HeroInfoAdvance {
     this.showCosts(page.List_Upmaterial_bottom, next ? _consume : []);
     page.Text_already.visible = !next;
     page.Button_up.visible = !!next;
-    page.skill_arrow.visible = !!next && hasSkills;
+    page.skill_arrow.visible = !!next;
   }
 
   // ---------------------------------------------------------------- another class
