@@ -67,7 +67,7 @@ export class HeroSkinLayer {
     list.renderHandler = (cell, index) => {
       const skin = skins[index]!;
       cell.figure.wear(skin.character);
-      cell.figure.gray = !this._controller.getIsLock(skin) && this.offerOf(skin) === 'locked';
+      cell.figure.gray = !this._controller.getIsLock(skin);
       cell.Text_name.text = skin.name;
       cell.Text_current_pifu.visible = index === worn;
       cell.seleted_border.visible = skin.id === this.shown?.id;
@@ -98,7 +98,6 @@ export class HeroSkinLayer {
     const canAct = skin.id !== BORN_WITH;
     panel.Button_Accept.visible = canAct && offer !== 'locked';
     panel.Button_Accept.label = offer === 'buy' ? text(12, '解 锁') : text(4, '使 用');
-    panel.Button_Accept.disabled = offer === 'wear' && skin.id === this._controller.getCurrentskin()?.id;
     panel.currency_Icon.visible = canAct && offer === 'buy';
     panel.Text_unlock.visible = canAct;
     panel.Text_unlock.text = { wear: text(5, '已解锁'), locked: skin.unLockConditionText, buy: '' }[offer];
@@ -106,7 +105,7 @@ export class HeroSkinLayer {
       const { item, held } = currencyOf(skin);
       const short = StringUtil.getNumberFourByWan;
       panel.currency_Icon.skin = Functions.getItemImage(item, 'item');
-      panel.Text_unlock.text = `${short(held)}/${short(skin.unLockItemCount ?? 0)}`;
+      panel.Text_unlock.text = `${short(skin.unLockItemCount ?? 0)}/${short(held)}`;
     }
     panel.list_pifu_special.refresh();
     panel.list_pifu_career.refresh();
