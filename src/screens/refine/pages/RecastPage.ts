@@ -102,7 +102,6 @@ export class RecastPage implements RefinePage {
     if (this.withFixed && this.itemIndex < 0) this.itemIndex = this.equipSelfEffect.findIndex(({ isFix }) => !isFix);
     panel.entryList.array = this.equipSelfEffect;
     panel.nothing.visible = !this.equipSelfEffect.length;
-    panel.offer.visible = this.equipSelfEffect.some((effect) => this.canRecast(effect));
   }
 
   private canRecast({ data, isFix }: OwnEffect): boolean {

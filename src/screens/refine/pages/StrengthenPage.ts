@@ -47,11 +47,7 @@ export class StrengthenPage implements RefinePage {
     panel.upProgress.value = times;
     panel.upProgress.title.text = `${times}/${most}`;
     this.drawCosts(isFull);
-    const left = most - times;
-    panel.upEquipBtn.visible = !isFull;
-    // A larger step is offered only when more levels are left than the smaller one takes.
-    panel.up5EquipBtn.visible = left > 1;
-    panel.up10EquipBtn.visible = left > 5;
+    for (const button of [panel.upEquipBtn, panel.up5EquipBtn, panel.up10EquipBtn]) button.visible = !isFull;
     panel.fullLevelBtn.visible = isFull;
   }
 

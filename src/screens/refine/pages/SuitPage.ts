@@ -5,7 +5,6 @@ import { NetMessageConst } from '../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { toast } from '../../../app/popups/toast';
 import { ViewController } from '../../../app/screens/ViewController';
-import { colorOf } from '../../../engine/index';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -56,9 +55,7 @@ export class SuitPage implements RefinePage {
     const isOpen = bag.hasSuitEffect(this.piece);
     const effects = bag.getSuitEffect(this.piece);
     this.ui.board.showPlainValues(this.piece);
-    const stones = bag.getItemCount(STONE.itemID);
-    panel.suitcostCount4.text = `${stones}/${this.price}`;
-    panel.suitcostCount4.color = colorOf(stones < this.price ? 'seal' : 'ink');
+    panel.suitcostCount4.text = `<font color='#aa1d1d'>${this.price}</font>/${bag.getItemCount(STONE.itemID)}`;
     panel.suitList.renderHandler = (cell, index) => {
       const effect = effects[index]!;
       cell.show(bag.getEffectTraitsByEffect(effect, effect.traits[0]?.valuemax ?? 0));

@@ -32,8 +32,7 @@ export class RecastPanel extends Component {
   readonly recastCount = label(priceText);
   readonly recast1Btn = primaryButton('', { width: 296, height: 96 });
   readonly recast10Btn = button('', { width: 272, height: 96 });
-  /** Price and buttons. They show only when the piece has an effect that can be recast. */
-  readonly offer = area(
+  private readonly offer = area(
     { width: PANEL.width, height: 96 },
     note('需要/拥有', { size: 22 }).at({ left: 4, top: -28 }),
     price(this.recastImg, this.recastCount).at({ left: 0, top: 0 }),

@@ -4,7 +4,6 @@ import {
   Component,
   ground,
   Image,
-  label,
   list,
   note,
   primaryButton,
@@ -48,7 +47,7 @@ export class SuitPanel extends Component {
     title('灵性已开', { size: 50, color: 'seal' }).at({ centerX: 0, centerY: 0 }),
   );
   readonly suitcostImg4 = new Image();
-  readonly suitcostCount4 = label(priceText);
+  readonly suitcostCount4 = rich('', priceText);
   readonly openSuitBtn = primaryButton('育 灵', { width: 592, height: 96 });
   readonly cost = price(this.suitcostImg4, this.suitcostCount4);
 
