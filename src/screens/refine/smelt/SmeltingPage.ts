@@ -128,8 +128,7 @@ export class SmeltingPage {
       row ? percent(count * row.everyequipreduprate) : '0',
       percent(redUpNum),
     );
-    // An empty furnace shows no gains.
-    const gains = (points = 0, red = 0) => [points * count, percent(count ? red : 0)];
+    const gains = (points = 0, red = 0) => [points * count, percent(red)];
     ui.smeltSucceed.text = text(
       'SmeltSucceed',
       ...gains(row?.everyequipsuccesssmeltget, row?.everysuccessreduprateget),
