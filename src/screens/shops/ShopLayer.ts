@@ -224,10 +224,11 @@ export class ShopLayer extends BaseLayer {
   displayAcceptSellPanel(index: number, payType: Currency): void {
     const goods = this._shopGoods[index];
     if (!goods) return;
+    const tellsOwned = !!this._labelData?.autoRefresh && !goods.hideEquipImageAndName;
     playChoice();
     this.question.offer(this.shown(goods), text(5, '是否购买'), () => this.clickBuyItem(index, payType), {
       price: money(payType, goods.price),
-      more: goods.hideEquipImageAndName ? '' : `${text(6, '(已拥有:')}${ownedOf(goods)})`,
+      more: tellsOwned ? `${text(6, '(已拥有:')}${ownedOf(goods)})` : '',
     });
   }
   hideAcceptSellPanel(): void {
