@@ -114,6 +114,8 @@ const skills = () => list(ClassSkill, { columns: MOST_SKILLS, rows: 1, gap: 0, s
 /** Shows the skills larger when they don't fill their half of the board. */
 export const showLarge = (list: ReturnType<typeof skills>, count: number) => list.scale(count < MOST_SKILLS ? 1.26 : 1);
 const costs = () => list(CostCell, { columns: 2, rows: 1, gap: 0, sideways: true, scroll: 'arrows', fit: true });
+/** Heading of the values that grow, small enough for the edge above them. */
+const growthWords = (color: 'goldLight' | 'seal') => label('升星八维成长', { size: 26, color });
 const className = (color: 'seal' | 'jade' = 'seal') => title({ size: 52, color });
 
 /** A board with the skills of a class, and of the next one. */
@@ -163,6 +165,7 @@ class ClassScene extends Layout {
       this.way.at({ width: 110, height: 68, left: 540, top: 112 }),
       this.gain.at({ centerX: 130, top: 36 }),
       ground('frameSlim').at({ mouseEnabled: false }),
+      row({ height: 36, padding: [0, 18] }, ground('plate'), growthWords('goldLight')).at({ centerX: 130, bottom: 4 }),
       words.at({ left: 16, top: 12 }),
     );
   }
@@ -211,6 +214,7 @@ class LevelUpPage extends Layout {
           { width: PAGE.width, height: 112 },
           this.List_Upmaterial_bottom.at({ left: 0, centerY: 0 }),
           this.Text_already.at({ left: 30, centerY: 0 }),
+          label('升星条件', { size: 24, color: 'seal' }).at({ left: 118, top: 2 }),
           row(this.Button_Reset, this.Button_up).at({ right: 0, centerY: 0 }),
         ),
       ).at({ left: 0, top: 0 }),
@@ -255,10 +259,10 @@ class ComparePage extends Layout {
     super(PAGE);
     this.compose(
       column(
-        { gap: 36, width: PAGE.width },
+        { gap: 30, width: PAGE.width },
         row({ gap: 30, height: 64 }, this.Text_title_tips, arrow(), this.Text_title_tips1),
         this.text_introduce_tips,
-        this.list_power,
+        column({ gap: 6 }, growthWords('seal'), this.list_power),
         skillBoard(heading('升星技能成长'), this.List_skill_tips, arrow(), this.List_skill_tips_1),
         this.Button_zhuanzhiclose_tips,
       ).at({ left: 0, top: 0 }),
