@@ -75,11 +75,10 @@ export class BondBand extends Layout {
     return picture.onClick(null, () => services.EquipItemLayer.getInstance().setItem(Number(id), 'actor'));
   }
 
-  private tag({ id, islack, isEnemy }: Member, x: number): DisplayNode {
+  private tag({ id, isEnemy }: Member, x: number): DisplayNode {
     const { height, letters } = this.size;
     const name = Functions.getItemName(Number(id), 'actor');
-    const color = isEnemy ? 'sealLight' : islack ? 'paperLine' : 'paper';
-    const words = label(name, { size: letters, color });
+    const words = label(name, { size: letters, color: isEnemy ? '#ff0501' : '#ffffff' });
     const plate = { width: words.width + letters * 0.8, height: letters * 1.36 };
     return area(plate, ground('plate'), words.at({ centerX: 0, centerY: 0 })).place(
       x - plate.width / 2,
