@@ -81,7 +81,7 @@ class GetHeroScreen extends BaseLayer {
     scene.Text_name.text = name;
     scene.Text_Arms.text = UtilsFunction.getArmType(hero._classId) ?? '';
     scene.image_troops.skin = UtilsFunction.getCompImageName(row?.camp ?? 0);
-    scene.Text_advise.text = Functions.getMultilingualString(75, 1, '恭喜少侠获得武将：') + name;
+    scene.Text_advise.text = Functions.getMultilingualString(75, 1, '恭喜主公获得武将：') + name;
     scene.present();
   }
 }
