@@ -1,5 +1,4 @@
 /** A saved team: its name on a pennant, its heroes, and the buttons to save, use and rename it. */
-import { toast } from '../../../app/popups/toast';
 import { Common } from '../../../app/util/Common';
 import { area, Button, button, headFrame, Image, Layout, primaryButton, row, title } from '../../../engine/index';
 import { ease, tween } from '../../../engine/time/tween';
@@ -78,10 +77,6 @@ export class SavedTeam extends Layout {
     }
     this.Button_save.onClick(null, actions.save);
     this.Button_rename.onClick(null, actions.rename);
-    this.Button_use.gray = !ids.length;
-    this.Button_use.onClick(null, () => {
-      if (ids.length) actions.use();
-      else toast('这支编队还空着：先布好阵，再点「保存」');
-    });
+    this.Button_use.onClick(null, actions.use);
   }
 }
