@@ -4,7 +4,6 @@ import { toast } from '../../app/popups/toast';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { playChoice } from '../../app/sound/playChoice';
 import { emptyLayout, FormationsData } from '../../battle/formation/FormationsData';
-import { openCells } from '../../party/battlers/BattlerFormation';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -32,19 +31,6 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(7
 const heroOf = (id: number): Game_Actor | null =>
   (id && GameDataManager.getActorsData(id) && ObjectManager.$gameParty.getActorById(id)) || null;
 
-/** Puts a team into another kind of formation. Heroes keep their cells where they can; the others take free ones. */
-function regrouped(team: Grid, type: number): Grid {
-  const open = openCells(type);
-  const grid = emptyLayout();
-  const moved = team.flat().filter(Boolean);
-  for (const [row, column] of open) {
-    const id = team[row]![column]!;
-    if (id) grid[row]![column] = moved.splice(moved.indexOf(id), 1)[0]!;
-  }
-  for (const [row, column] of open) grid[row]![column] ||= moved.shift() ?? 0;
-  return grid;
-}
-
 export class FormationLayer extends BaseLayer {
   private readonly ui = this.addChild(new UI_BuZhenUI());
   private readonly teams = new TeamsPanel(() => [this.copyOfGrid(), this._formationType]).at({
@@ -58,8 +44,8 @@ export class FormationLayer extends BaseLayer {
   private _formationID = 0;
   private _formationName = '';
   private _formationActorData: Game_Actor[] = [];
-  /** The hero who takes the next cell. He stays chosen when the list is sorted. */
-  private chosen: Game_Actor | null = null;
+  /** Place in the list of the hero who takes the next cell, -1 for none. It stays when the list is sorted. */
+  private _selectedItem = -1;
   private _filterType = 0;
   /** Heroes who are away. They stand at the end of the list, so that the player doesn't look for them in vain. */
   private readonly away: readonly Away[];
@@ -172,13 +158,13 @@ export class FormationLayer extends BaseLayer {
   clickFormationCell(row: number, column: number): void {
     playChoice();
     const line = this._formationData[row]!;
-    const chosen = this.chosen && this._actorDataArray.includes(this.chosen) ? this.chosen : null;
+    const chosen = this._actorDataArray[this._selectedItem];
     if (!chosen && !line[column]) TipsLayer.getInstance().displayTips('请先在左边选一名武将');
     this.putBack(line[column]!);
     line[column] = 0;
     if (chosen) {
       line[column] = chosen._actorId;
-      this.chosen = null;
+      this._selectedItem = -1;
       this.takeFromList(chosen._actorId);
     }
     this._controller.sortMembers(this._actorDataArray, this._filterType);
@@ -194,19 +180,19 @@ export class FormationLayer extends BaseLayer {
   private onRender(cell: FreeHero, index: number): void {
     const hero = this._actorDataArray[index];
     const away = this.away[index - this._actorDataArray.length];
-    if (hero) cell.show(hero, hero === this.chosen);
+    if (hero) cell.show(hero, index === this._selectedItem);
     else if (away) cell.show(away.hero, false, away.mark);
   }
   private onSelect(index: number): void {
     playChoice();
     const away = this.away[index - this._actorDataArray.length];
     if (away) return TipsLayer.getInstance().displayTips(away.reason);
-    this.chosen = this._actorDataArray[index] ?? null;
+    this._selectedItem = index;
     this.ui.ListView_parent.refresh();
     this.showWhereToStand();
   }
   private showWhereToStand(): void {
-    const isChosen = this._actorDataArray.some((hero) => hero === this.chosen);
+    const isChosen = !!this._actorDataArray[this._selectedItem];
     for (const cell of this.ui.cells) cell.awaits = isChosen;
   }
   setFilterData(members: Game_Actor[], type: number): void {
@@ -222,13 +208,13 @@ export class FormationLayer extends BaseLayer {
   nextFormation(): void {
     this.changeType(this._formationType + 1);
   }
+  /** Shows another kind of formation. Its field is empty, and all heroes are back in the list. */
   private changeType(type: number): void {
     playChoice();
     const last = GameDataManager.$gameFormations.length - 1;
     const next = type < 1 ? last : type > last ? 1 : type;
-    const team = regrouped(this._formationData, next);
     this.clearFormationView();
-    this.setFormationData(team, next, this._formationID, this._formationName);
+    this.setFormationData(emptyLayout(), next, this._formationID, this._formationName);
     this.showFormationView();
   }
 

@@ -77,34 +77,20 @@ it('the chosen hero takes a cell, whoever stood there goes back and loses what t
   expect(upload).not.toHaveBeenCalled();
 });
 
-it('another kind of formation keeps everybody on the field, where he stands if it can', () => {
-  const open = (type: number, ...cells: number[][]) =>
-    Object.assign(GameDataManager.$gameFormations[type]!, {
-      formation: [0, 1, 2].map((row) =>
-        [0, 1, 2].map((column) => Number(cells.some(([y, x]) => y === row && x === column))),
-      ),
-    });
+it('another kind of formation begins with an empty field', () => {
   controller.showFormationLayer();
-  open(4, [0, 2], [1, 1], [2, 0]);
   layer().nextFormation();
-  expect([grid(), offered()]).toEqual([
-    [
-      [0, 0, 2],
-      [0, 1, 0],
-      [0, 0, 0],
-    ],
-    [3, 4],
-  ]);
+  expect([grid().flat().filter(Boolean), offered()]).toEqual([[], [1, 2, 3, 4]]);
 });
 
-it('the chosen hero stays chosen when the list is sorted anew', () => {
+it('when the list is sorted anew, the marked place stays, and the hero who stands there now takes the next cell', () => {
   controller.showFormationLayer();
   heroes[3]!.setLevel(50);
   layer()['onSelect'](offered().indexOf(3));
   layer().filter!.selectedType(3);
   expect(offered()).toEqual([4, 3]);
   layer().clickFormationCell(0, 1);
-  expect(grid()[0]).toEqual([1, 3, 2]);
+  expect(grid()[0]).toEqual([1, 4, 2]);
 });
 
 it('a line-up for one occasion begins with the usual one, but for those who can’t come', () => {
