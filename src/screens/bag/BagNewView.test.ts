@@ -80,7 +80,7 @@ it('restores from level 13 on, after naming the price', async () => {
   expect(GameDataManager.$playerInfo!.yuanbao).toBe(0);
 });
 
-it('stays with the chosen piece when another filter lists it, and else begins at the top', async () => {
+it('stays with the chosen piece when another filter lists it, and at the top when that was chosen', async () => {
   const armour = GameDataManager.$dataArmors[3]!;
   party().addEquipsFromServer([piece(1), piece(2), ...[3, 4].map((id) => piece(id, { type: 'armor', itemID: 3 }))]);
   await open('BagNewView');
@@ -97,6 +97,10 @@ it('stays with the chosen piece when another filter lists it, and else begins at
   }
   filter(1);
   expect(goods().selectedIndex).toBe(0);
+  filter(armour.etypeId);
+  expect(shown()).toMatchObject({ selfID: 3 });
+  filter(0);
+  expect(shown()).toMatchObject({ selfID: 1 });
 });
 
 it('offers a hero what he may wear, and lets him take off what he wears', async () => {

@@ -50,7 +50,7 @@ export class BagNewView extends BaseView<Wearing | undefined> {
   }
 
   private makePages(ui: BagNewUI): GearPage {
-    const gear = new EquipPage(ui, () => this.listAnew());
+    const gear = new EquipPage(ui, () => this.refreshView());
     const pages = [
       [ui.weaponBtn, gear],
       [ui.itemBtn, new PropPage(ui.prop)],
@@ -75,18 +75,13 @@ export class BagNewView extends BaseView<Wearing | undefined> {
     super.dispose();
   }
 
-  /** Lists the page after a change of its filters. If the shown piece is no longer listed, the list begins at its top. */
-  private listAnew(): void {
-    if (this.page.placeIn(this.page.entries()) < 0) this.selectIndex = 0;
-    this.refreshView();
-  }
-
   /** Lists the page again, with the same entry, or with the one that has taken its place. */
   private refreshView(): void {
     const { page } = this;
     const entries = page.entries();
     const place = page.placeIn(entries);
-    if (place >= 0) this.selectIndex = place;
+    // At the top of the bag the place stays chosen, not its piece. Among the pieces for a hero it is always the piece.
+    if (place >= 0 && (this.selectIndex > 0 || this.viewData?.openChangeClothes)) this.selectIndex = place;
     if (this.selectIndex >= entries.length) this.selectIndex = 0;
     this.ui.bag_list.array = entries;
     this.ui.bag_list.addSelection(entries.length ? this.selectIndex : -1, true);
