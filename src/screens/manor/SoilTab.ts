@@ -70,7 +70,6 @@ export const SoilTab = {
     panel.Text_1.text = words(7, '土地状态：') + this.fieldStatus(row);
     this.showSoil(row, spot);
     panel.condition.visible = panel.Button_get_1.visible = !spot;
-    panel.fertility.visible = !!spot;
     panel.Button_addexp.visible = !!spot && spot.level < row.levellimited;
     if (spot) return;
     this.showCondition(row);

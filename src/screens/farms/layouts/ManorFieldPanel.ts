@@ -47,7 +47,7 @@ export class ManorFieldPanel extends Layout {
   readonly Text_1 = label({ size: 32, color: 'paper' });
   readonly Text_condition_1 = label({ size: 34, color: 'seal' });
   readonly image_yuanbao_1 = new Image().at({ width: 52, height: 52 });
-  /** Condition that opens the field. An open field shows its soil there. */
+  /** Condition that opens the field, beside the button that does so. */
   readonly condition = row(
     { height: 60 },
     label('开垦条件：', { size: 34 }),
@@ -66,11 +66,11 @@ export class ManorFieldPanel extends Layout {
     column(
       { gap: 22, align: 'start' },
       area({ width: LAND.width, height: LAND.height + 30 }, this.image_fieldBG, levelBadge(this.Text_leval)),
-      this.condition,
       this.fertility,
       row({ gap: 12 }, fact('wheat', this.Text_3), fact('gem', this.Text_4), fact('sack', this.Text_5)),
     ).at({ left: 0, top: 0 }),
     plate(this.Text_1).at({ centerX: 0, top: 286 }),
+    this.condition.at({ left: 0, top: PAGE.height + 28 }),
   );
 
   readonly image_fieldBG1 = new LandPicture('image_field_1', { bare: 'land_open' });
@@ -135,14 +135,13 @@ export class ManorFieldPanel extends Layout {
   /** Shows the heroes and their work, or, on an empty field, only the wish for a seedling. */
   set isPlanted(isPlanted: boolean) {
     this.fallow.visible = !isPlanted;
-    this.List_hero_zhuangyuan.visible = isPlanted;
+    this.List_hero_zhuangyuan.visible = this.workersTitle.visible = isPlanted;
     setPrimary(this.Button_plant_remove, !isPlanted);
     this.Button_plant_remove.at(isPlanted ? { left: 0, right: null } : { left: null, right: 0 });
   }
 
   /** Makes room for the time when heroes work here. Free places take the whole width instead. */
   set isTended(isTended: boolean) {
-    this.workersTitle.visible = isTended;
     this.List_hero_zhuangyuan.at(isTended ? { left: 0, centerX: null } : { left: null, centerX: 0 });
   }
 }
