@@ -13,6 +13,7 @@ import {
   note,
   primaryButton,
   row,
+  setPrimary,
   smallButton,
 } from '../../../engine/index';
 import { MINE_CART } from '../carts/mineCarts';
@@ -82,6 +83,7 @@ export class CartsPanel extends Layout {
     this.List_Carrier.repeatY = Math.min(Math.max(carts.length, 1), ROWS);
     fillList(this.List_Carrier, carts, draw);
     this.rest.visible = !carts.length;
-    this.List_Carrier.visible = this.Button_get_2.visible = !this.rest.visible;
+    this.List_Carrier.visible = !this.rest.visible;
+    setPrimary(this.Button_get_2, carts.length > 0);
   }
 }
