@@ -1,5 +1,4 @@
 /** Prices and limits that the client shows and the server holds to. Changed here, they change on both sides. */
-import type { PinjieRow, Table } from './rows';
 
 /** A smith sells a piece for this many times what it brings when it is taken apart. */
 export const GEAR_MARKUP = 2;
@@ -56,10 +55,3 @@ export function enemyLevelFor(heroLevels: readonly number[], lowest: number, hig
 
 /** Shortest time in which soldiers heal, in seconds. */
 export const LEAST_HEALING = 5;
-
-/**
- * Fruit that a hero must have eaten to rise to the next quality: as much as his present grade takes there. He keeps that
- * grade, so no player can buy one quality right after the other.
- */
-export const fruitToRise = (grades: Table<PinjieRow>, quality: number, grade: number): number =>
-  grades.find((row) => row?.quality === quality + 1 && row.order === grade - 1)?.fruit ?? 0;

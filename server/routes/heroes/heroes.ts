@@ -2,7 +2,6 @@
 import { formulaIds } from '../../../src/state/formulaIds';
 import { LEADER } from '../../../src/state/ids';
 import type { ClassRow, HeroRecord } from '../../../src/state/rows';
-import { fruitToRise } from '../../../src/state/sharedRules';
 import { STATISTICS } from '../../../src/state/statistics';
 import { offers } from '../../../world/index';
 import { itemIds } from '../../../world/tables/items/ids';
@@ -54,6 +53,13 @@ const eaten = ({ plusAttribute }: HeroRecord) => plusAttribute.reduce((sum, coun
 
 const gradeRow = ({ realm }: Player, { qualityLV, gradeLV }: HeroRecord) =>
   realm.tables.$pinjie.find((row) => row?.quality === qualityLV && row.order === gradeLV) ?? refuse('已是最大阶');
+
+/**
+ * Fruit that a hero must have eaten to rise to the next quality: as much as his present grade takes there. He keeps that
+ * grade, so no player can buy one quality right after the other.
+ */
+const fruitToRise = ({ realm }: Player, { qualityLV, gradeLV }: HeroRecord): number =>
+  realm.tables.$pinjie.find((row) => row?.quality === qualityLV + 1 && row.order === gradeLV - 1)?.fruit ?? 0;
 
 /** Gives fruit to a hero, and returns how many he has eaten. There is a limit for each kind. */
 function eat(player: Player, hero: HeroRecord, itemID: number, count: number): number {
@@ -168,10 +174,10 @@ export const answers: Answers = {
   // This route serves the realms of wars, and the next one those of maps.
   'game/actorqualityup': (player, { actorID }) => {
     const hero = heroOf(player, actorID);
-    const { $qualityUp, $pinjie } = player.realm.tables;
+    const { $qualityUp } = player.realm.tables;
     const price = $qualityUp[hero.qualityLV + 1] ?? refuse('已是最高品质');
     demand(hero.gradeLV >= $qualityUp[hero.qualityLV]!.pinjie, '武将阶数不足');
-    const fruit = fruitToRise($pinjie, hero.qualityLV, hero.gradeLV) - eaten(hero);
+    const fruit = fruitToRise(player, hero) - eaten(hero);
     demand(fruit <= 0, `还需服用果子${fruit}颗`);
     const ledger = new Ledger(player);
     ledger.pay('gold', -(price.gold ?? 0));

@@ -11,7 +11,6 @@ import { itemIds } from '../../../../state/ids';
 import { perLogin } from '../../../../state/login';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import type { RewardEntry } from '../../../../state/rows';
-import { fruitToRise } from '../../../../state/sharedRules';
 import { lacking } from '../../../../things/lacks';
 import type { HeroInfoController } from '../../page/HeroInfoController';
 import type { UI_Hero_infoUI } from '../../page/UI_Hero_infoUI';
@@ -76,16 +75,10 @@ class HeroInfoShengpinLayer {
     panel.steps.visible = panel.price.visible = !isBest;
     panel.triumph.visible = isBest;
     if (isBest) panel.triumph.show(hero, now, color);
-    panel.Text_shengpin_tips.text = this.missing(hero) ?? text(1, '提升') + next + text(2, '品质需要品阶') + needed;
+    panel.Text_shengpin_tips.text = text(1, '提升') + next + text(2, '品质需要品阶') + needed;
     this.showGrowth(hero);
     this.costs = Functions.getRewardItems(GameDataManager.$qualityUp[quality + 1]);
     fillList(panel.List_award, this.costs, (cell, cost) => cell.showCost(cost));
-  }
-
-  /** Says how much fruit is still missing when the grade is high enough; null otherwise. */
-  private missing(hero: Hero): string | null {
-    const fruit = fruitToRise(GameDataManager.$pinjie, hero.getQuality(), hero.getGradeLV()) - hero.getEatFruitCount();
-    return hero.getGradeLV() >= neededGrade(hero) && fruit > 0 ? `升品还需服用果子${fruit}颗` : null;
   }
 
   private showGrowth(hero: Hero): void {
