@@ -19,9 +19,6 @@ interface Harm {
   value?: number;
 }
 
-const BELOW_SIGNS = 248;
-/** Distance from the tips to the edge of the stage. */
-const EDGE = 20;
 /** Boss on the panels until the player has met one. */
 const FIRST_BOSS = 1;
 const text = (index: number, usual: string) => Functions.getMultilingualString(94, index, usual);
@@ -41,8 +38,9 @@ export class PveBossLayer extends BaseLayer {
     Button_get.onClick(this, this.displayRewards);
     Button_close.onClick(this, this.closePveRankLayer);
     Button_close_1.onClick(this, this.closePveAwardLayer);
-    // The tips stand at the side, below the purse and its signs, since the boss mostly stands in the middle.
-    this._pvebossTipsLayer.place(stageSize.width - this._pvebossTipsLayer.width - EDGE, BELOW_SIGNS);
+    // The tips stand at the side, since the boss mostly stands in the middle.
+    const { width, height } = this._pvebossTipsLayer;
+    this._pvebossTipsLayer.place(stageSize.width - width, (stageSize.height - height) / 2);
     // Each boss has a list of another length, so the cells always read from the present list.
     const { LIst_rank } = this._pvebossTipsLayer;
     LIst_rank.renderHandler = (cell, index) => {

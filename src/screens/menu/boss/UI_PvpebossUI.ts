@@ -222,7 +222,8 @@ export class UI_PvpebossTipsUI extends Layout {
   constructor() {
     super(TIPS);
     this.image_bg.solid = false;
-    this.compose(this.image_bg.at({ right: 0, top: 0 }));
+    // The panel keeps clear of the stage's edge and of the signs below the purse.
+    this.compose(this.image_bg.at({ right: 20, top: 28 }));
   }
 }
 
