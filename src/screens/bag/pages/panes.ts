@@ -75,30 +75,23 @@ class Value extends Component {
   readonly words = label({ size: 32, color: 'inkSoft' });
   readonly value = label({ size: 46, color: 'jade', fit: 136 });
 
-  constructor(words: string, value: string, arrow = '') {
+  constructor(place: number) {
     super({ width: 288, height: 84 });
-    this.words.name = words;
-    this.value.name = value;
-    const up = new Image(ARROW).at({ name: arrow });
+    this.words.name = `property${place}`;
+    this.value.name = `proNum${place}`;
+    const up = new Image(ARROW).at({ name: `attributeUp${place}` });
     this.compose(
       ground('row'),
-      this.words.at({ left: 22, centerY: 0 }),
-      row({ gap: 8 }, up, this.value).at({ right: 22, centerY: 0 }),
+      row({ gap: 5 }, this.words, row({ gap: 0 }, up, this.value)).at({ centerX: 0, centerY: 0 }),
     );
   }
 }
 
-const ATTRIBUTES = [1, 2].map(
-  (place) => [`attributeName${place}`, `attributeAdd${place}`, `attributeUp${place}`] as const,
-);
-
 export class Values extends Component {
-  private readonly two: readonly Value[];
+  private readonly two = [new Value(1), new Value(2)];
 
-  /** `names` has the names of the controls for each value. */
-  constructor(names: readonly (readonly [words: string, value: string, arrow?: string])[] = ATTRIBUTES) {
+  constructor() {
     super({ width: STAGE, height: 84 });
-    this.two = names.map((own) => new Value(...own));
     this.compose(...this.two.map((value, index) => value.at({ left: index * (288 + GAP), top: 0 })));
   }
 
