@@ -6,6 +6,8 @@ import { Button } from '../../engine/widgets/Button';
 import { SIGN, STROKE } from '../../plans/battle';
 
 const PLATE = { left: 0, right: 0, top: 0, bottom: 0 };
+/** Distance from the edge of the stage to the plate with the count of turns. */
+const BELOW_EDGE = 14;
 /** Distances of the lower edges of the signs from that of the stage, the main one first, and of their sides. */
 const STEPS = [12, 168, 292, 416];
 const SIDE = 17;
@@ -33,7 +35,7 @@ export class BattleUIUI extends Layout {
 
   readonly Text_Rounds = title({ size: 42 });
   readonly Image_huihe = row(
-    { gap: 14, padding: [14, 88] },
+    { gap: 14, padding: [BELOW_EDGE + 14, 88, 14, 88] },
     title('第', { size: 42 }),
     this.Text_Rounds,
     title('回合', { size: 42 }),
@@ -64,7 +66,8 @@ export class BattleUIUI extends Layout {
     this.mouseThrough = true;
     this.skillIcon.setSize(50, 50);
     this.bust.setSize(BUST.width, BUST.height);
-    for (const plate of [this.Image_huihe, this.skillBG, this.hint]) plate.addChildAt(part('toast').at(PLATE), 0);
+    this.Image_huihe.addChildAt(part('toast').at({ ...PLATE, top: BELOW_EDGE }), 0);
+    for (const plate of [this.skillBG, this.hint]) plate.addChildAt(part('toast').at(PLATE), 0);
     for (const plate of [this.Image_huihe, this.skillBG, this.strongBG, this.hint]) plate.mouseThrough = true;
     this.Button_accelerate.addChildren(
       this.Image_speed.at({ centerX: 0, top: 2 }),
@@ -74,7 +77,7 @@ export class BattleUIUI extends Layout {
     for (const one of [...commands, this.Button_accelerate, this.Button_autoBattle]) one.scale(size);
     commands.forEach((one, index) => one.at({ right: SIDE, bottom: STEPS[index]! * size }));
     this.compose(
-      this.Image_huihe.at({ centerX: 0, top: 14 }),
+      this.Image_huihe.at({ centerX: 0, top: 0 }),
       this.skillBG.at({ centerX: 0, top: 112 }),
       this.strongBG.scale(isWide ? WIDE.stroke : 1).at({ centerX: 0, top: isWide ? WIDE.top : 104 }),
       this.hint.at({ centerX: 0, ...(isWide ? { top: WIDE.top } : { bottom: 30 }) }),

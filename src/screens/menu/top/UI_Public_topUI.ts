@@ -5,6 +5,7 @@ import { dressed } from '../../../engine/theme/pictures';
 
 const PILL = { width: 262, height: 58 };
 const GAP = 18;
+const FREE = 53;
 /** Heights of a pill in view, and of one that hides above the upper edge. */
 export const SHOWN = 21;
 export const HIDDEN = -179;
@@ -36,13 +37,12 @@ export class UI_Public_topUI extends Layout {
   constructor() {
     super();
     this.mouseThrough = true;
-    const width = 3 * PILL.width + 2 * GAP;
+    // The right end of the bar stays free, since full pages have their cross there: a second tap must not spend anything.
+    const width = 3 * PILL.width + 2 * GAP + FREE;
     this.compose(
       area({ width, height: 100 }, this.image_yuanbao_bg, this.image_coin_bg, this.image_forage_bg).at({
         top: 11,
-        // The bar keeps clear of the corner where full pages have their cross: a second tap there must not spend
-        // anything.
-        right: 106,
+        right: 53,
         mouseThrough: true,
       }),
     );
