@@ -32,8 +32,9 @@ export class SoldierCard extends ComponentButton {
   readonly isNone = this.controller(
     'isNone',
     2,
-    shownOn(FILLED, this.ground, this.soldiers),
+    shownOn(FILLED, this.soldiers),
     shownOn(EMPTY, this.free),
+    (page) => void this.ground.at({ alpha: page === EMPTY ? 0.6 : 1 }),
   );
 
   constructor() {
