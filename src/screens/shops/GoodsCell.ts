@@ -1,6 +1,6 @@
 /** A ware in a shop or on a stall: the thing, its number, and a button with its price. */
 import { REG } from '../../engine/base/registry';
-import { button, caption, DisplayNode, ground, Image, Layout, label, row, theme } from '../../engine/index';
+import { button, caption, DisplayNode, ground, Layout, label, row, theme } from '../../engine/index';
 import { PriceLine } from '../../things/PriceLine';
 import { ThingCell } from '../../things/ThingCell';
 
@@ -44,8 +44,8 @@ export class GoodsCell extends Layout {
   private readonly limit = row({ height: 32, padding: [0, 14] }, ground('plate'), this.Text_number_01);
   readonly Button_buy_1: ReturnType<typeof button>;
   readonly price: PriceLine;
-  readonly Text_locked = caption({ size: 26 });
-  private readonly lock = new Image('image/shops/locked.png');
+  /** Stands on the button in place of the price while the ware can't be bought yet. */
+  readonly Text_locked = caption({ size: 26, color: 'ink' });
 
   constructor(private readonly kind: keyof typeof places = 'shop') {
     const { size, name, thing, buy, price } = places[kind];
@@ -63,15 +63,14 @@ export class GoodsCell extends Layout {
     this.price.image_price.name = 'image_gold';
     this.price.Text_price.name = 'Text_goldNumber';
     this.price.Text_price.fit = buy.width - SIGN;
-    this.Button_buy_1.addChild(this.price.at({ centerX: 0, centerY: -4, mouseEnabled: false }));
-    this.lock.addChild(this.Text_locked.at({ centerX: 0, centerY: 0 }));
+    for (const words of [this.price, this.Text_locked])
+      this.Button_buy_1.addChild(words.at({ centerX: 0, centerY: -4, mouseEnabled: false }));
     this.compose(
       kind === 'shop' ? ground('row') : lamp(),
       this.Text_task_name.at({ centerX: 0, top: name.top }),
       this.thing.at({ centerX: 0, top: thing.top }),
       this.limit.at({ centerX: 0, top: thing.top - 12 }),
       this.Button_buy_1.at({ centerX: 0, top: buy.top }),
-      this.lock.at({ centerX: 0, top: buy.top }),
     );
     this.show('');
   }
@@ -87,9 +86,9 @@ export class GoodsCell extends Layout {
     this.Text_number_01.text = count;
     this.limit.visible = !!count;
     this.Text_locked.text = locked;
-    this.lock.visible = isLocked;
-    this.Button_buy_1.visible = !isLocked;
-    this.Button_buy_1.disabled = !canBuy;
+    this.Text_locked.visible = isLocked;
+    this.price.visible = !isLocked;
+    this.Button_buy_1.disabled = !canBuy || isLocked;
     this.price.alpha = canBuy ? 1 : PALE;
     if (!canBuy) this.price.Text_price.color = theme.color.ink;
     this.Text_task_name.alpha = this.thing.alpha = canBuy || this.kind === 'stall' ? 1 : PALE;

@@ -9,8 +9,6 @@ import { rays } from '../treasury/paint';
 import { gold, goldLight, ink, lacquer, mix, night, paper, seal, wine, wood } from './colors';
 import { ball } from './wares';
 
-const paperDark = mix(theme.color.paperLine, theme.color.inkSoft, 0.5);
-
 // ---------------------------------------------------------------- other shops
 
 const HOUSE = [312, 174] as const;
@@ -138,14 +136,5 @@ const purse: Picture = {
   draw: (pen) => paint(pen, [rect(1, 1, 78, 58, 29, { fill: ink, line: gold, width: 2 })]),
 };
 
-/** Ground in place of the price, for a ware that can't be bought yet. */
-const locked: Picture = {
-  size: [238, 80],
-  draw(pen) {
-    pen.setLineDash([7, 8]);
-    paint(pen, [rect(2, 2, 234, 76, 8, { line: paperDark, width: 2.4 })]);
-  },
-};
-
-export const parts: Readonly<Record<string, Picture>> = { house, tail, chest, purse, locked };
+export const parts: Readonly<Record<string, Picture>> = { house, tail, chest, purse };
 export const grounds: Readonly<Record<string, Picture>> = { box };
