@@ -14,7 +14,7 @@ import { paintMarks } from '../treasury/paint';
 import * as days from './days';
 import { banners } from './plans';
 import { drawScene, paintHero, paintThing, type Scene } from './scene';
-import { drawStamp, drawWish, STAMP, STEPS, WISH, wishes } from './wishes';
+import { drawWish, STEPS, WISH, wishes } from './wishes';
 
 /** Pixels drawn for each pixel shown. */
 const SCALE = 1.5;
@@ -88,7 +88,6 @@ export const recipes: Recipe[] = [
   },
   painted('parts of rows in the activity window', 'image/activities/*.png', {
     hills: { width: 360, height: 113, draw: drawHills },
-    stamp: { ...STAMP, draw: drawStamp },
   }),
   painted('banners of activities', 'image/activities/banners/*.jpg', bannerPictures, SCALE),
   painted('what rows of rewards ask for', 'image/activities/wishes/*.png', wishPictures),

@@ -185,11 +185,3 @@ export function drawWish(pen: Pen, name: string, step: number): void {
   });
   paint(pen, [path(OUTLINE, { line: ink, width: 3 }), path(EDGE, { line: gold, width: 2 })]);
 }
-
-/** The seal on rewards that are over. The page writes the word in it. */
-export const STAMP = { width: 210, height: 92 };
-export function drawStamp(pen: Pen): void {
-  const frame = (inset: number, radius: number, width: number) =>
-    rect(inset, inset, STAMP.width - 2 * inset, STAMP.height - 2 * inset, radius, { line: seal, width });
-  paint(pen, [frame(4, 9, 5), frame(12, 5, 2)]);
-}

@@ -1,8 +1,5 @@
-/**
- * Base of the rows in the activity window: the ground tells the row's state, rewards stand in a strip, and a seal ends
- * the row.
- */
-import { area, Box, type Button, type DisplayNode, ground, Image, Layout, list, title } from '../../../engine/index';
+/** Base of the rows in the activity window: the ground tells the row's state, and rewards stand in a strip. */
+import { area, Box, type DisplayNode, ground, Image, Layout, list } from '../../../engine/index';
 import type { List } from '../../../engine/widgets/List';
 import { Functions } from '../../../state/Functions';
 import { CLAIMED, READY } from '../../../state/rewardStates';
@@ -36,25 +33,11 @@ const STEPS = 6;
 export const wishPicture = (activityType: string, share: number): string =>
   `image/activities/wishes/${activityType}${1 + Math.round(share * (STEPS - 1))}.png`;
 
-const STAMP = { width: 210, height: 92 };
-const TILT = -5;
 const PALE = 0.6;
-
-/** Seal that takes the place of the button once a row is over, and repeats the button's words. */
-class Stamp extends Layout {
-  readonly words = title({ size: 46, color: 'seal', fit: STAMP.width - 50 });
-
-  constructor() {
-    super(STAMP);
-    this.compose(new Image('image/activities/stamp.png').at(STAMP), this.words.at({ centerX: 0, centerY: 0 }));
-    this.at({ rotation: TILT, visible: false });
-  }
-}
 
 export abstract class RewardRow extends Layout {
   private readonly golden = new Box().at({ left: 2, right: 2, top: 2, bottom: 2, visible: false });
   protected readonly back: DisplayNode;
-  protected readonly stamp = new Stamp();
 
   constructor(height: number, width = WIDTH) {
     super({ width, height });
@@ -63,17 +46,11 @@ export abstract class RewardRow extends Layout {
     this.back = area({ width, height }, ground('row'), this.golden, hills);
   }
 
-  /** Parts that change with the state: the button, whose label is set before, and the rewards. */
-  protected abstract readonly ends: readonly [button: Button, rewards: DisplayNode];
+  protected abstract readonly rewards: DisplayNode;
 
-  /** Colours the row: golden when it can be claimed; pale, with a seal, when it has been claimed. */
+  /** Colours the row: golden when its rewards can be claimed. Once they are claimed, they turn pale. */
   set state(state: number) {
-    const [button, rewards] = this.ends;
-    const isOver = state === CLAIMED;
     this.golden.visible = state === READY;
-    rewards.alpha = isOver ? PALE : 1;
-    button.visible = !isOver;
-    this.stamp.visible = isOver;
-    this.stamp.words.text = button.label.replaceAll(' ', '');
+    this.rewards.alpha = state === CLAIMED ? PALE : 1;
   }
 }

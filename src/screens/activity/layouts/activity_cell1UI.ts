@@ -34,7 +34,7 @@ export class activity_cell1UI extends RewardRow {
   });
   readonly Button_get_2 = primaryButton('', { width: 210, height: 84 });
   readonly Text_get_1 = this.Button_get_2.labelNode.at({ name: 'Text_get_1' });
-  protected readonly ends = [this.Button_get_2, this.List_award_4] as const;
+  protected readonly rewards = this.List_award_4;
   readonly Box_consumeYuanbao = area(
     { width: 1196, height: HEIGHT },
     this.back,
@@ -44,7 +44,6 @@ export class activity_cell1UI extends RewardRow {
     this.bar.at({ left: LEFT - 2, top: 118 }),
     this.List_award_4.at({ left: REWARDS.left, centerY: 0 }),
     this.Button_get_2.at({ right: 24, centerY: 2 }),
-    this.stamp.at({ right: 24, centerY: 0 }),
   );
 
   constructor() {

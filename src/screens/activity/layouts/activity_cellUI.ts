@@ -25,7 +25,7 @@ export class activity_cellUI extends RewardRow {
   readonly Text_9 = label({ size: 28, color: 'seal' });
   readonly Button_get = primaryButton('', { width: 230, height: 72 });
   readonly Text_get = this.Button_get.labelNode.at({ name: 'Text_get' });
-  protected readonly ends = [this.Button_get, this.List_award] as const;
+  protected readonly rewards = this.List_award;
   private readonly medal = new Image().at({ ...MEDAL, centerY: 0, visible: false });
   readonly Box_daily = area(
     { width: 1196, height: HEIGHT },
@@ -36,7 +36,6 @@ export class activity_cellUI extends RewardRow {
     this.List_award.at({ left: 510, centerY: 0 }),
     // Without a count above it, the button stands in the middle of the row.
     column({ width: 230, gap: 4 }, this.Text_9, this.Button_get).at({ right: 30, centerY: 2 }),
-    this.stamp.at({ right: 40, centerY: 0 }),
   );
 
   constructor() {

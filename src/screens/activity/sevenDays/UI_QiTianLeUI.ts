@@ -67,7 +67,7 @@ export class DayTask extends RewardRow {
   );
   readonly Button_growthFund_get = primaryButton('', { width: 216, height: 80 });
   readonly Text_growthFund_get = this.Button_growthFund_get.labelNode.at({ name: 'Text_growthFund_get' });
-  protected readonly ends = [this.Button_growthFund_get, this.List_award_8] as const;
+  protected readonly rewards = this.List_award_8;
 
   constructor() {
     super(ROW.height, ROW.width);
@@ -77,7 +77,6 @@ export class DayTask extends RewardRow {
       this.Text_Title_1.at({ left: 36, top: 60 }),
       this.List_award_8.at({ left: 868, centerY: 0 }),
       this.Button_growthFund_get.at({ right: 18, centerY: 0 }),
-      this.stamp.at({ right: 22, centerY: 0 }),
     );
   }
 }

@@ -57,7 +57,7 @@ export class activity_cell_exchangeUI extends RewardRow {
   );
   readonly Button_exchange = primaryButton('', { width: 180, height: 84 });
   readonly Text_exchange = this.Button_exchange.labelNode.at({ name: 'Text_exchange' });
-  protected readonly ends = [this.Button_exchange, this.List_award_7] as const;
+  protected readonly rewards = this.List_award_7;
   readonly image_box_bg_5 = area(
     { width: 1196, height: HEIGHT },
     this.back,
@@ -68,7 +68,6 @@ export class activity_cell_exchangeUI extends RewardRow {
     this.arrow,
     this.List_award_7.at({ bottom: FOOT }),
     this.Button_exchange.at({ right: 18, centerY: 2 }),
-    this.stamp.at({ right: 6, centerY: 0 }),
   );
 
   constructor() {

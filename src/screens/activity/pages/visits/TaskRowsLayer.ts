@@ -68,7 +68,7 @@ export abstract class TaskRowsLayer extends RowsLayer<TaskRow, activity_cellUI> 
     cell.Text_daily_title.text = name;
     cell.Text_task.text = note;
     cell.Text_9.text = this.progressOf(row);
-    cell.Text_9.visible = !!cell.Text_9.text && state !== CLAIMED;
+    cell.Text_9.visible = !!cell.Text_9.text;
     cell.Text_get.text = Functions.getMultilingualString(group, place, usual);
     cell.Button_get.disabled = state !== READY;
     cell.Button_get.onClick(null, () => this.receive(row, index));
