@@ -96,9 +96,8 @@ export class BattleConfigLayer extends BaseLayer {
   }
 
   tellWar({ name, describe }: Pick<GKInfoAttr, 'name' | 'describe'>): void {
-    const { war, aim, risk } = this.ui.places;
-    war.text = name;
-    [aim.text, risk.text = ''] = describe.split('\n') as [string, string?];
+    const [aim, risk = ''] = describe.split('\n') as [string, string?];
+    this.ui.places.tell(name, aim, risk);
   }
   setMustActor(limit: number, must: readonly number[], mustNot: readonly number[]): void {
     this.fightPeopleNum = limit;

@@ -4,8 +4,7 @@
  */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { DrawList } from '../../engine/display/DrawList';
-import { Button, darkPanel, Image, Layout, label, row, theme } from '../../engine/index';
-import type { Color } from '../../engine/theme/texts';
+import { Button, darkPanel, Image, Layout, label, rich, row, theme } from '../../engine/index';
 import { timer } from '../../engine/time/frames';
 import { UnitFigure } from '../../tactics/UnitFigure';
 
@@ -17,7 +16,7 @@ const FROM = 110;
 const FIGURE = 190;
 const MAT = { y: 226, radius: 78, flatness: 0.24 };
 const PULSE = { every: 2, step: 0.04, least: 0.35 };
-const { ink, paper, gold, goldLight, seal } = theme.color;
+const { ink, paper, gold, goldLight, seal, jadeLight, sealLight } = theme.color;
 
 const TAKEN = new DrawList()
   .drawCircle(0, 8, MAT.radius + 4, `${ink}48`)
@@ -62,15 +61,14 @@ class Place extends Layout {
   }
 }
 
-const told = (outcome: string, color: Color) => label(outcome, { size: 27, color });
+/** Width of a war's conditions, between its name and the number of heroes. */
+const CONDITIONS = 780;
 
 export class SortiePlaces extends Layout {
   readonly places = Array.from({ length: MOST }, () => new Place());
   readonly showPeopleText = label('0/0', { size: 36, color: 'goldLight' });
-  /** Name of the war; below, how it is won and lost. The player chooses his heroes by that. */
-  readonly war = label('', { size: 30, color: 'goldLight' });
-  readonly aim = label('', { size: 23, color: 'paper' });
-  readonly risk = label('', { size: 23, color: 'paper' });
+  private readonly war = label('', { size: 30, color: 'goldLight' });
+  private readonly conditions = rich('', { size: 23, color: 'paper', fit: CONDITIONS });
   private isFading = true;
 
   constructor() {
@@ -79,12 +77,17 @@ export class SortiePlaces extends Layout {
     this.compose(
       new Image('image/scenes/muster.jpg'),
       ...this.places,
-      darkPanel(
-        { padding: [8, 20] },
-        row({ gap: 14 }, this.war, told('胜', 'jadeLight'), this.aim, told('败', 'sealLight'), this.risk),
-      ).at({ left: 20, top: 14 }),
+      darkPanel({ padding: [8, 20] }, row({ gap: 14 }, this.war, this.conditions)).at({ left: 20, top: 14 }),
       darkPanel({ padding: [8, 20] }, count).at({ right: 20, top: 14 }),
     );
+  }
+
+  /** Tells how the war is won and lost. The player chooses his heroes by that. */
+  tell(war: string, aim: string, risk: string): void {
+    this.war.text = war;
+    this.conditions.setRuns([
+      [{ text: '胜 ', color: jadeLight }, { text: `${aim}　` }, { text: '败 ', color: sealLight }, { text: risk }],
+    ]);
   }
 
   /** Shows the chosen heroes by their pictures. `free` more heroes could still be chosen. */
