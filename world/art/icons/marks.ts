@@ -2,6 +2,7 @@
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { AnimationName } from '../../tables/battle/animations';
+import type { StateFamily, StateName } from '../../tables/battle/states';
 import { type Pen, write } from '../canvas';
 import { drawEmblem, type Emblem, type OutlineName } from '../emblems/emblem';
 import { type Paint, paints } from '../emblems/paints';
@@ -90,7 +91,7 @@ export function drawEffect(pen: Pen, name: string, animation?: AnimationName): v
 type Mood = 'bad' | 'good' | 'grave';
 const MOODS: Readonly<Record<Mood, string>> = { bad: seal, good: jade, grave: lacquer };
 
-const STATES: Readonly<Record<string, readonly [Mood, OutlineName, Paint]>> = {
+const STATES: Readonly<Record<StateName | StateFamily, readonly [Mood, OutlineName, Paint]>> = {
   阵亡: ['grave', 'death-skull', 'bone'],
   防御: ['good', 'shield', 'steel'],
   眩晕: ['bad', 'star-swirl', 'goldLight'],
@@ -141,7 +142,7 @@ const STATES: Readonly<Record<string, readonly [Mood, OutlineName, Paint]>> = {
   疾行: ['good', 'wingfoot', 'ice'],
   明智: ['good', 'wisdom', 'paper'],
 };
-const STATE_NAMES = Object.keys(STATES);
+const STATE_NAMES = Object.keys(STATES) as (StateName | StateFamily)[];
 
 const NUMERALS = '一二三四五六七八九十';
 /** Turns a Chinese number into a number: "十六" is 16. */
@@ -150,8 +151,9 @@ const numberOf = (numeral: string) =>
 
 /** Draws a state by its name, like "中毒·三重". The part behind the dot becomes a number in the corner. */
 export function drawState(pen: Pen, name: string, number: number): void {
-  const [family, grade] = name.split('·');
-  const known = STATES[family!] ?? STATES[STATE_NAMES[number % STATE_NAMES.length]!]!;
+  const [family, grade] = name.split('·') as [StateName | StateFamily, string?];
+  // An address can name a state that the tables don't have.
+  const known = STATES[family] ?? STATES[STATE_NAMES[number % STATE_NAMES.length]!];
   const [mood, outline, color] = known;
   paint(pen, [
     disc(48, 48, 47, { fill: ink }),
