@@ -5,7 +5,7 @@ import type { FolkName } from '../../art/people/townsfolk';
 import type { ThingName } from '../../art/places/tiles/things';
 import { things } from '../../art/places/tiles/tileCatalogue';
 import type { FindName } from '../../offers/stories/finds';
-import { commonFigures } from '../../tables/battle/commonEnemies';
+import { commonFigure } from '../../tables/battle/commonEnemies';
 import { sheetOf } from '../../tables/heroes/actors';
 import { heroId } from '../../tables/heroes/roster';
 import { placeIds, places } from '../../tables/places';
@@ -142,7 +142,7 @@ export const folk = (kind: FolkName, name: string): Person => ({ name, sheet: `$
 
 /** A common enemy. */
 export function soldier(kind: string, name = kind): Person {
-  const { number } = commonFigures.find((figure) => figure.name === kind)!;
+  const { number } = commonFigure(kind);
   return { name, sheet: `$${number}_1`, face: String(number) };
 }
 

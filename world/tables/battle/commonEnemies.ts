@@ -42,3 +42,12 @@ export const commonFigures = commonNames.map((name, index) => ({
   name,
   kind: common[name]![0],
 }));
+
+/** Place of a common enemy in the list of names. */
+export function commonPlace(name: string): number {
+  const place = commonNames.indexOf(name);
+  if (place < 0) throw new Error(`There is no common enemy named ${name}`);
+  return place;
+}
+
+export const commonFigure = (name: string) => commonFigures[commonPlace(name)]!;

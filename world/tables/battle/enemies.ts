@@ -13,7 +13,7 @@ import { specialEffects } from '../heroes/effects';
 import { type HeroKind, people } from '../heroes/people';
 import { heroId, heroNames } from '../heroes/roster';
 import { places } from '../places';
-import { common, commonNames, FIRST_COMMON_SHEET } from './commonEnemies';
+import { common, commonNames, commonPlace, FIRST_COMMON_SHEET } from './commonEnemies';
 import { actionsOf, type Fighter, traitsOf } from './greatFights/GreatFight';
 import { fighters } from './greatFights/index';
 
@@ -179,7 +179,7 @@ const comrades = Array.from({ length: COMRADES - 1 }, (_, index) =>
 
 const SKILL_OF_HIS_OWN = 43;
 const likeOf = (name: string) =>
-  heroNames.includes(name) ? heroRows[heroId(name) - 1]! : commonRows[commonNames.indexOf(name)]!;
+  heroNames.includes(name) ? heroRows[heroId(name) - 1]! : commonRows[commonPlace(name)]!;
 /** Rows of the fighters in great fights. They do what the fight says, and use a hero's own skill only if it says so. */
 const opponents = fighters.map((fighter) => {
   const row = likeOf(fighter.like);
@@ -197,8 +197,5 @@ export const fighterId = (fighter: Fighter): number => known.length + fighters.i
 export const spiritId = (hero: string) => heroNames.length + heroNames.indexOf(hero) + 1;
 
 /** Id of a common enemy. `comrade` counts those in one troop, who take turns in their looks. */
-export function commonEnemyId(name: string, comrade = 0): number {
-  const place = commonNames.indexOf(name);
-  if (place < 0) throw new Error(`There is no common enemy named ${name}`);
-  return heroNames.length * 2 + (comrade % COMRADES) * commonNames.length + place + 1;
-}
+export const commonEnemyId = (name: string, comrade = 0): number =>
+  heroNames.length * 2 + (comrade % COMRADES) * commonNames.length + commonPlace(name) + 1;

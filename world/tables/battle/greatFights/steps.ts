@@ -4,13 +4,13 @@ import type { Command } from '../../../../src/state/rows';
 import { type Condition, command, type Speaker, type Story } from '../../../maps/events/commands';
 import { heroId, heroNames } from '../../heroes/roster';
 import { type AnimationName, animationId } from '../animations';
-import { commonFigures } from '../commonEnemies';
+import { commonFigure } from '../commonEnemies';
 import { type StateName, stateId } from '../states';
 
 /** A person who speaks in a fight: a hero, or a common soldier of this kind. */
 export const speaker = (like: string, name = like): Speaker => ({
   name,
-  face: String(heroNames.includes(like) ? heroId(like) : commonFigures.find((figure) => figure.name === like)!.number),
+  face: String(heroNames.includes(like) ? heroId(like) : commonFigure(like).number),
 });
 
 const ALL = -1;
