@@ -4,16 +4,19 @@
  * tries one war more often.
  */
 import { it } from 'vitest';
+import { isChosen } from './only';
 import { throughMapStory } from './player';
 import { enter, judge, judgeCampaign, tries } from './tries';
-import { onMaps } from './warStory';
+import { onMaps, warStory } from './warStory';
 
-it('tells how often each war of the campaign is won', () => judgeCampaign(({ isOptional }) => !isOptional));
+const campaign = warStory.filter((trial) => !trial.isOptional && isChosen(trial));
+it.runIf(campaign.length)('tells how often each war of the campaign is won', () => judgeCampaign(campaign));
 
-it('tells how often those of the map realms are won', () => {
+const others = onMaps.filter(isChosen);
+it.runIf(others.length)('tells how often those of the map realms are won', () => {
   enter('map');
   const rows: ReturnType<typeof tries>[] = [];
   for (const [{ name }, player] of throughMapStory())
-    for (const trial of onMaps) if (trial.at === name) rows.push(tries(trial, player));
+    for (const trial of others) if (trial.at === name) rows.push(tries(trial, player));
   judge(rows);
 });

@@ -20,6 +20,7 @@ import type { FormationRecord } from '../../src/state/rows';
 import { bossPlans, SPIRITS_BELOW } from '../../world/offers/bosses';
 import { bosses } from '../../world/tables/maps';
 import { fight, startMaps } from './mapBattle';
+import { isChosen } from './only';
 import { leads } from './player';
 
 const TRIALS = Number(process.env['TRIALS'] ?? 3);
@@ -91,13 +92,16 @@ function harmBy({ own, posts, lineup }: Seen, team: readonly number[], id: numbe
   return mean(harms);
 }
 
-it('tells what a fight takes from each boss', async () => {
+const chosen = bossPlans.filter(isChosen);
+it.runIf(chosen.length)('tells what a fight takes from each boss', async () => {
   const met: Seen[] = [];
   await playMonth([...visitors, inPassing], 30, 1, (one) => met.push(seen(one)));
   const rows = LEVELS.flatMap((level) => {
     const near = met.filter((one) => Math.abs(one.level - level) <= NEAR);
     const teams = near.filter(({ name }, index) => near.findIndex((one) => one.name === name) === index);
-    return bossPlans.map(({ hero, health, level: suits }, index) => {
+    return chosen.map((plan) => {
+      const { hero, health, level: suits } = plan;
+      const id = bossPlans.indexOf(plan) + 1;
       const fights = teams.map((one) => {
         const team = standing(one.lineup.formation);
         const others = Object.keys(one.own)
@@ -105,7 +109,7 @@ it('tells what a fight takes from each boss', async () => {
           .filter((id) => !team.includes(id))
           .sort((a, b) => one.powers[b]! - one.powers[a]!)
           .slice(0, TEAM);
-        const [first, second] = [team, others].map((ids) => harmBy(one, ids, index + 1)) as [number, number];
+        const [first, second] = [team, others].map((ids) => harmBy(one, ids, id)) as [number, number];
         const power = team.reduce((sum, id) => sum + one.powers[id]!, 0);
         return { first, second, part: first / power };
       });

@@ -7,11 +7,11 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { Outcome } from '../../src/state/battleTypes';
 import { type Advice, advice } from './advice';
 import { fight, startMaps } from './mapBattle';
-import { type Fight, levelIn, troopIn } from './mapStory';
+import { type Fight, levelIn, mapStory, troopIn } from './mapStory';
+import { isChosen } from './only';
 import { type Learner, throughMapStory } from './player';
 
 const TRIALS = Number(process.env['TRIALS'] ?? 40);
-const ONLY = new RegExp(process.env['ONLY'] ?? '');
 /** Largest difference in percent that can be chance with so few trials. */
 const CHANCE = 5;
 /** Least and largest number of rounds for a fight with a general. */
@@ -57,9 +57,10 @@ function tries(one: Fight, player: Learner) {
   };
 }
 
-it('tells how often each fight of the story is won', () => {
+const chosen = mapStory.filter((one) => troopIn(one) && isChosen(one));
+it.runIf(chosen.length)('tells how often each fight of the story is won', () => {
   const rows: ReturnType<typeof tries>[] = [];
-  for (const [one, player] of throughMapStory()) if (troopIn(one) && ONLY.test(one.name)) rows.push(tries(one, player));
+  for (const [one, player] of throughMapStory()) if (chosen.includes(one)) rows.push(tries(one, player));
   vi.mocked(console.log).mockRestore();
   console.table(rows);
   expect(rows.filter(({ isFine }) => !isFine).map(({ fight: name }) => name)).toEqual([]);

@@ -19,12 +19,12 @@ import { warOf } from '../../world/scripts/battle';
 import { wars } from '../../world/scripts/battles/index';
 import { itemIds } from '../../world/tables/items/ids';
 import { CarefulPlayer } from './CarefulPlayer';
+import { only } from './only';
 import { Learner, lineUpEach, strengthened, type Worn } from './player';
 import { fight, type Leader, type Outcome, startCampaign } from './tacticsBattle';
 import { type Trial, warStory } from './warStory';
 
 const TRIALS = Number(process.env['TRIALS'] ?? 40);
-const ONLY = process.env['ONLY'] ?? '';
 /** Divides the number of trials for all conditions but the usual one. */
 const LESS = 2;
 /** Number of answers to the questions in a battle. */
@@ -150,13 +150,12 @@ export function judge(rows: readonly Row[]): void {
   expect(rows.filter(({ isFine }) => !isFine).map(({ war }) => war)).toEqual([]);
 }
 
-export function judgeCampaign(isWanted: (trial: Trial) => boolean): void {
+export function judgeCampaign(chosen: readonly Trial[]): void {
   enter('tactics');
   const rows: Row[] = [];
-  for (const [trial, player] of throughWarStory())
-    if (isWanted(trial) && trial.name.includes(ONLY)) rows.push(tries(trial, player));
+  for (const [trial, player] of throughWarStory()) if (chosen.includes(trial)) rows.push(tries(trial, player));
   judge(rows);
   // Better gear can't show in wars that the computer nearly always wins, or in those with a lent army.
   const gains = rows.filter(({ war, won }) => won < NEARLY_ALL && !planOf(war).army);
-  if (!ONLY && gains.length) expect(mean(gains.map((row) => row.strengthened - row.won))).toBeGreaterThanOrEqual(FELT);
+  if (!only && gains.length) expect(mean(gains.map((row) => row.strengthened - row.won))).toBeGreaterThanOrEqual(FELT);
 }
