@@ -85,10 +85,10 @@ const plans: readonly (readonly [id: number, plan: MapPlan])[] = [
 
 /** All maps by their ids. */
 export const maps: ReadonlyMap<number, MapRecord> = new Map(
-  plans.map(([id, plan]) => [
-    id,
-    mapRecord(id, plan === start ? plan : { ...plan, events: [...plan.events, mornings, news, ...townLife(id)] }),
-  ]),
+  plans.map(([id, plan]) => {
+    const ofAllMaps = plan === start ? [] : [mornings, news, ...townLife(id)];
+    return [id, mapRecord(id, { ...plan, events: [...plan.events, ...ofAllMaps, ...(plan.later ?? [])] })];
+  }),
 );
 
 /** Land of the maps that have another light than plain day. */

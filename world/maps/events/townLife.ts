@@ -1,6 +1,6 @@
 /**
  * Reasons to walk through a town a second time: people on their way up and down the street, and something hidden off
- * the road. They come after all other events of a map, so that no other event's number changes.
+ * the road. They are numbered after the map's own events. Whoever comes to a town now joins `later` in its plan.
  */
 import type { FolkName } from '../../art/people/townsfolk';
 import type { ThingName } from '../../art/places/tiles/things';
