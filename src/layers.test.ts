@@ -45,7 +45,7 @@ it('no layer of the client imports from one above', () => {
   const upwards = LAYERS.flatMap((layer, height) =>
     [...importsIn(join('src', layer))].filter(([, imported]) => LAYERS.indexOf(imported) > height),
   );
-  expect(upwards).toEqual([]);
+  expect(upwards, 'what lies above is called through services').toEqual([]);
 });
 
 it('server and sample world import only what is shared', () => {

@@ -54,7 +54,7 @@ it('ends with all that belongs to it, so that the next player meets nothing of t
   collectGarbage();
   const left = Object.entries(first).filter(([, object]) => object.deref());
   // The device and the program keep these, and the campaign waits for the player who has begun it.
-  expect(left.map(([name]) => name).sort()).toEqual([
+  expect(left.map(([name]) => name).sort(), 'what belongs to the player is made by perLogin').toEqual([
     'Chess',
     'FlageffectCfg',
     'InterludeLayer',

@@ -22,7 +22,7 @@ import { sheetOf } from '../tables/heroes/actors';
 import { heroNames } from '../tables/heroes/roster';
 import { mistakesIn, numbersOf } from './lines';
 import type { Problem } from './Problem';
-import { hiddenOn } from './sight';
+import { hiddenOn, thingAt } from './sight';
 
 export type Maps = ReadonlyMap<number, MapRecord>;
 
@@ -111,14 +111,20 @@ function checkMap(name: string, map: MapRecord, here: readonly Arrival[], tables
   }
   for (const { event, text } of hiddenOn(map, tileset.flags, inside)) report(`${name}, ${nameOf(event)}`, text);
   for (const event of events)
-    for (const text of mistakesOf(event, ground, reached)) report(`${name}, ${nameOf(event)}`, text);
+    for (const text of mistakesOf(event, ground, reached, thingAt(map, tileset, event)))
+      report(`${name}, ${nameOf(event)}`, text);
 }
 
 /** Finds the mistakes of one event: its place, its picture and its texts. */
-function* mistakesOf(event: EventRecord, ground: Ground, reached: ReturnType<Ground['reach']>): Generator<string> {
+function* mistakesOf(
+  event: EventRecord,
+  ground: Ground,
+  reached: ReturnType<Ground['reach']>,
+  thing: string,
+): Generator<string> {
   const { x, y, pages } = event;
   const isPicture = pages.some(({ image, through }) => image.characterName && !through);
-  if (isPicture && ground.isSolid(x, y)) yield 'stands inside something';
+  if (isPicture && ground.isSolid(x, y)) yield `stands inside ${thing}`;
   if (!ground.has(x, y)) yield 'stands outside the map';
   for (const { image } of pages)
     if (image.characterName && !sheets.has(image.characterName)) yield `has no sheet ${image.characterName}`;

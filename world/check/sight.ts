@@ -58,6 +58,22 @@ const coverNames = (one: EventRecord, other: EventRecord) =>
   Math.abs(one.x - other.x) < halfOf(one) + halfOf(other) &&
   moments.some((moment) => standsAt(one, moment) && standsAt(other, moment));
 
+/** Name of the thing on an event's tile, as the plans of the maps call it. */
+export function thingAt(
+  { width, height, data }: MapRecord,
+  { tilesetNames }: TilesetRow,
+  { x, y }: EventRecord,
+): string {
+  const here = LAYERS.map((layer) => data[(layer * height + y) * width + x]);
+  // Sheets of different sets share their numbers, and towns have houses in their own colours.
+  const found = Object.entries(things).find(
+    ([, { sheet, body, front }]) =>
+      tilesetNames.some((name) => name.endsWith(sheet)) &&
+      [...body, ...front].some((row) => row.some((tile) => tile && here.includes(tile.id))),
+  );
+  return found?.[0] ?? 'something';
+}
+
 /** True for an event with a text but no picture. It belongs to a thing on the map. */
 const isPartOfGround = ({ pages }: EventRecord) =>
   pages.some(({ list }) => list.some(({ code }) => code !== 0 && code !== Code.COMMENT)) &&
@@ -83,7 +99,9 @@ export function hiddenOn(
   const faultsOf = (event: EventRecord) => [
     isNamed(event) && !event.pages.every(keepsName) && 'leaves his name behind when he goes',
     isCovered(event) && 'stands hidden below something',
-    event.pages.some(gives) && isReached(event.x, event.y - 1) && 'matters, but one can stand hidden behind',
+    event.pages.some(gives) &&
+      isReached(event.x, event.y - 1) &&
+      'matters, but one can stand hidden behind: the tile above must be closed',
     ...people
       .filter((other) => other.id > event.id && coverNames(event, other))
       .map(({ name }) => `bears a name that lies on that of ${name}`),
