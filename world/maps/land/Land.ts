@@ -24,10 +24,9 @@ import { PlantedLand } from './PlantedLand';
 
 export type { Area, Spot } from './BareLand';
 
+/** Layers of the document. The fifth is for hard shadows. Walls here throw soft ones, which are tiles. */
 const LAYERS = 6;
-const [GROUND, OVER, LOWER, UPPER, SHADOW, REGION] = [0, 1, 2, 3, 4, 5];
-/** Shadow on the left half of a cell, beside a wall. */
-const LEFT_HALF = 1 | 4;
+const [GROUND, OVER, LOWER, UPPER, REGION] = [0, 1, 2, 3, 5];
 const FREE_TO_ALL = 11;
 
 /** Things that one can stand on. They lie below all other things. */
@@ -134,17 +133,14 @@ export class Land extends PlantedLand {
     join(this.grounds, OVER);
     for (const [cell, slant] of this.slants) data[OVER * size + cell] = slantTile(slant.name, slant);
     join(this.built, LOWER);
-    this.eachOf([1, 0, this.width - 1, this.height], (x, y) => {
-      const isWall = (column: number) => {
-        const name = this.built.get(this.at(column, y));
-        // A cliff throws no shadow: the ground behind it is as high as its edge.
-        return !!name && name !== 'cliff' && terrains[name].passage === Passage.blocked;
-      };
-      if (isWall(x - 1) && !isWall(x) && !this.breached.has(this.at(x, y))) set(SHADOW, x, y, LEFT_HALF);
-    });
     for (const [cell, region] of this.regions) data[REGION * size + cell] = region;
 
     const piles = this.piles();
+    for (const [cell, shadow] of this.shadows(piles)) {
+      // Shadows lie right on the ground, below all things.
+      if (data[OVER * size + cell]) piles.set(cell, [shadow, ...(piles.get(cell) ?? [])]);
+      else data[OVER * size + cell] = shadow.id;
+    }
     for (const [cell, pile] of piles) {
       const layers = this.built.has(cell) ? [UPPER] : [LOWER, UPPER];
       trimmed(pile, layers.length).forEach(({ id }, place) => {
@@ -152,6 +148,32 @@ export class Land extends PlantedLand {
       });
     }
     return data;
+  }
+
+  /**
+   * Tiles of the shadows that fall to the right of walls. Paving has none, nor have roads and rivers where things take
+   * all the room.
+   */
+  private shadows(piles: ReadonlyMap<number, readonly Tile[]>): Map<number, Tile> {
+    const groundOf = (cell: number) => this.grounds.get(cell) ?? this.slants.get(cell)?.name;
+    const falls = (x: number, y: number) => {
+      const cell = this.at(x, y);
+      const wall = this.built.get(cell - 1);
+      // A cliff throws no shadow: the ground behind it is as high as its edge.
+      if (!wall || wall === 'cliff' || terrains[wall].passage !== Passage.blocked) return false;
+      const hasRoom = !groundOf(cell) || (piles.get(cell)?.length ?? 0) < 2;
+      return hasRoom && !this.built.has(cell) && !this.breached.has(cell);
+    };
+    const shadows = new Map<number, Tile>();
+    this.eachOf([1, 0, this.width - 1, this.height], (x, y) => {
+      if (!falls(x, y)) return;
+      const ground = groundOf(this.at(x, y));
+      // The uppermost tile decides whether people can pass, so a shadow on water has to stop them.
+      const name = ground && terrains[ground].passage === Passage.blocked ? 'waterShadow' : 'shadow';
+      const id = terrainTile(name, x, y, (columns, rows) => !columns && falls(x, y + rows));
+      shadows.set(this.at(x, y), { id, passage: terrains[name].passage });
+    });
+    return shadows;
   }
 
   /** Tiles of things that lie over each other on a cell, the farthest first. */

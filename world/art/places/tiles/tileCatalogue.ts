@@ -93,6 +93,10 @@ const table = {
 
   /** A pit so deep that its far wall shows. */
   pit: terrain([86, 87], open),
+
+  /** Shadows beside walls, on land and on water. A map gets them by itself. */
+  shadow: terrain([72], open, 'wall'),
+  waterShadow: terrain([73], Passage.water, 'wall'),
 } satisfies Record<string, Terrain>;
 
 export type TerrainName = keyof typeof table;

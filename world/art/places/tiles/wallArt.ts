@@ -231,6 +231,23 @@ export const waterfall: FaceArt = (pen) => {
   }
 };
 
+/**
+ * Shadow that falls from a wall to the right, over half a tile. It fades away from the wall, and at a slant where it
+ * begins and ends.
+ */
+const shadow: FaceArt = (pen) => {
+  const fade = (from: Point, to: Point, ...shares: number[]) => {
+    const tones = pen.createLinearGradient(from[0], from[1], to[0], to[1]);
+    for (const [index, share] of shares.entries()) tones.addColorStop(index / (shares.length - 1), veil(ink, share));
+    pen.fillStyle = tones;
+    pen.fillRect(0, 0, TILE / 2, SIZE);
+  };
+  fade([0, 0], [TILE / 2, 0], 0.4, 0.17, 0);
+  pen.globalCompositeOperation = 'destination-out';
+  fade([0, 0], [-7, 11], 1, 0);
+  fade([0, SIZE], [-4, SIZE - 12], 1, 0);
+};
+
 const cliffs = {
   stone: mix(brick, color.road, 0.4),
   turf: { lip: color.grassLight, grass: mix(color.grassDark, jade, 0.3) },
@@ -248,4 +265,6 @@ export const faceArt = {
   roomWall: panelled({ wall: mix(plaster, paperDeep, 0.3), post: wood }),
   hallWall: panelled({ wall: mix(seal, lacquer, 0.3), post: gold, panel: lacquered }),
   caveWall: cliffFace({ stone: mix(inkSoft, stone, 0.3), behind: mix(ink, night, 0.3) }),
+  shadow,
+  waterShadow: shadow,
 } satisfies Record<string, FaceArt>;
