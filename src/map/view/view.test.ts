@@ -271,14 +271,14 @@ it('whoever walks through tall grass moves the legs and turns as elsewhere', () 
 describe('the ground', () => {
   const [width, height] = [10, 12];
 
-  function drawn(loops: boolean): Tilemap {
+  function drawn(loops: boolean, shadow = 0): Tilemap {
     const tilemap = new Tilemap();
     Object.assign(tilemap, { tileWidth: 96, tileHeight: 96, horizontalWrap: loops });
     Object.assign(tilemap, { bitmaps: Array(9).fill(renderer.texture({ width: 768, height: 768 })) });
     tilemap.flags = [0, 0, 0x10];
     // The map has a plain tile everywhere, and over it one that hides people.
     const layer = (tile: number) => Array(width * height).fill(tile);
-    tilemap.setData(width, height, [...layer(1), ...layer(2)]);
+    tilemap.setData(width, height, [1, 2, 0, 0, shadow].flatMap(layer));
     tilemap.setRequestRefresh(true);
     tilemap.update();
     return tilemap;
@@ -302,6 +302,19 @@ describe('the ground', () => {
     const [under, over] = beyond(true);
     expect(under).toBeGreaterThan(100);
     expect(over).toBeGreaterThan(100);
+  });
+
+  it('lies in the shadow in those quarters of a cell whose bits are set', () => {
+    const blocks = drawn(false, 0b1001).children[0]!.children as readonly GameSprite[];
+    const dark = blocks.flatMap(({ graphics }) =>
+      graphics.commands.filter((part) => part.kind === 'rect' && part.paint.fill === 'rgba(0,0,0,0.5)'),
+    );
+    expect(dark).toHaveLength(2 * width * height);
+    const quarter = { width: 48, height: 48 };
+    expect(dark.slice(0, 2)).toMatchObject([
+      { x: 0, y: 0, ...quarter },
+      { x: 48, y: 48, ...quarter },
+    ]);
   });
 
   it('is kept in pictures of one size, which leave no gap on a scaled stage', () => {

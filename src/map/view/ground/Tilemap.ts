@@ -186,8 +186,7 @@ export class Tilemap extends GameSprite {
       const isWet = isTileA1(tiles[0]!) || isTileA1(tiles[1]!);
       draw(tiles[0]!, isWet);
       draw(tiles[1]!, isWet);
-      const shadow = (row: number) => this._readMapData(mapX, row, SHADOW_LAYER);
-      if (shadow(mapY)) ground.shadow(shadow(mapY), x, y, shadow(mapY - 1), shadow(mapY + 1));
+      ground.shadow(this._readMapData(mapX, mapY, SHADOW_LAYER), x, y);
       const behind = this._readMapData(mapX, mapY - 1, 1);
       const hidesEdge = this.isTable(tiles[1]!) || isShadowingTile(tiles[0]!);
       if (this.isTable(behind) && !hidesEdge) ground.tableEdge(behind, x, y);

@@ -21,10 +21,6 @@ const QUARTER = 48;
 const FIRST_PLAIN_SHEET = 5;
 const WATER_PHASES = [0, 1, 2, 1];
 
-/** Number of layers that make a shadow. Each reaches further from the wall. */
-const SHADOW_STEPS = 12;
-const SHADOW = 'rgba(20,12,24,0.037)';
-
 /** Column and row of a quarter within its block. */
 type Quarter = readonly [column: number, row: number];
 type Quarters = readonly Quarter[];
@@ -157,23 +153,18 @@ export class TilePainter {
     }
   }
 
-  /**
-   * Draws a wall's shadow, which is darkest beside the wall, and aslant where it begins and ends. `bits` has one bit
-   * for each quarter of the cell; `above` and `below` are the bits of the neighbouring cells.
-   */
-  shadow(bits: number, x: number, y: number, above: number, below: number): void {
+  /** Darkens quarters of a cell. `bits` has one bit for each. */
+  shadow(bits: number, x: number, y: number): void {
     const [width, height] = [this.width / 2, this.height / 2];
     for (let place = 0; place < 4; place++) {
       if (!(bits & (1 << place))) continue;
-      const other = 1 << (place ^ 2);
-      const [before, after] = place < 2 ? [above & other, bits & other] : [bits & other, below & other];
-      const [left, top] = [x + (place % 2) * width, y + Math.floor(place / 2) * height];
-      for (let step = 1; step <= SHADOW_STEPS; step++) {
-        const reach = (width * step) / SHADOW_STEPS;
-        const [begin, end] = [before ? 0 : reach, after ? height : height - reach / 2];
-        const edge = [left, top, left + reach, top + begin, left + reach, top + end, left, top + height];
-        this.target.graphics.drawPath(edge, SHADOW);
-      }
+      this.target.graphics.drawRect(
+        x + (place % 2) * width,
+        y + Math.floor(place / 2) * height,
+        width,
+        height,
+        'rgba(0,0,0,0.5)',
+      );
     }
   }
 }
