@@ -78,7 +78,7 @@ const passingSwitches = {
   /** 华雄 is brought the wine that was poured for the hero who goes out against him. */
   broughtWine: 28,
   /** A hero has just thrown something that an opponent in a great fight may notice. */
-  hasThrown: 30,
+  hasThrown: 31,
 } as const;
 
 export const switches = {
