@@ -14,7 +14,6 @@ import { LEADER } from '../state/ids';
 import { ObjectManager } from '../state/ObjectManager';
 import type { ItemRow } from '../state/rows';
 import { BattleState } from './BattleState';
-import { isGift } from './flow/gifts';
 import { processEscape } from './flow/settlement';
 import { playBattleBgm } from './flow/setup';
 import {
@@ -157,7 +156,7 @@ export class Scene_Battle extends Scene_Base {
   static onEnemyOk(enemy: Game_Enemy): void {
     useCommand(enemy.enemyId(), (item, joined) => {
       ObjectManager.$gameParty.loseUserItem(item, 1);
-      if (isGift(item)) winOver(enemy, item, joined);
+      winOver(enemy, item, joined);
     });
   }
 }

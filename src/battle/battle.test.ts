@@ -218,22 +218,18 @@ it('an item waits for the server, and comes to nothing when it is refused', () =
   expect([BattleManager.isInputting(), BattleManager.isBusy()]).toEqual([true, false]);
 });
 
-it('anything can be thrown at everybody, but gifts are for the spirits of heroes', () => {
+it('things for the other side are gifts, which only the spirits of heroes take', () => {
   ownHeroes(1, 2);
   setItem('AutoAttack', 'false');
   const { $dataEnemies, $dataItems, $dataTroops } = GameDataManager;
   const isSpirit = (id: number) => !!$dataEnemies[id]?.name.includes('(灵)');
   fight($dataTroops.find((troop) => troop && isSpirit(troop.enemyId1) && !isSpirit(troop.enemyId2))!.id);
   const enemies = ObjectManager.$gameTroop.members();
-  const reaches = (itemId: number) => {
-    BattleManager.inputtingAction()!.setItem(itemId);
-    BattleManager.startWaitingSelect();
-    return enemies.filter((enemy) => enemy.waitingSelect());
-  };
-  const thrown = $dataItems.find((item) => item?.scope === 1 && !item.likingUp)!;
-  const gift = $dataItems.find((item) => item?.likingUp)!;
-  expect(reaches(thrown.id)).toEqual(enemies);
-  expect(reaches(gift.id)).toEqual(enemies.filter((enemy) => enemy.isSoul()));
+  BattleManager.inputtingAction()!.setItem($dataItems.find((item) => item?.scope === 1)!.id);
+  BattleManager.startWaitingSelect();
+  const marked = enemies.filter((enemy) => enemy.waitingSelect());
+  expect(marked.length).toBeGreaterThan(0);
+  expect(marked).toEqual(enemies.filter((enemy) => enemy.isSoul()));
 });
 
 it('a battle that is decided can not be broken off any more', () => {

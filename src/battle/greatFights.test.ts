@@ -83,6 +83,12 @@ function watch(name: Challenger, befalls?: (leader: Game_Battler) => void, round
   return { does: uses.mock.calls.map(([skill]) => (skill as { name: string }).name), words };
 }
 
+/** Lets the hero who is about to act use an item. */
+const throws = (item: number) => () => {
+  ObjectManager.$gameParty.gainUserItem(GameDataManager.$dataItems[item], 1);
+  BattleManager.inputtingAction()!.setItem(item);
+};
+
 it.each([
   ['张梁', '眩晕', '连人带刀'],
   ['张宝', '血污', '飞沙走石'],
@@ -101,17 +107,16 @@ it.each([
   ['张宝', itemIds.pigBlood, '擦脸', '飞沙走石'],
   ['张角', itemIds.ironPot, '雷打铁锅', '五雷天心'],
   ['吕布', itemIds.abuse, '谁骂的', '无双乱舞'],
-] as const)('%s changes his mind when item %i hits him just before his blow', (name, item, instead, blow) => {
+] as const)('%s changes his mind when item %i is thrown just before his blow', (name, item, instead, blow) => {
   setRandom(() => 0);
-  const throws = (leader: Game_Battler) => {
-    ObjectManager.$gameParty.gainUserItem(GameDataManager.$dataItems[item], 1);
-    const action = BattleManager.inputtingAction()!;
-    action.setItem(item);
-    action.setTarget(leader.index());
-  };
-  const { does } = watch(name, throws, 2);
+  const { does } = watch(name, throws(item), 2);
   expect(does).toContain(instead);
   expect(does).not.toContain(blow);
+});
+
+it('the hero uses oil himself, but the ships of 曹操 burn', () => {
+  setRandom(() => 0);
+  expect(watch('曹操', throws(itemIds.fireOil)).words.join()).toContain('火顺着铁索');
 });
 
 it.each([false, true])('a player on automatic who knows what helps (%s) is asked for orders', (knows) => {

@@ -5,7 +5,7 @@
  *     张宝: {
  *       takes: { 猪血: 1 },
  *       wishes: ({ round, isIn }) => [
- *         { use: '猪血', at: '张宝' },
+ *         { use: '猪血' },
  *         ...(isIn('张宝', '聚气') ? [{ use: '坚壁' }] : []),
  *         { at: '黄巾术士' },
  *       ],
@@ -47,12 +47,12 @@ export const advice: Readonly<Record<string, Advice>> = {
   张梁: { wishes: ({ isIn }) => (isIn('张梁', '举刀') ? [{ use: '盾击', at: '张梁' }] : []) },
   张宝: {
     takes: { 猪血: 2 },
-    wishes: ({ isIn }) => (isIn('张宝', '血污') ? [] : [{ use: '猪血', at: '张宝' }]),
+    wishes: ({ isIn }) => (isIn('张宝', '血污') ? [] : [{ use: '猪血' }]),
   },
   // The lightning strikes iron.
   张角: {
     takes: { 破铁锅: 2 },
-    wishes: ({ isIn }) => (isIn('张角', '看天') && !isIn('张角', '顶锅') ? [{ use: '破铁锅', at: '张角' }] : []),
+    wishes: ({ isIn }) => (isIn('张角', '看天') && !isIn('张角', '顶锅') ? [{ use: '破铁锅' }] : []),
   },
   // The five horses can't pass through half a door.
   西凉先锋: { has: [switches.halfOpenDoor], wishes: ({ lifeOf }) => (lifeOf('西凉先锋') ? [{ at: '西凉先锋' }] : []) },
@@ -65,7 +65,7 @@ export const advice: Readonly<Record<string, Advice>> = {
   // His mouth is open while he names his titles.
   颜良: {
     takes: { 青梅: 3 },
-    wishes: ({ isIn }) => (isIn('颜良', '末句') ? [{ use: '青梅', at: '颜良' }] : []),
+    wishes: ({ isIn }) => (isIn('颜良', '末句') ? [{ use: '青梅' }] : []),
   },
   // In pain he follows fleeing heroes into the dry reeds.
   夏侯惇: { wishes: ({ isIn }) => (isIn('夏侯惇', '红眼') ? [{ flees: true }] : []) },

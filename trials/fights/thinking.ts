@@ -3,7 +3,7 @@
  * and heals in time. Advice about an opponent comes first.
  */
 import { BattleManager } from '../../src/battle/BattleManager';
-import { reachedByItem } from '../../src/battle/flow/gifts';
+import { spirits } from '../../src/battle/flow/gifts';
 import { defaultEnemyTargets } from '../../src/battle/flow/resolution';
 import { needsTarget } from '../../src/battle/flow/turns';
 import { Game_Action } from '../../src/party/actions/Game_Action';
@@ -63,7 +63,7 @@ function ordersOf(hero: Game_Battler): Order[] {
     ...party
       .items()
       .filter((item: ItemRow) => party.canUse(item))
-      .flatMap((item: ItemRow) => aimed((action) => action.setItem(item.id), reachedByItem(item))),
+      .flatMap((item: ItemRow) => aimed((action) => action.setItem(item.id), spirits())),
   ].filter(({ targets }) => targets.length);
 }
 

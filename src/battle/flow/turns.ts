@@ -9,10 +9,9 @@ import { BattleType } from '../../state/battleTypes';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { ItemRow } from '../../state/rows';
 import { MOST_ROUNDS } from '../../state/sharedRules';
 import { type Phase, state } from '../BattleState';
-import { reachedByItem } from './gifts';
+import { spirits } from './gifts';
 import { defaultEnemyTargets, getDefaultTargets } from './resolution';
 import {
   isActionForced,
@@ -306,6 +305,6 @@ export function setActorsState(): void {
 export function setEnemysState(): void {
   const action = inputtingAction();
   if (!state._subject || !action?.isForOpponent()) return;
-  const reached = action.isSkill() ? defaultEnemyTargets(state._subject) : reachedByItem(action.item() as ItemRow);
+  const reached = action.isSkill() ? defaultEnemyTargets(state._subject) : spirits();
   for (const enemy of reached) enemy.setWaitingSelect(true);
 }

@@ -9,9 +9,9 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ItemRow, SkillRow } from '../../state/rows';
-import { FOR_FALLEN } from '../../state/scopes';
+import { FOR_FALLEN, FOR_OPPONENTS } from '../../state/scopes';
 import { BattleState } from '../BattleState';
-import { isGift, reachedByItem } from '../flow/gifts';
+import { spirits } from '../flow/gifts';
 import { clearAllMemberState, currentActor, inputtingAction, needsTarget, startWaitingSelect } from '../flow/turns';
 import { BattleItemsLayer } from './BattleItemsLayer';
 import { BattleMenuLayer, storedSpeed } from './BattleMenuLayer';
@@ -79,9 +79,7 @@ export class BattleMenuController {
     const action = BattleState.isWaitingSelect() ? inputtingAction() : null;
     if (!action) this._battleMenuLayer?.showHint(`轮到${name}，请下令`);
     else if (action.isForFriend()) this._battleMenuLayer?.showHint(`${name}要帮助谁？请点选己方武将`);
-    else if (action.isItem() && isGift(action.item() as ItemRow))
-      this._battleMenuLayer?.showHint(`${name}要赠礼给谁？请点选英灵`);
-    else if (action.isItem()) this._battleMenuLayer?.showHint(`${action.item().name}，用在谁身上？请点选敌人`);
+    else if (action.isItem()) this._battleMenuLayer?.showHint(`${name}要赠礼给谁？请点选英灵`);
     else this._battleMenuLayer?.showHint(`${name}要攻击谁？请点选敌人`);
   }
   onlyAutoButton(): void {
@@ -149,7 +147,7 @@ export class BattleMenuController {
       (item.occasion === 0 || item.occasion === 1) &&
       (!FOR_FALLEN.includes(item.scope) || hasFallen()) &&
       party.canUse(item) &&
-      (!isGift(item) || reachedByItem(item).length > 0);
+      (!FOR_OPPONENTS.includes(item.scope) || spirits().length > 0);
     const items = party.items().filter(helps);
     const layer = new BattleItemsLayer((item: ItemRow | null) => {
       layer.destroy();

@@ -6,6 +6,7 @@ import { shopIds } from '../../tables/features/shops';
 import { command, fadeIn, fadeOut, holds, pause, type Story, script, story, tells, turnOn, when } from './commands';
 import { newsEvents } from './news';
 import { eventList, savesAfterAnswer, savesWhenTold } from './saving';
+import { throwEvents } from './throws';
 import { switches } from './variables';
 
 /** Number of the common event for a night at an inn. */
@@ -42,4 +43,5 @@ export const commonEvents: Table<CommonEventRow> = numbered([
   ...newsEvents.map(({ name, does }) => called(name, does)),
   { ...called('存下进展', savesAfterAnswer), trigger: 2, switchId: switches.stepEnded },
   { ...called('记下见闻', savesWhenTold), trigger: 2, switchId: switches.changed },
+  ...throwEvents.map(({ name, does }) => called(name, does)),
 ]);

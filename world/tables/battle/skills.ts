@@ -14,6 +14,7 @@ import { opponentSkills } from './opponentSkills';
 import { FRIENDLY, SCOPES, type SkillDraft, TACTICS_EFFECTS, TACTICS_STATES } from './SkillDraft';
 import { soldierSkills } from './soldierSkills';
 import { gradedState, type StateFamily, states } from './states';
+import { thrownSkills } from './thrownSkills';
 
 /** Numbers of the two types of skills, by weapons and by tricks. */
 const WEAPONS = 1;
@@ -151,7 +152,10 @@ const basics: readonly Omit<SkillRow, 'id'>[] = [
 
 const drafts = [...Object.values(soldierSkills).flat(), ...Object.values(heroSkills), ...opponentSkills];
 
-export const skills: Table<SkillRow> = numbered([...basics, ...drafts.map(skill)]);
+/** The thing is the price of such a skill, and it never misses. */
+const thrown = thrownSkills.map((draft): Omit<SkillRow, 'id'> => ({ ...skill(draft), mpCost: 0, hitType: 0 }));
+
+export const skills: Table<SkillRow> = numbered([...basics, ...drafts.map(skill), ...thrown]);
 
 const idOf = (draft: SkillDraft) => basics.length + drafts.indexOf(draft) + 1;
 

@@ -1,13 +1,12 @@
 /** Things that are used up in battle: medicines, drinks, charms and fire. */
 import type { UsableEffect } from '../../../src/state/rows';
+import { thrown } from '../../maps/events/throws';
 import { gradedState } from '../battle/states';
 import { type Line, lines, type Thing } from './Thing';
 
 const ONE_FRIEND = 7;
 const ALL_FRIENDS = 8;
 const ONE_FALLEN = 9;
-const ONE_ENEMY = 1;
-const ALL_ENEMIES = 2;
 
 const effect = (code: number, value1: number, value2 = 0, dataId = 0): UsableEffect => ({
   code,
@@ -122,27 +121,23 @@ export const medicines: Thing[] = [
     power: 120,
     use: USE.hp,
   }),
-  medicine([17, '火油罐', '掷向一名敌人，烈焰焚身。', 'jar', 2, 200], {
-    scope: ONE_ENEMY,
-    effects: [brings(gradedState('灼烧', 6))],
+  medicine([17, '火油罐', '砸向面前一名敌人，烈焰焚身。', 'jar', 2, 200], {
+    ...thrown('火油罐'),
     power: 120,
     use: USE.damage,
   }),
   medicine([18, '毒烟筒', '毒烟弥漫，敌人皆中毒。', 'bomb', 2, 300], {
-    scope: ALL_ENEMIES,
-    effects: [brings(gradedState('中毒', 4), 0.8)],
+    ...thrown('毒烟筒'),
     power: 40,
     use: USE.poisons,
   }),
   medicine([19, '霹雳弹', '声如霹雳，或令敌人眩晕。', 'bomb', 3, 500], {
-    scope: ALL_ENEMIES,
-    effects: [brings(3, 0.4)],
+    ...thrown('霹雳弹'),
     power: 200,
     use: USE.damage,
   }),
-  medicine([20, '迷魂香', '异香扑鼻，敌我难分。', 'incense', 3, 500], {
-    scope: ONE_ENEMY,
-    effects: [brings(4, 0.8)],
+  medicine([20, '迷魂香', '异香飘向面前一名敌人，教他敌我难分。', 'incense', 3, 500], {
+    ...thrown('迷魂香'),
     power: 1,
     use: USE.confuses,
   }),

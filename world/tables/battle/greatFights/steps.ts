@@ -13,24 +13,27 @@ export const speaker = (like: string, name = like): Speaker => ({
   face: String(heroNames.includes(like) ? heroId(like) : commonFigure(like).number),
 });
 
-const ALL = -1;
+/** A fighter by his name or, where the troop is not known, by his place in it. */
+type Who = string | number;
+/** Place that stands for all enemies. */
+export const EVERYBODY = -1;
+
 const [ADDS, REMOVES] = [0, 1];
-export const gets = (who: string, state: StateName): Command => command(Code.ENEMY_STATE, who, ADDS, stateId(state));
+export const gets = (who: Who, state: StateName): Command => command(Code.ENEMY_STATE, who, ADDS, stateId(state));
 /** Takes all enemies out of the fight who are still standing. */
-export const allLeave: Command = command(Code.ENEMY_STATE, ALL, ADDS, stateId('阵亡'));
-export const loses = (who: string, state: StateName): Command =>
-  command(Code.ENEMY_STATE, who, REMOVES, stateId(state));
+export const allLeave: Command = gets(EVERYBODY, '阵亡');
+export const loses = (who: Who, state: StateName): Command => command(Code.ENEMY_STATE, who, REMOVES, stateId(state));
 /**
  * Turns a fighter into the one whose row this is. Whoever is transformed chooses his action again, even if he stays who
  * he was.
  */
 export const becomes = (who: string, enemyId: number): Command => command(Code.TRANSFORM_ENEMY, who, enemyId);
-export const shows = (who: string, look: AnimationName): Command =>
+export const shows = (who: Who, look: AnimationName): Command =>
   command(Code.ANIMATE_ENEMY, who, animationId(look), false);
 
 const [LIVES, HAS_STATE] = [0, 1];
 export const stands = (who: string): Condition => [Question.ENEMY, who, LIVES];
-export const isIn = (who: string, state: StateName): Condition => [Question.ENEMY, who, HAS_STATE, stateId(state)];
+export const isIn = (who: Who, state: StateName): Condition => [Question.ENEMY, who, HAS_STATE, stateId(state)];
 
 /** Commands that name a fighter, with the place of the name among their parameters. */
 const NAMES_AT: Readonly<Record<number, number>> = {
