@@ -6,7 +6,7 @@ import { mainSteps } from '../../offers/stories/tasks';
 import { carts } from '../places/grounds/mineMountain/ground';
 import { goesOnWithOldStory } from './mainStory';
 import { PROGRESS } from './missionSteps';
-import { variables } from './variables';
+import { switches, variables } from './variables';
 
 /**
  * The number of steps after the conversion. Each question about an
@@ -31,7 +31,8 @@ it.each([
   expect(mainSteps[converted(before)]).toBe(step);
 });
 
-it('no two stories keep what they know in the same variable', () => {
+it('no two stories keep what they know in the same variable or switch', () => {
+  const twice = (ids: number[]) => ids.filter((id, index) => ids.indexOf(id) !== index);
   const stories = [...missions, ...firstErrands].map(({ data }) => data);
   const { sideStories, ...own } = variables;
   const used = [
@@ -40,5 +41,5 @@ it('no two stories keep what they know in the same variable', () => {
     ...stories.flatMap(({ stage }) => stage.flatMap(({ NowRate }) => NowRate || [])),
     ...carts.map(([, works]) => works),
   ];
-  expect(used.filter((variable, index) => used.indexOf(variable) !== index)).toEqual([]);
+  expect([twice(used), twice(Object.values(switches))]).toEqual([[], []]);
 });
