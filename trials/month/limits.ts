@@ -23,6 +23,8 @@ const MOST: Partial<State> = {
   manpower: 1200,
   brokenFlag: 500,
 };
+/** Days over which the amounts are averaged: a player saves for many days, and spends all of it on one. */
+const AT_THE_END = 7;
 /** Least amounts from the second week on. */
 const LEAST: Partial<State> = { food: 200 };
 
@@ -85,7 +87,8 @@ function ratesAmong(all: readonly Played[]): [part: string, rate: number][] {
 
 function* brokenAmong(all: readonly Played[]): Generator<string> {
   for (const [name, most] of Object.entries(MOST) as [keyof State, number][]) {
-    const held = Math.round(sum(all.map(({ days }) => days.at(-1)![name])) / all.length);
+    const amounts = all.flatMap(({ days }) => days.slice(-AT_THE_END).map((state) => state[name]));
+    const held = Math.round(sum(amounts) / amounts.length);
     if (held > most) yield `${held} ${name} lie there, more than ${most}`;
   }
   const rates = ratesAmong(all);
