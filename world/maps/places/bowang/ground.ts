@@ -32,7 +32,7 @@ hiddenPath(land, [37, 25, 30]);
 // The enemy's camp stands at the upper end.
 land
   .put('commandTent', 24, 5)
-  .put('crates', 23, 33)
+  .put('pine', 23, 33)
   .put('tentWei', 19, 7)
   .put('tentWei', 30, 7)
   .put('tentWei', 21, 5)

@@ -10,7 +10,7 @@ export const land = new Land('country');
 land
   .wall('rampart', 'townWall', [0, 22, 50, 4], 2)
   .breach([24, 22, 2, 4])
-  .put('crates', 22, 29)
+  .put('pine', 22, 29)
   .put('arrowTower', 16, 25)
   .put('arrowTower', 32, 25)
   .put('arrowTower', 7, 25)

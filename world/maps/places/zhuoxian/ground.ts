@@ -30,7 +30,7 @@ land
   .put('fruitStall', 19, 18)
   .put('clothStall', 19, 23)
   .put('jarStall', 29, 18)
-  .put('crates', 34, 18)
+  .put('blossom', 34, 18)
   .put('plazaRing', 24, 21)
   .put('well', 31, 23)
   .put('cart', 28, 23)

@@ -75,7 +75,7 @@ land
   .put('willow', 27, 12)
   .put('willowOld', 27, 28)
   .put('fishRack', 26, 7)
-  .put('crates', 26, 16)
+  .put('orangeTree', 25, 16)
   .put('barrel', 27, 16)
   .put('sacks', 28, 29)
   .put('pier', 29, 10)

@@ -40,7 +40,7 @@ land
   .put('bambooEdge', 18, 33)
   .put('bambooEdge', 32, 33)
   .put('lanternPost', 23, 28)
-  .put('crates', 28, 26)
+  .put('crates', 29, 27)
   .put('willow', 31, 27)
   .put('willowOld', 21, 23)
   .put('lilyPads', 17, 25)

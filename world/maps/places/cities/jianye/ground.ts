@@ -65,7 +65,7 @@ land
   .put('willowOld', 17, 33)
   .put('willow', 31, 33)
   .put('blossom', 20, 33)
-  .put('crates', 28, 32)
+  .put('willowOld', 28, 32)
   .put('lanternString', 23, 31);
 
 // The shipyard, and the drill ground behind the houses.

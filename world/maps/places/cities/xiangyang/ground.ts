@@ -21,7 +21,7 @@ land
   .put('longBridge', 24, 6)
   .put('plankBridgeWide', 24, 28)
   .pave('plaza', [22, 15, 6, 8])
-  .put('crates', 27, 17)
+  .put('blossomWhite', 27, 17)
   .put('drumTower', 23, 19)
   .put('pier', 10, 6)
   .put('pier', 36, 6)

@@ -39,7 +39,7 @@ land
   .put('pharmacy', 27, 28)
   .put('smithy', 31, 28)
   .put('lanternPost', 22, 28)
-  .put('crates', 28, 31)
+  .put('pineOld', 28, 31)
   // Tents of people who have lost their houses.
   .put('tentQun', 16, 31)
   .put('tentQun', 33, 31)

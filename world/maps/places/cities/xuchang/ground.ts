@@ -18,7 +18,7 @@ land
   .way('road', 2, [4, 21], [46, 21])
   .put('memorialArch', 23, 20)
   .put('tripod', 24, 24)
-  .put('crates', 28, 22)
+  .put('mulberry', 28, 22)
   .row('stoneLionLeft', 22, 22, 2, 5)
   .row('stoneLantern', 22, 25, 2, 5)
   .row('stoneLantern', 22, 28, 2, 5)

@@ -54,7 +54,7 @@ land
   .put('campfire', 24, 26)
   .put('bench', 22, 27)
   .put('bench', 27, 26)
-  .put('crates', 28, 27)
+  .put('bareTree', 28, 27)
   .put('log', 24, 28);
 roofs(land, ['residence', 'cottage', 'fir'], [4, 25, 17, 1], 1);
 roofs(land, ['cottage', 'residence', 'firDark'], [30, 25, 16, 2], 2);
