@@ -143,10 +143,14 @@ const stockade: Piece = (pen, near, seed) => {
 
 const isWall = (letter: string) => 'XxG'.includes(letter);
 
-/** A stretch of wall: seen from the front, or from above where it runs away from the viewer. */
+/**
+ * A stretch of wall: seen from the front, or from above where it runs away from the viewer. A turret stands at each corner
+ * and beside a gap; doors in a palace have posts of their own.
+ */
 const wall: Piece = (pen, near) => {
-  const across = isWall(near(-1, 0)) || isWall(near(1, 0));
-  const away = isWall(near(0, -1)) || isWall(near(0, 1));
+  const [before, after, above, below] = [near(-1, 0), near(1, 0), near(0, -1), near(0, 1)].map(isWall);
+  const [across, away] = [before || after, above || below];
+  const isGap = near(0, 0) === 'X' && !(before && after) && !(above && below);
   const stone = mix(brick, paper, 0.3);
   if (away) {
     boxed(pen, 26, -2, 44, TILE + 4, stone, 0);
@@ -157,10 +161,8 @@ const wall: Piece = (pen, near) => {
         boxed(pen, x - 4, merlon * 24 + 4, 12, 14, mix(brick, ink, 0.1), 1.8, 1);
     }
   }
-  if (!across) return;
-  const [left, right] = [isWall(near(-1, 0)) ? -1 : 26, isWall(near(1, 0)) ? TILE + 1 : 70];
-  townWall(pen, left, right, 92, 46);
-  if (!away) return;
+  if (across) townWall(pen, before ? -1 : 26, after ? TILE + 1 : 70, 92, 46);
+  if (!(across && away) && !isGap) return;
   boxed(pen, 18, 4, 60, 90, mix(brick, paper, 0.14), 2.4);
   shade(pen, 62, 4, 16, 90, 0.14);
   for (let merlon = 0; merlon < 3; merlon++) boxed(pen, 16 + merlon * 23, -8, 16, 15, mix(brick, paper, 0.1), 2, 1);
