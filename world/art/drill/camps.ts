@@ -13,7 +13,7 @@ import { folder } from '../places/folder';
 import { jade, seal } from '../places/paint/colors';
 import { placed } from '../places/paint/paths';
 import { palisade, standard, tent, warDrum, weaponRack } from '../places/things/camp';
-import { drawHouse, type House } from '../places/things/house';
+import { drawHouse, type House, lantern } from '../places/things/house';
 import { thingArt } from '../places/tiles/thingArt';
 import type { Recipe } from '../Recipe';
 import { roundButton } from './hub';
@@ -89,9 +89,11 @@ function paintYard(pen: Pen, name: string): void {
     tent(pen, x, HORIZON + 150, camp, 1.7);
   placed(pen, 1290, HORIZON + 40, 1.5, () => thingArt.blossom(pen));
   placed(pen, 1660, HORIZON + 30, 1.5, () => thingArt.pineOld(pen));
-  placed(pen, 660, FLOOR, 1.55, () =>
-    drawHouse(pen, -160, 0, 320, { bays: yard.bays, sign: name, lanterns: true, seed: 4, height: 96 }),
-  );
+  placed(pen, 660, FLOOR, 1.55, () => {
+    drawHouse(pen, -160, 0, 320, { bays: yard.bays, sign: name, seed: 4, height: 96 });
+    // The sign is wider than the door, so they hang beside both.
+    for (const side of [-1, 1]) lantern(pen, side * 64, -84, 1.05);
+  });
   standard(pen, 300, FLOOR + 20, '蜀', 1.5, 1, yard.sign, yard.cloth);
   standard(pen, 1010, FLOOR + 20, '群', 1.5, -1, '汉', jade);
   yard.things(pen);
