@@ -241,7 +241,12 @@ export const iconKinds = {
   yuanbao: plain(...ingot()),
   festival: plain(...lantern('red')),
   keepsake: (name) => letter(name.slice(0, 2)),
-  zither: plain(['zither', 'darkWood'], ['zitherStrings', 'goldLight']),
+  zither: plain(
+    ['M430,110H462L474,246Q446,262 418,246Z', 'red'],
+    ['zither', 'darkWood'],
+    ['zitherStrings', 'goldLight'],
+    { mark: 'M430,206H462', color: 'goldLight', width: 12 },
+  ),
   book: (name) => boundBook(SERIES[first(name)] ?? 'blue', behindDot(name).slice(0, 2)),
   board: plain(
     ['M40,40H472V472H40Z', 'hemp'],

@@ -70,7 +70,7 @@ export const singles: Readonly<Record<string, readonly Part[]>> = {
   汜水关酒樽: [['jeweled-chalice', 'bronze']],
   断弦古琴: [
     ['zither', 'darkWood'],
-    { mark: 'M92,356L300,148M120,384L240,264M148,412L412,148', color: 'paper', width: 8 },
+    { mark: 'M107,371L317,161M124,388L228,284M141,405L351,195', color: 'paper', width: 8 },
   ],
   隆中地图: chart('隆中'),
   博望火种: [
