@@ -282,8 +282,8 @@ const elements: readonly Mine[] = [
         .put('oreCart', 7, 11);
     },
     shines: [
-      [10.5, 8, 5.5],
-      [10.5, 8, 3],
+      [6, 8.6, 3.8],
+      [15, 8.6, 3.8],
     ],
     litter: ['sacks', 'rock', 'stump'],
   },
