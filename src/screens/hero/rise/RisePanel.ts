@@ -26,13 +26,13 @@ const LANDS = { from: 2.2, ms: 380 };
 const written = (value: number) => String(Math.round(value * 100) / 100);
 
 function line([name, before, after]: Gained['values'][number]): DisplayNode {
-  const arrow = new Image('image/UI_Public2_PList.Dir/updates_arrow.png').at({ width: 26, height: 18 });
+  const arrow = new Image('image/UI_Public2_PList.Dir/updates_arrow.png').at({ width: 24, height: 17 });
   return area(
     LINE,
     label(name.replace(/成长|[:：]/g, ''), { size: 32, color: 'inkSoft' }).at({ left: 0, centerY: 0 }),
-    label(written(before), { size: 28, color: 'inkSoft' }).at({ right: 156, centerY: 0 }),
-    arrow.at({ right: 118, centerY: 0 }),
-    label(written(after), { size: 38, color: 'jade' }).at({ right: 0, centerY: 0 }),
+    label(written(before), { size: 25, color: 'inkSoft' }).at({ right: 158, centerY: 0 }),
+    arrow.at({ right: 126, centerY: 0 }),
+    label(written(after), { size: 36, color: 'jade', fit: 118 }).at({ right: 0, centerY: 0 }),
     divider().at({ left: 0, right: 0, bottom: 0 }),
   );
 }
