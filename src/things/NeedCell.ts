@@ -18,7 +18,7 @@ export interface Need {
 /** A word in a frame that looks like the print of a stamp. */
 class Stamp extends Component {
   constructor(private readonly word: Text) {
-    super({ width: 86, height: 40 });
+    super({ width: 80, height: 36 });
     this.rotation = 8;
     this.compose(word.at({ centerX: 0, centerY: 0 }));
   }
@@ -32,7 +32,7 @@ export class NeedCell extends Component {
   readonly item = new ThingCell({ size: 112, name: false }).at({ name: 'item' });
   readonly needTxt = new Fact({ size: 42, fit: 200 });
   readonly haveTxt = label({ size: 26, color: 'inkSoft', fit: 200 });
-  readonly fullTxt = label({ size: 26, fit: 74 });
+  readonly fullTxt = label({ size: 24, fit: 70 });
   private readonly stamp = new Stamp(this.fullTxt);
 
   constructor() {
@@ -41,7 +41,7 @@ export class NeedCell extends Component {
       ground('row'),
       this.item.at({ left: 14, top: 14 }),
       column({ gap: 0, align: 'start' }, this.needTxt, this.haveTxt).at({ left: 140, centerY: 0 }),
-      this.stamp.at({ right: 4, top: 10 }),
+      this.stamp.at({ right: 4, top: 3 }),
     );
   }
 
