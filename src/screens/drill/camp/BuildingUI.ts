@@ -22,7 +22,6 @@ import {
   row,
   title,
 } from '../../../engine/index';
-import { shadowAddress } from '../../../plans/drill/troops';
 import { Fact } from '../../../things/Fact';
 import { helpButton, roundButton } from '../frame/parts';
 import { Trooper } from '../frame/Trooper';
@@ -91,7 +90,7 @@ export class CampHero extends ComponentButton {
   }
 }
 
-/** Part of the building's yard in which the chosen hero stands. Without a hero a shadow stands there. */
+/** Part of the building's yard in which the chosen hero stands. */
 const YARD = { width: 560, height: 736, zoom: 0.84, x: 534, y: 84 };
 const HERO = { x: 280, y: 562, size: 2.3 };
 /** Height of the band below the hero, with his name and bonuses. */
@@ -100,7 +99,6 @@ const BAND = 164;
 class Keeper extends Component {
   private readonly yard = new Image();
   private readonly figure = new Trooper().place(HERO.x, HERO.y).scale(HERO.size);
-  private readonly shadow = new Image(shadowAddress('soldier'));
 
   constructor(...told: readonly DisplayNode[]) {
     super(YARD);
@@ -109,7 +107,6 @@ class Keeper extends Component {
     this.clip = true;
     this.compose(
       this.yard.at(picture),
-      this.shadow.at({ x: HERO.x, y: HERO.y, anchorX: 0.5, anchorY: 1, alpha: 0.5 }).scale(HERO.size),
       this.figure,
       lacquerBand(width, BAND, column({ gap: 14 }, ...told).at({ centerX: 0, centerY: 0 })).at({
         left: 0,
@@ -121,7 +118,6 @@ class Keeper extends Component {
   /** `sheet` is the name of the hero's battle pictures, "" for no hero. */
   show(background: string, sheet: string): void {
     this.yard.skin = background;
-    this.shadow.visible = !sheet;
     this.figure.visible = !!sheet;
     if (sheet) this.figure.lead(sheet);
   }
