@@ -33,6 +33,7 @@ import { Mission03SoldierCfg } from '../data/tables/Mission03SoldierCfg';
 import { BELOW_TITLE } from '../frame/parts';
 import { SoldierFace } from '../frame/SoldierFace';
 import { Trio } from '../frame/Trio';
+import { Trooper } from '../frame/Trooper';
 import type { Reply } from '../hub/HubPage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { deer, leap } from './HuntGround';
@@ -58,11 +59,16 @@ class SentSoldiers extends Component {
   }
 }
 
-/** Places and sizes of the deer that the soldiers hunt. */
+/** Places and sizes of the deer that the soldiers hunt. Others who flee from them run there, too. */
 const HERD = [
   ['doe', 640, 268, 0.8],
   ['fawn', 770, 250, 0.64],
   ['buck', 890, 286, 1],
+] as const;
+/** Battle pictures of those who flee, by a sign in the task's name. On all other tasks nobody does. */
+const FOES = [
+  [/狼/, '$2005_1', 1],
+  [/袭|匪|叛/, '$2004_1', 0.9],
 ] as const;
 const BAND = 132;
 /** The part of the ground that shows. */
@@ -77,6 +83,7 @@ class TaskInfoUI extends Component {
   readonly receiveBtn = primaryButton('领 取', { width: 300, height: 84 });
 
   private readonly herd = HERD.map(deer);
+  private readonly foes = HERD.map(([, x, y]) => new Trooper().place(x, y));
 
   constructor() {
     super();
@@ -85,6 +92,7 @@ class TaskInfoUI extends Component {
       VIEW,
       new Image('image/drill/hunt_trail.jpg').at({ x: -VIEW.left }),
       ...this.herd,
+      ...this.foes,
       this.list.at({ left: 84, bottom: 20 }),
     );
     this.compose(
@@ -102,6 +110,16 @@ class TaskInfoUI extends Component {
         this.closeBtn,
       ),
     );
+  }
+
+  /** Lets those run away for whom the task was given. */
+  chase(task: string): void {
+    for (const one of this.herd) one.visible = task.includes('鹿');
+    const [, sheet, size] = FOES.find(([sign]) => sign.test(task)) ?? [];
+    for (const foe of this.foes) {
+      foe.visible = !!sheet;
+      if (sheet) foe.lead(sheet).scale(size).march();
+    }
   }
 
   override onUpdate(): void {
@@ -130,7 +148,9 @@ export class ManoeuvreTaskInfoView extends BaseView<DrillTask> {
     this.ui = ui;
     this.secondsLeft = isOver ? -1 : remindtime - 1;
     ui.heading.text = text('Title');
-    ui.taskName.text = text('TaskName', [Mission03SoldierCfg.getInstance().getTaskCfgById(taskID)?.name ?? '']);
+    const task = Mission03SoldierCfg.getInstance().getTaskCfgById(taskID)?.name ?? '';
+    ui.taskName.text = text('TaskName', [task]);
+    ui.chase(task);
     fillList(ui.list, soliderID, (cell, kind, index) => {
       cell.show(kind);
       cell.title = text('SoldierCount', [soliderNumber[index]]);
