@@ -1,7 +1,7 @@
 /** Things that make a town a home: supper in the open, washing on the line, lanterns over the street. */
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
-import { block, fill, line, oval, type Pen, placed } from '../paint/paths';
+import { block, fill, line, oval, type Pen, placed, stroke, within } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { boxed, castShadow, footShadow, glint } from '../paint/things';
 import { lantern } from './house';
@@ -130,4 +130,27 @@ export function dryingMat(pen: Pen): void {
         (heap + row) % 3 ? goldLight : mix(gold, paperDeep, 0.4),
       );
   fill(pen, block(8, 18, 176, 4), veil(seal, 0.4));
+}
+
+/** A net that dries on the shore, with floats along its upper edge. */
+export function fishNet(pen: Pen): void {
+  const cloth = '14,30 60,18 110,24 170,16 180,44 172,74 120,70 74,80 24,74 10,54';
+  const cord = mix(night, mist, 0.3);
+  fill(pen, cloth, veil(ink, 0.14));
+  within(pen, cloth, () => {
+    for (let x = -70; x < 250; x += 13)
+      for (const lean of [-62, 62]) stroke(pen, `${x},10* ${x + lean},86*`, veil(cord, 0.8), 1.7);
+  });
+  stroke(pen, cloth, mix(cord, ink, 0.4), 3);
+  for (const [x, y] of [
+    [16, 30],
+    [48, 20],
+    [80, 20],
+    [112, 23],
+    [143, 19],
+    [171, 17],
+  ] as const) {
+    fill(pen, oval(x, y, 6.6, 5.2), ink);
+    fill(pen, oval(x, y, 4.8, 3.5), orange);
+  }
 }

@@ -487,6 +487,7 @@ const street = {
   washing: onTile(homely.washing, 2, 2),
   lanternString: (pen: Pen) => homely.lanternString(pen, 4 * TILE, 2 * TILE - 14),
   dryingMat: (pen: Pen) => homely.dryingMat(pen),
+  fishNet: (pen: Pen) => homely.fishNet(pen),
   shipBow: (pen: Pen) => fleet.shipEnd(pen, true),
   shipStern: (pen: Pen) => fleet.shipEnd(pen, false),
   shipMiddle: (pen: Pen) => fleet.shipMiddle(pen, false),

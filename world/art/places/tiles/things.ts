@@ -236,6 +236,7 @@ export const market = {
   washing: plan('^^', '##'),
   lanternString: plan('^^^^', '#..#'),
   dryingMat: plan('..'),
+  fishNet: plan('..'),
   shipBow: plan('...', '...', '...', '###'),
   shipStern: plan('...', '...', '...', '###'),
   shipMiddle: plan('.', '.', '.', '#'),

@@ -19,7 +19,11 @@ land
   .patch('water', [12, 14], 9, 2.4)
   .patch(null, [35, 10], 6, 6)
   .patch(null, [28, 15], 8, 1.6)
-  .patch(null, [45, 15], 5, 1.4);
+  .patch(null, [45, 15], 5, 1.4)
+  .patch('sand', [28, 15.4], 7, 1.6)
+  .patch('sand', [43, 15.4], 5, 1.6)
+  .patch('sand', [8, 16.6], 4, 1.2)
+  .patch('sand', [28, 20.5], 3, 2);
 
 // The quay runs into the western road, the street from the gate to the quay.
 land
@@ -41,6 +45,17 @@ land
   .put('willowOld', 30, 8)
   .put('willow', 41, 11)
   .put('blossom', 29, 12);
+
+// Fishermen draw their boats ashore on both sides of the council hall, and spread their nets beside them.
+land
+  .put('boat', 30, 15)
+  .put('fishNet', 31, 14)
+  .put('fishNet', 25, 14)
+  .put('boat', 42, 15)
+  .put('fishNet', 44, 16)
+  .put('fishRack', 40, 15)
+  .put('boat', 9, 16)
+  .put('fishNet', 6, 17);
 
 // The fleet at its piers.
 ship(land, 1, 6, 4);
@@ -87,21 +102,23 @@ land
   .put('well', 37, 22)
   .put('fruitStall', 36, 24)
   .put('bench', 39, 21)
-  // Tea bushes between the street and the houses.
-  .row('bushRound', 18, 19, 6)
-  .row('bush', 19, 20, 5)
-  .row('bushRound', 19, 21, 1)
-  .row('bushRound', 22, 21, 2)
-  .row('bush', 22, 22, 2)
-  .row('bushRound', 22, 23, 2)
-  .put('baskets', 23, 24)
-  .put('dryingMat', 26, 20)
-  .put('dryingMat', 29, 19)
+  // Whoever mends nets and boats has his yard behind the beach.
+  .put('boat', 28, 19)
+  .put('fishNet', 26, 20)
+  .put('ropeCoil', 27, 21)
   .put('fishRack', 26, 22)
   .put('boat', 28, 32)
+  // What the boats bring is sold here, as long as it still moves.
+  .pave('plaza', [18, 18, 6, 4])
+  .put('jarStall', 18, 19)
+  .put('fruitStall', 21, 19)
+  .put('fishRack', 22, 21)
+  .put('baskets', 20, 20)
+  .put('barrel', 18, 20)
+  // Tea grows by the gate.
+  .patch('dirt', [21.5, 30.5], 2.6, 1.4)
   .row('bushRound', 20, 30, 4)
   .row('bush', 20, 31, 4)
-  .row('bushRound', 20, 32, 3)
   .put('washing', 5, 31)
   .put('vegetables', 9, 31)
   .put('vegetables', 12, 31)
