@@ -3,7 +3,7 @@
  * palace, and between them the long market at the end of the road from the west.
  */
 import { lively } from '../../../events/scenery';
-import { DRILL_REGION, roofs, settle } from '../../../land/city';
+import { DRILL_REGION, settle } from '../../../land/city';
 import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
@@ -61,19 +61,56 @@ for (const [stall, x, foot] of [
 ] as const)
   land.put(stall, x, foot);
 
-// Clay houses lean on the wall and on each other.
-const clay = ['farmhouse', 'hut', 'farmhouse', 'stable'] as const;
-roofs(land, clay, [3, 24, 5, 3], 1);
-roofs(land, clay, [17, 16, 8, 3], 2);
-roofs(land, clay, [9, 21, 7, 1], 4);
-roofs(land, clay, [33, 27, 14, 3], 3);
-roofs(land, clay, [3, 33, 10, 1], 5);
+// Clay houses crowd around the wells, and the tiled ones of merchants stand between them.
+land
+  .pave('plaza', [20, 21, 7, 5])
+  .patch('pond', [40, 25.4], 3, 1.5)
+  .put('willowOld', 36, 25)
+  .put('willow', 43, 27)
+  .put('lilyPads', 39, 25)
+  .put('reeds', 42, 24)
+  .put('boat', 40, 26)
+  .put('trough', 5, 21)
+  .put('haystack', 8, 20)
+  .put('haystack', 3, 20)
+  .put('washing', 29, 16)
+  .put('fence', 11, 21)
+  .put('trough', 12, 21)
+  .put('jars', 25, 12)
+  .put('baskets', 21, 13)
+  .put('washing', 30, 28)
+  .put('cart', 30, 25)
+  .put('vegetables', 36, 23);
+for (const [home, x, foot] of [
+  ['stable', 4, 20],
+  ['mulberry', 3, 24],
+  ['farmhouse', 7, 22],
+  ['townhouse', 17, 13],
+  ['farmhouse', 22, 12],
+  ['hut', 28, 13],
+  ['cottage', 25, 15],
+  ['farmhouse', 18, 16],
+  ['mulberry', 21, 15],
+  ['stable', 10, 20],
+  ['hut', 14, 19],
+  ['farmhouse', 33, 23],
+  ['residence', 38, 22],
+  ['hut', 44, 23],
+  ['townhouse', 32, 27],
+  ['mulberry', 36, 28],
+  ['farmhouse', 38, 29],
+  ['stable', 43, 29],
+  ['cottage', 3, 33],
+  ['mulberry', 6, 32],
+  ['stable', 8, 33],
+] as const)
+  land.put(home, x, foot);
 land
   .put('inn', 14, 32)
   .put('smithy', 31, 31)
   .put('pharmacy', 35, 31)
   .put('tavern', 40, 31)
-  .put('crates', 28, 29)
+  .put('mulberry', 27, 28)
   .put('well', 22, 23)
   .put('cart', 27, 24)
   .put('fruitStall', 28, 33)
@@ -82,7 +119,6 @@ land
 
 // Sand outside the walls, with remains of older ones.
 land
-  .put('boulder', 4, 9)
   .put('stele', 9, 7)
   // Goods of the caravan, not sold yet.
   .put('sacks', 8, 26)
@@ -96,11 +132,19 @@ land
   .put('crates', 32, 23)
   .put('stele', 46, 15)
   .put('rubble', 7, 12)
-  .put('bareTree', 12, 10)
   .put('grave', 20, 5)
   .put('rubble', 24, 4)
   .patch('sand', [8, 8], 5, 2.4)
+  // Camels drink here before they are let in.
+  .patch('pond', [8, 8.6], 3.2, 1.6)
+  .fill(null, [10, 10, 2, 1])
+  .put('willowOld', 5, 8)
+  .put('reeds', 10, 8)
+  .put('reedsThin', 6, 10)
+  .put('willow', 11, 10)
   .patch('sand', [24, 5], 4, 1.4);
+
+land.grow(['mulberry', 'autumnTree', 'bush', 'bareTree'], [3, 11, 44, 23], 0.2, 12);
 
 export const city = settle(land, {
   style: styles.frontier,
