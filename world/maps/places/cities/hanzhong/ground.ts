@@ -9,8 +9,8 @@ import { massif } from '../../../land/wilds';
 
 const land = new Land('mossTown');
 // Mountains take the place of walls, except in the south.
-massif(land, [0, 0, 12, 11]);
-massif(land, [14, 0, 13, 11]);
+massif(land, [0, 0, 9, 11]);
+massif(land, [17, 0, 10, 11]);
 massif(land, [27, 0, 23, 5]);
 massif(land, [0, 11, 4, 23]);
 massif(land, [46, 5, 4, 29]);
@@ -18,18 +18,35 @@ land.wall('rampart', 'townWall', [0, 34, 50, 3], 2).breach([24, 34, 2, 3]);
 cityGate(land, '汉中', 23, 36);
 
 // Two steps in the ground: one through the whole town, one below
-// the temple. The brook falls over them, and stairs lead up.
+// the temple. The brook comes down from the mountains in two falls and
+// goes on over the lower step; stairs lead up.
 land
-  .fill('waterfall', [12, 0, 2, 5])
-  .fill('water', [12, 5, 2, 2])
-  .put('spray', 12, 5)
-  .fill('waterfall', [12, 7, 2, 5])
+  .fill('meadow', [9, 0, 8, 11])
+  .pave('cliff', [9, 1, 4, 3])
+  .pave('cliff', [15, 1, 2, 2])
+  .fill('water', [13, 0, 2, 1])
+  .fill('waterfall', [13, 1, 2, 3])
+  .patch('water', [12.5, 5.4], 3.6, 1.6)
+  .fill('water', [11, 7, 4, 1])
+  .put('spray', 13, 4)
+  .put('rock', 11, 5)
+  .put('rockFlat', 15, 6)
+  .pave('cliff', [8, 8, 3, 4])
+  .pave('cliff', [15, 8, 3, 3])
+  .fill('waterfall', [11, 8, 4, 4])
+  .put('fir', 9, 7)
+  .put('pineOld', 15, 8)
+  .put('firDark', 16, 4)
+  .put('fir', 10, 1)
+  .put('boulder', 15, 12)
+  .put('rock', 10, 12)
   .pave('cliff', [4, 19, 8, 2])
   .pave('cliff', [14, 19, 32, 2])
   .pave('cliff', [28, 14, 18, 2])
   .pave('cliff', [28, 27, 18, 2])
   .fill('waterfall', [12, 19, 2, 2])
   .fill('water', [4, 21, 10, 2])
+  .patch('water', [8, 22.4], 4, 1.6)
   .way('road', 2, [25, 39], [25, 23])
   .way('road', 2, [20, 23], [33, 23])
   .way('road', 2, [20, 21], [20, 23])
@@ -52,7 +69,8 @@ land
   .fill('water', [10, 12, 6, 3])
   .fill('water', [12, 15, 2, 4])
   .put('caveMouth', 20, 13)
-  .put('spray', 12, 12)
+  .put('spray', 11, 12)
+  .put('spray', 13, 12)
   .put('spray', 12, 21)
   .row('plankBridge', 10, 14, 3)
   .put('pineOld', 5, 13)
