@@ -5,42 +5,55 @@ import { massif } from '../../../land/wilds';
 
 export const land = new Land('quarry', 28, 15);
 
-massif(land, [0, 0, 28, 3]);
+massif(land, [0, 0, 23, 3]);
+massif(land, [26, 0, 2, 3]);
 land
-  .pave('cliff', [0, 3, 28, 2])
-  .patch('wasteland', [14, 7], 9.6, 2.6)
-  .patch('wasteland', [13, 9.4], 5, 1.8)
+  .pave('cliff', [0, 3, 24, 2])
+  .pave('cliff', [26, 3, 2, 2])
+  .fill('meadow', [23, 0, 3, 3])
+  .fill('water', [24, 0, 2, 3])
+  .fill('waterfall', [24, 3, 2, 2])
+  .patch('wasteland', [13, 7], 8.6, 2.6)
+  .patch('wasteland', [13, 9.4], 6, 1.8)
   .way('wasteland', 2, [0, 9], [9, 9])
   .put('ironSeam', 9, 4)
   .put('ironSeam', 16, 4)
-  .put('ironSeam', 24, 4)
+  .put('ironSeam', 1, 4)
   .put('mineMouth', 13, 5)
   .put('caveMouth', 6, 5)
-  .put('caveMouth', 20, 5)
-  .row('rails', 5, 6, 19)
+  .put('watchTower', 20, 5)
+  .row('rails', 5, 6, 18)
   .put('turntable', 14, 6)
-  .put('pineOld', 1, 5)
+  .put('pineOld', 1, 6)
   .put('signpost', 3, 7)
   .put('crates', 9, 5)
   .put('barrel', 10, 5)
   .put('sacks', 18, 5);
 for (const y of [7, 8, 9]) land.put('railsDown', 14, y);
 
+// The brook beside the gallery washes the ore.
+land
+  .patch('water', [24.5, 6], 2, 1.4)
+  .flow('water', 2, [25, 6], [25, 9], [24, 11], [25, 14])
+  .put('spray', 24, 5)
+  .put('rock', 26, 7)
+  .put('baskets', 22, 8)
+  .put('ironStones', 22, 10)
+  .put('pineOld', 26, 10);
+
 // Fresh ore from the galleries, and props that will go in.
 land
   .put('timbers', 13, 9)
   .put('oreCart', 14, 10)
-  .put('ironRocks', 24, 7)
-  .put('ironStones', 22, 9)
-  .put('ironStones', 25, 10)
-  .put('ironStones', 10, 8)
+  .put('ironRocks', 16, 9)
+  .put('ironStones', 11, 8)
   .put('ironStones', 3, 5)
-  .put('oreCart', 12, 8)
+  .put('oreCart', 19, 8)
   .put('sacks', 8, 8)
-  .put('log', 17, 8)
-  .put('log', 18, 9)
+  .put('log', 6, 8)
+  .put('log', 5, 7)
   .put('crates', 20, 8)
-  .put('campfire', 17, 10);
+  .put('campfire', 17, 11);
 
 // The place where the miners eat, sleep and sort their ore.
 land
@@ -57,9 +70,7 @@ land
   .put('barrel', 19, 12)
   .put('jars', 18, 13)
   .put('tentQun', 20, 13)
-  .put('weaponRack', 22, 12)
-  .put('trough', 24, 12)
-  .put('haystack', 24, 13);
+  .put('weaponRack', 21, 12);
 land
   .thicket(['boulder', 'rock', 'pine', 'leafTreeTall', 'fir'], [0, 13, 28, 2], 0.5)
   .grow(['rock', 'rockFlat', 'stump', 'bush', 'pine'], [1, 4, 26, 10], 0.2)
