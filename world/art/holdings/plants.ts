@@ -103,14 +103,15 @@ const HANGING = [
   [-30, -92],
   [8, -46],
 ] as const;
-/** Share of the fruit's colour in the leaves. */
-const TINGE = 0.07;
-/** Size of a tree and of its fruit at each stage. Before it bears any, its blossoms have the colour of the fruit. */
+/**
+ * Size of a tree and of its fruit at each stage, and the share of the fruit's colour in the leaves. Before a tree bears
+ * any, its kind shows by its young leaves and its blossoms.
+ */
 const GROWTH = [
-  [0.5, 0],
-  [0.78, 0],
-  [0.94, 0.62],
-  [1, 1.1],
+  [0.6, 0, 0.34],
+  [0.8, 0, 0.2],
+  [0.94, 0.62, 0.14],
+  [1, 1.1, 0.07],
 ] as const;
 
 export function fruitTree(
@@ -121,7 +122,7 @@ export function fruitTree(
   stage: Stage,
   { size = 1, seed = 1, lean = 0 } = {},
 ): void {
-  const [share, ripe] = GROWTH[stage];
+  const [share, ripe, tinge] = GROWTH[stage];
   const scale = size * share;
   const next = chances(seed * 61 + 7);
   const bark = mix(lacquerLight, inkSoft, 0.4);
@@ -130,7 +131,7 @@ export function fruitTree(
     mix(jade, night, 0.3),
     mix(jade, paperDeep, 0.14),
     mix(mix(jade, paperDeep, 0.2), goldLight, 0.3),
-  ].map((tone) => mix(tone, own, TINGE)) as [string, string, string];
+  ].map((tone) => mix(tone, own, tinge)) as [string, string, string];
   const edges = CROWN.map(() => scallop(7, next, 0.05));
   footShadow(pen, x, y, 40 * scale, 11 * scale);
   new Sketch(x, y, scale)
@@ -154,15 +155,15 @@ export function fruitTree(
   crown.draw(pen, { outer: 2 });
   const hanging = new Sketch(x, y, scale);
   if (!ripe) {
-    const petal = mix(own, paper, 0.5);
+    const petal = mix(own, paper, 0.3);
     hanging.at(0, -40, lean, () => {
       for (const [fx, fy] of HANGING)
-        hanging.part(oval(fx, fy + 40, 6, 5), petal, { edge: 0.8 }).tone(oval(fx, fy + 40, 2, 1.8), own);
+        hanging.part(oval(fx, fy + 40, 9, 7.6), petal, { edge: 0.8 }).tone(oval(fx, fy + 40, 3, 2.6), paper);
     });
     hanging.draw(pen, { outer: 1, inner: 0.5 });
     return;
   }
-  const fruit = stage === 3 ? own : mix(own, mix(jade, goldLight, 0.5), 0.55);
+  const fruit = stage === 3 ? own : mix(own, mix(jade, goldLight, 0.5), 0.4);
   hanging.at(0, -40, lean, () => {
     for (const [fx, fy] of HANGING)
       hanging
