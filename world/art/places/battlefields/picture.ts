@@ -123,6 +123,8 @@ const reedy: Piece = (pen, near, seed) => {
 
 /** Number of tiles side by side that share one range of mountains. The first of them draws it. */
 const RANGE = 4;
+/** Height of a range by its number of tiles: single ones are hills, since houses stand beside them. */
+const HEIGHTS = [0, 92, 112, 126, 150];
 const range =
   (letter: string, base: string): Piece =>
   (pen, near, seed, column) => {
@@ -132,7 +134,7 @@ const range =
     while (tiles < RANGE && near(tiles, 0) === letter) tiles++;
     const isDeep = tiles > 1 && near(0, -1) === letter;
     // Mountains stand higher than any tree, so that nobody takes them for woods.
-    mountains(pen, (tiles * TILE) / 2, 92, tiles * 96, tiles > 1 ? 150 : 118, seed % 97, isDeep, base);
+    mountains(pen, (tiles * TILE) / 2, 92, tiles * 96, HEIGHTS[tiles]!, seed % 97, isDeep, base);
   };
 
 /** A fence of stakes. It runs across the field or away from the viewer. */

@@ -127,11 +127,20 @@ const scenery: Readonly<Record<FieldName, Scenery>> = {
     sky: 'dust',
     spots: [
       ['namedStone', 17, 4.2, 0.6],
-      // Goods that fleeing people dropped.
-      ['cart', 3, 6, 0.7],
+      // A hundred thousand people flee towards the bridge. What is too heavy stays behind.
+      ['refugeeCart', 1, 4.1, 0.7],
+      ['refugeeCart', 8, 4.1, 0.7],
+      ['refugeeCart', 13, 6.1, 0.7],
+      ['refugeeCart', 14.4, 4.2, 0.7],
+      ['refugeeCart', 16.4, 6.1, 0.7],
+      ['refugeeCart', 18.3, 4.2, 0.7],
+      ['refugeeCart', 22.4, 6.2, 0.7],
+      ['cart', 3, 6.1, 0.7],
       ['crates', 6, 4, 0.7],
-      ['sacks', 2, 4, 0.7],
+      ['sacks', 2.8, 4.2, 0.7],
       ['barrel', 8, 6, 0.7],
+      ['fallenBanner', 13.4, 7.3, 0.7],
+      ['arrows', 5, 7.2, 0.8],
       ['washing', 6.4, 2.2, 0.6],
       ['well', 7.2, 3, 0.7],
       ['baskets', 7.4, 6.2, 0.7],
