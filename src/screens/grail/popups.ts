@@ -25,6 +25,7 @@ import {
   row,
   scrollPane,
   shownOn,
+  theme,
   title,
 } from '../../engine/index';
 import { GRAIL_SCENE } from '../../plans/grail';
@@ -45,8 +46,9 @@ const SIDE = 392;
 /** Size of the view in which the weapon stands between the skill's present effects and the next ones. */
 const VIEW = { width: 824, height: 604 };
 /** Height of the weapon's middle in the view, and its size. */
-const WEAPON = { y: 212, zoom: 0.45 };
-const LINE = 214;
+const WEAPON = { y: 226, zoom: 0.43 };
+const LINE = 204;
+const MARGIN = 34;
 
 /** Places a weapon's picture so that the middle of its disc lies at x, y. */
 const placedOn = (disc: Image, x: number, y: number, zoom: number) =>
@@ -68,14 +70,18 @@ const gains = (words: DisplayNode, lines: readonly EffectLine[], ...about: Displ
 const story = (color: Color = 'paper') => note({ size: 30, color, width: LINE, leading: 12, align: 'center' });
 
 /** Sizes for a text beside an icon: the skill's condition, or its effect in fights. Two lines show at once. */
-const ASIDE = { width: 374, height: 126, text: 296, seen: 78 };
-const aside = (sign: GlyphName, name: DisplayNode, text: DisplayNode) =>
-  area(
+const ASIDE = { width: 370, height: 142, text: 262, seen: 78 };
+const aside = (sign: GlyphName, name: DisplayNode, text: DisplayNode) => {
+  const plaque = area(
     ASIDE,
-    iconPlate(glyph(sign)).at({ left: 0, top: 8 }),
-    name.at({ left: 74, top: 0 }),
-    text.at({ left: 74, top: 44 }),
+    iconPlate(glyph(sign)).at({ left: 18, top: 22 }),
+    name.at({ left: 94, top: 14 }),
+    text.at({ left: 94, top: 58 }),
   );
+  const { gold, goldLight } = theme.color;
+  plaque.graphics.drawRoundRect(0, 0, ASIDE.width, ASIDE.height, 10, `${goldLight}14`, `${gold}88`, 2);
+  return plaque;
+};
 
 export class MagicWeaponInfoUI extends Component {
   readonly closeBtn = closeButton();
@@ -111,13 +117,13 @@ export class MagicWeaponInfoUI extends Component {
     const view = darkPanel(
       { ...VIEW, padding: 0 },
       placedOn(this.weapon, VIEW.width / 2, WEAPON.y, WEAPON.zoom),
-      gains(this.nowLevelTitle, this.nowLevelAttr, this.nowExplan).at({ left: 14, top: 0 }),
-      gains(this.nextLevelTitle, this.nextLevelAttr, this.breakExplan, this.hint).at({ right: 14, top: 0 }),
+      gains(this.nowLevelTitle, this.nowLevelAttr, this.nowExplan).at({ left: MARGIN, top: 0 }),
+      gains(this.nextLevelTitle, this.nextLevelAttr, this.breakExplan, this.hint).at({ right: MARGIN, top: 0 }),
       row(
-        { gap: 24 },
+        { gap: 18 },
         aside('book', this.unlockTitle, this.unlockCondition),
         aside('yinYang', this.specialSkillTitle, special),
-      ).at({ centerX: 0, bottom: 8 }),
+      ).at({ centerX: 0, bottom: 28 }),
     );
     const price = row({ gap: 20 }, this.itemLoader.at({ width: 96, height: 96 }), this.itemCount);
     this.compose(
