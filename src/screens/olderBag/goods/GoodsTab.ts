@@ -11,6 +11,8 @@ export interface Told {
   about: string;
   /** Place where more of the thing is found; empty if that is not known. */
   source?: string;
+  /** Picture of the field that it becomes; only seedlings have one. */
+  field?: string;
 }
 
 export abstract class GoodsTab<Entry> {
@@ -73,7 +75,7 @@ export abstract class GoodsTab<Entry> {
     details.showsAny(!!selected);
     this.offer(selected);
     if (!selected) return;
-    const { name, caption, value, about, source = '' } = this.tell(selected);
+    const { name, caption, value, about, source = '', field = '' } = this.tell(selected);
     details.Image_Actor.show(this.thingOf(selected));
     details.Text_name_1_prop.text = name;
     details.Text_attr_bg_prop.text = caption;
@@ -81,5 +83,6 @@ export abstract class GoodsTab<Entry> {
     details.about.write('简介', about);
     details.source.visible = source !== '';
     details.source.write('获取途径', source);
+    details.showField(field);
   }
 }

@@ -40,7 +40,14 @@ class PlayerItemLayer extends GoodsTab<ItemEntry> {
   }
   protected override tell({ itemData }: ItemEntry): Told {
     const { name, description, itypeId } = itemData;
-    return { name, caption: text(8, '属性'), value: text(itypeId, KINDS[itypeId - 1] ?? ''), about: description };
+    const field = GameDataManager.$zhuangYuanTree.find((crop) => crop && name.startsWith(crop.name))?.itemIcon;
+    return {
+      name,
+      caption: text(8, '属性'),
+      value: text(itypeId, KINDS[itypeId - 1] ?? ''),
+      about: description,
+      field,
+    };
   }
   protected override offer(entry: ItemEntry | undefined): void {
     this.panel.details.Buttton_info_2.visible = false;

@@ -1,6 +1,6 @@
 /** The panes of the older bag that describe its things: one for equipment, one for everything else. */
-import { type Button, button, Image, label, primaryButton, row, type Text } from '../../../engine/index';
-import { BagStage } from '../../../things/shelves/BagStage';
+import { area, type Button, button, Image, label, primaryButton, row, type Text } from '../../../engine/index';
+import { BagStage, STAGE } from '../../../things/shelves/BagStage';
 import { detailButton, EquipPane, Pane, Paragraph } from '../../bag/pages/panes';
 
 const TOOL = { width: 138, height: 88 };
@@ -43,6 +43,10 @@ export class PiecePane extends EquipPane {
   }
 }
 
+/** Size of the strip that shows what grows from a seedling, and of the whole picture behind it. */
+const GROWN = { width: STAGE, height: 134 };
+const FIELD = { width: 855, height: GROWN.height };
+
 export class GoodsPane extends Pane {
   readonly Text_attr_bg_prop = fact('paper');
   readonly Text_attr_prop = fact('goldLight');
@@ -55,10 +59,19 @@ export class GoodsPane extends Pane {
   readonly Text_name_1_prop = this.Image_Actor.words.at({ name: 'Text_name_1_prop' });
   readonly about = new Paragraph('Text_character_2', 'Label_prop', 150);
   readonly source = new Paragraph('Text_Getway_Title', 'Text_getway', 110);
+  private readonly field = new Image().at(FIELD);
+  private readonly grown = area(GROWN, this.field);
   readonly Button_UseItem = primaryButton('使 用', { width: 264, height: TOOL.height });
 
   constructor() {
     super();
-    this.fill([this.Image_Actor, this.about, this.source], [this.Button_UseItem]);
+    this.grown.clip = true;
+    this.fill([this.Image_Actor, this.about, this.source, this.grown], [this.Button_UseItem]);
+  }
+
+  /** Shows the field on which a seedling has grown up; "" for all other things. */
+  showField(icon: string): void {
+    this.grown.visible = icon !== '';
+    this.field.skin = icon && `image/scenes/${icon}.jpg`;
   }
 }
