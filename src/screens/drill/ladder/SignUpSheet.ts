@@ -104,7 +104,7 @@ export class SignUpSheet extends Component {
             this.enterTitle,
             new Image('image/scenes/facing.jpg').at(BATTLE),
             this.duration,
-            this.enterCostList,
+            row({ gap: 26 }, label('报名所需', { size: 30 }), this.enterCostList),
             row({ gap: 14 }, this.agreeCheckBtn, this.agreeTxt),
             row({ gap: 48 }, this.cancelEnterBtn, this.enterBtn),
           ),

@@ -32,9 +32,9 @@ const HEIGHT = ROWS * (CARD.height + GAP) - GAP;
 const MOST = 5;
 const WIDTH = COLUMNS * (CARD.width + GAP) - GAP;
 const MARGIN = 32;
-/** Ground of the cards: the part of the drill ground before the tents. */
+/** Ground of the cards: the drill ground, with its tower and tents beside the chosen ones. */
 const FIELD = { ...BELOW_TITLE, width: WIDTH + 2 * MARGIN, height: 772 };
-const GROUND = { left: -233, top: -302, width: 2032, height: 1076 };
+const GROUND = { left: -636, top: -112, width: 2274, height: 1204 };
 const BAR = { left: 8, top: FIELD.top + FIELD.height, width: FIELD.width, height: 108 };
 
 export class LegionChangeUI extends Component {
