@@ -50,7 +50,13 @@ export function lineUpEach(one: (hero: number) => { level: number; worn: Worn })
   const records = startHeroes.map((id) => {
     const { level, worn } = one(id);
     const star = STAR_LEVEL.findLastIndex((least) => level >= least) + 1;
-    return heroRecord(id, { lv: level, classID: classId(kindOf(id), star), equips: structuredClone(worn) });
+    const { quality } = GameDataManager.getActorsData(id)!;
+    return heroRecord(id, {
+      lv: level,
+      classID: classId(kindOf(id), star),
+      qualityLV: quality,
+      equips: structuredClone(worn),
+    });
   });
   leads(records, startFormation);
 }
