@@ -23,7 +23,8 @@ it('parts of a stretched picture meet on whole pixels, and other pictures stay w
   const canvasContext = { activeContext: pen, rootContext: pen, blendModes: {} };
   const renderPipes = { graphics: {}, nineSliceSprite: { execute: drawParts } };
   const renderTarget = { adaptor: { startRenderPass() {} } };
-  mendCanvas({ canvasContext, renderPipes, renderTarget } as unknown as Renderer);
+  const filter = { push() {}, pop() {} };
+  mendCanvas({ canvasContext, renderPipes, renderTarget, filter } as unknown as Renderer);
   renderTarget.adaptor.startRenderPass();
 
   renderPipes.nineSliceSprite.execute();
