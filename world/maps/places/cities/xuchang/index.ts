@@ -2,7 +2,7 @@
 import { placeIds } from '../../../../tables/places';
 import { cityLife, sparring } from '../../../events/city';
 import { asks, says, sounds, story, tells, weather } from '../../../events/commands';
-import { appears, event, folk, hero, person } from '../../../events/events';
+import { appears, event, folk, gone, hero, person } from '../../../events/events';
 import { since } from '../../../events/mainStory';
 import type { MapPlan } from '../../../MapPlan';
 import { city } from './ground';
@@ -24,6 +24,11 @@ const wine = asks(says(caoCao, '梅子青青，酒正温。坐。\n你说说，�
   你我面前这坛酒: says(caoCao, '哈哈哈哈！妙！何以解忧，唯有杜康！满上！'),
 });
 
+const emperor = folk('emperor', '天子');
+const tiger = folk('guardWei', '殿前虎贲');
+/** The emperor comes to live here while the story is between 虎牢关 and the plums. */
+const emperorCame = since(8, 4);
+
 const people = [
   event(
     caoCao.name,
@@ -40,15 +45,24 @@ const people = [
     '丞相十胜，袁绍十败。第十一条是：我在这边。',
   ),
   person(folk('guardWei', '虎士'), at.guard, { faces: 4 }, '丞相说好梦中杀人，叫我们别靠近。\n我们都懂，他是踢被子。'),
-  person(
-    folk('emperor', '天子'),
+  event(
+    emperor.name,
     at.emperor,
-    {},
-    '朕……我……你站着罢，不必跪了。\n外面的桃花，开了没有？',
-    '这条玉带，你觉不觉得，比寻常的沉一些？',
+    gone(),
+    appears(
+      emperor,
+      {},
+      says(emperor, '朕……我……你站着罢，不必跪了。\n外面的桃花，开了没有？', '这条玉带，你觉不觉得，比寻常的沉一些？'),
+      emperorCame,
+    ),
   ),
   person(hero('荀攸'), at.official, { faces: 4 }, '奇策十二，都在肚子里。烂了也不说。'),
-  person(folk('guardWei', '殿前虎贲'), at.tiger, { faces: 6 }, '保护陛下！……也看着陛下。'),
+  event(
+    tiger.name,
+    at.tiger,
+    appears(tiger, { faces: 6 }, says(tiger, '殿是新的，位子还空着。\n叫我先站好。……等谁，没说。')),
+    appears(tiger, { faces: 6 }, says(tiger, '保护陛下！……也看着陛下。'), emperorCame),
+  ),
   person(folk('healer', '太医'), at.healer, { faces: 8 }, '丞相头风又犯了。华元化说要开颅。\n他就是太实诚。'),
   person(hero('蔡文姬'), at.poet, {}, '十二年胡沙，归来只剩一肚子书。\n父亲的四千卷，我背出了四百篇。'),
   person(folk('merchant', '屯田官'), at.farmer, { faces: 2 }, '打仗打的是粮。种地的，才是头一路先锋。'),
