@@ -63,6 +63,7 @@ const makesSword = story(
   fadeIn,
   says(smith, '成了。……原来剑跟锄头一样，都得顺着铁的脾气。\n拿去罢。我明日起，还打锄头。'),
   sword.ends(2),
+  says(smith, '剑在你行囊里。别让它睡着，点开「武将」，\n挑个手稳的，给他换上。'),
 );
 const melts = { awaits: firstErrandAt('showEquipSmelt') };
 const smithy = forges(smith, '打了一辈子锄头，如今倒人人要剑。挑一口？');
