@@ -81,7 +81,7 @@ export class MissionLayer extends BaseLayer {
     this._missionData = missionData;
     this._masterMissionInfo = master;
     this._branchMissionInfo = branch;
-    this.rewardDot.visible = branch.some((entry) => !!this.stageOf(entry)?.claims);
+    this.rewardDot.visible = branch.some((entry) => this.hasReward(entry));
     this.show(this._type);
   }
 
@@ -142,10 +142,11 @@ export class MissionLayer extends BaseLayer {
   }
 
   private onRender(cell: MissionRow, index: number): void {
-    const { missionId, type } = this._branchMissionInfo[index] ?? { missionId: 0, type: 0 };
-    const story = this._type === BRANCH ? this._missionData?.getCurrentMission(missionId, type)?.data.name : undefined;
+    const entry = this._type === BRANCH ? this._branchMissionInfo[index] : undefined;
+    const story = entry && this._missionData?.getCurrentMission(entry.missionId, entry.type)?.data.name;
     cell.Text_name_01.text = this._type === DAILY ? text(1, '行侠仗义') : (story ?? '');
     cell.Text_name_02.text = '';
+    cell.rewardDot.visible = !!entry && this.hasReward(entry);
     cell.chosen = index === this.book.List_branch.selectedIndex;
   }
 
@@ -166,6 +167,11 @@ export class MissionLayer extends BaseLayer {
 
   private stageOf({ missionId, type, stageId }: Progress): StoryStage | undefined {
     return this.findStageInMission(this._missionData?.getCurrentMission(missionId, type), stageId);
+  }
+
+  /** Tells whether the step is done and only its reward is left. */
+  private hasReward(entry: Progress): boolean {
+    return !!this.stageOf(entry)?.claims;
   }
 
   /** Shows the step that the player has reached in a story; false when there is none. */

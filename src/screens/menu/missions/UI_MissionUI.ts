@@ -25,6 +25,7 @@ import {
   theme,
   title,
 } from '../../../engine/index';
+import { part } from '../../../engine/theme/pictures';
 import { PAGE_SHEET } from '../../../plans/page';
 import { things } from '../../../things/ThingCell';
 
@@ -37,6 +38,7 @@ export class MissionRow extends Layout {
   readonly Button_01 = button('', { ...ROW, plain: true }).at({ mouseEnabled: false });
   readonly Text_name_01 = label({ size: 36, color: 'goldLight' });
   readonly Text_name_02 = label({ size: 28, color: 'goldLight' });
+  readonly rewardDot = part('dot').at({ right: 2, top: 2 });
   private readonly light = new Box().at({ left: 8, right: 8, top: 8, bottom: 12, visible: false });
 
   constructor() {
@@ -47,6 +49,7 @@ export class MissionRow extends Layout {
       this.light,
       this.Text_name_01.at({ left: 40, centerY: -2 }),
       this.Text_name_02.at({ right: 30, centerY: -2 }),
+      this.rewardDot,
     );
   }
 
