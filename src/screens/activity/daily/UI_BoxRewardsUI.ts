@@ -1,6 +1,6 @@
 /** Layout of the rewards in a point box. */
 import { REG } from '../../../engine/base/registry';
-import { area, column, dimmed, frame, Layout, label, list, title } from '../../../engine/index';
+import { area, column, dimmed, frame, hint, Layout, list, title } from '../../../engine/index';
 import { things } from '../../../things/ThingCell';
 
 const ICON = 120;
@@ -20,7 +20,7 @@ export class UI_BoxRewardsUI extends Layout {
     }),
     { columns: MOST, gap: GAP, sideways: true, fit: true, height: ICON },
   );
-  readonly Text_close = label('点击任意区域关闭', { size: 28, color: 'paper' });
+  readonly Text_close = hint('点击任意区域关闭');
   readonly Panel_BoxRewards = area(
     {},
     column(

@@ -1,11 +1,11 @@
 /** A text over the whole activity window; the next tap takes it away. */
-import { area, column, dimmed, frame, Layout, label, note, title } from '../../../engine/index';
+import { column, dimmed, frame, hint, Layout, note, title } from '../../../engine/index';
 
 const WIDTH = 880;
 
 export class ExplanationPanel extends Layout {
   readonly Text_name_1 = title({ size: 56 });
-  readonly Text_close = label('点击任意区域关闭', { size: 28, color: 'paper' });
+  readonly Text_close = hint('点击任意区域关闭');
   readonly words = note({ size: 30, color: 'ink', width: WIDTH, leading: 14 });
   readonly Panel_jieshao = frame(this.Text_name_1, { width: WIDTH + 120, padding: [124, 60, 60, 60] }, this.words);
 
@@ -14,10 +14,7 @@ export class ExplanationPanel extends Layout {
     this.Text_name_1.text = heading;
     this.words.text = text;
     this.visible = false;
-    this.compose(
-      dimmed(0.75),
-      column({ gap: 40 }, this.Panel_jieshao, area({ height: 40 }, this.Text_close.at({ centerX: 0 }))),
-    );
+    this.compose(dimmed(0.75), column({ gap: 40 }, this.Panel_jieshao, this.Text_close));
     this.onClick(this, this.hide);
   }
 
