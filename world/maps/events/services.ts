@@ -66,6 +66,20 @@ const handsIn = (errand: Story, ...thanks: Story[]): Story =>
     when(atLeast(PAY, 1), story(...thanks)),
   );
 
+/** Kinds of errands on the notice board. All others are deliveries. */
+const LETTER = 0;
+const RESCUE = 1;
+const isErrand = (kind: number) => holds(`Command.taskType() === ${kind}`);
+const greetsHelper = when(
+  isErrand(LETTER),
+  says(courier, '天天替人送家书，头一回有我的。\n……你等等，我先洗个手。'),
+  when(
+    isErrand(RESCUE),
+    says(courier, '贼人走了？……真走了？\n我在马槽里躲了一宿，马都嫌我占地方。'),
+    says(courier, '可算来了！你喘得比驿马还响。\n先喝口水，东西我来点。'),
+  ),
+);
+
 /** A courier. He hands out errands, and takes in goods that other couriers have asked for. */
 export function courierAt(map: number, at: Spot): EventPlan {
   // A player who has seen no other town yet may get an errand for this very town.
@@ -115,7 +129,7 @@ export function courierAt(map: number, at: Spot): EventPlan {
   );
   const chivalry = asks(says(courier, '侠士留步！榜上所托之事，可是着落在你身上？'), {
     交差: handsIn(
-      script('Command.completeMission()'),
+      story(greetsHelper, script('Command.completeMission()')),
       booksChivalry,
       when(
         holds('Command.hasCircleTask()'),
