@@ -178,8 +178,8 @@ const REST = 15 * 60;
 export const rests: Story = [remember(RESTS)];
 const isBack = story(pause(REST), remember(RESTS, true));
 
-/** Levels that a player may lack at a place before an enemy warns him. */
-const DARING = 4;
+/** Levels that a player may lack at a place before an enemy warns him. Until then he usually wins. */
+const DARING = 8;
 /** Warns a player who is far too weak for this place, once for each place. */
 const warns = (who: Person, place: number): Story => {
   const { level } = places.find(({ id }) => id === place)!;
