@@ -11,7 +11,7 @@ const AGAIN = [3, 2] as const;
 const STRIKES = [2, 2] as const;
 
 const charges = [inRound(...PREPARES, '列队'), inRound(...STRIKES, '冲门')];
-const strong = { attack: 1.2, life: 0.3 };
+const strong = { attack: 1.2, life: 0.4 };
 const rider = { like: '西凉铁骑', name: '西凉骑兵', more: strong, does: charges };
 
 export const coalition = {
@@ -38,7 +38,7 @@ export const coalition = {
     ],
   },
   华雄: {
-    front: [{ like: '华雄', more: { attack: 1.5, life: -0.2 }, does: [inRound(...STRIKES, '划掉一个')] }, '西凉铁骑'],
+    front: [{ like: '华雄', more: { attack: 1.5 }, does: [inRound(...STRIKES, '划掉一个')] }, '西凉铁骑'],
     happens: [
       atRound(
         1,
@@ -69,7 +69,7 @@ export const coalition = {
     front: [
       {
         like: '吕布',
-        more: { attack: 1.4 },
+        more: { attack: 2, life: 0.3 },
         does: [whileIn('暴怒', '谁骂的'), inRound(...PREPARES, '抡戟'), inRound(...STRIKES, '无双乱舞')],
       },
     ],

@@ -36,7 +36,7 @@ export const turbans = {
     back: [
       {
         like: '张宝',
-        more: { wit: 0.8 },
+        more: { wit: 1.4 },
         does: [whileIn('血污', '擦脸'), inRound(...PREPARES, '作法'), inRound(...STRIKES, '飞沙走石')],
       },
     ],
@@ -56,7 +56,7 @@ export const turbans = {
     front: ['黄巾力士', '黄巾力士'],
     middle: {
       like: '张角',
-      more: { wit: 1.1 },
+      more: { wit: 1.5, life: 0.4 },
       does: [
         whileIn('引雷', '雷打铁锅'),
         inRound(...PREPARES, '看天'),
