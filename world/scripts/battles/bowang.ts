@@ -45,8 +45,8 @@ export const bowang: BattlePlan = {
   aim: { marchesTo: [2, 5] },
   fighters: [
     { id: xiahouDun, at: [15, 5], looks: 'west', tough: 260 },
-    { id: riders[0]!, at: [14, 4], looks: 'west', aim: { hunts: mingYue }, level: 2 },
-    { id: riders[1]!, at: [14, 6], looks: 'west', aim: { hunts: mingYue }, level: 2 },
+    { id: riders[0]!, at: [14, 4], looks: 'west', aim: { hunts: mingYue }, level: 3 },
+    { id: riders[1]!, at: [14, 6], looks: 'west', aim: { hunts: mingYue }, level: 3 },
     { id: riders[2]!, at: [14, 7], looks: 'west', aim: { hunts: mingYue }, level: 1 },
     { id: soldiers[0]!, at: [16, 4], looks: 'west' },
     { id: soldiers[1]!, at: [16, 6], looks: 'west' },

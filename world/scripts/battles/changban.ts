@@ -68,7 +68,7 @@ export const changban: BattlePlan = {
     { id: zhangFei, at: [23, 6], isFriend: true, looks: 'west', aim: 'stays' },
     { id: hunters[0]!, at: [0, 4], looks: 'east', aim: { hunts: zhaoYun }, level: -2 },
     { id: hunters[1]!, at: [0, 6], looks: 'east', aim: { hunts: zhaoYun }, level: -2 },
-    { id: zhangHe, at: [15, 5], looks: 'west', aim: { hunts: zhaoYun } },
+    { id: zhangHe, at: [15, 5], looks: 'west', aim: { hunts: zhaoYun }, strong: 20 },
     { id: soldiers[0]!, at: [14, 4], looks: 'west' },
     { id: soldiers[1]!, at: [14, 6], looks: 'west' },
     { id: soldiers[2]!, at: [17, 6], looks: 'west' },

@@ -67,7 +67,7 @@ export const duel: BattlePlan = {
   places: [[5, 4]],
   looks: 'east',
   fighters: [
-    { id: zhangLiang, at: [11, 4], looks: 'west', aim: 'stays', tough: 200, strong: 245, gift: '大刀', level: 2 },
+    { id: zhangLiang, at: [11, 4], looks: 'west', aim: 'stays', tough: 210, strong: 245, gift: '大刀', level: 2 },
     { id: zhangBao, at: [9, 0], aim: 'watches' },
     { id: onlookers[0]!, at: [3, 2], isHidden: true, level: 2 },
     { id: onlookers[1]!, at: [14, 6], isHidden: true, level: 2 },

@@ -79,7 +79,7 @@ export const guangzong: BattlePlan = {
   fighters: [
     // 刘备 guards the ford. He leaves the bridge to the player, and crosses the river after him.
     { id: liuBei, at: [6, 10], isFriend: true, aim: 'stays', looks: 'north', level: -6 },
-    { id: zhangFei, at: [11, 11], isFriend: true, isLent: true, looks: 'north', level: -6, tough: 200 },
+    { id: zhangFei, at: [11, 11], isFriend: true, isLent: true, looks: 'north', level: -6, tough: 60 },
     { id: outside[0]!, at: [10, 7] },
     { id: outside[1]!, at: [8, 7] },
     { id: outside[2]!, at: [12, 7] },

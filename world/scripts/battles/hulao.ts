@@ -20,7 +20,7 @@ export const hulao: BattlePlan = {
   defeat: '主将败退，或超过十回合',
   rounds: 10,
   level: 12,
-  grows: { ahead: 4, until: 12 },
+  grows: { ahead: 5, until: 12 },
   reward: goods([itemIds.coins, 5000], [itemIds.bronzeOrder, 10]),
   heroes: 4,
   mustCome: [mingYue],
