@@ -58,7 +58,7 @@ export const burningAfter = (round: number): Fleet => (round < 3 ? OUTER : INNER
 /** A boat with oil at the edge of the fleet, and the enemy's flagship, over which the oil is poured. */
 export const OIL: Tile = [15, 8];
 const FLAGSHIP: Area = [8, 5, 11, 6];
-const OIL_BURNS = 300;
+const OIL_BURNS = 600;
 /** Soldiers on the ships that burn first. They jump into the river. */
 const doomed = [...sailors.slice(4), ...archers.slice(2, 4)];
 
@@ -99,7 +99,7 @@ export const redCliffs: BattlePlan = {
     { id: archers[2]!, at: [5, 5], aim: 'watches' },
     { id: archers[3]!, at: [14, 5], aim: 'watches' },
     { id: archers[4]!, at: [14, 8] },
-    { id: sorcerer[0]!, at: [10, 6] },
+    { id: sorcerer[0]!, at: [10, 6], level: 3 },
     { id: zhangLiao, at: [8, 5], aim: 'stays', level: 1 },
     { id: xuChu, at: [11, 5], aim: 'stays', level: 1 },
     { id: caoCao, at: [10, 5], aim: 'stays', tough: 170 },
