@@ -190,7 +190,7 @@ class LevelUpPage extends Layout {
   readonly skill_arrow = arrow();
   readonly List_skill_1 = skills();
   /** Shown in place of the skills when neither side has any. */
-  readonly Text_sameSkills = note('这一次技能不变', { size: 30 });
+  readonly Text_sameSkills = note('这一次被动技不变', { size: 30 });
   readonly List_Upmaterial_bottom = costs();
   readonly Text_already = title('已升至最高级', { size: 52, color: 'seal' });
   readonly Button_up = primaryButton('升 星', { width: 254, height: 96 });
