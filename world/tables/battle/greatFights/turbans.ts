@@ -56,7 +56,7 @@ export const turbans = {
     front: ['黄巾力士', '黄巾力士'],
     middle: {
       like: '张角',
-      more: { wit: 1.5, life: 0.4 },
+      more: { wit: 1.55, life: 0.4 },
       does: [
         whileIn('引雷', '雷打铁锅'),
         inRound(...PREPARES, '看天'),
