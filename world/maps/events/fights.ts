@@ -5,7 +5,14 @@ import type { FieldName } from '../../art/places/battlefields/plans';
 import { type HandoutName, handouts } from '../../offers/stories/handouts';
 import { BEHIND, FOLLOWS } from '../../offers/stories/levels';
 import { enemies } from '../../tables/battle/enemies';
-import { type Challenger, challengerTroopId, troopId, troops, warTroopId } from '../../tables/battle/troops';
+import {
+  type Challenger,
+  challengerTroopId,
+  dangerousPlaces,
+  troopId,
+  troops,
+  warTroopId,
+} from '../../tables/battle/troops';
 import { places } from '../../tables/places';
 import type { Spot } from '../land/Land';
 import { mendsArmour } from './apprentice';
@@ -182,6 +189,7 @@ const isBack = story(pause(REST), remember(RESTS, true));
 const DARING = 8;
 /** Warns a player who is far too weak for this place, once for each place. */
 const warns = (who: Person, place: number): Story => {
+  if (!dangerousPlaces.includes(place)) return [];
   const { level } = places.find(({ id }) => id === place)!;
   return when(
     inTactics,

@@ -56,12 +56,22 @@ const USUAL_GUARD = [1, 2] as const;
 /** Level to which their gear is strengthened, where it does not follow from the level of the place. */
 const GUARD_GEAR: Readonly<Record<number, number>> = { [placeIds.turbanCamp]: 20, [placeIds.guangzong]: 8 };
 
+/**
+ * Strengthening of the soldiers who stroll about at the later places of the story, for each level of the place. A player
+ * of that level beats them easily, and one who has come too early can't.
+ */
+const STROLLERS_GEAR = { wanderers: 28, patrol: 14 };
+const { hulaoPass, bowang, changban, redCliffs, jiangling } = placeIds;
+export const dangerousPlaces: readonly number[] = [hulaoPass, bowang, changban, redCliffs, jiangling];
+
 type Role = 'wanderers' | 'patrol' | 'wolves' | 'general' | 'deputy' | 'guard' | 'spirit1' | 'spirit2' | 'spirit3';
 
 function troopsAt(place: Place): Partial<Record<Role, Omit<TroopRow, 'id'>>> {
   const { troops = [], generals = [], level } = place;
   const strengthening = Math.floor(level / 4);
   const soldiers = (count: number) => repeated(troops, count);
+  const strollers = (role: 'wanderers' | 'patrol', usual: number) =>
+    dangerousPlaces.includes(place.id) ? level * STROLLERS_GEAR[role] : usual;
   const warWith = (role: 'wanderers' | 'patrol') => {
     const plan = patrols.find((one) => one.place === place.id && one.role === role);
     return plan && warOf(plan);
@@ -75,8 +85,8 @@ function troopsAt(place: Place): Partial<Record<Role, Omit<TroopRow, 'id'>>> {
     }),
   );
   return {
-    wanderers: troop(soldiers(level < 5 ? 2 : 3), 0, warWith('wanderers')),
-    patrol: troop(soldiers(level < 5 ? 3 : 5), strengthening, warWith('patrol')),
+    wanderers: troop(soldiers(level < 5 ? 2 : 3), strollers('wanderers', 0), warWith('wanderers')),
+    patrol: troop(soldiers(level < 5 ? 3 : 5), strollers('patrol', strengthening), warWith('patrol')),
     ...(troops.includes('野狼') && { wolves: troop(repeated(['野狼'], 3)) }),
     ...(first && {
       general: troop([...generals.slice(0, 3).map(heroId), ...soldiers(2)], strengthening, stageOf(place.id)),
