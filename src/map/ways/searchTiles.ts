@@ -74,14 +74,6 @@ function passages(): number[] {
   return leads.map(({ x, y }) => numberOf(x, y));
 }
 
-/**
- * Steps that the player walks further to stand at a person's left or right. Above or below the person, one figure would
- * hide the other.
- */
-const TO_HIS_SIDE = 3;
-const isPerson = (x: number, y: number) =>
-  ObjectManager.$gameMap.eventsXy(x, y).some((event) => !!event.characterName() && event.isNormalPriority());
-
 /** Tiles that a search has found, each with the steps to it and the tile before it. */
 class FoundTiles {
   private readonly found: number[] = [];
@@ -125,9 +117,6 @@ function search(goalX: number, goalY: number, limit: number, avoided: readonly n
   const player = ObjectManager.$gamePlayer;
   if (!isOnRim(goalX, map.width()) || !isOnRim(goalY, map.height())) return [];
   const [start, goal] = [numberOf(player.x, player.y), numberOf(goalX, goalY)];
-  // A player who already stands next to the person talks from there.
-  const isNear = map.distance(player.x, player.y, goalX, goalY) === 1;
-  const detour = !isNear && isPerson(goalX, goalY) ? TO_HIS_SIDE : 0;
   const size = rowLength() * (map.height() + 2);
   const tiles = new FoundTiles(size);
   const closed = new Uint8Array(size);
@@ -146,8 +135,8 @@ function search(goalX: number, goalY: number, limit: number, avoided: readonly n
       const [x, y] = [map.roundXWithDirection(from.x, d), map.roundYWithDirection(from.y, d)];
       const next = numberOf(x, y);
       if (closed[next]) continue;
-      if (next === goal) tiles.reach(goal, steps + (x === from.x ? detour : 0), tile, 0);
-      else if (player.canPass(from.x, from.y, d)) tiles.reach(next, steps, tile, map.distance(x, y, goalX, goalY));
+      if (next === goal || player.canPass(from.x, from.y, d))
+        tiles.reach(next, steps, tile, map.distance(x, y, goalX, goalY));
       else if (isAcross(x, y, d)) tiles.reach(goal, steps, tile, 0);
     }
   }

@@ -52,14 +52,6 @@ describe('tiles', () => {
     expect(path(x, y)).toBe(expected);
   });
 
-  it('lead to the side of somebody, not before his face, unless one stands there already', () => {
-    const looks = { characterName: 'folk', characterIndex: 0, direction: 2, pattern: 1, tileId: 0 } as const;
-    openMap(FIELD, { events: [event(1, 0, 2, page({ image: looks }))] });
-    expect(path(0, 2)).toMatch(/12 02$/);
-    openMap(FIELD, { events: [event(1, 0, 1, page({ image: looks }))] });
-    expect(path(0, 1)).toBe('01');
-  });
-
   it('lead through a hidden path', () => {
     openMap(['ohho']);
     expect(path(3, 0)).toBe('10 20 30');
