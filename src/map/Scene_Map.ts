@@ -26,7 +26,6 @@ import { isOwnFarm } from '../state/farmTypes';
 import { GameDataManager } from '../state/GameDataManager';
 import { fadeTypes, mapIds } from '../state/ids';
 import { ObjectManager } from '../state/ObjectManager';
-import { MissionTrip } from './missions/MissionTrip';
 import { InterludeLayer } from './view/InterludeLayer';
 import { Spriteset_Map } from './view/Spriteset_Map';
 import { Window_ScrollText } from './view/Window_ScrollText';
@@ -251,10 +250,7 @@ export class Scene_Map extends Scene_Base {
       this._touchCount = 0;
     } else if (battles().isAutomaticWalk()) {
       if (this.isStop()) this.setTouchPoint();
-    } else {
-      this.processMapTouch();
-      MissionTrip.update();
-    }
+    } else this.processMapTouch();
   }
 
   isStop(): boolean {
@@ -279,11 +275,7 @@ export class Scene_Map extends Scene_Base {
     const menu = services.MainMenuController?.getInstance();
     if (TouchInput.isTriggered() && menu?.pressComing(TouchInput.x, TouchInput.y)) return;
     if (this._touchCount === 0 || this._touchCount >= HELD_TOUCH || keys) {
-      // A tap on a character's name or figure means the tile on which the character stands.
-      const { x, y } = this._spriteset?.personAt(TouchInput.x, TouchInput.y) ?? {
-        x: map().canvasToMapX(TouchInput.x),
-        y: map().canvasToMapY(TouchInput.y),
-      };
+      const [x, y] = [map().canvasToMapX(TouchInput.x), map().canvasToMapY(TouchInput.y)];
       GameDataManager.getGameTemp().setDestination(x, y);
     }
     this._touchCount += 1;

@@ -226,15 +226,6 @@ export class Spriteset_Map extends Spriteset_Base {
     return { view, covered };
   }
 
-  /** The character whose name or figure lies at a point of the stage; of several, the one in front. */
-  personAt(x: number, y: number): Game_Character | null {
-    const others = this._characterSprites.filter(
-      ({ destroyed, _character }) => !destroyed && _character !== ObjectManager.$gamePlayer,
-    );
-    const seen = others.filter((one) => one.hasBodyAt(x, y)).sort((one, other) => other.y - one.y);
-    return (others.find((one) => one.hasNameAt(x, y)) ?? seen[0])?._character ?? null;
-  }
-
   hideCharacters(): void {
     for (const sprite of this._characterSprites) if (!sprite.isTile()) sprite.hide();
   }

@@ -11,14 +11,12 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { event, openMap, page } from '../testing';
-import { CharacterPicture } from './figures/CharacterPicture';
 import { arrange, placeAt, type Rect, type Side, wayIntoView } from './figures/placesOfNames';
 import { Sprite_Balloon } from './figures/Sprite_Balloon';
 import { Sprite_Character } from './figures/Sprite_Character';
 import { Tilemap } from './ground/Tilemap';
 import { InterludeLayer } from './InterludeLayer';
 import { Roads } from './RoadAhead';
-import { Spriteset_Map } from './Spriteset_Map';
 import { TallPlants } from './TallPlants';
 import { Window_ScrollText } from './Window_ScrollText';
 
@@ -163,19 +161,6 @@ it.each<[string, plate: Rect, way: readonly [number, number]]>([
   ['stays where the way would be too long', [900, -400, 120, 42], [0, 0]],
 ])('the name of a city %s', (_, plate, way) => {
   expect(wayIntoView(plate, [0, 0, 1920, 1080], [[800, 100, 200, 60]])).toEqual(way);
-});
-
-it('a tap on a head reaches its man, and of two the one in front', () => {
-  const figure = page({ image: { characterName: '$elder' } });
-  const meadow = ['.'.repeat(9), '.'.repeat(9), '.'.repeat(9)];
-  openMap(meadow, { events: [event(1, 5, 1, figure), event(2, 5, 2, figure)] });
-  vi.spyOn(CharacterPicture.prototype, 'head', 'get').mockReturnValue(130);
-  const view = new Spriteset_Map();
-  const [behind, before] = [1, 2].map((id) => ObjectManager.$gameMap.event(id)!);
-  const tile = ObjectManager.$gameMap.tileHeight();
-  expect(view.personAt(before!.screenX(), before!.screenY() - tile - 4)).toBe(before);
-  expect(view.personAt(behind!.screenX(), behind!.screenY() - tile - 4)).toBe(behind);
-  expect(view.personAt(behind!.screenX() + tile, behind!.screenY())).toBeNull();
 });
 
 it('the way to a far town keeps to the roads, and begins with the nearest one', () => {
