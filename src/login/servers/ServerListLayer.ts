@@ -25,7 +25,6 @@ import { cardsFor } from './RealmCard';
 const TACTICS = 2;
 
 const play = (clip: string) => sound.playSound(clip);
-const tellClosed = () => toast(Functions.getMultilingualString(100, 1, '无法登录此服务器'));
 const track = (button: string, scene: string) => services.TADataManager.trackButtonJump(button, '登录', scene);
 
 /** The controller that has made the list: after a successful log-in the way leads through it. */
@@ -176,8 +175,7 @@ export class ServerListLayer extends BaseLayer {
   onSelect(index: number): void {
     play(GameDataManager.$SND_FILE_CHOICE);
     const server = this.getDataByTypeAndIdx(index);
-    if (!server) return;
-    if (!server.isEnable) return tellClosed();
+    if (!server?.isEnable) return;
     track(`服务器${server.serverName}按钮`, '登录页面');
     this._curServerIdx = index;
     this._selectedGrp = this._groupIdx;
@@ -212,7 +210,7 @@ export class ServerListLayer extends BaseLayer {
     const servers = this._serverList[this._selectedGrp];
     const server = servers?.find(({ serverAddress }) => serverAddress === GameDataManager.gameServerAddress());
     if (servers && !server?.isEnable) {
-      tellClosed();
+      toast(Functions.getMultilingualString(100, 1, '无法登录此服务器'));
       return;
     }
     GameDataManager.setIsSRPG(this._groupListData?.[this._selectedGrp]?.gameType === TACTICS);
