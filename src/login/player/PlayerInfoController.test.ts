@@ -34,32 +34,33 @@ it('tells the server the heroes’ strength only when it has changed', async () 
   badge.setCe(28, 25);
   badge.setRefreshCe();
   party(1, 2, 3, 4, 5, 6, 8);
-  badge.updateCe();
+  // Coins come and go all the time, and change no hero.
+  badge.updateAllCeShow();
   await settle();
   expect(requests).toEqual([]);
   vi.spyOn(services.BattleManager, 'getIsInBattle').mockReturnValueOnce(true);
-  badge.updateAllCeShow();
+  badge.setRefreshCe();
   await settle();
   expect(requests).toEqual([]);
   // The heroes have not come yet.
   GameDataManager.$gameTrainData = null as never;
-  badge.updateAllCeShow();
+  badge.setRefreshCe();
   await settle();
   expect(requests).toEqual([]);
   GameDataManager.$gameTrainData = {} as never;
-  badge.updateAllCeShow();
+  badge.setRefreshCe();
   await settle();
   expect(requests.map(({ body }) => [body['allActorCe'], body['mostActorCe']])).toEqual([[29, 26]]);
 });
 
-it('says why the server refuses a name', async () => {
+it('keeps the old name when the server refuses the new one', async () => {
   const told = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
-  for (const data of ['该名字已被使用', '']) {
-    serve(() => ({ state: 1, data }));
-    PlayerInfoController.getInstance().changeName('张三');
-    await settle();
-  }
-  expect(told.mock.calls.map(([words]) => words)).toEqual(['该名字已被使用', '名称含有敏感词汇，请重新输入！！']);
+  GameDataManager.$playerInfo = { nickname: '李四' } as never;
+  serve(() => ({ state: 1, data: '该名字已被使用' }));
+  PlayerInfoController.getInstance().changeName('张三');
+  await settle();
+  expect(told.mock.calls.map(([words]) => words)).toEqual(['名称含有敏感词汇，请重新输入！！']);
+  expect(GameDataManager.$playerInfo.nickname).toBe('李四');
 });
 
 it('leaves nothing of the player behind when another account is to sign in', async () => {

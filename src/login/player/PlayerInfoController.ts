@@ -100,9 +100,8 @@ export class PlayerInfoController extends BaseLayer {
 
   // -------------------------------------------------------------- combat power
 
-  /** Works the power out anew after a change of the player's goods, which may change his heroes. */
   updateAllCeShow(): void {
-    this.setRefreshCe();
+    this.updateCe();
   }
 
   /** Adds up the heroes' power, and tells the server when it has changed. */
@@ -179,9 +178,8 @@ export class PlayerInfoController extends BaseLayer {
     if (text.length > LONGEST_NAME) return toast(word(1, '名字太长了!'));
     if (!text) return toast(word(2, '不能没有名字!'));
     if (!ShieldManager.checkNickNameShield(text)) return;
-    services.HttpManager.ChangeUserName(text, ({ state, data }) => {
-      // The name may be taken, and then the server says so.
-      if (state !== 0) return toast(data || '名称含有敏感词汇，请重新输入！！');
+    services.HttpManager.ChangeUserName(text, ({ state }) => {
+      if (state !== 0) return toast('名称含有敏感词汇，请重新输入！！');
       toast(word(3, '成功修改名字'));
       this._playerInfoPopLayer?.finishReName(text);
       if (GameDataManager.$playerInfo) GameDataManager.$playerInfo.nickname = text;

@@ -160,7 +160,6 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
   }
 
   TouchButtonChangeName(): void {
-    playChoice();
     this.image_Rename.visible = true;
     Object.assign(this.TextInput_name, { text: '', maxChars: LONGEST_NAME, prompt: text(3, '请输入新的名字') });
   }
@@ -202,7 +201,6 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
   }
 
   TouchNoticeButton(): void {
-    playChoice();
     NoticeController.getInstance().showNoticeLayer();
   }
 

@@ -3,6 +3,7 @@ import { toast } from '../../../app/popups/toast';
 import { loadItem } from '../../../app/resources/addresses';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { colorOf } from '../../../engine/index';
+import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -109,6 +110,7 @@ export class GuanZhiLayer extends BaseLayer {
   setGuanzhiId(id: number, type: Line): void {
     if (type === MILITARY) player().militaryPostId = id;
     else player().civilianPostId = id;
+    services.PlayerInfoController.getInstance().setRefreshCe();
     this.showLeftInfo();
     this.showRightGuanzhi(type);
     this._guanzhiNode.celebrate();
