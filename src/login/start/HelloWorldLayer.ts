@@ -4,13 +4,13 @@ import { DisplayNode } from '../../engine/display/DisplayNode';
 import { stageSize } from '../../engine/display/stageSize';
 import { host } from '../../engine/host/host';
 import { getItem } from '../../engine/host/storage';
-import { theme } from '../../engine/theme/theme';
 import { Image } from '../../engine/widgets/Image';
 import { services } from '../../services';
 import { LoginController } from '../LoginController';
 import { preloadStartScreen } from './StartLayer';
 
 const SHOWN = 2500;
+const GROUND = '#f8f8f8';
 /** The logo's picture is a square of this size. */
 const LOGO_SIZE = 1080;
 
@@ -24,7 +24,7 @@ export class HelloWorldLayer extends DisplayNode {
       this.enterGame();
       return;
     }
-    this.graphics.drawRect(0, 0, width, height, theme.color.paper);
+    this.graphics.drawRect(0, 0, width, height, GROUND);
     const logo = this.addChild(new Image('GlobalRes/res/LOGO.png'));
     logo.at({ pivotX: LOGO_SIZE / 2, pivotY: LOGO_SIZE / 2, x: width / 2, y: height / 2 });
     logo.scale(height / 2 / LOGO_SIZE);
