@@ -1,5 +1,4 @@
 /** Equipment of a hero, and its way between the bag and his slots. */
-import { toast } from '../../app/popups/toast';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -51,9 +50,8 @@ export const HeroGear = {
 
   /** Asks the server and then changes the piece in a slot; without a new piece the slot is emptied. */
   changeEquip(slotId: number, item?: EquipStats | null): void {
-    services.HttpManager.changeEquip(this._actorId, slotId, item?.selfID ?? 0, (reply) => {
-      if (reply.state === 0) wear(this, slotId, item ?? null);
-      else toast(reply.data);
+    services.HttpManager.changeEquip(this._actorId, slotId, item?.selfID ?? 0, ({ state }) => {
+      if (state === 0) wear(this, slotId, item ?? null);
       services.EquipMenuController?.getInstance().closeMenuLayer();
     });
   },
