@@ -1,10 +1,10 @@
-/** Names of the eight values of heroes and things: one for each, on every page of a realm. */
+/** Names of the eight values of heroes and things, under the rules of each mode. */
 import { Functions } from './Functions';
 import type { Eight } from './rows';
 
 const NAMES: Readonly<Record<keyof Eight, readonly [onMap: string, inTactics: string]>> = {
-  hp: ['生命', '生命'],
-  mp: ['法力', '法力'],
+  hp: ['生命', '血量'],
+  mp: ['法力', '蓝量'],
   atk: ['物攻', '攻击'],
   def: ['物防', '防御'],
   ints: ['法攻', '精神'],

@@ -18,8 +18,16 @@ type Shown = SkillRow | SpecialEffectRow;
 const CLASS_LINES: readonly ValueField[] = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'];
 const FIRST_LINE = 11;
 
-const PLAIN_CLASS_LINES: readonly ValueField[] = ['hp', 'mp', 'atk', 'def', 'ints', 'fortune', 'burst'];
-const growthOf = (field: ValueField) => `${valueName(field)}成长:`;
+const LINES_IN_TACTICS = [
+  ['血量成长:', 'hp'],
+  ['法力成长:', 'mp'],
+  ['攻击成长:', 'atk'],
+  ['防御成长:', 'def'],
+  ['精神成长:', 'ints'],
+  ['士气成长:', 'fortune'],
+  ['爆发成长:', 'burst'],
+  ['等级上限:', 'levelcap'],
+] as const;
 
 export const HeroClasses = {
   getCurrentClass(): ClassRow {
@@ -102,9 +110,9 @@ export const HeroClasses = {
     return next.map((row) => this.getGrowthValue(curClass, row));
   },
   getGrowthValue(curClass: ClassRow, nextClass?: ClassRow): GrowthLine[] {
-    const lines: (readonly [label: string, column: ValueField | 'levelcap'])[] = Functions.isRPG()
-      ? CLASS_LINES.map((field, index) => [heroText(FIRST_LINE + index, growthOf(field)), field])
-      : [...PLAIN_CLASS_LINES.map((field) => [growthOf(field), field] as const), ['等级上限:', 'levelcap']];
+    const lines: readonly (readonly [label: string, column: ValueField | 'levelcap'])[] = Functions.isRPG()
+      ? CLASS_LINES.map((field, index) => [heroText(FIRST_LINE + index, `${valueName(field)}成长:`), field])
+      : LINES_IN_TACTICS;
     return lines.map(([label, column]) => [label, curClass[column], nextClass?.[column]]);
   },
 
