@@ -106,10 +106,6 @@ export function lookAround(): void {
     toasts = [];
   };
   window.addEventListener('pointerdown', watch, true);
-  // This one comes after them: if the toast has gone by now, the press went through.
-  window.addEventListener('pointerdown', () => {
-    window.pressWasLost &&= !!window.stage?.children.some(takesPress);
-  });
 }
 
 /**

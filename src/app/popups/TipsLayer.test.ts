@@ -75,19 +75,13 @@ describe('toasts', () => {
     expect(shown()).toBe('后面的话');
   });
 
-  it.each([
-    ['lets a press beside it through', 400, 10, null, 1],
-    ['but not the second half of a double click', 100, 10, null, 0],
-    ['nor one on itself', 400, 540, null, 0],
-    ['nor one that its callback waits for', 400, 10, () => {}, 0],
-  ])('%s, and goes', (_, passed, y, callback, pressed) => {
+  it('goes with a tap, which reaches nothing beneath it', () => {
     const press = vi.fn();
     const button = root.addChild(new DisplayNode().at({ width: 1920, height: 1080 }).onClick(null, press));
-    layer.displayTips('甲', '#ffffff', callback);
-    advance(passed);
-    pointer.tap(960, y);
+    layer.displayTips('甲');
+    pointer.tap(960, 10);
     button.destroy();
-    expect([press.mock.calls.length, layer.isBusy()]).toEqual([pressed, false]);
+    expect([press.mock.calls.length, layer.isBusy()]).toEqual([0, false]);
   });
 
   it('says nothing where the server gave no reason', () => {

@@ -3,7 +3,6 @@ import { recover, take } from '../../engine/base/pool';
 import { stage } from '../../engine/display/stage';
 import { host } from '../../engine/host/host';
 import type { PressEvent } from '../../engine/input/PressEvent';
-import { pointer } from '../../engine/input/pointer';
 import { sound } from '../../engine/sound';
 import { requestFrame } from '../../engine/time/frames';
 import type { Button } from '../../engine/widgets/Button';
@@ -30,23 +29,6 @@ const TOAST = 0;
 const DIALOG = 1;
 const BUTTON_TEXTS = 103;
 
-interface Lead {
-  /** Words in a notice that bring the button up. */
-  words: string;
-  label: string;
-  go(): void;
-}
-const leads: Lead[] = [];
-/** Time for a notice with such a button, so that it can be read and pressed. */
-const LEAD_TIME = 2500;
-/** A press that follows a notice faster than this was meant for what the notice answers: a double click. */
-const DOUBLE_CLICK = 300;
-
-/** Notices with these words get a button that leads to help: `leadOn({ words: '元宝不足', label: '前往充值', go })`. */
-export const leadOn = (lead: Lead): void => {
-  leads.push(lead);
-};
-
 export class TipsLayer extends BaseLayer {
   static readonly getInstance = lasting(() => stage.addChild(new TipsLayer().at({ visible: false, zOrder: 1000 })));
 
@@ -62,7 +44,6 @@ export class TipsLayer extends BaseLayer {
   private panel = -1;
   /** Number of the notice that shows, so that a timer or a button ends only its own. */
   private showing = 0;
-  private shownAt = 0;
   /** Toast timers that have not run out, also of toasts that are gone. */
   private timers = 0;
   /** Calls that came while a dialog was up. */
@@ -81,14 +62,12 @@ export class TipsLayer extends BaseLayer {
   showTips(index: number): void {
     this.putNodeAway();
     const node = take(POOL_SIGN, UI_TipsUI);
-    node.Panel_1.onClick(null).offAll(this);
-    if (index !== DIALOG) node.Panel_1.onClick(this, this.hideTips);
-    if (index === TOAST) node.Panel_1.on('mousedown', this, this.letThrough);
+    if (index === DIALOG) node.Panel_1.onClick(null);
+    else node.Panel_1.onClick(this, this.hideTips);
     node.showPanel(index);
     this._node = this.addChild(node);
     this.panel = index;
     this.showing += 1;
-    this.shownAt = host.now();
     // The layer moves above everything that has come onto the stage since, and the waiting layer above it.
     stage.addChild(this);
     this.visible = true;
@@ -137,14 +116,8 @@ export class TipsLayer extends BaseLayer {
     const text = this._node!.Text_tips;
     text.offAll();
     text.on('mousedown', UtilsFunction, UtilsFunction.startScrollText, text);
-    const lead = leads.find(({ words }) => content.includes(words));
-    this._node!.writeToast(content, color, lead?.label);
-    if (lead)
-      onPress(this._node!.Button_lead, () => {
-        this.hideTips();
-        lead.go();
-      });
-    if (this._interval) this.startTimer(lead ? Math.max(this._interval, LEAD_TIME) : this._interval);
+    this._node!.writeToast(content, color);
+    if (this._interval) this.startTimer(this._interval);
   }
 
   showConfirmDialog(
@@ -181,17 +154,7 @@ export class TipsLayer extends BaseLayer {
 
   /** Keeps this panel open: a tap beside it no longer closes it, until the next panel shows. */
   removePanelClick(): void {
-    this._node?.Panel_1.onClick(null).offAll(this);
-  }
-
-  /** Ends a passing toast at a press beside it, and lets the press go on to what lies there. */
-  private letThrough(event: PressEvent): void {
-    const isAwaited = !this._interval || !!this._callback || this.postponed.length > 0;
-    const isBeside = !this._node?.image_bg.contains(event.target);
-    if (isAwaited || !isBeside || host.now() - this.shownAt < DOUBLE_CLICK) return;
-    event.stopPropagation();
-    this.hideTips();
-    pointer.down(event.stageX, event.stageY, event.pointer);
+    this._node?.Panel_1.onClick(null);
   }
 
   /** Drops the question and everything that waits behind it: they were meant for the last player alone. */
@@ -258,8 +221,8 @@ export class TipsLayer extends BaseLayer {
   private putNodeAway(): void {
     if (!this._node) return;
     this._node.removeSelf();
-    const { Button_321, Button_123, Button_Determine, Button_lead } = this._node;
-    for (const button of [Button_321, Button_123, Button_Determine, Button_lead]) button.onClick(null);
+    const { Button_321, Button_123, Button_Determine } = this._node;
+    for (const button of [Button_321, Button_123, Button_Determine]) button.onClick(null);
     recover(POOL_SIGN, this._node);
     this._node = null;
   }

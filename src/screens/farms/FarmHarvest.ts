@@ -7,7 +7,6 @@ import { Functions } from '../../state/Functions';
 import { perLogin } from '../../state/login';
 import type { RewardObject } from '../../state/rows';
 import { fillThings } from '../../things/ThingCell';
-import { tellOfGap } from '../formation/gap';
 import { holdingName } from './farmNames';
 import type { FarmRecord } from './Game_Farms';
 import { type HarvestRow, UI_CropHarvestUI } from './layouts/UI_CropHarvestUI';
@@ -28,10 +27,7 @@ export class FarmHarvest extends BaseLayer {
 
   constructor() {
     super();
-    this.scene.Panel_get.onClick(this, () => {
-      this.closeLayer();
-      tellOfGap();
-    });
+    this.scene.Panel_get.onClick(this, this.closeLayer);
     this.scene.List_big_CropHarvest.renderHandler = (row, index) => this.renderRow(row, this.harvests[index]!);
   }
 

@@ -1,6 +1,4 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { TipsLayer } from '../../app/popups/TipsLayer';
-import { pointer } from '../../engine/input/pointer';
 import { settle } from '../../engine/testing';
 import type { RechargeTier } from '../../net/routes/activityPages';
 import { type Scripted, type SentRequest, serve } from '../../net/testing';
@@ -109,15 +107,4 @@ it('a claimed row goes to the end, and one that lacks money leads to the shop', 
   expect([order(), finishTask.mock.calls[0]![1]]).toEqual([[3, 2, 1], '领取累计充值奖励9']);
   controller.receiveTotalRewards(layer['rows'][0]!, 0, 0);
   expect([controller._newFirstPayLayer, shop.mock.calls.length]).toEqual([null, 1]);
-});
-
-it('who lacks ingots is led to the shop, who lacks coins is not', () => {
-  const shop = vi.spyOn(services.RechargeController, 'show').mockResolvedValue();
-  const tips = TipsLayer.getInstance();
-  tips.updateTips('铜币不足', '#ffffff');
-  expect(tips['_node']!.Button_lead.visible).toBe(false);
-  tips.updateTips('元宝不足！', '#ffffff');
-  const { x, y } = tips['_node']!.Button_lead.localToStage(20, 20);
-  pointer.tap(x, y);
-  expect([shop.mock.calls.length, tips.isBusy()]).toEqual([1, false]);
 });

@@ -16,7 +16,6 @@ import { isCoinsOrFood } from '../../state/ids';
 import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EventRecord } from '../../state/rows';
-import { tellOfGap } from '../formation/gap';
 import { SaplingLayer } from './SaplingLayer';
 import { type TreeEventModel, treeEvent } from './treeEvent';
 
@@ -189,7 +188,6 @@ export class SaplingController {
       const occasion = `${[...names].join('、')}的果子落下，武将带着收获回营`;
       const rewards = services.RewardsListLayer;
       rewards.getInstance().whenRead(() => rewards.getInstance().setRewardsDataTaskInfo(gains, occasion));
-      rewards.getInstance().whenRead(tellOfGap);
     });
   }
 }

@@ -129,8 +129,6 @@ export class UI_TipsUI extends Layout {
   // 0: a toast
   readonly Text_tips = label({ size: 35, color: 'paper', align: 'center', width: 900 });
   readonly image_bg = new Image(`${PUBLIC_PICTURES}/Tips_BG_New.png`).at({ ...TOAST, centerX: 0, centerY: 0 });
-  /** Leads to the place where the player gets what he lacks. */
-  readonly Button_lead = smallButton('', { width: 216 });
 
   // 1: a question or a notice
   readonly Text_tipsWithConfirm = label({ size: 36, align: 'center', width: 780 });
@@ -141,7 +139,7 @@ export class UI_TipsUI extends Layout {
     '提示',
     QUESTION,
     this.Text_tipsWithConfirm,
-    row({ gap: 60 }, this.Button_123, this.Button_321, this.Button_Determine),
+    row({ gap: 60 }, this.Button_321, this.Button_Determine, this.Button_123),
     adviser(),
   );
 
@@ -160,7 +158,7 @@ export class UI_TipsUI extends Layout {
   readonly List_upgrade = list(UpgradeRow, { rows: 3, gap: 12 });
   readonly image_GearUpgrades = darkPanel({ width: 840 }, this.Image_title_GearUpgrades, this.List_upgrade);
 
-  // 5: rewards for the ranks of a week
+  // 6: rewards for the ranks of a week
   readonly days = WEEKDAYS.map((day, index) => Object.assign(smallButton(day), { name: `Button_${index + 1}` }));
   readonly List_award = list(RankRow, { rows: 3, gap: 6, rowGap: 12 });
   readonly Text_myRanking_1 = label();
@@ -186,24 +184,21 @@ export class UI_TipsUI extends Layout {
     this.image_award.at({ centerX: 0, centerY: 0 }),
   );
 
-  /** The panels by their number. */
-  readonly panels: readonly DisplayNode[] = [
-    this.image_bg,
-    this.image_TipsWithConfirm,
-    this.image_GetItemTips,
-    this.image_CropHarvest,
-    this.image_GearUpgrades,
-    this.image_award,
-  ];
+  /** The panels by their number. Number 5, a hero's new level, is a page of its own: `HeroUpgradeLayer`. */
+  private readonly panels: Readonly<Record<number, DisplayNode>> = {
+    0: this.image_bg,
+    1: this.image_TipsWithConfirm,
+    2: this.image_GetItemTips,
+    3: this.image_CropHarvest,
+    4: this.image_GearUpgrades,
+    6: this.image_award,
+  };
 
   constructor() {
     super();
     this.Text_tips.valign = 'middle';
     this.Text_tips.overflow = 'scroll';
-    this.image_bg.addChildren(
-      this.Text_tips.at({ centerX: 0, top: 0 }),
-      this.Button_lead.at({ centerX: 0, bottom: 24 }),
-    );
+    this.image_bg.addChild(this.Text_tips.at({ centerX: 0, top: 0 }));
     this.Panel_1.solid = true;
     this.image_bg.solid = true;
     this.Panel_shadow.fill = SHADOW;
@@ -213,24 +208,19 @@ export class UI_TipsUI extends Layout {
     }
   }
 
-  writeToast(text: string, color: string, lead = ''): void {
-    const { Text_tips, image_bg, Button_lead } = this;
+  writeToast(text: string, color: string): void {
+    const { Text_tips, image_bg } = this;
     Text_tips.set({ text, color });
     Text_tips.height = Math.min(Text_tips.textHeight, HIGHEST_TOAST);
     Text_tips.scrollY = 0;
-    const height = Math.max(TOAST.height, Text_tips.height + 48);
-    Text_tips.top = (height - Text_tips.height) / 2;
-    image_bg.height = lead ? height + Button_lead.height : height;
-    Button_lead.label = lead;
-    Button_lead.visible = lead !== '';
+    image_bg.height = Math.max(TOAST.height, Text_tips.height + 48);
+    Text_tips.top = (image_bg.height - Text_tips.height) / 2;
   }
 
   showPanel(index: number): void {
     // A toast only passes by, and dims nothing.
     this.Panel_shadow.visible = index > 0;
-    this.panels.forEach((panel, place) => {
-      panel.visible = place === index;
-    });
+    for (const [number, panel] of Object.entries(this.panels)) panel.visible = Number(number) === index;
   }
 }
 

@@ -21,8 +21,8 @@ const HEADING = 44;
 
 /** Measures of a question's frame, which is as high as its text needs. */
 export const QUESTION = { width: 860, gap: 36, padding: [126, 24, 36, 24] } as const;
-/** Below a question the yes stands at the right, as the main button does everywhere. */
-export const answers = (yes: DisplayNode, no: DisplayNode) => row({ gap: 60 }, no, yes);
+/** Below a question the yes stands at the left and the no at the right, on every page. */
+export const answers = (yes: DisplayNode, no: DisplayNode) => row({ gap: 60 }, yes, no);
 
 /** The adviser who puts a plain question to the player: he stands half beside its frame. */
 export const adviser = () =>

@@ -1,5 +1,4 @@
 /** Opens the recharge shop: the plus beside the premium currency, offers and activities lead here. */
-import { leadOn } from '../../../app/popups/TipsLayer';
 import { showScreen } from '../../../app/screens/openScreens';
 import { playChoice } from '../../../app/sound/playChoice';
 import type { RechargeGoods } from '../../../net/routes/players';
@@ -80,5 +79,3 @@ declare module '../../../services' {
 services.RechargeController = RechargeController;
 
 staticsPerLogin(RechargeController);
-
-leadOn({ words: '元宝不足', label: '前往充值', go: () => void RechargeController.show() });
