@@ -74,7 +74,6 @@ function tap(battle: BattleControler, x: number, y: number): void {
 /** A field that shows nothing. */
 export const unseenField = (battle: BattleControler): BattleField => ({
   autopointClicked: (x, y) => tap(battle, x, y),
-  takesBack: () => false,
   GenerateActorList: () => {},
   showInfo: () => {},
   showStateChange: () => {},

@@ -174,7 +174,7 @@ export class Input extends ComponentScript {
   }
 
   onKeyUp({ keyCode }: KeyPress): void {
-    if (keyCode === ESCAPE && !takesBack()) services.UI_SettingLayer.getInstance().open();
+    if (keyCode === ESCAPE) services.UI_SettingLayer.getInstance().open();
     if (keyCode === SPACE) Input._space.release(SPACE);
     const step = stepOf(keyCode);
     if (step) Input._steps.release(step);
@@ -214,9 +214,6 @@ export class Input extends ComponentScript {
 }
 
 TouchInput.isHeldByKey = () => Input.isKeyDown;
-
-/** Takes back the player's choice on a battlefield, if he is making one. That comes before anything else closes. */
-const takesBack = (): boolean => !isScreenOpen() && !!services.BattleControler?.sBattleCtrl?.scr?.takesBack();
 
 /** "cancel" and "menu" also answer to "escape". */
 function escapes(name: string, test: (name: string) => boolean): boolean {

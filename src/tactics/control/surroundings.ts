@@ -27,8 +27,6 @@ export interface CommandRunner {
 export interface BattleField {
   /** Acts as if the player had tapped on this pixel of the map. */
   autopointClicked(x: number, y: number): void;
-  /** Takes back the player's last choice. Returns false when there is none. */
-  takesBack(): boolean;
   /** Makes the pictures of all units. */
   GenerateActorList(): void;
   showInfo(words: string, type: number, actorId: number): void;
@@ -53,8 +51,6 @@ interface Signs {
   showLeftButton(): void;
   onlyAutoButton(): void;
   hideAllLayer(): void;
-  /** Closes the list of skills or things. Returns false when none is open. */
-  closesList(): boolean;
   /** Closes the windows with details of a unit. */
   closeSomeLayer(): void;
   setActoridByPosition(actorId: number): void;

@@ -72,23 +72,11 @@ export class NewSBattleMenuController {
   /** True when the player can give orders: it is his turn, and no unit is moving. */
   isWaitingForOrders(): boolean {
     const isOwnTurn = SRPGApp.history.curActionSide === Const.ACTOR_RELATION_OWN;
-    return (
-      isOwnTurn && (this._battleMenuLayer.getBattleState() === BattleState.WAIT_COMMAND || this.isLookingAtOthers())
-    );
-  }
-  private isLookingAtOthers(): boolean {
-    const unit = SRPGApp.history.cur_actor;
-    const isShown = this._battleMenuLayer.getBattleState() === BattleState.SHOW_ATTACK_REGION;
-    return isShown && !!unit && unit.relation !== Const.ACTOR_RELATION_OWN && !services.BattleControler.auto_running;
-  }
-  /** Ends the look at a unit of another side, before an order for the army is carried out. */
-  private looksUp(): void {
-    if (this.isLookingAtOthers()) this._battleControler?.CancelMoveRegion();
+    return isOwnTurn && this._battleMenuLayer.getBattleState() === BattleState.WAIT_COMMAND;
   }
   nextRound(): void {
     const battle = this._battleControler;
     if (!battle || !this.isWaitingForOrders()) return;
-    this.looksUp();
     for (const unit of SRPGApp.history.battleOwn) if (!unit.action_finished) battle.SetActionfinish(unit);
     battle.RoundStartFriendNew();
   }
@@ -98,7 +86,6 @@ export class NewSBattleMenuController {
       button.selected = false;
       return;
     }
-    this.looksUp();
     if (button.selected) this._battleMenuLayer.onlyAutoButton();
     this._autoAttackCallback?.(button.selected);
   }
@@ -154,11 +141,6 @@ export class NewSBattleMenuController {
   onlyAutoButton(): void {
     this._battleMenuLayer.onlyAutoButton();
   }
-  closesList(): boolean {
-    const isOpen = this._battleMenuLayer._battleMenuNode.SkillAndGoodLayer.visible;
-    if (isOpen) this._battleMenuLayer.hideskillAndGood();
-    return isOpen;
-  }
   /** Closes the windows with details, at every tap on the field. */
   closeSomeLayer(): void {
     this._battleMenuLayer.closeHeroInfoProperty();
@@ -169,9 +151,6 @@ export class NewSBattleMenuController {
   showBattleTurn(num: number, own: number): void {
     this._battleMenuLayer.showBattleTurn(num, own);
     this.later(BANNER, () => this._battleMenuLayer.hideBattleTurn());
-  }
-  showSkillName(name: string): void {
-    this._battleMenuLayer.showSkillName(name);
   }
   showBattleInfo(): void {
     this._battleMenuLayer.showBattleInfo();

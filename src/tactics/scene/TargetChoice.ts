@@ -7,12 +7,8 @@ import { services } from '../../services';
 import { Const } from '../Const';
 import { ActionGain } from '../combat/ActionGain';
 import type { ActionSingleGain } from '../combat/ActionSingleGain';
-import { AILMENTS } from '../combat/outcome/marks';
-import { mostHp, mostMp } from '../combat/questions';
 import { BattleState } from '../control/states';
-import { signs } from '../control/surroundings';
-import type { GoodAttr } from '../data/GoodAttr';
-import { GoodUse, isThrown } from '../data/goodUses';
+import { isThrown } from '../data/goodUses';
 import type { Point } from '../data/records';
 import { GameRes } from '../GameRes';
 import { SRPGApp } from '../SRPGApp';
@@ -40,6 +36,8 @@ const STRANGERS: Readonly<Record<number, string>> = {
   [Const.ACTOR_RELATION_ENEMY]: '这是敌军部队',
 };
 
+const NOT_FOR_ALLIES = '此物品不能用于己方部队';
+
 /** Messages for actions that can't be done to a target. */
 const STRICT: readonly (readonly [
   holds: (gain: ActionSingleGain) => unknown,
@@ -52,30 +50,6 @@ const STRICT: readonly (readonly [
   [(gain) => gain.enemy_skipper_strict, () => '无法对主将使用'],
   [(gain) => gain.job_strict, () => '无法使用'],
 ];
-
-/** Uses of goods that only restore health or mana or cure ailments. */
-const MEDICINES: readonly number[] = [
-  GoodUse.HEALS,
-  GoodUse.GIVES_MANA,
-  GoodUse.CURES_PUZZLE,
-  GoodUse.CURES_POISON,
-  GoodUse.CURES_PALSY,
-  GoodUse.CURES_STUN,
-  GoodUse.CURES_ALL,
-  GoodUse.CURES_OBFUSCATION,
-  GoodUse.CURES_BLINDNESS,
-];
-
-/** Refuses medicine that would have no effect, and goods that the unit would throw at itself. */
-function needless(good: GoodAttr, gain: ActionSingleGain): string | undefined {
-  const target = gain.oppo_actor!;
-  if (isThrown(good) && target === SRPGApp.history.cur_actor) return '不能对自己使用';
-  if (!MEDICINES.includes(good.ueid)) return undefined;
-  const healed = ([...AILMENTS, 'state_weaked'] as const).filter((mark) => gain[mark] > 0);
-  if (gain.gain_hp > 0 && target.GetCurHp() >= mostHp(target)) return '生命已满，不必用药';
-  if (gain.gain_mp > 0 && target.GetCurMp() >= mostMp(target)) return '法力已满，不必用药';
-  return healed.length && !healed.some((mark) => target[mark]) ? '并无此症，不必用药' : undefined;
-}
 
 function refusalOf(gain: ActionSingleGain, { x, y }: Point): string | undefined {
   const returning = gain.actor_relive && SRPGApp.history.FindActor(gain.actor_relive_id);
@@ -138,7 +112,10 @@ export const TargetChoice = {
     const gain = battle.getSingleGain(tile.x, tile.y, 0);
     this.spriteset.updateAttackRegion();
     if (!gain) return this.explain(tile);
-    const refusal = refusalOf(gain, tile) ?? (battle.curGood ? needless(battle.curGood, gain) : undefined);
+    // Goods for enemies are also offered for the unit itself, which would only harm itself.
+    const isThrownAtItself =
+      battle.curGood && isThrown(battle.curGood) && gain.oppo_actor === SRPGApp.history.cur_actor;
+    const refusal = isThrownAtItself ? NOT_FOR_ALLIES : refusalOf(gain, tile);
     if (refusal) return refuse(refusal);
     // The message about a unit that can't act has been shown already.
     if (!battle.getSingleGain(tile.x, tile.y, 1)) return;
@@ -171,7 +148,7 @@ export const TargetChoice = {
     const opponent = history.FindOppoActorPosition(actor, tile.x, tile.y);
     if (curGood) {
       if (!isWithin(areaOfGood(curGood, actor), actor, tile)) return '';
-      if (isThrown(curGood)) return ally ? '此物品不能用于己方部队' : '';
+      if (isThrown(curGood)) return ally ? NOT_FOR_ALLIES : '';
       return opponent ? '此物品不能用于敌方部队' : '';
     }
     if (!curSkill) return ally && trData.hitArea[actor.getAttackAreaId()]!.length > 0 ? '不能攻击己方部队' : '';
@@ -182,12 +159,6 @@ export const TargetChoice = {
 
   // ---------------------------------------------------------------- taking back
 
-  takesBack(): boolean {
-    const isHis = SRPGApp.history.curActionSide === Const.ACTOR_RELATION_OWN && !services.BattleControler.auto_running;
-    if (!isHis || this.handler.battle_state !== BattleState.SHOW_ATTACK_REGION) return false;
-    if (!signs()?.closesList()) this.cancel();
-    return true;
-  },
   /** Takes one step back: the unit returns to its former tile, or is no longer chosen. */
   cancel(): void {
     this.RpointerPressed(0, SRPGApp.screen_size_y - 1);

@@ -1,6 +1,5 @@
 /** Tests the battle as the player sees and touches it, without a page. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { Input } from '../../app/input/Input';
 import { TouchInput } from '../../app/input/TouchInput';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { setRandom } from '../../engine/base/random';
@@ -189,43 +188,24 @@ describe('taps', () => {
     expect([said.length, own.x]).toEqual([2, 2]);
   });
 
-  it('are taken back by Escape one after the other, before it opens the settings', () => {
-    const settings = vi.fn();
-    Object.assign(services, { UI_SettingLayer: { getInstance: () => ({ open: settings }) } });
-    const escapes = () => {
-      new Input().onKeyUp({ keyCode: 27 } as never);
-      return [own.x, scene.handler.battle_state === BattleState.WAIT_COMMAND, settings.mock.calls.length];
-    };
-    tapOn(own);
-    tap(3, 5);
-    until(() => scene.handler.isMoveEnd);
-    expect([escapes(), escapes(), escapes()]).toEqual([
-      [2, false, 0],
-      [2, true, 0],
-      [2, true, 1],
-    ]);
-  });
-
   it('throw nothing at whoever holds it', () => {
     tapOn(own);
     scene.handler.isMoveEnd = true;
     scene.handler.SelectGood(Object.assign(new GoodAttr(), { good_id: 17, ueid: 60, power: 60 }));
     tapOn(own);
-    expect([said, scene.handler.battle_state]).toEqual([['不能对自己使用'], BattleState.SHOW_ATTACK_REGION]);
+    expect([said, scene.handler.battle_state]).toEqual([['此物品不能用于己方部队'], BattleState.SHOW_ATTACK_REGION]);
   });
 
-  it('use up no medicine on whoever needs none', () => {
+  it('heal with medicine, and use it up', () => {
     const consumed = vi.fn();
     Object.assign(services, { HttpManager: { consumeItem: consumed } });
     tapOn(own);
     scene.handler.isMoveEnd = true;
     scene.handler.SelectGood(Object.assign(new GoodAttr(), { good_id: 1, ueid: 1, power: 60 }));
-    tapOn(own);
-    expect([said, consumed.mock.calls.length]).toEqual([['生命已满，不必用药'], 0]);
     own.SetCurHp(5);
     tapOn(own);
     until(isWaiting);
-    expect([said.length, consumed.mock.calls.length, own.GetCurHp()]).toEqual([1, 1, 65]);
+    expect([said, consumed.mock.calls.length, own.GetCurHp()]).toEqual([[], 1, 65]);
   });
 
   it('count only in the own turn, but always for the computer', () => {
