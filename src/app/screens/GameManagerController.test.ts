@@ -72,8 +72,8 @@ it('opens nothing over the start screen when the reply says that the log-in has 
   expect([opened, told]).toEqual([[], ['refused 101']]);
 });
 
-it('tells the refusal of a single request and opens its screen all the same', () => {
+it('opens a screen with a single request whatever the answer says', () => {
   launchers.showMagicWeaponView();
   answerAll({ 'grail/getGrailData': 3 });
-  expect([opened, told]).toEqual([['MagicWeaponView'], ['refused 3']]);
+  expect([opened, told]).toEqual([['MagicWeaponView'], []]);
 });

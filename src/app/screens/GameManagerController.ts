@@ -136,12 +136,9 @@ function fetchAll([step, ...rest]: readonly Step[], done: () => void): void {
   });
 }
 
-/** Asks, shows a refusal if there is one, and opens the view in any case. */
+/** Asks, and opens the view whatever the answer says. */
 function askAndOpen(route: string, viewId: PlainView): void {
-  ask(route, ({ state, data }) => {
-    if (state !== 0) toast(data);
-    open(viewId);
-  });
+  ask(route, () => open(viewId));
 }
 
 /**
