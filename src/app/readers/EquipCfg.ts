@@ -20,7 +20,10 @@ export class EquipCfg extends RowCopies<EquipRow> {
     const fixed = (row.fixeffect ?? [])
       .map((effectId) => $dataFixEffectMap?.get(Number(effectId)))
       .filter((effect) => effect !== undefined)
-      .map((effect) => effectLine(effect, effect.traits[0]?.valuemax ?? 0));
+      .map((effect) => {
+        const value = effect.traits[0]?.valuemax ?? 0;
+        return effectLine(effect, value, value);
+      });
     const random = Array.from({ length: row.randomEffectCount || 0 }, (_, index) => {
       const text = Functions.getMultilingualString(57, 1, '随机特性');
       return described(text + CMath.getInstance().toChinesNum(index + 1));

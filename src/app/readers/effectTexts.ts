@@ -16,21 +16,21 @@ export const effectName = (name: string) => described(`【${name}】`, RED);
 export const risen = (value: unknown) => `&nbsp;${arrow('uparrows')}${described(value, GREEN)}`;
 export const fallen = (value: unknown) => `&nbsp;${arrow('downarrows')}${described(value, RED)}`;
 
-const changed = (share: number, written: number) =>
-  (share > 0 ? risen : fallen)(StringUtil.formatNumberToPercent(written));
-
 /** A share with its sign: above 0 it has risen, else it has fallen. */
-export const shareChange = (share: number): string => changed(share, share);
+export const shareChange = (share: number, written = share): string =>
+  (share > 0 ? risen : fallen)(StringUtil.formatNumberToPercent(written));
 
 /** Name and description; the first "&" joins two halves of a sentence. */
 export const namedEffect = ({ sename, Info }: EffectRow | SpecialEffectRow): string =>
   effectName(sename) + described(String(Info ?? '').replace('&', '和'));
 
 /** Lines by kind of effect. Any other kind gives an empty line, which keeps its place. */
-const LINES: Readonly<Record<number, (effect: EffectRow, value: number) => string>> = {
+const LINES: Readonly<Record<number, (effect: EffectRow, value: number, written: number) => string>> = {
   0: namedEffect,
-  2: (effect, value) => `${namedEffect(effect)}&nbsp;${changed(value, Math.abs(value))}`,
+  2: (effect, value, written) => `${namedEffect(effect)}&nbsp;${shareChange(value, written)}`,
   3: (effect, value) => `${namedEffect(effect)}&nbsp;${risen(Math.floor(value + 0.5))}`,
 };
 
-export const effectLine = (effect: EffectRow, value: number): string => LINES[effect.effectType]?.(effect, value) ?? '';
+/** A share that falls is written without its sign on a piece that somebody owns, and with it in the table's texts. */
+export const effectLine = (effect: EffectRow, value: number, written = Math.abs(value)): string =>
+  LINES[effect.effectType]?.(effect, value, written) ?? '';

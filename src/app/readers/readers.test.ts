@@ -29,7 +29,7 @@ beforeEach(() => {
     ]),
     $dataFixEffectMap: new Map([
       [1, fixed(2, 0.05)],
-      [2, fixed(2, 0)],
+      [2, fixed(2, -0.1)],
       [4, fixed(3, 2.5)],
       [5, fixed(1, 9)],
     ]),
@@ -44,7 +44,7 @@ it('says what a piece of equipment does: special effects, fixed ones, then a lin
   expect(ArmorsCfg.getInstance().getArmorsTraitsById(1).map(said)).toEqual([
     '[#aa1d1d 【破军】]破军甲和乙&丙',
     '[#aa1d1d 【势】]物攻&nbsp;&nbsp;↑[#1D882F 5%]',
-    '[#aa1d1d 【势】]物攻&nbsp;&nbsp;↓[#aa1d1d 0%]',
+    '[#aa1d1d 【势】]物攻&nbsp;&nbsp;↓[#aa1d1d -10%]',
     '[#aa1d1d 【势】]物攻&nbsp;&nbsp;↑[#1D882F 3]',
     '',
     '随机特性一',
