@@ -12,14 +12,11 @@ export interface Motion {
 
 const motion = (index: number, animation: string, loop: boolean): Motion => ({ index, animation, loop });
 
-/**
- * Clip frame of each cell of the battler sheet: rows are motions of one column group, columns its patterns. A dying battler
- * kneels (7, 9): only the dead lie (6).
- */
+/** Clip frame of each cell of the battler sheet: rows are motions of one column group, columns its patterns. */
 const FRAMES = [
   [1, 0, 1, 2, 3, 4, 1, 0, 1],
   [0, 1, 0, 2, 3, 4, 11, 11, 11],
-  [5, 8, 5, 2, 3, 4, 7, 9, 7],
+  [5, 8, 5, 2, 3, 4, 6, 7, 6],
   [8, 8, 8, 2, 3, 4, 5, 0, 9],
   [10, 10, 10, 2, 3, 4, 7, 7, 7],
   [5, 5, 5, 11, 11, 11, 6, 6, 6],
