@@ -7,14 +7,19 @@ const POINT_EVERY = 360_000;
 
 const stamina = owned('stamina', () => ({ count: MOST_STAMINA, since: timeNow() }), putRight);
 
-/** The present stamina. `since` is the time at which the last point came back. */
-export function restedStamina(player: Player) {
-  const own = stamina(player);
-  const points = Math.floor((timeNow() - own.since) / POINT_EVERY);
-  own.since = own.count + points >= MOST_STAMINA ? timeNow() : own.since + points * POINT_EVERY;
-  own.count = Math.min(MOST_STAMINA, own.count + points);
-  return own;
+/**
+ * The present stamina. `since` is the time at which the last point came back. Looking at it changes nothing: a search that
+ * runs still gets all that has come back since it began.
+ */
+export function staminaNow(player: Player): Readonly<ReturnType<typeof stamina>> {
+  const { count, since } = stamina(player);
+  const points = Math.floor((timeNow() - since) / POINT_EVERY);
+  if (count + points >= MOST_STAMINA) return { count: MOST_STAMINA, since: timeNow() };
+  return { count: count + points, since: since + points * POINT_EVERY };
 }
+
+/** The same for those who change it. */
+export const restedStamina = (player: Player) => Object.assign(stamina(player), staminaNow(player));
 
 /**
  * Pays for the battles of a search that has run since the last call, and returns their number. Stamina that came back

@@ -39,7 +39,7 @@ import {
 } from '../../player/lands/mines';
 import { attackTree, endAttack } from '../../player/lands/trees';
 import { isOn } from '../../player/profile';
-import { restedStamina } from '../../player/stamina';
+import { restedStamina, staminaNow } from '../../player/stamina';
 import { formula } from '../../player/tables';
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
@@ -74,7 +74,7 @@ function wanderers(player: Player, map: number): { troopId: number; weight: numb
 function encounter(player: Player, { mapID, isAuto }: Asked): BattleEntry {
   const met = wanderers(player, mapID);
   demand(met.length, '此地没有敌人');
-  if (isAuto) demand(restedStamina(player).count >= LEAST_STAMINA, '体力不足');
+  if (isAuto) demand(staminaNow(player).count >= LEAST_STAMINA, '体力不足');
   const { troopId } = randomOf(met);
   const level = (cityOf(player, mapID)?.level ?? 1) + randomBelow(3) - 1;
   return { enemyTroopID: troopId, enemyLevel: Math.max(1, level) };

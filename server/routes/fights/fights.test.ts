@@ -92,6 +92,14 @@ it('brings back as much strength in many short searches as in a long one', async
     return battles;
   };
   expect([searched(40), searched(1)]).toEqual([60, 60]);
+
+  // Ten hours bring back all of it, beside what was there at the beginning. A look takes nothing away.
+  later(10);
+  await player.ask('game/guaji', { mapid: placeIds.orchard, actorformation: 3 });
+  later(5);
+  expect((await player.ask('game/autobattledetail')).data.count).toBe(100);
+  later(5);
+  expect(spends()).toBe(200);
 });
 
 it('ranks those who climb the tower by how often they have beaten its guardian', async () => {

@@ -11,7 +11,7 @@ import { purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import { heroes } from '../../player/heroes/heroes';
 import { isFree, teamOf } from '../../player/heroes/lineup';
-import { fullAt, MOST_STAMINA, restedStamina, spendAllAlong } from '../../player/stamina';
+import { fullAt, MOST_STAMINA, restedStamina, spendAllAlong, staminaNow } from '../../player/stamina';
 import { formula } from '../../player/tables';
 import { owned } from '../../Realm';
 import { demand, refuse } from '../../refuse';
@@ -24,7 +24,7 @@ const BATTLE_TAKES = 120_000;
 
 export const answers: Answers = {
   'game/autobattledetail': (player) => {
-    const own = restedStamina(player);
+    const own = staminaNow(player);
     return { data: { count: own.count, maxCount: MOST_STAMINA, endTime: fullAt(own) } };
   },
   'game/buytili': (player) => {
