@@ -93,7 +93,8 @@ export async function startServer({
 
   const server = createServer((request, response) => {
     answer(request, response).catch((error) => {
-      console.error(`${request.url}:`, error);
+      // A request that broke off on its way is no fault of the server.
+      if (request.complete) console.error(`${request.url}:`, error);
       if (!response.headersSent) response.writeHead(500);
       response.end();
     });
