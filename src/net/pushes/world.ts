@@ -27,7 +27,7 @@ function buyHouseSuccess({ data }: Pushes['buyHouseSuccess']): void {
   map().refreshHouseData(mapID, eventID, houseOwnerName, uid);
   if (map().mapId() !== mapIds.houses || GameDataManager.gameVariables.value(HOUSE_CITY) !== mapID) return;
   const house = map().getOneHouse(mapID, eventID);
-  if (house) map().setEventName(house.eventID, `${house.houseOwnerName}lv.${house.lv}`);
+  if (house) map().setEventName(house.eventID, `${house.houseOwnerName}lv:${house.lv}`);
 }
 
 function bigBoss({ data }: Pushes['bigBoss']): void {
