@@ -2,7 +2,6 @@
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { Functions } from '../../../state/Functions';
 import { itemIds, LEADER } from '../../../state/ids';
-import { ObjectManager } from '../../../state/ObjectManager';
 
 /** Value that each fruit raises, as its place among the values that a hero has gained by fruit. */
 const RAISES: Readonly<Record<number, number>> = { 114: 2, 115: 4, 116: 3, 118: 6, 119: 7 };
@@ -30,8 +29,5 @@ export function fruitLimit(hero: Game_Actor, itemID: number): Limit {
 /** Number of fruits that bring a hero to the leader's level, which he can't pass unless the world allows it. */
 function untilLeader(hero: Game_Actor): number {
   if (hero._actorId === LEADER || Functions.getHeroCanBeyondLeader()) return Number.POSITIVE_INFINITY;
-  const level = ObjectManager.getGame_Actors().getLeaderLevel();
-  if (hero._level >= level) return 0;
-  const each = Number(Functions.getExpAttributeValue());
-  return each ? Math.ceil((hero.actorExpForLevel(level) - hero.currentExp()) / each) : Number.POSITIVE_INFINITY;
+  return Functions.getHeroCanEatExpNum(hero._actorId);
 }
