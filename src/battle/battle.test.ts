@@ -3,7 +3,6 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { asCall } from '../net/testing';
 import '../app/screens/ScreenManager';
 import { getItem, setItem } from '../engine/host/storage';
-import { runFrame } from '../engine/time/frames';
 import { heroRecord, newGame, ownHeroes } from '../party/testing';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
@@ -306,22 +305,6 @@ it.each(['won', 'lost', 'fled', 'refused', 'never begun'] as const)(
     BattleEndController.getInstance().remove();
   },
 );
-
-it.each([
-  ['true', true, false],
-  ['true', false, true],
-  ['false', true, true],
-])('on a trip that counts only a battle that plays itself (%s) and is won (%s) leads on', (auto, isWon, stays) => {
-  ownHeroes(1, 2);
-  setItem('AutoAttack', auto);
-  fight(2);
-  services.MissionTrip = { carriesOn: () => true } as never;
-  const result = BattleEndController.getInstance();
-  result.show(isWon);
-  runFrame(3000);
-  expect(result['layer'] !== null).toBe(stays);
-  result.remove();
-});
 
 it('only those who fight begin the battle', () => {
   const [, resting] = ownHeroes(1, 2);

@@ -1,18 +1,15 @@
 /** Opens the result of a battle, and leads on when the player has seen it. */
 import { TouchInput } from '../../app/input/TouchInput';
 import { showScreen } from '../../app/screens/openScreens';
-import { getItem } from '../../engine/host/storage';
 import { sound } from '../../engine/sound';
 import { timer } from '../../engine/time/frames';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
-import { services } from '../../services';
 import { BattleState } from '../BattleState';
 import { replayBgmAndBgs } from '../flow/setup';
 import { BattleEndLayer } from './BattleEndLayer';
 
-/** Time after which the result closes by itself, in milliseconds: while the hero walks by himself, and on a trip. */
+/** Time after which the result closes by itself while the hero walks by himself, in milliseconds. */
 const OWN_WAY = 1500;
-const ON_TRIP = 2500;
 /** Time in which a late tap of the player is still meant for the closed result. */
 const LATE_TAP = 1500;
 
@@ -35,9 +32,7 @@ export abstract class ResultController {
     BattleState.showBattleEndLayer(true);
     if (isVictory) layer.showVictory();
     else layer.showDefeat();
-    const isCarriedOn = isVictory && getItem('AutoAttack') === 'true' && services.MissionTrip?.carriesOn();
     if (BattleState.isAutomaticWalk()) timer.once(OWN_WAY, this, this.leave);
-    else if (isCarriedOn) timer.once(ON_TRIP, this, this.leave);
   }
 
   private leave(): void {

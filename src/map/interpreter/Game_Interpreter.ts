@@ -23,18 +23,17 @@ const MAX_DEPTH = 100;
 const MAX_COMMANDS = 100_000;
 const END = 0;
 
-/** Ends the player's trip, or holds it up, while an event has his attention. */
-const haltTrip = (run: Game_Interpreter) => {
-  services.MissionTrip?.interrupt(run.eventId());
+/** Ends the player's trip when an event has his attention. */
+function endTrip(): void {
   const panel = services.DetectController?.getInstance();
   if (panel?.isFindWay()) panel.hideFindWay();
-};
+}
 
 /** Tells for each wait mode whether there still is something to wait for. */
 const WAITS: Readonly<Record<string, (run: Game_Interpreter) => boolean>> = {
-  message: (run) => {
+  message: () => {
     const waits = GameDataManager.getGameMessage().isBusy();
-    if (waits) haltTrip(run);
+    if (waits) endTrip();
     return waits;
   },
   transfer: () => ObjectManager.$gamePlayer.isTransferring(),
@@ -46,9 +45,9 @@ const WAITS: Readonly<Record<string, (run: Game_Interpreter) => boolean>> = {
   action: () => !!services.BattleManager?.isActionForced(),
   video: () => Graphics.isVideoPlaying(),
   image: () => !ImageManager.isReady(),
-  executeTask: (run) => {
+  executeTask: () => {
     const waits = ObjectManager.$gameMap.isMapTaskExecute();
-    if (waits) haltTrip(run);
+    if (waits) endTrip();
     return waits;
   },
 };

@@ -119,7 +119,6 @@ export class DetectingLayer extends BaseLayer {
     if (!isClick) return;
     const { x, y } = ObjectManager.$gamePlayer;
     GameDataManager.getGameTemp().setDestination(x, y);
-    services.MissionTrip?.end();
   }
 
   // -------------------------------------------------------------- the search goes on without the player

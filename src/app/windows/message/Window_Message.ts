@@ -1,6 +1,6 @@
 /** The dialogue box: types the message beside the speaker's face and hands over to choices, numbers and items. */
 import { host } from '../../../engine/host/host';
-import { paper } from '../../../engine/theme/sheets';
+import { darkPanel } from '../../../engine/theme/sheets';
 import { theme } from '../../../engine/theme/theme';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -38,8 +38,6 @@ const message = () => GameDataManager.getGameMessage();
 
 /** Steps for which a battle that plays itself leaves its words open: at first, and for each letter. */
 const READING = { least: 60, letter: 6 };
-/** Factor on that speed for stories, which are read more slowly than calls over a battlefield. */
-const UNHURRIED = 0.85;
 
 export class Window_Message extends Window_Base {
   _background = 0;
@@ -68,7 +66,7 @@ export class Window_Message extends Window_Base {
     this._numberWindow = new Window_NumberInput().initMessageWindow(this).init();
     this._itemWindow = new Window_EventItem().initMessageWindow(this).init();
     this.updatePlacement();
-    this.layPaper(paper().at({ width: PANEL.width, centerX: 0, top: PANEL.top, bottom: PANEL.top }));
+    this.layPanel(darkPanel().at({ width: PANEL.width, centerX: 0, top: PANEL.top, bottom: PANEL.top }));
     this.addChildAt(this.speaker, this.getChildIndex(this._windowContentsSprite));
     this.speaker.place(this.panelLeft + INSET, PANEL.top + INSET);
     this.richTextWidth = this.lineWidth;
@@ -153,12 +151,11 @@ export class Window_Message extends Window_Base {
     return true;
   }
 
-  /** True when the message needs no tap: the hero walks by himself, a battle plays itself, or a trip counts down. */
+  /** True when the message needs no tap: the hero walks by himself, or a battle plays itself. */
   private goesOnByItself(): boolean {
     if (services.BattleManager?.isAutomaticWalk()) return true;
-    if (playsItself()) this.readingSteps -= 1;
-    else if (services.MissionTrip?.carriesOn()) this.readingSteps -= UNHURRIED;
-    else return false;
+    if (!playsItself()) return false;
+    this.readingSteps -= 1;
     return this.readingSteps <= 0;
   }
 
@@ -273,7 +270,7 @@ export class Window_Message extends Window_Base {
     const top = this.speaker.nickname.text ? UNDER_NAME : (HEIGHT - height) / 2;
     this.origin = { x: this.newLineX() - left, y: FIRST_LINE - top };
     const sign = this._windowPauseSignSprite;
-    if (this.onPaper) sign.place(this.panelLeft + PANEL.width - 74, HEIGHT - PANEL.top - 46);
+    if (this.opacity > 0) sign.place(this.panelLeft + PANEL.width - 74, HEIGHT - PANEL.top - 46);
     else sign.place(left + width / 2, top + height + 24);
   }
 
@@ -301,9 +298,7 @@ export class Window_Message extends Window_Base {
   }
 
   refreshNickname(name: string): void {
-    const { paper: light, seal } = theme.color;
-    const [color, stroke] = this.onPaper ? [seal, 0] : [light, 3];
-    this.speaker.nickname.set({ text: writtenLines(name)[0]!.replace(/\d/g, ''), color, stroke });
+    this.speaker.nickname.text = writtenLines(name)[0]!.replace(/\d/g, '');
   }
 
   loadMessageFace(): void {

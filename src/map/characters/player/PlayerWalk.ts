@@ -113,10 +113,7 @@ function findPath(player: Game_Player): boolean {
   const onTrip = ways().isPathFinding();
   const goal = onTrip ? ways().getTargetPos() : { x: temporary.destinationX() ?? 0, y: temporary.destinationY() ?? 0 };
   const arrived = onTrip && !!goal && player.pos(goal.x, goal.y);
-  if (!goal) {
-    endTrip();
-    services.MissionTrip?.interrupt();
-  }
+  if (!goal) endTrip();
   player._pathFindingResult = goal ? ways().pathFinding(goal.x, goal.y) : [];
   if (!player._pathFindingResult.length && ways().hasPath()) {
     if (!arrived) TipsLayer.getInstance().displayTips('传送点未开启');

@@ -3,6 +3,7 @@ import { LOSS, TipsLayer } from '../../../app/popups/TipsLayer';
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import { sound } from '../../../engine/sound';
+import { findWayToStep } from '../../../map/missions/findWayToStep';
 import type { CircleMission } from '../../../net/routes/activities';
 import type { RewardReply, StageAsked } from '../../../net/routes/records';
 import { services } from '../../../services';
@@ -80,8 +81,7 @@ export class MissionController {
       const step = branch.find((entry) => entry.missionId === missionId);
       const story = records.find(({ data }) => data.missionid === missionId);
       const stage = story?.data.stage.find(({ id }) => id === step?.stageId);
-      if (step && stage?.Location?.length)
-        services.MissionTrip.begin(step, stage.Location, stage.NowRate, stage.AllRate);
+      if (step && stage?.Location?.length) findWayToStep(step, stage.Location);
     });
   }
 

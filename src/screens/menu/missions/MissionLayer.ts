@@ -3,6 +3,7 @@ import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { playChoice } from '../../../app/sound/playChoice';
 import { part } from '../../../engine/theme/pictures';
+import { findWayToStep } from '../../../map/missions/findWayToStep';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -231,7 +232,7 @@ export class MissionLayer extends BaseLayer {
   // ---------------------------------------------------------------- going there
 
   clickFindWay(): void {
-    const { Location, NowRate, AllRate, pointsAt, claims, follows } = this._stage;
+    const { Location, pointsAt, claims, follows } = this._stage;
     const step = follows ?? this._step!;
     if (claims) {
       this.book.Button_1.visible = false;
@@ -241,7 +242,7 @@ export class MissionLayer extends BaseLayer {
       services.MainMenuController.getInstance().pointTo(pointsAt!);
     } else if (Location?.length) {
       this._closedCallback();
-      services.MissionTrip.begin(step, Location, NowRate, AllRate);
+      findWayToStep(step, Location);
     } else TipsLayer.getInstance().displayTips(text(17, '寻路目标地址不对'));
   }
 
