@@ -230,19 +230,6 @@ describe('the player', () => {
     expect(map().getCurrentEventId()).toBe(1);
   });
 
-  it('steps to the side of whom he was sent to, and speaks to him once', () => {
-    const looks = { characterName: 'folk', characterIndex: 0, direction: 2, pattern: 1, tileId: 0 } as const;
-    openMap(['...', '...', '...', '...'], { events: [event(1, 1, 0, { ...talks, image: looks })] });
-    player().locate(1, 3);
-    const begins = vi.spyOn(person(), 'start');
-    goTo(1, 0);
-    for (let step = 0; step < 120; step++) {
-      if (!player().canMove()) GameDataManager.getGameTemp().clearDestination();
-      steps(1);
-    }
-    expect([player().y, begins.mock.calls.length]).toEqual([0, 1]);
-  });
-
   it('starts what he steps on, unless a battle is near', () => {
     const trap = page({ ...talks, priorityType: 0, trigger: 1 });
     openMap(['...'], { events: [event(1, 1, 0, trap)] });

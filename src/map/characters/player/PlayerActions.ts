@@ -50,9 +50,7 @@ export const PlayerActions = {
     const isAt = ([x, y]: readonly number[]) => temporary.destinationX() === x && temporary.destinationY() === y;
     const front = inFront(this, this.x, this.y);
     if (isAt([this.x, this.y])) return this.triggerTouchActionD1(this.x, this.y);
-    // A player who is still walking round to somebody's side waits with the talk. He would walk on after it and begin
-    // it again.
-    if (isAt(front)) return this._pathFindingResult.length <= 1 && this.triggerTouchActionD2(...front);
+    if (isAt(front)) return this.triggerTouchActionD2(...front);
     return isAt(inFront(this, ...front)) && this.triggerTouchActionD3(...front);
   },
 
