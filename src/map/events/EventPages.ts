@@ -31,10 +31,6 @@ export const EventPages = {
     this._erased = true;
     this.refresh();
   },
-  comesBack(): void {
-    this._erased = false;
-    this.refresh();
-  },
 
   findProperPageIndex(): number {
     const pages = this.event()?.pages ?? [];

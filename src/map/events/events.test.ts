@@ -2,7 +2,6 @@ import { describe, expect, it } from 'vitest';
 import { showScreen } from '../../app/screens/openScreens';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { advance, settle, useTestClock } from '../../engine/testing';
-import { HOUR } from '../../engine/time/units';
 import { serve } from '../../net/testing';
 import { HttpHelper } from '../../net/transport/HttpHelper';
 import { Code } from '../../state/commandCodes';
@@ -49,19 +48,6 @@ describe('pages', () => {
 });
 
 describe('an event', () => {
-  it('that has vanished is back in the morning, although the player has stayed', () => {
-    const restore = useTestClock(new Date('2026-12-24T22:00:00').getTime());
-    openMap(['...'], { events: [event(1, 1, 0, page({ image: { characterName: 'a' } }))] });
-    const seen = [1, 3].map((hours) => {
-      map().eraseEvent(1);
-      advance(hours * HOUR, 1);
-      steps(1);
-      return somebody().characterName();
-    });
-    expect(seen).toEqual(['', 'a']);
-    restore();
-  });
-
   it('turns to the player while it talks, and stays where it is', () => {
     const strolls = page({ moveType: 1, moveFrequency: 5, list: says, image: { direction: 8 } });
     openMap(Array(5).fill('.....'), { events: [event(1, 2, 0, strolls)] });

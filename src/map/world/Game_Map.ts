@@ -1,7 +1,5 @@
 /** The map on which the player is, as stories know it: the ground, everybody on it, and requests to the server. */
 import { withParts } from '../../engine/base/withParts';
-import { host } from '../../engine/host/host';
-import { MINUTE } from '../../engine/time/units';
 import type { Errand } from '../../net/routes/activities';
 import type { StallOffer } from '../../net/routes/trade';
 import { services } from '../../services';
@@ -29,9 +27,6 @@ import { MapStories } from './MapStories';
 import { MapTiles } from './MapTiles';
 import { MapView } from './MapView';
 
-/** Day of the month, one minute late: the server's clock may be behind, and its day has to have changed, too. */
-const today = () => new Date(host.now() - MINUTE).getDate();
-
 export class Game_Map extends withParts(
   Object,
   // The place and everybody there.
@@ -53,8 +48,6 @@ export class Game_Map extends withParts(
   MapStalls,
 ) {
   _mapId = 0;
-  /** Day on which the events were last put on the map. */
-  _day = 0;
   _tilesetId = 0;
   _needsRefresh = false;
 
@@ -123,7 +116,6 @@ export class Game_Map extends withParts(
   setup(mapId: number): void {
     if (!this.record) throw new Error('The map data is not available');
     this._mapId = mapId;
-    this._day = today();
     this._tilesetId = this.record.tilesetId;
     this._displayX = 0;
     this._displayY = 0;
@@ -146,19 +138,12 @@ export class Game_Map extends withParts(
   /** One step of time. */
   update(sceneActive: boolean): void {
     this.refreshIfNeeded();
-    if (sceneActive && this._day !== today()) this.beginDay();
     if (sceneActive) this.updateInterpreter();
     this.updateScroll();
     for (const event of this._events) event?.update();
     for (const event of this._commonEvents) event.update();
     for (const vehicle of this._vehicles) vehicle.update();
     this.updateParallax();
-  }
-
-  /** Brings back events that were erased until the player's next visit. Some stories wait for a new day. */
-  beginDay(): void {
-    this._day = today();
-    for (const event of this.events()) event.comesBack();
   }
 
   /** Asks all events to choose their pages anew. Pages depend on switches, variables, items and heroes. */

@@ -7,9 +7,8 @@ import { chineseNumber } from '../../tables/build';
 import { shopIds } from '../../tables/features/shops';
 import { bosses } from '../../tables/maps';
 import type { Spot } from '../land/Land';
-import { asks, completes, type Story, says, script, scriptedBattle, story, tells } from './commands';
-import { appears, type EventPlan, event, from, gone, type Person, thing, type When } from './events';
-import { onArrival } from './services';
+import { asks, completes, type Story, says, script, scriptedBattle, story, tells, vanishes } from './commands';
+import { appears, type EventPlan, event, from, gone, hidden, type Person, page, thing, type When } from './events';
 
 const RULES = `（${chineseNumber(MOST_ROUNDS)}回合为限。胜不了也无妨，伤害都计战功。）`;
 const ranks = script('Command.seePveBossRank()');
@@ -24,7 +23,8 @@ export function worldBoss(map: number, who: Person, at: Spot, words: string, ris
   const fight: Story = story(script('Command.checkBossStatus()'), scriptedBattle('$pveController.pveBattle()'));
   const speaks = asks(says({ ...who, name }, `${words}\n${RULES}`), { 合力讨伐: fight, 伤害排行: ranks, 暂且退避: [] });
   return [
-    onArrival(script('$pveController.setData()'), rises),
+    // The question runs beside the game, so that a trip through this map goes on.
+    hidden([0, 0], page({ starts: 'beside', when: rises, does: story(script('$pveController.setData()'), vanishes) })),
     event(name, at, gone(), appears({ ...who, name }, {}, speaks, from(boss.controlVarible, 1))),
   ];
 }

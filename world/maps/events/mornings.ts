@@ -2,10 +2,12 @@
  * The mornings of the main story. The story rests for the night after some chapters; the next one begins on any map.
  */
 import { nights } from '../../offers/stories/missions';
-import { fadeIn, fadeOut, holds, type Story, script, story, tells, vanishes, when } from './commands';
-import { type EventPlan, gone, hidden, page } from './events';
+import { fadeIn, fadeOut, type Story, story, tells, turnOff, turnOn } from './commands';
+import { awaitsDay } from './days';
+import { afterSwitch, type EventPlan, gone, hidden, page } from './events';
 import { during, endsStep, since } from './mainStory';
 import { momentOf } from './moments';
+import { switches } from './variables';
 
 /** Darkens the screen before the words. A player who comes late plays on without a break, and would miss the night. */
 const dawns = (...pages: string[]): Story => story(fadeOut, fadeIn, tells(...pages));
@@ -30,20 +32,20 @@ const WORDS: Readonly<Record<number, Story>> = {
   5: dawns('江上起了晨雾。鲁肃在船头招手：\n“船小！行李少带，话多带！”'),
 };
 
-/** Asks the server whether a new day has begun for the player. A player who comes days later goes on at once. */
-const asksForDay = (id: number, begins: Story): Story =>
-  story(script(`Command.getResetState(${id})`), when(holds(`Command.getCanResetState(${id})`), begins, [vanishes]));
-
 /** The event that begins the next chapter. Every map has it. */
 export const mornings: EventPlan = hidden(
   [0, 0],
   gone(),
-  ...nights.flatMap(({ id, chapter, step }) => [
-    page({
-      when: { ...during(chapter, step), step: undefined },
-      starts: 'auto',
-      does: asksForDay(id, story(WORDS[chapter]!, endsStep(chapter, step))),
-    }),
-    gone(since(chapter, step)),
-  ]),
+  ...nights.flatMap(({ id, chapter, step }) => {
+    const night = { ...during(chapter, step), step: undefined };
+    return [
+      page({ when: night, starts: 'beside', does: awaitsDay(id, [turnOn(switches.morning)]) }),
+      page({
+        when: { ...night, ...afterSwitch(switches.morning) },
+        starts: 'auto',
+        does: story(WORDS[chapter]!, turnOff(switches.morning), endsStep(chapter, step)),
+      }),
+      gone(since(chapter, step)),
+    ];
+  }),
 );

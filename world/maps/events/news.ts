@@ -1,7 +1,7 @@
 /**
  * Opens the features of the game one by one, as the story goes on. When a step ends, it turns on a
  * switch, and the map that the player is on tells him what is new. The server says how many features he
- * gets today. About the next one he hears only a rumour, and each map asks for it again.
+ * gets today. About the next one he hears only a rumour, and the maps ask for it again from time to time.
  */
 import { missions } from '../../offers/stories/missions';
 import { type Feature, features, type Opening, type TownScreen, townScreens } from '../../offers/stories/openings';
@@ -23,10 +23,10 @@ import {
   tells,
   turnOff,
   turnOn,
-  vanishes,
   when,
   word,
 } from './commands';
+import { asksServer, awaitsDay, isAllowed } from './days';
 import { afterSwitch, type EventPlan, hidden, page } from './events';
 import { PROGRESS, stepName } from './missionSteps';
 import { IN_TACTICS } from './modes';
@@ -115,6 +115,7 @@ export const bringsNews = turnOn(NEWS);
  */
 export const news: EventPlan = hidden(
   [0, 0],
+  page({ when: afterSwitch(switches.newsTomorrow), starts: 'beside', does: awaitsDay(next, [bringsNews]) }),
   page({
     when: afterSwitch(NEWS),
     starts: 'auto',
@@ -122,14 +123,14 @@ export const news: EventPlan = hidden(
       calls(FINDS),
       when(
         equals(NEXT, 0),
-        [turnOff(NEWS)],
+        [turnOff(NEWS), turnOff(switches.newsTomorrow)],
         story(
-          script(`Command.getResetState(${next})`),
+          asksServer(next),
           when(
-            holds(`Command.getCanResetState(${next})`),
+            isAllowed(next),
             // The server has counted this feature for today, so the player's record is saved at once.
             [calls(OPENS), word('uploadGameData')],
-            [calls(HINTS), vanishes],
+            [calls(HINTS), turnOn(switches.newsTomorrow), turnOff(NEWS)],
           ),
         ),
       ),

@@ -79,6 +79,10 @@ const passingSwitches = {
   broughtWine: 28,
   /** A hero has just thrown something that an opponent in a great fight may notice. */
   hasThrown: 31,
+  /** The player's new day has begun, and with it the next chapter of the story. */
+  morning: 32,
+  /** The next feature may only be opened tomorrow. */
+  newsTomorrow: 33,
 } as const;
 
 export const switches = {
