@@ -30,12 +30,12 @@ it('the growth fund is bought, and its first row claimed', async () => {
   await player.keeps('packs-fund');
 
   const had = await yuanbao(player);
-  const row = await player.standsStill(`少侠达到${first!.number}级`);
+  const row = await player.standsStill(`明月达到${first!.number}级`);
   const claim = async () => ({ x: (await player.standsStill('领 取')).x, y: row.y + 40 });
   await player.clicksAt(claim, 'The claim of the first row');
   await player.sees(winnings);
   expect(await yuanbao(player)).toBe(had + first!.addyuanbao!);
   await takes(player);
   // The next row is now the first one.
-  expect((await player.sees(`少侠达到${second!.number}级`)).y).toBeCloseTo(row.y);
+  expect((await player.sees(`明月达到${second!.number}级`)).y).toBeCloseTo(row.y);
 });

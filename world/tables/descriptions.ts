@@ -10,27 +10,15 @@ const RANKINGS = 62;
 const TOWER = [23, 24, 25, 28];
 const guardian = (floor: number) => places.find(({ id }) => id === towerGuardians[floor])!.generals![0]!;
 
-/** Texts about the player's own hero. They don't name him, since the player has chosen his name. */
-const FOR_LEADER: readonly (readonly [group: number, index: number, content: string])[] = [
-  [16, 6, '少侠达到'],
-  [33, 1, '少侠等级到达20级或V2可开启2倍加速'],
-  [33, 2, '少侠等级达到40级或V6可开启3倍加速'],
-  [51, 1, '请添加除了少侠的武将到阵型'],
-  [51, 5, '等级与少侠相同，本次传道将不会获得经验，是否继续?'],
-  [64, 3, '请先升级少侠等级'],
-  [74, 6, '少侠'],
-  [75, 1, '恭喜少侠获得武将：'],
-  [79, 1, '少侠等级达到'],
-  [85, 12, '少侠'],
-  [111, 67, '请将少侠移出队伍'],
-];
-
 const [FIELD, TREE, CART] = [1, 3, 120].map((kind) => farmPlans[kind]!.hours);
 const ON_FIELDS = `\n农田${FIELD}小时，其余${TREE}小时`;
 const ON_CARTS = `\n每次${CART}小时`;
 
-/** Texts with facts of this world: lengths of time, levels at which something opens, and whose strength is meant. */
-const DETAILS: typeof FOR_LEADER = [
+/**
+ * Texts with facts of this world: lengths of time, levels at which something opens, whose strength is meant, and how people
+ * call the player.
+ */
+const CHANGED: readonly (readonly [group: number, index: number, content: string])[] = [
   [44, 2, `1耕作令增加时间${ON_CARTS}`],
   [44, 3, ` 元宝增加时间${ON_CARTS}`],
   [51, 2, `庄园传道未开启，庄园须升至${PASSING_LEVEL}级`],
@@ -39,10 +27,10 @@ const DETAILS: typeof FOR_LEADER = [
   [74, 2, '上阵战力：'],
   [74, 10, 'V'],
   [74, 11, '解锁'],
+  [75, 1, '恭喜少侠获得武将：'],
   [85, 23, `1耕作令增加时间${ON_FIELDS}`],
   [85, 24, ` 元宝增加时间${ON_FIELDS}`],
 ];
-const CHANGED = [...FOR_LEADER, ...DETAILS];
 
 /** The table of these texts. All others stay as the screens have them. */
 export const interfaceTexts: Table<UiTextGroup> = placed(

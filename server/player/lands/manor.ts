@@ -39,7 +39,7 @@ export function demandIdle(player: Player, place: Place): void {
 export function garrison(player: Player, spot: ManorSpot, actors: readonly number[], formationType: number) {
   demand(spot.type, '请先种植作物');
   demandIdle(player, spot);
-  demand(actors.length && !actors.includes(LEADER), '请选择少侠以外的武将');
+  demand(actors.length && !actors.includes(LEADER), '请选择明月以外的武将');
   if (spot.type === CART) return farmRecord(occupy(player, spot, CART, actors, { formationType }));
   const { outputincreased, itemdroprateincreased: luck } = player.realm.tables.$zhuangYuanFiledData[spot.level]!;
   const bonus = outputincreased + spot.treeLevel - 1 + manor(player).level * offers.MANOR_YIELD;

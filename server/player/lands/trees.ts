@@ -167,7 +167,7 @@ export function letTreesGrow(realm: Realm): void {
 /** Refuses the leader and busy heroes: the team has to stay at the tree. */
 function garrison(player: Player, formation: number[][], formationType: number): Garrison {
   const team = standing(formation);
-  demand(team.length && !team.includes(LEADER), '请选择少侠以外的武将');
+  demand(team.length && !team.includes(LEADER), '请选择明月以外的武将');
   demandFormation(player, { formationID: 1, formationName: '', formation, formationType });
   demandFree(player, team);
   return { uid: player.uid, formation, formationType, since: timeNow() };

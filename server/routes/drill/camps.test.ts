@@ -48,7 +48,7 @@ it('a hero looks after one building', () => {
     answers['camp/protectCamp']!(player, { apiVersion, campID, actorID });
   appoint(RECRUITING, 17);
   expect(() => appoint(ORDERS, 17)).toThrow('其他建筑');
-  expect(() => appoint(ORDERS, 1)).toThrow('少侠');
+  expect(() => appoint(ORDERS, 1)).toThrow('明月');
   expect(() => appoint(ORDERS, 999)).toThrow();
   appoint(RECRUITING, -1);
   appoint(ORDERS, 17);

@@ -52,7 +52,7 @@ export const answers: Answers = {
   'camp/protectCamp': (player, { campID, actorID }) => {
     const camp = campOf(player, campID);
     if (actorID > 0) {
-      demand(actorID !== LEADER, '少侠不能驻守建筑');
+      demand(actorID !== LEADER, '明月不能驻守建筑');
       heroOf(player, actorID);
       demand(!campsOf(player).some((other) => other !== camp && other.hero === actorID), '该武将已驻守其他建筑');
     }

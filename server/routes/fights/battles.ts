@@ -125,7 +125,7 @@ function settlers(player: Player, asked: Asked): void {
   const kind = kindAt(asked);
   demand(kind && kind === farmType && isPublicMine(kind) === (battleType === BattleType.PUBLIC_FARM), '这里不能占领');
   const team = standing(heroformation);
-  demand(team.length && !team.includes(LEADER), '请选择少侠以外的武将');
+  demand(team.length && !team.includes(LEADER), '请选择明月以外的武将');
   demandFree(player, team);
 }
 

@@ -38,7 +38,7 @@ export const answers: Answers = {
     demand(effect && belongs && effect.traits.some(({ friend, enemy }) => friend || enemy), '没有这项羁绊');
     const own = bonds(player);
     demand(!own.active.some((bond) => bond.seid === seid && bond.actorID === actorID), '羁绊已经激活');
-    demand(leaderLevel(player) >= config(player.realm, 'jibankaifangdengji'), '少侠等级不足');
+    demand(leaderLevel(player) >= config(player.realm, 'jibankaifangdengji'), '明月等级不足');
     demand(
       effect.traits.some(({ friend, enemy }) => enemy || (friend && together(player, friend))),
       '羁绊武将不足',

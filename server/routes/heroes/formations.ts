@@ -12,7 +12,7 @@ import { demand, refuse } from '../../refuse';
 const PRICES: Readonly<Record<number, (player: Player, number: number, ledger: Ledger) => void>> = {
   1: () => {},
   2: (_, number, ledger) => ledger.pay('yuanbao', -number),
-  3: (player, number) => demand(leaderLevel(player) >= number, `少侠需达到${number}级`),
+  3: (player, number) => demand(leaderLevel(player) >= number, `明月需达到${number}级`),
   4: (_, number, ledger) => ledger.pay('gold', -number),
   5: (player, number) => demand(profile(player).vip_lv >= number, `VIP需达到${number}级`),
 };

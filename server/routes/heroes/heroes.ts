@@ -65,7 +65,7 @@ const fruitToRise = ({ realm }: Player, { qualityLV, gradeLV }: HeroRecord): num
 function eat(player: Player, hero: HeroRecord, itemID: number, count: number): number {
   const { realm } = player;
   if (itemID === itemIds.expFruit) {
-    demand(hero.actorID !== LEADER || config(realm, 'zhujuechijingyanguoxianzhi'), '少侠不能服用经验果');
+    demand(hero.actorID !== LEADER || config(realm, 'zhujuechijingyanguoxianzhi'), '明月不能服用经验果');
     const each = config(realm, 'jingyanguozengjiadeshuzhi');
     return Math.ceil(grow(player, hero, each * count) / each);
   }
@@ -117,7 +117,7 @@ export const answers: Answers = {
   'game/resetactorclass': (player, { actorID }) => {
     const hero = heroOf(player, actorID);
     const { $dataClasses, $dataActors } = player.realm.tables;
-    demand(actorID !== LEADER, '少侠不能重置');
+    demand(actorID !== LEADER, '明月不能重置');
     const first = $dataActors[actorID]!.classId;
     demand(hero.classID !== first, '武将尚未进阶');
     const ledger = new Ledger(player);

@@ -56,7 +56,7 @@ function release(player: Player, slot: Slot): HeroRecord[] {
 function take(player: Player, { mapID, eventID, actorID }: Omit<Slot, 'beginTime'>) {
   const { slots } = training(player);
   const slot = slots.find((own) => own.mapID === mapID && own.eventID === eventID) ?? refuse('该修炼位尚未解锁');
-  demand(actorID !== LEADER, '少侠不能修炼');
+  demand(actorID !== LEADER, '明月不能修炼');
   const before = slots.find((other) => other.actorID === actorID);
   const freed = [...(before ? release(player, before) : []), ...release(player, slot)];
   demandFree(player, [actorID]);
@@ -73,7 +73,7 @@ export const answers: Answers = {
     const { slots } = training(player);
     demandPlace({ mapID, eventID });
     demand(!slots.some((slot) => slot.eventID === eventID), '该修炼位已经解锁');
-    demand(leaderLevel(player) >= lvl, `少侠需达到${lvl}级`);
+    demand(leaderLevel(player) >= lvl, `明月需达到${lvl}级`);
     const ledger = new Ledger(player);
     ledger.pay('yuanbao', -consume);
     slots.push({ mapID, eventID, actorID: 0, beginTime: 0 });

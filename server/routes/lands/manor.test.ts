@@ -41,7 +41,7 @@ it('soil takes fertiliser up to the last level of its field', () => {
 it('all fields are garrisoned at once by those who are free, each in the line-up stored for it', () => {
   ask('farmland/setformationtype', { ...FREE, ...lineup(FIRST, 0, 0) });
   expect(() => ask('farmland/setformationtype', { ...ALSO_FREE, ...lineup(FIRST, 0, 0) })).toThrow('其他土地');
-  expect(() => ask('farmland/setformationtype', { ...ALSO_FREE, ...lineup(LEADER, 0, 0) })).toThrow('少侠');
+  expect(() => ask('farmland/setformationtype', { ...ALSO_FREE, ...lineup(LEADER, 0, 0) })).toThrow('明月');
   ask('farmland/setformationtype', { ...ALSO_FREE, ...lineup(SECOND, 0, 0) });
   heroOf(player, FIRST).isFarmer = 1;
   const { plantFarmlandArray } = ask('farmland/protectallfarmland').data;

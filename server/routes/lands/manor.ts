@@ -39,7 +39,7 @@ export const answers: Answers = {
     const row = fieldAt(player, place);
     demand(!spots.some(isAt(place)), '这块土地已经开垦');
     demand(level >= row.needzhuangyuanlevel, `庄园需达到${row.needzhuangyuanlevel}级`);
-    demand(leaderLevel(player) >= row.needroduvedlvl, `少侠需达到${row.needroduvedlvl}级`);
+    demand(leaderLevel(player) >= row.needroduvedlvl, `明月需达到${row.needroduvedlvl}级`);
     const ledger = new Ledger(player);
     ledger.pay('gold', -row.costgold);
     ledger.pay('yuanbao', -row.costyuanbao);
@@ -86,7 +86,7 @@ export const answers: Answers = {
     const wanted = standing(actorFormation);
     const others = manor(player).spots.filter((other) => other !== spot);
     const planned = others.flatMap(({ type, saveActorFormation = [] }) => (type ? standing(saveActorFormation) : []));
-    demand(!wanted.includes(LEADER), '请选择少侠以外的武将');
+    demand(!wanted.includes(LEADER), '请选择明月以外的武将');
     demand(!wanted.some((id) => planned.includes(id)), '武将已在其他土地的阵容中');
     // The client doesn't list empty fields, so these must not keep their heroes.
     for (const other of others) {
@@ -148,7 +148,7 @@ export const answers: Answers = {
     demand(useCount <= number(chuandaoCountFormula, { vipLevel: profile(player).vip_lv }), '今日传道次数已用完');
     const gain = number(chuandaoExpFormula, { RoduVedLevel: leaderLevel(player), level });
     const taught = [...new Set(actorIDs)].filter((id) => id !== LEADER).map((id) => heroOf(player, id));
-    demand(taught.length, '请添加除了少侠的武将到阵型');
+    demand(taught.length, '请添加除了明月的武将到阵型');
     demandTeam(taught);
     for (const hero of taught) learnFrom(player, hero, gain);
     return { data: { useCount, actorsData: taught } };

@@ -178,7 +178,7 @@ export class Game_TrainData extends ComponentScript {
   setSelectActorId(actorId: number): void {
     const slotId = this._selectSlotId;
     this._selectSlotId = 0;
-    if (actorId === LEADER) toast('少侠不能修炼');
+    if (actorId === LEADER) toast('明月不能修炼');
     else if (!Functions.getHeroCanBeyondLeader() && this.getCanAddExpInSlot(actorId, slotId) < 1) {
       toast('武将经验无法超过主角经验');
     } else this.slotIn(actorId, slotId);

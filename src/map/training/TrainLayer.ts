@@ -114,7 +114,7 @@ export class TrainLayer extends BaseLayer {
 
   private choose(row: TrainingRow): void {
     if (this.isOpen(row)) return this.setCurrentSlotInfoId(row.id);
-    if (ObjectManager.$gameMap.getLeaderLevel() < row.lvl) return toast(`少侠达到${row.lvl}级后方可开启`);
+    if (ObjectManager.$gameMap.getLeaderLevel() < row.lvl) return toast(`明月达到${row.lvl}级后方可开启`);
     const question = `是否花费${row.consume}元宝开启新的修炼位？`;
     TipsLayer.getInstance().showConfirmDialog(question, () => this.open(row));
   }

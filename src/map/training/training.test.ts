@@ -92,7 +92,7 @@ describe('a hero', () => {
       training.setSelectSlotId(1);
       training.setSelectActorId(id);
     }
-    expect([told, training.getSelectSlotId()]).toEqual([['少侠不能修炼', '武将经验无法超过主角经验'], 0]);
+    expect([told, training.getSelectSlotId()]).toEqual([['明月不能修炼', '武将经验无法超过主角经验'], 0]);
   });
 });
 

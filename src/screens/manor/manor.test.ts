@@ -56,7 +56,7 @@ it.each([
   [{ costgold: 101 }, '101', '可开垦', false],
   [{ costyuanbao: 11 }, '11', '可开垦', false],
   [{ costgold: 5, needzhuangyuanlevel: 2 }, '5', '庄园2级开放', false],
-  [{ needroduvedlvl: 99 }, '少侠99级', '可开垦', false],
+  [{ needroduvedlvl: 99 }, '明月99级', '可开垦', false],
   [{}, '庄园1级', '可开垦', true],
 ])('a wild field with %o asks for %s first', (price, condition, status, canOpen) => {
   Object.assign(GameDataManager.$zhuangYuanFiled[FIELD]!, price);

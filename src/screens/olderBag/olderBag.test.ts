@@ -149,7 +149,7 @@ it('heroes eat up to the level of the leader, and as much fruit as their level a
   const [leader, hero] = ownHeroes(1, 2);
   leader!._level = 10;
   hero!._level = 10;
-  expect(fruitLimit(hero!, 120)).toEqual({ most: 0, refusal: '请先升级少侠等级' });
+  expect(fruitLimit(hero!, 120)).toEqual({ most: 0, refusal: '请先升级明月等级' });
   expect(fruitLimit(leader!, 120).most).toBe(Number.POSITIVE_INFINITY);
   hero!._level = 9;
   hero!.resetEXP(hero!.actorExpForLevel(10) - Number(Functions.getExpAttributeValue()) - 1);

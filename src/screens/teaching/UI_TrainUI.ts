@@ -82,7 +82,7 @@ export class UI_TrainUI extends Layout {
 
   readonly Text_1 = meaning('当前房屋等级');
   readonly Text_2 = figure(64);
-  readonly Text_3 = meaning('当前少侠等级');
+  readonly Text_3 = meaning('当前明月等级');
   readonly Text_4 = figure(64);
   readonly Text_5 = label('本次传道可获经验', { size: 32, color: 'goldLight' });
   readonly Text_6 = figure(112, 'goldLight', WIDE);

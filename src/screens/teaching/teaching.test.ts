@@ -58,7 +58,7 @@ afterEach(() => {
 
 it.each([
   ['a manor that is not far enough', CLOSED, [[17, 5]], ['庄园传道未开启，庄园须升至3级'], 0],
-  ['the leader alone', OPEN, [[1, 9]], ['请添加除了少侠的武将到阵型'], 0],
+  ['the leader alone', OPEN, [[1, 9]], ['请添加除了明月的武将到阵型'], 0],
   ['nobody', OPEN, [], [], 0],
   [
     'two heroes',
@@ -102,7 +102,7 @@ it('asks before a pass from which some would learn nothing', async () => {
   board().refreshInfo();
   await answered();
   const name = GameDataManager.getActorsData(17)!.name;
-  expect(told).toEqual([`武将 ${name} 等级与少侠相同，本次传道将不会获得经验，是否继续?`]);
+  expect(told).toEqual([`武将 ${name} 等级与明月相同，本次传道将不会获得经验，是否继续?`]);
   expect(ui()!.Button_stop.mouseEnabled).toBe(false);
   cancelled!();
   expect([ui()!.Button_stop.mouseEnabled, asked().includes('chuandao')]).toEqual([true, false]);

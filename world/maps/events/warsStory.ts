@@ -31,7 +31,7 @@ const thinksBack = story(
     }),
   ),
   depart,
-  scene('sixteen', '火烧了一夜。你讲了一夜。', '中平元年，春。\n师父教会了你用剑，没教你做饭。'),
+  scene('sixteen', '火烧了一夜。你讲了一夜。', '中平元年，春。师父唤你明月。\n他教会了你用剑，没教你做饭。'),
 );
 const runsAway = story(tells('你掉头就走。\n身后，周仓把火点着了。'), thinksBack);
 

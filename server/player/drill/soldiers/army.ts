@@ -160,7 +160,7 @@ export function demandForLegion(player: Player, troops: readonly Troop[], flag: 
 
 /** Refuses a hero who leads another legion, and the player's own hero. */
 export function demandLeader(player: Player, hero: number, changed?: OwnLegion): void {
-  demand(hero !== LEADER, '少侠不能统领军团');
+  demand(hero !== LEADER, '明月不能统领军团');
   demand(!army(player).legions.some((legion) => legion !== changed && legion.hero === hero), '该武将已统领其他军团');
 }
 

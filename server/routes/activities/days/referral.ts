@@ -40,7 +40,7 @@ function uidOf(code: string): number {
 function enterCode(player: Player, code: string) {
   const own = referrals(player);
   demand(!own.promoter, '你已经领取过新手大礼包');
-  demand(leaderLevel(player) < offers.promoterLevel, `少侠${offers.promoterLevel}级前才能使用推广码`);
+  demand(leaderLevel(player) < offers.promoterLevel, `明月${offers.promoterLevel}级前才能使用推广码`);
   const promoter = uidOf(code);
   demand(promoter !== player.uid, '不能使用自己的推广码');
   demand(isOn(player.realm, promoter), '本区服没有这个推广码');

@@ -26,7 +26,7 @@ export const [NEWCOMER, PROMOTER] = [0, 1];
 export const [LEVELS, RECHARGES] = [1, 2];
 
 const NEWCOMER_NOTE =
-  '少侠达到40级后，可以在推广说明中找到自己的推广码，并分享给好友。好友在40级前使用了推广码，每当他达到一定的等级，或充值一定的金额，推广者都可以领取奖励。少侠未满40级时使用推广码，可以得到一份新手大礼包。';
+  '明月达到40级后，可以在推广说明中找到自己的推广码，并分享给好友。好友在40级前使用了推广码，每当他达到一定的等级，或充值一定的金额，推广者都可以领取奖励。明月未满40级时使用推广码，可以得到一份新手大礼包。';
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(12, index, usual);
 

@@ -35,7 +35,7 @@ const typeTab = (text: string, place: number): Button =>
 
 export class ExtensionPanel extends Layout {
   readonly Text_tips_3 = title('新人专属福利', { size: 68, outline: 4 });
-  readonly Text_tips_4 = label('少侠40级前使用获得的推广码可领取新手大礼包', { size: 30, color: 'paper', outline: 3 });
+  readonly Text_tips_4 = label('明月40级前使用获得的推广码可领取新手大礼包', { size: 30, color: 'paper', outline: 3 });
   readonly Button_info_1 = infoButton();
 
   readonly Text_tips_1 = label({ size: 42, color: 'goldLight', outline: 4 });
