@@ -1,6 +1,7 @@
-/** The banner with a map's name. It shows when the player has arrived, and goes when he walks on. */
+/** The banner with a map's name, shown for a moment when the player has arrived. */
+import { Text } from '../../engine/text/Text';
 import { part } from '../../engine/theme/pictures';
-import { title } from '../../engine/theme/texts';
+import { theme } from '../../engine/theme/theme';
 import { ObjectManager } from '../../state/ObjectManager';
 import { Window_Base } from './base/Window_Base';
 
@@ -8,12 +9,19 @@ const SHOWN_STEPS = 150;
 const FADE_STEP = 16;
 /** Factor on the plate, which is drawn for small messages. */
 const ENLARGED = 100 / 72;
+const NAME = {
+  font: theme.font.title,
+  fontSize: 50 / ENLARGED,
+  color: '#ffffff',
+  stroke: 3 / ENLARGED,
+  strokeColor: '#333333',
+};
 
 export class Window_MapName extends Window_Base {
   static readonly BG_WIDTH = 500;
   static readonly BG_HEIGHT = 100;
 
-  private readonly _text = title({ size: 50 / ENLARGED }).at({ centerX: 0, centerY: -1 });
+  private readonly _text = new Text(NAME).at({ centerX: 0, centerY: -1 });
   private _showCount = 0;
 
   override init(): this {
@@ -36,7 +44,6 @@ export class Window_MapName extends Window_Base {
 
   override update(): void {
     super.update();
-    if (ObjectManager.$gamePlayer?.isMoving()) this.close();
     const showing = this._showCount > 0 && this._text.text && ObjectManager.getGame_Map()?.isNameDisplayEnabled();
     if (showing) this._showCount -= 1;
     this.opacity += showing ? FADE_STEP : -FADE_STEP;

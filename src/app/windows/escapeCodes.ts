@@ -1,5 +1,4 @@
 /** The codes in scenario and map texts: some are replaced before a text is shown, the others act while it is typed. */
-import { onPaper } from '../../engine/theme/onPaper';
 import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -15,12 +14,8 @@ const COLORS = (
 ).split(' ');
 const NEW_PARAGRAPH = 999;
 
-/** The same colours for texts on paper. */
-const INKS = COLORS.map(onPaper);
-
-/** Name by which other people call the player: his own, or else that of his leader in the table. */
-export const playerName = () =>
-  GameDataManager.$playerInfo?.nickname || GameDataManager.getActorsData(LEADER)?.name || '';
+/** The leader is called by his name in the table, whatever the player calls himself. */
+const leaderName = () => GameDataManager.getActorsData(LEADER)?.name ?? '';
 
 export function actorName(id: number): string {
   return (id >= 1 && ObjectManager.getGame_Actors()?.actor(id)?.name) || '';
@@ -37,7 +32,7 @@ export function convertEscapeCharacters(text: string): string {
   const withVariables = (part: string) => part.replace(/\x1bV\[(\d+)\]/gi, variable);
   const marked = text.replace(/\\/g, ESCAPE).replace(/\x1b\x1b/g, '\\');
   return withVariables(withVariables(marked))
-    .replace(/\x1bN\[(\d+)\]/gi, (_, id) => (Number(id) === LEADER ? playerName() : actorName(Number(id))))
+    .replace(/\x1bN\[(\d+)\]/gi, (_, id) => (Number(id) === LEADER ? leaderName() : actorName(Number(id))))
     .replace(/\x1bP\[(\d+)\]/gi, (_, place) => partyMemberName(Number(place)))
     .replace(/\x1bG/gi, () => TextManager.currencyUnit)
     .replace(/\x1bc\[/g, '\x1bC[');
@@ -61,16 +56,15 @@ export const writtenLines = (text: string): string[] =>
 const MARKUP: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;' };
 
 /** The text as markup: every colour code begins a run in its colour. */
-export function getRichText(text: string, fontSize = 40, isOnPaper = false): string {
-  const colors = isOnPaper ? INKS : COLORS;
+export function getRichText(text: string, fontSize = 40): string {
   const run = (content: string, color: string) =>
     content && `<font color="${color}" size="${fontSize}">${content.replace(/[&<>]/g, (char) => MARKUP[char]!)}</font>`;
   let markup = '';
-  let color = colors[0]!;
+  let color = COLORS[0]!;
   let plain = '';
   for (const piece of letters(text).split(/(C\[\d+\])/)) {
     const code = /^C\[(\d+)\]$/.exec(piece);
-    const next = code && (Number(code[1]) === NEW_PARAGRAPH ? colors[0] : colors[Number(code[1])]);
+    const next = code && (Number(code[1]) === NEW_PARAGRAPH ? COLORS[0] : COLORS[Number(code[1])]);
     if (!next) {
       plain += piece;
       continue;

@@ -48,8 +48,8 @@ export function press(windows: readonly WindowFrame[], ...names: string[]): void
   }
 }
 
-/** The letters that a window has drawn. */
+/** The letters that a window has drawn, without their shadows. */
 export const written = (window: WindowFrame): string =>
   window._windowContentsSprite.graphics.commands
-    .map((command) => (command.kind === 'text' ? command.text : ''))
+    .map((command) => (command.kind === 'text' && command.color === '#ffffff' ? command.text : ''))
     .join('');

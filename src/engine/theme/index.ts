@@ -4,7 +4,6 @@ export * from './fields';
 export * from './items';
 export * from './lists';
 export { mix } from './mix';
-export { onPaper } from './onPaper';
 export type { GlyphName, PartName } from './parts';
 export { glyph, loadTheme, part } from './pictures';
 export * from './sheets';

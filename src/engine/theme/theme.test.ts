@@ -4,7 +4,7 @@ import { root } from '../display/stage';
 import { pointer } from '../input/pointer';
 import { typing } from '../input/typing';
 import { stepper } from './fields';
-import { closeButton, frame, label, list, onPaper, tabs, theme, title } from './index';
+import { closeButton, frame, label, list, tabs, title } from './index';
 
 afterEach(() => {
   pointer.reset();
@@ -58,10 +58,4 @@ it('a list says that it is empty only while it is', () => {
     return made.placeholder?.visible;
   });
   expect(says).toEqual([true, false, true]);
-});
-
-it('colours that are too light for paper are written darker there, and no others', () => {
-  expect(onPaper('#ffffff')).toBe(theme.color.ink);
-  expect(onPaper('#6f0c0c')).toBe('#6f0c0c');
-  expect(onPaper('#fddd5f')).not.toBe('#fddd5f');
 });

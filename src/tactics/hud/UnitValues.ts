@@ -4,11 +4,10 @@
  */
 import { loadPassiveSkillIcon, loadStatesIcon } from '../../app/resources/addresses';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
-import { playerName } from '../../app/windows/escapeCodes';
 import type { Layout, List, ProgressBar } from '../../engine/index';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { GameDataManager } from '../../state/GameDataManager';
-import { LEADER, NO_EFFECT } from '../../state/ids';
+import { NO_EFFECT } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { SkillRow } from '../../state/rows';
 import { Const } from '../Const';
@@ -41,8 +40,9 @@ const VALUES = [
   ['爆发', Const.ACTOR_ABILITY_EXPLOSION],
   ['士气', Const.ACTOR_ABILITY_FORTUNE],
 ] as const;
-const RAISED = '#3f7d5b';
-const LOWERED = '#a9322a';
+/** Colours of the sign before what the unit's states add or take away. */
+const RAISED = '#30dd10';
+const LOWERED = '#ff2d05';
 
 /** Content of each list when it was last drawn, as text. */
 const drawn = new WeakMap<object, string>();
@@ -72,9 +72,8 @@ const effectsOf = (unit: HistoryActor): EffectEntry[] =>
 const skillsOf = ({ skill_level }: HistoryActor): SkillRow[] =>
   GameDataManager.$dataSkills.filter((row): row is SkillRow => !!row && !!skill_level[row.id - 1]);
 
-/** Name of a unit. The leader has the player's name, and soldiers lose the number behind theirs. */
-export const nameOf = ({ actor_id, actor_name }: HistoryActor): string =>
-  actor_id === LEADER - 1 ? playerName() : actor_name.replace(/\d/g, '');
+/** Name of a unit; soldiers lose the number behind theirs. */
+export const nameOf = ({ actor_name }: HistoryActor): string => actor_name.replace(/\d/g, '');
 
 /** Name of the ground under a unit, and the fitness of the unit's job on it. */
 function groundOf({ x, y, occupation_id }: HistoryActor): { name: string; fitness: string } {
@@ -138,13 +137,10 @@ export const UnitValues = {
     fill(List_fight, [...values, ['移动', steps, null] as const], (cell: ValueRow, [name, value, change]) => {
       cell.Text_base.text = name;
       cell.Text_number_hp.text = change === null ? String(value) : `${value}(`;
-      cell.Text_number_hp_includeState.visible = change !== null;
+      cell.Text_number_hp_Symbol.visible = cell.Text_number_hp_includeState.visible = change !== null;
       if (change === null) return;
-      const sign = change < 0 ? '-' : '+';
-      cell.Text_number_hp_includeState.set({
-        text: `${sign}${Math.abs(change)})`,
-        color: change < 0 ? LOWERED : RAISED,
-      });
+      cell.Text_number_hp_Symbol.set(change < 0 ? { text: '-', color: LOWERED } : { text: '+', color: RAISED });
+      cell.Text_number_hp_includeState.text = `${Math.abs(change)})`;
     });
   },
 

@@ -42,7 +42,7 @@ export class ChoiceBoxLayer extends BaseLayer {
     const [before = '', speaker = ''] = /^([^\n]*)[:：]\n/.exec(text) ?? [];
     const words = text.slice(before.length).trimEnd();
     this.screen.face.nickname.text = name.replace(/\d/g, '');
-    this.screen.words.text = getRichText(speaker === name ? words : text, WORDS.size, true);
+    this.screen.words.text = getRichText(speaker === name ? words : text, WORDS.size);
   }
 
   /** Shows the question when the face is loaded, so that everything appears together. */

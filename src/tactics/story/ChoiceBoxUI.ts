@@ -4,7 +4,7 @@
 import { answerMark } from '../../app/windows/message/answerMark';
 import { PORTRAIT, Speaker } from '../../app/windows/message/Speaker';
 import { REG } from '../../engine/base/registry';
-import { area, ground, Layout, label, list, paper, part, slip } from '../../engine/index';
+import { area, darkPanel, ground, Layout, label, list, part } from '../../engine/index';
 import { RichText } from '../../engine/text/RichText';
 import { theme } from '../../engine/theme/theme';
 
@@ -22,9 +22,9 @@ export const ROWS = 3;
 
 /** One answer. A tap on it chooses it. */
 export class ChoiceCell extends Layout {
-  readonly choice_bg = ground('row');
+  readonly choice_bg = ground('buttonPlain');
   /** The row is enlarged, so the text needs no larger font on small screens. */
-  readonly info = label().set({ fontSize: 21 });
+  readonly info = label({ color: '#ffffff' }).set({ fontSize: 21 });
 
   constructor() {
     super(ROW);
@@ -41,7 +41,7 @@ export class ChoiceBoxUI extends Layout {
   readonly more = part('arrowDown').scale(0.6);
   readonly selection_bg = area(
     PANEL,
-    paper().at({ left: 0, right: 0, top: 0, bottom: 0 }),
+    darkPanel().at({ left: 0, right: 0, top: 0, bottom: 0 }),
     this.face.place(INSET, INSET),
     this.words.at({ x: WORDS.left, y: WORDS.top }),
   );
@@ -52,7 +52,7 @@ export class ChoiceBoxUI extends Layout {
     this.solid = true;
     this.words.setSize(PANEL.width - WORDS.left - INSET, null);
     const place = { right: (DESIGN.width - PANEL.width) / 2, bottom: PANEL.height + PANEL.bottom + 6 };
-    const answers = slip({ padding: 18 }, this.selection_list.scale(SHOWN));
+    const answers = darkPanel({ padding: 18 }, this.selection_list.scale(SHOWN));
     answers.addChild(this.more.at({ centerX: 0, bottom: -12 }));
     this.Panel_1.addChildren(this.selection_bg.at({ centerX: 0, bottom: PANEL.bottom }), answers.at(place));
     this.compose(this.Panel_1.at({ centerX: 0, centerY: 0 }));

@@ -11,10 +11,10 @@ const ARROW_INSET = 18;
 /** Depths to which the pause sign sinks, each for 16 steps. */
 const BOB = { counts: 16, depths: [0, 3, 6, 3] };
 
-/** A small red triangle: there is more below, or the game waits for the player. */
+/** A small triangle: there is more below, or the game waits for the player. */
 function sign(): GameSprite {
   const sprite = new GameSprite();
-  sprite.graphics.drawPath([-13, -7, 13, -7, 0, 9], theme.color.seal);
+  sprite.graphics.drawPath([-13, -7, 13, -7, 0, 9], theme.color.goldLight, theme.color.ink, 2);
   return sprite;
 }
 
@@ -169,10 +169,9 @@ export class WindowFrame extends GameSprite {
 
   _refreshCursor(): void {
     const { x, y, width, height } = this._cursorRect;
-    const { goldLight, gold } = theme.color;
+    const { seal, gold } = theme.color;
     const drawing = this._windowCursorSprite.graphics.clear();
-    if (width && height)
-      drawing.drawRoundRect(x + this.padding, y + this.padding, width, height, 6, goldLight, gold, 2);
+    if (width && height) drawing.drawRoundRect(x + this.padding, y + this.padding, width, height, 6, seal, gold, 2);
   }
 
   _refreshPauseSign(): void {

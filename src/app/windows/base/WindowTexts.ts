@@ -20,6 +20,7 @@ type Align = 'left' | 'center' | 'right';
 export const PLAIN_LINE = 50;
 const FONT_STEP = 12;
 const OUTLINE = 3;
+const WHITE = '#ffffff';
 export const ICON = 32;
 
 export const WindowTexts = {
@@ -57,9 +58,8 @@ export const WindowTexts = {
     state.index += char.length;
     if (this.isRichText(state.text)) {
       const text = this._windowContentsText;
-      const markup = this.getRichText(state.text.slice(0, state.index), fontSize, this.onPaper);
-      const stroke = this.onPaper ? 0 : OUTLINE;
-      text.set({ text: markup, fontSize, font, wordWrap: true, stroke, strokeColor: theme.color.ink });
+      const markup = this.getRichText(state.text.slice(0, state.index), fontSize);
+      text.set({ text: markup, fontSize, font, wordWrap: true, stroke: OUTLINE, strokeColor: theme.color.ink });
       text.setSize(this.richTextWidth, null).place(state.x, state.y);
       return;
     }
@@ -145,8 +145,7 @@ export const WindowTexts = {
     const at = { left: x, center: x + width / 2, right: x + width }[align];
     const top = y + (this.lineHeight() - fontSize * LINE_HEIGHT) / 2;
     const font = `${fontSize}px ${theme.font.text}`;
-    const color = this.onPaper ? theme.color.ink : '#ffffff';
-    this._windowContentsSprite.graphics.drawText(String(text), at, top, font, color, align);
+    this._windowContentsSprite.graphics.drawText(String(text), at, top, font, WHITE, align);
   },
 } satisfies ThisType<Window_Base>;
 
@@ -159,14 +158,11 @@ function sideOf(char: string): 'left' | 'center' | 'right' {
 }
 const SIDES = { left: 0, center: 0.5, right: 1 };
 
-/**
- * Writes one character, most of them in the middle of their cell. Without paper it casts a shadow, to be read anywhere.
- */
+/** Writes one character, most of them in the middle of their cell. It casts a shadow, to be read anywhere. */
 function writeLetter(window: Window_Base, char: string, x: number, y: number, font: string, cell: number): void {
   const { graphics } = window._windowContentsSprite;
   const side = sideOf(char);
   const at = x + cell * SIDES[side];
-  const { ink } = theme.color;
-  if (!window.onPaper) graphics.drawText(char, at + OUTLINE, y + OUTLINE, font, ink, side);
-  graphics.drawText(char, at, y, font, window.onPaper ? ink : '#ffffff', side);
+  graphics.drawText(char, at + OUTLINE, y + OUTLINE, font, theme.color.ink, side);
+  graphics.drawText(char, at, y, font, WHITE, side);
 }

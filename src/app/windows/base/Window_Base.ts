@@ -24,7 +24,6 @@ export class Window_Base extends withParts(
   fontSize = 40;
   /** Room for a line of a text with colours. */
   richTextWidth = 800;
-  private hasPaper = false;
 
   override init(): this {
     this.updatePadding();
@@ -49,13 +48,9 @@ export class Window_Base extends withParts(
     this.updateBackgroundDimmer();
   }
 
-  /** Lays a paper panel under the window, which is written on in ink as long as it shows. */
-  protected layPaper(paper: DisplayNode): void {
-    this._windowFrameSprite.addChild(paper);
-    this.hasPaper = true;
-  }
-  get onPaper(): boolean {
-    return this.hasPaper && this.opacity > 0;
+  /** Lays a panel under the window. It shows with the window's frame. */
+  protected layPanel(panel: DisplayNode): void {
+    this._windowFrameSprite.addChild(panel);
   }
 
   protected get stageWidth(): number {

@@ -1,4 +1,4 @@
-/** The speaker of a message: a framed portrait, and the name in red brush writing. */
+/** The speaker of a message: a framed portrait, and the name in brush writing. */
 import type { Texture } from '../../../engine/display/Texture';
 import { loader } from '../../../engine/loader/loader';
 import { title } from '../../../engine/theme/texts';
@@ -10,7 +10,7 @@ const { lacquer, gold, mist } = theme.color;
 
 export class Speaker extends GameSprite {
   readonly portrait = new GameSprite();
-  readonly nickname = title({ size: 54, color: 'seal' });
+  readonly nickname = title({ size: 45, color: '#FFFFFF', outline: 3 });
   /** Address of the wanted picture. An earlier speaker's that comes late is dropped. */
   private address = '';
 

@@ -1,11 +1,10 @@
 /** The choices under or over a message. */
 import { RichText } from '../../../engine/text/RichText';
 import { dressed } from '../../../engine/theme/pictures';
-import { slip } from '../../../engine/theme/sheets';
+import { darkPanel } from '../../../engine/theme/sheets';
 import { theme } from '../../../engine/theme/theme';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { Input } from '../../input/Input';
-import { PULSE } from '../list/ListItems';
 import { Window_Command } from '../list/Window_Command';
 import { answerMark } from './answerMark';
 import type { MessageOwner } from './MessageOwner';
@@ -40,7 +39,7 @@ export class Window_ChoiceList extends Window_Command {
     super.init();
     this.openness = 0;
     this.deactivate();
-    this.layPaper(slip().at({ left: 0, right: 0, top: 0, bottom: 0 }));
+    this.layPanel(darkPanel().at({ left: 0, right: 0, top: 0, bottom: 0 }));
     this.addChild(this.mark);
     return this;
   }
@@ -126,7 +125,7 @@ export class Window_ChoiceList extends Window_Command {
 
   override drawItem(index: number): void {
     const { x, y } = this.itemRectForText(index);
-    const line = this.line(this.markupOf(this.commandName(index), index === this.index()));
+    const line = this.line(this.markupOf(this.commandName(index)));
     this.rows.addChild(line.place(x, y + (this.itemHeight() - line.textHeight) / 2));
   }
 
@@ -134,17 +133,12 @@ export class Window_ChoiceList extends Window_Command {
   override _refreshCursor(): void {}
 
   /** The next tap on the red answer gives it; a tap on another one makes that one red. */
-  override select(index: number): void {
-    const isOther = index !== this.index();
-    super.select(index);
-    if (isOther) this.refresh();
-  }
   override placeMarkers(): void {
     super.placeMarkers();
     if (this._selectState) this._selectState.visible = false;
     this._noSelectStates.forEach((marker, index) => {
       const isChosen = index === this.index();
-      dressed(marker, isChosen ? 'primaryPlain' : 'row').alpha = isChosen ? 1 : PULSE.brightest;
+      dressed(marker, isChosen ? 'primaryPlain' : 'buttonPlain').alpha = 1;
     });
     const chosen = this._noSelectStates[this.index()];
     this.mark.visible = !!chosen?.visible;
@@ -152,8 +146,8 @@ export class Window_ChoiceList extends Window_Command {
       this.mark.place(this.width - this.padding - ON_ANSWER, chosen.y + (chosen.height - this.mark.height) / 2);
   }
 
-  private markupOf(text: string, isOnRed = false): string {
-    return this.getRichText(this.convertEscapeCharacters(text), FONT_SIZE, this.onPaper && !isOnRed);
+  private markupOf(text: string): string {
+    return this.getRichText(this.convertEscapeCharacters(text), FONT_SIZE);
   }
 
   private line(text: string): RichText {

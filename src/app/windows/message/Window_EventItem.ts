@@ -1,5 +1,5 @@
 /** Lets the player show an item to a person who has asked for one. */
-import { slip } from '../../../engine/theme/sheets';
+import { darkPanel } from '../../../engine/theme/sheets';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { ItemRow } from '../../../state/rows';
@@ -21,7 +21,7 @@ export class Window_EventItem extends Window_ItemList {
     super.init();
     const { panelLeft } = this._messageWindow;
     this.move(panelLeft, 0, this.stageWidth - panelLeft * 2, this.windowHeight());
-    this.layPaper(slip().at({ left: 0, right: 0, top: 0, bottom: 0 }));
+    this.layPanel(darkPanel().at({ left: 0, right: 0, top: 0, bottom: 0 }));
     this.openness = 0;
     this.deactivate();
     this.setHandler('ok', () => this.onOk());

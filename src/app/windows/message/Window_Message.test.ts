@@ -136,13 +136,13 @@ describe('a message', () => {
     expect(pages[0]![1]).toBe(pages[1]![1]);
   });
 
-  it('colours its words in ink that can be read on paper, and shows no other codes', () => {
+  it('colours its words, and shows no other codes', () => {
     say('见\\C[6]\\.关羽\\c[0]！');
     step(windows, 60);
     const { text } = talk._windowContentsText;
     expect(text.replace(/<[^>]*>/g, '')).toBe('见关羽！');
-    const dark = expect.stringMatching(/^#[1-7].[1-7].[1-7].$/);
-    expect([...text.matchAll(/color="(.{7})"/g)].map(([, color]) => color)).toEqual(['#2a1c14', dark, '#2a1c14']);
+    const colors = [...text.matchAll(/color="(.{7})"/g)].map(([, color]) => color);
+    expect(colors).toEqual(['#ffffff', '#ffffa9', '#ffffff']);
   });
 
   it('does not keep a hero who walks by himself', () => {

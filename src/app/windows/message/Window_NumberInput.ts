@@ -1,5 +1,5 @@
 /** Lets the player dial a number with a fixed count of digits, and puts it into a game variable. */
-import { slip } from '../../../engine/theme/sheets';
+import { darkPanel } from '../../../engine/theme/sheets';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { Input } from '../../input/Input';
@@ -36,7 +36,7 @@ export class Window_NumberInput extends Window_Selectable {
     this._number = 0;
     this._maxDigits = 1;
     this.openness = 0;
-    this.layPaper(slip().at({ left: 0, right: 0, top: 0, bottom: 0 }));
+    this.layPanel(darkPanel().at({ left: 0, right: 0, top: 0, bottom: 0 }));
     this.createButtons();
     this.deactivate();
     return this;

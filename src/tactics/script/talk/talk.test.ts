@@ -58,7 +58,7 @@ describe('a conversation', () => {
       camera += unit === own ? 1 : 100;
     };
     const [one, two, three, ...more] = heard(pages(info));
-    // The leader speaks under the player's name.
+    // The leader's name comes from the table.
     expect(one).toBe(`${face_id + 1} \\N[1]:\n走！\n\n`);
     expect([two, more]).toEqual([' 路人:\n慢。\n\n', []]);
     expect(three).toContain(`${second}:\n好。`);
@@ -119,6 +119,10 @@ describe('a notice', () => {
     expect(history).toMatchObject({ scene_name: '涿郡', event_name: '桃园', chapter_name: '桃园' });
     expect(heard(notice(codes.CMD_VICTORY_CONDITION, '全灭敌军'))).toEqual([]);
     expect(heard(notice(codes.CMD_VICTORY_CONDITION, '全灭敌军'), {})).toEqual([' 全灭敌军']);
+  });
+
+  it('of a skill closes without a tap', () => {
+    expect(heard(notice(codes.CMD_SHOW_SKILL_NAME, '烈火'))[0]).toMatch(/^ 烈火.*\\\^$/);
   });
 
   it('keeps names to itself where the rules say so', () => {
