@@ -77,13 +77,9 @@ export const MapStories = {
     return this._isMapTaskExecute || TipsLayer.getInstance().isBusy() || this.isNewsOpen();
   },
 
-  /** Tells whether the player has news before him: things that he got, a new level, or a new hero. */
+  /** Tells whether the player has news before him: things that he got, or a new hero. */
   isNewsOpen(): boolean {
-    return (
-      !!services.RewardsListLayer?.getInstance().isBusy() ||
-      !!services.HeroUpgradeLayer?.isBusy() ||
-      !!services.GetHeroController?.getInstance().isBusy()
-    );
+    return !!services.RewardsListLayer?.getInstance().isBusy() || !!services.GetHeroController?.getInstance().isBusy();
   },
 } satisfies ThisType<Game_Map>;
 

@@ -26,7 +26,7 @@ it('gives the music back after the fanfare, also when the leader rises twice at 
   expect(AudioManager.isCurrentBgm(field)).toBe(true);
 });
 
-it('shows the new level once the list of rewards has been read, and the story goes on after it', () => {
+it('shows the new level once the list of rewards has been read, and the story goes on meanwhile', () => {
   openMap(['.']);
   ownHeroes(1);
   const rewards = RewardsListLayer.getInstance();
@@ -37,7 +37,5 @@ it('shows the new level once the list of rewards has been read, and the story go
   expect(popup.visible).toBe(false);
   rewards.closeLayer();
   expect(popup.visible).toBe(true);
-  expect(ObjectManager.$gameMap.isMapTaskExecute()).toBe(true);
-  popup.hideScreen();
   expect(ObjectManager.$gameMap.isMapTaskExecute()).toBe(false);
 });

@@ -11,10 +11,16 @@ import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import { portraitOf } from '../hero/cards/HeroCard';
 import { type LevelValues, levelGain, levelValues } from '../hero/rise/levelGain';
+import type { Gained } from '../hero/rise/RisePanel';
 import { LevelUpUI } from './LevelUpUI';
 import { RewardsListLayer } from './RewardsListLayer';
 
 const heroOf = (id: number) => ObjectManager.$gameActors.actor(id);
+
+/** Names of the first two values. The page has no other texts for them. */
+const SHORT_NAMES = ['HP', 'MP'];
+const withShortName = ([name, before, now]: Gained['values'][number], index: number) =>
+  [SHORT_NAMES[index] ?? name, before, now] as const;
 
 /** Plays a fanfare in place of the map's music, which comes back afterwards. */
 function playOver(fanfare: string): void {
@@ -23,13 +29,6 @@ function playOver(fanfare: string): void {
 }
 
 export class HeroUpgradeLayer extends BaseLayer {
-  private static last: HeroUpgradeLayer | null = null;
-
-  /** True while the player has the news before him. The stories of the maps wait for that. */
-  static isBusy(): boolean {
-    return !!HeroUpgradeLayer.last?.parent;
-  }
-
   private _oldLeadData: LevelValues | null = null;
   private _actorID = LEADER;
 
@@ -49,7 +48,6 @@ export class HeroUpgradeLayer extends BaseLayer {
     const rewards = RewardsListLayer.getInstance();
     if (rewards.isBusy()) return rewards.afterwards(() => this.displayScreen());
     this.visible = true;
-    HeroUpgradeLayer.last = this;
     showScreen(this, () => this.hideScreen());
     this.updateHeroShow();
     if (this._oldLeadData) playOver(loadActorLine('levelUp'));
@@ -60,9 +58,11 @@ export class HeroUpgradeLayer extends BaseLayer {
     const hero = heroOf(this._actorID);
     if (!before) return this.hideScreen();
     if (!hero) return;
-    const ui = this.addChild(new LevelUpUI(levelGain(before, levelValues(hero))));
+    const { values, ...level } = levelGain(before, levelValues(hero));
+    const ui = this.addChild(new LevelUpUI({ ...level, values: values.map(withShortName) }));
     const camp = UtilsFunction.getCompImageName(GameDataManager.getActorsData(this._actorID)?.camp ?? 0);
     ui.card.show(portraitOf(loadFace(hero.faceName())), hero.name, hero.getQuality(), camp, hero.getClassId());
+    ui.Text_arms.text = hero.currentClass()?.name ?? '';
     ui.Panel_1.onClick(this, this.hideScreen);
     ui.present();
   }

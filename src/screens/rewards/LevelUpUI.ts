@@ -1,6 +1,6 @@
 /** A hero's new level: his card under a ribbon, and his old values beside the new ones. */
 import { closeHint } from '../../app/popups/layouts/shared';
-import { column, dimmed, Image, Layout, paper, row, title } from '../../engine/index';
+import { column, dimmed, Image, Layout, label, paper, row, title } from '../../engine/index';
 import { growOut, Rays } from '../../things/Rays';
 import { HeroCard } from '../hero/cards/HeroCard';
 import { PAGE } from '../hero/page/UI_Hero_infoUI';
@@ -11,6 +11,7 @@ const RIBBON = { width: 640, height: 118 };
 
 export class LevelUpUI extends Layout {
   readonly card = new HeroCard(CARD);
+  readonly Text_arms = label({ size: 34, color: 'paper', outline: 4 });
   readonly Panel_1 = dimmed(0.7);
 
   constructor(gained: Gained) {
@@ -18,6 +19,7 @@ export class LevelUpUI extends Layout {
     const ribbon = new Image('image/heroes/ribbon.png').at({ ...RIBBON, centerX: 0, top: 44 });
     ribbon.addChild(title('武 将 升 级', { size: 74, outline: 7 }).at({ centerX: 0, centerY: -4 }));
     const sheet = paper({ width: PAGE.width + 64, height: this.card.height, padding: [0, 32] }, new RisePanel(gained));
+    this.card.addChild(this.Text_arms.at({ right: 30, top: 30 }));
     this.compose(
       this.Panel_1,
       new Rays().at({ centerX: -480, centerY: 0 }),
