@@ -1,6 +1,9 @@
 /** The village of the start screen in its layers, and the clouds above it. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { write } from '../../canvas';
+import { looksOfHero } from '../../people/officers';
+import { drawWalker } from '../../people/walkers/figure';
+import { walkerOf } from '../../people/walkers/Walker';
 import { drawBackdrop } from '../backdrops/picture';
 import { scenes } from '../backdrops/scenes';
 import { chanceAt, clouded } from '../paint/chance';
@@ -14,6 +17,7 @@ import { paintWater, waterLooks } from '../terrain/waters';
 import { boat, nearRail, stoneBridge } from '../things/crossings';
 import { fence, field, haystack } from '../things/farm';
 import { drawHouse } from '../things/house';
+import { mountains } from '../things/landmarks';
 import { stall } from '../things/market';
 import { bush, reeds, rock } from '../things/plants';
 import { cloud } from '../things/sky';
@@ -168,10 +172,26 @@ export const bigTree = (): Canvas =>
     blossomTree(pen, 40, 620, 3, 1);
   });
 
-/** The mark shown while the game begins. */
+/** The mark shown while the game begins: the swordsman before the morning sun, above the game's name. */
 export const mark = (): Canvas =>
   sheet(1080, 1080, (pen) => {
-    placed(pen, 540 - 331 * 1.5, 540 - 129 * 1.5, 1.5, () => title(pen));
+    const window = oval(540, 520, 440);
+    fill(pen, window, mix(paper, goldLight, 0.3));
+    within(pen, window, () => {
+      fill(pen, oval(540, 460, 270), mix(seal, goldLight, 0.38));
+      fill(pen, oval(540, 460, 250), mix(seal, goldLight, 0.3));
+      mountains(pen, 250, 720, 620, 300, 6, true, mix(jade, mist, 0.45));
+      mountains(pen, 850, 720, 620, 340, 9, true, mix(jade, mist, 0.45));
+      cloud(pen, 290, 300, 1.5);
+      cloud(pen, 790, 240, 1.2, -1);
+      fill(pen, 'M60,740C300,680 700,700 1020,730V1020H60Z', mix(jade, color.paperDeep, 0.5));
+      blossomTree(pen, 190, 790, 2.6, 1);
+      blossomTree(pen, 900, 800, 2.5, 4);
+      placed(pen, 540, 770, 5, () => drawWalker(pen, walkerOf(looksOfHero('明月')), 'front', 0), 5);
+    });
+    stroke(pen, window, goldLight, 18);
+    for (const radius of [428, 452]) stroke(pen, oval(540, 520, radius), lacquer, 6);
+    placed(pen, 540 - 331 * 1.5, 872 - 129 * 1.5, 1.5, () => title(pen));
   });
 
 /** The game's name on a stroke of the brush. */
