@@ -68,10 +68,9 @@ export function withdraw(player: Player, ids: readonly number[]): void {
 
 /** The player as another player's opponent. */
 export function sideOf(player: Player, lineup: Pick<FormationRecord, 'formation' | 'formationType'>): EnemySide {
-  const { nickname, civilianPostId, militaryPostId } = profile(player);
+  const { civilianPostId, militaryPostId } = profile(player);
   const own = heroes(player);
   return {
-    nickname,
     heroformationtype: lineup.formationType,
     heroformation: lineup.formation,
     enemies: standing(lineup.formation).flatMap((id) => own[id] ?? []),

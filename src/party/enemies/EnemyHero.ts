@@ -1,6 +1,5 @@
 /** The hero that an enemy portrays: one of the tables, or one of another player with its record. */
 import { GameDataManager } from '../../state/GameDataManager';
-import { LEADER } from '../../state/ids';
 import type { BondRecord, EnemySide, Trait } from '../../state/rows';
 import { effectsOf } from '../battlers/BattlerBonds';
 import type { Game_Enemy } from './Game_Enemy';
@@ -24,7 +23,6 @@ export const EnemyHero = {
     );
     const hero = record && GameDataManager.getActorsData(record.actorID);
     if (!record || !hero) return;
-    if (record.actorID === LEADER && data.nickname) this.ownRecord().name = data.nickname;
     this.changeClass(record.classID || hero.classId, true);
     this.setLevel(record.lv);
     this.resetEXP(record.exp);

@@ -173,12 +173,6 @@ describe('a troop', () => {
       expect([second!.mapPosition(), second!.getMilitaryPostId()]).toEqual([1, 4]);
     });
 
-    it('has its leader under the name of its player', () => {
-      troop().setupUseServerData({ ...side([heroRecord(1), heroRecord(2)], [[1, 2]]), nickname: '燕十七' });
-      const [leader, other] = troop().members();
-      expect([leader!.name, other!.name]).toEqual(['燕十七', row(2).name]);
-    });
-
     it('is as strong as its owner has made it', () => {
       const strength = (growth: Partial<HeroRecord>) => {
         troop().setupUseServerData(side([heroRecord(2, growth)], [[2]]));

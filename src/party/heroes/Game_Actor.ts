@@ -39,8 +39,6 @@ export class Game_Actor extends withParts(
   HeroFigure,
   HeroWalk,
 ) {
-  /** True for the leader of the player's own party, who bears the player's name. */
-  isPlayer = false;
   _name = '';
   _nickname = '';
   _profile = '';
@@ -98,7 +96,7 @@ export class Game_Actor extends withParts(
     return GameDataManager.getActorsData(this._actorId)!;
   }
   override get name(): string {
-    return (this.isPlayer && GameDataManager.$playerInfo?.nickname) || this._name;
+    return this._name;
   }
   override set name(name: string) {
     this._name = name;

@@ -79,15 +79,9 @@ export class Game_Actors {
     this.addActors(records);
   }
 
-  private raised(actorId: number, classId: number): Game_Actor {
-    const hero = new Game_Actor(actorId, classId);
-    hero.isPlayer = actorId === LEADER;
-    return hero;
-  }
-
   private made(record: HeroRecord): Game_Actor {
     const classId = record.classID || FIRST_CLASS;
-    const hero = this.raised(record.actorID, classId);
+    const hero = new Game_Actor(record.actorID, classId);
     hero.setGrailData(record.grailAddAttr);
     hero.changeClass(classId, true);
     hero.setActorSkin(record.actorSkin);
@@ -136,7 +130,7 @@ export class Game_Actors {
 
   /** Gives a hero, made when first asked for. The id has to stand in the heroes' table. */
   actor(actorId: number, classId = 0): Game_Actor {
-    this._data[actorId] ??= this.raised(actorId, classId);
+    this._data[actorId] ??= new Game_Actor(actorId, classId);
     return this._data[actorId];
   }
   delActors(actorId: number): void {

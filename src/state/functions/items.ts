@@ -3,7 +3,7 @@ import type { DisplayNode } from '../../engine/display/DisplayNode';
 import type { List } from '../../engine/widgets/List';
 import { services } from '../../services';
 import { GameDataManager } from '../GameDataManager';
-import { itemIds, LEADER } from '../ids';
+import { itemIds } from '../ids';
 import { ObjectManager } from '../ObjectManager';
 import { FlagCfg } from '../readers/FlagCfg';
 import type { ActorRow, IdCount, ItemRow, RewardEntry, RewardObject } from '../rows';
@@ -109,12 +109,7 @@ export function getRewardItems(reward?: RewardObject | null): RewardEntry[] {
   ];
 }
 
-/** Name of a thing. The player's own hero has the name that the player has chosen. */
-export function getItemName(itemID: Id, type: string): string {
-  const thing = thingOf(itemID, type);
-  const isLeader = !!thing && 'faceName' in thing && Number(itemID) === LEADER;
-  return (isLeader && GameDataManager.$playerInfo?.nickname) || (thing?.name ?? '');
-}
+export const getItemName = (itemID: Id, type: string): string => thingOf(itemID, type)?.name ?? '';
 
 export function getItemImage(itemID: Id, type: string): string {
   const thing = thingOf(itemID, type);

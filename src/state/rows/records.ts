@@ -116,8 +116,6 @@ export interface FormationRecord {
 }
 
 export interface EnemySide {
-  /** Name of the player whose side it is: his own hero is called by it. */
-  nickname?: string;
   heroformationtype: number;
   heroformation: number[][];
   enemies: HeroRecord[];
