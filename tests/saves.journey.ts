@@ -34,7 +34,6 @@ it('keeps a campaign in a free place and goes on from it after a new log-in', as
   expect((await army(player))[0]).toBe(LEADER);
   await hearsTheOpening(player);
   await player.clicks({ name: 'Button_escape' });
-  await player.clicks('撤 退');
   await player.clicks('点击空白处继续');
   await player.sees({ kind: 'Scene_Map' });
   await readsOn(player);

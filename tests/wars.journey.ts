@@ -56,7 +56,6 @@ it('the first war is won by hand and paid, and the story goes on', async () => {
   const before = await standing(player);
   await goesAhead(player, 2);
   await player.clicks({ name: 'Button_RoundEnd' });
-  await player.clicks('结 束');
   await fightsWar(player);
   await player.sees({ name: 'Panel_win' });
   await player.keeps('wars-won');

@@ -4,6 +4,7 @@
  */
 import { toast } from '../../app/popups/toast';
 import { loadEffectArea, loadHitArea, loadSkillIcon } from '../../app/resources/addresses';
+import { theme } from '../../engine/theme/theme';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ItemRow, SkillRow } from '../../state/rows';
 import type { ThingCell } from '../../things/ThingCell';
@@ -66,9 +67,8 @@ export const Choices = {
     choice.image_skill_item.show(skillThing(skill));
     choice.Text_name_skilldetail.text = skill.name;
     choice.Text_name_skillkind.text = `属性：${skill.eff_txt}`;
-    const cost = this.actor ? SkillAttr.from(skill).costFor(this.actor) : skill.mpCost;
-    choice.Text_value.text = `消耗：${Math.ceil(cost)}`;
-    choice.Text_skill_note.text = skill.description;
+    choice.Text_value.text = `消耗：${skill.mpCost}`;
+    choice.Text_skill_note.setRuns([[{ text: '[说明] ', color: theme.color.seal }, { text: skill.description }]]);
     this.showForecast(skill);
     choice.image_fanwei.skin = loadHitArea(skill.atkid);
     choice.image_effect.skin = loadEffectArea(skill.mpid);
@@ -91,7 +91,7 @@ export const Choices = {
     if (!battle || !row) return;
     const skill = SkillAttr.ConvertMapSkillsDataToZQObject(row);
     const caster = SRPGApp.history.cur_actor;
-    if (!caster || skill.costFor(caster) > caster.GetCurMp()) return toast('MP不足！');
+    if (!caster || skill.mp_consume > caster.GetCurMp()) return toast('MP不足！');
     const refusal = battle.refusal(true);
     if (refusal) return toast(refusal);
     this.hideskillAndGood();

@@ -5,24 +5,15 @@
 import { loadWeather } from '../../app/resources/addresses';
 import { playChoice } from '../../app/sound/playChoice';
 import { applySwitches, switchMusic, switchSounds } from '../../app/sound/switches';
-import { ease, stopTweens, tween } from '../../engine/time/tween';
+import { tween } from '../../engine/time/tween';
 import { services } from '../../services';
-import { NO_EFFECT } from '../../state/ids';
 import { ENEMY_TURN, OWN_TURN } from '../control/states';
 import { preferences } from '../preferences';
 import { SRPGApp } from '../SRPGApp';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
-import { nameOf } from './UnitValues';
 
 /** Time in which a banner appears, in milliseconds. */
 const APPEARING = 150;
-/** Time for reading the name of a skill, and for its fading, in milliseconds. */
-const READING_SKILL = 1200;
-const FADING = 300;
-
-/** Descriptions of a weather's effects. */
-const effectsOf = (seids: readonly number[]): string[] =>
-  seids.flatMap((seid) => (seid > NO_EFFECT ? (SRPGApp.trData.Init_seid[seid]?.info ?? []) : []));
 
 export const Information = {
   showBattleTurn(num: number, owner: number): void {
@@ -36,19 +27,6 @@ export const Information = {
   },
   hideBattleTurn(): void {
     this._battleMenuNode.RoundLayer.visible = false;
-  },
-
-  showSkillName(name: string): void {
-    const { skillName } = this._battleMenuNode;
-    const caster = this._battleControler?.ai.curActor;
-    skillName.caster.text = caster ? nameOf(caster) : '';
-    skillName.skill.text = name;
-    stopTweens(skillName);
-    skillName.at({ visible: true, alpha: 1 });
-    const onDone = () => {
-      skillName.visible = false;
-    };
-    tween(skillName, { alpha: 0 }, FADING, ease.linear, { delay: READING_SKILL, onDone });
   },
 
   updateRound(curRound: number, MaxRound: number): void {
@@ -66,8 +44,7 @@ export const Information = {
     const weather = SRPGApp.trData.weather[SRPGApp.history.cur_air];
     if (!weather) return;
     const icon = loadWeather(weather.img_id + 1);
-    signs.Text_weather.text = weather.weather_name;
-    BattleInfoLayer.weather.text = [weather.weather_name, ...effectsOf(weather.seid)].join('　');
+    signs.Text_weather.text = BattleInfoLayer.weather.text = weather.weather_name;
     BattleInfoLayer.weatherIcon.skin = signs.Image_weather.skin = icon;
   },
 

@@ -7,7 +7,6 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
 import { BattleState } from '../control/states';
-import { lessons } from '../lesson/nextTap';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
@@ -24,9 +23,6 @@ const FOLDED = { bottom: -170, left: -130 };
 const SHOWN = { bottom: 0, left: 50 };
 const FOLDING = 1000;
 
-/** States before the battle begins. There are no orders yet. */
-const OPENING: readonly number[] = [BattleState.INIT, BattleState.SHOW_BATTLE_START];
-
 const ordersOf = ({ _battleMenuNode: { signs } }: NewBattleMenuLayer) => [
   signs.Button_autoBattle,
   signs.Button_escape,
@@ -34,22 +30,18 @@ const ordersOf = ({ _battleMenuNode: { signs } }: NewBattleMenuLayer) => [
   signs.Button_BattlInformation,
 ];
 
-/** Shows or hides the order buttons and the bar. The button that folds them away is only there with one of them. */
+/** Shows or hides the order buttons and the bar. */
 function show(layer: NewBattleMenuLayer, { orders = false, bar = false }): void {
   const { ActorLayerBg, Button_hide } = layer._battleMenuNode;
   const isCovered = bar && !Button_hide.rotation && !services.BattleControler.auto_running;
   SRPGApp.history.KeepFree(isCovered ? ActorLayerBg.height : 0);
   for (const order of ordersOf(layer)) order.visible = orders;
-  // A player can't give up the battle that teaches him.
-  if (lessons().length) layer._battleMenuNode.signs.Button_escape.visible = false;
   ActorLayerBg.visible = bar;
-  Button_hide.visible = orders || bar;
 }
 
 function showTopSigns(layer: NewBattleMenuLayer, visible: boolean): void {
   const { signs } = layer._battleMenuNode;
   for (const sign of [signs.Button_RoundAndWeather, signs.Button_setting, signs.miniMap_frame]) sign.visible = visible;
-  signs.minMapButton.visible = visible && !layer.isMiniMapShow;
 }
 
 function hideSigns(layer: NewBattleMenuLayer): void {
@@ -63,21 +55,18 @@ export const Modes = {
     return this._battleControler?.battle_state ?? -1;
   },
 
-  /** Shows the orders for the whole army. Orders that can't be given now are grey. */
+  /** Shows the orders for the whole army. There are none while the battle is set up. */
   showLeftButton(): void {
-    const { signs } = this._battleMenuNode;
     this.closePopups();
-    show(this, { orders: !OPENING.includes(this.getBattleState()) });
-    signs.tips_text.visible = false;
+    show(this, { orders: this.getBattleState() !== BattleState.INIT });
+    this._battleMenuNode.signs.tips_text.visible = false;
     // The battle may have stopped playing by itself, if no unit was left to fight.
     this.resetAutoButton();
-    const isWaiting = this._controller.isWaitingForOrders();
-    signs.Button_autoBattle.gray = signs.Button_RoundEnd.gray = !isWaiting;
-    if (!isWaiting) this.hideLandInfo();
+    if (!this._controller.isWaitingForOrders()) this.hideLandInfo();
     this.showRightButton();
   },
   showRightButton(): void {
-    showTopSigns(this, !OPENING.includes(this.getBattleState()));
+    showTopSigns(this, this.getBattleState() !== BattleState.INIT);
     this.tellTurn();
     this.frameView();
   },
@@ -93,17 +82,14 @@ export const Modes = {
   showActorButton(curActor: HistoryActor | null): void {
     const { signs, ActorLayerBg: bar } = this._battleMenuNode;
     this.actor = curActor;
-    // The orders stay on screen while the player looks at a unit of another side.
-    const isWaiting = this._controller.isWaitingForOrders();
-    show(this, { bar: true, orders: isWaiting });
-    signs.Button_autoBattle.gray = signs.Button_RoundEnd.gray = !isWaiting;
+    show(this, { bar: true });
     if (curActor) {
       // After the computer has played, its last unit must finish before the player gives commands again.
       const isHis = curActor.relation === Const.ACTOR_RELATION_OWN && !services.BattleControler.auto_running;
       for (const button of [bar.Button_Attack, bar.Button_Strategy, bar.Button_daiji]) button.visible = isHis;
       bar.Button_prop.visible = isHis && Number(Functions.getdaojukaiqi()) > 0;
       const canMove = this.getBattleState() === BattleState.SHOW_ATTACK_REGION && !this._battleControler!.isMoveEnd;
-      signs.tips_text.visible = isHis && !lessons().length;
+      signs.tips_text.visible = isHis;
       signs.tips.text = canMove ? '移动' : '攻击';
       this.updateActorInfo(curActor);
     }
@@ -115,13 +101,11 @@ export const Modes = {
     hideSigns(this);
     this.hideBattleTurn();
   },
-  /** Shows the signs for a battle that plays itself: the switch that ends this, and the side whose turn it is. */
+  /** Shows nothing but the switch that ends it, while the battle plays itself. */
   onlyAutoButton(): void {
-    const { Button_autoBattle, Button_RoundAndWeather } = this._battleMenuNode.signs;
+    const { Button_autoBattle } = this._battleMenuNode.signs;
     hideSigns(this);
-    this.tellTurn();
-    Button_autoBattle.visible = Button_autoBattle.selected = Button_RoundAndWeather.visible = true;
-    Button_autoBattle.gray = false;
+    Button_autoBattle.visible = Button_autoBattle.selected = true;
   },
   resetAutoButton(): void {
     this._battleMenuNode.signs.Button_autoBattle.selected = false;

@@ -6,10 +6,8 @@ import { BaseLayer } from '../../app/screens/BaseLayer';
 import { withParts } from '../../engine/base/withParts';
 import { type DisplayNode, stage } from '../../engine/index';
 import type { SkillRow } from '../../state/rows';
-import { ConfirmPanel } from '../../things/ConfirmPanel';
 import type { BattleControler } from '../control/BattleControler';
 import { LessonSigns } from '../lesson/LessonSigns';
-import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Choices, type GoodsEntry } from './Choices';
 import { Information } from './Information';
@@ -37,11 +35,6 @@ class Menu extends BaseLayer {
   goodListArr: readonly GoodsEntry[] = [];
   goodSelectId = -1;
 
-  /** Asks before the player gives the battle up, which counts as a defeat. */
-  readonly question = new ConfirmPanel('撤 退');
-  /** Asks before the player ends his turn, which can't be taken back. */
-  readonly endingQuestion = new ConfirmPanel('结 束');
-
   /** Conditions of victory, then of defeat. */
   battlegroundInfo: readonly string[] = [];
   isMiniMapShow = false;
@@ -50,11 +43,6 @@ class Menu extends BaseLayer {
   /** The frame on the small map, and the view for which it was last drawn. */
   viewSprite: DisplayNode | null = null;
   framed = '';
-
-  override onDestroy(): void {
-    this.question.destroy();
-    this.endingQuestion.destroy();
-  }
 }
 
 export class NewBattleMenuLayer extends withParts(
@@ -86,7 +74,6 @@ export class NewBattleMenuLayer extends withParts(
       popups.image_bg3,
       popups.skill_detail,
       RoundLayer,
-      this._battleMenuNode.skillName,
       BattleInfoLayer,
       SkillAndGoodLayer,
     ]) {
@@ -97,8 +84,8 @@ export class NewBattleMenuLayer extends withParts(
     bar.Button_Strategy.onClick(_controller, _controller.clickStrategy);
     bar.Button_prop.onClick(_controller, _controller.clickProp);
     bar.Button_daiji.onClick(_controller, _controller.clickDaiji);
-    signs.Button_RoundEnd.onClick(this, this.askWhetherToEndTurn);
-    signs.Button_escape.onClick(this, this.askWhetherToFlee);
+    signs.Button_RoundEnd.onClick(_controller, _controller.nextRound);
+    signs.Button_escape.onClick(_controller, _controller.clickEscape);
     signs.Button_autoBattle.toggle = true;
     signs.Button_autoBattle.onClick(_controller, _controller.clickAutoButton, signs.Button_autoBattle);
 
@@ -135,24 +122,5 @@ export class NewBattleMenuLayer extends withParts(
     SkillAndGoodLayer.Button_GoodClose.onClick(this, this.hideskillAndGood);
     this.addChild(new LessonSigns(this));
     stage.addChild(this);
-  }
-
-  /** Asks before the turn ends, if some own unit could still act. */
-  private askWhetherToEndTurn(): void {
-    if (!this._controller.isWaitingForOrders()) return;
-    const idle = SRPGApp.history.getActiveOwnNum();
-    if (!idle) return this._controller.nextRound();
-    const ends = () => {
-      this.endingQuestion.dismiss();
-      this._controller.nextRound();
-    };
-    this.endingQuestion.ask('结束本回合么？', ends, `还有${idle}人没有行动`);
-  }
-  private askWhetherToFlee(): void {
-    const flees = () => {
-      this.question.dismiss();
-      this._controller.clickEscape();
-    };
-    this.question.ask('要撤退么？', flees, '算作战败：军粮照旧消耗，阵中所长的经验不计');
   }
 }

@@ -1,13 +1,11 @@
 /** The small map with all units, and the description of the tapped tile's ground. */
 import type { DrawList } from '../../engine/display/DrawList';
 import { DisplayNode, loader, tween } from '../../engine/index';
-import { mix } from '../../engine/theme/mix';
 import { theme } from '../../engine/theme/theme';
 import { Const } from '../Const';
 import { EffectType } from '../data/effectIds';
 import { preferences } from '../preferences';
 import { SRPGApp } from '../SRPGApp';
-import { sideColors } from '../sideColors';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
 
@@ -20,15 +18,16 @@ const RIM = 10;
 const ROOM = { width: 340, height: 230 };
 const SLIDE = 250;
 
-/** Dots for units in the colour of their side, darker after they have acted. */
-const DOT = { radius: 6, rim: 2, done: 0.6 };
+/** Colours of own, friendly and enemy units on the map. */
+const MARKS = ['#00ff00', '#ffa500', '#0000ff'] as const;
+const DONE = '#000000';
 
+/** Marks a unit with a square. A black one inside it shows that the unit has acted. */
 function mark(list: DrawList, { x, y, hide, action_finished, relation }: HistoryActor): void {
   if (hide === 1) return;
-  const { ink, paper } = theme.color;
-  const color = sideColors[relation] ?? ink;
-  const [fill, rim] = action_finished ? [mix(color, ink, DOT.done), mix(paper, ink, DOT.done)] : [color, paper];
-  list.drawCircle((x + 0.5) * SMALL_TILE, (y + 0.5) * SMALL_TILE, DOT.radius, fill, rim, DOT.rim);
+  const [left, top] = [x * SMALL_TILE, y * SMALL_TILE];
+  list.drawRect(left, top, SMALL_TILE, SMALL_TILE, MARKS[relation] ?? DONE);
+  if (action_finished) list.drawRect(left + 1, top + 1, SMALL_TILE - 1, SMALL_TILE - 1, DONE);
 }
 
 /** Amount that a ground gives back in each round. The last of several effects counts. */

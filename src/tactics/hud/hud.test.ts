@@ -15,7 +15,6 @@ import { BattleState } from '../control/states';
 import { preferences } from '../preferences';
 import { SRPGApp } from '../SRPGApp';
 import { ScriptHandler } from '../script/ScriptHandler';
-import { sideColors } from '../sideColors';
 import { newBattle, newCampaign, unseenField } from '../testing';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { NewSBattleMenuController } from './NewSBattleMenuController';
@@ -101,11 +100,9 @@ describe('what is seen', () => {
   };
 
   it('follows the battle: nothing at its beginning, orders, commands for a unit, the switch alone', () => {
-    for (const opening of [BattleState.INIT, BattleState.SHOW_BATTLE_START]) {
-      battle.battle_state = opening;
-      hud.showLeftButton();
-      expect(seen()).toEqual([false, false, false, false]);
-    }
+    battle.battle_state = BattleState.INIT;
+    hud.showLeftButton();
+    expect(seen()).toEqual([false, false, false, false]);
     battle.battle_state = BattleState.WAIT_COMMAND;
     hud.showLeftButton();
     expect(seen()).toEqual([true, true, false, false]);
@@ -120,35 +117,10 @@ describe('what is seen', () => {
     expect(shown().signs.tips.text).toBe('攻击');
     hud.showActorButton(enemy);
     expect([seen(), shown().ActorLayerBg.Button_Attack.visible]).toEqual([[false, true, true, false], false]);
-    // The sign of the turn stays on screen while the battle plays itself.
-    SRPGApp.history.curActionSide = 2;
     hud.onlyAutoButton();
-    const { Button_autoBattle, Button_RoundAndWeather, Text_side } = shown().signs;
+    const { Button_autoBattle } = shown().signs;
     expect(seen()).toEqual([false, false, false, false]);
-    expect([Button_autoBattle.visible, Button_autoBattle.selected, Button_RoundAndWeather.visible]).toEqual(
-      new Array(3).fill(true),
-    );
-    expect(Text_side.text).toBe('敌军行动');
-  });
-
-  it('shows the name of a skill long enough to be read, without taking the orders away', () => {
-    battle.ai.curActor = enemy;
-    hud.showLeftButton();
-    hud.showSkillName('烈火');
-    advance(1000);
-    const { skillName, signs } = shown();
-    expect([skillName.visible, skillName.alpha, skillName.skill.text]).toEqual([true, 1, '烈火']);
-    expect([skillName.caster.text, signs.Button_RoundEnd.visible]).toEqual([enemy.actor_name, true]);
-    advance(1000);
-    expect(skillName.visible).toBe(false);
-  });
-
-  it('calls the leader by the name that the player has chosen', () => {
-    const { $playerInfo } = GameDataManager;
-    Object.assign(GameDataManager, { $playerInfo: { nickname: '云歌2' } });
-    select(own);
-    expect(shown().ActorLayerBg.Text_Actor.text).toBe('云歌2');
-    Object.assign(GameDataManager, { $playerInfo });
+    expect([Button_autoBattle.visible, Button_autoBattle.selected]).toEqual([true, true]);
   });
 
   it('tells who the unit is and what its states change', () => {
@@ -163,9 +135,13 @@ describe('what is seen', () => {
       `1/${most}`,
     ]);
     press(bar.Button_Actor);
-    const changes = bar.popups.List_fight.cells.map((cell) => cell.Text_number_hp_includeState.text[0]);
-    expect(changes.slice(0, 3)).toEqual(['+', '+', '-']);
-    expect(bar.popups.List_fight.cells.at(-1)!.Text_number_hp_includeState.visible).toBe(false);
+    const signs = bar.popups.List_fight.cells.map((cell) => cell.Text_number_hp_Symbol);
+    expect(signs.slice(0, 3).map(({ text, color }) => [text, color])).toEqual([
+      ['+', '#30dd10'],
+      ['+', '#30dd10'],
+      ['-', '#ff2d05'],
+    ]);
+    expect(signs.at(-1)!.visible).toBe(false);
     // The list of states is drawn again when a state has ended.
     expect(bar.List_status.array).toHaveLength(3);
     ally.state_poison = 0;
@@ -243,19 +219,23 @@ describe('what is seen', () => {
     expect(minMapButton.visible).toBe(true);
   });
 
-  const dots = () => layer().actorSprite!.graphics.commands.flatMap((one) => (one.kind === 'circle' ? [one] : []));
+  const [GREEN, BLUE, BLACK] = ['#00ff00', '#0000ff', '#000000'];
+  const marks = () =>
+    layer().actorSprite!.graphics.commands.flatMap((one) =>
+      one.kind === 'rect' ? [[one.x, one.y, one.width, one.paint.fill]] : [],
+    );
 
-  it('marks everybody on the field in the small map, and whoever has acted darker', () => {
+  it('marks everybody on the field in the small map, and whoever has acted in black', () => {
     hud.paintActor();
     hud.updateMinMap(0);
     ally.hide = 1;
-    hud.paintActor();
-    const [first, second, ...others] = dots();
-    expect([first!.x, first!.y, second!.x, second!.y, others.length]).toEqual([30, 66, 66, 66, 0]);
-    expect([first!.paint.fill, second!.paint.fill]).toEqual([sideColors[0], sideColors[2]]);
     own.action_finished = 1;
     hud.paintActor();
-    expect(dots()[0]!.paint.fill).not.toBe(sideColors[0]);
+    expect(marks()).toEqual([
+      [24, 60, 12, GREEN],
+      [25, 61, 11, BLACK],
+      [60, 60, 12, BLUE],
+    ]);
   });
 
   it('marks the enemies in their colour again when the player may act', () => {
@@ -264,7 +244,7 @@ describe('what is seen', () => {
     battle.RoundStartOwn();
     battle.battle_state = BattleState.SHOW_START_OWN;
     battle.Ontimer();
-    expect(dots().map(({ paint }) => paint.fill)).toEqual([sideColors[0], sideColors[0], sideColors[2]]);
+    expect(marks().map((mark) => mark[3])).toEqual([GREEN, GREEN, BLUE]);
   });
 });
 
@@ -285,28 +265,11 @@ describe('orders', () => {
     ]);
   });
 
-  it('end the turn of everybody who has not acted, after a question', () => {
+  it('end the turn of everybody who has not acted', () => {
     ally.action_finished = 1;
     const finished = vi.spyOn(battle, 'SetActionfinish');
     press(shown().signs.Button_RoundEnd);
-    expect([finished.mock.calls, layer().endingQuestion.Text_SellPrice_1.text]).toEqual([[], '还有1人没有行动']);
-    press(layer().endingQuestion.Button_Sell);
     expect([finished.mock.calls, SRPGApp.history.curActionSide]).toEqual([[[own]], 1]);
-  });
-
-  it('end the turn at once when the others have fainted', () => {
-    own.action_finished = ally.state_obfuscation = 1;
-    press(shown().signs.Button_RoundEnd);
-    expect(SRPGApp.history.curActionSide).toBe(1);
-  });
-
-  it('can be given while one looks at somebody else', () => {
-    select(enemy);
-    const { Button_RoundEnd, Button_autoBattle } = shown().signs;
-    expect([Button_RoundEnd.visible, Button_RoundEnd.gray, Button_autoBattle.gray]).toEqual([true, false, false]);
-    press(Button_RoundEnd);
-    press(layer().endingQuestion.Button_Sell);
-    expect([own.action_finished, SRPGApp.history.curActionSide]).toEqual([1, 1]);
   });
 
   it('let the battle play itself, and take it back at any time', () => {
@@ -328,7 +291,7 @@ describe('orders', () => {
     expect(asked.auto).toEqual([true, false, true, true]);
   });
 
-  it('settle a flight once, as lost, when the player has said yes', () => {
+  it('settle a flight once, as lost', () => {
     const branches: number[] = [];
     Object.assign(ObjectManager, {
       $gameTroop: { onBattleEnd: () => {} },
@@ -336,13 +299,8 @@ describe('orders', () => {
     });
     const settled = vi.fn();
     Object.assign(services, { BattleManager: { processDefeatzhanqi: settled } });
-    const { question } = layer();
     press(shown().signs.Button_escape);
-    press(question.Button_notSell);
-    expect(settled).not.toHaveBeenCalled();
     press(shown().signs.Button_escape);
-    press(question.Button_Sell);
-    press(question.Button_Sell);
     expect([settled.mock.calls.length, branches, battle.script_handler.isEnd]).toEqual([1, [2], true]);
   });
 });
@@ -356,8 +314,7 @@ describe('commands', () => {
     expect([told, shown().SkillAndGoodLayer.visible]).toEqual([new Array(3).fill('行动结束！'), false]);
   });
 
-  it('use a skill that the mana just pays, less what gear saves, from where the unit stands', () => {
-    own.good_retrench_MP = 50;
+  it('use a skill that the mana just pays, from where the unit stands', () => {
     select(own);
     hud.clickStrategy();
     const { List_1, Button_click, Text_value } = shown().SkillAndGoodLayer;
@@ -366,7 +323,7 @@ describe('commands', () => {
       [true, false, false, false, false],
     ]);
     const chosen = vi.spyOn(battle, 'SelectSkill').mockImplementation(() => {});
-    const cost = layer().skillListArr[0]!.mpCost / 2;
+    const cost = layer().skillListArr[0]!.mpCost;
     expect(Text_value.text).toBe(`消耗：${cost}`);
     own.SetCurMp(cost - 1);
     press(Button_click);

@@ -24,7 +24,8 @@ export class LessonSigns extends Layout {
   constructor(private readonly menu: NewBattleMenuLayer) {
     super();
     this.mouseEnabled = false;
-    this.compose(this.plate.at({ left: 24, top: 20 }), this.beacon, this.hand);
+    // Below the order to retreat, or the sign of the unit's next step.
+    this.compose(this.plate.at({ left: 24, top: 172 }), this.beacon, this.hand);
     this.visible = false;
   }
 

@@ -18,6 +18,7 @@ import {
   part,
   primaryButton,
   progress,
+  rich,
   row,
   title,
 } from '../../../engine/index';
@@ -161,7 +162,7 @@ export class SkillAndGoodLayer extends Layout {
   readonly image_skill_item = new ThingCell({ size: 96, name: false, tap: false });
   readonly Text_name_skillkind = label({ size: 26 });
   readonly Text_value = label({ size: 26, color: 'jade' });
-  readonly Text_skill_note = note({ size: 24, width: DETAIL.width - 300, leading: 5 });
+  readonly Text_skill_note = rich('', { size: 24, color: 'inkSoft', width: DETAIL.width - 300, leading: 5 });
   /** Result of the chosen skill: the target and the amount. */
   readonly forecast = label({ size: 26, color: 'seal' });
   readonly image_fanwei = pattern();
@@ -211,8 +212,10 @@ export class SkillAndGoodLayer extends Layout {
   readonly Text_type_info = note({ size: 28, width: NOTE_WIDTH, leading: 8 });
   readonly Button_click1 = primaryButton('使 用');
   readonly detail_bg1 = column(
-    { ...DETAIL, gap: 20 },
+    { ...DETAIL, gap: 10 },
     this.image_bg_equip1,
+    label('简介', { size: 30, color: 'seal' }),
+    divider(),
     this.Text_type_info,
     this.Button_click1.at({ centerX: 0, bottom: 0 }),
   );

@@ -1,6 +1,6 @@
 /** The layout of a tactics battle's signs, buttons and dialogs. Taps between them reach the field. */
 import { REG } from '../../../engine/base/registry';
-import { darkPanel, Image, Layout, label, row, title } from '../../../engine/index';
+import { Image, Layout, title } from '../../../engine/index';
 import { Button } from '../../../engine/widgets/Button';
 import { BattleInfoLayer, SkillAndGoodLayer } from './BattleDialogs';
 import { FieldSigns } from './FieldSigns';
@@ -21,27 +21,12 @@ class RoundLayer extends Layout {
   }
 }
 
-/** The names of a skill and its caster, shown for a moment. */
-class SkillName extends Layout {
-  readonly caster = label({ size: 34, color: 'jadeLight' });
-  readonly skill = title({ size: 58 });
-
-  constructor() {
-    super();
-    this.mouseThrough = true;
-    this.compose(
-      darkPanel({ padding: [14, 54] }, row({ gap: 26 }, this.caster, this.skill)).at({ centerX: 0, top: 104 }),
-    );
-  }
-}
-
 export class SBattleUIUI extends Layout {
   readonly signs = new FieldSigns();
   readonly ActorLayerBg = new UnitBar();
   /** Folds the bar and the orders away. */
   readonly Button_hide = new Button(hudPicture('button_hide'), 2).setSize(56, 56);
   readonly RoundLayer = new RoundLayer();
-  readonly skillName = new SkillName();
   readonly BattleInfoLayer = new BattleInfoLayer();
   readonly SkillAndGoodLayer = new SkillAndGoodLayer();
 
@@ -53,7 +38,6 @@ export class SBattleUIUI extends Layout {
       this.ActorLayerBg.at({ left: 0, right: 0, bottom: 0 }),
       this.Button_hide.at({ anchorX: 0.5, anchorY: 0.5, right: 26, bottom: 50 }),
       this.RoundLayer,
-      this.skillName,
       this.BattleInfoLayer,
       this.SkillAndGoodLayer,
     );

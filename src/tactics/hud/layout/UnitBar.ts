@@ -37,7 +37,7 @@ const openMark = () => ground('row', 1).at({ left: -12, right: -6, top: -7, bott
 const arrow = () => new Image(hudPicture('war_hero_bg1_jd')).at({ width: 26, height: 16 });
 
 /** A bar for health or mana, with the numbers on it. */
-const amount = (color: 'green' | 'blue') => progress(color, { width: 290, height: 40 });
+const amount = (color: 'green' | 'blue') => progress(color, { width: 270, height: 40 });
 
 /** A button with a picture above a word. The most common command is the largest. */
 function command(make: typeof button, name: string, words: string, size: { width: number; sign: number }): Button {
@@ -96,8 +96,8 @@ export class UnitBar extends Layout {
     364,
     this.select_image2,
     this.up_arrow2,
-    row({ gap: 12 }, label('生命', { size: 28 }), this.ProgressBar_hp).at({ left: 0, top: 12 }),
-    row({ gap: 12 }, label('法力', { size: 28 }), this.ProgressBar_mp).at({ left: 0, top: 66 }),
+    row({ gap: 2 }, label('生命：', { size: 28 }), this.ProgressBar_hp).at({ left: 0, top: 12 }),
+    row({ gap: 2 }, label('法力：', { size: 28 }), this.ProgressBar_mp).at({ left: 0, top: 66 }),
   );
 
   // Effects and states.

@@ -29,17 +29,21 @@ export class AbilityRow extends Layout {
   }
 }
 
-/** An ability with its value in this battle: "攻击 120 (+15)". */
+/** An ability with its value in this battle: "攻击 120(+15)". */
 export class ValueRow extends Layout {
   readonly Text_base = label({ size: 28 });
   readonly Text_number_hp = label({ size: 28 });
+  readonly Text_number_hp_Symbol = label({ size: 28 });
   readonly Text_number_hp_includeState = label({ size: 28 });
 
   constructor() {
     super({ width: 250, height: 36 });
     this.compose(
       this.Text_base.at({ left: 0, centerY: 0 }),
-      row({ gap: 4 }, this.Text_number_hp, this.Text_number_hp_includeState).at({ left: 90, centerY: 0 }),
+      row({ gap: 2 }, this.Text_number_hp, this.Text_number_hp_Symbol, this.Text_number_hp_includeState).at({
+        left: 90,
+        centerY: 0,
+      }),
     );
   }
 }
