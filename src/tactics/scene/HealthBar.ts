@@ -1,20 +1,19 @@
-/** The health of a unit, on the ground before its feet. A golden part shows the damage by the chosen action. */
+/** The health of a unit, on the ground before its feet. An orange part shows the damage by the chosen action. */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { mix } from '../../engine/theme/mix';
 import { theme } from '../../engine/theme/theme';
 import { Const } from '../Const';
 import { preferences } from '../preferences';
 import { SRPGApp } from '../SRPGApp';
-import { sideColors } from '../sideColors';
 import type { HistoryActor } from '../unit/HistoryActor';
-import { isHelping } from './areas';
 import { FEET } from './measures';
 
 const BAR = { x: -44, y: FEET + 15, width: 88, height: 10 };
 const BORDER = 3;
 const RADIUS = 5;
-const { ink, lacquer, paper, goldLight } = theme.color;
+const { ink, lacquer, paper, jade } = theme.color;
 const GROUND = mix(lacquer, ink, 0.4);
+const LOST = theme.quality[4]!;
 
 export class HealthBar extends DisplayNode {
   /** The values of the last drawing, as text. */
@@ -26,13 +25,12 @@ export class HealthBar extends DisplayNode {
     const width = (BAR.width * left) / most || 0;
     const lost = unit.hp_gain < 0 ? Math.min((BAR.width * -unit.hp_gain) / most || 0, width) : 0;
     const shown = lost || (preferences.healthBars.isOn && isOfInterest(unit)) ? width : 0;
-    const bar = `${shown} ${lost} ${unit.relation}`;
+    const bar = `${shown} ${lost}`;
     if (bar === this.last) return;
     this.last = bar;
     const { graphics } = this;
     graphics.clear();
     if (!shown) return;
-    const color = sideColors[unit.relation] ?? ink;
     const { x, y, height } = BAR;
     const part = (from: number, size: number, fill: string, tall = height) =>
       graphics.drawRoundRect(from, y, size, tall, Math.min(RADIUS, size / 2), fill);
@@ -44,16 +42,15 @@ export class HealthBar extends DisplayNode {
       RADIUS + BORDER,
       GROUND,
     );
-    part(x, width, color);
-    part(x, width, mix(color, paper, 0.4), height * 0.4);
-    if (lost) part(x + width - lost, lost, goldLight);
+    part(x, width, jade);
+    part(x, width, mix(jade, paper, 0.4), height * 0.4);
+    if (lost) part(x + width - lost, lost, LOST);
   }
 }
 
-/** Tells whether a unit's health is shown: that of own units until one is chosen, then that of its possible targets. */
+/** Tells whether a unit's health is shown: that of own units until one is chosen, then that of the enemies. */
 function isOfInterest({ relation }: HistoryActor): boolean {
   const { isSelectActor, cur_actor } = SRPGApp.history;
   if (!isSelectActor) return relation === Const.ACTOR_RELATION_OWN;
-  if (cur_actor?.relation === Const.ACTOR_RELATION_ENEMY) return false;
-  return (relation === Const.ACTOR_RELATION_ENEMY) !== isHelping();
+  return cur_actor?.relation !== Const.ACTOR_RELATION_ENEMY && relation === Const.ACTOR_RELATION_ENEMY;
 }

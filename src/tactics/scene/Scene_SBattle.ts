@@ -1,5 +1,4 @@
 /** The scene of a tactics battle: it runs the controller's steps, shows the field, and passes the player's taps on. */
-import { toast } from '../../app/popups/toast';
 import { freeTacticsPictures } from '../../app/resources/preload';
 import { Scene_Base } from '../../app/scene/Scene_Base';
 import { SceneManager } from '../../app/scene/SceneManager';
@@ -65,7 +64,7 @@ class Battlefield extends Scene_Base {
   rect_highlight: Rect = { x: 0, y: 0, width: 0, height: 0 };
   highlight_frame = -1;
   highLightList: Point[] = [];
-  /** The last word that showed a change of a unit's state. */
+  /** Stands for the last change of a unit's state. */
   state_animate: BuffEffect | null = null;
   magic: { magic_id: number; visible: boolean; paint(): void } | null = null;
 
@@ -229,8 +228,6 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
   /** Lets the unit strike from its tile without a walk. */
   commandAttack(): void {
     if (this.handler.isMoveEnd) return;
-    const refusal = this.handler.refusal();
-    if (refusal) return toast(refusal);
     Sprite_SBattlerMove.setMoveIndex(0);
     this.handler.setLastPoint();
     this.handler.standsToAct();

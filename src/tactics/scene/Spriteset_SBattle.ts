@@ -21,14 +21,14 @@ import type { Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { type MovePath, Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
-import { isHelping, markedArea } from './areas';
+import { markedArea } from './areas';
 import { MapElemSprite } from './MapElemSprite';
 import { SBattlerActor } from './SBattlerActor';
 
 const TILE = Const.SCENE_TILE_WIDTH;
 const PICTURE_SCALE = 3;
-/** Place and font of the percentage on a tile. It shows where the unit would fight better or worse than usual. */
-const WORTH = { x: 134, y: 106, font: `24px ${theme.font.strong}` };
+/** Place and look of the number on a tile: how well the unit's job fights on that ground, in percent. */
+const WORTH = { x: 130, y: 100, font: '20px Arial', color: '#ffffff' };
 
 /** For each side of a tile: the offset to the neighbour there, and the two corners of the side. */
 const SIDES_OF_TILE = [
@@ -59,14 +59,13 @@ export class Spriteset_SBattle extends GameSprite {
   static readonly RECT_TYPE_FRIEND_MOVE = 2;
   static readonly RECT_TYPE_LAND_SELECT = 3;
   static readonly RECT_TYPE_HIGHLIGHt = 6;
-  static readonly RECT_TYPE_HELP = 7;
 
   readonly _mcBackground = new Image();
   readonly mcMoveRegion = new DisplayNode();
   readonly mcAttackRegion = new DisplayNode();
   readonly HighLightRegion = new DisplayNode().at({ visible: false });
   /** The mark on the tile that was tapped last. */
-  readonly mcLandSelect = new Image(SRPGApp.getGlobalResPath('Mark/14.png')).at({ visible: false });
+  readonly mcLandSelect = new Image(SRPGApp.getGlobalResPath('Mark/14.png'));
   readonly actor_list = new GameSprite();
   /** Pictures of the objects on the field, in the order of the campaign's list. */
   readonly elementList: MapElemSprite[] = [];
@@ -81,8 +80,6 @@ export class Spriteset_SBattle extends GameSprite {
   attackList: Point[] | null = null;
   cur_x = 0;
   cur_y = 0;
-  /** Strength of the chosen unit on its present tile, in percent. */
-  private worth = 0;
 
   private readonly sprites = new Map<HistoryActor, SBattlerActor>();
 
@@ -170,7 +167,6 @@ export class Spriteset_SBattle extends GameSprite {
     const kinds: Readonly<Record<number, readonly [layer: DisplayNode, tile: Texture | null]>> = {
       [Spriteset_SBattle.RECT_TYPE_MOVE]: [this.mcMoveRegion, this.imgMoveRegion],
       [Spriteset_SBattle.RECT_TYPE_ATK_REGION]: [this.mcAttackRegion, this.imgAttackRegion],
-      [Spriteset_SBattle.RECT_TYPE_HELP]: [this.mcAttackRegion, this.imgMoveRegionFriend],
       [Spriteset_SBattle.RECT_TYPE_FRIEND_MOVE]: [this.mcMoveRegion, this.imgMoveRegionFriend],
       [Spriteset_SBattle.RECT_TYPE_HIGHLIGHt]: [this.HighLightRegion, this.imgActorStandRegion],
     };
@@ -180,9 +176,8 @@ export class Spriteset_SBattle extends GameSprite {
     graphics.drawImage(tile, x, y, TILE, TILE);
     // A highlight shows for a second only, and must be seen on grass, too.
     if (type === Spriteset_SBattle.RECT_TYPE_HIGHLIGHt) graphics.drawRect(x, y, TILE, TILE, ...GLOW);
-    if (type !== Spriteset_SBattle.RECT_TYPE_MOVE || landInfo <= 0 || landInfo === this.worth) return;
-    const color = landInfo > this.worth ? theme.color.paper : theme.color.sealLight;
-    graphics.drawText(`${landInfo}%`, x + WORTH.x, y + WORTH.y, WORTH.font, color, 'right');
+    if (type !== Spriteset_SBattle.RECT_TYPE_MOVE || landInfo <= 0) return;
+    graphics.drawText(String(landInfo), x + WORTH.x, y + WORTH.y, WORTH.font, WORTH.color, 'right');
   }
 
   private updateMoveRegion(): void {
@@ -196,7 +191,6 @@ export class Spriteset_SBattle extends GameSprite {
     this.moveList = moveList;
     const { occupations, occupation_land_info } = SRPGApp.trData;
     const worth = occupation_land_info[occupations[cur_actor.occupation_id]!.occupation_id];
-    this.worth = worth?.[history.getLandId(cur_actor.x, cur_actor.y)] ?? 0;
     for (const { point } of moveList ?? []) {
       const [x, y] = [point.x * TILE, point.y * TILE];
       if (cur_actor.relation !== Const.ACTOR_RELATION_OWN) this.addRect(x, y, Spriteset_SBattle.RECT_TYPE_FRIEND_MOVE);
@@ -235,13 +229,8 @@ export class Spriteset_SBattle extends GameSprite {
     this.attackList = list;
     this.cur_x = unit.x;
     this.cur_y = unit.y;
-    const helps = isHelping();
-    const kind = helps ? Spriteset_SBattle.RECT_TYPE_HELP : Spriteset_SBattle.RECT_TYPE_ATK_REGION;
-    for (const offset of list ?? []) {
-      const [x, y] = [unit.x + offset.x, unit.y + offset.y];
-      // Red on a friend's tile would make him look like a target.
-      if (helps || !SRPGApp.history.FindOwnActorPosition(unit, x, y)) this.addRect(x * TILE, y * TILE, kind);
-    }
+    for (const { x, y } of list ?? [])
+      this.addRect((unit.x + x) * TILE, (unit.y + y) * TILE, Spriteset_SBattle.RECT_TYPE_ATK_REGION);
   }
 
   addHighLightRegion(x: number, y: number): void {

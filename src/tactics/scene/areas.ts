@@ -1,17 +1,10 @@
 /** The tiles around a unit that its chosen goods, its chosen skill or its plain attack can reach. */
-import { services } from '../../services';
 import type { BattleControler } from '../control/BattleControler';
 import type { GoodAttr } from '../data/GoodAttr';
 import { isThrown } from '../data/goodUses';
 import type { HitType, Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
-
-/** True when the chosen skill or thing is for the unit's own side. */
-export function isHelping(): boolean {
-  const { curGood, curSkill } = services.BattleControler.sBattleCtrl ?? {};
-  return curGood ? !isThrown(curGood) : !!curSkill?.skill_object;
-}
 
 export function areaOfGood(good: GoodAttr, unit: HistoryActor): HitType | undefined {
   const { trData, modConst } = SRPGApp;
