@@ -52,12 +52,7 @@ export class BattleConfigLayer extends BaseLayer {
   /** Ids of the chosen heroes, in the order in which they will stand. */
   fightHero: number[] = [];
   private fightPeopleNum = 0;
-  /**
-   * True once the player was told that more heroes could go. At first only the leader is chosen, which is easily
-   * overlooked.
-   */
-  private knowsOfFree = false;
-  /** Id of the hero in the details. He stays there when the list is sorted anew. */
+  /** Place in the list of the hero in the details. It stays when the list is sorted anew. */
   private actorSelectid = 0;
   private soltType = 0;
 
@@ -81,7 +76,7 @@ export class BattleConfigLayer extends BaseLayer {
 
   /** The hero in the details. */
   get shown(): Hero | undefined {
-    return this._actorlistData.find(({ _actorId }) => _actorId === this.actorSelectid) ?? this._actorlistData[0];
+    return this._actorlistData[this.actorSelectid] ?? this._actorlistData[0];
   }
 
   reload(): void {
@@ -139,12 +134,8 @@ export class BattleConfigLayer extends BaseLayer {
 
   private begin(): void {
     playChoice();
-    const free = Math.min(this.fightPeopleNum - this.fightHero.length, this.others.length);
     if (!this.fightHero.length) toast('请选择出战武将！');
-    else if (free > 0 && !this.knowsOfFree) {
-      this.knowsOfFree = true;
-      toast(`还可再带${free}名武将！若只带${this.fightHero.length}人，请再点一次出战`);
-    } else this._controller.begin(this.fightHero);
+    else this._controller.begin(this.fightHero);
   }
 
   // -------------------------------------------------------------- the list
@@ -185,7 +176,7 @@ export class BattleConfigLayer extends BaseLayer {
   }
   private onSelect(index: number): void {
     playChoice();
-    this.actorSelectid = this._actorlistData[index]?._actorId ?? 0;
+    this.actorSelectid = index;
     this.updateActorInfo(this.shown);
     this.ui.actorlist.clearSelection();
     this.ui.actorlist.refresh();
@@ -204,7 +195,7 @@ export class BattleConfigLayer extends BaseLayer {
     details.exp.value = needed > 0 ? learned / needed : 0;
     details.exp.title.text = `${learned}/${needed}`;
     const texts = {
-      Text_name_1: hero.name,
+      Text_name_1: SRPGApp.trData.actors[hero._actorId - 1]?.actor_name ?? hero.name,
       Text_attr: hero._level,
       job: UtilsFunction.getArmType(hero._classId) ?? '',
       grade: grade ? `+${grade}` : '0',
@@ -224,7 +215,6 @@ export class BattleConfigLayer extends BaseLayer {
       slot.quality = this.gear.getEquipData(hero, index)?.quality ?? 0;
       Functions.setQualitySKbyQuality(slot, slot.quality);
       slot.count.text = level > 1 ? `+${level - 1}` : '';
-      slot.dot.visible = this.gear.hasBetterEquip(hero, index);
     });
   }
 

@@ -116,17 +116,18 @@ it('ends the event when the player gives up or nobody knows the stage', () => {
 
 it('doesn’t take the second tap on the answer that has opened it', () => {
   const endClock = useTestClock();
+  const begin = vi.spyOn(HttpManager, 'SBattleBegin').mockImplementation(asCall(() => {}));
+  begin.mockClear();
   opens();
   const { x, y } = ui().fight.localToStage(20, 20);
   controller.remove();
   pointer.move(x, y);
   opens();
   pointer.tap(x, y);
-  expect(told).not.toHaveBeenCalled();
+  expect(begin).not.toHaveBeenCalled();
   advance(500);
   pointer.tap(x, y);
-  // Only one hero is chosen, so the tap brings the hint that more could go.
-  expect(told).toHaveBeenCalledOnce();
+  expect(begin).toHaveBeenCalledOnce();
   endClock();
 });
 
@@ -147,9 +148,6 @@ it('begins a campaign for each war of a map realm', () => {
   controller.show(2);
   picks(2);
   ObjectManager.getGame_Actors().actor(2).resetEquips([sword]);
-  // A player who leaves places free is asked once whether he means it.
-  press(ui().fight);
-  expect(SRPGApp.history.battleOwn).toEqual([]);
   press(ui().fight);
   expect(SRPGApp.history.battleOwn.map((unit) => unit.mEquips[0]!.isNormalGood())).toEqual([true]);
 });
@@ -168,7 +166,7 @@ it('is gone for whoever logs in next', () => {
   expect(layer()).toBeNull();
 });
 
-it('keeps the hero when the order changes, and the order of equals', () => {
+it('keeps the order of equals when it sorts, and shows who now stands in the chosen place', () => {
   opens();
   const heroes = layer()['_actorlistData'];
   heroes.forEach((hero, index) => Object.assign(hero, { _level: index === 2 ? 9 : 1 }));
@@ -176,17 +174,7 @@ it('keeps the hero when the order changes, and the order of equals', () => {
   ui().actorlist.clickHandler!(1);
   layer().sortType(0);
   expect(heroes.map(({ _actorId }) => _actorId)).toEqual([before[2], before[0], before[1], before[3], before[4]]);
-  expect(layer().shown!._actorId).toBe(before[1]);
-});
-
-it('points at the place for which the bag has something better than what he wears', () => {
-  const pointed = () => ui().details.slots.map(({ dot }) => dot.visible);
-  ObjectManager.getGame_Party().addEquipsFromServer([sword]);
-  opens();
-  expect(pointed()).toEqual([true, false, false, false, false, false]);
-  layer().shown!.resetEquips([sword]);
-  layer().updateActorInfo(layer().shown);
-  expect(pointed()).not.toContain(true);
+  expect(layer().shown!._actorId).toBe(before[0]);
 });
 
 it('changes the gear of the hero for whom the bag was opened, whoever shows by then', () => {
