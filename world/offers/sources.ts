@@ -1,4 +1,7 @@
-/** Tells where each thing can be found. The hints come from the offers themselves, so they are always right. */
+/**
+ * Tells at the end of each thing's text where it can be found. The hints come from the offers themselves, so they are
+ * always right.
+ */
 import type { ItemRow, RewardObject, Table } from '../../src/state/rows';
 import { each, rowsOf } from '../tables/build';
 import { itemChanges } from '../tables/equipment/costs';
@@ -59,5 +62,10 @@ export function withSources(table: Table<ItemRow>): Table<ItemRow> {
   const found = new Map<number, Set<string>>();
   for (const [place, ids] of places) for (const id of ids) found.set(id, (found.get(id) ?? new Set()).add(place));
   const told = (id: number) => [...(found.get(id) ?? [])].slice(0, MOST).join('、');
-  return each(table, (row) => (KNOWN.includes(row.id) ? row : { ...row, source: told(row.id) }));
+  return each(table, (row) => {
+    const source = KNOWN.includes(row.id) ? '' : told(row.id);
+    if (!source) return row;
+    const hint = `\n可得自${source}。`;
+    return { ...row, source, description: row.description + hint, info: row.info + hint };
+  });
 }

@@ -16,8 +16,7 @@ export class CommonInfoUI extends Component {
   readonly item = new ThingStage();
   readonly kind = rich('', { size: 32 });
   readonly equip = new Passage('equipTitle1', 'equipDetail');
-  readonly thing = [new Passage('ItemTitle1', 'ItemDetail'), new Passage('ItemTitle2', 'ItemSource', 80)] as const;
-  readonly thingPage = page(...this.thing);
+  readonly thing = new Passage('ItemTitle1', 'ItemDetail');
   readonly soul = [
     new Passage('soulTitle1', 'soulDetail1_1', 200, 'soulDetail1_2', 'soulDetail1_3', 'soulDetail1_4'),
     new Passage('soulTitle2', 'soulDetail2', 120),
@@ -30,7 +29,7 @@ export class CommonInfoUI extends Component {
     'type',
     4,
     shownOn(PAGES.equipment, this.equip),
-    shownOn(PAGES.item, this.thingPage),
+    shownOn(PAGES.item, this.thing),
     shownOn(PAGES.soul, this.soulPage),
     shownOn(PAGES.flag, this.flagPage),
   );
@@ -39,7 +38,7 @@ export class CommonInfoUI extends Component {
     super({ width: 848, height: 900 });
     this.item.Text_name.name = 'name';
     this.kind.name = 'type';
-    const pages = [this.kind, this.equip, this.thingPage, this.soulPage, this.flagPage];
+    const pages = [this.kind, this.equip, this.thing, this.soulPage, this.flagPage];
     this.compose(
       this.item.borereffect.at({ centerX: 0, centerY: -200 }),
       thingSheet(this.item, pages, [this.closeBtn]),

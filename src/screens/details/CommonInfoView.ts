@@ -71,10 +71,7 @@ export class CommonInfoView extends BaseView<InfoParameters> {
     if (!row) return;
     const kind = text('ItemType', LanguageManager.getlocal(`common-ItemType-${row.itypeId}`));
     this.fillTop(popup, PAGES.item, row.quality, row.name, kind);
-    const [story, source] = popup.thing;
-    story.write(text('ItemTitle1'), described(row.info));
-    source.visible = !!row.source;
-    source.write(text('SoulTitle3'), row.source ?? '');
+    popup.thing.write(text('ItemTitle1'), described(row.info));
   }
 
   private initSoulView(popup: CommonInfoUI): void {

@@ -72,18 +72,12 @@ export class EquipItemLayer extends BaseLayer {
       section.visible = !!text;
       section.write(heading, withNames(text.trimEnd().replaceAll('\n', '<br>')), index === first);
     });
-    ui.source.visible = !!told.source;
-    ui.source.write('获取', told.source ?? '');
     ui.Button_Buy.visible = false;
   }
 
-  /**
-   * Offers the thing for sale; call it after `setItem`. The text on where to buy the thing hides, since it can be
-   * bought here.
-   */
+  /** Offers the thing for sale; call it after `setItem`. */
   setbuy(index: number, paytype: Currency, isLocked: boolean): void {
     this._node.Button_Buy.visible = !isLocked;
-    if (!isLocked) this._node.source.visible = false;
     this._index = index;
     this.type = paytype;
   }

@@ -43,18 +43,13 @@ export class UI_Equip_01UI extends Layout {
   readonly middle = new Passage('Text_name_4', 'Text_character_3', ROOM[1]);
   readonly lower = new Passage('Text_name_3', 'Text_character_2', ROOM[2]);
   readonly sections = [this.upper, this.middle, this.lower];
-  readonly source = new Passage('Text_sourceName', 'Text_source', ROOM[2]);
   readonly Button_Buy = primaryButton('购 买', { width: 228, height: 88 });
   private readonly buying = row({ width: 760, justify: 'end' }, this.Button_Buy);
   readonly Button_close = closeButton();
 
   constructor() {
     super();
-    const sheet = thingSheet(
-      this.image_award_bg_1,
-      [this.values, ...this.sections, this.source, this.buying],
-      [this.Button_close],
-    );
+    const sheet = thingSheet(this.image_award_bg_1, [this.values, ...this.sections, this.buying], [this.Button_close]);
     this.compose(dimmed(0.7), this.image_award_bg_1.borereffect.at({ centerX: 0, centerY: -200 }), sheet);
   }
 

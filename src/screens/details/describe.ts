@@ -33,8 +33,6 @@ export interface Description {
   /** The first values of equipment, each with its name. */
   values?: readonly (readonly [name: string, value: number])[];
   sections: readonly Section[];
-  /** Text on where the thing is found. */
-  source?: string;
 }
 
 const STATISTICS: readonly ValueField[] = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'];
@@ -69,7 +67,6 @@ const describeItem = (item: ItemRow): Description => ({
     { heading: text(19, '属性'), text: itemValues(item) },
     { heading: text(20, '简介'), text: item.description + (item.id === itemIds.houseDeed ? '\n' : '') },
   ],
-  source: item.source,
 });
 
 const grade = ({ basiclevel, quality }: { basiclevel: number; quality: number }) =>

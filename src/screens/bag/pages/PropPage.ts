@@ -2,7 +2,6 @@
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { described } from '../../../app/readers/effectTexts';
 import { ViewController } from '../../../app/screens/ViewController';
-import { GameDataManager } from '../../../state/GameDataManager';
 import type { BagCell } from '../../../things/shelves/BagCell';
 import { BagDataManage } from '../BagDataManage';
 import type { PropItemData } from '../queries/types';
@@ -43,9 +42,6 @@ export class PropPage implements BagPage<PropItemData> {
     pane.propItemName.text = prop.name;
     pane.propItemDesc.text = text('ItemAttributeText', BagDataManage.getInstance().getPropItemType(prop));
     pane.info.write(text('ItemInfoTop'), described(prop.info));
-    const { source } = GameDataManager.getItemData(prop.id) ?? {};
-    pane.source.visible = !!source;
-    pane.source.write(text('SoulInfoButtom'), source ?? '');
   }
 
   private use(): void {

@@ -197,15 +197,14 @@ export class PropPane extends Pane {
   readonly propItem = new BagStage('goods');
   readonly propItemName = this.propItem.words.at({ name: 'propItemName' });
   readonly propItemDesc = detail();
-  readonly info = story('itemInfoTop', 'propItemButtomDesc', 140);
-  readonly source = story('itemSource', 'itemSourceDesc', 80);
+  readonly info = story('itemInfoTop', 'propItemButtomDesc', 260);
   readonly itemExchangeBtn = button('合 成', ACTION);
   readonly itemUseBtn = primaryButton('使 用', { ...ACTION, width: 264 });
 
   constructor() {
     super();
     this.fill(
-      [this.propItem, factLine(this.propItemDesc), divider(), this.info, this.source],
+      [this.propItem, factLine(this.propItemDesc), divider(), this.info],
       [this.itemExchangeBtn, this.itemUseBtn],
     );
   }
