@@ -84,7 +84,6 @@ export class CommonEquipDetailView extends BaseView<Parameters> {
     popup.item.Text_haveNumber.text = text('HaveNum', bag?.getEquipNumberById(id, equip.etypeId) ?? 0);
     popup.item.Text_type.text = UtilsFunction.getEquipType({ ...equip, itemtype: type });
     popup.traits.write(text('Characteristic'), this.traits.join('<br>'), true);
-    popup.traits.visible = this.traits.length > 0;
     popup.explainBtn.onClick(this, () => {
       ViewController.getInstance().openView(ViewConst.Popup.COMMONINFOVIEW, { itemId: id, itemType: type });
     });

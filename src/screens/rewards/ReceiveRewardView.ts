@@ -65,6 +65,7 @@ export class ReceiveRewardView extends BaseView<{ data: ReceivedEntry | readonly
       const { name = '', imageid = '', quality = 0 } = ROWS[type]?.(itemID) ?? {};
       const image = imageid ? loadItem(imageid) : '';
       cell.show({ itemID: Number(itemID), type, name, quality, image }, { count: String(count) });
+      cell.onClick(null, () => console.log('道具点击事件'));
     });
     this.mask?.onClick(this, this.closeView);
   }
