@@ -152,12 +152,8 @@ describe('a message', () => {
     expect(message.hasText()).toBe(false);
   });
 
-  it.each([
-    ['on a field', { BattleControler: { tuoGuan: true } }],
-    ['in formation', { BattleManager: { isAutomaticWalk: () => false, isAutoAttack: () => true } }],
-  ])('stands in a battle %s that plays itself until one can have read it', (_, battle) => {
-    Object.assign(services, battle);
-    ObjectManager.$gameParty = { inBattle: () => true } as never;
+  it('stands in a war that plays itself until one can have read it', () => {
+    Object.assign(services, { BattleControler: { tuoGuan: true } });
     const readFor = (words: string) => {
       say(words);
       let steps = 0;

@@ -8,7 +8,6 @@ import { Input } from '../../input/Input';
 import { TouchInput } from '../../input/TouchInput';
 import { loadFace } from '../../resources/addresses';
 import { Common } from '../../util/Common';
-import { playsItself } from '../../util/playsItself';
 import { Window_Base } from '../base/Window_Base';
 import { PLAIN_LINE, type TextState } from '../base/WindowTexts';
 import { writtenLines } from '../escapeCodes';
@@ -36,7 +35,7 @@ const CLOSING = '，。！？；：、”』」》）…:,.!?';
 
 const message = () => GameDataManager.getGameMessage();
 
-/** Steps for which a battle that plays itself leaves its words open: at first, and for each letter. */
+/** Steps for which a war that plays itself leaves its words open: at first, and for each letter. */
 const READING = { least: 60, letter: 6 };
 
 export class Window_Message extends Window_Base {
@@ -151,10 +150,10 @@ export class Window_Message extends Window_Base {
     return true;
   }
 
-  /** True when the message needs no tap: the hero walks by himself, or a battle plays itself. */
+  /** True when the message needs no tap: the hero walks by himself, or a war plays itself. */
   private goesOnByItself(): boolean {
     if (services.BattleManager?.isAutomaticWalk()) return true;
-    if (!playsItself()) return false;
+    if (!services.BattleControler?.tuoGuan) return false;
     this.readingSteps -= 1;
     return this.readingSteps <= 0;
   }
