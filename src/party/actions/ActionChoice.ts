@@ -6,7 +6,7 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ATTACK_SKILL } from '../../state/ids';
 import type { SkillRow } from '../../state/rows';
-import { BY_CHANCE, COLUMNS, drawnBy, FOR_FALLEN, FOR_OPPONENTS, ROWS, Scope } from '../../state/scopes';
+import { BY_CHANCE, COLUMNS, drawnBy, FOR_OPPONENTS, ROWS, Scope } from '../../state/scopes';
 import { battle } from '../battle';
 import type { Game_Battler } from '../battlers/Game_Battler';
 import { formulaValue } from '../battlers/strength/traitValues';
@@ -16,8 +16,6 @@ const HEALS = 3;
 const RESTORES_MANA = 4;
 /** Share of all mana below which a friend gets some. */
 const LOW_MANA = 0.2;
-/** Share of all health below which heroes help a friend. */
-const FIT = 0.8;
 
 export interface Choice {
   targets: Game_Battler[];
@@ -200,8 +198,7 @@ export const ActionChoice = {
   new_bestAttackMode(): Choice {
     const hero = this.subject()!;
     const chosen = GameDataManager.$dataSkills[hero.getEscrowSkillId()];
-    const isUseful = chosen && hero.meetsSkillConditions(chosen) && isNeeded(hero, chosen);
-    const skill = isUseful ? chosen : GameDataManager.$dataSkills[ATTACK_SKILL]!;
+    const skill = chosen && hero.meetsSkillConditions(chosen) ? chosen : GameDataManager.$dataSkills[ATTACK_SKILL]!;
     const isBlow = FOR_OPPONENTS.includes(skill.scope);
     const targets = isBlow ? this.new_skillEffectHurt(hero, skill) : this.skillForFriends(hero, skill);
     return { targets, skillID: skill.id };
@@ -230,12 +227,11 @@ export const ActionChoice = {
 
   skillForFriends(hero: Game_Battler, { scope, damage }: SkillRow): Game_Battler[] {
     const living = this.aliveMembers(hero);
-    const lacks = LACKS[damage.type];
     if (damage.type === HEALS) living.sort((a, b) => a.hp - b.hp);
     if (damage.type === RESTORES_MANA) living.sort((a, b) => a.mp - b.mp);
     const fallen = hero.friendsUnit().deadMembers();
     const reached: Readonly<Record<number, () => Game_Battler[]>> = {
-      [Scope.ONE_FRIEND]: () => (lacks ? living.filter(lacks) : living).slice(0, 1),
+      [Scope.ONE_FRIEND]: () => living.slice(0, 1),
       [Scope.ALL_FRIENDS]: () => living,
       [Scope.USER]: () => [hero],
       [Scope.ONE_FALLEN]: () => fallen.splice(randomBelow(fallen.length), 1),
@@ -244,20 +240,6 @@ export const ActionChoice = {
     return reached[scope]?.() ?? [];
   },
 } satisfies ThisType<Game_Action>;
-
-/** By kind of healing skill: whether a friend lacks what it gives back. */
-const LACKS: Readonly<Record<number, (friend: Game_Battler) => boolean>> = {
-  [HEALS]: ({ hp, mhp }) => hp < mhp * FIT,
-  [RESTORES_MANA]: ({ mp, mmp }) => mp < mmp * FIT,
-};
-
-/** False for healing the healthy and for raising those who stand. */
-function isNeeded(hero: Game_Battler, { scope, damage }: SkillRow): boolean {
-  const friends = hero.friendsUnit();
-  if (FOR_FALLEN.includes(scope)) return friends.deadMembers().length > 0;
-  const lacks = LACKS[damage.type];
-  return !lacks || (scope === Scope.USER ? [hero] : friends.members().filter(isAlive)).some(lacks);
-}
 
 function affordable(battler: Game_Battler, skills: readonly SkillRow[], types: readonly number[]): SkillRow[] {
   return skills.filter(

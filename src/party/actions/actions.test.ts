@@ -59,21 +59,16 @@ it.each([
   expect(log.mock.calls.filter(([line]) => String(line).includes(formula))).toHaveLength(told);
 });
 
-it('a hero heals whoever is hurt by himself, and strikes while nobody is', () => {
+it('a hero who heals by himself helps the friend with the least health, hurt or not', () => {
   const [healer, strong] = ownHeroes(1, 2) as [Game_Actor, Game_Actor];
   const HEAL = 2;
   Object.assign(GameDataManager.$dataSkills[HEAL]!, { scope: 7, damage: { type: 3, formula: '100' }, mpCost: 0 });
   healer.getEscrowSkillId = () => HEAL;
   healer.meetsSkillConditions = () => true;
   for (const friend of [healer, strong]) friend.recoverAll();
-  const choice = () => {
-    const { skillID, targets } = new Game_Action(healer).new_bestAttackMode();
-    return [skillID, targets[0]];
-  };
-  expect(choice()[0]).toBe(ATTACK_SKILL);
   Object.defineProperty(strong, 'mhp', { value: healer.mhp * 4 });
   strong.setHp(healer.mhp * 2);
-  expect([choice(), strong.hp > healer.hp]).toEqual([[HEAL, strong], true]);
+  expect(new Game_Action(healer).new_bestAttackMode()).toEqual({ skillID: HEAL, targets: [healer] });
 });
 
 it.each([
