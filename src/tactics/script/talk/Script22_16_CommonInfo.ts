@@ -1,6 +1,6 @@
 /**
- * Shows a notice. Some notices are the names of places or chapters. Those about victory and skills appear on the
- * battle's own signs.
+ * Shows a notice. Some notices are the names of places, chapters or skills. Those about victory appear on the battle's own
+ * signs.
  */
 import { services } from '../../../services';
 import { SRPGApp } from '../../SRPGApp';
@@ -26,10 +26,9 @@ const ON_PANEL: Readonly<Record<number, (text: string) => void>> = {
   [codes.CMD_SHOW_VICTORY_CONDITION]: () => {
     if (isInBattle()) panel()?.showBattleInfoWithTime();
   },
-  [codes.CMD_SHOW_SKILL_NAME]: (text) => panel()?.showSkillName(text),
 };
-/** Steps for which the name of a skill is shown before the skill itself. */
-const READING_SKILL = 45;
+/** Ending of a skill's name: it stays for half a second and then closes without a tap. */
+const GOES_BY_ITSELF = '\\.\\.\\^';
 
 /** True for the names of places and chapters if the rules hide them. */
 function isSecret(text: string): boolean {
@@ -48,7 +47,7 @@ export class Script22_16_CommonInfo extends Script {
   override HandleScript(): number {
     return this.once(() => {
       if (ON_PANEL[this.cmd]) ON_PANEL[this.cmd]!(this.info);
-      else if (isInBattle()) speak(this.info);
+      else if (isInBattle()) speak(this.cmd === codes.CMD_SHOW_SKILL_NAME ? this.info + GOES_BY_ITSELF : this.info);
     });
   }
   override HandleRScript(): number {
@@ -59,7 +58,7 @@ export class Script22_16_CommonInfo extends Script {
   private once(show: () => void): number {
     if (this.frame === 0 && this.info) {
       if (waitsForOthers()) return 1;
-      this.need_frame = this.cmd === codes.CMD_SHOW_SKILL_NAME ? READING_SKILL : 1;
+      this.need_frame = 1;
       KEPT[this.cmd]?.(this.info);
       show();
     }
