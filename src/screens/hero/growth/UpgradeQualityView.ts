@@ -15,7 +15,6 @@ import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { HeroRecord } from '../../../state/rows';
-import { lacking } from '../../../things/lacks';
 import type { Need } from '../../../things/NeedCell';
 import { setOwned } from '../../../things/thing';
 import type { Hero } from '../roster/HeroMainData';
@@ -70,14 +69,7 @@ export class UpgradeQualityView extends BaseView<{ actorData: Hero }> {
   }
 
   private onConfirmBtnClick(): void {
-    if (this.prices.some(({ need, have }) => have < need)) {
-      return toast(
-        lacking(
-          text('Tips'),
-          this.prices.map(({ id, need }) => ({ itemID: id, count: need })),
-        ),
-      );
-    }
+    if (this.prices.some(({ need, have }) => have < need)) return toast(text('Tips'));
     if (this.isAsking) return;
     this.isAsking = true;
     services.HttpManager.requst(ROUTE, { actorID: this.viewData.actorData._actorId });

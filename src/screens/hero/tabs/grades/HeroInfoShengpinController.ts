@@ -11,7 +11,6 @@ import { itemIds } from '../../../../state/ids';
 import { perLogin } from '../../../../state/login';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import type { RewardEntry } from '../../../../state/rows';
-import { lacking } from '../../../../things/lacks';
 import type { HeroInfoController } from '../../page/HeroInfoController';
 import type { UI_Hero_infoUI } from '../../page/UI_Hero_infoUI';
 import type { Risen } from '../../rise/RisePanel';
@@ -90,7 +89,7 @@ class HeroInfoShengpinLayer {
   }
 
   private levelUp(): void {
-    if (this.costs.some((cost) => cost.count > held(cost))) toast(lacking(text(3, '道具不足'), this.costs));
+    if (this.costs.some((cost) => cost.count > held(cost))) toast(text(3, '道具不足'));
     else this._controller.levelUp();
   }
 }

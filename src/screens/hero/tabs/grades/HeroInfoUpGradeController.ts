@@ -149,8 +149,7 @@ export class HeroInfoUpGradeController {
       return;
     }
     if (!hero.getNextPinjie()) return toast(text(1, '已是最大阶'));
-    const fruit = hero.getNeedFruitCount() - hero.getEatFruitCount();
-    if (fruit > 0) return toast(`${text(2, '果子数量不够升阶')}，还需在属性页服用${fruit}颗`);
+    if (hero.getNeedFruitCount() > hero.getEatFruitCount()) return toast(text(2, '果子数量不够升阶'));
     if (this._isTouchUpGradeTouch) return;
     this._isTouchUpGradeTouch = true;
     services.HttpManager.actorgradeup(hero._actorId, (reply) => {

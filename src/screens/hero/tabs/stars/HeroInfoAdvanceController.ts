@@ -14,7 +14,6 @@ import { GameDataManager } from '../../../../state/GameDataManager';
 import { perLogin } from '../../../../state/login';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import type { ClassRow } from '../../../../state/rows';
-import { lacking } from '../../../../things/lacks';
 import { HeroRedPoint } from '../../HeroRedPoint';
 import type { UI_Hero_infoUI } from '../../page/UI_Hero_infoUI';
 import type { Risen } from '../../rise/RisePanel';
@@ -27,9 +26,6 @@ import { classTitle, HeroInfoAdvance } from './HeroInfoAdvance';
 const YUANBAO = 0;
 const text = (index: number, usual: string) => Functions.getMultilingualString(38, index, usual);
 const isShort = ({ count, hasCount }: Cost) => hasCount !== undefined && hasCount < count;
-/** The prices as things. Shards in a price are always the hero's own. */
-const pricesFor = ({ _actorId }: Hero, costs: readonly Cost[]) =>
-  costs.map(({ type, id, count }) => ({ type, itemID: type === 'soul' ? _actorId : id, count }));
 
 export interface ActorAdvanceData {
   _currClass: ClassRow;
@@ -128,9 +124,8 @@ export class HeroInfoAdvanceController {
     const hero = this._actorData;
     const next = nextClasses[0];
     if (!next) return toast('没有职业可以升');
-    if (hero._level < next.levellLimit) return toast(`${text(1, '武将等级不够无法升星')}，需${next.levellLimit}级`);
-    const { _consume } = this._actorAdvanceData;
-    if (_consume.some(isShort)) return toast(lacking(text(2, '材料不足无法升级'), pricesFor(hero, _consume)));
+    if (hero._level < next.levellLimit) return toast(text(1, '武将等级不够无法升星'));
+    if (this._actorAdvanceData._consume.some(isShort)) return toast(text(2, '材料不足无法升级'));
     if (this._isTouchUpAdvance) return;
     this._isTouchUpAdvance = true;
     services.HttpManager.actorStarUp(hero._actorId, (reply) => {
@@ -152,12 +147,9 @@ export class HeroInfoAdvanceController {
   clickTransfer(next: ClassRow): void {
     const hero = this._actorData;
     const { _soulConsume, _otherConsume } = this._actorAdvanceData;
-    if (hero._level < next.levellLimit) return toast(`${text(9, '武将等级不够无法转职')}，需${next.levellLimit}级`);
-    for (const [costs, words] of [
-      [_soulConsume, text(10, '将魂不够无法转职')],
-      [_otherConsume, text(11, '道具不足无法转职')],
-    ] as const)
-      if (costs.some(isShort)) return toast(lacking(words, pricesFor(hero, costs)));
+    if (hero._level < next.levellLimit) return toast(text(9, '武将等级不够无法转职'));
+    if (_soulConsume.some(isShort)) return toast(text(10, '将魂不够无法转职'));
+    if (_otherConsume.some(isShort)) return toast(text(11, '道具不足无法转职'));
     services.HttpManager.actorchangeclass(hero._actorId, next.id, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
       HeroRedPoint.getInstance().setActorAdvanceOperate(hero);
