@@ -43,11 +43,6 @@ export class EquipPage extends GearPage {
     return pieces;
   }
 
-  /** Marks no piece while many are being chosen: their boxes to tick are at the same place. */
-  protected isBetter(piece: EquipsItemData): boolean {
-    return !this.isBatch && BagDataManage.getInstance().isBetter(piece);
-  }
-
   override draw(cell: BagCell, piece: EquipsItemData): void {
     super.draw(cell, piece);
     if (this.isBatch) cell.tick(this.ticked.has(piece));

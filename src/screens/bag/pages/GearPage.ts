@@ -27,13 +27,9 @@ export abstract class GearPage implements BagPage<EquipsItemData> {
     return pieces.findIndex(({ selfID }) => selfID === this.shown?.selfID);
   }
 
-  /** Tells whether a piece would be worth wearing. */
-  protected abstract isBetter(piece: EquipsItemData): boolean;
-
   draw(cell: BagCell, piece: EquipsItemData): void {
     const { id, itemtype, quality, lv, palyerName = '' } = piece;
-    const state = { count: lv > 1 ? `+${lv - 1}` : '', mark: this.isBetter(piece) ? '优' : '' };
-    cell.show({ itemID: id, type: itemtype, quality, name: palyerName }, state);
+    cell.show({ itemID: id, type: itemtype, quality, name: palyerName }, { count: lv > 1 ? `+${lv - 1}` : '' });
     cell.tick(null);
   }
 

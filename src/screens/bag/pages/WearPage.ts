@@ -32,10 +32,6 @@ export class WearPage extends GearPage {
     return BagDataManage.getInstance().getCanChangeEquipList(actorData, slotId);
   }
 
-  protected isBetter(piece: EquipsItemData): boolean {
-    return BagDataManage.getInstance().isBetter(piece, [this.wearing.actorData]);
-  }
-
   override show(piece: EquipsItemData | null): void {
     super.show(piece);
     const { refineBtn, changeClothesBtn, unfixClothesBtn } = this.pane;

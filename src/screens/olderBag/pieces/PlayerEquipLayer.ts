@@ -7,7 +7,6 @@ import type { Button } from '../../../engine/index';
 import { Functions } from '../../../state/Functions';
 import type { EquipStats } from '../../../state/rows';
 import type { BagCell } from '../../../things/shelves/BagCell';
-import { BagDataManage } from '../../bag/BagDataManage';
 import { showPiece } from '../../bag/pages/showPiece';
 import { DECOMPOSE, RESTORE } from '../../bag/popups/BagDecomposePopupView';
 import type { EquipsItemData } from '../../bag/queries/types';
@@ -29,8 +28,6 @@ export interface EquipTabOwner {
 }
 
 type Mode = 'usual' | 'batch' | 'trade' | 'change';
-/** Modes that mark the pieces which are better than what the line-up wears. */
-const SHOWS_BETTER: readonly Mode[] = ['usual', 'trade'];
 type Labelled = (entry: EquipListEntry, button: Button) => void;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(TEXTS, index, usual);
@@ -116,9 +113,7 @@ export class PlayerEquipLayer {
     const { equipData: piece, actorData } = this.entries[index]!;
     const { id, itemtype = 'weapon', quality, lv = 1 } = piece;
     const thing = { itemID: id, type: itemtype, quality, name: actorData?.name ?? '' };
-    const isBetter = !actorData && SHOWS_BETTER.includes(this.mode) && BagDataManage.getInstance().isBetter(piece);
-    const mark = isBetter ? '优' : '';
-    cell.show(thing, { count: lv > 1 ? `+${lv - 1}` : '', selected: index === this.cursor, mark });
+    cell.show(thing, { count: lv > 1 ? `+${lv - 1}` : '', selected: index === this.cursor });
     cell.tick(this.mode === 'batch' ? this.selection.has(piece) : null);
   }
 
