@@ -47,23 +47,6 @@ it('takes ticked pieces apart once, and keeps them when the server refuses', asy
   expect(goods().array).toHaveLength(1);
 });
 
-it('warns of what one would miss among many pieces', async () => {
-  party().addEquipsFromServer([piece(1), piece(2, { lv: 12 })]);
-  await open('BagNewView');
-  const warning = async () => {
-    await press('resolveBtn');
-    const { visible, text } = part<Text>('warning');
-    await press('cancelBtn', 'BagDecomposePopupView');
-    return visible && text;
-  };
-  expect(await warning()).toBe(false);
-  await press('BatchBtn');
-  goods().clickHandler!(1);
-  expect(await warning()).toBe(false);
-  await press('checkAllBtn');
-  expect(await warning()).toBe('其中有精铁剑+11！');
-});
-
 it('restores from level 13 on, after naming the price', async () => {
   party().addEquipsFromServer([piece(1, { lv: 13 }), piece(2, { lv: 12 })]);
   await open('BagNewView');

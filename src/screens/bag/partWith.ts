@@ -1,6 +1,5 @@
 /** Takes pieces apart or restores them to their first level: checks the choice, asks the player, and opens the preview. */
 import { ViewConst } from '../../app/bus/ViewConst';
-import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { ViewController } from '../../app/screens/ViewController';
 import { Functions } from '../../state/Functions';
@@ -12,17 +11,14 @@ import { text } from './text';
 
 const ACTS = { [DECOMPOSE]: '分解', [RESTORE]: '还原' };
 
-/** `isBatch` is true when the player has chosen many pieces, among which he may have overlooked a dear one. */
+/** `isBatch` is true when the player has ticked the pieces. */
 export function partWith(pieces: readonly EquipsItemData[], kind: Decomposing['showType'], isBatch: boolean): void {
   const isRestore = kind === RESTORE;
   if (pieces.some(({ palyerName }) => palyerName)) {
     return toast(Functions.getMultilingualString(91, 19, `已穿戴的装备不能${ACTS[kind]}`));
   }
-  if (isRestore && pieces.some(({ lv }) => lv < LEAST_RESTORED)) {
-    toast('等级不足，不能还原装备');
-    return TipsLayer.getInstance().pushContent(`强化至+${LEAST_RESTORED - 1}的装备方可还原`);
-  }
-  if (!pieces.length) return toast(isRestore ? '请选择需要还原的装备' : text('ResolveTips2'));
+  if (isRestore && pieces.some(({ lv }) => lv < LEAST_RESTORED)) return toast('等级不足，不能还原装备');
+  if (!pieces.length) return isRestore ? undefined : toast(text('ResolveTips2'));
   const preview = () => {
     const data = BagDataManage.getInstance().getRewardsListForEuqips(pieces, isRestore);
     const shown: Decomposing = { data, equipList: pieces, showType: kind, isBatch };

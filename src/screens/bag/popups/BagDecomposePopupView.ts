@@ -24,15 +24,6 @@ export interface Decomposing {
 export const DECOMPOSE = 0;
 export const RESTORE = 1;
 
-/**
- * Quality from which on a piece is dear. So is every piece that has been strengthened. The player is warned before
- * losing one.
- */
-const DEAR_QUALITY = 4;
-const NAMED = 3;
-const isDear = ({ quality, lv }: EquipsItemData): boolean => quality >= DEAR_QUALITY || lv > 1;
-const nameOf = ({ name, lv }: EquipsItemData): string => (lv > 1 ? `${name}+${lv - 1}` : name);
-
 const ROUTE = NetMessageConst.MESSAGE_GAME_SELLEQUIP;
 
 export class BagDecomposePopupView extends BaseView<Decomposing> {
@@ -41,14 +32,11 @@ export class BagDecomposePopupView extends BaseView<Decomposing> {
   }
 
   override initView(): void {
-    const { data, showType, isBatch, equipList } = this.viewData;
+    const { data, showType } = this.viewData;
     MessageHelper.on(ROUTE, this, this.sellequipHandler);
     const popup = this.showInMiddle(this.createComponent<BagDecomposePopupUI>(BAG_POPUPS, 'BagDecomposePopupView'));
     popup.isDecompose.selectedIndex = showType;
     popup.givesAny(data.length > 0);
-    const dear = isBatch && showType === DECOMPOSE ? equipList.filter(isDear) : [];
-    popup.warning.visible = dear.length > 0;
-    popup.warning.text = `其中有${dear.slice(0, NAMED).map(nameOf).join('、')}${dear.length > NAMED ? `等${dear.length}件` : ''}！`;
     // Exact counts, not rounded ones: the player decides by them.
     popup.itemList.renderHandler = (cell, index) => void cell.show(data[index]!, { count: String(data[index]!.count) });
     popup.itemList.array = data;

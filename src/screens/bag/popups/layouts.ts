@@ -33,8 +33,6 @@ export class BagDecomposePopupUI extends Component {
   private readonly heading = title('分解装备');
   private readonly words = note('分解后装备将消失，并返还以下材料', { size: 30 });
   private readonly nothing = note('没有可返还的材料', { size: 30 });
-  /** Warning that names the dear pieces among many. */
-  readonly warning = label({ size: 30, color: 'seal', width: 720, align: 'center' });
   readonly itemList = list(things({ color: 'ink' }), { columns: 4, rows: 2, gap: 0, scroll: 'hidden', fit: true });
   readonly cancelBtn = button('取消');
   readonly confirmBtn = primaryButton('确定');
@@ -48,8 +46,7 @@ export class BagDecomposePopupUI extends Component {
   constructor() {
     super();
     const buttons = answers(this.confirmBtn, this.cancelBtn);
-    const shown = [this.words, this.warning, this.itemList, this.nothing, buttons];
-    this.compose(frame(this.heading, QUESTION, ...shown, adviser()));
+    this.compose(frame(this.heading, QUESTION, this.words, this.itemList, this.nothing, buttons, adviser()));
   }
 
   /** Shows the list, or that there is none: pieces that have cost nothing give nothing back. */
