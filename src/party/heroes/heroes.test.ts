@@ -153,11 +153,11 @@ describe('a hero', () => {
   });
 
   it('keeps the look of its skin after a battle and in another class', () => {
-    const { id, character, face } = GameDataManager.$pifu.find((row) => row?.actorId === 1)!.careerSkin[0]!;
+    const { id, character, face } = GameDataManager.$pifu.find((row) => row?.actorId === 1)!.personelSkin[1]!;
     const [hero] = ownHeroes(1);
     const looks = () => [hero!.characterName(), hero!.battlerImgName(), hero!.faceName()];
     hero!.setDressSkin(id);
-    hero!.setDressSkinType(2);
+    hero!.setDressSkinType(1);
     heroes().refreshActors([heroRecord(1)]);
     expect(looks()).toEqual([character, character, face]);
     party().setBattlerNameWithActorid(1, 2);

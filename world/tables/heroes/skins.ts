@@ -26,7 +26,7 @@ const plainSkin = (id: number): SkinEntry => ({
 });
 
 const OWN: Readonly<Record<string, readonly [name: string, effect: FixedEffect, condition: string, price: number]>> = {
-  明月: ['少侠·踏雪', '月华', '花费元宝三百', 300],
+  明月: ['明月·踏雪', '月华', '花费元宝三百', 300],
   赵云: ['赵云·白龙', '龙胆', '花费元宝六百', 600],
   关羽: ['关羽·武圣', '青龙', '花费元宝六百', 600],
   诸葛亮: ['诸葛亮·星落', '鹤羽', '花费元宝六百', 600],
@@ -59,7 +59,7 @@ const careerSkin = (name: string, id: number): SkinEntry => {
   return {
     id: heroNames.length + id,
     name: top,
-    face: String(id),
+    face: '',
     character: sheet(heroNames.length + id),
     skinSeid: [],
     unLockConditionText: `升职为${top}`,

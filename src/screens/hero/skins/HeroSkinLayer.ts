@@ -53,7 +53,7 @@ export class HeroSkinLayer {
     const place = this._controller.getIndex();
     const { personelSkin = [], careerSkin = [] } = this._controller.getPiFudata() ?? {};
     showScreen(panel, () => this._controller.remove());
-    panel.Text_level_pifu.text = `等级 ${hero._level}`;
+    panel.Text_level_pifu.text = String(hero._level);
     panel.Text_race_pifu.text = UtilsFunction.getArmType(hero._classId) ?? '';
     panel.Text_zhanli_pifu.text = text(1, '战力：') + hero.getActorCE(true);
     this.bind(panel.list_pifu_special, personelSkin, worn && !isCareer(worn) ? place : undefined);
@@ -92,8 +92,7 @@ export class HeroSkinLayer {
     this.shown = skin;
     panel.card.show(portraitOf(loadFace(skin.face || born)), hero.name, hero.getQuality(), camp, hero._classId);
     for (const figure of panel.figures) figure.wear(skin.character);
-    // A skin may keep the hero's first face.
-    panel.Text_face.text = skin.face && skin.face !== born ? text(2, '有') : text(3, '无');
+    panel.Text_face.text = skin.face ? text(2, '有') : text(3, '无');
     panel.Text_effects.text = this._controller.getSkinEffect(skin).join('\n') || '没有属性加成';
     const canAct = skin.id !== BORN_WITH;
     panel.Button_Accept.visible = canAct && offer !== 'locked';

@@ -99,7 +99,11 @@ export class SkinPanel extends Layout {
     rail.fill = `${theme.color.gold}80`;
     const facts = area(
       { width: CARD, height: 150 },
-      row({ gap: 20 }, this.Text_level_pifu, this.Text_race_pifu).at({ centerX: 0, top: 0 }),
+      row(
+        { gap: 20 },
+        row({ gap: 8 }, label('等级', { size: 34, color: 'paper' }), this.Text_level_pifu),
+        this.Text_race_pifu,
+      ).at({ centerX: 0, top: 0 }),
       this.Text_zhanli_pifu.at({ centerX: 0, top: 56 }),
     );
     this.compose(
