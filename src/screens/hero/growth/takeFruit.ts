@@ -47,7 +47,9 @@ export function takeFruit(hero: Game_Actor, fruit: ItemRow | undefined, eaten: E
   const page = services.HeroInfoController.getInstance();
   page.refreshHeroInfo();
   if (now.lv > before.level) {
-    page.rise({ words: '武将升级', ...levelGain(before, levelValues(hero)) }, () => page.refreshHeroInfo());
+    page.rise({ words: '武将升级', ...levelGain(before, levelValues(hero)) }, () =>
+      services.HeroInfoPropertyController.getInstance().showAgain(),
+    );
   }
   HeroRedPoint.getInstance().resetActorRedPoint(hero._actorId, () => {
     page.refreshButtonRedPoint();

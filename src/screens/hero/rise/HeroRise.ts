@@ -1,8 +1,7 @@
 /**
  * The moment in which a hero rises, on his own page: light breaks out behind his card, which grows, and a ribbon names
- * the success. The sheet shows old and new values until the player taps.
+ * the success. The sheet shows old and new values meanwhile. Then the tab comes back by itself, or at the player's tap.
  */
-import { closeHint } from '../../../app/popups/layouts/shared';
 import { area, type DisplayNode, Image, title } from '../../../engine/index';
 import { pointer } from '../../../engine/input/pointer';
 import { sound } from '../../../engine/sound';
@@ -14,8 +13,10 @@ import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import { type Risen, RisePanel } from './RisePanel';
 
 const GROWS = 1600;
-/** Milliseconds before a tap can close it. A hasty second tap on the button that raised the hero closes nothing. */
-const CLOSES_AFTER = 700;
+/** Milliseconds in which the values show. */
+const LASTS = 3000;
+/** Milliseconds before a tap can end it. A hasty second tap on the button that raised the hero ends nothing. */
+const ENDS_AFTER = 700;
 const GROWN = 1.04;
 const RIBBON = { width: 486, height: 96 };
 const BURST = 1180;
@@ -36,7 +37,7 @@ export class HeroRise {
 
   constructor(private readonly ui: UI_Hero_infoUI) {}
 
-  /** Shows the success. `next` runs after the player's tap, also if he has turned to another tab by then. */
+  /** Shows the success. `next` runs afterwards, also if the player has turned to another tab by then. */
   show(risen: Risen, next: () => void): void {
     this.end();
     this.next = next;
@@ -55,10 +56,8 @@ export class HeroRise {
     tween(words, { scaleX: 1, scaleY: 1, alpha: 1 }, FADES, ease.backOut, { delay: 80 });
     if (risen.star) this.landStar(card);
     sound.playSound(GameDataManager.$SND_FILE_TABLE);
-    timer.once(CLOSES_AFTER, panel, () => {
-      panel.addChild(closeHint().at({ centerX: 0, bottom: 0 }));
-      pointer.onAnyClick(this, this.goOn);
-    });
+    timer.once(ENDS_AFTER, panel, () => pointer.onAnyClick(this, this.goOn));
+    timer.once(LASTS, panel, () => this.goOn());
   }
 
   private goOn(): void {

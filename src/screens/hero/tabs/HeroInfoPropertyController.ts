@@ -237,6 +237,10 @@ export class HeroInfoPropertyController {
     this._HeroInfoProperty ??= new HeroInfoProperty(this, this._parent);
     this._HeroInfoProperty.displayHeroProperty(this._actorData, isPlayer);
   }
+  /** Shows the tab again, unless the player has turned to another one. */
+  showAgain(): void {
+    if (this._HeroInfoProperty && this._parent.Button_property.selected) this.showProperty(false);
+  }
   hideProperty(): void {
     this._HeroInfoProperty?.hideProperty();
   }
