@@ -27,7 +27,6 @@ const POINTER = { width: 92, top: -28, rise: 14, ms: 420 };
 export class FieldCell extends Layout {
   /** The board. It takes the taps while the formation uses the cell. */
   readonly open = new Image('image/formation/boards.png');
-  readonly closed = new DisplayNode().at({ left: 0, top: 0, right: 0, bottom: 0, solid: true });
   /** Head and shoulders of the hero. They take taps, too, where they stand out over the board behind. */
   readonly body = new DisplayNode().at({ width: 64, height: 86, solid: true, handCursor: true });
   readonly picture = new Image();
@@ -51,7 +50,6 @@ export class FieldCell extends Layout {
     this.figure.scale(-FIGURE.zoom, FIGURE.zoom);
     const feet = [BOARD.x + FEET.x, BOARD.y + FEET.y] as const;
     this.compose(
-      this.closed,
       this.open,
       this.body.place(feet[0] - 32, feet[1] - 190),
       this.image_border.place(BOARD.x - 130, BOARD.y + 12),

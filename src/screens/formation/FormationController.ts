@@ -3,7 +3,6 @@
  * or a garrison, whose line-up goes to the caller.
  */
 
-import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
 import { emptyLayout, FormationsData } from '../../battle/formation/FormationsData';
@@ -34,17 +33,6 @@ const heroesIn = (grid: Grid): Game_Actor[] =>
   grid.flat().flatMap((id) => (id && GameDataManager.getActorsData(id) && party().getActorById(id)) || []);
 
 type Picked = (formation: Grid, type: number) => void;
-
-/** Asks before heroes of the line-up guard a place: they are missing in the fights to come. */
-function askWhoLeaves(chosen: Grid, send: () => void): void {
-  const team = FormationsData.getCurrentFormation().formation.flat().filter(Boolean);
-  const leaving = heroesIn(chosen).filter(({ _actorId }) => team.includes(_actorId));
-  if (!leaving.length) return send();
-  const names = leaving.map(({ name }) => name).join('、');
-  const left = team.length - leaving.length;
-  const rest = left ? `只剩${left}人` : '无人上阵';
-  TipsLayer.getInstance().showConfirmDialog(`${names}正在阵中。\n派去后${rest}，仍要派去？`, send);
-}
 
 export class FormationController implements FormationOwner {
   static readonly getInstance = perLogin(() => new FormationController());
@@ -128,17 +116,12 @@ export class FormationController implements FormationOwner {
     if (this._formationLayer) return;
     const offered = this.candidates(farmType, leftOut);
     const free = offered.map(({ _actorId }) => _actorId);
-    const send = (formation: Grid, type: number) => {
+    const layer = this.createLayer(offered, (formation, type) => {
       FormationsData.setTmpFormation(type, formation, farmType);
       this.lineUp(formation);
       this.removeFormationLayer();
       FormationsData.setTmp(true);
       callback(formation, type);
-    };
-    const staysAway = !!farmType && !leftOut;
-    const layer = this.createLayer(offered, (formation, type) => {
-      if (staysAway) askWhoLeaves(formation, () => send(formation, type));
-      else send(formation, type);
     });
     if (useDefault) {
       const { formation, formationType, formationID, formationName } = FormationsData.getCurrentFormation();
@@ -240,8 +223,6 @@ export class FormationController implements FormationOwner {
     const layer = this._formationLayer;
     if (!layer) return;
     layer.clearFormationView();
-    const missing = heroesIn(formation).filter(({ _actorId }) => !layer.offers(_actorId));
-    if (missing.length) toast(`${missing.map(({ name }) => name).join('、')}另有差事，未能上阵`);
     layer.setFormationData(
       formation.map((line) => line.map((id) => (layer.offers(id) ? id : 0))),
       type,

@@ -1,6 +1,5 @@
 /** The screen on which heroes are put on the field: tap a hero, then a cell. The caller gets the result. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
-import { toast } from '../../app/popups/toast';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { playChoice } from '../../app/sound/playChoice';
 import { emptyLayout, FormationsData } from '../../battle/formation/FormationsData';
@@ -10,7 +9,6 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { USUAL_FORMATION } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { BondRecord, FormationRecord, UnlockRow } from '../../state/rows';
-import { type Away, whoIsAway } from './away';
 import type { FilterFormationLayer } from './FilterFormationLayer';
 import type { FreeHero } from './FreeHero';
 import { FettersPanel } from './teams/FettersPanel';
@@ -47,8 +45,6 @@ export class FormationLayer extends BaseLayer {
   /** Place in the list of the hero who takes the next cell, -1 for none. It stays when the list is sorted. */
   private _selectedItem = -1;
   private _filterType = 0;
-  /** Heroes who are away. They stand at the end of the list, so that the player doesn't look for them in vain. */
-  private readonly away: readonly Away[];
 
   constructor(
     private readonly _controller: FormationOwner,
@@ -58,7 +54,6 @@ export class FormationLayer extends BaseLayer {
   ) {
     super();
     const { ui } = this;
-    this.away = GameDataManager.isManZuRuQin ? [] : whoIsAway(_actorDataArray);
     ui.Button_buzheng_close.onClick(this, this.hideScreen);
     ui.Button_arrow_left.onClick(this, this.previousFormation);
     ui.Button_arrow_right.onClick(this, this.nextFormation);
@@ -66,9 +61,8 @@ export class FormationLayer extends BaseLayer {
     ui.Button_buzheng_team.onClick(null, () => this.setTeamLayerVisible(true));
     ui.Button_Relation.onClick(this, this.updateFettersList);
     ui.Button_buzheng_team.visible = ui.Button_Relation.visible = !GameDataManager.isManZuRuQin;
-    ui.cells.forEach(({ open, body, closed }, index) => {
+    ui.cells.forEach(({ open, body }, index) => {
       for (const part of [open, body]) part.onClick(this, this.clickFormationCell, Math.floor(index / 3), index % 3);
-      closed.onClick(null, () => toast('此阵不设这个位置，可换一种阵型'));
     });
     ui.ListView_parent.renderHandler = (cell, index) => this.onRender(cell, index);
     ui.ListView_parent.clickHandler = (index) => this.onSelect(index);
@@ -159,7 +153,6 @@ export class FormationLayer extends BaseLayer {
     playChoice();
     const line = this._formationData[row]!;
     const chosen = this._actorDataArray[this._selectedItem];
-    if (!chosen && !line[column]) TipsLayer.getInstance().displayTips('请先在左边选一名武将');
     this.putBack(line[column]!);
     line[column] = 0;
     if (chosen) {
@@ -174,19 +167,14 @@ export class FormationLayer extends BaseLayer {
   // -------------------------------------------------------------- the list of heroes
 
   private listHeroes(heroes: readonly Game_Actor[]): void {
-    this.ui.heroes.show([...heroes, ...this.away]);
+    this.ui.heroes.show(heroes);
     this.showWhereToStand();
   }
   private onRender(cell: FreeHero, index: number): void {
-    const hero = this._actorDataArray[index];
-    const away = this.away[index - this._actorDataArray.length];
-    if (hero) cell.show(hero, index === this._selectedItem);
-    else if (away) cell.show(away.hero, false, away.mark);
+    cell.show(this._actorDataArray[index]!, index === this._selectedItem);
   }
   private onSelect(index: number): void {
     playChoice();
-    const away = this.away[index - this._actorDataArray.length];
-    if (away) return TipsLayer.getInstance().displayTips(away.reason);
     this._selectedItem = index;
     this.ui.ListView_parent.refresh();
     this.showWhereToStand();

@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { TipsLayer } from '../../app/popups/TipsLayer';
 import '../../battle/BattleManager';
 import { FormationsData } from '../../battle/formation/FormationsData';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
@@ -108,19 +107,6 @@ it('those who were picked for a battle that never comes about make room for the 
   expect(fighters()).toEqual([4]);
   FormationsData.dropTmp();
   expect(fighters()).toEqual([1, 2]);
-});
-
-it('nobody leaves the line-up for a farm before the player has heard how many are left', () => {
-  const ask = vi.spyOn(TipsLayer.getInstance(), 'showConfirmDialog').mockImplementation(() => {});
-  const picked = vi.fn();
-  controller.showTempFormation(1, picked, false);
-  layer()['onSelect'](offered().indexOf(2));
-  layer().clickFormationCell(0, 0);
-  layer().TouchAcceptButton();
-  const [question, send] = ask.mock.calls[0]!;
-  expect([question.includes('只剩1人'), picked.mock.calls]).toEqual([true, []]);
-  (send as () => void)();
-  expect(picked).toHaveBeenCalledTimes(1);
 });
 
 it('a picker for a farm that was closed does not keep the leader out of the own line-up', () => {
