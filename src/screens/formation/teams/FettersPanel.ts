@@ -5,23 +5,18 @@ import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { BondRecord, SpecialEffectRow } from '../../../state/rows';
-import { NearestBond } from './NearestBond';
-import { friendSkillEffect, nearestBond, sharedBonds } from './sharedBonds';
+import { bondsInForce } from './sharedBonds';
 
 export interface HeldBonds {
   heroId: number;
   bonds: SpecialEffectRow[];
 }
 
-/** Bonds of a hero that the player has activated, and whose other heroes stand on the field. */
-const bondsOf = (heroId: number, onField: readonly number[], active: readonly BondRecord[]): SpecialEffectRow[] =>
-  sharedBonds(heroId, active).flatMap(({ bond, friend, isAwake }) =>
-    isAwake && friendSkillEffect(friend, onField) ? [bond] : [],
-  );
-
 const ICON = 112;
 const ROW = { width: 1004, height: 158, gap: 16 };
 const SHEET = { padding: [108, 38, 36, 38] } as const;
+/** Rows for which the sheet always has room. */
+const LEAST = 3;
 
 class BondIcon extends Layout {
   readonly image_8_0 = new Image().at({ left: 0, top: 0, width: ICON, height: ICON });
@@ -60,25 +55,21 @@ export class FettersPanel extends Layout {
   readonly ListView_jiban = list(FetterCell, { width: ROW.width, rowGap: ROW.gap, scroll: 'hidden' });
   readonly Button_RelationClose = closeButton();
   private _activationFetters: HeldBonds[] = [];
-  private readonly none = new NearestBond();
 
   constructor() {
     super();
     this.visible = false;
     this.Button_RelationClose.onClick(this, this.closeRelation);
     this.ListView_jiban.renderHandler = (cell, index) => this.jiBanOnRender(cell, this._activationFetters[index]!);
-    this.compose(dimmed(0.72), frame('生效羁绊', SHEET, this.ListView_jiban, this.none, this.Button_RelationClose));
+    this.compose(dimmed(0.72), frame('生效羁绊', SHEET, this.ListView_jiban, this.Button_RelationClose));
   }
 
   open(onField: readonly number[], active: readonly BondRecord[]): void {
-    const held = onField.map((heroId) => ({ heroId, bonds: bondsOf(heroId, onField, active) }));
+    const held = onField.map((heroId) => ({ heroId, bonds: bondsInForce(heroId, onField, active) }));
     this._activationFetters = held.filter(({ bonds }) => bonds.length > 0);
-    const rows = this._activationFetters.length;
+    const rows = Math.max(this._activationFetters.length, LEAST);
     this.ListView_jiban.height = rows * (ROW.height + ROW.gap) - ROW.gap;
     this.ListView_jiban.array = this._activationFetters;
-    this.ListView_jiban.visible = rows > 0;
-    this.none.visible = !rows;
-    if (!rows) this.none.show(nearestBond(onField, active));
     this.visible = true;
   }
   closeRelation(): void {

@@ -2,28 +2,25 @@ import { beforeEach, expect, it } from 'vitest';
 import '../../../battle/BattleManager';
 import { newGame, ownHeroes } from '../../../party/testing';
 import type { BondRecord } from '../../../state/rows';
-import { nearestBond } from './sharedBonds';
+import { bondsInForce } from './sharedBonds';
 
-const LEADER = 1;
-const LIU = 2;
-const GUAN = 3;
-const ZHANG = 4;
-const ZHUGE = 8;
+const [LEADER, LIU, GUAN, ZHANG] = [1, 2, 3, 4];
 const awake = (seid: number, actorID: number) => ({ seid, actorID }) as BondRecord;
-/** The bond of the three brothers, and that of the lord with his strategist. */
+/** The bond of the three brothers, and one that asks for any of them beside the leader. */
 const OATH = 100_000_055;
-const LORD = 100_000_057;
+const ORCHARD = 100_000_056;
 
 beforeEach(() => {
   newGame();
-  ownHeroes(LEADER, LIU, GUAN, ZHANG, ZHUGE);
+  ownHeroes(LEADER, LIU, GUAN, ZHANG);
 });
 
 it.each([
-  ['one of whom any will do', [GUAN], [], '月照桃园', [GUAN], [LEADER]],
-  ['nobody, where it has yet to be activated', [LIU, GUAN], [], '月照桃园', [LIU, GUAN], []],
-  ['the third brother, once the oath is activated', [LIU, GUAN], [awake(OATH, GUAN)], '桃园结义', [GUAN, LIU], [ZHANG]],
-  ['the fewest, of those that are activated', [LIU], [awake(OATH, LIU), awake(LORD, LIU)], '三顾茅庐', [LIU], [ZHUGE]],
-])('the nearest bond lacks %s', (_, onField, active, name, there, missing) => {
-  expect(nearestBond(onField, active)).toMatchObject({ name, there, missing });
+  ['with all whom it asks for', [LIU, GUAN, ZHANG], [awake(OATH, GUAN)], ['桃园结义']],
+  ['not while one of them is missing', [LIU, GUAN], [awake(OATH, GUAN)], []],
+  ['with one of those of whom any will do', [LEADER, GUAN], [awake(ORCHARD, GUAN)], ['月照桃园']],
+  ['not with its hero alone', [GUAN], [awake(ORCHARD, GUAN)], []],
+  ['not before it is activated', [LIU, GUAN, ZHANG], [awake(OATH, LIU)], []],
+])('a bond is in force %s', (_, onField, active, names) => {
+  expect(bondsInForce(GUAN, onField, active).map(({ sename }) => sename)).toEqual(names);
 });
