@@ -54,10 +54,9 @@ export class UserTradeShopLayer extends BaseLayer {
     const offer = this.offers[index]!;
     const isOwn = offer.uid === GameDataManager.$playerInfo!.uid;
     const thing = offered(offer);
-    const level = offer.equips?.[0]?.lv ?? 1;
     cell.price.show({ itemID: itemIds.yuanbao, type: 'item', count: offer.price });
     cell.show(looksOf(thing).name, { canBuy: !isOwn });
-    cell.thing.show(thing, { mark: isOwn ? text(1, '我') : '', ...(level > 1 && { count: `+${level - 1}` }) });
+    cell.thing.show(thing, { mark: isOwn ? text(1, '我') : '' });
     cell.thing.onClick(null, () => this.showItemDetail(offer));
     cell.Button_buy_1.onClick(null, () => this.clickBuy(offer));
   }

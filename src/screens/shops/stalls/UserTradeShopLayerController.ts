@@ -31,23 +31,10 @@ export class UserTradeShopLayerController {
     this.layer = null;
   }
 
-  /**
-   * Loads the stall again after a refusal. Another player may have been faster, or the owner has taken the offer back.
-   */
-  private async lookAgain(offer: StallOffer): Promise<void> {
-    const reply = await services.HttpManager.getUserShopData(offer.mapID, offer.eventID);
-    if (reply.state !== 0 || reply.data.some(({ orderID }) => orderID === offer.orderID)) return;
-    this.layer?.closeTipsView();
-    this.layer?.removeItem(offer);
-  }
-
   async buyItem(offer: StallOffer): Promise<void> {
     const { mapID, eventID, type, uid, orderID } = offer;
     const reply = await services.HttpManager.goodsTrade(mapID, eventID, type, uid, orderID);
-    if (reply.state !== 0) {
-      toast(reply.data);
-      return this.lookAgain(offer);
-    }
+    if (reply.state !== 0) return toast(reply.data);
     const { yuanbao, price, houseItem, composeActors, reduceSoulItems, ...goods } = reply.data;
     const player = GameDataManager.$playerInfo;
     bookPurse({ yuanbao });
