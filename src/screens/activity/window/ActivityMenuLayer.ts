@@ -64,8 +64,7 @@ export class ActivityMenuLayer extends BaseLayer {
     this._activityMerge = this._controller.getActivityMergeData(this._menuData[index]!.activityType);
     strip.selectSilently(0);
     strip.array = this._activityMerge;
-    // A single tab would only repeat the entry of the menu.
-    strip.visible = this._activityMerge.length > 1;
+    strip.visible = true;
   }
 
   onRender({ Text_name_activities, Button_activities_1, image_point_activities }: MenuEntry, index: number): void {
