@@ -85,7 +85,7 @@ export class EveryDayLayer extends RowsLayer<TaskRow, DailyRow> {
     const { name, note, reward, currentCount, number, state } = row;
     cell.Text_daily_title.text = `${name}(${Math.min(currentCount, number)}/${number})`;
     cell.Text_task.text = note;
-    cell.Text_9.text = reward.replace(' ', '\n');
+    cell.Text_9.text = reward;
     cell.Text_9.visible = true;
     cell.Text_get.text = state === CLAIMED ? text(1, '已领取') : text(2, '领 取');
     cell.Button_get.disabled = state !== READY;
