@@ -3,7 +3,6 @@ import { ViewConst } from '../../../app/bus/ViewConst';
 import { described } from '../../../app/readers/effectTexts';
 import { ViewController } from '../../../app/screens/ViewController';
 import { Functions } from '../../../state/Functions';
-import { ObjectManager } from '../../../state/ObjectManager';
 import type { BagCell } from '../../../things/shelves/BagCell';
 import { BagDataManage } from '../BagDataManage';
 import type { SoulItemData } from '../queries/types';
@@ -41,15 +40,6 @@ export class SoulPage implements BagPage<SoulItemData> {
     pane.numTxt.text = text('SoulNumText', count);
     pane.use.write(text('SoulInfoTop'), text('SoulDescTop', piece, name));
     pane.source.write(text('SoulInfoButtom'), described(Functions.findSoulMapInfo(id)));
-    const hero = ObjectManager.getGame_Party()
-      .allMember()
-      .find(({ _actorId }) => _actorId === id);
-    const needed = hero ? Functions.getUpGradeCosumeSoul(hero._classId)?.count : piece;
-    pane.goalRow.visible = !!needed;
-    pane.goal.text = hero ? '升星' : '招募';
-    pane.progress.max = needed ?? 1;
-    pane.progress.value = Math.min(count, pane.progress.max);
-    pane.progress.title.text = `${count}/${needed}`;
   }
 
   private explain(): void {

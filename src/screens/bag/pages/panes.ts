@@ -14,7 +14,6 @@ import {
   label,
   note,
   primaryButton,
-  progress,
   rich,
   row,
   Skeleton,
@@ -216,14 +215,10 @@ export class SoulPane extends Pane {
   readonly soulItemName = this.soulItem.words.at({ name: 'soulItemName' });
   readonly numTxt = detail();
   readonly use = story('soulInfoTop', 'soulDescTop', 84);
-  readonly source = story('soulInfoButtom', 'soulDescButtom', 84);
-  /** Next goal of the shards: first the hero himself, then his next star. */
-  readonly goal = label({ size: 34, color: 'seal' });
-  readonly progress = progress('gold', { width: STAGE - 96, height: 44 });
-  readonly goalRow = row({ gap: 20, height: 56 }, this.goal, this.progress);
+  readonly source = story('soulInfoButtom', 'soulDescButtom', 128);
 
   constructor() {
     super('击败名将之灵，可得将魂');
-    this.fill([this.soulItem, factLine(this.numTxt), divider(), this.use, this.source, this.goalRow], []);
+    this.fill([this.soulItem, factLine(this.numTxt), divider(), this.use, this.source], []);
   }
 }
