@@ -1,7 +1,7 @@
 /**
- * The small plate with a name: lacquer for people, red for the player, paper with the level for a city, jade with an
- * arrow for a way to another map. A red disc before the name marks people for whom a mission waits, and enemies who
- * attack.
+ * The small plate with a name: lacquer for people and cities, red for the leader, jade with an arrow for a way to
+ * another map. A city's level follows its name. A red disc before the name marks people for whom a mission waits, and
+ * enemies who attack.
  */
 import { DisplayNode } from '../../../engine/display/DisplayNode';
 import { DrawList } from '../../../engine/display/DrawList';
@@ -14,12 +14,14 @@ export type TagMark = 'mission' | 'foe' | keyof typeof TURNS;
 const { color } = theme;
 /** Rotation of the arrow on the sign of a way. */
 const TURNS = { up: 0, right: 90, down: 180, left: 270 } as const;
-const LOOKS: Readonly<Record<TagKind, { ground: string; line: string; words: string }>> = {
-  person: { ground: 'rgba(58,30,23,0.84)', line: color.gold, words: '#ffffff' },
-  player: { ground: 'rgba(169,50,42,0.95)', line: color.goldLight, words: '#ffffff' },
-  city: { ground: color.paper, line: color.gold, words: color.ink },
-  way: { ground: color.jade, line: color.goldLight, words: '#ffffff' },
+const LOOKS: Readonly<Record<TagKind, { ground: string; line: string }>> = {
+  person: { ground: 'rgba(58,30,23,0.84)', line: color.gold },
+  player: { ground: 'rgba(169,50,42,0.95)', line: color.goldLight },
+  city: { ground: color.lacquer, line: color.gold },
+  way: { ground: color.jade, line: color.goldLight },
 };
+const LETTERS = { font: 'cukai', color: '#ffffff', stroke: 3, strokeColor: '#333333' } as const;
+const LEVEL_COLOR = '#fbd282';
 /** Measures of the plate, as parts of the letters' size. */
 const SIDE = 0.5;
 const HEIGHT = 1.4;
@@ -78,7 +80,6 @@ function plateOf(kind: TagKind, width: number, size: number): DrawList {
   const { ground, line } = LOOKS[kind];
   const [height, inset] = [Math.round(size * HEIGHT), size * INSET];
   const plate = new DrawList();
-  if (kind === 'city') plate.drawRoundRect(-3, -3, width + 6, height + 6, size * CORNER, color.lacquer);
   plate.drawRoundRect(0, 0, width, height, size * CORNER, ground);
   plate.drawRoundRect(inset, inset, width - 2 * inset, height - 2 * inset, size * CORNER - inset / 2, null, line, 1.5);
   plates.set(key, plate);
@@ -95,7 +96,7 @@ export class NameTag extends DisplayNode {
   constructor(private readonly kind: TagKind) {
     super();
     this.mouseEnabled = false;
-    this.words = this.addChild(new Text({ font: 'cukai', color: LOOKS[kind].words }));
+    this.words = this.addChild(new Text(LETTERS));
   }
 
   get text(): string {
@@ -124,7 +125,8 @@ export class NameTag extends DisplayNode {
     const width = Math.ceil(words.textWidth + size * (SIDE * 2 + room));
     this.graphics = plateOf(this.kind, width, size);
     this.setSize(width, height);
-    words.place(width - size * SIDE - words.textWidth, (height - words.textHeight) / 2);
+    const left = level ? size * SIDE : width - size * SIDE - words.textWidth;
+    words.place(left, (height - words.textHeight) / 2);
     if (level || this.level) this.showLevel(level, size, camp);
     this.disc?.destroy();
     const inset = this.kind === 'way' ? MARK.arrow : MARK.disc;
@@ -132,11 +134,11 @@ export class NameTag extends DisplayNode {
   }
 
   private showLevel(level: number, size: number, camp: string): void {
-    this.level ??= this.addChild(new Text({ font: 'cukai', color: color.paper }));
+    this.level ??= this.addChild(new Text({ ...LETTERS, color: LEVEL_COLOR }));
     const digits = this.level.set({ text: String(level), fontSize: size * LEVEL.size });
     const [x, y] = [digits.textWidth / 2, digits.textHeight / 2];
     digits.graphics.clear().drawCircle(x, y, size * LEVEL.radius, camp, color.goldLight, 3);
     digits.visible = level > 0;
-    digits.place(size * 0.25 - x, this.height / 2 - y);
+    digits.place(this.width - size * 0.25 - x, this.height / 2 - y);
   }
 }

@@ -24,9 +24,6 @@ import { Sprite_Balloon } from './Sprite_Balloon';
 
 const OPAQUE = 225;
 const HALF = 125;
-/** Half the width of a figure for taps, in pixels. */
-const BODY = 40;
-const NAME_SIZE = 30;
 /** Finds the level in the name over a house. It follows the owner's name, which may end with a digit itself. */
 const HOUSE_LEVEL = /lv[.:]\d+$/;
 /** Pixels between a head, or the name over it, and the mark of a mission. */
@@ -142,7 +139,7 @@ export class Sprite_Character extends Sprite_Base {
     if (character instanceof Game_Event) {
       this.updateName(character);
       this.updateMark(character);
-    } else if (isPlayer(character)) this.updateOwnName();
+    }
     this.placeName();
   }
 
@@ -254,11 +251,6 @@ export class Sprite_Character extends Sprite_Base {
     if (mark.parent !== this.parent) this.parent?.addChild(mark);
   }
 
-  private updateOwnName(): void {
-    const name = GameDataManager.$playerInfo?.nickname ?? '';
-    if (name !== (this._eventNameLabel?.text ?? '') && this.picture?.ready) this.showName('player', name, NAME_SIZE);
-  }
-
   /** Shows the name: a city's at its foot, all others over the head. */
   private showName(kind: TagKind, name: string, size: number, level = 0): NameTag {
     const isCity = kind === 'city';
@@ -312,22 +304,6 @@ export class Sprite_Character extends Sprite_Base {
     return !!this._eventNameLabel?.isMarked;
   }
 
-  /** Tells whether a point of the stage lies on a figure that the player can meet. */
-  hasBodyAt(x: number, y: number): boolean {
-    const { standing, _character: character } = this;
-    if (!standing || !character || character.isThrough() || !(character instanceof Game_Event)) return false;
-    const [aside, above] = [Math.abs(x - standing.x), standing.y - y];
-    return aside <= BODY && above >= 0 && above <= standing.head;
-  }
-
-  /** Tells whether a point of the stage lies on the character's name. */
-  hasNameAt(x: number, y: number): boolean {
-    const tag = this._eventNameLabel;
-    if (!tag?.visible || tag.alpha < 1) return false;
-    const at = tag.stageToLocal(x, y);
-    return at.x >= 0 && at.y >= 0 && at.x <= tag.width && at.y <= tag.height;
-  }
-
   private placeName(): void {
     const tag = this._eventNameLabel;
     if (!tag) return;
@@ -337,9 +313,7 @@ export class Sprite_Character extends Sprite_Base {
       this.nameAt = isThere ? this.nameGoal : [x + (goalX - x) * GLIDE, y + (goalY - y) * GLIDE];
     }
     tag.place(Math.round(this.x + this.nameAt[0]), Math.round(this.y + this.nameAt[1]));
-    // The speaker often stands right behind the player, whose name would hide the speaker's face.
-    const isInTheWay = this._character === ObjectManager.$gamePlayer && GameDataManager.getGameMessage().isBusy();
-    tag.visible = this.visible && tag.text !== '' && !isInTheWay;
+    tag.visible = this.visible && tag.text !== '';
     if (tag.parent !== this.parent) this.parent?.addChild(tag);
   }
 }
