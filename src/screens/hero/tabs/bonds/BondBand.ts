@@ -1,16 +1,13 @@
-/** The heroes of a bond side by side in the orchard. Missing heroes are shadows among them. */
+/** The heroes of a bond side by side in the orchard. Missing heroes stand grey among them. */
 import { area, DisplayNode, ground, Image, Layout, label, theme } from '../../../../engine/index';
 import { services } from '../../../../services';
 import { Functions } from '../../../../state/Functions';
+import { ObjectManager } from '../../../../state/ObjectManager';
 import type { Member } from './bondMembers';
 
 const GARDEN = { width: 932, height: 464 };
 /** Height of a bust for a width of 1. */
 const SHAPE = 0.932;
-/** Colour matrix of a shadow: only a hint of the face is left, and the garden doesn't shine through. */
-const HINT = [0.07, 0.13, 0.02, 0];
-const SHADOW = [...HINT, 26, ...HINT, 32, ...HINT, 28, 0, 0, 0, 0.95, 0];
-
 const MOST_NAMES = 3;
 
 interface Size {
@@ -42,8 +39,8 @@ export class BondBand extends Layout {
     );
   }
 
-  /** Shows the members. `between` is the word between two of them: "and" if all are needed, else "or". */
-  show(members: readonly Member[], between: string): void {
+  /** Shows the members. `between` gives the word behind one of them: "and" if all are needed, else "or". */
+  show(members: readonly Member[], between: (member: Member) => string): void {
     const { width, bust, letters } = this.size;
     const room = members.length > 1 ? (width - bust * 0.72) / (members.length - 1) : 0;
     const step = Math.min(bust * 0.72, room);
@@ -58,7 +55,8 @@ export class BondBand extends Layout {
     for (const { member, x } of places) this.people.addChild(this.tag(member, x));
     // The words stand higher when there are many names: between these is no room.
     const rise = members.length > MOST_NAMES ? letters * 1.5 : 0;
-    for (const { x } of places.slice(1)) this.people.addChild(this.word(between, x - step / 2, rise));
+    for (const { member, x } of places.slice(0, -1))
+      this.people.addChild(this.word(between(member), x + step / 2, rise));
   }
 
   private person({ id, islack, isEnemy }: Member, x: number): DisplayNode {
@@ -71,16 +69,20 @@ export class BondBand extends Layout {
       y: height - bust * SHAPE - 6,
       handCursor: true,
     });
-    if (islack && !isEnemy) picture.colorMatrix = SHADOW;
+    picture.gray = islack && !isEnemy;
     return picture.onClick(null, () => services.EquipItemLayer.getInstance().setItem(Number(id), 'actor'));
   }
 
+  /** The hero's name, with an edge in the colour of his quality. */
   private tag({ id, isEnemy }: Member, x: number): DisplayNode {
     const { height, letters } = this.size;
     const name = Functions.getItemName(Number(id), 'actor');
     const words = label(name, { size: letters, color: isEnemy ? '#ff0501' : '#ffffff' });
     const plate = { width: words.width + letters * 0.8, height: letters * 1.36 };
-    return area(plate, ground('plate'), words.at({ centerX: 0, centerY: 0 })).place(
+    const edge = new DisplayNode();
+    const quality = ObjectManager.getGame_Actors().actor(Number(id)).getQuality();
+    edge.graphics.drawRoundRect(0, 0, plate.width, plate.height, 6, null, theme.quality[quality] ?? null, 3);
+    return area(plate, ground('plate'), edge, words.at({ centerX: 0, centerY: 0 })).place(
       x - plate.width / 2,
       height - plate.height - 14,
     );

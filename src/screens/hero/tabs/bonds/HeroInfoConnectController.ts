@@ -64,7 +64,7 @@ class HeroInfoConnect {
     cell.Text_Price.text = text(unLock ? Math.min(bond.fetterType, BOUGHT) + 1 : 1, '额外条件:') + bond.note;
     const cost = bond.fetterType === BOUGHT ? bond.number : undefined;
     cell.Button_jihuo.onClick(null, () => this._controller.unLockConnect(bond.seid, cost));
-    cell.band.show(skillMembers, skillMembers.some(({ isAnd }) => isAnd) ? text(5, '和') : text(6, '或'));
+    cell.band.show(skillMembers, ({ isAnd }) => (isAnd ? text(5, '和') : text(6, '或')));
     return unLock && !isActive;
   }
 }
