@@ -1,6 +1,5 @@
 /** Reads what the page of a hero shows of his equipment, and lists the heroes to whom it can switch. */
 import { loadItem } from '../../../app/resources/addresses';
-import { BagDataManage } from '../../bag/BagDataManage';
 import { type Hero, HeroMainData } from '../roster/HeroMainData';
 
 const EMPTY = ['weapon', 'clothes', 'mounts', 'book', 'ornaments', 'ding'];
@@ -20,10 +19,5 @@ export class HeroInfoData extends HeroMainData {
   }
   getHeroEquipLevel(actorData: Battler, soltId: number): number {
     return this.getEquipData(actorData, soltId)?.lv ?? 0;
-  }
-  /** Tells whether the bag holds a better piece for this slot than the hero wears. */
-  hasBetterEquip(hero: Pick<Hero, '_actorId' | '_classId' | 'equips'>, soltId: number): boolean {
-    const bag = BagDataManage.getInstance();
-    return bag.getCanChangeEquipList(hero, soltId + 1).some((piece) => bag.isBetter(piece, [hero]));
   }
 }

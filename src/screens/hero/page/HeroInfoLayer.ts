@@ -35,7 +35,6 @@ export class HeroInfoLayer extends BaseLayer {
   private shown!: Shown;
   private isPlayer = false;
   private heroes: readonly Fighter[] = [];
-  private readonly openers: ReadonlyMap<Button, () => void>;
   private readonly moment = new HeroRise(this.ui);
 
   constructor(private readonly _controller: HeroInfoController) {
@@ -43,14 +42,11 @@ export class HeroInfoLayer extends BaseLayer {
     const ui = this.ui;
     const isMapMode = Functions.isRPG();
     ui.Button_connection.label = isMapMode ? '羁\n绊' : '升\n品';
-    this.openers = new Map([
-      [ui.Button_property, this.showPropertyTab],
-      [ui.Button_skill, this.showSkillTab],
-      [ui.Button_advance, this.showAdvanceTab],
-      [ui.Button_connection, isMapMode ? this.showConnectionTab : this.showShengPinTab],
-      [ui.Button_shengjie, this.showShenJieTab],
-    ]);
-    for (const [button, open] of this.openers) button.onClick(this, open);
+    ui.Button_property.onClick(this, this.showPropertyTab);
+    ui.Button_skill.onClick(this, this.showSkillTab);
+    ui.Button_advance.onClick(this, this.showAdvanceTab);
+    ui.Button_connection.onClick(this, isMapMode ? this.showConnectionTab : this.showShengPinTab);
+    ui.Button_shengjie.onClick(this, this.showShenJieTab);
     ui.Button_PiFu.onClick(this, this.showSkinTab);
     ui.Button_Grail.onClick(this, this.onButton_GrailClick);
     ui.Button_hero_close.onClick(this, this.closeLayer);
@@ -134,12 +130,10 @@ export class HeroInfoLayer extends BaseLayer {
   private onSelect(index: number): void {
     const hero = this.heroes[index];
     if (!hero) return;
-    const open = this.ui.tabs.find(({ selected, visible }) => selected && visible);
     this._controller.removeAllTab();
     this._controller.setActorData(hero);
     this.refreshBasePanel(hero);
-    // The same tab stays open for the next hero, so that the player can compare them.
-    this.openers.get(open ?? this.ui.Button_property)!.call(this);
+    this.showPropertyTab();
   }
 
   // ---------------------------------------------------------------- the card
@@ -161,7 +155,7 @@ export class HeroInfoLayer extends BaseLayer {
     ui.Text_name.text = !_isEnemy && grade > 0 ? `${own}+${grade}` : own;
     ui.Text_zhanli.text = text(3, '战力：') + hero.getActorCE(true);
     ui.Text_race.text = UtilsFunction.getArmType(hero._classId) ?? '';
-    ui.Text_level.text = `等级 ${hero._level}`;
+    ui.Text_level.text = String(hero._level);
     // The leader's weapon would heal him in the middle of a battle, and the weapon of another player's leader can't be
     // shown.
     ui.Button_Grail.visible = !_isEnemy && !_isInBattle && hero._actorId === LEADER;
@@ -174,7 +168,7 @@ export class HeroInfoLayer extends BaseLayer {
   }
 
   setEquipSolt(): void {
-    const { _actorData: hero, _isEnemy, _isInBattle } = this.shown;
+    const hero = this.shown._actorData;
     const data = this._controller.getData();
     this.ui.slots.forEach((slot, index) => {
       const worn = data.getEquipData(hero, index);
@@ -183,7 +177,6 @@ export class HeroInfoLayer extends BaseLayer {
       slot.quality = worn?.quality ?? 0;
       Functions.setQualitySKbyQuality(slot, slot.quality);
       slot.count.text = level > 1 ? `+${Math.trunc(level) - 1}` : '';
-      slot.dot.visible = !_isEnemy && !_isInBattle && data.hasBetterEquip(hero, index);
     });
   }
 

@@ -115,7 +115,15 @@ export class UI_Hero_infoUI extends Layout {
     const banner = area(
       BANNER,
       this.Image_name_bg,
-      row({ gap: 26 }, this.Text_name, column({ gap: 4, align: 'start' }, this.Text_level, this.Text_race)).at({
+      row(
+        { gap: 26 },
+        this.Text_name,
+        column(
+          { gap: 4, align: 'start' },
+          row({ gap: 10 }, label('等级', { size: 34, color: 'goldLight', outline: 4 }), this.Text_level),
+          this.Text_race,
+        ),
+      ).at({
         left: 34,
         centerY: 0,
       }),

@@ -1,9 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { MessageHelper } from '../../../app/bus/MessageHelper';
-import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { asCall } from '../../../net/testing';
 import '../../../modules';
-import { placeIds } from '../../../../world/tables/places';
 import { newGame, ownHeroes } from '../../../party/testing';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -59,19 +57,21 @@ it('draws a hero anew below the open tab, and keeps the leader’s weapon out of
   page.remove();
 });
 
-it('the roster tells where those are who have left', () => {
-  const [, worker] = ownHeroes(2, 3);
+it('the roster lists free heroes only, and a tap in the list of the page opens the attributes', () => {
+  const [, worker] = ownHeroes(2, 3, 4);
   worker!.setFarmer(3);
-  const farms = new services.Game_Farms();
-  farms.addFarms([{ mapid: placeIds.zhuoxian, eventID: 1, farmType: 3, actorsid: [3], receivetime: 9000 }], 0);
-  vi.spyOn(GameDataManager, 'getGameFarms').mockReturnValue(farms);
-  const tell = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
   const roster = HeroMainController.getInstance();
   roster.show();
   const { list } = roster['_heroMainLayer']!;
-  expect((list.array as { _actorId: number }[]).map(({ _actorId }) => _actorId)).toEqual([2, 3]);
-  list.selectHandler!(1);
-  expect(tell.mock.calls[0]![0]).toContain(`${worker!.name}守着涿县经验果树，还要00:00:09`);
+  expect((list.array as { _actorId: number }[]).map(({ _actorId }) => _actorId)).toEqual([2, 4]);
+  list.selectHandler!(0);
+  const page = HeroInfoController.getInstance();
+  const { tabs, List_herohead, Button_property } = page['_heroInfoLayer']!.getNode();
+  page['_heroInfoLayer']!.showSkillTab();
+  List_herohead.selectedIndex = 1;
+  expect(page['_actorData']!._actorId).toBe(4);
+  expect(tabs.filter(({ selected }) => selected)).toEqual([Button_property]);
+  page.remove();
   roster.remove();
 });
 

@@ -50,8 +50,7 @@ export class HeroMainController {
     this._heroMainLayer?.selectFilterButton(quality, comp);
   }
   private list(): void {
-    const { _heroData: data, _quality: quality, _comp: camp } = this;
-    if (data) this._heroMainLayer?.setHeroData(data.sorHeroData(quality, camp), data.awayHeroes(quality, camp));
+    if (this._heroData) this._heroMainLayer?.setHeroData(this._heroData.sorHeroData(this._quality, this._comp));
   }
   showHeroDefault(): void {
     this._heroMainLayer?.TouchDefault();

@@ -1,7 +1,6 @@
 /** Chooses the heroes that the roster lists. */
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
-import { type Away, whoIsAway } from '../../formation/away';
 
 const heroById = (id: number) => ObjectManager.getGame_Actors().actor(id);
 export type Hero = ReturnType<typeof heroById>;
@@ -36,10 +35,6 @@ export class HeroMainData {
       .filter((hero) => isShown(hero, quality, camp))
       .map((hero) => heroById(hero._actorId));
     return this._heroData;
-  }
-  /** Heroes who guard a place or train, with the same filters. */
-  awayHeroes(quality: number, camp: number): Away[] {
-    return whoIsAway(this.getHeroData()).filter(({ hero }) => isShown(hero, quality, camp));
   }
 
   getMilk(actorId: number): number {

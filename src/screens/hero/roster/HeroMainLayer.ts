@@ -1,5 +1,4 @@
 /** The roster: cards of all free heroes in the usual order, and buttons that filter them. */
-import { toast } from '../../../app/popups/toast';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import type { Button } from '../../../engine/index';
@@ -8,7 +7,6 @@ import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { LEADER } from '../../../state/ids';
-import type { Away } from '../../formation/away';
 import { portraitOf } from '../cards/HeroCard';
 import { HeroRedPoint } from '../HeroRedPoint';
 import { inListOrder } from '../listOrder';
@@ -44,8 +42,6 @@ const CAMPS = [
 export class HeroMainLayer extends BaseLayer {
   private readonly ui = this.addChild(new UI_Shy_HeroUI());
   private heroes: readonly Hero[] = [];
-  /** Heroes who are away. They stand behind the others, so that the player doesn't look for them in vain. */
-  private away: readonly Away[] = [];
   private flag = true;
 
   constructor(private readonly _controller: HeroMainController) {
@@ -71,19 +67,17 @@ export class HeroMainLayer extends BaseLayer {
 
   // ---------------------------------------------------------------- the list
 
-  setHeroData(heroes: readonly Hero[], away: readonly Away[] = []): void {
+  setHeroData(heroes: readonly Hero[]): void {
     this.heroes = GameDataManager.isManZuRuQin ? GameDataManager.getManZuRuQinActors() : inListOrder(heroes);
-    this.away = GameDataManager.isManZuRuQin ? [] : away;
     HeroInfoController.getInstance().setLeftHeroData([...heroes]);
     this.showHeroLayer();
   }
 
   showHeroLayer(): void {
-    const all = [...this.heroes, ...this.away.map(({ hero }) => hero)];
-    if (Functions.getConfigValue('skinkaiqi')) for (const hero of all) wearFace(hero);
-    this.ui.List_hero.array = all;
+    if (Functions.getConfigValue('skinkaiqi')) for (const hero of this.heroes) wearFace(hero);
+    this.ui.List_hero.array = this.heroes;
     timer.clear(this, this.doTipAnimation);
-    this.ui.codeText.visible = this.ui.shade.visible = Math.ceil(all.length / COLUMNS) > ROWS_IN_VIEW;
+    this.ui.codeText.visible = this.ui.shade.visible = Math.ceil(this.heroes.length / COLUMNS) > ROWS_IN_VIEW;
     if (this.ui.codeText.visible) timer.frameLoop(2, this, this.doTipAnimation);
   }
 
@@ -99,8 +93,7 @@ export class HeroMainLayer extends BaseLayer {
   }
 
   onRender(cell: RosterCell, index: number): void {
-    const away = this.away[index - this.heroes.length];
-    const hero = this.heroes[index] ?? away?.hero;
+    const hero = this.heroes[index];
     if (!hero) return;
     const row = GameDataManager.getActorsData(hero._actorId);
     cell.show({
@@ -111,19 +104,15 @@ export class HeroMainLayer extends BaseLayer {
       camp: Number(row?.camp ?? 0),
       classId: hero._classId,
     });
-    const dots = HeroRedPoint.getInstance();
-    if (away) cell.stayAway(away.mark);
-    else cell.callFor(dots.actorAdvanceRedPoint(hero._actorId), dots.actorUpGradeRedPoint(hero._actorId));
+    cell.Image_hint.visible = HeroRedPoint.getInstance().actorHasRedPoint(hero._actorId);
     cell.Text_lv.text = String(hero._level);
     cell.Text_arms.text = UtilsFunction.getArmType(hero._classId) ?? '';
-    cell.Text_zhanli.text = away?.place ?? Functions.getMultilingualString(82, 1, '战力：') + hero.getActorCE(true);
+    cell.Text_zhanli.text = Functions.getMultilingualString(82, 1, '战力：') + hero.getActorCE(true);
     cell.image_heart.visible = hero._actorId !== LEADER && Functions.isRPG();
     cell.showAffection(GameDataManager.getGameDicMilk().getMilk(hero._actorId, LEADER));
   }
 
   onSelect(index: number): void {
-    const away = this.away[index - this.heroes.length];
-    if (away) toast(away.reason);
     const hero = this.heroes[index];
     if (!hero) return this.ui.List_hero.clearSelection();
     const page = HeroInfoController.getInstance();

@@ -1,4 +1,4 @@
-/** The roster: all heroes as cards before their army, with the absent ones at the end, and filters in the header. */
+/** The roster: all free heroes as cards before their army, and filters in the header. */
 import { REG } from '../../../engine/base/registry';
 import { stageSize } from '../../../engine/display/stageSize';
 import {
@@ -21,7 +21,6 @@ import {
   title,
 } from '../../../engine/index';
 import { part } from '../../../engine/theme/pictures';
-import { SealMark } from '../../../things/SealMark';
 import { armyBehind } from '../cards/armyBehind';
 import { showStars, starRow } from '../cards/stars';
 
@@ -49,8 +48,6 @@ export class RosterCell extends Layout {
   readonly Text_grade = label({ size: 32, color: 'goldLight' });
   readonly List_star = starRow();
   readonly Image_hint = part('dot').at({ right: -8, top: -10 });
-  /** Seals that say what the red dot means: a rise in class, or in grade. */
-  private readonly calls = [new SealMark(50), new SealMark(50)] as const;
   readonly Text_lv = label({ size: 28, color: 'paper' });
   readonly Text_arms = label({ size: 26, color: 'paper' });
   readonly Text_zhanli = label({ size: 32, color: 'goldLight' });
@@ -76,25 +73,8 @@ export class RosterCell extends Layout {
       this.Text_arms.at({ right: 20, top: 238 }),
       row({ gap: 6 }, this.Text_name, this.Text_grade).at({ left: 24, top: 276 }),
       this.Text_zhanli.at({ right: 24, top: 326 }),
-      ...this.calls.map((call, index) => call.at({ left: 24, top: 122 + index * 56 })),
       this.Image_hint,
     );
-  }
-
-  /** Shows seals with the names of the tabs on which the hero can rise now. */
-  callFor(advance: boolean, grade: boolean): void {
-    this.gray = false;
-    const [first, second] = this.calls;
-    first.show(advance ? '职' : grade ? '阶' : '');
-    second.show(advance && grade ? '阶' : '');
-    this.Image_hint.visible = advance || grade;
-  }
-
-  /** Greys an absent hero. `mark` is one character that says what keeps him away. */
-  stayAway(mark: string): void {
-    this.callFor(false, false);
-    this.calls[0].show(mark);
-    this.gray = true;
   }
 
   /** Shows the affection between the hero and the leader. Without any, the heart is pale. */
@@ -172,7 +152,7 @@ export class UI_Shy_HeroUI extends Layout {
     chevrons(),
     label('上滑查看更多', { size: 30, color: 'paper', outline: 4 }),
     chevrons(),
-  ).at({ mouseEnabled: false });
+  ).at({ mouseEnabled: false, alpha: 0.7 });
   readonly shade = sinking(this.List_hero, '#16100e', { width: stageSize.width, height: 210 });
   readonly Button_close = closeButton();
 
