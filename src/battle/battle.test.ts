@@ -6,6 +6,7 @@ import { getItem, setItem } from '../engine/host/storage';
 import { heroRecord, newGame, ownHeroes } from '../party/testing';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
+import { ATTACK_SKILL } from '../state/ids';
 import { ObjectManager } from '../state/ObjectManager';
 import '../state/play/Game_System';
 import '../state/play/Game_Temp';
@@ -15,6 +16,7 @@ import { BattleManager } from './BattleManager';
 import { state } from './BattleState';
 import { FormationsData } from './formation/FormationsData';
 import { BattleMenuController } from './hud/BattleMenuController';
+import type { BattleSkillsLayer } from './hud/BattleSkillsLayer';
 import { BattleEndController } from './result/BattleEndController';
 import { Scene_Battle } from './Scene_Battle';
 import { settlement } from './testing';
@@ -217,6 +219,22 @@ it('an item waits for the server, and comes to nothing when it is refused', () =
   expect([BattleManager.isInputting(), BattleManager.isBusy()]).toEqual([true, false]);
 });
 
+it.each([
+  ['all enemies waits until the player has touched one', 2, 'waitingSelect'],
+  ['the user begins at once', 11, 'processTurn'],
+])('a skill for %s', (_, scope, phase) => {
+  const [hero] = ownHeroes(1);
+  setItem('AutoAttack', 'false');
+  fight(2);
+  const skill = { ...GameDataManager.$dataSkills[ATTACK_SKILL]!, id: GameDataManager.$dataSkills.length, scope };
+  GameDataManager.$dataSkills.push(skill);
+  hero!.learnSkill(skill.id);
+  const menu = BattleMenuController.getInstance();
+  menu.clickStrategy();
+  (menu['picker'] as BattleSkillsLayer)['use'](skill);
+  expect([state._phase, BattleManager.inputtingAction()!.item()]).toEqual([phase, skill]);
+});
+
 it('things for the other side are gifts, which only the spirits of heroes take', () => {
   ownHeroes(1, 2);
   setItem('AutoAttack', 'false');
@@ -312,14 +330,6 @@ it('only those who fight begin the battle', () => {
   resting!.setHp(5);
   fight(2);
   expect(resting!.hp).toBe(5);
-});
-
-it('a confused hero strikes without being asked', () => {
-  const [hero] = ownHeroes(1);
-  setItem('AutoAttack', 'false');
-  hero!.isConfused = () => true;
-  fight(2);
-  expect(results).toHaveLength(1);
 });
 
 it('what raises the fallen reaches them alone', () => {

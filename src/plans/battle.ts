@@ -22,8 +22,13 @@ export const STANDARD = { width: 200, height: 400, foot: { x: 52, y: 386 }, clot
 /** The plate of an army: the leader's face is a disc at its outer end. */
 export const ARMY = { width: 600, height: 116, face: { x: 58, y: 58, width: 92 } } as const;
 
-/** The stroke on which the name of a strong skill stands, and the seal before it. */
-export const STROKE = { width: 820, height: 148, seal: 262, name: 312 } as const;
+/** The stroke on which the name of a strong skill stands, and its icon before it. */
+export const STROKE = {
+  width: 820,
+  height: 148,
+  icon: { left: 232, top: 44, width: 60, height: 60 },
+  name: 312,
+} as const;
 
 /** The picture of a great battle beside its save. Narrower places show the part of it around its middle. */
 export const GLIMPSE = { width: 840, height: 480 } as const;

@@ -182,8 +182,7 @@ export function updateTurn(): void {
   if (!subject.isActor()) return startProcessTurn();
   subject.attackCount = 0;
   for (const hero of party().members()) hero.setAlreadyReAttack(false);
-  // A confused hero takes no orders.
-  if (!state._isAutomaticWalk && !state._isAutoAttack && !subject.isConfused()) return startInput();
+  if (!state._isAutomaticWalk && !state._isAutoAttack) return startInput();
   attackFreely(subject.currentAction()!);
   startProcessTurn();
 }

@@ -11,9 +11,9 @@ const HEALTH = 11;
 const MANA = 12;
 const ICONS: Readonly<Record<number, string>> = { [HEALTH]: HEALTH_ICON, [MANA]: MANA_ICON };
 const AFFECTION = 'image/UI_Public2_PList.Dir/use_hp.png';
-const COLUMNS = 4;
+const COLUMNS = 5;
 const GAP = 12;
-const CELL = { width: 298, height: 312 };
+const CELL = { width: 288, height: 312 };
 const WIDTH = COLUMNS * (CELL.width + GAP) - GAP;
 
 interface ItemEntry {
@@ -69,7 +69,7 @@ export class BattleItemsLayer extends PickerLayer {
 
   constructor(pick: (item: ItemRow | null) => void) {
     const things = list(ItemCell, { columns: COLUMNS, rows: 2, gap: GAP, fit: true, scroll: 'hidden' });
-    super('道 具', WIDTH, things, () => pick(null));
+    super('道 具', 'things', WIDTH, things, () => pick(null));
     this.List_1 = things;
     things.clickHandler = (index) => {
       const entry = this.List_1.array[index] as ItemEntry | undefined;

@@ -1,18 +1,20 @@
 /** Leads the player's commands to the battle: attack, things, skills, flight, and how much of it runs by itself. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
-import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
-import type { Game_Action } from '../../party/actions/Game_Action';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ItemRow, SkillRow } from '../../state/rows';
-import { FOR_FALLEN, FOR_OPPONENTS } from '../../state/scopes';
 import { BattleState } from '../BattleState';
-import { spirits } from '../flow/gifts';
-import { clearAllMemberState, currentActor, inputtingAction, needsTarget, startWaitingSelect } from '../flow/turns';
+import {
+  allBattleMembers,
+  clearAllMemberState,
+  currentActor,
+  inputtingAction,
+  startWaitingSelect,
+} from '../flow/turns';
 import { BattleItemsLayer } from './BattleItemsLayer';
 import { BattleMenuLayer, storedSpeed } from './BattleMenuLayer';
 import { BattleSkillsLayer } from './BattleSkillsLayer';
@@ -31,16 +33,6 @@ const isOpen = (speed: 2 | 3) => {
 const locked = (index: number, usual: string) =>
   TipsLayer.getInstance().displayTips(Functions.getMultilingualString(33, index, usual));
 const report = (id: string, page = PAGE) => services.TADataManager.trackButtonJump(id, PAGE, page, false);
-
-const hasFallen = () => ObjectManager.$gameParty.deadMembers().length > 0;
-
-/** Uses a skill or thing at once if it needs no target, else asks the player for one. */
-function useOrAsk(action: Game_Action): void {
-  if (needsTarget(action)) return startWaitingSelect();
-  clearAllMemberState();
-  action.setTarget(0);
-  services.Scene_Battle.onActorOk();
-}
 
 export class BattleMenuController {
   static readonly getInstance = perLogin(() => new BattleMenuController());
@@ -74,10 +66,14 @@ export class BattleMenuController {
   }
   /** Shows the player which hero has the turn, and what he can do. */
   guide(): void {
-    const name = currentActor()?.name ?? '';
+    const hero = currentActor();
+    const name = hero?.name ?? '';
     // Outside the choice of a target the action may be missing.
     const action = BattleState.isWaitingSelect() ? inputtingAction() : null;
-    if (!action) this._battleMenuLayer?.showHint(`轮到${name}，请下令`);
+    if (!action)
+      this._battleMenuLayer?.showHint(`轮到${name}，请下令${hero?.isConfused() ? '（心神已乱，未必听从）' : ''}`);
+    else if (!allBattleMembers().some((one) => one.waitingSelect()))
+      this._battleMenuLayer?.showHint('眼下无人可选，请另下一令');
     else if (action.isForFriend()) this._battleMenuLayer?.showHint(`${name}要帮助谁？请点选己方武将`);
     else if (action.isItem()) this._battleMenuLayer?.showHint(`${name}要赠礼给谁？请点选英灵`);
     else this._battleMenuLayer?.showHint(`${name}要攻击谁？请点选敌人`);
@@ -143,18 +139,13 @@ export class BattleMenuController {
   clickProp(): void {
     report('战斗界面道具', '战斗道具选择');
     const party = ObjectManager.$gameParty;
-    const helps = (item: ItemRow) =>
-      (item.occasion === 0 || item.occasion === 1) &&
-      (!FOR_FALLEN.includes(item.scope) || hasFallen()) &&
-      party.canUse(item) &&
-      (!FOR_OPPONENTS.includes(item.scope) || spirits().length > 0);
-    const items = party.items().filter(helps);
+    const items = party.items().filter((item) => (item.occasion === 0 || item.occasion === 1) && party.canUse(item));
     const layer = new BattleItemsLayer((item: ItemRow | null) => {
       layer.destroy();
       const action = item && inputtingAction();
       if (!action) return;
       action.setItem(item.id);
-      useOrAsk(action);
+      startWaitingSelect();
     });
     layer.setItemsData(items.map((itemData) => ({ itemData, count: party.numItems(itemData) })));
     layer.setActorData(currentActor());
@@ -168,9 +159,11 @@ export class BattleMenuController {
       layer.destroy();
       const action = skill && inputtingAction();
       if (!action) return;
-      if (FOR_FALLEN.includes(skill.scope) && !hasFallen()) return toast('没有倒下的同伴');
       action.setSkill(skill.id);
-      useOrAsk(action);
+      if (!action.isForUser()) return startWaitingSelect();
+      clearAllMemberState();
+      action.setTarget(0);
+      services.Scene_Battle.onActorOk();
     });
     layer.setSkillsData(hero?.skills() ?? []);
     layer.setActorData(hero);

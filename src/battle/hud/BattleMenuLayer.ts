@@ -91,16 +91,14 @@ export class BattleMenuLayer extends BaseLayer {
   }
 
   showSkillInfo(iconIndex: number, name: string): void {
-    const { skillBG, skillIcon, skillName, strongBG, strongName, bust } = this._battleMenuNode;
+    const { skillBG, skillIcon, skillName, strongBG, strongIcon, strongName, bust } = this._battleMenuNode;
     const { isStrong } = state._course;
     skillBG.visible = !isStrong;
     strongBG.visible = isStrong;
     skillName.text = strongName.text = name;
-    if (isStrong) {
-      bust.skin = (state._subject as Game_Actor | Game_Enemy).BustName();
-      return;
-    }
-    skillIcon.visible = false;
+    if (isStrong) bust.skin = (state._subject as Game_Actor | Game_Enemy).BustName();
+    const icon = isStrong ? strongIcon : skillIcon;
+    icon.visible = false;
     loader.withImage(loadSystem('GameIconSet'), (sheet) => {
       if (this.destroyed) return;
       if (!sheet) {
@@ -109,8 +107,8 @@ export class BattleMenuLayer extends BaseLayer {
       }
       const [width, height] = [sheet.width / ICONS.columns, sheet.height / ICONS.rows];
       const row = Math.floor(iconIndex / ICONS.columns);
-      skillIcon.texture = sheet.part((iconIndex % ICONS.columns) * width, row * height, width, height);
-      skillIcon.visible = true;
+      icon.texture = sheet.part((iconIndex % ICONS.columns) * width, row * height, width, height);
+      icon.visible = true;
     });
   }
   hideSkillInfo(): void {

@@ -1,5 +1,4 @@
 /** Lists the skills of the hero who has the turn, with their price. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
 import { REG } from '../../engine/base/registry';
 import { number } from '../../engine/expr';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
@@ -65,7 +64,7 @@ export class BattleSkillsLayer extends PickerLayer {
 
   constructor(private readonly pick: (skill: SkillRow | null) => void) {
     const book = new SkillBook();
-    super('策 略', book.width, book, () => pick(null));
+    super('策 略', 'strategy', book.width, book, () => pick(null));
     this.book = book;
   }
 
@@ -87,7 +86,7 @@ export class BattleSkillsLayer extends PickerLayer {
 
   private use(skill: SkillRow): void {
     if (!this.hero || Functions.getMpCost(this.hero, skill) <= this.hero.mp) this.pick(skill);
-    else TipsLayer.getInstance().displayTips('法力不足');
+    else this.refuse('法力不足');
   }
 }
 

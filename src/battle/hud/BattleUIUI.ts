@@ -8,8 +8,9 @@ import { SIGN, STROKE } from '../../plans/battle';
 const PLATE = { left: 0, right: 0, top: 0, bottom: 0 };
 /** Distance from the edge of the stage to the plate with the count of turns. */
 const BELOW_EDGE = 14;
-/** Distances of the lower edges of the signs from that of the stage, the main one first, and of their sides. */
-const STEPS = [12, 168, 292, 416];
+/** Distances of the lower edges of the signs from that of the stage, the lowest first, and of their sides. */
+const COMMANDS = [12, 136, 292, 416];
+const OWN_WAY = { auto: 24, speed: 168 };
 const SIDE = 17;
 /** The user of a strong skill, who looks over the stroke with its name. */
 const BUST = { width: 236, height: 220, left: 6, bottom: 20 };
@@ -45,13 +46,15 @@ export class BattleUIUI extends Layout {
   readonly skillName = title({ size: 36 });
   readonly skillBG = row({ gap: 16, padding: [14, 104], justify: 'center' }, this.skillIcon, this.skillName);
 
-  /** Name of a strong skill, on its stroke of ink. */
+  /** Icon and name of a strong skill, on its stroke of ink. */
+  readonly strongIcon = new Image();
   readonly strongName = title({ size: 76, fit: 420 });
   readonly bust = new Image();
   readonly strongBG = area(
     { width: STROKE.width, height: STROKE.height },
     new Image('image/battle/stroke.png').setSize(STROKE.width, STROKE.height),
     this.bust.at({ left: BUST.left, bottom: BUST.bottom }),
+    this.strongIcon.at({ ...STROKE.icon }),
     this.strongName.at({ left: STROKE.name, centerY: 0 }),
   );
 
@@ -73,16 +76,16 @@ export class BattleUIUI extends Layout {
       this.Image_speed.at({ centerX: 0, top: 2 }),
       this.Text_speed.at({ centerX: 0, top: 85 }),
     );
-    const commands = [this.Button_Attack, this.Button_Strategy, this.Button_prop, this.Button_escape];
+    const commands = [this.Button_escape, this.Button_Attack, this.Button_Strategy, this.Button_prop];
     for (const one of [...commands, this.Button_accelerate, this.Button_autoBattle]) one.scale(size);
-    commands.forEach((one, index) => one.at({ right: SIDE, bottom: STEPS[index]! * size }));
+    commands.forEach((one, index) => one.at({ right: SIDE, bottom: COMMANDS[index]! * size }));
     this.compose(
       this.Image_huihe.at({ centerX: 0, top: 0 }),
       this.skillBG.at({ centerX: 0, top: 112 }),
       this.strongBG.scale(isWide ? WIDE.stroke : 1).at({ centerX: 0, top: isWide ? WIDE.top : 104 }),
       this.hint.at({ centerX: 0, ...(isWide ? { top: WIDE.top } : { bottom: 30 }) }),
-      this.Button_accelerate.at({ left: SIDE, bottom: STEPS[1]! * size }),
-      this.Button_autoBattle.at({ left: SIDE, bottom: STEPS[0]! + 12 }),
+      this.Button_accelerate.at({ left: SIDE, bottom: OWN_WAY.speed * size }),
+      this.Button_autoBattle.at({ left: SIDE, bottom: OWN_WAY.auto }),
       ...commands,
     );
   }

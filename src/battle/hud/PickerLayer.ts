@@ -1,6 +1,8 @@
 /** The frame that the pickers of things and skills share, with the health and mana of the hero who uses them. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
+import { stageSize } from '../../engine/display/stageSize';
 import {
+  area,
   closeButton,
   column,
   type DisplayNode,
@@ -10,28 +12,39 @@ import {
   Layout,
   label,
   note,
+  part,
   progress,
   row,
 } from '../../engine/index';
+import { timer } from '../../engine/time/frames';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
+import { SIGN } from '../../plans/battle';
 
 export const HEALTH_ICON = 'image/UI_Public_PList.Dir/Public_icon_hp.png';
 export const MANA_ICON = 'image/UI_Public_PList.Dir/Public_icon_mp.png';
+/** Scale of the command's picture beside the hero's name. */
+const SMALL = 0.62;
 const ICON = 42;
 const BAR = 36;
-/** Room for the name and the two signs. */
-const WORDS = 420;
+/** Room for the sign, the name and the two icons. */
+const WORDS = 520;
 const EMPTY = 346;
+/** Milliseconds for which a refusal covers the choices. */
+const REFUSAL = 1000;
 
 export class PickerLayer extends BaseLayer {
   private readonly name_ = label({ size: 36, fit: 250 });
   private readonly Progress_HP: ReturnType<typeof progress>;
   private readonly Progress_MP: ReturnType<typeof progress>;
   private readonly nothing: DisplayNode;
+  private readonly refusal = label({ size: 44, color: 'paper' });
+  /** Covers everything while the player reads why he can't choose something. */
+  private readonly Panel_10: DisplayNode;
 
-  /** `choices` brings its own width. */
+  /** `sign` is the name of the command's picture; `choices` brings its own width. */
   constructor(
     title: string,
+    sign: string,
     width: number,
     private readonly choices: DisplayNode,
     close: () => void,
@@ -44,9 +57,13 @@ export class PickerLayer extends BaseLayer {
     Button_close.onClick(this, close);
     const measured = (icon: string, shown: DisplayNode) =>
       row({ gap: 10 }, new Image(icon).at({ width: ICON, height: ICON }), shown);
+    const command = new Image(`image/battle/${sign}.png`).at({
+      width: SIGN.width * SMALL,
+      height: SIGN.height * SMALL,
+    });
     const hero = row(
       { width, justify: 'between' },
-      this.name_,
+      row({ gap: 16 }, command, this.name_),
       measured(HEALTH_ICON, this.Progress_HP),
       measured(MANA_ICON, this.Progress_MP),
     );
@@ -57,8 +74,20 @@ export class PickerLayer extends BaseLayer {
     );
     const panel = frame(title, { gap: 20, padding: [110, 30, 28, 30] }, hero, this.choices, this.nothing, Button_close);
     const screen = new Layout();
-    screen.addChildren(dimmed(), panel.at({ centerX: 0, centerY: 0 }));
+    const words = row({ padding: [24, 120] }, this.refusal);
+    words.addChildAt(part('toast').at({ left: 0, right: 0, top: 0, bottom: 0 }), 0);
+    this.Panel_10 = area(stageSize, words.at({ centerX: 0, centerY: 0 })).at({ solid: true, visible: false });
+    screen.addChildren(dimmed(), panel.at({ centerX: 0, centerY: 0 }), this.Panel_10);
     this.addChild(screen);
+  }
+
+  protected refuse(why: string): void {
+    this.refusal.text = why;
+    this.Panel_10.visible = true;
+    timer.once(REFUSAL, this, this.hideTipsLayer);
+  }
+  hideTipsLayer(): void {
+    this.Panel_10.visible = false;
   }
 
   protected set isEmpty(isEmpty: boolean) {

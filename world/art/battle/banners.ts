@@ -2,11 +2,11 @@
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { ARMY, STROKE } from '../../../src/plans/battle';
-import { type Pen, write } from '../canvas';
+import type { Pen } from '../canvas';
 import { disc, paint, rect } from '../interface/shapes';
 import { chances } from '../places/paint/chance';
 
-const { gold, goldLight, ink, jade, lacquer, night, paper, seal } = theme.color;
+const { gold, ink, jade, lacquer, night, paper, seal } = theme.color;
 
 /** Plates of both armies, the player's above the enemy's. The leader's face lies in the ring at the left. */
 export function drawArmies(pen: Pen): void {
@@ -25,7 +25,7 @@ export function drawArmies(pen: Pen): void {
   }
 }
 
-/** One stroke of a broad dry brush, with a red seal that reads "skill". */
+/** One stroke of a broad dry brush. */
 export function drawStroke(pen: Pen): void {
   const next = chances(7);
   const lines = 38;
@@ -51,9 +51,6 @@ export function drawStroke(pen: Pen): void {
     pen.lineTo(start + 10 + next() * width * 0.07, y);
     pen.stroke();
   }
-  const middle = top + height / 2;
-  paint(pen, [rect(STROKE.seal - 30, middle - 30, 60, 60, 7, { fill: seal, line: goldLight, width: 2 })]);
-  write(pen, '技', STROKE.seal, middle + 1, 46, paper);
 }
 
 export const DUSK = { width: 480, height: 270 };
