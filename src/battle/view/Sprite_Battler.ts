@@ -1,5 +1,4 @@
 /** A fighter on the field: does what the rules have noted on him, and takes the player's touch. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
 import { loadActor, loadSE } from '../../app/resources/addresses';
 import { type Motion, Sprite_Base } from '../../app/scene/Sprite_Base';
 import { FrameClip } from '../../engine/clips/FrameClip';
@@ -28,11 +27,14 @@ const STEP = { far: 48, steps: 12 };
 /** Distance at which an attacker stops before his target, and steps that he takes to get there. */
 const CLOSE = { far: 150, steps: 16 };
 const ENTRY = { far: 600, steps: 30 };
-const PULSE = { least: 200, most: 255, change: 2 };
+const PULSE = { least: 100, most: 255, change: 5 };
 const FLASH = { period: 30, lit: [255, 255, 255, 64], dark: [0, 0, 0, 0] };
 /** Height of the label over the lower edge of the box, above hats and plumes. */
 const LABEL = 229;
 const MARK = LABEL + 48;
+/** Changes of that height: an attacker's label clears that of his opponent, and one who lies has it above his body. */
+const CLEAR = 44;
+const LYING = -106;
 /** Height of the feet above the lower edge of the box. */
 export const FEET = 17;
 /** Opacity of the fallen, who lie in the grass on a shadow as long as they are. */
@@ -119,8 +121,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     this.rings.visible = !isFallen || isOffered;
     this.shadow.visible = isFallen;
     this.mark.show(isOffered);
-    // Beside his opponent his label would cover the other one.
-    this.label.visible = !isFallen && this.visited === null;
+    this.label.y = this.box.height - LABEL - (isFallen ? LYING : this.visited === null ? 0 : CLEAR);
     this.label.update();
     if (this.body) this.body.alpha = isFallen ? FALLEN : 1;
   }
@@ -359,16 +360,6 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
 
   // -------------------------------------------------------------- the player's touch
 
-  /** Tells why this fighter can't be chosen. */
-  private whyNot(): string {
-    const action = inputtingAction();
-    if (this.is_enemy && !action?.isForOpponent()) return '请选择己方武将';
-    if (!this.is_enemy && !action?.isForFriend()) return '请选择敌人';
-    if (action?.isItem()) return '此物对他无用';
-    if (this.is_enemy) return this._battler.isDead() ? '他已经倒下' : '眼下够不着他，请选亮着的敌人';
-    return this._battler.isDead() ? '他已经倒下' : '他还没有倒下';
-  }
-
   processTouch(event: PressEvent): void {
     event.stopPropagation();
     if (BattleState.isBattleEnd()) return;
@@ -377,11 +368,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
       services.HeroInfoController?.getInstance().showActorInfo(battler, true, this.is_enemy, false);
       return;
     }
-    if (!BattleState.isWaitingSelect()) return;
-    if (!battler.waitingSelect()) {
-      TipsLayer.getInstance().displayTips(this.whyNot());
-      return;
-    }
+    if (!BattleState.isWaitingSelect() || !battler.waitingSelect()) return;
     inputtingAction()?.setTarget(battler.index());
     clearAllMemberState();
     const Scene_Battle = services.Scene_Battle;
