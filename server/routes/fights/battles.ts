@@ -14,7 +14,7 @@ import type { Answers } from '../../answers';
 import { timeNow } from '../../clock';
 import { countToday } from '../../player/days';
 import { did } from '../../player/deeds';
-import { attempts, beat, challenge, rankOf, tierOf } from '../../player/fights/arena';
+import { attempts, beat, challenge, rankOf } from '../../player/fights/arena';
 import { type Battle, battle, demandTroop, fightersIn } from '../../player/fights/battle';
 import { bossOn, harmOfFight, sendAgainst } from '../../player/fights/bosses';
 import { generalRecord, meetGeneral } from '../../player/fights/generals';
@@ -194,8 +194,7 @@ const WON: Readonly<Record<number, (player: Player, won: Battle) => Partial<Sett
   },
   [BattleType.ARENA]: (player, { rival }) => {
     beat(player, rival);
-    const arenaRank = rankOf(player);
-    return { arenaRank, arenaPrize: tierOf(arenaRank) };
+    return { arenaRank: rankOf(player) };
   },
   [BattleType.TREE]: (player) => {
     endAttack(player, true);

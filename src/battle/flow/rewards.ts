@@ -6,7 +6,7 @@ import { Functions } from '../../state/Functions';
 import { isPublicMine } from '../../state/farmTypes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { ActorRow, EquipRow, ItemRow, RewardObject } from '../../state/rows';
+import type { ActorRow, EquipRow, ItemRow } from '../../state/rows';
 import { state } from '../BattleState';
 import { FormationsData } from '../formation/FormationsData';
 
@@ -23,7 +23,6 @@ export interface Rewards extends Vip {
   equipSuits: Row[];
   /** New place in the arena; 0 after a battle for something else. */
   arenaRank: number;
-  arenaPrize?: RewardObject;
   bossHarm?: number;
 }
 
@@ -54,7 +53,6 @@ export function resetRewards(data: Settlement): void {
     exp: actorAddExpData,
     food: addFood,
     arenaRank: data.arenaRank ?? 0,
-    arenaPrize: data.arenaPrize,
     souls: addSoulItems.flatMap(({ itemID, count }) => {
       const hero = GameDataManager.getActorsData(itemID);
       return hero ? [{ data: hero, count }] : [];

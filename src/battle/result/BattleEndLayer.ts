@@ -79,17 +79,12 @@ export class BattleEndLayer extends BaseLayer {
 
   showVictory(): void {
     const node = this._battleEndLayer;
-    const { gold = 0, food = 0, addGoldRate = 0, addExpRate = 0, arenaRank = 0, arenaPrize } = state._rewards;
+    const { gold = 0, food = 0, addGoldRate = 0, addExpRate = 0, arenaRank = 0 } = state._rewards;
     node.showPanel(true);
     node.arena.visible = arenaRank > 0;
     node.Text_rank.text = `第 ${arenaRank} 名`;
-    // Arena battles are fought for the place alone.
-    node.coins.visible = !arenaRank || gold > 0;
-    node.things.visible = !arenaRank || !!arenaPrize;
-    node.Title_ExpGain.visible = !(arenaRank || this.isLent) || !!state._rewards.exp?.length;
     node.showHeroes(this._actorsData);
-    if (arenaPrize) node.Title_ItemGain.text = '每日封赏';
-    fillThings(node.List_specialItem, arenaPrize ? Functions.getRewardItems(arenaPrize) : this._battleRewards);
+    fillThings(node.List_specialItem, this._battleRewards);
     node.image_equip.skin = loadSystem('icon_coin');
     node.Label_number.text = `+${short(gold)}`;
     node.Label_number_0.text = `+${short(Math.floor(gold * addGoldRate))}`;
@@ -106,7 +101,8 @@ export class BattleEndLayer extends BaseLayer {
   showDefeat(): void {
     const node = this._battleEndLayer;
     const { bossHarm = 0 } = state._rewards;
-    node.showPanel(false, bossHarm > 0);
+    node.showPanel(false);
+    node.harm.visible = bossHarm > 0;
     node.Text_harm.text = String(bossHarm);
     node.Text_8.text = String(Functions.getDescriptionString(ADVICE));
     node.Image_food_1.skin = loadSystem('icon_forage');
@@ -119,7 +115,7 @@ export class BattleEndLayer extends BaseLayer {
 
   private onRender(cell: HeroCell, index: number): void {
     const hero = this._actorsData[index]!;
-    const { exp = [], addExpRate = 0, arenaRank = 0 } = state._rewards;
+    const { exp = [], addExpRate = 0 } = state._rewards;
     const gained = exp.findLast(({ actorID }) => actorID === hero.actorId())?.addExp ?? 0;
     cell.squeeze(this._actorsData.length > ROOMY);
     cell.cheer(index);
@@ -134,7 +130,6 @@ export class BattleEndLayer extends BaseLayer {
     cell.Text_lv.text = `${hasHelped ? fighter!.GetActorLv() : hero.level}级`;
     cell.Text_exp.text = `+${gained}`;
     cell.Text_exp_0.text = `+${Math.floor(gained * addExpRate)}`;
-    cell.Text_exp.visible = cell.Text_exp_0.visible = !(arenaRank || hasHelped) || gained > 0;
     this.opens(cell.figure, () => {
       services.HeroInfoController?.getInstance().showActorInfo(hero, true, false, false);
     });

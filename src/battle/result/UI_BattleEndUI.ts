@@ -193,8 +193,6 @@ export class UI_BattleEndUI extends Layout {
   readonly Label_money_number = label({ size: 28, color: GREEN });
   readonly Text_rank = label({ size: 44, color: 'goldLight' });
   readonly arena = line(heading('擂台排名'), this.Text_rank);
-  readonly coins = line(this.Title_CoinGain, this.image_equip, this.Label_number, this.Label_number_0);
-  readonly things = column({ gap: 20, align: 'start' }, this.Title_ItemGain, this.List_specialItem);
   private readonly victory = new Plate('victory');
   readonly Panel_win = column(
     { gap: 0 },
@@ -207,7 +205,7 @@ export class UI_BattleEndUI extends Layout {
         column(
           { gap: 0 },
           this.arena,
-          this.coins,
+          line(this.Title_CoinGain, this.image_equip, this.Label_number, this.Label_number_0),
           line(
             this.Title_Cost,
             this.Image_food,
@@ -222,7 +220,7 @@ export class UI_BattleEndUI extends Layout {
             bonus('金钱', this.Label_money_number),
           ),
         ),
-        this.things,
+        column({ gap: 20, align: 'start' }, this.Title_ItemGain, this.List_specialItem),
       ),
     ),
     this.Title_ExpGain.at({ left: 42, top: WON.ground + 24 }),
@@ -232,7 +230,6 @@ export class UI_BattleEndUI extends Layout {
 
   readonly Text_129 = note('变强路径：', { color: 'gold', size: 30 });
   readonly Text_8 = note({ color: 'paper', size: 30, width: 760, leading: 6 });
-  private readonly advice = row({ gap: 14, align: 'start' }, this.Text_129, this.Text_8);
   private readonly ways = (Object.keys(WAYS) as WayName[]).map((way) => new Way(way));
   readonly Panel_drop = slip({ padding: [20, 24, 14, 24] }, row({ gap: 8 }, ...this.ways));
   readonly Text_FailCost = note('粮草消耗', { color: 'gold', size: 28 });
@@ -241,22 +238,16 @@ export class UI_BattleEndUI extends Layout {
   readonly Text_foodnumber_warnning = label('粮草不足', { color: '#EA1818', size: 26 });
   /** Tells that the levels gained in a lost war don't count. */
   readonly Text_unlearned = note('阵中所长的经验不计', { color: 'paperLine', size: 26 });
-  /** Takes the place of the advice after a battle against the world boss, which nobody wins alone. */
+  /** Harm that the battle has done to the world boss, whom nobody fells alone. */
   readonly Text_harm = label({ size: 68, color: 'goldLight', outline: 4 });
-  readonly harm = column(
-    { gap: 0 },
-    row({ gap: 24 }, note('重创战魂', { color: 'gold', size: 34 }), this.Text_harm),
-    note('战功已记入讨伐榜。待战魂退去，到涿县活动大使处领赏。', { color: 'paper', size: 30 }),
-  );
+  readonly harm = row({ gap: 24 }, label('重创战魂', { color: 'paper', size: 40, outline: 4 }), this.Text_harm);
   private readonly retreat = new Plate('retreat');
-  private readonly struck = new Plate('struck');
   readonly Panel_lose = column(
     { gap: 0 },
     scene('lost', LOST),
     darkPanel(
       { width: LOST.width, gap: 20, padding: [28, 60, 24, 60] },
-      this.harm,
-      this.advice,
+      row({ gap: 14, align: 'start' }, this.Text_129, this.Text_8),
       this.Panel_drop,
       divider('lacquerLight'),
       row(
@@ -268,8 +259,8 @@ export class UI_BattleEndUI extends Layout {
         this.Text_unlearned,
       ),
     ),
+    this.harm.at({ centerX: 0, top: OVERLAP + 14 }),
     this.retreat,
-    this.struck,
   ).at({ solid: true });
 
   readonly Panel_shade = dimmed(0.8);
@@ -294,13 +285,11 @@ export class UI_BattleEndUI extends Layout {
     this.List_hero.array = heroes;
   }
 
-  showPanel(isVictory: boolean, hasStruck = false): void {
+  showPanel(isVictory: boolean): void {
     if (!isVictory) for (const way of this.ways) way.tell();
     this.Panel_win.visible = isVictory;
     this.Panel_lose.visible = !isVictory;
-    this.harm.visible = this.struck.visible = hasStruck;
-    this.advice.visible = this.retreat.visible = !hasStruck;
-    (isVictory ? this.victory : hasStruck ? this.struck : this.retreat).fall();
+    (isVictory ? this.victory : this.retreat).fall();
   }
 }
 

@@ -184,8 +184,6 @@ export interface Settlement {
   tiantiData?: GeneralRecord;
   /** The place in the arena after a victory there. */
   arenaRank?: number;
-  /** Daily reward of that place. */
-  arenaPrize?: RewardObject;
   /** Harm that a battle has done to the world boss. */
   bossHarm?: number;
   allData?: TypedCount[];

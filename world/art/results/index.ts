@@ -22,7 +22,6 @@ const grounds: Readonly<Record<string, Picture>> = {
 const parts: Readonly<Record<string, Picture>> = {
   victory: { ...PLATE, draw: (pen) => drawPlate(pen, '大获全胜') },
   retreat: { ...PLATE, draw: (pen) => drawPlate(pen, '暂避锋芒', mix(night, mist, 0.18), mist) },
-  struck: { ...PLATE, draw: (pen) => drawPlate(pen, '力战而归') },
   none: {
     width: 104,
     height: 104,
