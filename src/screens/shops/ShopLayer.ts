@@ -16,9 +16,8 @@ import { formulaIds } from '../../state/formulaIds';
 import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { Currency, EquipStats, Goods, ShopLabel } from '../../state/rows';
+import type { Currency, Goods, ShopLabel } from '../../state/rows';
 import { isFragmentType, looksOf, ownedOf, type Thing, tableKind } from '../../things/thing';
-import { BagDataManage } from '../bag/BagDataManage';
 import type { GoodsCell } from './GoodsCell';
 import { PurchasePanel } from './PurchasePanel';
 import { isLocked, POINTS_BOX, type Ware } from './purchases';
@@ -144,18 +143,15 @@ export class ShopLayer extends BaseLayer {
   private setJiFen(): void {
     const points = GameDataManager.$playerInfo!.yuanbaojifen;
     const hasBoxes = !!Functions.getConfigValue('shifouyoujifenbaoxiang');
-    this.ui.points.visible = this._labelData?.shopType === 'DangPu' && !!points && hasBoxes;
+    const shopType = this._labelData?.shopType;
+    // The box of a pawnshop belongs to the points beside it, so they stay in view.
+    if (shopType !== POINTS_BOX) this.ui.points.visible = shopType === 'DangPu' && !!points && hasBoxes;
     this.ui.Text_jifen_num.text = String(points);
   }
 
   // -------------------------------------------------------------- goods
 
-  /** Shows new goods. An open question is about the old ones, so it closes. */
   setItems(goods: readonly Goods[]): void {
-    if (this.question.isAsking) {
-      this.question.dismiss();
-      TipsLayer.getInstance().displayTips('店家刚换了新货，请重新挑选');
-    }
     this._shopGoods = goods.filter(rowOf);
     this.setItemView();
   }
@@ -177,7 +173,7 @@ export class ShopLayer extends BaseLayer {
     const locked = isLocked(goods);
     const counts = !!this._labelData?.autoRefresh && maxCount > 0 && !(isMystery && maxCount === 1);
     const thing = this.shown(goods);
-    cell.thing.show(thing, { mark: this.isBetter(goods) ? '优' : '' });
+    cell.thing.show(thing);
     cell.price.show(money(payType, price));
     cell.show(thing.name, {
       count: counts ? `${buyCount}/${maxCount}` : '',
@@ -192,13 +188,6 @@ export class ShopLayer extends BaseLayer {
       details.setItem(itemID, tableKind(type), isFragmentType(type));
       details.setbuy(index, payType, locked);
     });
-  }
-
-  /** Tells whether a piece is better than what the line-up wears. It then has the same seal as in the bag. */
-  private isBetter(goods: Goods): boolean {
-    const { type, hideEquipImageAndName } = goods;
-    if (hideEquipImageAndName || (type !== 'weapon' && type !== 'armor')) return false;
-    return BagDataManage.getInstance().isBetter({ ...rowOf(goods), itemtype: type } as EquipStats);
   }
 
   /** The thing as it lies on the shelf. */
@@ -226,7 +215,7 @@ export class ShopLayer extends BaseLayer {
     if (!goods) return;
     const tellsOwned = !!this._labelData?.autoRefresh && !goods.hideEquipImageAndName;
     playChoice();
-    this.question.offer(this.shown(goods), text(5, '是否购买'), () => this.clickBuyItem(index, payType), {
+    this.question.offer(this.shown(goods), text(5, '是否购买'), () => this.clickBuyItem(goods, payType), {
       price: money(payType, goods.price),
       more: tellsOwned ? `${text(6, '(已拥有:')}${ownedOf(goods)})` : '',
     });
@@ -234,8 +223,9 @@ export class ShopLayer extends BaseLayer {
   hideAcceptSellPanel(): void {
     this.question.removeSelf();
   }
-  private clickBuyItem(index: number, payType: Currency): void {
-    const goods = this._shopGoods[index]!;
+  /** Buys the ware that the player was asked about, also when its place on the shelf has another one by now. */
+  private clickBuyItem(goods: Goods, payType: Currency): void {
+    const index = this._shopGoods.findIndex(({ id }) => id === goods.id);
     const row = rowOf(goods)!;
     const ware: Ware = { id: row.id, name: row.name, type: goods.type };
     this.hideAcceptSellPanel();
@@ -251,7 +241,7 @@ export class ShopLayer extends BaseLayer {
     if (!box) return;
     const { itemID, type, count, price } = box;
     ui.Panel_JiFenBox.show({ itemID, type, count }, GameDataManager.$playerInfo!.yuanbaojifen ?? 0, price);
-    ui.Panel_JiFenBox.Button_opne.onClick(null, () => this.clickBuyItem(0, box.payType));
+    ui.Panel_JiFenBox.Button_opne.onClick(null, () => this.clickBuyItem(box, box.payType));
   }
 
   // -------------------------------------------------------------- new goods

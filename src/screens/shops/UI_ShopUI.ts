@@ -38,15 +38,15 @@ const rowsInView = () => Math.floor((stageSize.height - SHEET.top - SHEET.bottom
 
 const BOARD = { width: 530, height: 128, padding: 0 };
 const TABS = ['equip', 'soul', 'item', 'redequip'];
-const TAB = { width: 132, height: 204, gap: 16 };
+const TAB = { width: 116, height: 168, gap: 16 };
 const HOUSE = { width: 312, height: 174, gap: 14 };
 
 /** Tab for a label of the shop, with its name from top to bottom. */
 function labelTab(kind: string): Button {
   const tab = sideTab('');
   tab.setSize(TAB.width, TAB.height);
-  tab.labelLook = { ...tab.labelLook, fontSize: 48 };
-  tab.labelNode.leading = 10;
+  tab.labelLook = { ...tab.labelLook, fontSize: 32 };
+  tab.labelNode.leading = 8;
   return tab.at({ name: `Button_${kind}_mingjiang` });
 }
 

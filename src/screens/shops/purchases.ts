@@ -1,7 +1,6 @@
 /** Books a purchase in a shop: the goods reach the player, and the statistics hear of it. */
 import { APPLIED_TASK } from '../../map/requests/MapRewards';
 import { takeEquipment } from '../../map/requests/takeEquipment';
-import { trackCoins } from '../../net/analytics/trackCoins';
 import type { RewardReply } from '../../net/routes/records';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -96,22 +95,32 @@ export function reportPurchase(shopId: number, payType: Currency, price: number,
   const { TADataManager } = services;
   const first = reply.taskInfo?.id === APPLIED_TASK ? undefined : reply.taskInfo?.items[0];
   const count = first?.count || 1;
+  const name = ware.type === 'soul' && !report.coins ? `${ware.name}将魂` : ware.name;
   TADataManager.trackDeal('store_buy', {
     shopType: report.shop,
     goodType: ware.type,
-    goodName: ware.type === 'soul' && !report.coins ? `${ware.name}将魂` : ware.name,
+    goodName: name,
     goodId: ware.id,
     goodNum: report.single ? 1 : count,
     payType,
     payNum: price,
   });
-  if (report.coins && (payType === 'gold' || payType === 'yuanbao')) {
-    const left = GameDataManager.$playerInfo[payType];
-    trackCoins(COINS[payType], left + price, left, report.coins + COINS[payType]);
+  if (report.coins) {
+    const isMoney = payType === 'gold' || payType === 'yuanbao';
+    const coin = isMoney ? COINS[payType] : '';
+    const left = isMoney ? GameDataManager.$playerInfo[payType] : -1;
+    TADataManager.trackDeal('coin_change', {
+      itemName: coin,
+      changeType: '消耗',
+      changeNum: price,
+      beforeNum: isMoney ? left + price : -1,
+      behindNum: left,
+      reason: report.coins + coin,
+    });
   }
   TADataManager.trackDeal('item_change', {
     itemID: ware.id,
-    itemName: ware.name,
+    itemName: name,
     changeType: '获得',
     changeNum: count,
     beforeNum: -1,

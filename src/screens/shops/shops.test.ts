@@ -11,7 +11,7 @@ import { equipRecord, newGame, ownHeroes } from '../../party/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { Goods } from '../../state/rows';
+import type { Goods, ShopLabel } from '../../state/rows';
 import { stallFee } from '../../state/sharedRules';
 import { EquipItemLayer } from '../details/EquipItemLayer';
 import { MenuTopController } from '../menu/top/MenuTopController';
@@ -147,15 +147,17 @@ it('new goods come on time, also when the device has slept meanwhile', () => {
   restore();
 });
 
-it('a question about a purchase ends with the goods that it is about', () => {
+it('the player buys what he was asked about, also when new goods have come meanwhile', () => {
   vi.spyOn(GameDataManager, 'getGameVariables').mockReturnValue({ value: () => 0 } as never);
-  const layer = new ShopLayer({} as never);
+  const buyItem = vi.fn();
+  const layer = new ShopLayer({ buyItem } as never);
   const goods = (itemID: number) => ({ id: itemID, itemID, type: 'item', count: 1, price: 10 }) as Goods;
   layer.setItems([goods(1), goods(2)]);
+  layer['_labelData'] = { shopType: 'putong' } as ShopLabel;
   layer.displayAcceptSellPanel(0, 'gold');
-  expect(layer['question'].isAsking).toBe(true);
-  layer.setItems([goods(2)]);
-  expect(layer['question'].isAsking).toBe(false);
+  layer.setItems([goods(2), goods(1)]);
+  layer['question'].Button_Sell.clicked(null);
+  expect(buyItem).toHaveBeenCalledWith(1, 'putong', 'gold', expect.objectContaining({ id: 1 }), 10, 1);
   layer.destroy();
 });
 
