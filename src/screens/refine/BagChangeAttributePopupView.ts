@@ -5,7 +5,6 @@ import { ViewConst } from '../../app/bus/ViewConst';
 import { toast } from '../../app/popups/toast';
 import { BaseView } from '../../app/screens/BaseView';
 import { registerView } from '../../app/screens/RegClassController';
-import { ViewController } from '../../app/screens/ViewController';
 import { LanguageManager } from '../../app/util/LanguageManager';
 import { services } from '../../services';
 import type { EffectRow } from '../../state/rows';
@@ -15,7 +14,6 @@ import { type BagChangeAttributeUI, REFINE } from './layouts';
 
 const ROUTE = NetMessageConst.MESSAGE_GAME_RESETRANDOMEFFECTS;
 const OFFERS = 10;
-const LEAVING = '这些特性都已付过钱，离开后便作废。<br/>仍要离开，保留原来的特性吗？';
 
 export class BagChangeAttributePopupView extends BaseView<{ data: EquipsItemData; effectData: EffectRow }> {
   private randomTenAttribute: readonly RecastCandidate[] = [];
@@ -51,16 +49,6 @@ export class BagChangeAttributePopupView extends BaseView<{ data: EquipsItemData
   override dispose(): void {
     MessageHelper.off(ROUTE, this, this.closeView);
     super.dispose();
-  }
-
-  /** Asks before it closes: the effects have been paid for, and are lost then. */
-  protected override leave(): void {
-    if (this.isAsking) return;
-    if (!this.randomTenAttribute.length) return this.closeView();
-    ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, {
-      tips: LEAVING,
-      callback: () => this.closeView(),
-    });
   }
 
   private take(): void {

@@ -12,9 +12,7 @@ import { trackCoins } from '../../net/analytics/trackCoins';
 import { bookPurse } from '../../net/bookPurse';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
-import { mostStrengthenings } from '../../state/functions/strengthening';
 import { GameDataManager } from '../../state/GameDataManager';
-import { BagDataManage } from '../bag/BagDataManage';
 import type { EquipsItemData } from '../bag/queries/types';
 import { applyEquip } from '../rewards/replies/applyEquip';
 import { applyItems } from '../rewards/replies/applyItems';
@@ -23,7 +21,7 @@ import { REFINE, type UpEquipTipsUI } from './layouts';
 const ROUTE = NetMessageConst.MESSAGE_GAME_EQUIPLEVELUP;
 
 export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: number }> {
-  /** Strengthenings that are still to come: the player's number, but none beyond the highest level. */
+  /** Strengthenings that are still to come. The server refuses those beyond the highest level. */
   private left = 0;
   private isRunning = false;
   private isCancelled = false;
@@ -39,14 +37,8 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
     this.isRunning = this.isCancelled = false;
     const popup = this.showInMiddle(this.createComponent<UpEquipTipsUI>(REFINE, 'UpEquipTipsView'));
     popup.tipsTxt.text = LanguageManager.getlocal('UpEquipTipsViewTips', [this.viewData.data.name]);
-    const { data: piece, upCount } = this.viewData;
-    popup.forge.show(piece);
-    this.left = Math.min(upCount, mostStrengthenings(piece) - (piece.lv - 1));
-    const costs = BagDataManage.getInstance().getUpLevelItems(piece, this.left);
-    popup.times.text = `强化${this.left}次，需要/拥有：`;
-    popup.times.visible = costs.length > 0;
-    popup.costs.renderHandler = (cell, index) => cell.showNeed(costs[index]!);
-    popup.costs.array = costs;
+    popup.forge.show(this.viewData.data);
+    this.left = this.viewData.upCount;
     popup.cancelBtn.onClick(this, this.leave);
     popup.confirmBtn.onClick(this, this.onConfirmBtnClick);
   }

@@ -21,7 +21,6 @@ import {
   theme,
   title,
 } from '../../engine/index';
-import { CostBox } from './CostBox';
 import { PieceBoard } from './PieceBoard';
 import { AdvancePanel } from './panels/AdvancePanel';
 import { EffectRow } from './panels/EffectRow';
@@ -79,15 +78,7 @@ export class BagRefinePopupUI extends Component {
 
 export class UpEquipTipsUI extends Component {
   readonly forge = new Smithy();
-  readonly tipsTxt = rich('', { width: 600, align: 'center', leading: 8, size: 32 });
-  readonly times = note('', { size: 28 });
-  readonly costs = list(() => new CostBox({ width: 190 }), {
-    columns: 4,
-    rows: 1,
-    gap: 12,
-    scroll: 'hidden',
-    fit: true,
-  });
+  readonly tipsTxt = rich('', { width: 600, align: 'center', leading: 8, size: 44 });
   readonly cancelBtn = button('取消');
   readonly confirmBtn = primaryButton('确定');
 
@@ -98,7 +89,7 @@ export class UpEquipTipsUI extends Component {
       frame(
         '强化',
         { padding: [86, 40, 8, 8] },
-        row({ gap: 40 }, this.forge, column({ gap: 36 }, this.tipsTxt, this.times, this.costs, buttons)),
+        row({ gap: 40 }, this.forge, column({ gap: 72 }, this.tipsTxt, buttons)),
       ),
     );
   }

@@ -63,11 +63,6 @@ export const BagRefunds = {
     return merged(pieces.flatMap((piece) => this.getRewardsListForEuqip(piece, isRestore)));
   },
 
-  /** Price of several levels in a row. */
-  getUpLevelItems(piece: EquipsItemData, times: number): Cost[] {
-    const levels = Array.from({ length: times }, (_, index) => piece.lv + index);
-    return merged(levels.flatMap((lv) => this.getUpLevelItem({ ...piece, lv })));
-  },
   /** Price of a piece's next level. */
   getUpLevelItem(piece: EquipsItemData): Cost[] {
     const costs = Functions.equipLevelUpResources(piece, piece.lv);

@@ -12,7 +12,6 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { TableReader } from '../../../state/readers/TableReader';
 import type { ExchangeRow } from '../../../state/rows';
-import { lacking } from '../../../things/lacks';
 import { looksOf, ownedOf, type Thing } from '../../../things/thing';
 import type { EquipsItemData } from '../../bag/queries/types';
 import { applyItems } from '../../rewards/replies/applyItems';
@@ -82,15 +81,7 @@ export class AdvancePage implements RefinePage {
     const { piece, exchange } = this;
     if (piece.palyerid !== undefined) return toast(text('AdvancedNeedTips3'));
     if (piece.lv > 1) return toast(text('AdvancedNeedTips2'));
-    if (!this.isAffordable) {
-      const others = exchange.price.filter((price) => !isGear(price));
-      return toast(
-        lacking(
-          text('AdvancedNeedTips'),
-          others.map((price) => ({ ...thingOf(price), count: price.count })),
-        ),
-      );
-    }
+    if (!this.isAffordable) return toast(text('AdvancedNeedTips'));
     const costs = exchange.price.map((price) =>
       text('AdvancedConfirmTips2', price.count, looksOf(thingOf(price)).name),
     );

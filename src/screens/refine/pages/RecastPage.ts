@@ -101,21 +101,23 @@ export class RecastPage implements RefinePage {
     this.equipSelfEffect = bag.getEquipSelfEffect(this.piece);
     if (this.withFixed && this.itemIndex < 0) this.itemIndex = this.equipSelfEffect.findIndex(({ isFix }) => !isFix);
     panel.entryList.array = this.equipSelfEffect;
-    panel.nothing.visible = !this.equipSelfEffect.length;
+    this.showEntries(panel.entryListComponent.visible);
   }
 
   private canRecast({ data, isFix }: OwnEffect): boolean {
     return !isFix || (this.withFixed && hasRange(data));
   }
 
-  /** Shows the effects that the piece could have instead, or hides them. */
   private onEntryInfoBtnClick(): void {
-    const { entryListComponent, entryList, entries } = this.ui.recast;
-    const lines = BagDataManage.getInstance().getEquipRandomEffectEntry(this.piece);
-    if (!lines.length) return toast('这件装备没有可得的特性');
-    entryList.visible = entryListComponent.visible;
-    entryListComponent.visible = !entryListComponent.visible;
-    entries.text = lines.join('<br/>');
+    this.ui.recast.entries.text = BagDataManage.getInstance().getEquipRandomEffectEntry(this.piece).join('<br/>');
+    this.showEntries(!this.ui.recast.entryListComponent.visible);
+  }
+  /** Shows the effects that the piece could have, or its own ones. */
+  private showEntries(isShown: boolean): void {
+    const { entryListComponent, entryList, nothing } = this.ui.recast;
+    entryListComponent.visible = isShown;
+    entryList.visible = !isShown;
+    nothing.visible = !isShown && !this.equipSelfEffect.length;
   }
 
   // ---------------------------------------------------------------- asking

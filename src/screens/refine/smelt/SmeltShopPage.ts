@@ -62,10 +62,7 @@ export class SmeltShopPage {
 
   private ask(offer: SmeltOffer['offer']): void {
     const { itemID, type, smeltcost, name } = offer;
-    if (!isAffordable(offer)) {
-      const missing = smeltcost - UserDataManager.getInstance().getSmeltNum();
-      return toast(`${text('Tips2')}还差${missing}，每次熔炼都会积攒`);
-    }
+    if (!isAffordable(offer)) return toast(text('Tips2'));
     ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, {
       tips: text('ExchangeTips', smeltcost, name),
       callback: () => {
