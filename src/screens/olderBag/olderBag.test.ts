@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { DisplayNode, List } from '../../engine/index';
+import type { DisplayNode, List, Text, TextInput } from '../../engine/index';
 import { ownHeroes } from '../../party/testing';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -9,6 +9,7 @@ import '../../app/popups/CommonConfirmTipsView';
 import '../bag/popups/BagDecomposePopupView';
 import { answer, bagGame, piece, press as pressOn, sent, settled, toasts } from '../bag/testing';
 import '../refine/UpEquipTipsView';
+import { EatFruitController } from './count/EatFruitController';
 import { fruitLimit } from './count/fruitLimit';
 import { EquipMenuController } from './EquipMenuController';
 import { PlayerEquipController } from './pieces/PlayerEquipController';
@@ -157,4 +158,30 @@ it('heroes eat up to the level of the leader, and as much fruit as their level a
   hero!._level = 2;
   hero!.plusAttribute = [0, 0, 38, 0, 0, 0, 0, 0];
   expect(fruitLimit(hero!, 114).most).toBe(2);
+});
+
+it('uses as many of an item as the player chooses or writes, but never more than there are', () => {
+  const item = GameDataManager.$dataItems[1]!;
+  party().gainUserItem(item, 15);
+  const used = vi.fn();
+  EatFruitController.getInstance().useSome(item, 12, used);
+  const dialog = EatFruitController.getInstance()['layer']!;
+  const part = <Node extends DisplayNode>(name: string) => dialog.getChildByName<Node>(name)!;
+  const count = () => part<Text>('Text_num').text;
+  const writes = (text: string) => {
+    part<TextInput>('TextInput_num').text = text;
+    press(part('Button_confirm_1'));
+    return count();
+  };
+  const steps = ['Button_reduce', 'Button_ten_1', 'Button_max', 'Button_ten', 'Button_min'];
+  const counts = steps.map((name) => {
+    press(part(name));
+    return count();
+  });
+  expect(counts).toEqual(['1', '11', '12', '2', '1']);
+  expect([writes('999'), writes('7'), writes('')]).toEqual(['12', '7', '7']);
+  expect(toasts).toEqual(['请输入使用数量!']);
+  press(part('Button_confirm'));
+  expect(used.mock.calls).toEqual([[7]]);
+  EatFruitController.getInstance().removeUseWithCount();
 });
