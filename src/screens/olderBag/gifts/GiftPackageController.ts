@@ -79,7 +79,7 @@ class GiftPackageLayer extends BaseLayer {
 
   private useItem({ itemData, count }: Gift): void {
     const { chosen } = this;
-    if (!chosen) return toast('请选择一项奖励');
+    if (!chosen) return;
     if (!ObjectManager.getGame_Party().numItems(itemData)) return toast(text(4, '道具不足'));
     EatFruitController.getInstance().useSome(itemData, count, (opened) =>
       this.received(itemData, opened, chosen.giftId),

@@ -138,7 +138,7 @@ export class PlayerEquipController implements EquipTabOwner {
   }
   /** Lets the player pick a piece to sell. The bag is listed in its own order until he changes a filter. */
   showTradeEquipButton(callback: (piece: EquipStats) => void): void {
-    this.filter?.lockMenu('state', IN_BAG, true);
+    this.filter?.lockMenu('state', IN_BAG, false);
     this.layer?.setEquipData(this.playerEquipData!.getAllEquipsWithOutWear());
     this.layer?.showTradeEquipButton(callback);
   }

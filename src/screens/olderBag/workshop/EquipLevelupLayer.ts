@@ -34,6 +34,13 @@ export class EquipLevelupLayer extends BaseLayer {
   ) {
     super();
     this.page = new StrengthenPage(this.ui, piece);
+    const { upyield, upCountTitle, thisUp, order, up5EquipBtn, up10EquipBtn } = this.ui.strengthen;
+    upyield.text = '强化收益：';
+    upCountTitle.text = '强化次数：';
+    thisUp.text = '本次强化：';
+    order.text = '本次消耗';
+    up5EquipBtn.label = '强化五次';
+    up10EquipBtn.label = '强化十次';
     this.ui.Button_guide_levelup_close.onClick(null, close);
     this.draw();
   }
