@@ -56,9 +56,8 @@ export class EquipItemLayer extends BaseLayer {
 
     const ui = this._node;
     const { quality, sections } = told;
-    const level = equipData?.lv && equipData.lv > 1 ? `+${equipData.lv - 1}` : '';
     const stage = ui.image_award_bg_1;
-    stage.show({ itemID: this._itemID, type: kind }, quality, told.name, level);
+    stage.show({ itemID: this._itemID, type: kind }, quality, told.name, '');
     stage.image_debri.skin = looksOf({ itemID: this._itemID, type: inPieces ? `${kind}piece` : kind }).fragmentImage;
     stage.image_debri.visible = !!stage.image_debri.skin;
     stage.Text_type.text = told.kind;
@@ -66,11 +65,10 @@ export class EquipItemLayer extends BaseLayer {
     stage.Text_haveNumber.text = told.owned ?? '';
     ui.Buttton_info.visible = !!told.owned;
     ui.showValues(told.values ?? []);
-    const first = sections.findIndex(({ text }) => text);
     ui.sections.forEach((section, index) => {
       const { heading, text } = sections[index] ?? { heading: '', text: '' };
-      section.visible = !!text;
-      section.write(heading, withNames(text.trimEnd().replaceAll('\n', '<br>')), index === first);
+      section.visible = !!heading;
+      section.write(heading, withNames(text.trimEnd().replaceAll('\n', '<br>')), index === 0);
     });
     ui.Button_Buy.visible = false;
   }

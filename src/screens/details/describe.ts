@@ -124,10 +124,10 @@ function describePiece(piece: EquipStats, kind: 'weapon' | 'armor', isFragment: 
 /** Under the tactics rules heroes have skills of their own instead of spell defence. */
 function heroValues(hero: ActorRow): string {
   const shown = STATISTICS.flatMap((field, index) =>
-    Functions.isRPG() || field !== 'intsdef' ? [`${statisticName(index, NAMES.hero)}:${hero[field]}`] : [],
+    Functions.isRPG() || field !== 'intsdef' ? [`${statisticName(index, NAMES.hero)}:${hero[field]} `] : [],
   );
-  const values = [shown.slice(0, 4), shown.slice(4)].map((line) => line.join('　'));
-  if (Functions.isRPG()) return values.join('\n');
+  const values = [shown.slice(0, 2), shown.slice(2, 7)].map((line) => line.join(''));
+  if (Functions.isRPG()) return [...values, shown[7]].join('\n');
   const effects = services.SRPGApp?.trData?.Init_seid ?? [];
   const skills = idsOf(hero.seid).flatMap((id) => (effects[id] ? [`\n${effects[id].sename}:${effects[id].info}`] : []));
   return [...values, skills.length ? `特技:${skills.join('')}` : ''].join('\n');
