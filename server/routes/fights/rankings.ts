@@ -117,14 +117,10 @@ export const answers: Answers = {
     const ladder = payLadder(ledger);
     const spending = payRankings(ledger);
     const season = payOldSeasons(ledger);
-    const reasons = [arena && '演武场名次', ladder && '军团名次', spending && '榜上名次', season && '上季战令'].filter(
-      Boolean,
-    );
-    if (!reasons.length) return { data: undefined };
+    if (!arena && !ladder && !spending && !season) return { data: undefined };
     const { taskInfo, ...reply } = ledger.reward({ id: 'arena', eventname: '演武场' });
     const { changeFlag = [] } = ladder ?? {};
     const flag = changeFlag.map(({ flagID }) => ({ id: flagID, count: 1 }));
-    const occasion = `${reasons.join('、')}的赏赐`;
-    return { data: { ...reply, changeFlag, taskInfo: { ...taskInfo!, flag, occasion } } };
+    return { data: { ...reply, changeFlag, taskInfo: { ...taskInfo!, flag } } };
   },
 };

@@ -85,7 +85,7 @@ export const MapRewards = {
       splitTaskEquip(data);
       this.formatFlagData({ data });
       const gains = Functions.getRewardItems(taskInfo as RewardObject).filter(({ count }) => count > 0);
-      if (gains.length) services.RewardsListLayer?.getInstance().setRewardsDataTaskInfo(gains, taskInfo.occasion);
+      if (gains.length) services.RewardsListLayer?.getInstance().setRewardsDataTaskInfo(gains);
       // The popup shows once the player has read the list.
       levelUp?.displayScreen();
     }

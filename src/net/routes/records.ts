@@ -51,8 +51,6 @@ export interface ChangeRecord {
   id: string;
   mapid?: number;
   eventname?: string;
-  /** Reason of a reward that comes unasked. */
-  occasion?: string;
   gold?: number;
   food?: number;
   items: IdCount[];

@@ -17,7 +17,7 @@ import { experienceSign } from '../../state/store/pictures';
 import { Rays } from '../../things/Rays';
 import { fillThings, things } from '../../things/ThingCell';
 import type { Thing } from '../../things/thing';
-import { A_ROW, CELL, edict, fitTo, gains, gainsEdict, onStage } from './edict';
+import { CELL, edict, fitTo, gains, gainsEdict, onStage } from './edict';
 
 const OVER_CLOUDS = 100;
 
@@ -44,8 +44,6 @@ const BAND = { width: 1264, height: 208 };
 
 export class UI_RewardsListUI extends Layout {
   readonly List_big = gains(2);
-  /** Text that tells what the things are for. It has room only above a single row of things. */
-  readonly occasion = label({ size: 30, color: 'inkSoft' }).at({ centerX: 0, top: 42 });
   readonly image_bg = gainsEdict(this.List_big);
 
   readonly Box_gold = new MoneyLine('icon_coin', '铜钱', 'Text_goldNumber', 'jade');
@@ -71,13 +69,11 @@ export class UI_RewardsListUI extends Layout {
 
   constructor() {
     super();
-    this.image_bg.addChild(this.occasion);
     const panels = onStage(this.image_bg, this.image_GetItemGuaJi);
     this.compose(this.Panel_get, new Rays().at({ centerX: 0, centerY: -250 }), panels);
   }
 
-  showThings(entries: readonly RewardEntry[], occasion: string): void {
-    this.occasion.text = entries.length > A_ROW ? '' : occasion;
+  showThings(entries: readonly RewardEntry[]): void {
     fitTo(this.List_big, entries.length);
     fillThings(this.List_big, entries);
   }
@@ -158,12 +154,11 @@ export class RewardsListLayer extends BaseLayer {
     else show();
   }
 
-  /** Shows things. `occasion` tells what they are for, when the player has not asked for them himself. */
-  setRewardsDataTaskInfo(items: readonly RewardEntry[], occasion = ''): void {
+  setRewardsDataTaskInfo(items: readonly RewardEntry[]): void {
     const { image_bg, image_GetItemGuaJi } = this._rewardsListScene;
     image_bg.visible = true;
     image_GetItemGuaJi.visible = false;
-    this._rewardsListScene.showThings(items, occasion);
+    this._rewardsListScene.showThings(items);
     this.open();
   }
 
@@ -177,9 +172,7 @@ export class RewardsListLayer extends BaseLayer {
     image_GetItemGuaJi.visible = true;
     Box_gold.show(`+${short(addGold)}`);
     Box_food.show(`-${short(reduceFood)}`);
-    Box_gold.visible = Functions.isRPG() || !!(addGold || reduceFood);
-    // A team that was fed on its way has lost no provisions.
-    Box_food.visible = !!reduceFood;
+    Box_gold.visible = Box_food.visible = Functions.isRPG() || !!(addGold || reduceFood);
     learners.visible = heroes.length > 0;
     List_addData.visible = gains.length > 0;
     fillThings(List_addExp, heroes.map(learned));

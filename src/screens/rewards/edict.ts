@@ -39,7 +39,7 @@ class Silk extends DisplayNode {
 }
 
 /** Number of things side by side. */
-export const A_ROW = 5;
+const A_ROW = 5;
 
 export const gains = (rows: number, rowGap = 20, options: Parameters<typeof things>[0] = {}) =>
   list(things({ ...CELL, glow: true, ...options }), {

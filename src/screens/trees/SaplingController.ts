@@ -148,10 +148,8 @@ export class SaplingController {
 
   private occupy({ activityID, treeID, treeData }: WildTree, formation: number[][], type: number): void {
     services.HttpManager.dominatetree(activityID, treeID, formation, type, (reply) => {
-      if (reply.state === 0) {
-        for (const id of inFormation(formation)) party().setFarmerWithActorid(id, treeData.treetype);
-        toast(`成功占领${treeData.name}，武将会守到果子落下`);
-      } else toast(reply.data);
+      if (reply.state !== 0) toast(reply.data);
+      else for (const id of inFormation(formation)) party().setFarmerWithActorid(id, treeData.treetype);
       FormationsData.dropTmp();
     });
   }
@@ -184,10 +182,8 @@ export class SaplingController {
       }
       const gains = Functions.getRewardItems(data).filter(({ count }) => count > 0);
       if (!gains.length) return;
-      const names = new Set(data.addItems.map(({ treeData }) => treeData.treeData.name));
-      const occasion = `${[...names].join('、')}的果子落下，武将带着收获回营`;
       const rewards = services.RewardsListLayer;
-      rewards.getInstance().whenRead(() => rewards.getInstance().setRewardsDataTaskInfo(gains, occasion));
+      rewards.getInstance().whenRead(() => rewards.getInstance().setRewardsDataTaskInfo(gains));
     });
   }
 }
