@@ -1,5 +1,4 @@
 /** Brings a player to places that heroes can hold, and sends heroes there. */
-import { setTimeout as wait } from 'node:timers/promises';
 import { isOn, isTalking, tapsUntil } from './newPlayer';
 import type { Player, Sight } from './Player';
 
@@ -45,12 +44,8 @@ export async function choosesTeam(player: Player, hero: string): Promise<void> {
     return false;
   });
   await player.clicks({ name: 'Button_Accept' });
-  // For a hero who leaves the line-up, the page asks once more.
   const isOpen = () => player.page.evaluate(() => window.services.FormationController.getInstance().isVisible());
-  while (await isOpen()) {
-    if (await player.finds('确定')) await player.clicks('确定');
-    else await wait(100);
-  }
+  await player.until(async () => !(await isOpen()));
 }
 
 /** Names of the player's heroes who are at work. */

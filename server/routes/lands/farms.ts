@@ -8,11 +8,10 @@ import type { Answers } from '../../answers';
 import { timeNow } from '../../clock';
 import { countToday } from '../../player/days';
 import { did } from '../../player/deeds';
-import { enemiesOf } from '../../player/fights/spoils';
 import { itemCount, purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import { farmAt, farmRecord, farms, harvest, isAt, kindAt, yieldOf } from '../../player/lands/farms';
-import { guardsOn, leaveMine, MOST_MINES, mineAt, minesOf, seizesLeft, tellAgain } from '../../player/lands/mines';
+import { leaveMine, MOST_MINES, mineAt, minesOf, seizesLeft, tellAgain } from '../../player/lands/mines';
 import { profile } from '../../player/profile';
 import { formula } from '../../player/tables';
 import { demand, refuse } from '../../refuse';
@@ -75,7 +74,6 @@ export const answers: Answers = {
     demand(isPublicMine(kindAt(place)), '这里没有矿');
     tellAgain(player, place);
     const taken = mineAt(player, place);
-    const { troop, level } = guardsOn(player, place.mapID);
     return {
       data: {
         uid: taken?.holder.uid ?? 0,
@@ -83,7 +81,6 @@ export const answers: Answers = {
         beginTime: taken?.farm.since ?? timeNow(),
         localDateStamp: timeNow(),
         enemies: (taken?.farm.actors ?? []).map((actorID) => ({ actorID })),
-        ...(!taken && { guards: { enemies: enemiesOf(player, troop).map(({ id }) => id), level } }),
         defendCount: taken?.defended ?? 0,
         publicFarmCount: Math.max(0, seizesLeft(player)),
         price: SEIZE_PRICE,

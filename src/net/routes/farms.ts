@@ -25,8 +25,6 @@ export interface PublicMine {
   beginTime: number;
   localDateStamp: number;
   enemies: { actorID: number }[];
-  /** Guards of a field without a holder: rows of the enemies, and their level. */
-  guards?: { enemies: number[]; level: number };
   defendCount?: number;
   /** Attempts left, and the price of one more. */
   publicFarmCount: number;

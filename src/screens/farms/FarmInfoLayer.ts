@@ -19,7 +19,6 @@ import { Functions } from '../../state/Functions';
 import { formulaIds } from '../../state/formulaIds';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import { askToHarvest } from './askToHarvest';
 import { CartGarrison } from './CartGarrison';
 import { MINE_CART } from './carts/mineCarts';
 import { clockText } from './clockText';
@@ -109,7 +108,7 @@ export class FarmInfoLayer extends withParts(BaseLayer, PublicMines, CartGarriso
   showOwn(farm: FarmRecord): void {
     const { panel, farmType } = this;
     panel.List_hero.array = farm.actorsIds;
-    this.offer(words(49, '收取'), this.collect);
+    this.offer(words(49, '收取'), this.forceGainFood);
     this.extendTimes = farm.addFarmTimeCount ?? 0;
     panel.Button_addtime.visible = farmType <= LAST_TREE && takesMoreTime(this.extendTimes);
     this.tick();
@@ -151,10 +150,6 @@ export class FarmInfoLayer extends withParts(BaseLayer, PublicMines, CartGarriso
   }
 
   // -------------------------------------------------------------- the harvest
-
-  collect(): void {
-    askToHarvest(farms().getFarmById(this.mapId, this.eventId), () => void this.forceGainFood());
-  }
 
   /** Brings in the harvest. A public mine that is given up loses the player's name on the map. */
   forceGainFood(): Promise<boolean> {

@@ -3,7 +3,6 @@
  * walks.
  */
 import { TipsLayer } from '../../app/popups/TipsLayer';
-import { toast } from '../../app/popups/toast';
 import { exposeAll } from '../../engine/expr';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import type { ManorSpot } from '../../net/routes/farms';
@@ -199,7 +198,6 @@ export class Game_Farms {
       console.error(reason);
       return false;
     }
-    toast(reason);
     farm.refusals = (farm.refusals ?? 0) + 1;
     farm.retryAt = Functions.getSystemTime() + LATER;
     return farm.refusals < MOST_REFUSALS;

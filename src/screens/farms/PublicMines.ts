@@ -37,7 +37,6 @@ export const PublicMines = {
     const letGo = holdEvent();
     services.HttpManager.getpublicfarmdetail(this.mapId, this.eventId, (reply) => {
       if (reply.state === 0) this.takeDetails(reply.data);
-      else toast(reply.data);
       letGo();
     });
   },
@@ -72,20 +71,13 @@ export const PublicMines = {
     // The server has not told who holds the mine.
     if (!mine) return this.clearFarmInfo();
     const { panel } = this;
-    const { guards } = mine;
     this.mapId = map().mapId();
     this.eventId = map().getCurrentEventId();
-    this.write('Text_hero_name', guards ? `守军，${guards.level}级` : mine.nickname.trim());
-    if (this.farmStatus === MineStatus.own) this.offer(words(43, '收取'), this.collect);
+    this.write('Text_hero_name', mine.nickname.trim());
+    if (this.farmStatus === MineStatus.own) this.offer(words(43, '收取'), this.forceGainFood);
     else this.offerSeizure(mine);
-    panel.List_hero.array = guards ? guards.enemies.map((enemy) => ({ enemy })) : mine.enemies;
+    panel.List_hero.array = mine.enemies;
     this.present();
-    // No player holds the mine, so there is no time to show and no defence to count.
-    panel.Text_time.visible = !guards;
-    if (guards) {
-      panel.Text_timeMeaning.text = '胜守军者得之';
-      return;
-    }
     this.write('Text_tips', words(46, '已成功防守') + (mine.defendCount ?? 0) + words(47, '次'));
     this.displayTime(this.publicTime);
     timer.eachSecond(this, this.publicTick);

@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { TipsLayer } from '../../app/popups/TipsLayer';
 import { settle } from '../../engine/testing';
 import { scriptHolds } from '../../map/script/runScript';
 import { event, openMap, page } from '../../map/testing';
@@ -11,8 +10,7 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { FarmServerRecord } from '../../state/rows';
-import { askToHarvest } from './askToHarvest';
-import { type FarmRecord, Game_Farms } from './Game_Farms';
+import { Game_Farms } from './Game_Farms';
 
 let farms: Game_Farms;
 let now: number;
@@ -132,15 +130,4 @@ it('stories can ask for a farm', () => {
   GameDataManager.$gameFarms = farms;
   farms.addFarms([farm(1, 5)], 0);
   expect([1, 2].map((id) => scriptHolds(`$gameFarms.getFarmById(2, ${id})`, null))).toEqual([true, false]);
-});
-
-it.each([
-  ['asks before heroes are called back early', 90 * 60_000, 0],
-  ['asks nobody when the time is up', 0, 1],
-])('%s', (_, currentRemainTime, harvests) => {
-  const ask = vi.spyOn(TipsLayer.getInstance(), 'showConfirmDialog').mockReturnValue(undefined);
-  const harvest = vi.fn();
-  askToHarvest({ currentRemainTime } as FarmRecord, harvest);
-  expect([ask.mock.calls.length, harvest.mock.calls.length]).toEqual([1 - harvests, harvests]);
-  if (!harvests) expect(ask.mock.lastCall![0]).toContain('01:30:00');
 });

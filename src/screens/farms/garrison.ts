@@ -1,17 +1,12 @@
 /** Sends heroes to the fields and carts of the manor, in a line-up that the player has picked only for this. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { FormationsData } from '../../battle/formation/FormationsData';
 import { inFormation } from '../../map/interpreter/battlePlan';
 import { holdEvent } from '../../map/interpreter/holdEvent';
 import { services } from '../../services';
-import { currentGrid } from '../../state/functions/heroes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { FarmServerRecord } from '../../state/rows';
-
-/** Milliseconds for which a notice with names is shown: it takes longer to read than a usual one. */
-const READING_TIME = 2500;
 
 type Garrison = FarmServerRecord & { begintime: number };
 
@@ -20,17 +15,9 @@ type Garrison = FarmServerRecord & { begintime: number };
  * return to it by themselves when they come home.
  */
 export function beginWork(garrisons: readonly Garrison[]): void {
-  const workers = garrisons.flatMap(({ actorsid }) => actorsid);
-  const leaving = currentGrid()
-    .flat()
-    .filter((id) => workers.includes(id));
   for (const garrison of garrisons) {
     GameDataManager.getGameFarms().addFarms([garrison], garrison.begintime);
     for (const id of garrison.actorsid) ObjectManager.$gameParty.setFarmerWithActorid(id, garrison.farmType);
-  }
-  const names = leaving.map((id) => ObjectManager.$gameActors.actor(id).name).join('、');
-  if (names) {
-    TipsLayer.getInstance().displayTips(`${names}离阵驻守，归来后请重新布阵`, undefined, null, READING_TIME);
   }
 }
 

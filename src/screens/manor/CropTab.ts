@@ -9,8 +9,6 @@ import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ItemRow } from '../../state/rows';
-import { fillThings } from '../../things/ThingCell';
-import { askToHarvest } from '../farms/askToHarvest';
 import { clockText } from '../farms/clockText';
 import { tenths } from '../farms/farmTexts';
 import type { FarmRecord } from '../farms/Game_Farms';
@@ -45,19 +43,13 @@ export const CropTab = {
     fillList(panel.List_hero_zhuangyuan, farm?.actorsIds ?? [], (cell, id) => cell.showOwn(id));
     panel.isTended = !!farm;
     panel.isPlanted = !!spot.type;
-    const owned = party()
-      .saplingItems()
-      .map((item) => ({ itemID: item.id, type: 'item' as const, count: party().numItems(item) }));
-    fillThings(panel.seedlings, owned);
-    // A tap on the free places does the same as the button.
-    panel.List_hero_zhuangyuan.placeholder!.onClick(this, this.TouchGarrisonButton);
     panel.Button_plant_remove.visible = !farm;
     panel.Button_plant_remove.label = spot.type ? words(20, '移除') : words(21, '种植');
     panel.Button_plant_remove.onClick(this, spot.type ? this.TouchRemoveTree : this.TouchPlantCallBack);
     panel.Button_get_1.visible = !!farm || !!spot.type;
     panel.Button_get_1.disabled = false;
     panel.Button_get_1.label = farm ? words(18, '收取') : words(19, '驻守');
-    panel.Button_get_1.onClick(this, farm ? this.collect : this.TouchGarrisonButton);
+    panel.Button_get_1.onClick(this, farm ? this.forceGainFood : this.TouchGarrisonButton);
     if (farm) this.showWork(farm);
   },
 
@@ -153,10 +145,6 @@ export const CropTab = {
       this.panel.Button_addtime_1.disabled = !takesMoreTime(this.extendTimes);
       this.showYield();
     });
-  },
-
-  collect(): void {
-    askToHarvest(this.farm, () => void this.forceGainFood());
   },
 
   /** Brings in the harvest, after which the screen closes. */

@@ -1,5 +1,4 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { TipsLayer } from '../../app/popups/TipsLayer';
 import '../../battle/BattleManager';
 import { settle } from '../../engine/testing';
 import { event, openMap, page } from '../../map/testing';
@@ -129,10 +128,9 @@ it('planted fields are listed by their numbers, and nobody is planned for two of
   planting.closeLayer();
 });
 
-it('heroes who are sent to the fields at one press walk with the player no longer, and he is told', async () => {
+it('heroes who are sent to the fields at one press walk with the player no longer', async () => {
   ownHeroes(1, 3);
   const party = ObjectManager.$gameParty;
-  const tells = vi.spyOn(TipsLayer.getInstance(), 'displayTips');
   const { formation } = services.FormationsData.getCurrentFormation();
   formation[0] = [1, 3, 0];
   const work = { mapid: MANOR, eventID: FIELD, farmType: 1, actorsid: [3], begintime: 0, receivetime: 9e12 };
@@ -140,10 +138,7 @@ it('heroes who are sent to the fields at one press walk with the player no longe
   FastPlantController.getInstance().okButtonCallBack();
   await rest();
   expect(party.battleMembers().map((hero) => hero.actorId())).toEqual([1]);
-  expect([formation[0], tells.mock.lastCall?.[0]]).toEqual([
-    [1, 0, 0],
-    `${party.getActorById(3)!.name}离阵驻守，归来后请重新布阵`,
-  ]);
+  expect(formation[0]).toEqual([1, 0, 0]);
 });
 
 it('the manor is raised only with all that it costs, and its new cart is known at once', async () => {

@@ -12,8 +12,8 @@ const SIZE = 116;
 const LIT = 128;
 const IN_A_ROW = 5;
 
-/** A worker as the server names him: a hero's id, a record that holds it, or a guard from the table of enemies. */
-export type Worker = number | { actorID: number } | { enemy: number };
+/** A worker as the server names him: a hero's id, or a record that holds it. */
+export type Worker = number | { actorID: number };
 
 export class WorkerHead extends HeroHead {
   constructor() {
@@ -26,10 +26,7 @@ export class WorkerHead extends HeroHead {
 
   /** Shows a worker as the tables have him. The frame stays empty when they don't know him. */
   showWorker(worker: Worker): void {
-    const row =
-      typeof worker === 'object' && 'enemy' in worker
-        ? GameDataManager.$dataEnemies[worker.enemy]
-        : GameDataManager.getActorsData(typeof worker === 'number' ? worker : worker.actorID);
+    const row = GameDataManager.getActorsData(typeof worker === 'number' ? worker : worker.actorID);
     this.draw(row ? { name: row.name, face: loadFace(row.faceName), quality: row.quality } : null);
   }
   /** Shows one of the player's own heroes, pale while he is at work elsewhere. */
@@ -45,7 +42,7 @@ export class WorkerHead extends HeroHead {
 
 /** Free places side by side, with a text below them. */
 function waiting(columns: number, words: DisplayNode): DisplayNode {
-  const places = Array.from({ length: columns }, () => vacant({ width: SIZE, height: SIZE }, 36));
+  const places = Array.from({ length: columns }, () => vacant({ width: SIZE, height: SIZE }, 0));
   return column({ gap: 10 }, row({ gap: 30 }, ...places), words);
 }
 
