@@ -15,7 +15,7 @@ const LINE = { width: 462, height: 41, edge: 10, value: 174, arrow: 22 };
 type Names = readonly [words: string, now: string, arrow: string, next: string];
 
 export class GainCell extends Layout {
-  private readonly words = label({ size: 25, color: 'inkSoft', fit: 106 });
+  private readonly words = label({ size: 25, color: 'inkSoft', fit: 117 });
   private readonly now = label({ size: 26, color: 'inkSoft', fit: NOW });
   private readonly arrow = new Image(arrow('up'));
   private readonly next = label({ size: LARGE, color: 'jade', fit: 160 });
@@ -37,12 +37,11 @@ export class GainCell extends Layout {
   /** Shows both values. Without a next one, the present value stands in its place. */
   show(words: string, now: string, next = ''): void {
     const isLast = next === '';
-    this.words.text = words.replace(/[:：]$/, '');
+    this.words.text = words;
     this.now.set({ text: now, fontSize: isLast ? LARGE : readable(26), fit: isLast ? 200 : NOW });
     this.now.at({ top: isLast ? 36 : 7 }).color = colorOf(isLast ? 'jade' : 'inkSoft');
     const falls = Number.parseFloat(next) < Number.parseFloat(now);
     this.next.text = next;
-    this.next.color = colorOf(falls ? 'seal' : 'jade');
     this.arrow.skin = arrow(falls ? 'down' : 'up');
     this.arrow.visible = this.next.visible = !isLast;
   }

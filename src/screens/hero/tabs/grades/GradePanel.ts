@@ -11,7 +11,6 @@ import {
   primaryButton,
   progress,
   row,
-  title,
 } from '../../../../engine/index';
 import { withPrice } from '../../../../things/withPrice';
 import { PAGE } from '../../page/UI_Hero_infoUI';
@@ -25,8 +24,9 @@ export const gainText = () => label({ size: 56, color: 'goldLight', outline: 6 }
 export const PODIUM = { width: PAGE.width, height: 306 };
 /** Middles of the present and the next medal on the podium. */
 export const STEPS = { now: 194, next: 712 };
-/** Scale of the medal for the last grade. */
+/** Scale of the medal for the last grade, and size of the hero beside it. */
 const TOP = 1.3;
+const BUST = { width: 312, height: 291 };
 
 /** A scene with the present medal, and larger beside it the next one. The gain stands over the arrow. */
 export const podium = (now: DisplayNode, between: DisplayNode, next: DisplayNode, gain?: DisplayNode): DisplayNode =>
@@ -47,7 +47,8 @@ export class GradePanel extends Layout {
   readonly nextMedal = medal(this.Text_level_shengJie_1, true);
   /** The present medal. It takes the next one's place in the light when there is no next grade. */
   private readonly ownMedal = medal(this.Text_level_shengJie);
-  private readonly Text_top = title({ size: 64, outline: 5 });
+  /** The hero beside his last grade. */
+  private readonly bust = new Image().at({ ...BUST, left: 132, bottom: 4 });
   readonly List_property = gains('Text_property', 'Text_property_number', 'Image_arrow', 'Text_property_number_1');
   /** Takes the place of the list after a breakthrough, when a bonus stands behind each value. */
   readonly lines = gainLines();
@@ -66,11 +67,7 @@ export class GradePanel extends Layout {
     this.compose(
       column(
         { gap: 9, width: PAGE.width },
-        area(
-          PODIUM,
-          podium(this.ownMedal, this.image_Arrow, this.nextMedal, this.gain),
-          this.Text_top.at({ centerX: -170, centerY: 0 }),
-        ),
+        area(PODIUM, podium(this.ownMedal, this.image_Arrow, this.nextMedal, this.gain), this.bust),
         this.List_property,
         this.lines,
         row(
@@ -82,10 +79,10 @@ export class GradePanel extends Layout {
       ).at({ left: 0, top: 0 }),
     );
   }
-  /** Shows words beside the last grade; "" while there is a next one. */
-  endWith(words: string): void {
-    const isTop = words !== '';
-    this.Text_top.text = words;
+  /** Shows the hero beside his last grade. Without his picture, the next grade stands there. */
+  endWith(hero: string): void {
+    const isTop = hero !== '';
+    this.bust.skin = hero;
     this.image_Arrow.visible = this.nextMedal.visible = !isTop;
     this.ownMedal.place(isTop ? STEPS.next : STEPS.now, isTop ? 154 : 166).scale(isTop ? TOP : 1);
   }

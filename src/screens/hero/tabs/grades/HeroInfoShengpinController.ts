@@ -1,7 +1,7 @@
 /** Raises a hero's quality by one step for a price. He must have reached a certain grade first. */
 import { toast } from '../../../../app/popups/toast';
 import { playChoice } from '../../../../app/sound/playChoice';
-import { fillList } from '../../../../engine/index';
+import { fillList, theme } from '../../../../engine/index';
 import { trackCoins } from '../../../../net/analytics/trackCoins';
 import { bookPurse } from '../../../../net/bookPurse';
 import { services } from '../../../../services';
@@ -41,6 +41,7 @@ function held({ itemID, type }: RewardEntry): number {
   return { [itemIds.coins]: gold, [itemIds.food]: food }[itemID] ?? party.GetItemNumberById(itemID);
 }
 
+const isShort = (cost: RewardEntry) => cost.count > held(cost);
 const neededGrade = (hero: Hero) => GameDataManager.$qualityUp[hero.getQuality()]?.pinjie ?? 0;
 
 class HeroInfoShengpinLayer {
@@ -77,7 +78,10 @@ class HeroInfoShengpinLayer {
     panel.Text_shengpin_tips.text = text(1, '提升') + next + text(2, '品质需要品阶') + needed;
     this.showGrowth(hero);
     this.costs = Functions.getRewardItems(GameDataManager.$qualityUp[quality + 1]);
-    fillList(panel.List_award, this.costs, (cell, cost) => cell.showCost(cost));
+    fillList(panel.List_award, this.costs, (cell, cost) => {
+      cell.show(cost);
+      if (isShort(cost)) cell.count.color = theme.color.sealLight;
+    });
   }
 
   private showGrowth(hero: Hero): void {
@@ -89,7 +93,7 @@ class HeroInfoShengpinLayer {
   }
 
   private levelUp(): void {
-    if (this.costs.some((cost) => cost.count > held(cost))) toast(text(3, '道具不足'));
+    if (this.costs.some(isShort)) toast(text(3, '道具不足'));
     else this._controller.levelUp();
   }
 }

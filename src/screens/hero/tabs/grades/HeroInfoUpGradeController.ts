@@ -59,7 +59,7 @@ export class HeroInfoUpGrade {
     this._parent.open(panel);
     panel.Text_level_shengJie.text = hero.getPinjie() ?? '';
     panel.Text_level_shengJie_1.text = next ?? '';
-    panel.endWith(next ? '' : canBreakThrough(hero) ? '可突破品质' : text(1, '已是最大阶'));
+    panel.endWith(next ? '' : Functions.getLargeImage(hero._actorId, 'soul'));
     panel.gain.text = gainOf(lines.map(([, now, then]) => [now, then]));
     const hasBonus = lines.some(([, , , bonus]) => bonus);
     panel.lines.visible = hasBonus;
