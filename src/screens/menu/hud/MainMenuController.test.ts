@@ -30,10 +30,10 @@ it('an offer that is over for one player still stands for the next', () => {
   expect(menu._mainMenuLayer!._firstPayRMBOver).toBe(false);
 });
 
-it('the rewards for recharging stay within reach until the last of them has been claimed', async () => {
+it('the offer for all recharges ends with its highest reward', async () => {
   newGame();
   const row = (state: number) => ({ state, reward: { id: 1 } });
-  const offer = { rewards: [row(1), row(2)], total: 5000 };
+  const offer = { rewards: [row(2), row(1)], total: 5000 };
   const answer = (data: object) => async () => ({ state: 0, data });
   Object.assign(services, {
     HttpManager: {
@@ -46,8 +46,7 @@ it('the rewards for recharging stay within reach until the last of them has been
   menu.show();
   await menu.setFirstPayState();
   expect(menu._mainMenuLayer!._firstPayRMBOver).toBe(false);
-  expect(menu._mainMenuLayer!.MainMenu.firstPayBadge.visible).toBe(true);
-  offer.rewards[0] = row(2);
+  offer.rewards[1] = row(2);
   await menu.setFirstPayState();
   expect(menu._mainMenuLayer!._firstPayRMBOver).toBe(true);
   tellLoginEnd();

@@ -234,7 +234,7 @@ export class MainMenuController {
     const first = await http.getfirstPayRMBActivity();
     if (first.state !== 0) return toast(first.data);
     const state = first.data.rewards[0]?.state;
-    if (state === NOT_YET || state === READY) this._mainMenuLayer?.setFirstPayVisible(state, state === READY ? 1 : 0);
+    if (state === NOT_YET || state === READY) this._mainMenuLayer?.setFirstPayVisible(state);
     if (state !== CLAIMED) return;
     const running = await http.getPayRMBActivityId();
     if (running.state !== 0) return toast(running.data);
@@ -242,17 +242,14 @@ export class MainMenuController {
     const offer = await http.getPayRMBActivity(running.data.activityID);
     if (offer.state !== 0) return toast(offer.data);
     if (!this._mainMenuLayer) return;
-    // The highest reward may have been claimed before the others.
-    const isOpen = offer.data.rewards.some(({ state }) => state === NOT_YET || state === READY);
-    const waiting = offer.data.rewards.filter(({ state }) => state === READY).length;
-    this._mainMenuLayer.setFirstPayVisible(isOpen ? CUMULATIVE : OVER, waiting);
-    this._mainMenuLayer._firstPayRMBOver = !isOpen && offer.data.rewards.at(-1)?.state === CLAIMED;
+    const last = offer.data.rewards.at(-1)?.state;
+    this._mainMenuLayer.setFirstPayVisible(last === NOT_YET || last === READY ? CUMULATIVE : OVER);
+    this._mainMenuLayer._firstPayRMBOver = last === CLAIMED;
   }
 
-  /** Called when the first reward has been claimed. Rewards for all recharges may be waiting by now. */
+  /** Called when the reward for the first recharge has been claimed. */
   setFirstPayEnd(): void {
     this._mainMenuLayer?.setFirstPayVisible(CUMULATIVE);
-    void this.setFirstPayState();
   }
 
   setQiTianLeState(): void {

@@ -244,9 +244,8 @@ export class MainMenuLayer extends BaseLayer {
    * Shows an offer on the recharge button: 0 and 1 the first recharge, 2 all recharges together. Above 2, the button
    * goes.
    */
-  setFirstPayVisible(state: number, waiting = 0): void {
+  setFirstPayVisible(state: number): void {
     const menu = this.MainMenu;
-    menu.firstPayBadge.count = waiting;
     if (state > 2) {
       menu.Button_FirstPayRMB.visible = false;
       this._firstPayRMBOver = true;

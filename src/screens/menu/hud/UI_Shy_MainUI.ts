@@ -59,15 +59,8 @@ export class UI_Shy_MainUI extends Layout {
   readonly image_head = cover('RoduVedButton');
   readonly image_head_1 = cover('GuoJiaButton');
   readonly firstPayTurn = new Halo(signSize().width);
-  readonly firstPayBadge = badge();
 
-  readonly Button_FirstPayRMB = sign(
-    'RoduVedButton',
-    this.firstPayTurn,
-    this.image_head,
-    this.image_head_1,
-    this.firstPayBadge,
-  );
+  readonly Button_FirstPayRMB = sign('RoduVedButton', this.firstPayTurn, this.image_head, this.image_head_1);
   readonly Button_TeHuiLiBao = waiting('icon_TeHuiLiBao', this.image_tehuilibao_redpoint);
   readonly Button_activity = waiting('icon1_4', this.image_activity_redpoint);
   readonly Button_search = sign('icon_list');

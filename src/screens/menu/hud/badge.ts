@@ -10,7 +10,7 @@ const WIDTHS = [
 const MOST = 99;
 
 export class Badge extends Image {
-  private readonly words = this.addChild(label({ size: 26, color: 'paper' }).at({ centerX: 0, centerY: -1 }));
+  private readonly words = this.addChild(label({ size: 26, color: '#ffffff' }).at({ centerX: 0, centerY: -1 }));
 
   constructor() {
     super('image/UI_Public2_PList.Dir/Activity_hint_num.png');

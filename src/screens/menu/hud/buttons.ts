@@ -35,11 +35,7 @@ const UNLOCKED: Readonly<Partial<Record<ControlName, () => boolean>>> = {
   Button_TeHuiLiBao: () => PlotGuide.getTeHuiLiBao() && !!Functions.getConfigValue('displayTeHuiLiBao'),
   Button_guanzhi: () => Functions.isRPG() && PlotGuide.getGuanzhiVisible(),
   Button_search: () => PlotGuide.getAchieveVisible() && comingMap() === mapIds.realm,
-  Button_set_0: () =>
-    PlotGuide.getAutoVisible() &&
-    mapId() !== mapIds.realm &&
-    mapId() !== QUIET &&
-    GameDataManager.getGameSystem().isEncounterEnabled(),
+  Button_set_0: () => PlotGuide.getAutoVisible() && mapId() !== mapIds.realm && mapId() !== QUIET,
   Button_activity: () => PlotGuide.getActivityVisible() && mapId() !== QUIET,
   Button_Manoeuvre: () => !!services.WarlordDataManage?.getInstance().isShowView,
 };

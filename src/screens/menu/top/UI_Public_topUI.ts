@@ -11,7 +11,7 @@ export const SHOWN = 21;
 export const HIDDEN = -179;
 
 /** Amount of a currency. Large sums get smaller letters, so that they don't reach the icon. */
-const amount = () => label({ size: 34, color: 'paper', align: 'right', fit: 138 }).at({ right: 62, centerY: 0 });
+const amount = () => label({ size: 36, color: '#ffffff', align: 'right', fit: 138 }).at({ right: 62, centerY: 0 });
 const more = () => dressed(new Button(), 'plus').at({ width: 44, height: 44, right: 8, centerY: 0 });
 const icon = (name: string) =>
   new Image(`image/UI_Public_PList.Dir/${name}.png`).at({ width: 50, height: 50, left: 6, centerY: 0 });
