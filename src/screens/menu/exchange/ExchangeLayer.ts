@@ -33,7 +33,9 @@ export class ExchangeLayer extends BaseLayer {
     ui.Text_name.text = Functions.getMultilingualString(68, ...name);
     ui.Text_type.text = Functions.getMultilingualString(68, ...description);
     ui.Image_equip.skin = ui.exchangeIcon.skin = loadSystem(icon);
-    ui.Image_equip_bg.quality = GameDataManager.$dataItems[item]?.quality ?? 0;
+    const { quality = 0 } = GameDataManager.$dataItems[item] ?? {};
+    ui.Image_equip_bg.quality = quality;
+    Functions.setQualitySK(ui.Image_equip_bg, { quality });
   }
 
   isGoldType(): boolean {

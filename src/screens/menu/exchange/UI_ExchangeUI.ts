@@ -18,14 +18,15 @@ import {
   primaryButton,
   row,
 } from '../../../engine/index';
+import { addGlow } from '../../../things/addGlow';
 
 const SCALES = { width: 1104, height: 392 };
 const COIN = { width: 54, height: 54 };
 const yuanbao = (size = COIN) => new Image('image/UI_Public_PList.Dir/icon_gold.png').at(size);
 /** Number below a dish of the scales. */
 const number = () => label({ size: 64, color: 'goldLight' });
-const under = (shown: ReturnType<typeof number>) =>
-  area({ width: 300, height: 84 }, shown.at({ centerX: 0, centerY: 0 }));
+const under = (icon: Image, shown: ReturnType<typeof number>) =>
+  area({ width: 300, height: 84 }, row({ gap: 12 }, icon, shown).at({ centerX: 0, centerY: 0 }));
 
 export class UI_ExchangeUI extends Layout {
   readonly scales = new Image().at(SCALES);
@@ -34,7 +35,7 @@ export class UI_ExchangeUI extends Layout {
   readonly Text_name = label({ size: 44 });
   readonly Text_type = note({ size: 30 });
   readonly Text_coin_number = number();
-  readonly exchangeIcon = new Image().at({ ...COIN, visible: false });
+  readonly exchangeIcon = new Image().at(COIN);
   readonly Text_coin_number_0 = number();
   readonly Image_gold_0 = yuanbao({ width: 64, height: 64 });
   readonly Text_Polygeneral_coin_number = label({ size: 44 });
@@ -49,8 +50,8 @@ export class UI_ExchangeUI extends Layout {
     '兑 换',
     { width: 1120, height: 860, padding: 0 },
     this.scales.at({ left: 8, top: 78 }),
-    under(this.Text_coin_number).at({ left: 88, top: 382 }),
-    under(this.Text_coin_number_0).at({ left: 732, top: 382 }),
+    under(yuanbao(), this.Text_coin_number).at({ left: 88, top: 382 }),
+    under(this.exchangeIcon, this.Text_coin_number_0).at({ left: 732, top: 382 }),
     this.Image_equip_bg.at({ left: 48, top: 500 }),
     column({ gap: 8, align: 'start' }, this.Text_name, this.Text_type).at({ left: 204, top: 508 }),
     row(
@@ -78,6 +79,7 @@ export class UI_ExchangeUI extends Layout {
 
   constructor() {
     super();
+    addGlow(this.Image_equip_bg);
     this.compose(dimmed(), this.image_exchange);
   }
 }
