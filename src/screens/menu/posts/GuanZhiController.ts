@@ -1,17 +1,13 @@
 /** Opens the posts, and asks the server to raise the player into the next one. */
-import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
-import { sound } from '../../../engine/sound';
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import { bookPurse } from '../../../net/bookPurse';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
-import { GuanZhiLayer, type Line, MILITARY, tableOf } from './GuanZhiLayer';
-
-const TIME_TO_READ = 2500;
+import { GuanZhiLayer, type Line, MILITARY } from './GuanZhiLayer';
 
 export class GuanZhiController {
   static readonly getInstance = perLogin(() => new GuanZhiController());
@@ -27,13 +23,6 @@ export class GuanZhiController {
     this._guanzhiLayer = null;
   }
 
-  /** Congratulates the player. The text tells that a post counts in battle, since the shown strength stays the same. */
-  private celebrate(id: number, type: Line): void {
-    sound.playSound(GameDataManager.$SND_FILE_COMPOSE);
-    const name = tableOf(type)[id]?.name ?? '';
-    TipsLayer.getInstance().displayTips(`恭喜少侠升任${name}！全军属性提升，出战即见`, undefined, null, TIME_TO_READ);
-  }
-
   LevelUp(id: number, type: Line): void {
     const player = GameDataManager.$playerInfo;
     // The totals are read before the request, since the new ones are booked before the callback runs.
@@ -46,7 +35,6 @@ export class GuanZhiController {
       const { gold = player.gold, food = player.food, items } = reply.data;
       this._guanzhiLayer?.setGuanzhiId(id + 1, type);
       this._guanzhiLayer?.closeConfigLayer();
-      this.celebrate(id + 1, type);
       trackCoins('铜币', before.gold, gold, '官职升级');
       trackCoins('粮草', before.food, food, '官职升级');
       bookPurse({ gold, food });

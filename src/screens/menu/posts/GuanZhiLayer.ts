@@ -8,7 +8,6 @@ import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { PostRow } from '../../../state/rows';
-import { lacking } from '../../../things/lacks';
 import type { ThingCell } from '../../../things/ThingCell';
 import type { GuanZhiController } from './GuanZhiController';
 import { type Cost, costsOf, increases, isCoins, isFood } from './increases';
@@ -19,7 +18,7 @@ export const MILITARY = 2;
 export type Line = typeof CIVIL | typeof MILITARY;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(113, index, usual);
-export const tableOf = (line: Line) => (line === MILITARY ? GameDataManager.$guanzhiwu : GameDataManager.$guanzhiwen);
+const tableOf = (line: Line) => (line === MILITARY ? GameDataManager.$guanzhiwu : GameDataManager.$guanzhiwen);
 const player = () => GameDataManager.$playerInfo;
 
 /** Amount that the player has of what a post costs. */
@@ -123,8 +122,7 @@ export class GuanZhiLayer extends BaseLayer {
   }
 
   levelUp(costs: readonly Cost[], id: number): void {
-    const prices = costs.map(({ id, count }) => ({ itemID: id, count }));
-    if (costs.some((cost) => held(cost) < cost.count)) toast(lacking(text(2, '道具不足'), prices));
+    if (costs.some((cost) => held(cost) < cost.count)) toast(text(2, '道具不足'));
     else this._controller.LevelUp(id, this._currentPostType);
   }
 
