@@ -169,10 +169,7 @@ function meetTroop(run: Game_Interpreter, plan: BattlePlan, troop: number, data:
   if (type === BattleType.BOSS) {
     const boss = services.PveController.getInstance();
     // The boss may have fallen while this answer was on its way.
-    if (!boss.isPveBegin()) {
-      toast('战魂已被众人击退，请待其再次现身');
-      return battles().putBack();
-    }
+    if (!boss.isPveBegin()) return battles().putBack();
     boss.setBossRealTimeHP(data.bigBossHP ?? 0);
     boss.setBossMaxHP(data.bigBossMaxHP ?? 0);
   }

@@ -21,11 +21,7 @@ import { PveBossLayer } from './PveBossLayer';
 /** Seconds between two updates of the tips, if the table has none. */
 const USUAL_PERIOD = 10;
 
-type BossDetail = Extract<ReplyOf<'bigboss/getbigbossdetail'>, { state: 0 }>['data'];
-
 const map = () => ObjectManager.$gameMap;
-
-const FALLEN = '战魂已被众人击退，请待其再次现身';
 
 export class PveController {
   static readonly getInstance = perLogin(() => new PveController());
@@ -165,7 +161,6 @@ export class PveController {
 
   /** Lets the player choose who fights, and holds the story meanwhile. */
   pveBattle(): void {
-    if (!this._isPveBegin) return toast(FALLEN);
     this.eventId = map().getInterpreter().eventId();
     this._isPveBattle = true;
     services.FormationController.getInstance().showTempFormation(
@@ -174,7 +169,7 @@ export class PveController {
         this.setPveBattle();
         this._isPveBattle = false;
       },
-      true,
+      false,
     );
     holdForPage();
   }
@@ -188,18 +183,24 @@ export class PveController {
     const team = formation.flat().filter(Boolean);
     const letGo = holdEvent();
     services.HttpManager.getbigbossdetail(this.bossID, (reply) => {
-      const refusal = reply.state === 0 ? this.refusal(reply.data, team) : reply.data;
-      if (refusal) {
-        toast(refusal);
-        services.FormationsData.dropTmp();
-      } else this.startBattle(formation);
+      if (this.canStart(reply, team)) this.startBattle(formation);
+      else services.FormationsData.dropTmp();
       letGo();
     });
   }
 
-  private refusal({ bossDetail, actors = [] }: BossDetail, team: readonly number[]): string {
-    if (actors.length && actors.length + team.length > MOST_AGAINST_BOSS) return '超过可使用最大武将数量';
-    return bossDetail.isOver || bossDetail.hp <= 0 ? FALLEN : '';
+  /** Tells whether the team may fight now. A boss that has fallen meanwhile is passed over without a word. */
+  private canStart(reply: ReplyOf<'bigboss/getbigbossdetail'>, team: readonly number[]): boolean {
+    if (reply.state !== 0) {
+      toast(reply.data);
+      return false;
+    }
+    const { bossDetail, actors = [] } = reply.data;
+    if (actors.length && actors.length + team.length > MOST_AGAINST_BOSS) {
+      toast('超过可使用最大武将数量');
+      return false;
+    }
+    return !bossDetail.isOver && bossDetail.hp > 0;
   }
 
   private startBattle(formation: number[][]): void {
@@ -268,10 +269,7 @@ export class PveController {
     this.setBossIsAvlive(this.getVariable(this.bossID), 0);
     const battle = services.BattleManager;
     const isFought = battle.getIsInBattle() && battle.getBattleType() === BattleType.BOSS;
-    if (isFought && !battle.isDecided()) {
-      toast('战魂已被众人讨平！封赏按各人战功发放');
-      battle.processDefeat();
-    }
+    if (isFought && !battle.isDecided()) battle.processDefeat();
     if (GameDataManager.isMapLoaded()) map().refresh();
   }
 

@@ -29,8 +29,8 @@ beforeEach(() => {
 });
 
 it.each([
-  ['the boss has fallen meanwhile', /击退/, { state: 0, data: { bossDetail: { isOver: true, hp: 0 } } }],
-  ['the server refuses', /稍后再试/, { state: 1, data: '稍后再试' }],
+  ['the boss has fallen meanwhile', undefined, { state: 0, data: { bossDetail: { isOver: true, hp: 0 } } }],
+  ['the server refuses', '稍后再试', { state: 1, data: '稍后再试' }],
 ])('a team that was picked for the boss is not in force any more when %s', (_, reason, reply) => {
   const told = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
   getbigbossdetail.mockImplementation((_id, answered) => answered(reply));
@@ -38,7 +38,7 @@ it.each([
   FormationsData.setTmp(true);
   boss.setPveBattle();
   expect([setupBattle.mock.calls, FormationsData.isTmp()]).toEqual([[], false]);
-  expect(told.mock.lastCall![0]).toMatch(reason);
+  expect(told.mock.lastCall?.[0]).toBe(reason);
   expect(BattleManager.heroFormation()).toEqual(FormationsData.getCurrentFormation().formation);
 });
 
