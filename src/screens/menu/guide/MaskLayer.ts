@@ -49,8 +49,9 @@ class Shade extends DisplayNode {
   }
 }
 
+/** Tells whether a point lies in a rectangle; one on its edge does. */
 const holds = ({ x, y, width, height }: Rect, at: { x: number; y: number }) =>
-  at.x > x && at.x < x + width && at.y > y && at.y < y + height;
+  at.x >= x && at.x <= x + width && at.y >= y && at.y <= y + height;
 
 export class MaskLayer extends BaseLayer {
   static readonly getInstance = perLogin(() => new MaskLayer());
