@@ -73,7 +73,7 @@ export class EquipPage extends GearPage {
     this.isBatch = isBatch;
     this.isCheckAll = false;
     // Worn pieces can't be chosen, so the filter stays on those in the bag.
-    stateComboBox.box.disabled = isBatch;
+    stateComboBox.lock(isBatch);
     BatchBtn.visible = !isBatch;
     checkAllBtn.visible = cancelBtn.visible = isBatch;
     equip.offers(...(isBatch ? [] : [equip.refineBtn]), equip.resolveBtn, equip.restoreBtn);

@@ -11,6 +11,12 @@ export class Filter extends Component {
     this.compose(this.box.at({ left: 0, top: 0 }), this.type.at({ left: 14, centerY: 0, mouseEnabled: false }));
   }
 
+  /** Keeps the player from changing the filter. It fades like paper instead of turning grey. */
+  lock(isLocked: boolean): void {
+    this.box.disabled = isLocked;
+    this.box.gray = false;
+    this.box.alpha = isLocked ? 0.55 : 1;
+  }
   widen(width: number): void {
     this.width = this.box.width = width;
   }

@@ -31,12 +31,9 @@ export class FilterEquipLayer {
 
   /** Sets a filter for the player. `isLocked` keeps him from changing it. */
   lockMenu(name: MenuName, code: number, isLocked: boolean): void {
-    const { box } = this._parent.menus[name];
-    box.disabled = isLocked;
-    // A locked filter fades like paper instead of turning grey.
-    box.gray = false;
-    box.alpha = isLocked ? 0.55 : 1;
-    box.selectedIndex = code;
+    const filter = this._parent.menus[name];
+    filter.lock(isLocked);
+    filter.box.selectedIndex = code;
     this.tell();
   }
   hideFilterEquipLayer(): void {
