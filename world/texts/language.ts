@@ -149,7 +149,7 @@ const groups = {
     ItemCount: '物品数量:{1}',
   },
   CarnivalView: {
-    ActivityTime: '活动时间:{1}-{2}',
+    ActivityTime: '倒计时:{1}-{2}',
     ActivityDescTitle: '活动详情',
     ActivityInfoTitle: '活动详情',
     Tips1: '未达到投票条件！',
