@@ -29,9 +29,11 @@ export function partedFact(text: string): readonly [words: string, told: string]
   return [beforeColon.trim(), text.slice(found.length).trim()];
 }
 
-/** Outline of coloured words on a dark ground, where their colours would be hard to read: they are made for paper. */
+/** Outline of coloured words on a dark ground, where their colours would be hard to read: most are made for paper. */
 const EDGE = `<font stroke='7' strokecolor='${theme.color.paper}'`;
-export const onLacquer = (markup: string): string => markup.replaceAll('<font', EDGE);
+/** Colours with much green in them are bright, and need no outline there. */
+const DARK_WORDS = /<font(?! color=['"]#..[c-f])/gi;
+export const onLacquer = (markup: string): string => markup.replace(DARK_WORDS, EDGE);
 
 export class Fact extends Flow {
   private readonly words: RichText;
