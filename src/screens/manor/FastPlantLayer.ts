@@ -69,8 +69,7 @@ export class FastPlantLayer extends BaseLayer {
     row.Text_fielldinfo.text = `${words(16, '农田')}${farm.id}：${tree?.name ?? ''}`;
     row.Text_currentzhen.text = formation ? words(15, '当前阵型: ') + formation : '';
     row.isGuarded = !!GameDataManager.getGameFarms().getFarmById(mapID, eventID);
-    const picks = () => this._setFormation(mapID, eventID, type, index);
-    for (const part of [row.Button_Save, row.List_hero_zhuangyuan]) part.onClick(null, picks);
+    row.Button_Save.onClick(null, () => this._setFormation(mapID, eventID, type, index));
     row.showGuards(this.getSelectFormation(index));
   }
 

@@ -1,12 +1,10 @@
 /** A place at the round board: the hero's face in the frame of his quality, with his name and level below. */
-import { toast } from '../../app/popups/toast';
 import { loadFace } from '../../app/resources/addresses';
-import { type DisplayNode, ease, headFrame, Image, Layout, theme, tween } from '../../engine/index';
+import { ease, headFrame, Image, Layout, tween } from '../../engine/index';
 import { NameTag, type TagKind } from '../../map/view/figures/NameTag';
 import { Functions } from '../../state/Functions';
 import type { ActorRow } from '../../state/rows';
 import { addGlow } from '../../things/addGlow';
-import { cross } from '../drill/frame/vacant';
 
 /** Transparency of a place without a hero. */
 const FREE = 0.45;
@@ -18,8 +16,6 @@ export class BoardPlace extends Layout {
   readonly image_hero = new Image();
   readonly Text_hero_level: NameTag;
   private readonly head: ReturnType<typeof headFrame>;
-  /** Cross on a free place. A tap there tells how a hero comes to the board. */
-  private readonly free: DisplayNode;
 
   constructor(
     size: number,
@@ -29,11 +25,7 @@ export class BoardPlace extends Layout {
     super({ width: size, height: size });
     this.head = headFrame({ icon: this.image_hero, size });
     this.Text_hero_level = new NameTag(kind).at({ centerX: 0, top: size - 8 });
-    this.free = cross(size * 0.34, theme.color.inkSoft).at({ centerX: 0, centerY: 0, alpha: FREE });
-    this.compose(this.head, this.free);
-    this.onClick(this, () => {
-      if (this.isFree) toast('到布阵中添加武将，便可一同听讲');
-    });
+    this.compose(this.head);
     if (kind === 'person') addGlow(this, size / 2, size / 2, size / LIT);
     this.addChild(this.Text_hero_level);
     this.at({ anchorX: 0.5, anchorY: 0.5 });
@@ -48,7 +40,6 @@ export class BoardPlace extends Layout {
     this.head.quality = 0;
     this.head.alpha = FREE;
     this.image_hero.visible = false;
-    this.free.visible = this.handCursor = true;
     this.Text_hero_level.visible = false;
     Functions.setQualitySKbyQuality(this, 0);
   }
@@ -59,7 +50,6 @@ export class BoardPlace extends Layout {
     this.head.alpha = 1;
     this.image_hero.skin = loadFace(faceName);
     this.image_hero.visible = true;
-    this.free.visible = this.handCursor = false;
     this.Text_hero_level.visible = true;
     this.write(name, level);
   }

@@ -91,10 +91,7 @@ export class trainController {
     services.HttpManager.chuandao(
       team().map((hero) => hero.actorId()),
       (reply) => {
-        if (reply.state !== 0) {
-          this.openButton();
-          return toast(reply.data);
-        }
+        if (reply.state !== 0) return this.openButton();
         const { useCount, actorsData } = reply.data;
         ObjectManager.getGame_Actors().refreshActors(actorsData);
         this.layer?.setData(useCount, actorsData);

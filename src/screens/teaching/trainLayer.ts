@@ -60,8 +60,7 @@ export class trainLayer extends BaseLayer {
       else place.empty();
     }
     const leader = rowOf(LEADER);
-    const name = heroes().actor(LEADER)?.name ?? '';
-    if (leader) image_RoduVedPosition.show({ ...leader, name }, heroes().getLeaderLevel());
+    if (leader) image_RoduVedPosition.show(leader, heroes().getLeaderLevel());
     light.leadTo(pupils.map(({ isFree }) => !isFree));
   }
 

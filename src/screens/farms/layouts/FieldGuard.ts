@@ -20,7 +20,6 @@ export class FieldGuard extends Layout {
 
   constructor() {
     super(FieldGuard.SIZE);
-    this.handCursor = true;
     const { width, height } = FieldGuard.SIZE;
     addGlow(this.image_quality_border_zy, FACE / 2, FACE / 2, FACE / 132);
     const tag = row(

@@ -13,7 +13,6 @@ import {
   iconPlate,
   Layout,
   label,
-  list,
   note,
   primaryButton,
   progress,
@@ -23,7 +22,6 @@ import {
   tab,
 } from '../../../engine/index';
 import type { Text } from '../../../engine/text/Text';
-import { things } from '../../../things/ThingCell';
 import { LAND, LandPicture } from './LandPicture';
 import { levelBadge } from './levelBadge';
 import { workers } from './WorkerHead';
@@ -86,21 +84,11 @@ export class ManorFieldPanel extends Layout {
     note('提前收取，按时折算', { size: 26 }).at({ left: 0, top: 182 }),
   );
   readonly Button_plant_remove = smallButton('', { width: 200, height: 84 });
-  private readonly workersTitle = label('驻守武将：', { size: 32 });
-  /** Seedlings that the player could plant here. */
-  readonly seedlings = list(things({ size: 108, name: false }), { columns: 8, gap: 18, fit: true, scroll: 'hidden' });
-  private readonly fallow = column(
-    { gap: 10 },
-    label('地已翻好，只等幼苗', { size: 38 }),
-    note('种下之后，再派武将照看，便有收成。', { size: 28 }),
-    this.seedlings,
-  );
   readonly image_bg_tree = area(
     PAGE,
     this.image_fieldBG1,
     this.crop,
-    this.fallow.at({ centerX: 0, top: 346 }),
-    this.workersTitle.at({ left: 0, top: 350 }),
+    label('驻守武将：', { size: 32 }).at({ left: 0, top: 350 }),
     this.List_hero_zhuangyuan.at({ top: 396 }),
     this.Text_tips_4.at({ left: 746, top: 350 }),
   );
@@ -132,10 +120,8 @@ export class ManorFieldPanel extends Layout {
     );
   }
 
-  /** Shows the heroes and their work, or, on an empty field, only the wish for a seedling. */
+  /** Makes the button that plants the main one on an empty field. It stands aside while it removes the crop. */
   set isPlanted(isPlanted: boolean) {
-    this.fallow.visible = !isPlanted;
-    this.List_hero_zhuangyuan.visible = this.workersTitle.visible = isPlanted;
     setPrimary(this.Button_plant_remove, !isPlanted);
     this.Button_plant_remove.at(isPlanted ? { left: 0, right: null } : { left: null, right: 0 });
   }

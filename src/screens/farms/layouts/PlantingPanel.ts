@@ -98,7 +98,6 @@ export class PlantingPanel extends Layout {
     { gap: 14 },
     new Image('image/scenes/firstSteps.jpg').at(FIRST_STEPS),
     this.Text_noplantTips,
-    label('轻触一块田地：先开垦，再种下树苗，便可回到这里安排武将。', { size: 34, color: 'jade' }),
   );
   readonly Button_get_1 = primaryButton('一键种植', { width: 360, height: 92 });
   readonly Button_close1 = closeButton();

@@ -26,11 +26,6 @@ export class WildTreePanel extends Layout {
 
   constructor() {
     super();
-    // A tap on the free places does the same as the button.
-    const { Button_fight: fight } = this;
-    this.List_hero1.placeholder!.onClick(null, (event: unknown) => {
-      if (!fight.disabled) fight.clicked(event);
-    });
     this.compose(
       dimmed(0.7),
       frame(
