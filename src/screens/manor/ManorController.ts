@@ -12,7 +12,6 @@ import { itemIds } from '../../state/ids';
 import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { IdCount, ManorLevelRow } from '../../state/rows';
-import { lacking } from '../../things/lacks';
 import { canPay } from '../../things/thing';
 import { cartEvents } from '../farms/carts/mineCarts';
 import { ManorLayer } from './ManorLayer';
@@ -75,10 +74,8 @@ export class ManorController {
   }
 
   ManorLevelUp(): void {
-    const prices = this._consumeData.map(({ id, count }) => ({ itemID: id, type: 'item', count }));
-    if (!prices.every((price) => canPay(price))) {
-      return toast(lacking(Functions.getMultilingualString(43, 1, '材料不足'), prices));
-    }
+    const isAffordable = this._consumeData.every(({ id, count }) => canPay({ itemID: id, type: 'item', count }));
+    if (!isAffordable) return toast(Functions.getMultilingualString(43, 1, '材料不足'));
     const before = GameDataManager.$playerInfo.gold;
     services.HttpManager.zhuangyuanlevelup((reply) => {
       if (reply.state !== 0) return toast(reply.data);

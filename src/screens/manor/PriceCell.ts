@@ -1,12 +1,14 @@
 /** A part of the next level's price: the thing, the amount that it takes, and the amount that the player has. */
 import { StringUtil } from '../../app/util/StringUtil';
-import { caption, colorOf, column, Layout, label } from '../../engine/index';
+import { caption, column, Layout, label, theme } from '../../engine/index';
 import { ThingCell } from '../../things/ThingCell';
 import { ownedOf, type Thing } from '../../things/thing';
 
 const SIZE = { width: 200, height: 84 };
 const WORDS = SIZE.width - SIZE.height - 10;
 const short = StringUtil.getNumberFourByWan;
+/** Colour of an amount that the player doesn't have. */
+const LACKING = '#cf1010';
 
 export class PriceCell extends Layout {
   private readonly thing = new ThingCell({ size: SIZE.height, name: false });
@@ -23,7 +25,7 @@ export class PriceCell extends Layout {
     const [owned, needed] = [ownedOf(price), price.count ?? 1];
     this.thing.show(price, { count: '' });
     this.Text_Price.text = short(needed);
-    this.Text_Price.color = colorOf(owned < needed ? 'seal' : 'ink');
+    this.Text_Price.color = owned < needed ? LACKING : theme.color.ink;
     this.owned.text = `有${short(owned)}`;
   }
 }
