@@ -174,11 +174,11 @@ it('a month card is bought, claimed and shown by its kind', async () => {
   pay();
   await settle();
   expect(HttpManager['getyuekaactivity'].mock.lastCall!.slice(0, 2)).toEqual([7, 2]);
-  expect([view().Button_award.selected, seen()]).toEqual([true, ['剩余天数：2', '领取', false]]);
+  expect([view().Button_award.selected, seen()]).toEqual([true, ['剩余天数：1', '领取', false]]);
   press(view().scroll.Button_get);
   await settle();
   expect([seen(), HttpManager['getyuekarewards'].mock.lastCall!.slice(0, 2)]).toEqual([
-    ['剩余天数：2', '已领取', true],
+    ['剩余天数：1', '已领取', true],
     [7, 2],
   ]);
 });

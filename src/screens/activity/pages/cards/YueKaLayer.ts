@@ -49,8 +49,8 @@ export class YueKaLayer extends PageLayer {
     const hero = ui.Panel_Hero_item.show(data[0]?.data.souls?.[0]?.id);
     ui.Text_myRanking.text = hero && (isBuy ? text(5, '已领取') : text(6, '首次购买可直接获得')) + hero;
     ui.promise.visible = !!hero;
-    // Today counts as a day that is left, as in the recharge shop.
-    const days = { text: String(data.length - currentDay), size: 46, color: '#a9322a' };
+    // The first entry is no day, but what the purchase itself brings.
+    const days = { text: String(data.length - 1 - currentDay), size: 46, color: '#a9322a' };
     scroll.Text_tips_leftdays.setRuns([
       isBuy ? [{ text: text(7, '剩余天数：') }, days] : [{ text: text(8, '未激活') }],
     ]);
