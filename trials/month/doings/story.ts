@@ -81,13 +81,18 @@ export async function goesOn(visitor: Visitor, until: number): Promise<void> {
       continue;
     }
     let won = 0;
+    const { left } = visitor;
     while (
       troopID &&
       won < times &&
       (await visitor.fights(BattleType.STORY, chance, { mapID: place, troopID, enemyLevel }))
     )
       won += 1;
-    if (troopID && won < times) continue;
+    if (troopID && won < times) {
+      // A fight that the server refuses takes no time, so the visitor would ask for it for ever.
+      if (visitor.left === left) throw new Error(`${next.name}: map ${place} has no such opponent`);
+      continue;
+    }
     if (ends) {
       await passMinutes(TALK);
       const taskID = `main${ends.join('-')}`;
