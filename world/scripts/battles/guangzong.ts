@@ -39,6 +39,7 @@ const GATE = [10, 4] as const;
 /** A place on the road to the gate, out of the archers' reach. */
 const BEFORE_GATE = [10, 7] as const;
 const ALTAR: Area = [9, 0, 11, 2];
+const CITY: Area = [0, 0, 19, 3];
 
 /** Flag: the gate is open. */
 const OPEN = 1;
@@ -54,7 +55,7 @@ const opens = [
   leads({ seeks: BEFORE_GATE }),
   orders(liuBei, { marchesTo: [8, 6] }),
 ];
-const goesIn = [turnOn(INSIDE), leads('attacks'), orders(liuBei, 'attacks')];
+const goesIn = [turnOn(INSIDE), leads('attacks')];
 
 export const guangzong: BattlePlan = {
   name: '决战广宗',
@@ -124,6 +125,11 @@ export const guangzong: BattlePlan = {
       when: [areOn(OPEN), areFewerThan(6, 'foes')],
       or: [isFromRound(11)],
       happens: goesIn,
+    },
+    {
+      // Alone in the city 刘备 would fall, so he goes in with the first of the player's heroes.
+      when: [areOn(OPEN), areWithin(CITY, 1, 'own')],
+      happens: [orders(liuBei, 'attacks')],
     },
     {
       when: [isIn('ours', [8, 1, 12, 3])],
