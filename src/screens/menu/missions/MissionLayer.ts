@@ -2,12 +2,9 @@
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { playChoice } from '../../../app/sound/playChoice';
-import { part } from '../../../engine/theme/pictures';
 import { findWayToStep } from '../../../map/missions/findWayToStep';
-import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
-import { ObjectManager } from '../../../state/ObjectManager';
 import type { RewardEntry, StoryStage, StoryTask } from '../../../state/rows';
 import { fillThings } from '../../../things/ThingCell';
 import type { MissionController } from './MissionController';
@@ -29,9 +26,6 @@ const NOTHING_YET: Readonly<Record<number, string>> = {
   [DAILY]: '行侠驿的悬赏榜上，还有今日的差事',
 };
 const NOTHING_TODAY = '今日的榜文都已揭完，明日再来';
-/** Colour of the goods in a delivery, which can't be read on paper, and the colour that replaces it. */
-const YELLOW = '#FFFF6F';
-const AMBER = '#9A5B00';
 /** Configuration key of the errands. */
 const ERRANDS = 'xingxiazhangyikaiqi';
 const text = (index: number, usual: string) => Functions.getMultilingualString(88, index, usual);
@@ -44,17 +38,13 @@ export class MissionLayer extends BaseLayer {
     this.book.Button_daily,
     this.book.Button_festival,
   ];
-  /** Dot on a tab. The tab is mirrored, so a dot at its left side shows at the right. */
-  private readonly rewardDot = this.book.Button_branch.addChild(
-    part('dot').at({ name: 'Image_reward_hint', left: 2, top: 2 }),
-  );
   private _type = MAIN;
   private _missionData: MissionData | null = null;
   private _masterMissionInfo: Progress | null = null;
   private _branchMissionInfo: Progress[] = [];
-  /** Step that is shown, with the way to it and its reward. */
-  private _stage: Partial<StoryStage> = {};
-  private _step: Progress | null = null;
+  /** Place of the step that is shown, and the step to whose people the way leads. */
+  private _location: StoryStage['Location'];
+  private step: Progress | null = null;
 
   constructor(
     private readonly _controller: MissionController,
@@ -82,7 +72,6 @@ export class MissionLayer extends BaseLayer {
     this._missionData = missionData;
     this._masterMissionInfo = master;
     this._branchMissionInfo = branch;
-    this.rewardDot.visible = branch.some((entry) => this.hasReward(entry));
     this.show(this._type);
   }
 
@@ -147,7 +136,6 @@ export class MissionLayer extends BaseLayer {
     const story = entry && this._missionData?.getCurrentMission(entry.missionId, entry.type)?.data.name;
     cell.Text_name_01.text = this._type === DAILY ? text(1, '行侠仗义') : (story ?? '');
     cell.Text_name_02.text = '';
-    cell.rewardDot.visible = !!entry && this.hasReward(entry);
     cell.chosen = index === this.book.List_branch.selectedIndex;
   }
 
@@ -166,15 +154,6 @@ export class MissionLayer extends BaseLayer {
     return record?.data.stage.find(({ id }) => id == stageId);
   }
 
-  private stageOf({ missionId, type, stageId }: Progress): StoryStage | undefined {
-    return this.findStageInMission(this._missionData?.getCurrentMission(missionId, type), stageId);
-  }
-
-  /** Tells whether the step is done and only its reward is left. */
-  private hasReward(entry: Progress): boolean {
-    return !!this.stageOf(entry)?.claims;
-  }
-
   /** Shows the step that the player has reached in a story; false when there is none. */
   private showStage(type: number, index: number): boolean {
     const entry = type === MAIN ? this._masterMissionInfo : this._branchMissionInfo[index];
@@ -182,17 +161,18 @@ export class MissionLayer extends BaseLayer {
     const stage = entry && this.findStageInMission(record, entry.stageId);
     if (!entry || !record || !stage) return false;
     const book = this.book;
-    const { name, shortmessage, info, Explain, NowRate, AllRate, taskInfo, claims } = stage;
+    const { name, shortmessage, info, Explain, NowRate, AllRate, taskInfo } = stage;
     book.Text_name_1.text = name;
     book.Text_name_2.text = shortmessage;
-    book.showsSteps('步骤', entry.stageId, record.data.stage.length, !!claims);
+    book.showsSteps(entry.stageId, record.data.stage.length);
     book.showsCounter(!!AllRate);
     const counted = GameDataManager.getGameVariables().value(NowRate) || 0;
     book.rich_Text1.text = AllRate ? getRichText(`${Explain}(${counted}/${AllRate})`) : '';
     book.rich_Text.text = getRichText(info);
     this.showRewardsView(Functions.getRewardItems(taskInfo));
-    this._step = entry;
-    this.showWay(stage);
+    this._location = stage.Location;
+    this.step = stage.follows ?? entry;
+    book.Button_1.visible = !!stage.Location?.length;
     return true;
   }
 
@@ -204,25 +184,11 @@ export class MissionLayer extends BaseLayer {
     const book = this.book;
     book.Text_name_1.text = text(2, '行侠仗义');
     book.Text_name_2.text = [title1, title2][task.missionType] ?? title3;
-    book.showsSteps('榜文', errand.currentIndex, errand.maxCount, false);
+    book.showsSteps(errand.currentIndex, errand.maxCount);
     book.showsCounter(false);
-    book.rich_Text.text = getCircleMissionText(task).replaceAll(YELLOW, AMBER);
+    book.rich_Text.text = getCircleMissionText(task);
     this.showRewardsView(Functions.getRewardItems(task.taskInfo));
     return true;
-  }
-
-  private showWay(stage: Partial<StoryStage>): void {
-    const { Location, pointsAt, claims } = stage;
-    const { Button_1, Text_btn1 } = this.book;
-    this._stage = stage;
-    Button_1.visible = !!(Location?.length || pointsAt || claims);
-    Text_btn1.text = claims ? '领取奖励' : this.isPointedAt() ? '去看看' : '自动寻路';
-  }
-
-  /** Tells whether a button of the menu leads to the step. On the step's own map the player walks there instead. */
-  private isPointedAt(): boolean {
-    const { Location, pointsAt } = this._stage;
-    return !!pointsAt && Location?.[0] !== ObjectManager.$gameMap.mapId();
   }
 
   showRewardsView(rewards: RewardEntry[]): void {
@@ -232,18 +198,12 @@ export class MissionLayer extends BaseLayer {
   // ---------------------------------------------------------------- going there
 
   clickFindWay(): void {
-    const { Location, pointsAt, claims, follows } = this._stage;
-    const step = follows ?? this._step!;
-    if (claims) {
-      this.book.Button_1.visible = false;
-      this._controller.claim(step, claims);
-    } else if (this.isPointedAt()) {
-      this._closedCallback();
-      services.MainMenuController.getInstance().pointTo(pointsAt!);
-    } else if (Location?.length) {
-      this._closedCallback();
-      findWayToStep(step, Location);
-    } else TipsLayer.getInstance().displayTips(text(17, '寻路目标地址不对'));
+    if (!this._location?.length || !this.step) {
+      TipsLayer.getInstance().displayTips(text(17, '寻路目标地址不对'));
+      return;
+    }
+    this._closedCallback();
+    findWayToStep(this.step, this._location);
   }
 
   clickClosedLayer(): void {

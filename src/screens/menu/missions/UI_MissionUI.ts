@@ -21,11 +21,9 @@ import {
   primaryButton,
   progress,
   rich,
-  row,
   theme,
   title,
 } from '../../../engine/index';
-import { part } from '../../../engine/theme/pictures';
 import { PAGE_SHEET } from '../../../plans/page';
 import { things } from '../../../things/ThingCell';
 
@@ -38,7 +36,6 @@ export class MissionRow extends Layout {
   readonly Button_01 = button('', { ...ROW, plain: true }).at({ mouseEnabled: false });
   readonly Text_name_01 = label({ size: 36, color: 'goldLight' });
   readonly Text_name_02 = label({ size: 28, color: 'goldLight' });
-  readonly rewardDot = part('dot').at({ right: 2, top: 2 });
   private readonly light = new Box().at({ left: 8, right: 8, top: 8, bottom: 12, visible: false });
 
   constructor() {
@@ -49,7 +46,6 @@ export class MissionRow extends Layout {
       this.light,
       this.Text_name_01.at({ left: 40, centerY: -2 }),
       this.Text_name_02.at({ right: 30, centerY: -2 }),
-      this.rewardDot,
     );
   }
 
@@ -73,13 +69,10 @@ export class UI_MissionUI extends Layout {
   readonly Text_name_1 = title({ size: 66, color: 'seal' });
   readonly Text_progress = label({ size: 40, color: 'inkSoft' });
   readonly Progress_1 = progress('gold', { width: WORDS, height: 36 });
-  /** Dark end of the bar, which stands for the present step until it is done. */
-  private readonly underway = new Box().at({ right: 0, top: 0, bottom: 0 });
-  private readonly counted = label({ size: 30, color: 'inkSoft' });
   readonly Text_name_2 = label({ size: 36 });
-  readonly rich_Text1 = rich('', { size: 34, color: 'jade', width: WORDS });
+  readonly rich_Text1 = rich('', { size: 36, color: '#432C2C', width: WORDS });
   readonly Text_1 = area({ width: WORDS, height: 48 }, this.rich_Text1);
-  readonly rich_Text = rich('', { size: 34, color: '#432C2C', width: WORDS, leading: 12 });
+  readonly rich_Text = rich('', { size: 36, color: '#432C2C', width: WORDS, leading: 10 });
   readonly Labei_1 = area({ width: WORDS, height: 230 }, this.rich_Text);
   readonly Text_award = title('奖\n励', { size: 44, leading: 0 });
   readonly List_award = list(things({ size: 120, name: false, glow: true }), {
@@ -96,7 +89,7 @@ export class UI_MissionUI extends Layout {
       { ...SHEET, padding: 0 },
       new Image('image/activities/hills.png').at({ left: 8, right: 8, bottom: 172, height: 150 }),
       this.Text_name_1.at({ left: 48, top: 26 }),
-      row({ gap: 12, align: 'end' }, this.counted, this.Text_progress).at({ right: 48, top: 48 }),
+      this.Text_progress.at({ right: 48, top: 48 }),
       this.Progress_1.at({ left: 48, top: 126 }),
       this.Text_name_2.at({ left: 48, top: 184 }),
       this.Text_1.at({ left: 48, top: 240 }),
@@ -114,8 +107,6 @@ export class UI_MissionUI extends Layout {
 
   constructor() {
     super();
-    this.underway.fill = 'rgba(48,18,14,0.7)';
-    this.Progress_1.fill.addChild(this.underway);
     this.List_branch.placeholder = darkPanel(this.nothingYet);
     this.compose(
       backdrop('morning'),
@@ -132,13 +123,10 @@ export class UI_MissionUI extends Layout {
     );
   }
 
-  /** Shows which of the steps is the present one. With `isDone`, only its reward is left. */
-  showsSteps(what: string, at: number, of: number, isDone: boolean): void {
-    this.counted.text = what;
+  /** Shows which of the steps is the present one. */
+  showsSteps(at: number, of: number): void {
     this.Text_progress.text = `${at}/${of}`;
     this.Progress_1.value = at / of;
-    this.underway.visible = !isDone;
-    this.underway.width = this.Progress_1.fill.width / at;
   }
 
   /** Shows or hides the counter. Without it, the words below move up. */

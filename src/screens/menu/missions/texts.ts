@@ -1,4 +1,5 @@
 /** Turns what the server tells of stories and errands into coloured texts. */
+import { theme } from '../../../engine/theme/theme';
 import type { CircleMission } from '../../../net/routes/activities';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -19,7 +20,8 @@ export const getRichText = (text: string) =>
 
 const RED = '<font color="#DC1304">';
 const BLUE = '</font><font color="#1060DF">';
-const YELLOW = '<font color="#FFFF6F">';
+/** Yellow letters have a dark edge, since nobody could read them on paper without it. */
+const YELLOW = `<font color="#FFFF6F" stroke="4" strokecolor="${theme.color.ink}">`;
 
 /** Sentences about an errand, cut where its values are put in. `first` is the number of their first text in group 88. */
 const SENTENCES = {
