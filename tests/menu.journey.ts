@@ -4,7 +4,7 @@ import { placeIds } from '../world/tables/places';
 import { comesWith } from './player/comesWith';
 import { fightsByHand } from './player/fights';
 import { gameServer } from './player/gameServer';
-import { stands, tapsAhead } from './player/holdings';
+import { choosesTeam, stands, tapsAhead } from './player/holdings';
 import { chooses, hasMenu, hears, readsOn, speaksTo } from './player/newPlayer';
 import type { Player } from './player/Player';
 
@@ -47,15 +47,14 @@ it('the menu makes way for a talk and a walk, and comes back', async () => {
 const healthOf = (player: Player) =>
   player.page.evaluate(() => window.services.PveController.getInstance().getBossRealTimeHP());
 
-/** Goes to the pool of the boss, and fights with all heroes until a blow has cost it health. */
+/** Goes to the pool of the boss, and fights with one hero until a blow has cost it health. */
 async function strikesTheBoss(player: Player): Promise<number> {
   await stands(player, placeIds.qinglong, 18, 19);
   // The boss's name stands on a panel, too, so the tap goes to the tile before the hero.
   await tapsAhead(player, '水底有人在念咒');
   await hears(player, '水底有人在念咒');
   await chooses(player, '合力讨伐');
-  // The usual line-up is already chosen.
-  await player.clicks({ name: 'Button_Accept' });
+  await choosesTeam(player, '关羽');
   await player.sees({ kind: 'Scene_Battle' });
   const before = await healthOf(player);
   await fightsByHand(player, async () => (await healthOf(player)) < before);
