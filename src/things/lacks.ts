@@ -25,9 +25,3 @@ export function lacksOf(prices: Prices): string {
   });
   return lacks.length ? `还缺${lacks.join('、')}` : '';
 }
-
-/** The page's own words for a lack, followed by what the player lacks this time. */
-export function lacking(words: string, prices: Prices): string {
-  const lacks = lacksOf(prices);
-  return words + (!lacks || /[!！。]$/.test(words) ? '' : '，') + lacks;
-}

@@ -1,7 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { FormationsData } from '../../battle/formation/FormationsData';
 import { setRandom } from '../../engine/base/random';
-import { equipRecord, formation, newGame, ownHeroes } from '../../party/testing';
+import { equipRecord, newGame, ownHeroes } from '../../party/testing';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EffectRow, EquipInstance, EquipRow } from '../../state/rows';
@@ -58,20 +57,19 @@ describe('equipment', () => {
     expect(bag.getNewEquip(armour)).toEqual({ ...before, lv: 7 });
   });
 
-  it('is marked where it is better than what the line-up wears', () => {
-    const [stands] = ownHeroes(1);
-    FormationsData.allFormations = [{ ...formation, formation: [[1]] }];
+  it('is better only than what a hero who may wear it has', () => {
+    const [hero] = ownHeroes(1);
     const [plain, good] = [2, 5];
     for (const id of [plain, good]) Object.assign(GameDataManager.$dataWeapons[id]!, { wtypeId: 1, atk: id });
     gains(piece('weapon', good));
     const [found] = bag.getNotUseEquipData() as [EquipsItemData];
     const isBetterThan = (worn: number) => {
-      stands!.resetEquips([piece('weapon', worn)]);
-      return bag.isBetter(found);
+      hero!.resetEquips([piece('weapon', worn)]);
+      return bag.isBetter(found, hero!);
     };
     expect([isBetterThan(plain), isBetterThan(good)]).toEqual([true, false]);
-    FormationsData.allFormations = [{ ...formation, formation: [[0]] }];
-    expect([isBetterThan(plain), bag.isBetter(found, [stands!])]).toEqual([false, true]);
+    found.wtypeId = 99;
+    expect(isBetterThan(plain)).toBe(false);
   });
 
   it('gives back what strengthening has cost: all of it when restored, a part when taken apart', () => {

@@ -23,7 +23,7 @@ const inOrder = (pieces: EquipsItemData[]): EquipsItemData[] =>
   pieces.sort((a, b) => a.etypeId - b.etypeId || b.star - a.star || b.id - a.id || b.lv - a.lv);
 
 const party = () => ObjectManager.getGame_Party();
-/** Heroes of the line-up. Lists mark the pieces that are better than what these heroes wear. */
+/** Heroes of the line-up. */
 export const lineup = () => {
   const standing = FormationsData.getCurrentFormation().formation.flat();
   return party()
@@ -98,16 +98,10 @@ export const BagEquipment = {
       (piece) => (!type || piece.etypeId === type) && (!quality || piece.quality === quality),
     );
   },
-  /**
-   * Tells whether a piece from the bag is better than what one of the heroes wears in its slot. Usually these are the
-   * line-up.
-   */
-  isBetter(piece: EquipStats & Pick<EquipsItemData, 'palyerid'>, heroes: readonly Clothed[] = lineup()): boolean {
-    if (piece.palyerid !== undefined) return false;
-    return heroes.some((hero) => {
-      const worn = hero.equips()[piece.etypeId - 1];
-      return traitsOf(hero).some((trait) => allows(trait, piece)) && (!worn || worthOf(worn) < worthOf(piece));
-    });
+  /** Tells whether a piece that nobody wears is better than what a hero wears in its slot. */
+  isBetter(piece: EquipStats, hero: Clothed): boolean {
+    const worn = hero.equips()[piece.etypeId - 1];
+    return traitsOf(hero).some((trait) => allows(trait, piece)) && (!worn || worthOf(worn) < worthOf(piece));
   },
   /** Pieces for one slot of a hero: the one that he wears, then those in the bag that his class may wear. */
   getCanChangeEquipList({ _actorId, _classId }: Wearer, etypeId: number): EquipsItemData[] {

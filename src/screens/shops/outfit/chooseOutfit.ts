@@ -70,9 +70,7 @@ function slotOf(hero: Game_Actor, slot: number, worn: EquipStats | null, candida
   const worth = (piece: EquipStats) =>
     strengthOf(piece, hero) * (worn && kindOf(piece) === kindOf(worn) ? USED_TO_IT : 1);
   const isFor = ({ piece }: Candidate) =>
-    piece.etypeId === slot + 1 &&
-    BagDataManage.getInstance().isBetter(piece, [hero]) &&
-    (!worn || keepsAll(worn, piece));
+    piece.etypeId === slot + 1 && BagDataManage.getInstance().isBetter(piece, hero) && (!worn || keepsAll(worn, piece));
   const choices = candidates.filter(isFor).map((candidate) => ({ candidate, worth: worth(candidate.piece) }));
   return { hero, slot, worn, choices, now: { worth: worn ? worth(worn) : 0 } };
 }
