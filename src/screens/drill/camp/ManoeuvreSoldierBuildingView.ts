@@ -13,7 +13,6 @@ import { timer } from '../../../engine/time/frames';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import type { CampRow } from '../../../state/rows';
-import { lacksOf } from '../../../things/lacks';
 import { ownedOf } from '../../../things/thing';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import type { CampItemData, UpgradeCost } from '../data/records';
@@ -183,7 +182,7 @@ export class ManoeuvreSoldierBuildingView extends BaseView {
     ]);
     const callback = () => {
       if (isMet) services.HttpManager.requst(LEVEL_UP, { campID });
-      else toast(`材料不足！${lacksOf(needs.map(({ id, needed }) => ({ itemID: id, count: needed })))}`);
+      else toast('材料不足！');
     };
     ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, { tips, callback, handle: this });
   }

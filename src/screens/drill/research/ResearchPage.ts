@@ -14,7 +14,6 @@ import { services } from '../../../services';
 import { INTERIOR } from '../../../state/drill/techTrees';
 import type { TechRow } from '../../../state/rows';
 import { partedFact } from '../../../things/Fact';
-import { lacksOf } from '../../../things/lacks';
 import { ownedOf } from '../../../things/thing';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import { openers } from '../data/openers';
@@ -257,11 +256,11 @@ export class ResearchPage extends HubPage {
     const body = { techTypeID: this.selectTechType, techID: this.selectTechId };
     const name = drill().getTechItemCfgByTechTypeAndId(body.techTypeID, body.techID)?.name;
     const callback = () => {
-      const lacks = lacksOf(
-        this.techCostItemList.map((cost) => ({ itemID: cost.itemCfg.id, count: this.costOf(cost) })),
+      const canPay = this.techCostItemList.every(
+        (cost) => ownedOf({ itemID: cost.itemCfg.id, type: 'item' }) >= this.costOf(cost),
       );
-      if (lacks) toast(text('StudyTips') + lacks);
-      else services.HttpManager.requst(STUDY, body);
+      if (canPay) services.HttpManager.requst(STUDY, body);
+      else toast(text('StudyTips'));
     };
     open(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, { tips: text('ConfirmStudyTips', [name]), callback, handle: this });
   }

@@ -84,7 +84,7 @@ it('studies when all costs are covered', async () => {
   };
   Object.assign(GameDataManager.$playerInfo!, { gold: 269, food: 5000 });
   await study();
-  expect([toasts, sent]).toEqual([['材料不足!还缺铜钱1'], []]);
+  expect([toasts, sent]).toEqual([['材料不足!'], []]);
   Object.assign(GameDataManager.$playerInfo!, { gold: 270 });
   await study();
   expect(sent).toEqual([['tech/techLevelUp', { techTypeID: 1, techID: 2 }]]);

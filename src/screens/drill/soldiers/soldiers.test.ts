@@ -96,8 +96,7 @@ it('trains as many as there is room and payment for', async () => {
   expect([write('1a2'), write('99')]).toEqual(['12', '30']);
   party().resetOneItem(itemIds.manpower, 10);
   await press('startTrainingBtn');
-  const lacks = '材料不够了！还缺人力110（营寨募兵处）、粮草1400';
-  expect([toasts, sent]).toEqual([['请选择士兵', lacks], []]);
+  expect([toasts, sent]).toEqual([['请选择士兵', '材料不够了！'], []]);
   // The player may have got more material without touching the number.
   GameDataManager.$playerInfo!.food = 9000;
   party().resetOneItem(itemIds.manpower, 500);

@@ -9,7 +9,7 @@ import { button, type ComboBox, Component, column, combo, input, readable } from
 import { dressed } from '../../../../engine/theme/pictures';
 import { services } from '../../../../services';
 import { Fact } from '../../../../things/Fact';
-import { lacksOf } from '../../../../things/lacks';
+import { ownedOf } from '../../../../things/thing';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 import { SoliderCfg } from '../../data/tables/SoliderCfg';
 import { NextStep } from '../../frame/NextStep';
@@ -108,7 +108,6 @@ export class FreeSlot extends Component {
   private chooseArm(place: number): void {
     const { soldierNames, soldierIds } = drill().getSoldierDataByTypeId(this.selectSoldier.value as string);
     const kinds = place ? soldierIds.length : 1;
-    if (place && kinds === 1) toast('此类士卒皆已满员');
     offer(this.selectSpecificSoldier, soldierNames.slice(0, kinds), soldierIds.slice(0, kinds));
     // The list only turns paler. Without colour it would look like another kind of field.
     Object.assign(this.selectSpecificSoldier, { disabled: !place, gray: false, alpha: place ? 1 : 0.5 });
@@ -170,9 +169,9 @@ export class FreeSlot extends Component {
   private start(): void {
     const { _selectSoldierId: soliderID, _selectSoldierNum: solidernumber } = this;
     // The player may have got more material since he wrote the number.
-    const lacks = lacksOf(this.prices);
+    const canPay = this.prices.every(({ itemID, count }) => ownedOf({ itemID, type: 'item' }) >= count);
     if (!soliderID || !solidernumber) toast(local('ManoeuvreSoldierInfoViewcTrainTips'));
-    else if (lacks) toast(local('ManoeuvreSoldierInfoViewcTrainTips2') + lacks);
+    else if (!canPay) toast(local('ManoeuvreSoldierInfoViewcTrainTips2'));
     else services.HttpManager.requst(NetMessageConst.MESSAGE_SOLIDER_SOLIDERTRAINING, { soliderID, solidernumber });
   }
 }
