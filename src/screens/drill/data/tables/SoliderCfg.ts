@@ -5,6 +5,9 @@ import type { SoldierRow } from '../../../../state/rows';
 
 export type SoliderItemCfg = SoldierRow;
 
+/** Number of arms that a short text names. */
+const NAMED = 2;
+
 export class SoliderCfg extends TableReader<SoliderItemCfg> {
   constructor() {
     super(() => GameDataManager.$solider);
@@ -29,10 +32,10 @@ export class SoliderCfg extends TableReader<SoliderItemCfg> {
     return typeIds.split('&').flatMap((typeId) => this.getSoliderCfgByTypeId(typeId)[0] ?? []);
   }
 
+  /** Names of the arms in a text like "1&2&3": the first two, and dots for the others. */
   getSoliderClassTypeNameByStringId(typeIds: string): string {
     const arms = this.getSoliderClassCfgByStringId(typeIds);
-    const all = new Set(this.all().map(({ typeId }) => typeId)).size;
-    return all > 1 && arms.length === all ? '不限兵种' : armNames(arms);
+    return armNames(arms.slice(0, NAMED)) + (arms.length > NAMED ? '...' : '');
   }
 }
 

@@ -30,7 +30,7 @@ it('names the arms, each by its best kind', () => {
   const reader = SoliderCfg.getInstance();
   expect(['1&2', '1&2&3', '4&1&2'].map((ids) => reader.getSoliderClassTypeNameByStringId(ids))).toEqual([
     '兵1 兵2 ',
-    '不限兵种',
+    '兵1 兵2 ...',
     '兵1 兵2 ',
   ]);
   expect(reader.getSoliderClassCfgByStringId('1')[0]!.id).toBe(3);
