@@ -22,7 +22,6 @@ export class LegionCounter extends Component {
   refresh(): void {
     const { length } = ManoeuvreDataBranchManage.getInstance().getLegionData();
     const limit = ManoeuvreDataManage.getInstance().getInteriorAddAttr()?.['legionlimit'] ?? 0;
-    // Every player begins with one legion, before research allows any.
-    this.corpsNum.text = `${length}/${Math.max(length, limit)}`;
+    this.corpsNum.text = `${length}/${limit}`;
   }
 }
