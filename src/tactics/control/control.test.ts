@@ -18,7 +18,7 @@ import { BattleState } from './states';
 /** Strikes in the order in which they were seen, as "attacker>target". */
 let seen: string[] = [];
 
-/** Stands for the runner of commands. It carries out each list at once and shows no texts. */
+/** Stands for the runner of commands. It carries out each list at once, and all words are read at once. */
 class Runner {
   isEnd = false;
   private readonly generater = new ScriptGenerater();
@@ -37,7 +37,8 @@ class Runner {
     this.generater.GenerateScriptListSpecialOccuActorState(relation);
   }
   RunScript(): boolean {
-    for (const command of this.generater.cur_list.splice(0)) while (command.HandleScript() > 0) {}
+    for (const command of this.generater.cur_list.splice(0))
+      while (command.HandleScript() > 0) GameData.gameMessage.clear();
     Script.setWaitMode('');
     return false;
   }
@@ -248,6 +249,19 @@ describe('a skill', () => {
     battle.FinishActorAction();
     expect([own.action_finished, battle.curSkill]).toEqual([1, null]);
   });
+});
+
+it('a unit on the brink of death falls at the start of its third turn', () => {
+  const { battle, battleOwn } = begin([{ id: 0, x: 2, y: 5 }], [], [{ id: 2, x: 9, y: 5 }]);
+  const own = battleOwn[0]!;
+  own.SetCurHp(1);
+  own.border_on_death = 1;
+  const healthAfterTurn = () => {
+    battle.script_handler.GenerateScriptListActorState(own.relation, SRPGApp.history);
+    battle.script_handler.RunScript();
+    return own.GetCurHp();
+  };
+  expect([healthAfterTurn(), healthAfterTurn(), healthAfterTurn()]).toEqual([1, 1, 0]);
 });
 
 it('the automatic mode passes over a confused unit that was chosen before', () => {

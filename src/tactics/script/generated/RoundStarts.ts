@@ -128,11 +128,10 @@ export const RoundStarts = {
     unit.RoundStartUpdataBuff();
     if (unit.isHaveSeidFromType(EffectType.CLEANSES)) unit.clearActorDeBuff();
     this.feelAuras(unit);
-    if (unit.border_on_death) unit.border_on_death += 1;
     if (unit.border_on_death >= BRINK) {
       unit.border_on_death = 0;
       this.change(unit, unit.GetCurHp());
-    }
+    } else if (unit.border_on_death) unit.border_on_death += 1;
     this.EstimateBuff_RoundNum(unit);
     unit.good_pursuit_attack_num = 0;
     const isCured =
