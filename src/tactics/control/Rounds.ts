@@ -84,8 +84,6 @@ const STEPS: Readonly<Record<BattleState, (this: BattleControler) => void>> = {
     }
   },
   [BattleState.ACTOR_LEAVE]() {
-    // A fallen unit's last words must be read before the fight goes on.
-    if (GameDataManager.getGameMessage()?.isBusy()) return;
     if (this.isTimeUp()) this.letLeave();
   },
   [BattleState.WAIT_COMMAND]() {
@@ -239,14 +237,19 @@ export const Rounds = {
 
   // ---------------------------------------------------------------- fallen units
 
-  /** Lets the fallen leave one after the other, some with a last word. Then the script checks the battle. */
+  /** Lets the fallen leave one after the other, some with a last word on screen. Then the script checks the battle. */
   letLeave(): void {
     const { history } = SRPGApp;
     if (!history.cur_actor) {
       const fallen = history.getNextDeadActor();
-      history.cur_actor = fallen;
       const isOwn = fallen?.relation === Const.ACTOR_RELATION_OWN;
       const words = isOwn ? SRPGApp.trData.actors[fallen.actor_id]?.retreat_word : '';
+      if (words && GameDataManager.getGameMessage()?.isBusy()) {
+        // New words would replace those that are still on screen.
+        this.autorun_wait_frame = 0;
+        return;
+      }
+      history.cur_actor = fallen;
       if (fallen && words) {
         fallen.retreatTimes += 1;
         this.scr?.showInfo(words, 0, fallen.actor_id);
