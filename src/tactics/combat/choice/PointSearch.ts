@@ -19,7 +19,6 @@ import { canBeSeen, drawsAnswer, targetOn } from './ActionLists';
 /** Codes in effects that lend skills: `ALL` lends every skill, and codes from `KINDS` on name a kind of magic. */
 const ALL = 999;
 const KINDS = 900;
-/** Effect of skills that the player pays for in money, and enemies with a part of their mana. */
 /** Conditions of skills that only units with a gift for it can call. */
 const SUMMONED: readonly number[] = [
   SkillCondition.SUMMONED_IN_WET,

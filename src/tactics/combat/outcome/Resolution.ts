@@ -139,7 +139,10 @@ export const Resolution = {
     const isDeadly = this.IsDeadlyAttack();
     if (isDeadly) this.attack_type |= ATTACK_TYPE_DEADLY;
     action.deadly_attack = isDeadly ? 1 : 0;
-    for (const { oppo_actor } of gains) oppo_actor!.be_bravely_fighted = isDeadly;
+    // The number above the main target shows a deadly blow. Marks of earlier ones are over.
+    gains.forEach(({ oppo_actor }, index) => {
+      oppo_actor!.be_bravely_fighted = isDeadly && index === 0;
+    });
 
     const reflected = { damage: 0 };
     // The list grows in this loop: states that a target throws back at the attacker are added as one more target.

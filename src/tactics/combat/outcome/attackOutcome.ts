@@ -35,8 +35,6 @@ import {
 } from '../questions';
 import { ABILITIES, type AilmentMark, inflict, isImmune, type Mark, markOfKind } from './marks';
 
-/** Kind of the classes that fight from afar, and the code for any kind. */
-
 /** Job against which some effects work. */
 const REFUTED_JOB = 9;
 const MOST_SPIRITED = 255;

@@ -64,12 +64,10 @@ const raise = ({ gain }: Hit, percent: number) => {
 
 const answers: Step = (hit) => {
   const { engine, gain, target } = hit;
-  const less = sumOf(target, EffectType.SOFTENS_ANSWERS);
-  if (!gain.gain_hp) return;
   scale(hit, 75);
   raise(hit, engine.need_intensify_back_hit);
   engine.need_intensify_back_hit = 0;
-  raise(hit, -less);
+  raise(hit, -sumOf(target, EffectType.SOFTENS_ANSWERS));
   if (gain.gain_hp === 0) gain.gain_hp = -1;
 };
 const ATTACKS: Readonly<Record<number, Step>> = {
