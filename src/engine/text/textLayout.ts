@@ -94,16 +94,18 @@ function appendRun(runs: TextRun[], text: string, x: number, baseline: number, s
   runs.push({ text, x, baseline, font: style, color, stroke, strokeColor });
 }
 
+const isBlank = (unit?: Unit) => unit?.text === ' ' || unit?.text === '\t';
+
 function breakLines(paragraph: readonly TextPiece[], limit: number): Unit[][] {
   const lines: Unit[][] = [[]];
   let used = 0;
   const put = (unit: Unit) => {
-    const space = unit.text === ' ' || unit.text === '\t';
     if (used + unit.width > limit + 0.01 && used > 0) {
+      // A blank at the break belongs to neither line.
+      if (isBlank(lines.at(-1)!.at(-1))) lines.at(-1)!.pop();
       lines.push([]);
       used = 0;
-      // A blank at the break belongs to neither line.
-      if (space) return;
+      if (isBlank(unit)) return;
     }
     lines.at(-1)!.push(unit);
     used += unit.width;
