@@ -30,7 +30,7 @@ const ENTRIES = ['每日福利', '征战四方', '强兵砺甲', '半价礼包']
 const named: Readonly<Record<OpeningGoal, readonly [name: string, note: (count: number) => string]>> = {
   day: ['登录有礼', (count) => `七天乐第${chineseNumber(count)}日登录`],
   recharge: ['添置军资', (count) => `七日内累计充值${count}元`],
-  level: ['日有所进', (count) => `少侠升至${count}级`],
+  level: ['日有所进', (count) => `明月升至${count}级`],
   battle: ['征战四方', (count) => `在战斗中取胜${count}次`],
   boss: ['擒贼擒王', (count) => `挑战城池守将${count}次`],
   arena: ['军阵演武', (count) => `在演武场挑战${count}次`],
