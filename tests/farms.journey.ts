@@ -116,7 +116,7 @@ it('a field of the manor is opened and planted, and one press sends heroes to te
   await stands(player, mapIds.manor, 19, 14);
   await speaksTo(player, '庄头');
   await chooses(player, '一键种植');
-  await player.clicks('预存阵型');
+  await player.clicks({ name: 'Button_Save' });
   await choosesTeam(player, '周仓');
   await player.sees('当前阵型');
   await player.keeps('manor-planting');
