@@ -52,7 +52,7 @@ function lockOf(grade: number): Pick<Offer, 'openControl' | 'closedMessage'> {
   return last ? { openControl: stepsUntil(...last), closedMessage: `第${chineseNumber(chapter + 1)}章后开放` } : {};
 }
 
-const gear = (grades: readonly number[]): Offer[] =>
+const gear = (grades: readonly number[], maxCount = 0): Offer[] =>
   grades.flatMap((grade) => {
     const lock = lockOf(grade);
     const offer = (type: 'weapon' | 'armor', itemID: number): Offer => ({
@@ -61,7 +61,7 @@ const gear = (grades: readonly number[]): Offer[] =>
       count: 1,
       price: rounded((type === 'weapon' ? weapons : armors)[itemID]!.price * GEAR_MARKUP),
       payType: 'gold',
-      maxCount: 0,
+      maxCount,
       ...lock,
     });
     return [
@@ -69,6 +69,11 @@ const gear = (grades: readonly number[]): Offer[] =>
       ...armorTypes.map((kind) => offer('armor', gearId(kind, grade))),
     ];
   });
+
+/** Part of the usual price for a piece whose name shows only after the purchase. */
+const UNSEEN = 0.75;
+const mysteries = (grades: readonly number[]): Offer[] =>
+  gear(grades, 1).map((offer) => ({ ...offer, price: rounded(offer.price * UNSEEN), hideEquipImageAndName: true }));
 
 /** Shards of all heroes except the leader. Better heroes cost yuanbao, the others merit. */
 const shards: Offer[] = heroNames.slice(1).map((_, index) => {
@@ -89,7 +94,7 @@ const shards: Offer[] = heroNames.slice(1).map((_, index) => {
  * because a player's purchases are counted by their index.
  */
 const stock: Readonly<Record<number, readonly (readonly Offer[])[]>> = {
-  [shopIds.smith]: [gear([1, 2, 3, 4, 5, 6, 7]), gear([8, 9, 10])],
+  [shopIds.smith]: [gear([1, 2, 3, 4, 5, 6, 7]), [...gear([8, 9, 10], 10), ...mysteries([3, 6])]],
   [shopIds.apothecary]: [sells([1, 2, 3, 5, 6, 7, 8, 9, 10, 15])],
   [shopIds.tavern]: [
     sells([11, 12, 13, 14, 16, 101, 141]),

@@ -64,10 +64,11 @@ const NOTHING_FOUND = {
 };
 export type OutfitFindings = typeof NOTHING_FOUND;
 
-/** Wares to wear that are for sale now, for coins and as often as one likes. */
+/** Wares to wear that are for sale now, for coins and for as many heroes as there may be. */
 export function candidatesOf(goods: Goods, labelIndex: number): Candidate[] {
-  const { id, type, itemID, price, payType, maxCount, hideEquipImageAndName } = goods;
-  const isForSale = payType === 'gold' && !maxCount && !hideEquipImageAndName && !isLocked(goods);
+  const { id, type, itemID, price, payType, buyCount, maxCount, hideEquipImageAndName } = goods;
+  const isEnough = !maxCount || maxCount - buyCount >= MOST_TO_WAR;
+  const isForSale = payType === 'gold' && isEnough && !hideEquipImageAndName && !isLocked(goods);
   if (!isForSale || (type !== 'weapon' && type !== 'armor')) return [];
   const row = (type === 'weapon' ? GameDataManager.$dataWeapons : GameDataManager.$dataArmors)[itemID];
   return row ? [{ piece: { ...row, itemtype: type }, price, ware: { labelIndex, id } }] : [];
