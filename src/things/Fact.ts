@@ -20,13 +20,13 @@ interface FactLook {
   words?: 'above' | 'beside' | 'none';
 }
 
-/** Finds the words of a text: they end at a colon, or before the first digit or picture. */
-const WORDS = /^([^:：]*)[:：]|^[^\d<]+(?=[\d<])/;
+/** Finds the words of a text: they end with a colon, or before the first digit or picture. */
+const WORDS = /^[^:：]*[:：]|^[^\d<]+(?=[\d<])/;
 
 /** Parts a text into its words and its value. Both keep their colours, and the value its pictures. */
 export function partedFact(text: string): readonly [words: string, told: string] {
-  const [found = '', beforeColon = found] = WORDS.exec(text) ?? [];
-  return [beforeColon.trim(), text.slice(found.length).trim()];
+  const [words = ''] = WORDS.exec(text) ?? [];
+  return [words.trim(), text.slice(words.length).trim()];
 }
 
 /** Outline of coloured words on a dark ground, where their colours would be hard to read: most are made for paper. */
