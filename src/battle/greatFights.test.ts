@@ -90,10 +90,10 @@ const throws = (item: number) => () => {
 };
 
 it.each([
-  ['张梁', '眩晕', '连人带刀'],
-  ['张宝', '血污', '飞沙走石'],
-  ['张角', '顶锅', '五雷天心'],
-  ['吕布', '暴怒', '无双乱舞'],
+  ['张梁', '心虚', '连人带刀'],
+  ['张宝', '血污', '黄沙漫天'],
+  ['张角', '顶锅', '黄天霹雳'],
+  ['吕布', '暴怒', '扫地出门'],
 ] as const)('%s says what he is about to do, and after %s he does not', (name, answer, blow) => {
   const unhindered = watch(name);
   expect(unhindered.does).toContain(blow);
@@ -104,9 +104,9 @@ it.each([
 });
 
 it.each([
-  ['张宝', itemIds.pigBlood, '擦脸', '飞沙走石'],
-  ['张角', itemIds.ironPot, '雷打铁锅', '五雷天心'],
-  ['吕布', itemIds.abuse, '谁骂的', '无双乱舞'],
+  ['张宝', itemIds.pigBlood, '擦脸', '黄沙漫天'],
+  ['张角', itemIds.ironPot, '雷打铁锅', '黄天霹雳'],
+  ['吕布', itemIds.abuse, '谁骂的', '扫地出门'],
 ] as const)('%s changes his mind when item %i is thrown just before his blow', (name, item, instead, blow) => {
   setRandom(() => 0);
   const { does } = watch(name, throws(item), 2);

@@ -40,11 +40,13 @@ export interface Advice {
   /** Game switches that are on, because of the player's answers before the fight. */
   has?: readonly number[];
   wishes?: (moment: Moment) => readonly Wish[];
+  /** True for a player who does nothing else, and otherwise lets the heroes strike as they do on automatic. */
+  isAll?: true;
 }
 
 export const advice: Readonly<Record<string, Advice>> = {
-  // A push is enough while he holds the sword over his head.
-  张梁: { wishes: ({ isIn }) => (isIn('张梁', '举刀') ? [{ use: '盾击', at: '张梁' }] : []) },
+  // Somebody has lent him the sabre, and waits for it.
+  张梁: { has: [switches.askedForSabre] },
   张宝: {
     takes: { 猪血: 2 },
     wishes: ({ isIn }) => (isIn('张宝', '血污') ? [] : [{ use: '猪血' }]),
@@ -59,7 +61,7 @@ export const advice: Readonly<Record<string, Advice>> = {
   // He opens his armour to drink a cup of warm wine.
   华雄: { has: [switches.broughtWine], wishes: ({ isIn }) => (isIn('华雄', '贪杯') ? [{ at: '华雄' }] : []) },
   吕布: {
-    takes: { 骂阵稿: 3 },
+    takes: { 骂阵稿: 4 },
     wishes: ({ isIn }) => (isIn('吕布', '抡戟') && !isIn('吕布', '暴怒') ? [{ use: '骂阵稿' }] : []),
   },
   // His mouth is open while he names his titles.

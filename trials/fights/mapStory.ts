@@ -38,6 +38,8 @@ export const levelIn = ({ place, least }: Fight, leader: number): number =>
 const EASY: Aim = { onAutomatic: [90, 100], byThought: 100 };
 const FAIR: Aim = { onAutomatic: [55, 80], byThought: 90 };
 const HARD: Aim = { onAutomatic: [30, 50], byThought: 75 };
+/** On the first evening nearly everybody loses one of these two fights, and learns that people know what helps. */
+const TAUGHT: Aim = { onAutomatic: [15, 45], byThought: 90 };
 
 export const mapStory: readonly Fight[] = [
   { name: '榜文', place: at.zhuoxian, ends: [1, 1], aim: EASY },
@@ -49,8 +51,8 @@ export const mapStory: readonly Fight[] = [
   { name: '探营', place: at.turbanCamp, ends: [2, 1], aim: EASY },
   { name: '黄巾力士', place: at.turbanCamp, role: 'wanderers', times: 3, ends: [2, 2], aim: EASY },
   { name: '张梁', place: at.turbanCamp, challenger: '张梁', least: 10, aim: FAIR },
-  { name: '张宝', place: at.turbanCamp, challenger: '张宝', least: 10, ends: [2, 3], aim: FAIR },
-  { name: '张角', place: at.guangzong, challenger: '张角', least: 10, ends: [2, 4], aim: HARD },
+  { name: '张宝', place: at.turbanCamp, challenger: '张宝', least: 10, ends: [2, 3], aim: TAUGHT },
+  { name: '张角', place: at.guangzong, challenger: '张角', least: 10, ends: [2, 4], aim: TAUGHT },
   { name: '北宫', place: at.northPalace, ends: [7, 1], aim: EASY },
   { name: '萤火', place: at.northPalace, ends: [7, 2], aim: EASY },
   { name: '西凉先锋', place: at.northPalace, challenger: '西凉先锋', least: 13, ends: [7, 3], aim: FAIR },

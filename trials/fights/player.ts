@@ -13,6 +13,7 @@ import { profile } from '../../server/player/profile';
 import { complete, progress } from '../../server/player/tasks';
 import { loosePlayer } from '../../server/player/testing';
 import type { Player } from '../../server/Realm';
+import { wear } from '../../server/routes/goods/gear';
 import { answers } from '../../server/routes/goods/outfit';
 import { setRandom } from '../../src/engine/base/random';
 import type { BodyOf } from '../../src/net/routes/index';
@@ -121,8 +122,13 @@ export class Learner {
   ends([chapter, step]: Step): void {
     const name = `main${chapter}-${step}`;
     complete(this.player, name, offers.tasks[name]!.map ?? 0);
-    if (progress(this.player) === FIRST_CHAPTER && offers.modes[this.mode].hasDailyTasks)
-      new Ledger(this.player).give(firstPack);
+    if (progress(this.player) === FIRST_CHAPTER && offers.modes[this.mode].hasDailyTasks) this.opensPack();
+  }
+  /** Takes the first pack, and gives the sword to the leader. The smith would give it to whoever has the worst one. */
+  private opensPack(): void {
+    const ledger = new Ledger(this.player);
+    ledger.give(firstPack);
+    for (const { selfID } of ledger.pieces) wear(this.player, { actorID: LEADER, changeIndex: 0, wearEquipID: selfID });
   }
 
   /** Makes the heroes the party, as they are before the next fight. */

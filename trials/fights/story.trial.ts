@@ -14,6 +14,8 @@ import { type Learner, throughMapStory } from './player';
 const TRIALS = Number(process.env['TRIALS'] ?? 40);
 /** Largest difference in percent that can be chance with so few trials. */
 const CHANCE = 5;
+/** Least number of victories in a hundred by the advice alone. */
+const BY_ADVICE = 80;
 /** Least and largest number of rounds for a fight with a general. */
 const SHORTEST = 1.5;
 const LONGEST = 8;
@@ -37,6 +39,8 @@ function tries(one: Fight, player: Learner) {
   // A player who thinks but knows no advice. The difference shows the worth of the advice.
   const deaf = advice[name] && fights({});
   const thinking = fights(advice[name] ?? {});
+  // Somebody who only does what he was told, and leaves everything else to the heroes.
+  const obeying = advice[name] && fights({ ...advice[name], isAll: true });
   const [least, most] = aim.onAutomatic;
   return {
     fight: name,
@@ -48,11 +52,13 @@ function tries(one: Fight, player: Learner) {
     'by thought': thinking.won,
     'wanted so': `${aim.byThought}+`,
     'without listening': deaf?.won,
+    'by advice alone': obeying?.won,
     rounds: `${automatic.rounds} / ${thinking.rounds}`,
     isFine:
       automatic.won >= least - CHANCE &&
       automatic.won <= most + CHANCE &&
       thinking.won >= aim.byThought - CHANCE &&
+      (!obeying || obeying.won >= BY_ADVICE - CHANCE) &&
       (most === 100 || (thinking.rounds >= SHORTEST && automatic.rounds <= LONGEST)),
   };
 }

@@ -5,7 +5,6 @@
 import { BattleManager } from '../../src/battle/BattleManager';
 import { spirits } from '../../src/battle/flow/gifts';
 import { defaultEnemyTargets } from '../../src/battle/flow/resolution';
-import { needsTarget } from '../../src/battle/flow/turns';
 import { Game_Action } from '../../src/party/actions/Game_Action';
 import type { Game_Battler } from '../../src/party/battlers/Game_Battler';
 import { formation } from '../../src/party/testing';
@@ -51,7 +50,7 @@ function ordersOf(hero: Game_Battler): Order[] {
       return { action, targets: action.new_makeTargets() };
     };
     const first = at(0);
-    if (!needsTarget(first.action)) return [first];
+    if (first.action.isForUser()) return [first];
     const reached = first.action.isForFriend() ? party.aliveMembers() : seen;
     return reached.map((battler) => at(battler.index()));
   };
@@ -109,14 +108,16 @@ function moment(hero: Game_Battler): Moment {
 }
 
 /** Gives the current hero his order, as the buttons do. Returns false if the heroes should run away. */
-export function commands({ wishes }: Advice): boolean {
+export function commands({ wishes, isAll }: Advice): boolean {
   const hero = BattleManager.currentActor()!;
   const orders = ordersOf(hero);
   const wanted = wishes?.(moment(hero)) ?? [];
   if (wanted[0]?.flees) return false;
   const wished = wanted.map((wish) => orders.filter(fulfils(wish))).find(({ length }) => length);
-  const chosen = (wished ?? orders).map((order) => ({ order, gain: gainOf(order) })).sort((a, b) => b.gain - a.gain)[0];
   const told = BattleManager.inputtingAction()!;
+  const chosen = (wished ?? (isAll ? [] : orders))
+    .map((order) => ({ order, gain: gainOf(order) }))
+    .sort((a, b) => b.gain - a.gain)[0];
   if (chosen) {
     const { action } = chosen.order;
     const { id } = action.item();
@@ -125,6 +126,9 @@ export function commands({ wishes }: Advice): boolean {
       ObjectManager.$gameParty.loseUserItem(action.item() as ItemRow, 1);
     } else told.setSkill(id);
     told.setTarget(action._targetIndex);
+  } else {
+    told.setTarget(-1);
+    told.setAttack();
   }
   BattleManager.startProcessTurn();
   return true;

@@ -83,6 +83,8 @@ const passingSwitches = {
   morning: 32,
   /** The next feature may only be opened tomorrow. */
   newsTomorrow: 33,
+  /** 张梁 has been asked when he gives the lent sabre back. */
+  askedForSabre: 34,
 } as const;
 
 export const switches = {

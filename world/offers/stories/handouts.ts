@@ -23,7 +23,7 @@ const handout = (name: string, map: number, refills: number, count = 1): Handout
 export const handouts = {
   pigBlood: handout('伙房的猪血', at.turbanCamp, itemIds.pigBlood, 2),
   ironPot: handout('漏底的锅', at.guangzong, itemIds.ironPot, 2),
-  abuse: handout('骂阵的稿子', at.hulaoPass, itemIds.abuse, 3),
+  abuse: handout('骂阵的稿子', at.hulaoPass, itemIds.abuse, 4),
   plums: handout('曹公的青梅', at.xuchang, itemIds.plum, 3),
   oil: handout('火船的油', at.redCliffs, itemIds.fireOil, 2),
 } satisfies Record<string, Handout>;

@@ -62,6 +62,8 @@ export interface SkillDraft {
   scope: keyof typeof SCOPES;
   /** Strength of its blow or its healing. A plain attack has 2. */
   power?: number;
+  /** Share of the target's whole health that its blow takes, in place of a strength. No armour helps against it. */
+  takes?: number;
   /**
    * Strength in formation battles, where it differs. There, a blow at
    * one enemy has to be worth choosing over a blow at all.

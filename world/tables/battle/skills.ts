@@ -34,7 +34,8 @@ const COURSE: Pick<SkillRow, 'setupActions' | 'finishActions'> = {
 const powerOf = ({ power = 0, inFormation = power }: SkillDraft): number => inFormation;
 
 function formula(draft: SkillDraft): string {
-  const { trick, heals } = draft;
+  const { trick, heals, takes } = draft;
+  if (takes) return `b.mhp * ${takes}`;
   const power = powerOf(draft);
   if (!power) return '';
   if (heals) return `a.ints * ${power} + 100`;
@@ -48,7 +49,7 @@ const percent = (share: number) => `${Math.round(share * 100)}%`;
 
 /** Describes a skill in numbers: its strength beside a plain attack, and its effects, as in "威力165%，60%几率使敌破甲。" */
 function facts(draft: SkillDraft): string {
-  const { scope, heals, states: brought = [], cures = [] } = draft;
+  const { scope, heals, takes, states: brought = [], cures = [] } = draft;
   const power = powerOf(draft);
   const nameOf = (state: StateFamily | number) => (typeof state === 'number' ? (states[state]?.name ?? '') : state);
   const names = brought.map(([state]) => nameOf(state));
@@ -57,6 +58,7 @@ function facts(draft: SkillDraft): string {
     : brought.map(([, , chance], place) => `${percent(chance)}几率使敌${names[place]}`);
   const words = [
     power && !heals && power !== PLAIN ? `威力${percent(power / PLAIN)}` : '',
+    takes ? `夺去${percent(takes)}生命` : '',
     ...effects,
     cures.length ? `解除${cures.map(nameOf).join('、')}` : '',
   ].filter(Boolean);
@@ -64,15 +66,16 @@ function facts(draft: SkillDraft): string {
 }
 
 function skill(draft: SkillDraft): Omit<SkillRow, 'id'> {
-  const { name, text, scope, power = 0, trick = false, heals = false, cost = 0, look, cures = [] } = draft;
+  const { name, text, scope, power = 0, takes = 0, trick = false, heals = false, cost = 0, look, cures = [] } = draft;
+  const strikes = power > 0 || takes > 0;
   const friendly = FRIENDLY.has(scope);
   const { area = friendly ? '自身' : '近身', reach = '单体', effect = '伤害', element } = draft;
-  const kind = heals ? '治疗' : friendly ? '辅助' : power ? '攻击' : '妨害';
+  const kind = heals ? '治疗' : friendly ? '辅助' : strikes ? '攻击' : '妨害';
   const brings = (draft.states ?? []).map(([state, grade, chance]): UsableEffect => {
     const dataId = typeof state === 'number' ? state : gradedState(state, grade);
     return { code: 21, dataId, value1: chance, value2: 0 };
   });
-  const takes = cures.map((dataId): UsableEffect => ({ code: 22, dataId, value1: 1, value2: 0 }));
+  const frees = cures.map((dataId): UsableEffect => ({ code: 22, dataId, value1: 1, value2: 0 }));
   const further = (draft.states ?? [])
     .flatMap(([state]) => TACTICS_STATES[state] ?? [])
     .filter((one) => one !== effect);
@@ -92,13 +95,13 @@ function skill(draft: SkillDraft): Omit<SkillRow, 'id'> {
     hitType: friendly ? 0 : trick ? 2 : 1,
     tpGain: 0,
     damage: {
-      type: power ? (heals ? 3 : 1) : 0,
+      type: strikes ? (heals ? 3 : 1) : 0,
       elementId: 1,
       formula: formula(draft),
-      variance: 10,
-      critical: !heals,
+      variance: takes ? 30 : 10,
+      critical: !heals && !takes,
     },
-    effects: [...takes, ...brings],
+    effects: [...frees, ...brings],
     animationId: animationId(look),
     effect: '',
     // The animation already has a sound.

@@ -73,15 +73,18 @@ const single = {
   护卫: { id: 194, told: '挺身而出！', minTurns: 3, maxTurns: 3 },
 } satisfies Record<string, Omit<Draft, 'name'>>;
 
+/** Traits of somebody whom blows hardly hurt, until what protects him is gone. */
+const covered = (share: number) => [trait(23, 6, -share), trait(23, 7, -share)];
+
 /** States of the great fights, numbered behind all others. */
 const ofGreatFights = {
-  举刀: { told: '把刀举过了头顶！', removeByRestriction: true, autoRemovalTiming: 0, traits: [trait(13, 3, 3)] },
+  举刀: { told: '把刀举过了头顶！', autoRemovalTiming: 0, traits: covered(0.75) },
   血污: { told: '淋了一头猪血！', minTurns: 6, maxTurns: 6 },
   看天: { told: '抬头看了一眼天。' },
   顶锅: { told: '头上扣着一口锅。', minTurns: 4, maxTurns: 4 },
   引雷: { told: '头发一根一根立了起来。', minTurns: 1, maxTurns: 1 },
   卡住: { told: '卡在门里了！', restriction: 4, minTurns: 6, maxTurns: 6, traits: [trait(21, DEF, -0.3)] },
-  重甲: { told: '一身重甲，刀枪不入。', autoRemovalTiming: 0, traits: [trait(23, 6, -0.4), trait(23, 7, -0.4)] },
+  重甲: { told: '一身重甲，刀枪不入。', autoRemovalTiming: 0, traits: covered(0.6) },
   贪杯: { told: '解开甲带，举起了酒杯。', restriction: 4, minTurns: 4, maxTurns: 4 },
   抡戟: { told: '把画戟抡圆了！' },
   暴怒: { told: '脸比马还红！', minTurns: 2, maxTurns: 2 },
@@ -89,12 +92,15 @@ const ofGreatFights = {
   末句: { told: '只剩最后一句。', restriction: 4, autoRemovalTiming: 0 },
   官威: { told: '名号报完了！', minTurns: 4, maxTurns: 4 },
   含梅: { told: '酸得张不开嘴。', restriction: 4, minTurns: 2, maxTurns: 2 },
-  红眼: { told: '疼得红了眼！', autoRemovalTiming: 0, traits: [trait(21, ATK, 0.5), trait(21, DEF, -0.3)] },
+  红眼: { told: '疼得红了眼！', autoRemovalTiming: 0, traits: [trait(14, 4, 1), ...covered(0.75)] },
   陷坑: { told: '掉进了坑里！', restriction: 4, minTurns: 6, maxTurns: 6 },
   喘气: { told: '上气不接下气。', restriction: 4, autoRemovalTiming: 0 },
-  连环: { told: '用铁索连在了一起。', autoRemovalTiming: 0, traits: [trait(21, DEF, 0.6)] },
+  连环: { told: '用铁索连在了一起。', autoRemovalTiming: 0, traits: covered(0.5) },
   火海: { told: '陷入火海！', autoRemovalTiming: 0, traits: [trait(22, 7, -0.15), trait(21, DEF, -0.2)] },
   诗兴: { told: '诗兴大发。', minTurns: 2, maxTurns: 2 },
+  风墙: { told: '被黄沙团团护住了。', autoRemovalTiming: 0, traits: covered(0.6) },
+  心虚: { told: '把刀往身后藏。', restriction: 4, minTurns: 4, maxTurns: 4 },
+  黄天: { told: '被满坛的念咒声护住了。', autoRemovalTiming: 0, traits: covered(0.6) },
 } satisfies Record<string, Omit<Draft, 'name' | 'id'>>;
 
 const FIRST_OF_GREAT_FIGHTS = 195;

@@ -134,7 +134,7 @@ const PLACES = [5, 4, 3, 2, 1];
 const SOMEBODY_STANDS = holds('ObjectManager.$gameTroop.aliveMembers().length > 0');
 
 function greatTroop(leader: string, fight: GreatFight): Omit<TroopRow, 'id'> {
-  const { front = [], middle = [], back = [], strengthening, happens, lastMenFlee } = fight;
+  const { front = [], middle = [], back = [], strengthening, happens, isOutwittedBefore, lastMenFlee } = fight;
   const lines = [
     [FRONT, front],
     [MIDDLE, [middle].flat()],
@@ -159,7 +159,8 @@ function greatTroop(leader: string, fight: GreatFight): Omit<TroopRow, 'id'> {
   const [leaderAt] = placesOf(leader);
   // What hits him counts at once, and not only in the next round.
   const notices = afterThrow(when(stands(leader), [becomes(leader, enemyIds[present[leaderAt!]! - 1]!)]));
-  const whileHeStands = [asksWhoKnows, ...happens].map((page) => ({ ...page, list: when(stands(leader), page.list) }));
+  const told = isOutwittedBefore ? happens : [asksWhoKnows, ...happens];
+  const whileHeStands = told.map((page) => ({ ...page, list: when(stands(leader), page.list) }));
   const ending = lastMenFlee ? [belowLife(0, when(SOMEBODY_STANDS, [...lastMenFlee, allLeave]))] : [];
   return {
     ...troop(enemyIds, strengthening),

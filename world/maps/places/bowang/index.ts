@@ -152,7 +152,9 @@ const people = [
       ends: burns,
       least: LEAST + 1,
       escaped: chases,
-      heard: tells('路边那个掉队的老卒叹了口气：\n“将军都疼成那样了，你们还站着跟他打？\n换了我，早跑了。他准跟来。”'),
+      heard: tells(
+        '路边那个掉队的老卒叹了口气：\n“将军疼过了头，砍他也不觉得了，你们还站着打？\n换了我，早跑了。他准跟来。”',
+      ),
     },
   }),
   catchesUp(

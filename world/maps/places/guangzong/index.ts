@@ -34,8 +34,8 @@ const tinker = folk('smith', '补锅匠');
 const LEAST = 10;
 const heard = handsOut(
   'ironPot',
-  says(tinker, '他看天的时候，你站着干什么？\n喏，漏底的锅。扣他头上！雷只认铁，不认人！'),
-  says(tinker, '他看天的时候，你站着干什么？\n锅在你背上呢！扣他头上呀！雷只认铁，不认人！'),
+  says(tinker, '满坛的人念着咒护他，砍有什么用？\n喏，漏底的锅。他看天时扣上！雷只认铁！'),
+  says(tinker, '满坛的人念着咒护他，砍有什么用？\n锅在你背上呢！他看天时扣上！雷只认铁！'),
 );
 
 const teacher = hero('张角');

@@ -48,6 +48,13 @@ const withCup = (words: string, isBrought = false): Story => [
   ...tells(words),
 ];
 
+const guanYuGoes = says(guanYu, '你歇着，换某去。\n……热酒？某用不着。');
+const duelsHuaXiong = (lost: Story): Story =>
+  fightsChallenger('华雄', 12, {
+    won: says(guanYu, '四弟把他的刀都扛回来了。\n……下一杯，归我。'),
+    lost,
+  });
+
 const council = story(
   says(yuanShao, '潘凤也叫华雄斩了！可惜吾上将颜良、文丑未至！\n……诸公，谁敢出战？'),
   tells('满帐的人，一齐低头看自己的鞋。'),
@@ -66,10 +73,15 @@ const council = story(
           端去给华雄: withCup('你用袖子护着杯口，一路小跑。酒没洒，也没凉。', true),
         }),
       ),
-      fightsChallenger('华雄', 12, {
-        won: says(guanYu, '四弟把他的刀都扛回来了。\n……下一杯，归我。'),
-        lost: story(says(guanYu, '你歇着，换某去。\n……其实他闻见热酒，自己会解甲。某用不着。'), goesOut),
-      }),
+      duelsHuaXiong(
+        asks(says(guanYu, '三层甲，刀砍不进去。可他闻见热酒，自己会解甲。\n……炉子还热着。'), {
+          端杯热酒再去: story(
+            withCup('这一回，你用袖子护着杯口，一路小跑。', true),
+            duelsHuaXiong(story(guanYuGoes, goesOut)),
+          ),
+          二哥去罢: story(guanYuGoes, goesOut),
+        }),
+      ),
     ),
   }),
   interrupts('火边的曹操点点头：\n“酒是我温的。这句别漏了。”'),

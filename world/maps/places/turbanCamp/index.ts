@@ -1,7 +1,20 @@
 /** 黄巾大营: rows of tents behind stakes, sentries on their rounds, and two brothers who command the weather. */
 import { placeIds } from '../../../tables/places';
 import { catchesUp, mendsArmour } from '../../events/apprentice';
-import { balloon, remember, type Story, says, sounds, story, tells, weather, when } from '../../events/commands';
+import {
+  asks,
+  balloon,
+  remember,
+  type Story,
+  says,
+  sounds,
+  story,
+  tells,
+  turnOff,
+  turnOn,
+  weather,
+  when,
+} from '../../events/commands';
 import {
   appears,
   event,
@@ -22,6 +35,7 @@ import { countsFor, countsWins, during, since } from '../../events/mainStory';
 import { inTactics, onlyInWars } from '../../events/modes';
 import { passages } from '../../events/passages';
 import { sideStory } from '../../events/sideStories';
+import { switches } from '../../events/variables';
 import type { Spot } from '../../land/Land';
 import type { MapPlan } from '../../MapPlan';
 import { land } from './ground';
@@ -123,6 +137,13 @@ const LEAST = 10;
 
 const outgrown = story(tells('营里的巡兵还在换岗。\n先赢他们几阵，长了本事再来。'), mendsArmour);
 
+/** Talk before the fight with 张梁. Asked for the lent sabre, he hides it for a while. */
+const admires = asks(says(hero('张梁'), '怎么样？这刀，大不大？'), {
+  大: story(turnOff(switches.askedForSabre), says(hero('张梁'), '那是！站近些，给你看个仔细！')),
+  也就那样: story(turnOff(switches.askedForSabre), says(hero('张梁'), '……你别走。你站着，别走。')),
+  几时还: story(turnOn(switches.askedForSabre), tells('他的脸，从额头红到了脖子。')),
+});
+
 const [cook, punished] = [soldier('黄巾力士', '营中伙夫'), soldier('黄巾力士', '罚站的盾兵')];
 
 interface Commander {
@@ -131,12 +152,14 @@ interface Commander {
   yields: string;
   /** Words of a witness, after the player has lost. */
   heard: Story;
+  /** Talk right before the fight. */
+  begins?: Story;
 }
 
 /**
  * One of the two commanders. He laughs at the player until the giants are beaten, and disappears after his own defeat.
  */
-const commander = (name: '张梁' | '张宝', at: Spot, { laughs, greets, yields, heard }: Commander) => {
+const commander = (name: '张梁' | '张宝', at: Spot, { laughs, greets, yields, heard, begins = [] }: Commander) => {
   const who = hero(name);
   return event(
     name,
@@ -150,10 +173,13 @@ const commander = (name: '张梁' | '张宝', at: Spot, { laughs, greets, yields
         wages(
           '阵前单挑',
           { won: countsFor(2, 3, brothers, 2), lost: outgrown },
-          fightsChallenger(name, LEAST, {
-            won: story(says(who, yields), remember('A'), countsFor(2, 3, brothers)),
-            lost: story(says(who, '天命在黄！退下罢！'), heard, mendsArmour),
-          }),
+          story(
+            begins,
+            fightsChallenger(name, LEAST, {
+              won: story(says(who, yields), remember('A'), countsFor(2, 3, brothers)),
+              lost: story(says(who, '天命在黄！退下罢！'), heard, mendsArmour),
+            }),
+          ),
         ),
       ),
       during(2, 3),
@@ -194,8 +220,8 @@ const insiders = [
       { faces: 4 },
       says(
         punished,
-        '别跟我说话，我在罚站。……人公将军那刀是借的，沉。\n他举过头顶，我拿盾碰了他一下。就一下！',
-        '他就坐地上了。',
+        '别跟我说话，我在罚站。……人公将军那刀，是借的。\n我问了他一句：“几时还？”就一句！',
+        '他把刀藏到背后，半天没敢拿出来。',
       ),
       during(2, 3),
     ),
@@ -290,15 +316,16 @@ const people = [
     yields: '兄长……风，停了。',
     heard: handsOut(
       'pigBlood',
-      says(cook, '吹成这样？……喏，两桶猪血。\n泼他。别尝，生的。'),
-      says(cook, '吹成这样？……猪血还在你行囊里晃荡呢！\n泼他呀！留着过年？'),
+      says(cook, '沙子护着他，砍不进去罢？……喏，两桶猪血。\n泼他！沙子一湿，就掉了。别尝，生的。'),
+      says(cook, '沙子护着他，砍不进去罢？\n猪血还在你行囊里晃荡呢！泼他呀！留着过年？'),
     ),
   }),
   commander('张梁', [26, 9], {
     laughs: '二哥作法的时候别说话，他会念错！',
     greets: '二哥唤风，我来唤刀！看刀！',
     yields: '刀……借我的，还没还钱呢……',
-    heard: says(punished, '（不敢回头）……他举刀的时候，拿盾碰他。\n我罚站，就是为这个。'),
+    begins: admires,
+    heard: says(punished, '（不敢回头）……那么大的刀挡着，谁砍得着他？\n下回你问他，刀几时还。我罚站，就是为这个。'),
   }),
   // The apprentice comes here only in the tactics mode. In the
   // other kind of realm he sells armour in 涿县 before this step.

@@ -29,6 +29,8 @@ export interface GreatFight {
   strengthening?: number;
   /** Things that happen while the opponent after whom the fight is named is still standing. */
   happens: readonly TroopPage[];
+  /** True if he is outwitted before the fight. Then even a player who knows how needs no orders in it. */
+  isOutwittedBefore?: true;
   /** What is told when he has fallen and his last men run away. Without it they fight on. */
   lastMenFlee?: Story;
 }

@@ -9,13 +9,13 @@ const xiahouDun = speaker(name);
 
 export const bowang = {
   夏侯惇: {
-    front: [{ like: name, more: { life: 0.8, attack: 0.5 }, does: [whileIn('红眼', '不要命')] }, '虎豹骑'],
+    front: [{ like: name, more: { life: 0.5, attack: 0.5 }, does: [whileIn('红眼', '不要命')] }, '虎豹骑'],
     middle: '曹军步卒',
     lastMenFlee: tells('剩下的人把将军往马上一搭，先跑了。\n马不太愿意。'),
     happens: [
       atRound(1, turnOff(switches.xiahouFollows)),
       belowLife(
-        60,
+        50,
         sounds('blow'),
         says(xiahouDun, '疼——！谁打的？站着别动！\n……跑也没用！跑到哪儿，我追到哪儿！'),
         gets(name, '红眼'),

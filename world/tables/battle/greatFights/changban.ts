@@ -21,9 +21,10 @@ const out = [gets(FIRST, '喘气'), gets(SECOND, '喘气')];
 export const changban = {
   张郃: {
     front: ['虎豹骑', '虎豹骑'],
-    middle: { like: '张郃', more: { life: 0.6, attack: 0.4 }, does: [inRound(2, 2, '填土')] },
+    middle: { like: '张郃', more: { life: 1, attack: 0.4 }, does: [inRound(2, 2, '填土')] },
     back: ['虎豹骑', '虎豹骑'],
     strengthening: 14,
+    isOutwittedBefore: true,
     lastMenFlee: tells('张郃倒了。他的骑兵掉头就走，\n一个个都记得绕开那张草席。'),
     happens: [
       atRound(
@@ -44,7 +45,7 @@ export const changban = {
   },
   夏侯渊: {
     front: [
-      { like: '夏侯渊', more: { life: 0.5, attack: 0.4 }, does: [inRound(3, 1, '六日一千')] },
+      { like: '夏侯渊', more: { life: 1, attack: 0.4 }, does: [inRound(3, 1, '六日一千')] },
       { like: '虎豹骑', name: FIRST },
     ],
     middle: SECOND,

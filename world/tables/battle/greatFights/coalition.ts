@@ -11,7 +11,7 @@ const AGAIN = [3, 2] as const;
 const STRIKES = [2, 2] as const;
 
 const charges = [inRound(...PREPARES, '列队'), inRound(...STRIKES, '冲门')];
-const strong = { attack: 1.2, life: 0.4 };
+const strong = { attack: 0.4, life: 1.4 };
 const rider = { like: '西凉铁骑', name: '西凉骑兵', more: strong, does: charges };
 
 export const coalition = {
@@ -19,6 +19,7 @@ export const coalition = {
     front: [{ like: '西凉铁骑', name: '西凉先锋', more: strong, does: charges }, rider],
     middle: rider,
     back: [rider, rider],
+    isOutwittedBefore: true,
     happens: [
       atRound(
         1,
@@ -38,7 +39,8 @@ export const coalition = {
     ],
   },
   华雄: {
-    front: [{ like: '华雄', more: { attack: 1.5 }, does: [inRound(...STRIKES, '划掉一个')] }, '西凉铁骑'],
+    front: [{ like: '华雄', more: { attack: 0.5, life: 0.15 }, does: [inRound(...STRIKES, '划掉一行')] }, '西凉铁骑'],
+    isOutwittedBefore: true,
     happens: [
       atRound(
         1,
@@ -69,8 +71,8 @@ export const coalition = {
     front: [
       {
         like: '吕布',
-        more: { attack: 2, life: 0.3 },
-        does: [whileIn('暴怒', '谁骂的'), inRound(...PREPARES, '抡戟'), inRound(...STRIKES, '无双乱舞')],
+        more: { attack: 1, life: 1.2 },
+        does: [whileIn('暴怒', '谁骂的'), inRound(...PREPARES, '抡戟'), inRound(...STRIKES, '扫地出门')],
       },
     ],
     happens: [

@@ -7,8 +7,8 @@ import { gets, isIn, loses, shows, speaker } from './steps';
 const caoCao = speaker('曹操');
 const ON_BOARD = ['曹操', '张辽', '左船水兵', '右船水兵'] as const;
 
-/** Grades of the state 灼烧 that arrows, oil and tricks cause. */
-const FIRES = [2, 4, 6, 7, 8];
+/** Grades of the state 灼烧 that oil and great fires cause. An arrow goes out on the wet planks. */
+const FIRES = [6, 7, 8];
 const ABOUT_ENEMY = 5;
 const HAS_STATE = 1;
 const burns = (who: string, grade: number) => [ABOUT_ENEMY, who, HAS_STATE, gradedState('灼烧', grade)];
@@ -33,7 +33,7 @@ export const redCliffs = {
     happens: [
       atRound(
         1,
-        says(caoCao, '你们看，船都锁在一起，如履平地！\n孤今日站着作诗。'),
+        says(caoCao, '你们看，船都锁在一起，如履平地！\n舱板泼了水，火箭也不怕。孤今日站着作诗。'),
         ON_BOARD.map((who) => gets(who, '连环')),
       ),
       afterRounds(

@@ -1,5 +1,6 @@
 /** The fights with the three brothers of the yellow scarves. Each has a weakness. */
-import { nightFalls, says, sounds, story, sunRises, tells, when } from '../../../maps/events/commands';
+import { isOn, nightFalls, says, sounds, story, sunRises, tells, turnOff, when } from '../../../maps/events/commands';
+import { switches } from '../../../maps/events/variables';
 import { afterRounds, atRound, everyRounds, type GreatFight, inRound, whileIn } from './GreatFight';
 import { gets, isIn, loses, speaker } from './steps';
 
@@ -18,15 +19,25 @@ export const turbans = {
     ],
     back: ['黄巾弓手', '黄巾弓手'],
     strengthening: 20,
+    isOutwittedBefore: true,
     lastMenFlee: tells('剩下的人扛起那口借来的刀，走了。\n走得很慢。'),
     happens: [
-      atRound(1, says(liang, '都站好！看我这一刀！\n……嘿！……哟。……等、等我举稳了！')),
-      everyRounds(...AGAIN, says(liang, '再来一刀！\n……嘿——哟——……谁也别碰我！')),
-      everyRounds(...PREPARES, gets('张梁', '举刀')),
-      // If something has pushed him meanwhile, he has dropped the sabre.
-      afterRounds(...PREPARES, when(isIn('张梁', '举刀'), [], says(liang, '谁推我？！\n……刀没磕坏罢？这是借的！'))),
+      atRound(
+        1,
+        when(
+          isOn(switches.askedForSabre),
+          story(
+            turnOff(switches.askedForSabre),
+            says(liang, '还！明天就还！……什么刀？我没拿刀。\n（他背过手去，往后退了一步）'),
+            gets('张梁', '心虚'),
+          ),
+          says(liang, '都站好！看我这一刀！\n……嘿！……哟。……等、等我举稳了！'),
+        ),
+      ),
+      everyRounds(...AGAIN, when(isIn('张梁', '心虚'), [], says(liang, '再来一刀！\n……嘿——哟——……谁也别碰我！'))),
+      everyRounds(...PREPARES, when(isIn('张梁', '心虚'), [], [gets('张梁', '举刀')])),
       afterRounds(...STRIKES, loses('张梁', '举刀')),
-      // Few stand for so long. The last of them has won, or the two would go on pushing and lifting for ever.
+      // Whoever still stands has won: the sabre has become too heavy.
       atRound(7, says(liang, '……不、不抡了！胳膊抬不起来了！\n你们还站着？那就……算我借错了刀！'), gets('张梁', '阵亡')),
     ],
   },
@@ -36,8 +47,8 @@ export const turbans = {
     back: [
       {
         like: '张宝',
-        more: { wit: 1.4 },
-        does: [whileIn('血污', '擦脸'), inRound(...PREPARES, '作法'), inRound(...STRIKES, '飞沙走石')],
+        more: { wit: 0.3, life: 0.4 },
+        does: [whileIn('血污', '擦脸'), inRound(...PREPARES, '作法'), inRound(...STRIKES, '黄沙漫天')],
       },
     ],
     strengthening: 20,
@@ -47,7 +58,12 @@ export const turbans = {
         when(
           isIn('张宝', '血污'),
           says(bao, '风来！风……\n怎么不来？谁泼的猪血！'),
-          story(sounds('wind'), says(bao, '天灵灵，地灵灵，风——来——'), tells('脚下的沙子，自己滚了一滚。')),
+          story(
+            sounds('wind'),
+            says(bao, '天灵灵，地灵灵，风——来——'),
+            tells('沙子绕着他打转，刀剑一碰，便滑到了一边。'),
+            gets('张宝', '风墙'),
+          ),
         ),
       ),
     ],
@@ -56,13 +72,13 @@ export const turbans = {
     front: ['黄巾力士', '黄巾力士'],
     middle: {
       like: '张角',
-      more: { wit: 1.55, life: 0.4 },
+      more: { wit: 0.3, life: 0.8 },
       does: [
         whileIn('引雷', '雷打铁锅'),
         inRound(...PREPARES, '看天'),
         // A pot that comes at the last moment is iron, too.
         whileIn('顶锅', '雷打铁锅'),
-        inRound(...STRIKES, '五雷天心'),
+        inRound(...STRIKES, '黄天霹雳'),
       ],
     },
     back: [
@@ -71,7 +87,12 @@ export const turbans = {
     ],
     strengthening: 8,
     happens: [
-      atRound(1, nightFalls, tells('天一下子黑了。张角抬起头，看了一眼天。')),
+      atRound(
+        1,
+        nightFalls,
+        tells('天一下子黑了。坛下的人齐声念起咒来，\n声音像一堵墙。张角抬起头，看了一眼天。'),
+        gets('张角', '黄天'),
+      ),
       everyRounds(...AGAIN, nightFalls, tells('天又黑了。他又看了一眼。')),
       everyRounds(...PREPARES, sounds('thunder'), gets('张角', '看天')),
       afterRounds(
@@ -81,6 +102,7 @@ export const turbans = {
           story(
             says(jiao, '……谁扣上来的？这是铁的！\n老天，你看清楚，是我——'),
             loses('张角', '顶锅'),
+            loses('张角', '黄天'),
             gets('张角', '引雷'),
           ),
         ),
