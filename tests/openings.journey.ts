@@ -6,11 +6,14 @@ import { complete } from '../server/player/tasks';
 import { DAY } from '../src/engine/time/units';
 import { PROGRESS } from '../world/maps/events/missionSteps';
 import { NEWS } from '../world/maps/events/news';
+import { courierAt } from '../world/offers/stories/firstErrands';
 import { features } from '../world/offers/stories/openings';
 import { mainSteps, tasks } from '../world/offers/stories/tasks';
+import { placeIds } from '../world/tables/places';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';
-import { arrives, hears, opensTheBook, readsFurther, readsOn, readsTheNews } from './player/newPlayer';
+import { stands, tapsAhead } from './player/holdings';
+import { arrives, hears, readsFurther, readsOn, readsTheNews } from './player/newPlayer';
 import type { Player } from './player/Player';
 
 const server = gameServer();
@@ -72,13 +75,14 @@ it('what is too much for one day comes the next morning', async () => {
   await readsOn(player);
   expect(await has(player)).toEqual([true, true, true]);
 
-  // The player has tried one of the new features meanwhile. The book pays for it, and leads to the next one.
+  // The player has tried one of the new features meanwhile. The courier in the inn pays for it, and the book forgets it.
+  const errands = () => player.page.evaluate(() => window.services.Command.getBranchInfo().length);
+  const before = await errands();
   await server.prepare(player, (owner) => did(owner, 'sign'));
-  await opensTheBook(player);
-  await player.sees({ name: 'Image_reward_hint' });
-  await player.clicks({ name: 'Button_branch' });
-  await player.clicks('领取奖励');
-  await player.clicks('点击空白处继续');
-  await player.clicks('去看看');
-  await player.seesNo({ kind: 'UI_MissionUI' });
+  await stands(player, placeIds.inn, courierAt[0], courierAt[1] + 1);
+  await tapsAhead(player, '可算等到你了');
+  await player.until(async () => {
+    await readsFurther(player);
+    return (await errands()) === before - 1;
+  }, 'The courier never paid');
 });

@@ -37,6 +37,6 @@ export function tellOfRise(player: Player, id: number, quality: number): void {
   tell(player, RISEN, name, { quality: QUALITIES[quality] ?? '' });
 }
 export function tellFirstUse(player: Player, errand: string): void {
-  const content = `${errand}：办妥了！赏钱在任务册的「支线」里。`;
+  const content = `${errand}：办妥了！赏钱在客栈的信使手里。`;
   player.realm.push('globalMessage', [{ level: PLAIN, type: PLAIN, content }], player.uid);
 }

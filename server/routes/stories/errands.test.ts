@@ -1,11 +1,16 @@
 import { expect, it } from 'vitest';
 import { setRandom } from '../../../src/engine/base/random';
 import { errandStories } from '../../../world/offers/stories/errands';
+import { ANY_DONE, doneNumberOf, firstErrandOf, waitingReward } from '../../../world/offers/stories/firstErrands';
+import { placeIds } from '../../../world/tables/places';
+import { did } from '../../player/deeds';
+import { opensAll } from '../../player/openings';
 import { later, record, testServer } from '../../testServer';
 
-const { newPlayer } = testServer();
+const { newPlayer, prepare } = testServer();
 const WARS = 2;
 const FIRST_NOTICE = 101;
+const ROLL_CALL = 104;
 
 it('takes the goods of an errand where they are wanted, and hands out the next one', async () => {
   setRandom(() => 0);
@@ -44,15 +49,33 @@ it('promises what a notice really pays, and the stories of the book lead to whoe
     const stage = [{ type: 2 as const, missionId, stageId: 1 }];
     return (await player.ask('storytask/getstorytasklist', { stage })).data[0]!.data.stage[0]!;
   };
-  expect(await page(FIRST_NOTICE)).toMatchObject({ pointsAt: 'Button_XingXia' });
+  expect((await page(FIRST_NOTICE)).Location).toBeUndefined();
   const task = (await player.ask('activity/getCircleMission', { isFirst: true })).data!.data[0]!;
   const follows = { type: 2, missionId: errandStories.chivalry, stageId: 1 };
   const { Location } = await page(errandStories.chivalry);
   expect(Location).toBeDefined();
-  const first = await page(FIRST_NOTICE);
-  expect(first).toMatchObject({ Location, follows });
-  expect(first.pointsAt).toBeUndefined();
+  expect(await page(FIRST_NOTICE)).toMatchObject({ Location, follows });
 
   const { data } = await player.ask('activity/completeCircleMission', { mapID: task.mapData.mapId });
   expect(data.taskInfo!.exp).toEqual(expect.arrayContaining(task.taskInfo.exp!));
+});
+
+it('the courier hears of a first errand that is done, until it is paid', async () => {
+  const player = await newPlayer();
+  const asks = async () => {
+    const answers = [ANY_DONE, doneNumberOf(ROLL_CALL), doneNumberOf(FIRST_NOTICE)].map((resetID) =>
+      player.ask('activity/getactivityresetstate', { resetID }),
+    );
+    return (await Promise.all(answers)).map(({ data }) => data);
+  };
+  prepare(player, (owner) => {
+    opensAll(owner);
+    did(owner, 'sign');
+  });
+  expect(await asks()).toEqual([true, true, false]);
+  const stage = [{ type: 2 as const, missionId: ROLL_CALL, stageId: 1 }];
+  const [told] = (await player.ask('storytask/getstorytasklist', { stage })).data;
+  expect(told!.data.stage[0]).toMatchObject(waitingReward);
+  await player.ask('game/completetask', { taskID: firstErrandOf(ROLL_CALL), mapID: placeIds.inn, eventID: 1 });
+  expect(await asks()).toEqual([false, false, false]);
 });

@@ -46,16 +46,21 @@ const errandStories: Readonly<Record<number, (player: Player) => StoryTask | und
 /** The feature of the notices in the yard. Its errand leads to the person who waits, once a notice is taken. */
 const FIRST_NOTICE = features.find(({ errand }) => errand.deed === 'errand')!.id;
 
-/**
- * The errand that invites to try a feature, as a mission in the player's book. He can claim it there when he has tried
- * it.
- */
+/** Tells whether the player has tried a feature and not been paid for it. */
+const awaitsPay = (player: Player, feature: number) =>
+  hasUsed(player, feature) && !isDone(player, offers.firstErrandOf(feature));
+
+/** Answers the courier who pays for first errands; undefined when the number means something else. */
+function isErrandDone(player: Player, asked: number): boolean | undefined {
+  if (asked === offers.ANY_DONE) return features.some(({ id }) => awaitsPay(player, id));
+  const feature = features.find(({ id }) => offers.doneNumberOf(id) === asked);
+  return feature && awaitsPay(player, feature.id);
+}
+
+/** The errand that invites to try a feature, as a mission in the player's book. */
 function firstErrand(player: Player, number: number): StoryTask | undefined {
   const told = offers.firstErrands.find(({ data }) => data.missionid === number);
-  const taken = number === FIRST_NOTICE && chivalryWay(player);
-  const changes = hasUsed(player, number)
-    ? { claims: offers.firstErrandOf(number) }
-    : taken && { ...taken, pointsAt: undefined };
+  const changes = hasUsed(player, number) ? offers.waitingReward : number === FIRST_NOTICE && chivalryWay(player);
   if (!told || !changes) return told;
   return { ...told, data: { ...told.data, stage: told.data.stage.map((one) => ({ ...one, ...changes })) } };
 }
@@ -108,6 +113,8 @@ export const answers: Answers = {
   'activity/getactivityresetstate': (player, { resetID }) => {
     const feature = featureById(resetID);
     if (feature) return { data: opensNow(player, feature) };
+    const errand = isErrandDone(player, resetID);
+    if (errand !== undefined) return { data: errand };
     const night = offers.nights.find(({ id }) => id === resetID);
     return { data: night ? dayOfLife(player) >= night.until : !resets(player)[resetID] };
   },

@@ -33,12 +33,6 @@ export interface StoryStage {
   Location?: [map: number, x: number, y: number];
   /** Another open step of the book that it leads to. */
   follows?: { type: number; missionId: number; stageId: number };
-  /**
-   * Button of the main menu that leads to the step: to its page, or to the map of its place, which no road leads to.
-   */
-  pointsAt?: string;
-  /** The server's task that pays for the step. The player claims it in the book once the step is done. */
-  claims?: string;
 }
 
 export interface StoryTask {

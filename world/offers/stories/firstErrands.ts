@@ -1,11 +1,23 @@
-/** The first errand for each new feature, as the mission book shows it. */
-import type { StoryTask } from '../../../src/state/rows';
+/** The first errand for each new feature, as the mission book shows it. A courier in the inns pays for them. */
+import type { StoryStage, StoryTask } from '../../../src/state/rows';
+import { placeIds } from '../../tables/places';
 import { features } from './openings';
 
 export const firstErrandOf = (feature: number): string => `first${feature}`;
 
+/** Numbers by which the courier asks the server whether any errand is done, and whether that for a feature is. */
+export const ANY_DONE = 500;
+export const doneNumberOf = (feature: number): number => ANY_DONE + feature;
+
+export const courierAt = [4, 8] as const;
+/** What the book says once an errand is done. */
+export const waitingReward: Pick<StoryStage, 'info' | 'Location'> = {
+  info: '办妥了！赏钱托在<color=red>客栈</color>的信使手里，去向他领罢。',
+  Location: [placeIds.inn, ...courierAt],
+};
+
 /** Errands as missions. Their number is that of the feature, and they stand among the side stories. */
-export const firstErrands: readonly StoryTask[] = features.map(({ id, button, errand }) => {
+export const firstErrands: readonly StoryTask[] = features.map(({ id, errand }) => {
   const { name, short, story, reward, place } = errand;
   return {
     type: 2,
@@ -23,7 +35,6 @@ export const firstErrands: readonly StoryTask[] = features.map(({ id, button, er
           NowRate: 0,
           taskInfo: reward,
           ...(place && { Location: place }),
-          ...(button && { pointsAt: button }),
         },
       ],
     },

@@ -26,8 +26,6 @@ interface Step {
 interface Pastime {
   words: string;
   place?: readonly [map: number, x: number, y: number];
-  /** Button of the main menu, for a place to which no road leads. */
-  button?: string;
 }
 
 /**
@@ -185,7 +183,7 @@ const mainStory: readonly Mission[] = [
       name: '借刀',
       short: '歇一晚，等曹操的消息',
       story: '曹操到王司徒府上借刀去了。他说：成了，明日洛阳无事；不成，明日檄文自会来寻你。',
-      awake: { words: '行侠驿的灯还亮着，榜还没揭完。', place: [at.errands, 11, 10], button: 'Button_XingXia' },
+      awake: { words: '行侠驿的灯还亮着，榜还没揭完。' },
       until: 2,
       reward: pay(1500, item([itemIds.expFruit, 2])),
     },

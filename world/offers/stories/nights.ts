@@ -32,8 +32,8 @@ function pastime(chapter: number, isDone: (task: string) => boolean, open: Open)
   const isTold = (since: number) => chapters.indexOf(since) <= chapters.indexOf(chapter);
   const next = told.find(([story, since]) => isTold(since) && !isDone(`side${story}-${stepsOf(story).length}`));
   if (!next) {
-    const { words, place, button } = nights.find((night) => night.chapter === chapter)!.awake;
-    return { info: words, ...(place && { Location: [...place] }), ...(button && { pointsAt: button }) };
+    const { words, place } = nights.find((night) => night.chapter === chapter)!.awake;
+    return { info: words, ...(place && { Location: [...place] }) };
   }
   const [story, , words] = next;
   const follows = open.find(({ type, missionId }) => type === 2 && missionId === story);

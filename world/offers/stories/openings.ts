@@ -64,7 +64,7 @@ export interface FirstErrand {
   story: string;
   deed: DailyDeed | FirstDeed;
   reward: RewardObject;
-  /** Map and tile where somebody waits. If no road leads to the map, the button brings the player there first. */
+  /** Map and tile where somebody waits. */
   place?: [map: number, x: number, y: number];
   /** True if the errand doesn't exist in the tactics mode, which has other battles. */
   onMapsOnly?: boolean;
@@ -117,7 +117,6 @@ export const features: readonly Feature[] = [
       short: '揭行侠驿的榜，把事办妥',
       story: '榜上求的是“会跑腿、不怕累、不多问”的侠士。你三样占了两样，够了。',
       deed: 'errand',
-      place: [placeIds.errands, 11, 10],
       reward: { addGold: 1000, ...things([sweepOrder, 3]) },
     },
   },

@@ -207,14 +207,6 @@ export class MainMenuController {
     if (tip) new ButtonTipsLayer().displayScreen(tip);
   }
 
-  /** Brings a button into view and points at it. */
-  pointTo(name: string): void {
-    this.show();
-    const isOfUse = this._mainMenuLayer!.uncover(name) && (name !== 'Button_set_0' || hasEnemies());
-    if (isOfUse) services.MaskLayer.getInstance().showMaskLayer('MainMenuLayer', name);
-    else toast('此地用不上它，换个地方再试');
-  }
-
   ButtonStart(name: string): void {
     this._mainMenuLayer?.PlayAnimation(name);
   }

@@ -17,7 +17,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import { GameSwitch } from '../guide/GameSwitch';
 import { PlotGuide } from '../guide/PlotGuide';
 import { MenuTopController } from '../top/MenuTopController';
-import { arrangeButtons, type ControlName, chooseButtons, control, PLACES } from './buttons';
+import { arrangeButtons, chooseButtons, PLACES } from './buttons';
 import type { MainMenuController } from './MainMenuController';
 import { MenuSlides } from './MenuSlides';
 import { announceFeature } from './newFeature';
@@ -193,16 +193,6 @@ export class MainMenuLayer extends BaseLayer {
     const { Button_FastGo, FastGo_bg } = this.MainMenu;
     FastGo_bg.visible = !FastGo_bg.visible;
     Button_FastGo.selected = FastGo_bg.visible;
-  }
-
-  /**
-   * Brings a button into view. The far places have a panel of their own, which opens for it. False where the map has no
-   * such button.
-   */
-  uncover(name: string): boolean {
-    const { FastGo_bg } = this.MainMenu;
-    if (FastGo_bg.getChildByName(name) && !FastGo_bg.visible) this.togglePlaces();
-    return !!control(this.MainMenu, name as ControlName)?.visible;
   }
 
   closePlaces(): void {

@@ -10,14 +10,11 @@ import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
-import { StageStatus } from '../../../state/missionCodes';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { StoryTask } from '../../../state/rows';
 import { MissionData } from './MissionData';
 import { MissionLayer, type Progress } from './MissionLayer';
 
-/** State of a reply about a task that was paid before. */
-const DONE_BEFORE = 6;
 const lost = (index: number) => Functions.getMultilingualString(45, index, '失去 ');
 
 /** Reply about a finished errand, with the changes that come besides the usual rewards. */
@@ -82,18 +79,6 @@ export class MissionController {
       const story = records.find(({ data }) => data.missionid === missionId);
       const stage = story?.data.stage.find(({ id }) => id === step?.stageId);
       if (step && stage?.Location?.length) findWayToStep(step, stage.Location);
-    });
-  }
-
-  /** Claims the reward of a task that was done elsewhere. The task then leaves the book. */
-  claim({ type, missionId, stageId }: Progress, task: string): void {
-    const map = ObjectManager.$gameMap;
-    services.HttpManager.completeTask(task, 0, map.mapId(), (reply) => {
-      if (reply.state === 0) map.finishTask(reply);
-      else toast(reply.data);
-      if (reply.state === 0 || reply.state === DONE_BEFORE)
-        services.Command.setMissionStage(type, missionId, stageId, StageStatus.FINISHED);
-      if (this._missionLayer) this.showMissionLayer();
     });
   }
 

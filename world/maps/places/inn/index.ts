@@ -1,6 +1,8 @@
 /** The inn of every town: a bed, a breakfast each morning, and guests who can't sleep. */
+import { courierAt } from '../../../offers/stories/firstErrands';
 import { asks, completes, says, tells } from '../../events/commands';
 import { actor, folk, person, thing } from '../../events/events';
+import { paysFirstErrands } from '../../events/firstPay';
 import { wayOut } from '../../events/interiors';
 import { innkeeper } from '../../events/services';
 import { threshold } from '../../land/rooms';
@@ -8,6 +10,7 @@ import type { MapPlan } from '../../MapPlan';
 import { land } from './ground';
 
 const cook = folk('matron', '厨娘');
+const courier = folk('courier', '信使');
 
 export const inn: MapPlan = {
   name: '客栈',
@@ -25,7 +28,12 @@ export const inn: MapPlan = {
         不饿: says(cook, '不饿？等你翻过一座山，就知道饿了。'),
       }),
     ),
-    person(folk('courier', '信使'), [4, 8], { faces: 8 }, '八百里加急，歇一个时辰。\n换马不换人，人也是肉做的啊。'),
+    actor(
+      courier,
+      courierAt,
+      { faces: 8 },
+      paysFirstErrands(courier, says(courier, '八百里加急，歇一个时辰。\n换马不换人，人也是肉做的啊。')),
+    ),
     person(
       folk('priest', '云游道人'),
       [13, 8],
