@@ -54,7 +54,7 @@ async function strikesTheBoss(player: Player): Promise<number> {
   await tapsAhead(player, '水底有人在念咒');
   await hears(player, '水底有人在念咒');
   await chooses(player, '合力讨伐');
-  await choosesTeam(player, '关羽');
+  await choosesTeam(player, '周仓');
   await player.sees({ kind: 'Scene_Battle' });
   const before = await healthOf(player);
   await fightsByHand(player, async () => (await healthOf(player)) < before);
