@@ -122,13 +122,9 @@ export class SelectRewardUI extends Component {
 
 export class UseItemUI extends Component {
   readonly heading = title().at({ name: 'title' });
-  readonly itemName = new Fact({ isLight: true, fit: 380 });
-  readonly itemCount = new Fact({ isLight: true });
-  readonly item = new BagStage(
-    'goods',
-    this.itemName.at({ left: 30, top: 20 }),
-    this.itemCount.at({ left: 30, top: 116 }),
-  );
+  readonly item = new BagStage('goods');
+  readonly itemName = rich('', { size: 34, fit: 700 });
+  readonly itemCount = rich('', { size: 34 });
   /** Contents of a single gift, or the one that the player has chosen. */
   readonly contents = list(things({ size: 104, color: 'ink' }), {
     columns: 5,
@@ -143,7 +139,8 @@ export class UseItemUI extends Component {
 
   constructor() {
     super();
-    const choice = column({ gap: 34 }, this.contents, this.amount, this.confirmBtn);
+    const facts = column({ gap: 4 }, this.itemName, this.itemCount);
+    const choice = column({ gap: 22 }, facts, this.contents, this.amount, this.confirmBtn);
     this.compose(opened(this.heading, this.item, choice, this.closeBtn));
   }
 }
