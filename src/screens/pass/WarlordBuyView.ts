@@ -2,7 +2,6 @@
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import { ViewConst } from '../../app/bus/ViewConst';
-import { toast } from '../../app/popups/toast';
 import { BaseView } from '../../app/screens/BaseView';
 import { registerView } from '../../app/screens/RegClassController';
 import { ViewController } from '../../app/screens/ViewController';
@@ -90,7 +89,6 @@ export class WarlordBuyView extends BaseView {
   private onState(reply: ReplyOf<typeof STATE>): void {
     console.log('购买战令礼包成功');
     if (reply.state === 0) this.closeView();
-    else toast(reply.data);
   }
 }
 

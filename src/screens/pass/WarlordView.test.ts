@@ -1,17 +1,17 @@
 import { expect, it } from 'vitest';
-import type { Button } from '../../engine/index';
 import { account } from '../../net/pushes/account';
-import { bagGame, open, part } from '../bag/testing';
+import { bagGame, open, press, sent } from '../bag/testing';
 import './WarlordView';
 import { WarlordDataManage } from './data/WarlordDataManage';
 
 bagGame();
 
-it('what a gain brings while the season is open can be taken at once', async () => {
+it('asks for rewards when some are due, also for those of a gain that has just come', async () => {
   WarlordDataManage.getInstance().formatWarlordData({ warlordlevelNow: 1, levelBaseNow: 1, levelAdvNow: 1 });
   await open('WarlordView');
-  const canTake = () => !part<Button>('receiveBtn').disabled;
-  expect(canTake()).toBe(false);
+  await press('receiveBtn');
+  expect(sent).toEqual([]);
   account.warlord({ data: { warlordlevelNow: 2 } } as never);
-  expect(canTake()).toBe(true);
+  await press('receiveBtn');
+  expect(sent).toEqual([['warlord/getWarlordReward', {}]]);
 });

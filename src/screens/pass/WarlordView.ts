@@ -20,7 +20,6 @@ const {
   MESSAGE_WARLORD_GETWARLORDDATA: STATE,
   MESSAGE_WARLORD_BUYWARLORDEXP: BUY,
   MESSAGE_WARLORD_GETWARLORDREWARD: REWARD,
-  MESSAGE_WARLORD: GAIN,
 } = NetMessageConst;
 
 const GOAL_EVERY = 5;
@@ -39,7 +38,6 @@ export class WarlordView extends BaseView {
     this.ui = ui;
     for (const name of [STATE, BUY]) MessageHelper.on(name, this, this.onChange);
     MessageHelper.on(REWARD, this, this.onReward);
-    MessageHelper.on(GAIN, this, this.refreshView);
     const pass = WarlordDataManage.getInstance();
     this.secondsLeft = Math.max(0, Math.ceil((pass.endTime - pass.gameServerTime) / SECOND));
     ui.scene.skin = seasonPicture(pass.warlordName);
@@ -72,13 +70,8 @@ export class WarlordView extends BaseView {
   private showTimeLeft(): void {
     this.ui.warloadCD.text = `剩余:${DateUtil.getFormatBySecond4(this.secondsLeft)}`;
   }
-  /**
-   * Called each second. The experience may have changed, too: for time in the game it comes without a message to this
-   * page.
-   */
   private countDown(seconds: number): void {
     this.secondsLeft = Math.max(0, this.secondsLeft - (seconds - 1));
-    this.showExperience();
     this.showTimeLeft();
     if (this.secondsLeft > 0) this.secondsLeft -= 1;
   }
@@ -93,27 +86,21 @@ export class WarlordView extends BaseView {
     if (goal) this.ui.showGoal(goal);
   }
 
-  private showExperience(): void {
-    const { ui } = this;
-    const { warlordlevelNow, warlordExpNow, warlordExpMax } = WarlordDataManage.getInstance();
-    ui.warloadLevel.text = `${warlordlevelNow}级`;
-    ui.warloadExp.text = `战令经验:${warlordExpNow}/${warlordExpMax}`;
-    ui.warloadPg.value = warlordExpMax ? Math.min(1, warlordExpNow / warlordExpMax) : 1;
-  }
-
   private refreshView(): void {
     const { ui } = this;
     const pass = WarlordDataManage.getInstance();
+    const { warlordlevelNow, warlordExpNow, warlordExpMax } = pass;
     const paid = pass.isUnlockSenior();
     ui.list.numItems = WarlordCfg.getInstance().getAllCfg().length;
-    this.showExperience();
+    ui.warloadLevel.text = `${warlordlevelNow}级`;
+    ui.warloadExp.text = `战令经验:${warlordExpNow}/${warlordExpMax}`;
+    ui.warloadPg.value = warlordExpMax ? Math.min(1, warlordExpNow / warlordExpMax) : 1;
     ui.islock.selectedIndex = Number(paid);
     ui.upgradeBtn.label = paid ? '购买经验' : '升级战令';
-    ui.receiveBtn.disabled = !pass.isShowRedPoint();
   }
 
   private onReceiveBtnClick(): void {
-    if (this.isClaiming) return;
+    if (this.isClaiming || !WarlordDataManage.getInstance().isShowRedPoint()) return;
     this.isClaiming = true;
     services.HttpManager.requst(REWARD, {});
   }
