@@ -13,6 +13,7 @@ import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { asThing } from '../../things/customRewards';
+import { fillThings } from '../../things/ThingCell';
 import { WarlordCfg, WarlordcostCfg } from './data/WarlordCfg';
 import { WarlordDataManage } from './data/WarlordDataManage';
 import type { WarlordBuyLevelUI } from './popups';
@@ -64,17 +65,11 @@ export class WarlordBuyLevelView extends BaseView {
     const { warlordlevelNow } = WarlordDataManage.getInstance();
     const cfg = WarlordCfg.getInstance();
     this.bought = Math.floor(ui.count.value * this.rate);
-    const reached = this.bought ? cfg.getNextLevelByBuyExp(warlordlevelNow, this.bought + this.expAtOpening) : 0;
-    ui.nextLevel.text = `购买后等级:${Math.max(reached, warlordlevelNow)}`;
+    const reached = cfg.getNextLevelByBuyExp(warlordlevelNow, this.bought + this.expAtOpening);
+    ui.nextLevel.text = `购买后等级:${reached}`;
     ui.nextExp.text = `购买后获得经验:${this.bought}`;
     ui.yuanbaoCount.text = String(ui.count.value);
-    const next = warlordlevelNow + 1;
-    const lacking = cfg.expOf(next) - this.expAtOpening - this.bought;
-    ui.showRewards(
-      cfg.getRewardCfgByLevel(warlordlevelNow, reached).map(asThing),
-      cfg.getRewardCfgByLevel(warlordlevelNow, next).map(asThing),
-      `再得${lacking}经验，便到第${next}级`,
-    );
+    fillThings(ui.list, cfg.getRewardCfgByLevel(warlordlevelNow, reached).map(asThing));
   }
 
   private onConfirmBtnClick(): void {

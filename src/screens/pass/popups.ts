@@ -27,8 +27,7 @@ import {
 import { OFFERS } from '../../plans/pass';
 import type { IdCount } from '../../state/rows';
 import { CountField } from '../../things/CountField';
-import { fillThings, ThingCell, things } from '../../things/ThingCell';
-import type { Thing } from '../../things/thing';
+import { ThingCell, things } from '../../things/ThingCell';
 import type { WarlordTaskItem } from './data/WarlordDataManage';
 import { PASS_PACKAGE } from './WarlordUI';
 
@@ -103,7 +102,20 @@ export class WarlordBuyUI extends Component {
 /** Size of the golden tally on silk, with both levels written below it. */
 const SILK = { width: 400, height: 600 };
 /** Size of the rewards: two rows of six, with their names. */
-const REWARDS = { width: 1008, height: 320 };
+const REWARDS = { width: 1008, height: 320, size: 110, columns: 6, rows: 2, rowGap: 8 };
+
+/** Pale frames in which the rewards will lie. */
+function shelf(): DisplayNode[] {
+  const { width, height, size, columns, rows, rowGap } = REWARDS;
+  return Array.from({ length: columns * rows }, (_, place) =>
+    new ThingCell({ size, tap: false }).show(null).at({
+      left: ((place % columns) * width) / columns,
+      top: (Math.floor(place / columns) * (height + rowGap)) / rows,
+      alpha: 0.3,
+      mouseEnabled: false,
+    }),
+  );
+}
 
 export class WarlordBuyLevelUI extends Component {
   readonly closeBtn = closeButton();
@@ -112,11 +124,12 @@ export class WarlordBuyLevelUI extends Component {
   readonly nowExp = rich('', { size: 28, color: 'paper' });
   readonly nextExp = rich('', { size: 28, color: 'paper' });
   readonly unlockRewards = label('解锁等级', { size: 34, color: 'seal' });
-  readonly list = list(things({ size: 110, color: 'ink' }), { columns: 6, rows: 2, gap: 0, rowGap: 8 });
-  /** Rewards of the next level, shown while too little is bought to reach it. */
-  private readonly next = list(things({ size: 132, color: 'ink' }), { columns: 4, rows: 1, gap: 0, fit: true });
-  private readonly wayToNext = note('', { size: 32 });
-  private readonly ahead = column({ gap: 26 }, this.next, this.wayToNext);
+  readonly list = list(things({ size: REWARDS.size, color: 'ink' }), {
+    columns: REWARDS.columns,
+    rows: REWARDS.rows,
+    gap: 0,
+    rowGap: REWARDS.rowGap,
+  });
   readonly yuanbaoTitle = label('消耗元宝:', { size: 32 });
   readonly yuanbaoCount = label('0', { size: 32, color: 'seal' });
   readonly count = new CountField('input', 0);
@@ -143,7 +156,7 @@ export class WarlordBuyLevelUI extends Component {
           column(
             { gap: 20, width: REWARDS.width },
             this.unlockRewards,
-            area(REWARDS, this.list.at({ left: 0, top: 0 }), this.ahead.at({ centerX: 0, centerY: 0 })),
+            area(REWARDS, ...shelf(), this.list.at({ left: 0, top: 0 })),
             this.count,
             row({ gap: 40 }, row({ gap: 12 }, this.yuanbaoTitle, this.yuanbaoCount), this.confirmBtn),
           ),
@@ -151,14 +164,6 @@ export class WarlordBuyLevelUI extends Component {
         this.closeBtn,
       ),
     );
-  }
-
-  /** Shows the rewards of all levels that are reached, or those of the next level if there are none. */
-  showRewards(reached: readonly Thing[], next: readonly Thing[], wayToNext: string): void {
-    fillThings(this.list, reached);
-    fillThings(this.next, next);
-    this.wayToNext.text = wayToNext;
-    this.ahead.visible = !reached.length;
   }
 }
 

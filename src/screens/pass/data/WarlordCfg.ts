@@ -59,11 +59,6 @@ export class WarlordCfg extends TableReader<PassRow, WarlordItemCfg> {
     return nowLevel < this.lastLevel;
   }
 
-  /** Experience from the level before to this one. */
-  expOf(level: number): number {
-    return this.find('level', level)?.exp ?? 0;
-  }
-
   /** Experience of all levels from this one to the last, both included. */
   getResidueExp(level: number): number {
     if (!this.isBuyExp(level)) return 0;
