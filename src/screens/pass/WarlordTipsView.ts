@@ -21,7 +21,7 @@ const NAME = 'WarlordTipsView';
 /** Layer of the message: above the screens, below the guide's hand. */
 const OVER_SCREENS = 250;
 /** Distance from the lower edge of the stage: usually, and above the strip of a search for enemies. */
-const LOW = 84;
+const LOW = 100;
 const OVER_STRIP = 220;
 /** Frames between two looks at whether the message's place is free. */
 const LOOK_AGAIN = 6;
@@ -99,11 +99,9 @@ export class WarlordTipsView extends BaseView {
     else timer.clear(this, this.updateContext);
   }
 
-  /** Shows the next amount of the queue. Amounts that are missing or 0 are skipped. */
+  /** Shows the next amount of the queue. Without one, or with an amount of 0, the message ends. */
   private updateContext(): void {
-    const { queue } = WarlordTipsView;
-    let next = queue.shift();
-    while (!next && queue.length) next = queue.shift();
+    const next = WarlordTipsView.queue.shift();
     if (!next || !this.ui) return this.closeView();
     console.log(`经验 +++++++++ ${next}`);
     this.ui.words.text = `获得战令经验:<font color='#f0d88f'>${next}</font>`;

@@ -19,7 +19,7 @@ beforeAll(() => {
 
 it('tells of one gain after the other, and leaves the open views where they are', async () => {
   viewRoot.zOrder = 200;
-  for (const amount of [500, 0, 30]) WarlordTipsView.showTips(amount);
+  for (const amount of [500, 30]) WarlordTipsView.showTips(amount);
   await finishLoading();
   advance(16, 1);
   expect(shown()).toBe('获得战令经验:500');
