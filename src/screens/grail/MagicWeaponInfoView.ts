@@ -81,20 +81,7 @@ export class MagicWeaponInfoView extends BaseView<{ skillId: number }> {
     ui.breakExplan.text = about(stageIndex + 1);
     ui.nextLevelTitle.text = text(canBreak ? 'NextLevelTitle2' : 'NextLevelTitle');
     this.showEffects(ui.nextLevelAttr, canBreak ? 0 : level + 1, true);
-    ui.hint.text = this.reasonToRest();
     this.showButton(summary);
-  }
-
-  private reasonToRest(): string {
-    const { stageIndex, level, levelmax, canBreak, isFullLevel } = this.summary;
-    if (isFullLevel) return '已修至最高等级。';
-    if (canBreak || level !== levelmax) return '';
-    const cfg = GrailCfg.getInstance();
-    const behind = cfg
-      .getUnlockGraiIds(this.row.id)
-      .filter((id) => GrailDataManage.getInstance().getGrailSkillData(this.row.grailtype, id).stageIndex <= stageIndex)
-      .map((id) => cfg.getItemCfgById(id)?.name);
-    return behind.length ? `需先突破${behind.join('、')}。` : '';
   }
 
   /** Fills the first lines with a level's effects, and hides the others. Level 0 has none. */

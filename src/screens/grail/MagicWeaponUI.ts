@@ -2,7 +2,6 @@
 import { loadSkillIcon } from '../../app/resources/addresses';
 import { definePackage } from '../../engine/component/packages';
 import {
-  area,
   type Button,
   backdrop,
   Component,
@@ -14,7 +13,6 @@ import {
   header,
   Image,
   label,
-  note,
   onPage,
   primaryButton,
   progress,
@@ -52,23 +50,20 @@ export class SkillItem extends ComponentButton {
 }
 
 const GAINS = { width: 420, height: 560 };
-const NOTHING_YET = '尚未领悟技能。\n\n点选法轮上的技能，以能量升级，主将便随之变强。';
 
 /** Sum of the effects of all skills, in a line for each effect. */
 class EffectLines extends Component {
   private readonly lines = Array.from({ length: 20 }, () => new EffectLine(400));
   /** The leader, whom the weapon strengthens. He shows while there are no effects yet. */
-  readonly leader = new SkinFigure('wins', -1.7);
-  private readonly hint = area(
-    GAINS,
-    note(NOTHING_YET, { size: 32, width: 400, leading: 12 }).at({ left: 0, top: 0 }),
-    this.leader.place(GAINS.width / 2, GAINS.height + 20),
-  );
+  readonly leader = new SkinFigure('wins', -2.6);
   private text = '';
 
   constructor() {
     super(GAINS);
-    this.compose(scrollPane(column({ gap: 10, width: 400 }, ...this.lines), GAINS), this.hint);
+    this.compose(
+      scrollPane(column({ gap: 10, width: 400 }, ...this.lines), GAINS),
+      this.leader.place(GAINS.width / 2, GAINS.height + 20),
+    );
   }
 
   override get title(): string {
@@ -76,7 +71,7 @@ class EffectLines extends Component {
   }
   override set title(text: string) {
     this.text = text;
-    this.hint.visible = !text;
+    this.leader.visible = !text;
     const lines = text.split('<br>');
     this.lines.forEach((line, index) => void line.show(lines[index]));
   }

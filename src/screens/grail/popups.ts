@@ -4,7 +4,6 @@ import { definePackage } from '../../engine/component/packages';
 import {
   area,
   button,
-  type Color,
   Component,
   ComponentButton,
   closeButton,
@@ -67,7 +66,7 @@ const gains = (words: DisplayNode, lines: readonly EffectLine[], ...about: Displ
     column({ gap: 0 }, ...lines).at({ left: 0, top: 84 }),
     ...about.map((text) => text.at({ left: 0, top: 100 })),
   );
-const story = (color: Color = 'paper') => note({ size: 30, color, width: LINE, leading: 12, align: 'center' });
+const story = () => note({ size: 30, color: 'paper', width: LINE, leading: 12, align: 'center' });
 
 /** Sizes for a text beside an icon: the skill's condition, or its effect in fights. Two lines show at once. */
 const ASIDE = { width: 370, height: 142, text: 262, seen: 78 };
@@ -102,8 +101,6 @@ export class MagicWeaponInfoUI extends Component {
   readonly nextLevelTitle = title({ size: 46 });
   readonly nextLevelAttr = LINES.map((place) => new EffectLine(LINE, `nextLevelAttr${place}`, 30, 'goldLight'));
   readonly breakExplan = story();
-  /** Says why there is no next level. */
-  readonly hint = story('paperLine');
   readonly isZeroLevel = this.controller('isZeroLevel', 2, shownOn(1, this.nowExplan));
   readonly isBreak = this.controller('isBreak', 2, shownOn(1, this.breakExplan));
 
@@ -118,7 +115,7 @@ export class MagicWeaponInfoUI extends Component {
       { ...VIEW, padding: 0 },
       placedOn(this.weapon, VIEW.width / 2, WEAPON.y, WEAPON.zoom),
       gains(this.nowLevelTitle, this.nowLevelAttr, this.nowExplan).at({ left: MARGIN, top: 0 }),
-      gains(this.nextLevelTitle, this.nextLevelAttr, this.breakExplan, this.hint).at({ right: MARGIN, top: 0 }),
+      gains(this.nextLevelTitle, this.nextLevelAttr, this.breakExplan).at({ right: MARGIN, top: 0 }),
       row(
         { gap: 18 },
         aside('book', this.unlockTitle, this.unlockCondition),

@@ -4,7 +4,7 @@ import { services } from '../../../services';
 import { perLogin } from '../../../state/login';
 import type { SpecialEffectRow } from '../../../state/rows';
 import { exact, GrailCfg } from './GrailCfg';
-import { GrailbreakthroughcostCfg, GraileffectCfg, SpecialEffectEffect } from './grailTables';
+import { GraileffectCfg, SpecialEffectEffect } from './grailTables';
 
 export type GrailItemData = WeaponState;
 export type SkillState = WeaponState['grailState'][number];
@@ -66,23 +66,17 @@ export class GrailDataManage {
     };
   }
 
-  /** The sum of all skills and breakthroughs, in a line for each effect. */
+  /** The sum of all skills, in a line for each effect. */
   getGrailAttrDataByTypeId(type: number): string {
     const cfg = GrailCfg.getInstance();
     const totals = new Map<number, number>();
-    const add = (id: number, amount: number) => totals.set(id, exact((totals.get(id) ?? 0) + amount));
-    const { grailState = [], breakNum = 0 } = this.getGrailItemDataByTypeId(type) ?? {};
-    for (const state of grailState) {
+    for (const state of this.getGrailItemDataByTypeId(type)?.grailState ?? []) {
       for (let stage = 1; stage <= state.stageNow; stage++) {
         for (const { effectid } of cfg.getGrailEffectItemCfgById(state.id, stage)) {
           const { effectNumber = Number.NaN } = cfg.getLevelAttrNum(state.id, stage, effectid, levelIn(state, stage));
-          add(effectid, effectNumber);
+          totals.set(effectid, exact((totals.get(effectid) ?? 0) + effectNumber));
         }
       }
-    }
-    for (let level = 1; level <= breakNum; level++) {
-      const gains = GrailbreakthroughcostCfg.getInstance().getItemCfgByLevel(level)?.breakthrougheffect ?? [];
-      for (const { effectid, effectnumber } of gains) add(effectid, effectnumber);
     }
     return [...totals]
       .sort(([one], [other]) => one - other)

@@ -34,7 +34,7 @@ const state = (id: number, stageNow: number, level1: number, level2 = 0, more: o
 });
 const own = (...grailState: SkillState[]) =>
   GrailDataManage.getInstance().setGrailData([
-    { grailID: 1, grailState, powerNumNow: 0, allLevel: 0, breakNum: 1, isUsed: true },
+    { grailID: 1, grailState, powerNumNow: 0, allLevel: 0, breakNum: 0, isUsed: true },
   ]);
 const summary = (id: number) => GrailDataManage.getInstance().getGrailSkillData(1, id);
 
@@ -51,11 +51,6 @@ beforeEach(() => {
       [1, 21, '0&0&1001'],
     ]),
     skill(3, [], [1, 2]),
-  ]);
-  const breakthrough = { breakthroughcost: { itemid: [], count: [] }, goldcost: 0 };
-  GameDataManager.$grailbreakthroughcost = table([
-    { id: 1, level: 1, ...breakthrough, breakthrougheffect: [{ effectid: 9, effectnumber: 3 }] },
-    { id: 2, level: 2, ...breakthrough, breakthrougheffect: [{ effectid: 9, effectnumber: 50 }] },
   ]);
   GameDataManager.$graileffect = table([
     { id: 1, name: '生命成长' },
@@ -78,10 +73,10 @@ it('a special effect comes with its level, and is named before', () => {
   expect(cfg.getUnlockSkillName(3)).toBe('需要解锁:技1,技2');
 });
 
-it('skills and breakthroughs of one weapon share a line for each effect, in the order of the effects', () => {
+it('skills of one weapon share a line for each effect, in the order of the effects', () => {
   own(state(1, 1, 2), state(2, 1, 3));
   const text = GrailDataManage.getInstance().getGrailAttrDataByTypeId(1);
-  expect(text.replace(/<\/?font[^>]*>/g, '')).toBe('生命成长: 0.3<br>物攻: 13<br>');
+  expect(text.replace(/<\/?font[^>]*>/g, '')).toBe('生命成长: 0.3<br>物攻: 10<br>');
   expect(GrailDataManage.getInstance().getGraildSpecialEffectIds()).toEqual([1001]);
 });
 
