@@ -9,7 +9,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import '../api/Command';
 import { command, event, list, openMap, page, steps } from '../testing';
-import { heard, takeUpWar, whereWarBegins } from './lastWar';
+import { brokenWar, takeUpWar, whereWarBegins } from './lastWar';
 
 const map = () => ObjectManager.$gameMap;
 const message = () => GameDataManager.getGameMessage();
@@ -45,7 +45,7 @@ beforeEach(() => {
   openMap(['.....'], { events: [event(1, 1, 0, page()), event(2, 4, 0, page(), page({ list: story }))] });
   told.length = 0;
   chosen.mockClear();
-  heard.war = -1;
+  brokenWar.id = -1;
   GameDataManager.$dic_gk[3] = { ...GameDataManager.$dic_gk[1]!, name: '决战' };
   Object.assign(services, { BattleConfigController: { getInstance: () => ({ show: chosen }) } });
   Object.assign(services, { SRPGApp: { history: {} }, Chess: { startOver: () => {} } });
@@ -77,7 +77,7 @@ it('notes where a war begins, whatever its event has run through', () => {
 it('leads to the choice of heroes, without the talk before it', async () => {
   await comesBack({ gkId: 3, from, heroes: [1, 4], end: 'broken', cost: 12 });
   expect(told).toEqual(['“决战”打到一半断了，算作撤退。\n用去军粮12，阵中所长的经验不计。']);
-  expect([chosen.mock.calls.length, message().isBusy(), heard.war, heard.heroes]).toEqual([1, false, 3, [1, 4]]);
+  expect([chosen.mock.calls.length, message().isBusy(), brokenWar.id, brokenWar.heroes]).toEqual([1, false, 3, [1, 4]]);
   expect([ObjectManager.$gamePlayer.x, map().isEventRunning()]).toEqual([3, true]);
 });
 

@@ -20,8 +20,8 @@ const MOST_LOOKS = 100;
 const BRANCHES = { won: 0, lost: 2 } as const;
 
 export const NO_WAR = -1;
-/** Id of the war whose opening words the player has already heard, and the heroes whom he led there. */
-export const heard = valuesPerLogin(() => ({ war: NO_WAR, heroes: [] as readonly number[] }));
+/** Id of the war that broke off with the player's last page, and the heroes whom he led there. */
+export const brokenWar = valuesPerLogin(() => ({ id: NO_WAR, heroes: [] as readonly number[] }));
 
 const map = () => ObjectManager.$gameMap;
 
@@ -83,7 +83,7 @@ async function goBack(war: LastWar): Promise<void> {
   if (list?.[battle!]?.code !== Code.FIGHT) return;
   ObjectManager.$gamePlayer.locate(x!, y!);
   if (isLost) {
-    Object.assign(heard, { war: war.gkId, heroes: war.heroes ?? [] });
+    Object.assign(brokenWar, { id: war.gkId, heroes: war.heroes ?? [] });
     run.resumeAt(list, eventId!, battle! - 1);
   } else run.resumeAt(list, eventId!, battle! + 1, BRANCHES[war.end as 'won' | 'lost']);
 }

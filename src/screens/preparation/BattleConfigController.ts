@@ -7,7 +7,7 @@ import { host } from '../../engine/host/host';
 import { pointer } from '../../engine/input/pointer';
 import { sound } from '../../engine/sound';
 import { letGoAfterPage } from '../../map/interpreter/holdEvent';
-import { heard, whereWarBegins } from '../../map/interpreter/lastWar';
+import { brokenWar, NO_WAR, whereWarBegins } from '../../map/interpreter/lastWar';
 import { setWarCounts } from '../../map/requests/storyTools';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -43,7 +43,7 @@ export class BattleConfigController {
     this.reload();
     this._BattleConfigLayer.tellWar(row);
     this._BattleConfigLayer.setMustActor(row.numberLimit, stageHeroes(row.fixHid), stageHeroes(row.avoidHid));
-    if (heard.war === SMapId) this._BattleConfigLayer.chooseAgain(heard.heroes);
+    if (brokenWar.id === SMapId) this._BattleConfigLayer.chooseAgain(brokenWar.heroes);
   }
 
   /** Called when something about the heroes has changed. */
@@ -80,6 +80,7 @@ export class BattleConfigController {
         return;
       }
       setWarCounts(reply.data);
+      brokenWar.id = NO_WAR;
       this.remove();
       history.ClearBattleUnits();
       for (const id of heroes) {

@@ -9,7 +9,7 @@ import type { DisplayNode } from '../../engine/index';
 import { pointer } from '../../engine/input/pointer';
 import { advance, useTestClock } from '../../engine/testing';
 import { FeatureCalls } from '../../map/api/FeatureCalls';
-import { heard, NO_WAR } from '../../map/interpreter/lastWar';
+import { brokenWar, NO_WAR } from '../../map/interpreter/lastWar';
 import { HttpManager } from '../../net/HttpManager';
 import { asCall } from '../../net/testing';
 import { newGame, ownHeroes } from '../../party/testing';
@@ -53,7 +53,7 @@ beforeEach(() => {
   vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(told);
   vi.spyOn(DataController, 'setVariablesValue').mockImplementation(() => {});
   controller.remove();
-  heard.war = NO_WAR;
+  brokenWar.id = NO_WAR;
 });
 
 const opens = (war = 1) =>
@@ -101,7 +101,7 @@ it('sends the heroes in the order of the ticks, within the rules of the stage', 
 
   // A player who comes back to a war that he lost with his page finds his heroes again, but none who can't go any more.
   SRPGApp.trData.GkInfo.get(1)!.avoidHid = '4';
-  Object.assign(heard, { war: 1, heroes: [3, 4, 1] });
+  Object.assign(brokenWar, { id: 1, heroes: [3, 4, 1] });
   opens();
   expect([layer().fightHero, ui().showPeopleText.text]).toEqual([[3, 1], '2/3']);
 });

@@ -1,10 +1,8 @@
 /** Runs the commands of a battle or a story. One step runs all commands up to the first that takes time. */
 import { log } from '../../app/util/log';
-import { heard, NO_WAR } from '../../map/interpreter/lastWar';
 import { services } from '../../services';
 import type { SRPGHistory } from '../campaign/SRPGHistory';
 import type { BattleAI } from '../combat/BattleAI';
-import { SET_UP } from '../control/states';
 import type { CommandRunner } from '../control/surroundings';
 import { SRPGApp } from '../SRPGApp';
 import type { Scene_Rede } from '../story/Scene_Rede';
@@ -13,9 +11,6 @@ import { codes } from './codes';
 import { ScriptGenerater } from './generated/ScriptGenerater';
 import type { Script } from './Script';
 import { type ScriptLoaded, ScriptParser } from './ScriptParser';
-
-/** Commands that show words. */
-const WORDS: readonly number[] = [codes.CMD_ACTOR_TALK, codes.CMD_ACTOR_TALK2, codes.CMD_NORMAL_INFO];
 
 /**
  * Most commands in one step. A script that jumps in a circle then goes on in the next step, so that the page stays
@@ -82,7 +77,7 @@ export class ScriptHandler implements CommandRunner {
       if (!command) return this.endList();
       if (done === MOST_IN_A_STEP) return this.reportCircle(command);
       this.cur_script = command;
-      const left = this.isHeard(command) ? 0 : command.HandleScript();
+      const left = command.HandleScript();
       if (left > 0) return true;
       command.frame = 0;
       if (left < 0) this.TestFalse();
@@ -93,19 +88,7 @@ export class ScriptHandler implements CommandRunner {
     return true;
   }
 
-  /**
-   * Tells whether to skip words that the player has heard already: those at the beginning of a war to which he returns.
-   * Words before a question are shown again.
-   */
-  private isHeard({ cmd }: Script): boolean {
-    const isOpening = this.list_index === SET_UP && heard.war === SRPGApp.history.game_scene;
-    const next = this.cur_list!.slice(this.script_index + 1, this.script_index + 3);
-    const isQuestion = next.some((command) => command.cmd === codes.CMD_SHOW_CHOICE);
-    return isOpening && WORDS.includes(cmd) && !isQuestion;
-  }
-
   private endList(): false {
-    if (this.list_index === SET_UP) heard.war = NO_WAR;
     SRPGApp.history.game_isFinish = SRPGApp.history.game_isFail = false;
     return false;
   }
