@@ -1,18 +1,7 @@
 /** The hub of the drill: three pages in one frame, tabs at their left, and at their right the ways to the other screens. */
 import { Component } from '../../../engine/component/Component';
 import { definePackage } from '../../../engine/component/packages';
-import {
-  backdrop,
-  closeButton,
-  column,
-  header,
-  label,
-  note,
-  onPage,
-  part,
-  shownOn,
-  title,
-} from '../../../engine/index';
+import { backdrop, closeButton, column, header, label, onPage, part, shownOn, title } from '../../../engine/index';
 import { Counter } from '../frame/Counter';
 import { NextStep } from '../frame/NextStep';
 import { board, pageTab, roundButton } from '../frame/parts';
@@ -41,12 +30,6 @@ export class ManoeuvreUI extends Component {
   /** Shown while soldiers can be enlisted, fetched from the hospital, or given a bed. */
   readonly soldiersDot = part('dot').at({ right: 4, top: 4, visible: false });
   private readonly campLight = new NextStep();
-  private readonly campHint = note('人力、军令\n在此领取', {
-    size: 26,
-    color: 'goldLight',
-    align: 'center',
-    leading: 6,
-  });
 
   readonly ladder = new LadderPage();
   readonly research = new ResearchPage();
@@ -66,7 +49,6 @@ export class ManoeuvreUI extends Component {
     super();
     this.bkBtn.addChild(this.soldiersDot);
     this.jzBtn.addChild(this.campLight);
-    this.campHint.visible = false;
     const way = (button: typeof this.bkBtn, name: string) =>
       column({ gap: 6 }, button, label(name, { size: 30, color: 'goldLight' }));
     this.compose(
@@ -76,7 +58,6 @@ export class ManoeuvreUI extends Component {
       column({ gap: 32 }, way(this.bkBtn, '兵库'), way(this.flagBtn, '旗坊'), way(this.jzBtn, '营寨')).at(
         onPage(1770, 204),
       ),
-      this.campHint.at(onPage(1752, 764)),
       header(
         this.heading,
         this.orders.at({ right: 582, top: 24 }),
@@ -86,11 +67,10 @@ export class ManoeuvreUI extends Component {
     );
   }
 
-  /** Shows the way to the camp while the player lacks the items that it makes. */
+  /** Lights the way to the camp while the player lacks the items that it makes. */
   set needsCamp(isNeeded: boolean) {
-    if (isNeeded === this.campHint.visible) return;
+    if (isNeeded === this.campLight.visible) return;
     const { width } = this.jzBtn;
-    this.campHint.visible = isNeeded;
     this.campLight.point(isNeeded ? { x: 0, y: 0, width, height: width } : null, width / 2);
   }
 }
