@@ -1,6 +1,6 @@
 /** The bonds that are in force among the heroes on the field. */
 import { loadPassiveSkillIcon } from '../../../app/resources/addresses';
-import { area, closeButton, dimmed, frame, headFrame, Image, Layout, label, list } from '../../../engine/index';
+import { area, closeButton, dimmed, frame, ground, headFrame, Image, Layout, label, list } from '../../../engine/index';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -17,6 +17,20 @@ const ROW = { width: 1004, height: 158, gap: 16 };
 const SHEET = { padding: [108, 38, 36, 38] } as const;
 /** Rows for which the sheet always has room. */
 const LEAST = 3;
+const rowsHigh = (rows: number) => rows * (ROW.height + ROW.gap) - ROW.gap;
+
+const ROOM = { width: ROW.width, height: rowsHigh(LEAST) };
+/** An orchard without anybody, in place of the rows while no bond is in force. */
+const orchard = () =>
+  area(
+    ROOM,
+    area(ROOM, new Image('image/heroes/alone.jpg').at({ left: 0, bottom: -40, width: 1004, height: 743 })).at({
+      left: 0,
+      top: 0,
+      clip: true,
+    }),
+    ground('frameSlim'),
+  );
 
 class BondIcon extends Layout {
   readonly image_8_0 = new Image().at({ left: 0, top: 0, width: ICON, height: ICON });
@@ -59,6 +73,7 @@ export class FettersPanel extends Layout {
   constructor() {
     super();
     this.visible = false;
+    this.ListView_jiban.placeholder = orchard();
     this.Button_RelationClose.onClick(this, this.closeRelation);
     this.ListView_jiban.renderHandler = (cell, index) => this.jiBanOnRender(cell, this._activationFetters[index]!);
     this.compose(dimmed(0.72), frame('生效羁绊', SHEET, this.ListView_jiban, this.Button_RelationClose));
@@ -68,7 +83,7 @@ export class FettersPanel extends Layout {
     const held = onField.map((heroId) => ({ heroId, bonds: bondsInForce(heroId, onField, active) }));
     this._activationFetters = held.filter(({ bonds }) => bonds.length > 0);
     const rows = Math.max(this._activationFetters.length, LEAST);
-    this.ListView_jiban.height = rows * (ROW.height + ROW.gap) - ROW.gap;
+    this.ListView_jiban.height = rowsHigh(rows);
     this.ListView_jiban.array = this._activationFetters;
     this.visible = true;
   }
