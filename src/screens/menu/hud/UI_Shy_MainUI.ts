@@ -88,7 +88,8 @@ export class UI_Shy_MainUI extends Layout {
     mouseThrough: true,
   });
 
-  readonly red_point = badge();
+  /** A dot that never has a number is small. */
+  readonly red_point = badge().scale(0.6).at({ right: 8, top: 2 });
   readonly Button_Manoeuvre = waiting('mainicon_manoeuvere', this.red_point);
   readonly Button_Tips = sign('tips');
   readonly Button_FastGo = lamp('ShenXingIcon');
