@@ -75,9 +75,9 @@ export class Spriteset_Map extends Spriteset_Base {
   private isDark!: boolean;
   /** Plants, animals and dots on the ground, which belong to no character. */
   private life!: { update(x: number, y: number): void }[];
-  private steps = 0;
+  private steps!: number;
   /** Sprites whose names have found a place. */
-  private named: ReadonlySet<Sprite_Character> = new Set();
+  private named!: ReadonlySet<Sprite_Character>;
   /** Places of the signs over the doors of houses, on the map. */
   private doorSigns!: readonly Rect[];
 
@@ -86,6 +86,8 @@ export class Spriteset_Map extends Spriteset_Base {
     this._parallax = this._baseSprite.addChild(new GameSprite());
     this._parallaxName = '';
     this._characterSprites = [];
+    this.steps = 0;
+    this.named = new Set();
     this._tilemap = this._baseSprite.addChild(new Tilemap());
     this._tilemap.tileWidth = map.tileWidth();
     this._tilemap.tileHeight = map.tileHeight();
@@ -194,8 +196,7 @@ export class Spriteset_Map extends Spriteset_Base {
    * look for a place among them.
    */
   private arrangeNames(): void {
-    this.steps += 1;
-    if (this.steps % ARRANGING) return;
+    if (this.steps++ % ARRANGING) return;
     const isWalking = ObjectManager.$gamePlayer.isMoving();
     const people = this._characterSprites.flatMap((sprite) => {
       const standing = sprite.destroyed ? null : sprite.standing;

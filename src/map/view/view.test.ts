@@ -17,6 +17,7 @@ import { Sprite_Character } from './figures/Sprite_Character';
 import { Tilemap } from './ground/Tilemap';
 import { InterludeLayer } from './InterludeLayer';
 import { Roads } from './RoadAhead';
+import { Spriteset_Map } from './Spriteset_Map';
 import { TallPlants } from './TallPlants';
 import { Window_ScrollText } from './Window_ScrollText';
 
@@ -90,6 +91,16 @@ it.each([
   const sprite = new Sprite_Character(man);
   sprite.update();
   expect(sprite._eventNameLabel!['shownMark']).toBe(mark);
+});
+
+it('a map can be drawn while the player is on his way', () => {
+  const man = ObjectManager.$gameMap.event(1)!;
+  man.event()!.name = '老农';
+  man.updateEventNameData();
+  vi.spyOn(ObjectManager.$gamePlayer, 'isMoving').mockReturnValue(true);
+  const map = new Spriteset_Map();
+  expect(map._characterSprites.length).toBeGreaterThan(0);
+  map.destroy();
 });
 
 it('a name lies over the roofs and hides with its bearer', () => {
