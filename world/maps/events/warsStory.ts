@@ -51,7 +51,7 @@ export const carriesFirewood = story(
 export const losesTheMeal = story(
   says(zhangFei, '……哎，还不知道你叫什么！'),
   script('Command.askName()'),
-  says(zhangFei, '\\N[1]！好名字！坐，肉马上……\n外头吵什么？'),
+  says(zhangFei, '好名字！……俺记不住。你师父怎么喊你？\\N[1]？\n就它了！坐，肉马上……外头吵什么？'),
   says(folk('guard', '守门军士'), '张爷！桃园里的山贼，把您的肉劫了！'),
   says(zhangFei, '俺的肉！！'),
   endsStep(1, 2),

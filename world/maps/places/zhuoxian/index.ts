@@ -87,7 +87,7 @@ const readsNotice = story(
 const drinksTogether = story(
   says(zhangFei, '来得正好！酒已烫热，肉也切下了。\n……哎，喝了半碗了，还不知道你叫什么！'),
   script('Command.askName()'),
-  says(zhangFei, '\\N[1]？\\N[1]！好名字！俺多念两遍，省得酒醒了忘。'),
+  says(zhangFei, '好名字！……俺记不住。你师父怎么喊你？\n\\N[1]？\\N[1]！俺多念两遍，省得酒醒了忘。'),
   says(guanYu, '某姓关名羽，字云长。因本处势豪倚势凌人，被某杀了，\n逃难江湖，五六年矣。'),
   says(liuBei, '今日相逢，岂非天意。小友负剑下山，又是为何？'),
   asks(tells('三人都望着你。'), {
