@@ -2,7 +2,7 @@
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { flame, puff } from '../effects/marks';
 import * as color from '../paint/colors';
-import { azure, ember, mix, veil } from '../paint/colors';
+import { ember, mix, veil } from '../paint/colors';
 import { block, fill, line, oval, type Pen, placed, stroke } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { TILE } from '../terrain/grain';
@@ -26,7 +26,8 @@ function picture(width: number, height: number, scale: number, draw: (pen: Pen) 
 
 const reaches: Readonly<Record<string, string>> = {
   honggezi: cinnabar,
-  langezi: azure,
+  // A pure blue: over yellow grass, a softer one turns grey.
+  langezi: '#0f7dff',
   lvgezi: mix(jade, goldLight, 0.2),
 };
 
