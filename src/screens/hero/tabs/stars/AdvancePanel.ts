@@ -32,7 +32,7 @@ const ICON = 74;
 const SCENE = { width: PAGE.width, height: 222 };
 const GARDEN = 464;
 const FACING_RIGHT = -1;
-const LARGER = 1.36;
+const LARGER = 1.22;
 
 /** A skill of a class. A new one stands on gold. */
 export class ClassSkill extends Layout {
