@@ -4,6 +4,7 @@ import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import { definePackage } from '../../../engine/component/packages';
 import {
   area,
+  Box,
   button,
   Component,
   closeButton,
@@ -23,11 +24,12 @@ import {
   rich,
   row,
   smallButton,
+  theme,
   title,
 } from '../../../engine/index';
 import { Flow } from '../../../engine/layout/flow';
 import { GameDataManager } from '../../../state/GameDataManager';
-import { Fact, onLacquer } from '../../../things/Fact';
+import { Fact } from '../../../things/Fact';
 import { NeedCell } from '../../../things/NeedCell';
 import { HeroCard, portraitOf } from '../cards/HeroCard';
 import type { Hero } from '../roster/HeroMainData';
@@ -48,7 +50,7 @@ function showOn(card: HeroCard, hero: Hero, quality = hero.getQuality()): void {
 
 /** The hero as he is now, and larger beside him as he will be. Each card has the frame of its quality. */
 class Breakthrough extends Layout {
-  readonly reached = rich('', { size: 34, color: 'paper' });
+  readonly reached = rich('', { size: 34 });
   private readonly now = new HeroCard(188);
   private readonly next = new HeroCard(236);
   private readonly from = new Fact({ isLight: true, align: 'center', size: 52 });
@@ -56,12 +58,14 @@ class Breakthrough extends Layout {
 
   constructor() {
     super(SCENE);
+    const ribbon = new Box().at({ left: 0, bottom: 0, width: SCENE.width, height: RIBBON });
+    ribbon.fill = theme.color.paper;
     this.compose(
       new Image('image/heroes/podium.jpg').at({ left: 0, top: 0, ...SCENE }),
       this.now.at({ left: 84, top: 56 }),
       row({ gap: 32 }, this.from, arrow(), this.to).at({ left: 312, top: 116 }),
       this.next.at({ left: 766, top: 12 }),
-      lacquerBand(SCENE.width, RIBBON, this.reached.at({ centerX: 0, centerY: 0 })).at({ left: 0, bottom: 0 }),
+      ribbon.addChildren(this.reached.at({ centerX: 0, centerY: 0 })),
     );
   }
 
@@ -97,7 +101,7 @@ class Terms extends Flow {
   set text(text: string) {
     const [reached = '', qualities = '', cost = '', warning = ''] = text.split('<br/>');
     this.told = text;
-    this.scene.reached.text = onLacquer(reached);
+    this.scene.reached.text = reached;
     this.scene.tell(qualities);
     this.cost.text = cost;
     this.warning.text = warning;
