@@ -14,7 +14,7 @@ const COLORS = (
 ).split(' ');
 const NEW_PARAGRAPH = 999;
 
-/** The leader is called by his name in the table, whatever the player calls himself. */
+/** The leader keeps his name from the table in texts, also after a story has renamed him. */
 const leaderName = () => GameDataManager.getActorsData(LEADER)?.name ?? '';
 
 export function actorName(id: number): string {

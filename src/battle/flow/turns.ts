@@ -270,14 +270,6 @@ export function inputtingAction(): Game_Action | null {
   return hero?.isActor() && hero.isAlive() ? (hero.currentAction() ?? null) : null;
 }
 
-/**
- * True when the player has to choose a target. Skills for a whole side, for random targets or for the user need none.
- */
-export function needsTarget(action: Game_Action): boolean {
-  const isByChance = action.isForRandom() || action.isVerticalRandom() || action.isHorizontalRandom();
-  return !(isByChance || action.isForAll() || action.isForUser());
-}
-
 export function startWaitingSelect(): void {
   clearAllMemberState();
   setActorsState();

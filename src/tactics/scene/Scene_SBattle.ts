@@ -21,7 +21,6 @@ import { BattleState } from '../control/states';
 import { signs } from '../control/surroundings';
 import type { Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
-import { signed } from '../script/talk/speak';
 import type { StateChange } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
@@ -205,7 +204,7 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
     message.setFaceImage(String(face_id + 1), 0);
     message.setBackground(0);
     message.setPositionType(AT_THE_BOTTOM);
-    message.add(`${signed(actor_name, actor_id)}:\n${info}`);
+    message.add(`${actor_name}:\n${info}`);
   }
   showStateChange(unit: HistoryActor, change: StateChange): void {
     this.state_animate = this.spriteset.addChild(new BuffEffect(change, unit));

@@ -4,7 +4,7 @@ import { convertEscapeCharacters, getRichText } from '../../app/windows/escapeCo
 import { loader } from '../../engine/loader/loader';
 import { services } from '../../services';
 import { SRPGApp } from '../SRPGApp';
-import { said, signed } from '../script/talk/speak';
+import { said } from '../script/talk/speak';
 import type { ChoiceBoxController } from './ChoiceBoxController';
 import { ChoiceBoxUI, type ChoiceCell, ROWS, WORDS } from './ChoiceBoxUI';
 
@@ -36,8 +36,7 @@ export class ChoiceBoxLayer extends BaseLayer {
 
   /** Repeats the last words. The player may have tapped them away before he knew that a question follows. */
   private tellQuestion(): void {
-    const asker = SRPGApp.trData.actors[this.actor_id]?.actor_name ?? '';
-    const name = convertEscapeCharacters(signed(asker, this.actor_id));
+    const name = SRPGApp.trData.actors[this.actor_id]?.actor_name ?? '';
     const text = convertEscapeCharacters(said.words);
     const [before = '', speaker = ''] = /^([^\n]*)[:：]\n/.exec(text) ?? [];
     const words = text.slice(before.length).trimEnd();

@@ -19,7 +19,6 @@ import { codes } from '../codes';
 import { Script09_09_DelaySet } from '../flow/Script09_09_DelaySet';
 import { Script21_15_ActorTalk2 } from '../talk/Script21_15_ActorTalk2';
 import { Script22_16_CommonInfo } from '../talk/Script22_16_CommonInfo';
-import { signed } from '../talk/speak';
 import { Script79_4f_BattleActorTurn } from '../units/Script79_4f_BattleActorTurn';
 import { Script107_6b_CallMagic } from '../units/Script107_6b_CallMagic';
 import type { ScriptGenerater } from './ScriptGenerater';
@@ -117,10 +116,7 @@ export const ActionLists = {
   draw(attacker: HistoryActor, target: HistoryActor, isDeadly: boolean): void {
     this.add(new Script79_4f_BattleActorTurn(attacker.actor_id, target.actor_id));
     const cry = isDeadly ? warCry(attacker) : '';
-    if (cry)
-      this.add(
-        new Script21_15_ActorTalk2(attacker.actor_id, `${signed(attacker.actor_name, attacker.actor_id)}:\n${cry}`),
-      );
+    if (cry) this.add(new Script21_15_ActorTalk2(attacker.actor_id, `${attacker.actor_name}:\n${cry}`));
     this.pose(attacker, isDeadly ? Const.ACTOR_STATE_DEADLY_ATTACK_PREPARE : Const.ACTOR_STATE_ATTACK_PREPARE_SOUND);
     this.pose(attacker, Const.ACTOR_STATE_NORMAL_ATTACK, 0, STRIKE);
   },

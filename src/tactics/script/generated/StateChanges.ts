@@ -12,7 +12,6 @@ import { UNIT_LEVELS } from '../../settings/ModConst';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import { Script22_16_CommonInfo } from '../talk/Script22_16_CommonInfo';
-import { signed } from '../talk/speak';
 import { Script85_55_BattleActorRelive } from '../units/presence/Script85_55_BattleActorRelive';
 import { Script77_4d_ChangeActorState } from '../units/strength/Script77_4d_ChangeActorState';
 import type { ScriptGenerater } from './ScriptGenerater';
@@ -136,8 +135,7 @@ const SPECIALS: readonly (readonly [isAsked: (gain: ActionSingleGain) => unknown
 /** Ending of messages that stay for a second and then close without a tap. */
 const GOES_BY_ITSELF = '\\|\\^';
 
-const levelMessage = ({ actor_id, actor_name }: HistoryActor, level: number) =>
-  `${signed(actor_name, actor_id)}升为${level}级`;
+const levelMessage = ({ actor_name }: HistoryActor, level: number) => `${actor_name}升为${level}级`;
 
 /** Puts a unit back to the first level. It keeps the abilities of its old level. */
 function beginAnew(unit: HistoryActor): void {

@@ -10,7 +10,7 @@ import { REDE_STATE_WAIT_COMMAND } from '../../story/states';
 import { codes } from '../codes';
 import { Script } from '../Script';
 import { face } from './facing';
-import { faceName, signed, speak, waitsForOthers } from './speak';
+import { faceName, speak, waitsForOthers } from './speak';
 
 const PAGE = '&';
 const FIRST_SPEAKER = /&(\S*)\n/;
@@ -55,7 +55,7 @@ export class Script20_14_ActorTalk extends Script {
   /** The text of a page for the message window: the name with a colon, then the words. */
   ScriptInfo(page: number): string {
     const [name, ...lines] = this.info.split(PAGE)[page]!.split('\n');
-    return [`${signed(name!, rowOf(name!)?.actor_id)}:`, ...lines].map((line) => `${line}\n`).join('');
+    return [`${name}:`, ...lines].map((line) => `${line}\n`).join('');
   }
   /** Name of the speaker's face; empty if no hero has this name. */
   findActorId(name: string): string {

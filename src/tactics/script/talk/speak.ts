@@ -1,7 +1,6 @@
 /** Shows words in the message window. The script goes on when the player has read them. */
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
-import { LEADER } from '../../../state/ids';
 import { valuesPerLogin } from '../../../state/login';
 import { Script } from '../Script';
 
@@ -37,6 +36,3 @@ export function waitsForOthers(): boolean {
 }
 
 export const isInBattle = (): boolean => !!services.BattleControler?.sBattleCtrl?.scr;
-
-/** A speaker's name for the message window. The leader has the player's name. */
-export const signed = (name: string, actorId?: number): string => (actorId === LEADER - 1 ? `\\N[${LEADER}]` : name);

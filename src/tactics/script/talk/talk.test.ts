@@ -58,8 +58,7 @@ describe('a conversation', () => {
       camera += unit === own ? 1 : 100;
     };
     const [one, two, three, ...more] = heard(pages(info));
-    // The leader's name comes from the table.
-    expect(one).toBe(`${face_id + 1} \\N[1]:\n走！\n\n`);
+    expect(one).toBe(`${face_id + 1} ${first}:\n走！\n\n`);
     expect([two, more]).toEqual([' 路人:\n慢。\n\n', []]);
     expect(three).toContain(`${second}:\n好。`);
     expect(camera).toBe(3);
