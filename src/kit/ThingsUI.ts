@@ -1,6 +1,5 @@
-/** Shows things, heroes and prices in every state, drawn with the widgets that all screens share. */
+/** Shows things and prices in every state, drawn with the widgets that all screens share. */
 import { backdrop, caption, column, type DisplayNode, darkPanel, Layout, paper, row } from '../engine';
-import { HeroHead } from '../screens/hero/cards/HeroHead';
 import { PriceLine } from '../things/PriceLine';
 import { ThingCell } from '../things/ThingCell';
 
@@ -20,13 +19,6 @@ const thing = (index: number, count = 1) => {
 };
 const group = (words: string, ...nodes: readonly DisplayNode[]) =>
   column({ gap: 12, align: 'start' }, caption(words), row({ gap: 20 }, ...nodes));
-const hero = (name: string, quality: number, level: number, camp: number, face: number) => ({
-  name,
-  quality,
-  level,
-  camp,
-  face: `GameResource/img/faces/${face}.png`,
-});
 
 export class ThingsUI extends Layout {
   constructor() {
@@ -59,21 +51,7 @@ export class ThingsUI extends Layout {
             row({ gap: 12 }, ...[0, 1].map((index) => new ThingCell({ tap: false }).show(thing(index, 9)))),
           ),
         ),
-        row(
-          { gap: 28 },
-          paper(
-            { padding: 36 },
-            group(
-              '武将　等级　阵营　红点　选中　上阵',
-              new HeroHead().show(hero('刘备', 5, 62, 2, 2), { dot: true }),
-              new HeroHead({ words: 'name' }).show(hero('关羽', 6, 65, 2, 3), { selected: true }),
-              new HeroHead({ words: 'name' }).show(hero('张飞', 4, 48, 2, 4), { mark: '阵' }),
-              new HeroHead().show(hero('赵云', 4, 54, 2, 5), { dim: true }),
-              new HeroHead().show(null),
-            ),
-          ),
-          paper({ padding: 36 }, new PriceLine().show({ itemID: 97, type: 'item', count: 0 })),
-        ),
+        paper({ padding: 36 }, new PriceLine().show({ itemID: 97, type: 'item', count: 0 })),
       ).at({ left: 48, top: 36 }),
     );
   }

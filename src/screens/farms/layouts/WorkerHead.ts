@@ -1,13 +1,25 @@
 /** The head of a hero who works on a holding, with his name; rare ones shine. */
 import { loadFace } from '../../../app/resources/addresses';
-import { column, type DisplayNode, type List, list, note, row, Skeleton } from '../../../engine/index';
+import {
+  caption,
+  column,
+  type DisplayNode,
+  headFrame,
+  Image,
+  Layout,
+  type List,
+  list,
+  note,
+  row,
+} from '../../../engine/index';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
+import { addGlow } from '../../../things/addGlow';
 import { vacant } from '../../drill/frame/vacant';
-import { HeroHead, type KnownHero } from '../../hero/cards/HeroHead';
 
 const SIZE = 116;
+const CELL = { width: SIZE + 24, height: SIZE + 38 };
 /** Size of the frame for which the lights were made. */
 const LIT = 128;
 const IN_A_ROW = 5;
@@ -15,28 +27,32 @@ const IN_A_ROW = 5;
 /** A worker as the server names him: a hero's id, or a record that holds it. */
 export type Worker = number | { actorID: number };
 
-export class WorkerHead extends HeroHead {
+export class WorkerHead extends Layout {
+  private readonly picture = new Image();
+  private readonly frame = headFrame({ icon: this.picture, size: SIZE });
+  private readonly words = caption({ color: 'ink' });
+
   constructor() {
-    super({ size: SIZE, words: 'name' });
-    for (const light of ['borereffect', 'shinestar']) {
-      const shine = new Skeleton().at({ name: light, mouseEnabled: false }).scale(SIZE / LIT);
-      this.addChild(shine.place(this.width / 2, SIZE / 2));
-    }
+    super(CELL);
+    this.compose(this.frame.at({ centerX: 0, top: 0 }), this.words.at({ centerX: 0, top: SIZE + 6 }));
+    addGlow(this, CELL.width / 2, SIZE / 2, SIZE / LIT);
   }
 
   /** Shows a worker as the tables have him. The frame stays empty when they don't know him. */
   showWorker(worker: Worker): void {
     const row = GameDataManager.getActorsData(typeof worker === 'number' ? worker : worker.actorID);
-    this.draw(row ? { name: row.name, face: loadFace(row.faceName), quality: row.quality } : null);
+    this.show(row?.name, row && loadFace(row.faceName), row?.quality);
   }
-  /** Shows one of the player's own heroes, pale while he is at work elsewhere. */
-  showOwn(id: number, { dim = false } = {}): void {
+  /** Shows one of the player's own heroes. */
+  showOwn(id: number): void {
     const hero = ObjectManager.$gameActors.actor(id);
-    this.draw({ name: hero.name, face: hero.FaceName(), quality: hero.getQuality() }, dim);
+    this.show(hero.name, hero.FaceName(), hero.getQuality());
   }
-  private draw(hero: KnownHero | null, dim = false): void {
-    this.show(hero, { dim });
-    Functions.setQualitySKbyQuality(this, hero?.quality ?? 0);
+  private show(name = '', face = '', quality = 0): void {
+    this.words.text = name;
+    this.picture.skin = face;
+    this.frame.quality = quality;
+    Functions.setQualitySKbyQuality(this, quality);
   }
 }
 
