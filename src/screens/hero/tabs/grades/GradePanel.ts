@@ -79,10 +79,11 @@ export class GradePanel extends Layout {
       ).at({ left: 0, top: 0 }),
     );
   }
-  /** Shows the hero beside his last grade. Without his picture, the next grade stands there. */
-  endWith(hero: string): void {
-    const isTop = hero !== '';
-    this.bust.skin = hero;
+  /** Shows the next grade, or, beside the last one, the hero himself. */
+  showNext(grade: string | undefined, hero: string): void {
+    const isTop = grade === undefined;
+    this.Text_level_shengJie_1.text = grade ?? '';
+    this.bust.skin = isTop ? hero : '';
     this.image_Arrow.visible = this.nextMedal.visible = !isTop;
     this.ownMedal.place(isTop ? STEPS.next : STEPS.now, isTop ? 154 : 166).scale(isTop ? TOP : 1);
   }

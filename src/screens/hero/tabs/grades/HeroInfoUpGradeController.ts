@@ -58,8 +58,7 @@ export class HeroInfoUpGrade {
       `+${growth.toFixed(2)}${bonus ? `  (+${bonus.toFixed(2)})` : ''}`;
     this._parent.open(panel);
     panel.Text_level_shengJie.text = hero.getPinjie() ?? '';
-    panel.Text_level_shengJie_1.text = next ?? '';
-    panel.endWith(next ? '' : Functions.getLargeImage(hero._actorId, 'soul'));
+    panel.showNext(next, Functions.getLargeImage(hero._actorId, 'soul'));
     panel.gain.text = gainOf(lines.map(([, now, then]) => [now, then]));
     const hasBonus = lines.some(([, , , bonus]) => bonus);
     panel.lines.visible = hasBonus;
