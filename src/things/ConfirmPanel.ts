@@ -38,9 +38,6 @@ export class ConfirmPanel extends Layout {
     this.Button_Sell.onClick(null, confirmed);
     showScreen(this, () => this.dismiss());
   }
-  get isAsking(): boolean {
-    return !!this.parent;
-  }
   dismiss(): void {
     if (!this.parent) return;
     sound.playSound(GameDataManager.$SND_FILE_CANCEL);

@@ -109,7 +109,7 @@ describe('amid a war', () => {
     Object.assign(SRPGApp.history, { game_scene: 2, game_state: 3 });
     controller.upload(7);
     tap(7);
-    expect([question().isAsking, scenes]).toEqual([true, []]);
+    expect([question().staged, scenes]).toEqual([true, []]);
     press(question().Button_Sell);
     expect([battle.script_handler.isEnd, scenes]).toEqual([true, [Scene_SBattle]]);
   });

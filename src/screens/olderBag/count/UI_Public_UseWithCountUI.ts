@@ -21,7 +21,7 @@ import { BagStage } from '../../../things/shelves/BagStage';
 const STEP = { width: 92 };
 
 /** The box in which the player writes the number. */
-export class CountInputUI extends Layout {
+class CountInputUI extends Layout {
   readonly TextInput_num = input('', { width: 320, type: 'number', restrict: '0-9' });
   readonly Button_confirm_1 = primaryButton('确 认');
   readonly Button_cancel_1 = button('取 消');
