@@ -185,8 +185,10 @@ const opponents = fighters.map((fighter) => {
   const row = likeOf(fighter.like);
   const { name = row.name } = fighter;
   const traits = [...row.traits.filter(({ code }) => code !== SKILL_OF_HIS_OWN), ...traitsOf(fighter)];
+  // Nobody beats a great opponent and leaves with empty hands.
+  const soulprobability = row.general ? 100 : 0;
   // Without an `actorid`, the row has its own traits. With one, it would have the hero's traits and no others.
-  return { ...row, actorid: 0, name, traits, actions: actionsOf(fighter) };
+  return { ...row, actorid: 0, name, traits, actions: actionsOf(fighter), soulprobability };
 });
 
 const known = [...heroRows, ...spirits, ...commonRows, ...comrades.flat()];
