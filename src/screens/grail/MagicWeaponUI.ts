@@ -2,6 +2,7 @@
 import { loadSkillIcon } from '../../app/resources/addresses';
 import { definePackage } from '../../engine/component/packages';
 import {
+  area,
   type Button,
   backdrop,
   Component,
@@ -10,6 +11,7 @@ import {
   column,
   darkPanel,
   frame,
+  ground,
   header,
   Image,
   label,
@@ -50,20 +52,30 @@ export class SkillItem extends ComponentButton {
 }
 
 const GAINS = { width: 420, height: 560 };
+/** The orchard behind the leader, as high as the room for the effects. */
+const GARDEN = { width: 1125, height: GAINS.height };
 
 /** Sum of the effects of all skills, in a line for each effect. */
 class EffectLines extends Component {
   private readonly lines = Array.from({ length: 20 }, () => new EffectLine(400));
-  /** The leader, whom the weapon strengthens. He shows while there are no effects yet. */
+  /** The leader, whom the weapon strengthens. */
   readonly leader = new SkinFigure('wins', -2.6);
+  /** The leader in the orchard, while there are no effects yet. */
+  private readonly view = area(
+    GAINS,
+    area(GAINS, new Image('image/heroes/garden.jpg').at({ ...GARDEN, centerX: 0, top: 0 })).at({
+      left: 0,
+      top: 0,
+      clip: true,
+    }),
+    this.leader.place(GAINS.width / 2, GAINS.height - 40),
+    ground('frameSlim'),
+  );
   private text = '';
 
   constructor() {
     super(GAINS);
-    this.compose(
-      scrollPane(column({ gap: 10, width: 400 }, ...this.lines), GAINS),
-      this.leader.place(GAINS.width / 2, GAINS.height + 20),
-    );
+    this.compose(scrollPane(column({ gap: 10, width: 400 }, ...this.lines), GAINS), this.view.at({ left: 0, top: 0 }));
   }
 
   override get title(): string {
@@ -71,7 +83,7 @@ class EffectLines extends Component {
   }
   override set title(text: string) {
     this.text = text;
-    this.leader.visible = !text;
+    this.view.visible = !text;
     const lines = text.split('<br>');
     this.lines.forEach((line, index) => void line.show(lines[index]));
   }
