@@ -59,7 +59,7 @@ export class WarlordItem extends ComponentButton {
       this.ground,
       this.pennant.at({ left: 0, top: 2 }),
       this.words.at({ left: 6, width: 140, top: 42 }),
-      this.ahead.at({ left: 60, top: 82 }),
+      this.ahead.at({ left: 60, top: 75 }),
       this.baseReward0.at({ left: 220, top: 10 }),
       this.advReward0.at({ left: 396, top: 10 }),
       this.advReward1.at({ left: 528, top: 10 }),
@@ -93,7 +93,7 @@ export class WarlordItem extends ComponentButton {
     const isAhead = this.reach.selectedIndex === 0;
     this.ground.state = this.isDue ? 2 : this.bgCtrl.selectedIndex;
     this.pennant.state = this.isDue ? 1 : isAhead ? 0 : 2;
-    this.words.y = isAhead ? 30 : 42;
+    this.words.y = isAhead ? 24 : 42;
   }
 }
 
