@@ -3,8 +3,8 @@ import { DisplayNode } from '../../engine/display/DisplayNode';
 import { DrawList } from '../../engine/display/DrawList';
 import { mix } from '../../engine/theme/mix';
 import { theme } from '../../engine/theme/theme';
+import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
-import { sideColors } from '../sideColors';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { FEET } from './measures';
 
@@ -12,7 +12,12 @@ const RADIUS = 50;
 const FLATNESS = 0.28;
 const AIM = { radius: 62, point: 14, spread: 30 };
 
-const { ink, gold, goldLight, paper } = theme.color;
+const { ink, gold, goldLight, jade, paper, seal } = theme.color;
+const SIDES = {
+  [Const.ACTOR_RELATION_OWN]: jade,
+  [Const.ACTOR_RELATION_FRIEND]: theme.quality[4]!,
+  [Const.ACTOR_RELATION_ENEMY]: seal,
+};
 
 /** A soft shadow with a ring in the colour of the unit's side. */
 function ring(color: string, line: string = mix(color, paper, 0.22), width = 4): DrawList {
@@ -33,7 +38,7 @@ function aim(color: string): DrawList {
 }
 
 const ofEachSide = (draw: (color: string) => DrawList): Readonly<Record<number, DrawList>> =>
-  Object.fromEntries(Object.entries(sideColors).map(([side, color]) => [side, draw(color)]));
+  Object.fromEntries(Object.entries(SIDES).map(([side, color]) => [side, draw(color)]));
 const OF_SIDE = ofEachSide((color) => ring(color));
 const AIMED_AT = ofEachSide(aim);
 const ACTING = ring(gold, goldLight, 6);
