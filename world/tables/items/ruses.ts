@@ -9,7 +9,7 @@ export const ruses: readonly Thing[] = [
   {
     id: itemIds.pigBlood,
     name: '猪血',
-    text: '一桶，还温着。泼进敌阵，再大的法术也施不出来。',
+    text: '一桶，还温着。泼进敌阵，再大的风沙也得趴下。',
     icon: 'jar',
     quality: 1,
     battle: thrown('猪血'),

@@ -105,6 +105,11 @@ export const turbans = {
             loses('张角', '黄天'),
             gets('张角', '引雷'),
           ),
+          // Whoever has beaten his brother may still have some of it.
+          when(
+            isIn('张角', '血污'),
+            story(says(jiao, '怕猪血的，是我二弟。\n我唤的是雷。雷不嫌脏。'), loses('张角', '血污')),
+          ),
         ),
       ),
       afterRounds(...STRIKES, sunRises),
