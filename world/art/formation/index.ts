@@ -26,6 +26,7 @@ const pictures: Readonly<Record<string, Picture>> = {
   chevron: { ...heads.CHEVRON, draw: heads.drawChevron },
   team: { ...teams.TEAM, draw: teams.drawTeam },
   ...teams.waiting,
+  laterTeam: { ...teams.LATER, draw: teams.drawLater },
   padlock: { ...teams.PADLOCK, draw: teams.drawPadlock },
   pennants: { ...teams.PENNANTS, draw: teams.drawPennants },
   bond: { ...teams.BOND, draw: teams.drawBond },

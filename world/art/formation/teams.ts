@@ -70,6 +70,23 @@ const WAITING = [
   ['法正', 984, 256],
 ] as const;
 
+/** Draws the heroes' shadows. `zoom` is their size, `apart` the room between them. */
+const shadowsOf = (size: { width: number; height: number }, zoom: number, apart = 1, left = 0, top = 0) =>
+  drawing(size.width, size.height, (pen) => {
+    for (const [name, x, y] of WAITING) fighter(pen, name, 'stand', x * apart + left, y * zoom + top, 0.94 * zoom);
+    pen.globalCompositeOperation = 'source-atop';
+    pen.fillStyle = ink;
+    pen.fillRect(0, 0, size.width, size.height);
+  });
+
+/** The same shadows down to their belts, for the row of a later team. */
+export const LATER = { width: 424, height: 68 };
+export function drawLater(pen: Pen): void {
+  pen.globalAlpha = 0.3;
+  pen.drawImage(shadowsOf(LATER, 0.413, 0.68, -318, -6), 0, 0);
+  pen.globalAlpha = 1;
+}
+
 const nextTeam = (height: number) => ({
   width: WIDE,
   height,
@@ -77,12 +94,6 @@ const nextTeam = (height: number) => ({
     const size = { width: WIDE, height };
     const zoom = height / LARGE;
     hills(pen, size);
-    const shadows = drawing(WIDE, height, (own) => {
-      for (const [name, x, y] of WAITING) fighter(own, name, 'stand', x, y * zoom, 0.94 * zoom);
-      own.globalCompositeOperation = 'source-atop';
-      own.fillStyle = ink;
-      own.fillRect(0, 0, WIDE, height);
-    });
     pen.setLineDash([9, 7]);
     const ring = { fill: `${lacquerLight}2e`, line: lacquerLight, width: 3 };
     paint(
@@ -91,7 +102,7 @@ const nextTeam = (height: number) => ({
     );
     pen.setLineDash([]);
     pen.globalAlpha = 0.6;
-    pen.drawImage(shadows, 0, 0);
+    pen.drawImage(shadowsOf(size, zoom), 0, 0);
     pen.globalAlpha = 1;
     const cloth = pennant(mix(seal, ink, 0.04), 438, height - 6);
     paint(pen, [inside(`M3,3H460V${height - 3}H3Z`, group([3, 3], ...cloth)), border(size)]);

@@ -1,5 +1,5 @@
 /** Teams that are not unlocked yet: the next one with the shadows of its heroes, the later ones as plain rows. */
-import { area, Button, ground, Image, Layout, label, part, primaryButton, theme, title } from '../../../engine/index';
+import { Button, ground, Image, Layout, label, part, primaryButton, theme, title } from '../../../engine/index';
 import { dressed } from '../../../engine/theme/pictures';
 import type { UnlockRow } from '../../../state/rows';
 import { getDesString } from './conditions';
@@ -22,9 +22,6 @@ export class NextTeam extends Layout {
   }
 }
 
-/** The part of the next team's picture that a later one shows: its heroes' shadows, down to their belts. */
-const GLIMPSE = { width: 424, height: 68, left: -318, top: -6, zoom: 0.68 };
-
 export class LaterTeam extends Layout {
   readonly Text_3: ReturnType<typeof label>;
   readonly Button_2 = dressed(new Button(), 'row').setSize(190, 60);
@@ -34,13 +31,11 @@ export class LaterTeam extends Layout {
     this.Text_3 = label(getDesString(type, number), { size: 32, color: 'inkSoft', fit: 440 });
     this.Button_2.labelLook = { colors: [theme.color.inkSoft], font: theme.font.strong, fontSize: 30 };
     this.Button_2.label = '解 锁';
-    const { left, top, zoom } = GLIMPSE;
-    const shadows = new Image('image/formation/nextTeam.png').place(left, top).scale(zoom);
     this.compose(
       ground('row'),
       new Image('image/formation/padlock.png').at({ left: 28, centerY: 0 }),
       this.Text_3.at({ left: 88, centerY: 0 }),
-      area(GLIMPSE, shadows).at({ left: 620, centerY: 0, clip: true, alpha: 0.5 }),
+      new Image('image/formation/laterTeam.png').at({ left: 620, bottom: 3 }),
       this.Button_2.at({ right: 18, centerY: 0 }),
     );
     this.Button_2.onClick(null, unlock);
