@@ -23,6 +23,8 @@ function wear(screen: Screen, hero: Hero, slot: number, piece: EquipStats | null
   services.HttpManager.changeEquip(hero._actorId, slot, piece?.selfID ?? 0, (reply) => {
     if (reply.state !== 0) return toast(reply.data);
     putOn(hero, slot, piece);
+    // The bag has closed before the reply, and counted the old gear.
+    services.PlayerInfoController?.getInstance().setRefreshCe();
     screen.reload();
   });
   services.EquipMenuController.getInstance().closeMenuLayer();

@@ -58,3 +58,18 @@ it('remarks on each hero once, on the player last, and never in the same words',
   expect(smith.remarks(lines, '您', smith.heard)).toBe('您没有兵器');
   expect(smith.remarks(lines, '您', smith.heard)).toBe('');
 });
+
+it('has the strength on the badge counted anew when the troop is dressed', async () => {
+  const smith = await looks(1_000_000);
+  const badge = { setRefreshCe: vi.fn() };
+  Object.assign(services, {
+    PlayerInfoController: { getInstance: () => badge },
+    MenuTopController: { getInstance: () => ({ refreshUserInfo() {} }) },
+  });
+  const outfit = async () => ({ state: 0, data: { addEquips: [], worn: [] } });
+  vi.spyOn(services, 'HttpManager', 'get').mockReturnValue({ outfit } as never);
+  smith.dresses();
+  await visit;
+  expect(smith.found.answer).toBe('dressed');
+  expect(badge.setRefreshCe).toHaveBeenCalledOnce();
+});

@@ -180,6 +180,7 @@ export class Outfitter {
       // Health follows its new limit in fractions, but a hero has whole points.
       for (const { hero } of offer) hero.setHp(Math.round(hero.hp));
       services.MenuTopController.getInstance().refreshUserInfo();
+      services.PlayerInfoController?.getInstance().setRefreshCe();
       this.found = { ...NOTHING_FOUND, answer: 'dressed', gain: strengthOf(offer) - strength };
     });
   }
