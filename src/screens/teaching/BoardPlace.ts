@@ -1,13 +1,12 @@
 /** A place at the round board: the hero's face in the frame of his quality, with his name and level below. */
 import { loadFace } from '../../app/resources/addresses';
-import { ease, headFrame, Image, Layout, tween } from '../../engine/index';
+import { type DisplayNode, ease, headFrame, Image, Layout, tween } from '../../engine/index';
 import { NameTag, type TagKind } from '../../map/view/figures/NameTag';
 import { Functions } from '../../state/Functions';
 import type { ActorRow } from '../../state/rows';
 import { addGlow } from '../../things/addGlow';
+import { vacant } from '../drill/frame/vacant';
 
-/** Transparency of a place without a hero. */
-const FREE = 0.45;
 const GROWS = { scale: 1.22, ms: 420 };
 /** Size of the frame for which the lights were made. */
 const LIT = 132;
@@ -16,6 +15,8 @@ export class BoardPlace extends Layout {
   readonly image_hero = new Image();
   readonly Text_hero_level: NameTag;
   private readonly head: ReturnType<typeof headFrame>;
+  /** Shadow of a hero, while nobody sits here. */
+  private readonly free: DisplayNode;
 
   constructor(
     size: number,
@@ -25,7 +26,8 @@ export class BoardPlace extends Layout {
     super({ width: size, height: size });
     this.head = headFrame({ icon: this.image_hero, size });
     this.Text_hero_level = new NameTag(kind).at({ centerX: 0, top: size - 8 });
-    this.compose(this.head);
+    this.free = vacant({ width: size, height: size }, 0);
+    this.compose(this.free, this.head);
     if (kind === 'person') addGlow(this, size / 2, size / 2, size / LIT);
     this.addChild(this.Text_hero_level);
     this.at({ anchorX: 0.5, anchorY: 0.5 });
@@ -37,8 +39,8 @@ export class BoardPlace extends Layout {
   }
 
   empty(): void {
-    this.head.quality = 0;
-    this.head.alpha = FREE;
+    this.free.visible = true;
+    this.head.visible = false;
     this.image_hero.visible = false;
     this.Text_hero_level.visible = false;
     Functions.setQualitySKbyQuality(this, 0);
@@ -47,7 +49,8 @@ export class BoardPlace extends Layout {
   show({ name, faceName, quality }: ActorRow, level: number): void {
     this.head.quality = quality;
     Functions.setQualitySKbyQuality(this, quality);
-    this.head.alpha = 1;
+    this.free.visible = false;
+    this.head.visible = true;
     this.image_hero.skin = loadFace(faceName);
     this.image_hero.visible = true;
     this.Text_hero_level.visible = true;
