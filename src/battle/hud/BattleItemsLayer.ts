@@ -32,7 +32,7 @@ function effectOf(item: ItemRow): string {
 class ItemCell extends Layout {
   private readonly Text_name_hero = label({ size: 28, fit: CELL.width - 20 });
   private readonly Image_equip = new Image();
-  private readonly Image_equip_bg1 = itemFrame({ icon: this.Image_equip, size: 112 });
+  private readonly Image_equip_bg1 = itemFrame({ icon: this.Image_equip, size: 128 });
   private readonly Text_name_equip = caption({ width: CELL.width - 20, align: 'center' });
   private readonly Text_value = label({ size: 26, color: 'jade' });
   private readonly image_icon = new Image().setSize(30, 30);
@@ -47,7 +47,7 @@ class ItemCell extends Layout {
         this.Image_equip_bg1,
         row({ gap: 6 }, this.image_icon, this.Text_value),
         this.Text_name_equip,
-      ).at({ centerX: 0, top: 16 }),
+      ).at({ centerX: 0, top: 12 }),
     );
   }
 
