@@ -13,6 +13,8 @@ const TILE = Const.SCENE_TILE_WIDTH;
 /** Place of the fingertip on a tile, and the angle of the hand: it comes from below, so that no unit's face is covered. */
 const CORNER = 0.8;
 const FROM_BELOW = 75;
+/** Top of the plate: below the order to retreat or the sign of the unit's next step, and above an open list of skills. */
+const PLATE = { top: 172, aboveSkills: 20 };
 
 export class LessonSigns extends Layout {
   private readonly heading = title({ size: 44 });
@@ -24,8 +26,7 @@ export class LessonSigns extends Layout {
   constructor(private readonly menu: NewBattleMenuLayer) {
     super();
     this.mouseEnabled = false;
-    // Below the order to retreat, or the sign of the unit's next step.
-    this.compose(this.plate.at({ left: 24, top: 172 }), this.beacon, this.hand);
+    this.compose(this.plate.at({ left: 24, top: PLATE.top }), this.beacon, this.hand);
     this.visible = false;
   }
 
@@ -37,6 +38,7 @@ export class LessonSigns extends Layout {
     if (!next) return;
     this.heading.text = lesson!.title;
     this.words.text = lesson!.words;
+    this.plate.top = this.menu._battleMenuNode.SkillAndGoodLayer.visible ? PLATE.aboveSkills : PLATE.top;
     this.pointAt(this.placeFor(next));
   }
 

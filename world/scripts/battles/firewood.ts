@@ -85,7 +85,7 @@ export const firewood: BattlePlan = {
     waits(25),
     tells('他叫你送，你就送。\n点自己人，再点粮囤前的蓝格，到了就点「待机」。'),
   ],
-  teaches: { title: '送柴', words: '点粮囤前亮着的格子', hero: mingYue!, goes: GOAL },
+  teaches: { title: '送柴', words: '点亮着的格子，到了点「待机」', hero: mingYue!, goes: GOAL },
   happenings: [
     {
       when: [isFromRound(2), areFewerThan(2, 'own')],
