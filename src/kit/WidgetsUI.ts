@@ -30,7 +30,6 @@ import {
   smallButton,
   space,
   stage,
-  stepper,
   stretch,
   tabs,
   theme,
@@ -205,13 +204,7 @@ export class WidgetsUI extends Layout {
         group('面板　标题栏　页签　列表行　滚动条', 0, new RosterUI()),
         row(
           { align: 'start', gap: 24 },
-          group(
-            '输入框',
-            25,
-            input('', { text: '桃园' }),
-            input('请输入名号', { maxChars: 8 }),
-            stepper({ value: 12 }),
-          ),
+          group('输入框', 25, input('', { text: '桃园' }), input('请输入名号', { maxChars: 8 })),
           group('下拉框', 0, combo(['按战力', '按等级', '按阵营'])),
         ),
       ).at({ x: 48, y: 58 }),

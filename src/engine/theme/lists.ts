@@ -6,7 +6,7 @@ import { ScrollPane } from '../widgets/ScrollPane';
 import { note } from './texts';
 import { theme } from './theme';
 
-interface ListOptions<C extends DisplayNode> {
+interface ListOptions {
   /** Cells side by side and rows in view; a width or height says it in pixels. */
   columns?: number;
   rows?: number;
@@ -23,29 +23,19 @@ interface ListOptions<C extends DisplayNode> {
   fit?: boolean;
   /** Words that stand there while there is nothing to list. */
   empty?: string;
-  render?: (cell: C, index: number) => void;
   /** Lets the player select cells, and may tell which. */
   select?: boolean | ((index: number) => void);
 }
 
-/** `list(OfferCell, { columns: 2, rows: 4, render: (cell, index) => cell.show(offers[index]) })`. */
-export function list<C extends DisplayNode>(cell: CellSource<C>, options: ListOptions<C> = {}): List<C> {
+/** `list(OfferCell, { columns: 2, rows: 4 })`. The screen fills it by `renderHandler` and `array`, or by `fillList`. */
+export function list<C extends DisplayNode>(cell: CellSource<C>, options: ListOptions = {}): List<C> {
   const { columns = 1, rows = 1, gap = theme.step, rowGap = gap, scroll = 'bar', sideways = false } = options;
-  const {
-    width = null,
-    height = null,
-    elastic = false,
-    fit = false,
-    render = null,
-    select = false,
-    empty = '',
-  } = options;
+  const { width = null, height = null, elastic = false, fit = false, select = false, empty = '' } = options;
   const made = new List(cell);
   Object.assign(made, { repeatX: columns, repeatY: rows, spaceX: gap, spaceY: rowGap, elastic, fits: fit });
   made[sideways ? 'hScroll' : 'vScroll'] = scroll;
   made.selectEnable = select !== false;
   if (typeof select === 'function') made.selectHandler = select;
-  made.renderHandler = render;
   if (empty) made.placeholder = note(empty);
   return made.setSize(width, height);
 }

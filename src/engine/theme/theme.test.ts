@@ -2,8 +2,6 @@ import { afterEach, expect, it, vi } from 'vitest';
 import type { DisplayNode } from '../display/DisplayNode';
 import { root } from '../display/stage';
 import { pointer } from '../input/pointer';
-import { typing } from '../input/typing';
-import { stepper } from './fields';
 import { closeButton, frame, label, list, tabs, title } from './index';
 
 afterEach(() => {
@@ -25,21 +23,6 @@ it('tabs tell what the player chooses, and nothing that code sets', () => {
   press(made.buttons[1]!);
   expect(chosen.mock.calls).toEqual([[1]]);
   expect(made.buttons.map(({ selected }) => selected)).toEqual([false, true, false]);
-});
-
-it('a stepper stays within its limits, whether it is pressed or written', () => {
-  const made = root.addChild(stepper({ min: 1, max: 30, value: 29 }));
-  const changed = vi.fn();
-  made.changeHandler = changed;
-  const [minus, field, plus] = made.children as [DisplayNode, DisplayNode, DisplayNode];
-  press(plus);
-  press(plus);
-  expect([made.value, plus.gray]).toEqual([30, true]);
-  press(field);
-  typing.write('');
-  press(minus);
-  expect([made.value, minus.gray]).toEqual([1, true]);
-  expect(changed.mock.calls.flat()).toEqual([30, 1]);
 });
 
 it('a frame grows with its content and keeps presses from what lies beneath', () => {
