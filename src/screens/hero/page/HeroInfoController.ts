@@ -71,12 +71,14 @@ export class HeroInfoController {
 
   /** Closes the page. The roster below is listed again, and scrolls to where it was. */
   remove(): void {
-    if (this._heroInfoLayer) {
-      this._heroInfoLayer.destroy();
+    const layer = this._heroInfoLayer;
+    if (layer) {
+      layer.destroy();
       this._heroInfoLayer = null;
       services.TADataManager.trackPage(0, ...PAGE);
     }
     this.removeAllTab();
+    layer?.moment.leave();
     const roster = services.HeroMainController.getInstance();
     if (roster.isExistLayer() && roster.isVisible()) {
       roster.isNotFirstTime();
@@ -211,7 +213,7 @@ export class HeroInfoController {
   }
   /** Called after a success: shows the hero's gain, then runs `next`, which shows the tab again. */
   rise(risen: Risen, next: () => void): void {
-    if (this._heroInfoLayer) this._heroInfoLayer.rise(risen, next);
+    if (this._heroInfoLayer) this._heroInfoLayer.moment.show(risen, next);
     else next();
   }
   refreshButtonRedPoint(): void {

@@ -14,7 +14,6 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import { portraitOf } from '../cards/HeroCard';
 import { HeroRedPoint } from '../HeroRedPoint';
 import { HeroRise } from '../rise/HeroRise';
-import type { Risen } from '../rise/RisePanel';
 import type { Fighter, HeroInfoController } from './HeroInfoController';
 import { type HeadCell, UI_Hero_infoUI } from './UI_Hero_infoUI';
 
@@ -35,7 +34,7 @@ export class HeroInfoLayer extends BaseLayer {
   private shown!: Shown;
   private isPlayer = false;
   private heroes: readonly Fighter[] = [];
-  private readonly moment = new HeroRise(this.ui);
+  readonly moment = new HeroRise(this.ui);
 
   constructor(private readonly _controller: HeroInfoController) {
     super();
@@ -60,10 +59,6 @@ export class HeroInfoLayer extends BaseLayer {
 
   override onDestroy(): void {
     MessageHelper.offAllCaller(this);
-  }
-
-  rise(risen: Risen, next: () => void): void {
-    this.moment.show(risen, next);
   }
 
   /** The layout. The tabs put their panels on it. */

@@ -12,6 +12,7 @@ import { SRPGApp } from '../../../tactics/SRPGApp';
 import { pricesOf, QualitycontrolCfg } from '../growth/readers';
 import { takeFruit, withFruit } from '../growth/takeFruit';
 import { HeroRedPoint } from '../HeroRedPoint';
+import { levelGain, levelValues } from '../rise/levelGain';
 import { HeroMainController } from '../roster/HeroMainController';
 import { HeroInfoUpGradeController } from '../tabs/grades/HeroInfoUpGradeController';
 import { HeroInfoAdvanceController } from '../tabs/stars/HeroInfoAdvanceController';
@@ -73,6 +74,19 @@ it('the roster lists free heroes only, and a tap in the list of the page opens t
   expect(tabs.filter(({ selected }) => selected)).toEqual([Button_property]);
   page.remove();
   roster.remove();
+});
+
+it('what follows a hero’s rise comes once, also when the player closes his page meanwhile', () => {
+  const [hero] = ownHeroes(2);
+  const page = HeroInfoController.getInstance();
+  page.setLeftHeroData([hero!]);
+  page.showActorInfo(hero!, false, false, false);
+  const next = vi.fn();
+  page.rise({ words: '武将升级', ...levelGain(levelValues(hero!), levelValues(hero!)) }, next);
+  expect(next).not.toHaveBeenCalled();
+  page.remove();
+  page.remove();
+  expect(next).toHaveBeenCalledTimes(1);
 });
 
 it('foretells what fruit brings with the hero’s percentages', () => {

@@ -63,8 +63,15 @@ export class HeroRise {
   private goOn(): void {
     const { next } = this;
     // The same tap may have closed the whole page.
-    if (this.ui.destroyed) return pointer.offAnyClick(this, this.goOn);
+    if (this.ui.destroyed) return;
     this.end();
+    next?.();
+  }
+  /** Called when the page has closed: what was to follow still does. */
+  leave(): void {
+    const { next } = this;
+    pointer.offAnyClick(this, this.goOn);
+    this.next = null;
     next?.();
   }
 
