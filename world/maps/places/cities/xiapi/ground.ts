@@ -67,7 +67,7 @@ for (const [home, x, foot] of [
   ['bareTree', 31, 22],
   ['hut', 34, 21],
   ['cottage', 38, 20],
-  ['bareTree', 3, 15],
+  ['bareTree', 4, 15],
   ['cottage', 37, 32],
   ['residence', 5, 32],
   ['cottage', 21, 9],
