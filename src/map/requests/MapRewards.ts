@@ -126,6 +126,7 @@ export const MapRewards = {
       popup?.addHero(ObjectManager.$gameActors.actor(record.actorID));
       ObjectManager.$gamePlayer.refresh();
     }
+    services.PlayerInfoController?.getInstance().setRefreshCe();
     if (!popup) return;
     holdForPage();
     // If the popup already shows a hero, the new ones come after him.

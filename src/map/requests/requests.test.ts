@@ -131,10 +131,14 @@ describe('a reward', () => {
     Object.assign(services, { HeroUpgradeLayer: undefined, BattleControler: undefined });
   });
 
-  it('of new heroes fills the free places of a small party, and needs all three lists', () => {
+  it('of new heroes fills the free places of a small party, counts the strength anew, and needs all three lists', () => {
     const heroes = { addActors: [heroRecord(3)], milkActors: [], composeActors: [heroRecord(4)] };
+    const badge = { setRefreshCe: vi.fn() };
+    Object.assign(services, { PlayerInfoController: { getInstance: () => badge } });
     map().finishTask({ data: { addActors: [heroRecord(5)] } });
     map().finishTask({ data: heroes });
+    Object.assign(services, { PlayerInfoController: undefined });
+    expect(badge.setRefreshCe).toHaveBeenCalledOnce();
     const own = party().allMembers();
     expect(own.map((hero) => hero.actorId())).toEqual([3, 4]);
     expect(services.FormationsData.getCurrentFormation().formation.flat().filter(Boolean)).toEqual([3, 4]);
