@@ -61,12 +61,18 @@ const elements: readonly Mine[] = [
         .patch('sand', [11, 5], 3.6, 2)
         .put('goldRocks', 4, 8)
         .put('goldStones', 7, 8)
-        .put('goldStones', 13, 8)
-        .put('goldRocks', 15, 8)
+        .put('ironRocks', 13, 8)
+        .put('goldCrystals', 16, 8)
+        .put('goldCrystals', 17, 7)
         .put('goldRocks', 14, 14)
-        .put('goldStones', 17, 14)
+        .put('ironStones', 17, 14)
         .put('goldStones', 3, 5)
-        .put('goldStones', 18, 4)
+        // Fallen rock lies along the foot of the wall.
+        .put('ironRocks', 4, 3)
+        .put('rockFlat', 7, 3)
+        .put('ironStones', 14, 3)
+        .put('goldStones', 16, 3)
+        .put('rock', 19, 3)
         .row('rails', 2, 10, 18)
         .put('turntable', 11, 10);
       for (const y of [6, 7, 8, 9, 11, 12, 13, 14]) land.put('railsDown', 11, y);
@@ -81,12 +87,11 @@ const elements: readonly Mine[] = [
         .put('crates', 8, 12)
         .put('sacks', 3, 12);
     },
-    litter: ['crates', 'barrel', 'sacks'],
+    litter: ['crates', 'barrel', 'sacks', 'rock', 'rockFlat'],
     shines: [
       [2.5, 2, 2.6],
       [11, 2, 4],
       [18.5, 2, 2.6],
-      [11, 4.6, 4.4],
       [6, 7.6, 3],
       [16, 7.6, 3],
       [16, 13.4, 3],
