@@ -34,6 +34,10 @@ land
   .pave('cliff', [8, 8, 3, 4])
   .pave('cliff', [15, 8, 3, 3])
   .fill('waterfall', [11, 8, 4, 4])
+  // Rocks part the fall.
+  .put('boulder', 12, 10)
+  .put('rock', 14, 9)
+  .put('rockFlat', 11, 11)
   .put('fir', 9, 7)
   .put('pineOld', 15, 8)
   .put('firDark', 16, 4)
