@@ -365,8 +365,9 @@ const scenes: Readonly<Record<string, () => Canvas>> = {
     drawing(TRAIL.width, TRAIL.height, (pen) => {
       pen.translate(-TRAIL.left, -TRAIL.top);
       paintGround(pen);
-      tree(pen, 1352, 284, 1.5, wine);
-      tree(pen, 346, 278, 1.1, amber);
+      // Between the places of the chosen soldiers.
+      tree(pen, 1462, 284, 1.5, wine);
+      tree(pen, 396, 278, 1, amber);
     }),
 };
 

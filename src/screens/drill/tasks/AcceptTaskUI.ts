@@ -19,7 +19,6 @@ import {
   title,
 } from '../../../engine/index';
 import { TRAIL } from '../../../plans/drill/hunt';
-import { shadowAddress } from '../../../plans/drill/troops';
 import { things } from '../../../things/ThingCell';
 import { NextStep } from '../frame/NextStep';
 import { BELOW_TITLE } from '../frame/parts';
@@ -45,7 +44,9 @@ const BAR = { left: 8, top: FIELD.top + FIELD.height, width: FIELD.width, height
 /**
  * The chosen soldiers: their feet, their sizes, and the upper edge of the cards below them. They stand before the hills.
  */
-const LINE = { ground: 230, size: 0.8, shadow: 0.96, card: 238 };
+const LINE = { ground: 230, size: 0.8, card: 238 };
+/** The ring on the grass where nobody stands yet. It is seen aslant, so it is flat. */
+const RING = { radius: 78, flat: 0.3, rise: 12 };
 /** Left, top and size of the deer on the hills. */
 const HERD = [
   ['doe', 860, 118, 0.42],
@@ -57,6 +58,13 @@ const HERD = [
 function mat({ left, top, width, height }: Readonly<Record<'left' | 'top' | 'width' | 'height', number>>): DisplayNode {
   const made = new DisplayNode().at({ left, top, alpha: 0.6 }).setSize(width, height);
   made.graphics.drawRoundRect(0, 0, width, height, 10, theme.color.paper);
+  return made;
+}
+
+function ring(x: number, y: number): DisplayNode {
+  const made = new DisplayNode().at({ x, y: y - RING.rise, scaleY: RING.flat });
+  const { paper, seal } = theme.color;
+  made.graphics.drawCircle(0, 0, RING.radius, `${paper}70`, `${seal}a0`, 5);
   return made;
 }
 
@@ -73,9 +81,7 @@ export class AcceptTaskUI extends Component {
   private readonly parties = Array.from({ length: MOST_KINDS }, (_, index) =>
     new Trio().place(MARGIN + index * (CARD.width + GAP) + CARD.width / 2, LINE.ground).scale(LINE.size),
   );
-  private readonly shadows = this.parties.map(({ x, y }) =>
-    new Image(shadowAddress('soldier')).at({ x, y: y + 4, anchorX: 0.5, anchorY: 1, alpha: 0.4 }).scale(LINE.shadow),
-  );
+  private readonly rings = this.parties.map(({ x, y }) => ring(x, y));
   private readonly next = new NextStep();
   readonly totals = rich('', { size: 36, color: 'paper' });
   readonly acceptBtn = primaryButton('派 遣', { width: 300, height: 84 });
@@ -91,7 +97,7 @@ export class AcceptTaskUI extends Component {
       FIELD,
       new Image('image/drill/hunt_trail.jpg').at({ y: -SKY }),
       ...HERD.map(deer),
-      ...this.shadows,
+      ...this.rings,
       ...this.parties,
       this.selectList.at({ left: MARGIN, top: LINE.card }),
     );
@@ -130,7 +136,7 @@ export class AcceptTaskUI extends Component {
     for (const [index, party] of this.parties.entries()) {
       const kind = kinds[index];
       party.visible = kind !== undefined;
-      this.shadows[index]!.visible = !party.visible;
+      this.rings[index]!.visible = !party.visible;
       if (kind !== undefined) party.show(kind);
     }
     this.next.point(canChoose && !kinds.length ? { x: LOWER.left, y: HEADING, ...CARD } : null);
