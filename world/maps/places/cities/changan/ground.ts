@@ -62,7 +62,13 @@ for (const [stall, x, foot] of [
   land.put(stall, x, foot);
 
 // Clay houses crowd around the wells, and the tiled ones of merchants stand between them.
+// Mulberries give shade, and grass grows below them.
 land
+  .patch('meadow', [21.6, 15], 3.6, 1.9)
+  .patch('meadow', [4.4, 23], 3, 1.6)
+  .patch('meadow', [36.6, 27.4], 3, 1.7)
+  .patch('meadow', [6.6, 31.6], 3, 1.6)
+  .put('bench', 22, 16)
   .pave('plaza', [20, 21, 7, 5])
   .patch('pond', [40, 25.4], 3, 1.5)
   .put('willowOld', 36, 25)
