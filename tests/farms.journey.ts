@@ -102,7 +102,7 @@ it('a field of the manor is opened and planted, and one press sends heroes to te
   const player = await comesWith(server, (owner) => {
     items(owner)[itemIds.firstSeedling] = 1;
   });
-  await stands(player, mapIds.manor, 10, 13);
+  await stands(player, mapIds.manor, 16, 13);
   await tapsAhead(player, '土地状态：可开垦');
   await player.clicks('开 垦');
   await player.sees('土地状态：可种植');

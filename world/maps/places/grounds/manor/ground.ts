@@ -5,12 +5,16 @@ import { massif } from '../../../land/wilds';
 
 export const land = new Land('town', 36, 27);
 
-/** Fields in the order of their event numbers: two rows with three fields on each side of the way. Neighbours touch. */
+/** First columns of the fields on each side of the way. */
 const LEFT = 10;
 const RIGHT = 21;
 
+/**
+ * Fields in the order of their event numbers: two rows with three fields on each side of the way. Neighbours touch. The
+ * first ones, which cost nothing, lie beside the way, where the player arrives.
+ */
 export const fields: readonly Spot[] = [12, 14].flatMap((y) =>
-  [LEFT, LEFT + 3, LEFT + 6, RIGHT, RIGHT + 3, RIGHT + 6].map((x): Spot => [x, y]),
+  [LEFT + 6, RIGHT, LEFT + 3, RIGHT + 3, LEFT, RIGHT + 6].map((x): Spot => [x, y]),
 );
 /** Tiles that lead into the mine. */
 export const mineMouth: readonly Spot[] = [

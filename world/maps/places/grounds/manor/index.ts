@@ -16,7 +16,7 @@ const SCREEN = "ScreenManager.getScreen('ManorFormationLayer')";
 
 /** Directions in the sheet of a wild field. Each one is another picture, so that neighbours differ. */
 const looks = [2, 4, 6, 8] as const;
-const lookOf = (index: number) => looks[(index + Math.floor(index / 6)) % looks.length]!;
+const lookOf = ([x, y]: Spot) => looks[(Math.floor(x / 3) + y / 2) % looks.length]!;
 
 /** A field. It is wild until the player opens it; then the game shows the plants on it. */
 const field = (at: Spot, index: number): EventPlan => ({
@@ -25,7 +25,7 @@ const field = (at: Spot, index: number): EventPlan => ({
   x: at[0],
   y: at[1],
   id: index + 1,
-  pages: [plotPage('wild', story(namedNear, script(`${SCREEN}.dispalyScreen()`)), { faces: lookOf(index) })],
+  pages: [plotPage('wild', story(namedNear, script(`${SCREEN}.dispalyScreen()`)), { faces: lookOf(at) })],
 });
 
 const steward = folk('elder', '老管家');
@@ -75,7 +75,7 @@ export const manor: MapPlan = {
       {},
       asks(says(planter, '一块一块种，腰要断。您把阵型排好，\n我一声吆喝，全都下地！'), {
         一键种植: script('fastPlantController.showOneKey()'),
-        我自己来: says(planter, '那我给您递锄头。\n树苗嘛，东头的农具匠有卖。'),
+        我自己来: says(planter, '那我给您递锄头。头一排挨着路的两块，开荒不要钱。\n树苗嘛，东头的农具匠有卖。'),
       }),
     ),
     actor(
