@@ -26,7 +26,12 @@ export abstract class MemberCard<Member> extends ComponentButton {
   private readonly words = label({ size: 32, fit: TEXTS }).at({ name: 'title' });
   private readonly texts = column({ gap: 4, align: 'start' }, this.words);
   private readonly filled = area(CARD, cardGround(CARD), this.texts.at({ left: EDGE + PICTURE + 14, centerY: 0 }));
-  private readonly free = vacant(CARD, 56, theme.color.inkSoft, this.shadow);
+  /** Pale, since the place lies over the camp's fence. */
+  private readonly free = area(
+    CARD,
+    cardGround(CARD).at({ alpha: 0.8 }),
+    vacant(CARD, 56, theme.color.inkSoft, this.shadow),
+  );
   private framed: { quality: number } | null = null;
   private member: Member | null = null;
   protected isSelect = false;
