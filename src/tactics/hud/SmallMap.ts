@@ -22,11 +22,13 @@ const SLIDE = 250;
 const MARKS = ['#00ff00', '#ffa500', '#0000ff'] as const;
 const DONE = '#000000';
 
-/** Marks a unit with a square. A black one inside it shows that the unit has acted. */
+/**
+ * Marks a unit with a square. A black one inside it shows that the unit has acted. A unit that falls after its action
+ * leaves the black one behind for the rest of the turn.
+ */
 function mark(list: DrawList, { x, y, hide, action_finished, relation }: HistoryActor): void {
-  if (hide === 1) return;
   const [left, top] = [x * SMALL_TILE, y * SMALL_TILE];
-  list.drawRect(left, top, SMALL_TILE, SMALL_TILE, MARKS[relation] ?? DONE);
+  if (hide !== 1) list.drawRect(left, top, SMALL_TILE, SMALL_TILE, MARKS[relation] ?? DONE);
   if (action_finished) list.drawRect(left + 1, top + 1, SMALL_TILE - 1, SMALL_TILE - 1, DONE);
 }
 

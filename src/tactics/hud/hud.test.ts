@@ -229,11 +229,12 @@ describe('what is seen', () => {
     hud.paintActor();
     hud.updateMinMap(0);
     ally.hide = 1;
-    own.action_finished = 1;
+    own.action_finished = ally.action_finished = 1;
     hud.paintActor();
     expect(marks()).toEqual([
       [24, 60, 12, GREEN],
       [25, 61, 11, BLACK],
+      [25, 85, 11, BLACK],
       [60, 60, 12, BLUE],
     ]);
   });
