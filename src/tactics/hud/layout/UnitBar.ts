@@ -124,7 +124,7 @@ export class UnitBar extends Layout {
   constructor() {
     super({ height: HEIGHT });
     this.Button_progress.handCursor = false;
-    const commands = [this.Button_daiji, this.Button_prop, this.Button_Strategy, this.Button_Attack];
+    const commands = [this.Button_Attack, this.Button_Strategy, this.Button_prop, this.Button_daiji];
     const content = row(
       { gap: 26, height: INNER },
       this.Button_Actor,
