@@ -40,6 +40,8 @@ function stopServer({ content }: Pushes['stopServer']): void {
   services.BattleManager.setAutomaticWalk(false);
   menu().hideRightButton();
   tellLoginEnd();
+  // It comes back when the player has walked, not to one who stands and reads.
+  menu().setEndMoving('doing');
   TipsLayer.getInstance().displayTips(content);
 }
 

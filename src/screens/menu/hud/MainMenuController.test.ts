@@ -4,6 +4,8 @@ import { root, sizeStage } from '../../../engine/display/stage';
 import { stageSize } from '../../../engine/display/stageSize';
 import { host } from '../../../engine/host/host';
 import { advance, useTestClock } from '../../../engine/testing';
+import { openMap, steps } from '../../../map/testing';
+import { account } from '../../../net/pushes/account';
 import { tellLoginEnd } from '../../../net/transport/endLogin';
 import { newGame } from '../../../party/testing';
 import { services } from '../../../services';
@@ -28,6 +30,21 @@ it('an offer that is over for one player still stands for the next', () => {
   tellLoginEnd();
   menu.show();
   expect(menu._mainMenuLayer!._firstPayRMBOver).toBe(false);
+});
+
+it('the menu that a closing server has sent away comes back when the player has walked', () => {
+  openMap(['...']);
+  const comesBack = vi.spyOn(MainMenuController.getInstance(), 'MoveFadeIn').mockImplementation(() => {});
+  const stands = () => {
+    steps(10);
+    advance(1000);
+    return comesBack.mock.calls.length;
+  };
+  account.stopServer({ content: '服务器维护中' });
+  const before = stands();
+  ObjectManager.$gamePlayer.moveStraight(6);
+  expect([before, stands()]).toEqual([0, 1]);
+  comesBack.mockRestore();
 });
 
 it('the offer for all recharges ends with its highest reward', async () => {
