@@ -15,6 +15,7 @@ export const IMPACT = { width: 300, height: 220 } as const;
 
 /** The sign over a unit that can be struck or helped; its tip is at the lower edge. */
 export const MARK = { width: 76, height: 88 } as const;
+export const MARKS = ['strike', 'help', 'use'] as const;
 
 /** Standards of both armies without the letter; the foot of the pole and the middle of the cloth. */
 export const STANDARD = { width: 200, height: 400, foot: { x: 52, y: 386 }, cloth: { x: 118, y: 146 } } as const;

@@ -75,7 +75,7 @@ export class BattleMenuController {
     else if (!allBattleMembers().some((one) => one.waitingSelect()))
       this._battleMenuLayer?.showHint('眼下无人可选，请另下一令');
     else if (action.isItem() && action.isForUser())
-      this._battleMenuLayer?.showHint(`${name}要用${action.item().name}，请点选己方任意一人`);
+      this._battleMenuLayer?.showHint(`点己方任意一人，${name}便用出${action.item().name}`);
     else if (action.isForFriend()) this._battleMenuLayer?.showHint(`${name}要帮助谁？请点选己方武将`);
     else if (action.isItem()) this._battleMenuLayer?.showHint(`${name}要赠礼给谁？请点选英灵`);
     else this._battleMenuLayer?.showHint(`${name}要攻击谁？请点选敌人`);

@@ -1,7 +1,7 @@
 /** Marks on the ground and overhead: a fighter's side, whose turn it is, and which fighters can be chosen. */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { Image } from '../../engine/widgets/Image';
-import { MARK, RING, RINGS, type Ring } from '../../plans/battle';
+import { MARK, MARKS, RING, RINGS, type Ring } from '../../plans/battle';
 
 const BEAT = 40;
 const RISE = 8;
@@ -35,17 +35,18 @@ export class ChoiceMark extends DisplayNode {
   private readonly picture = this.addChild(new Image('image/battle/marks.png')).at({ anchorX: 0.5, anchorY: 1 });
   private step = 0;
 
-  constructor(side: 'ours' | 'theirs') {
+  constructor(private readonly side: 'ours' | 'theirs') {
     super();
-    this.picture.states = 2;
+    this.picture.states = MARKS.length;
     this.picture.setSize(MARK.width, MARK.height);
-    this.picture.state = side === 'ours' ? 1 : 0;
     this.visible = false;
   }
 
-  show(isOffered: boolean): void {
+  /** `isForUser`: what the hero is about to use helps none of those who can be chosen. */
+  show(isOffered: boolean, isForUser: boolean): void {
     this.visible = isOffered;
     if (!isOffered) return;
+    this.picture.state = MARKS.indexOf(this.side === 'theirs' ? 'strike' : isForUser ? 'use' : 'help');
     this.step = (this.step + 1) % BEAT;
     this.picture.y = -RISE * Math.abs(Math.sin((this.step / BEAT) * Math.PI));
   }

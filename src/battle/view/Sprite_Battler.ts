@@ -120,7 +120,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     this.rings.show(!BattleState.isBattleEnd() && currentActor() === battler, isOffered);
     this.rings.visible = !isFallen || isOffered;
     this.shadow.visible = isFallen;
-    this.mark.show(isOffered);
+    this.mark.show(isOffered, isOffered && !!inputtingAction()?.isForUser());
     this.label.y = this.box.height - LABEL - (isFallen ? LYING : this.visited === null ? 0 : CLEAR);
     this.label.update();
     if (this.body) this.body.alpha = isFallen ? FALLEN : 1;

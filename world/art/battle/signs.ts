@@ -1,7 +1,7 @@
 /** Signs over a formation battle: commands with their names, and marks over fighters who can be chosen. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
-import { MARK, SIGN } from '../../../src/plans/battle';
+import { MARK, MARKS, SIGN } from '../../../src/plans/battle';
 import { type Pen, write } from '../canvas';
 import { drawEmblem, emblem, type OutlineName } from '../emblems/emblem';
 import { disc, paint, path, rect, type Shape } from '../interface/shapes';
@@ -62,14 +62,16 @@ export function drawSign(pen: Pen, command: Command): void {
   for (const [state, isRed] of statesOf(command).entries()) drawCommand(pen, command, state * heightOf(command), isRed);
 }
 
-/** Marks over fighters who can be chosen: red swords for enemies, a green hand for friends. */
+/** Marks over fighters who can be chosen: whom the hero may strike, or help, or where a touch lets him use a thing. */
+const marks = {
+  strike: [seal, 'crossed-swords'],
+  help: [jade, 'heart-plus'],
+  use: [lacquerLight, 'hand'],
+} as const satisfies Record<(typeof MARKS)[number], readonly [string, OutlineName]>;
+
 export function drawMarks(pen: Pen): void {
-  for (const [state, [color, outline]] of (
-    [
-      [seal, 'crossed-swords'],
-      [jade, 'heart-plus'],
-    ] as const
-  ).entries()) {
+  for (const [state, name] of MARKS.entries()) {
+    const [color, outline] = marks[name];
     const [x, y] = [MARK.width / 2, state * MARK.height + 36];
     paint(pen, [
       disc(x, y, 34, { fill: ink }),
