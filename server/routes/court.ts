@@ -32,8 +32,8 @@ export const answers: Answers = {
     demand(own[held] === id, '官职已变化，请重新打开');
     const row = player.realm.tables[table][id + 1] ?? refuse('已是最高官职');
     const ledger = new Ledger(player);
-    ledger.pay('gold', -row.gold);
-    ledger.pay('food', -row.food);
+    ledger.money('gold', -row.gold);
+    ledger.money('food', -row.food);
     for (const item of row.items) ledger.item(item.id, -item.count);
     own[held] = id + 1;
     did(player, 'post');
@@ -51,8 +51,8 @@ export const answers: Answers = {
     const price = priceNow(player, type) * times;
     demand(price === yuanbao, '兑换价格已变化，请重新打开');
     const ledger = new Ledger(player);
-    ledger.pay('yuanbao', -price);
-    ledger.pay(type as 'gold' | 'food', goods * times);
+    ledger.money('yuanbao', -price);
+    ledger.money(type as 'gold' | 'food', goods * times);
     countToday(player, `exchange ${type}`, times);
     return { data: { ...ledger.totals, yuanbao: purse(player).yuanbao } };
   },
@@ -62,7 +62,7 @@ export const answers: Answers = {
     demand(offers.scriptedYuanbao.includes(count), '不能领取');
     if (count > 0) demand(countToday(player, `yuanbao ${count}`) === 1, '今日已经领取');
     const ledger = new Ledger(player);
-    ledger.pay('yuanbao', count);
+    ledger.money('yuanbao', count);
     return { data: { yuanbao: purse(player).yuanbao } };
   },
   'vipexp/addvipexp': (player, { exp }) => {

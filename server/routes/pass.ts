@@ -69,7 +69,7 @@ export const answers: Answers = {
     const amount = Math.min(expNum, roomFor(player));
     demand(Number.isInteger(expNum) && amount > 0 && rate > 0, '战令经验已满，无法购买经验！');
     const ledger = new Ledger(player);
-    ledger.pay('yuanbao', -Math.ceil(amount / rate));
+    ledger.money('yuanbao', -Math.ceil(amount / rate));
     learn(player, amount);
     tellOfRewards(player);
     return { data: { warlordData: passState(player), yuanbao: ledger.totals.yuanbao! } };

@@ -17,8 +17,8 @@ const activity = async (player: TestPlayer, type: string) =>
   (await listed(player)).find((entry) => entry.type === type)!.activityID;
 const spend = (player: TestPlayer, yuanbao: number) =>
   prepare(player, (owner) => {
-    new Ledger(owner).pay('yuanbao', yuanbao);
-    new Ledger(owner).pay('yuanbao', -yuanbao);
+    new Ledger(owner).money('yuanbao', yuanbao);
+    new Ledger(owner).money('yuanbao', -yuanbao);
   });
 
 it.each([0, 5, 10])(

@@ -72,13 +72,13 @@ const PAYMENTS: Readonly<Record<number, (player: Player, ledger: Ledger) => void
   },
   2: (player, ledger) => {
     demandPurchase(player);
-    ledger.pay('yuanbao', -ARENA_FIGHT_PRICE);
+    ledger.money('yuanbao', -ARENA_FIGHT_PRICE);
   },
   3: (player, ledger) => {
     demandPurchase(player);
     const token = formula(player.realm, formulaIds.challengeToken);
     if (itemCount(player, token)) ledger.item(token, -1);
-    else ledger.pay('yuanbao', -ARENA_FIGHT_PRICE);
+    else ledger.money('yuanbao', -ARENA_FIGHT_PRICE);
   },
 };
 

@@ -116,9 +116,9 @@ export function settle(
   const plain = !battlesBringFood && sweep;
   const addFood = battlesBringFood || sweep ? haul.food : 0;
   const cost = plain ? 0 : reduceFood;
-  ledger.pay('gold', haul.gold + (plain ? 0 : Math.floor(haul.gold * vip.addGoldRate)));
-  ledger.pay('food', addFood);
-  if (own.food >= cost) ledger.pay('food', Math.floor(cost * vip.reduceFoodRate) - cost);
+  ledger.money('gold', haul.gold + (plain ? 0 : Math.floor(haul.gold * vip.addGoldRate)));
+  ledger.money('food', addFood);
+  if (own.food >= cost) ledger.money('food', Math.floor(cost * vip.reduceFoodRate) - cost);
   const present = heroes(player);
   return {
     ...ledger.spoils(),

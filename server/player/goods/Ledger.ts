@@ -1,6 +1,7 @@
 /**
- * Changes what a player has, and remembers the changes of one request for its reply. The goods change at once. When the
- * request is refused later, all changes are undone.
+ * Changes what a player has, and remembers the changes of one request for its reply. An amount below 0 is taken away:
+ * `item(id, -2)`, `money('gold', -price)`. The goods change at once. When the request is refused later, all changes are
+ * undone.
  */
 import type { ChangeRecord, RewardReply, Settlement } from '../../../src/net/routes/records';
 import { LEADER } from '../../../src/state/ids';
@@ -43,7 +44,7 @@ export interface Occasion {
 }
 
 export class Ledger {
-  readonly money = { gold: 0, food: 0, yuanbao: 0 };
+  readonly moneyChange = { gold: 0, food: 0, yuanbao: 0 };
   readonly items: Counts = {};
   readonly souls: Counts = {};
   /** Shards that were used up to call a hero. */
@@ -62,28 +63,28 @@ export class Ledger {
 
   constructor(readonly player: Player) {}
 
-  /** Gives money. A negative amount is taken away and counts as spent. */
-  pay(currency: Currency, amount: number): void {
-    const change = this.hand(currency, amount);
+  /** Gives or takes money. What is taken counts as spent. */
+  money(currency: Currency, amount: number): void {
+    const change = this.moveMoney(currency, amount);
     if (currency === 'yuanbao' && change < 0) purse(this.player).yuanbaojifen -= change;
     if (currency !== 'gold' && change < 0) did(this.player, currency === 'food' ? 'spendFood' : 'spend', -change);
   }
 
   /** Moves money between players, as on a stall: it doesn't count as spent. Amounts are cut to whole numbers. */
-  hand(currency: Currency, amount: number): number {
+  moveMoney(currency: Currency, amount: number): number {
     const change = Math.trunc(amount);
     const held = purse(this.player);
     const left = held[currency] + change;
     if (left < 0) refuse(`${NAMES[currency]}不足`);
     held[currency] = left;
-    this.money[currency] += change;
+    this.moneyChange[currency] += change;
     return change;
   }
 
   item(id: number, amount: number): void {
     const change = Math.trunc(amount);
     const currency = currencyOf(id);
-    if (currency) return this.pay(currency, change);
+    if (currency) return this.money(currency, change);
     const row = this.player.realm.tables.$dataItems[id] ?? refuse('没有这件道具');
     if (add(items(this.player), id, change) < 0) refuse(`${row.name}不足${row.source ? `，可得自${row.source}` : ''}`);
     add(this.items, id, change);
@@ -163,10 +164,10 @@ export class Ledger {
 
   /** Gives everything in a reward, `times` times. */
   give(reward: RewardObject, times = 1): this {
-    if (reward.addyuanbao) this.pay('yuanbao', reward.addyuanbao * times);
+    if (reward.addyuanbao) this.money('yuanbao', reward.addyuanbao * times);
     const [coins, provisions] = [reward.addGold || reward.gold, reward.addFood || reward.food];
-    if (coins) this.pay('gold', coins * times);
-    if (provisions) this.pay('food', provisions * times);
+    if (coins) this.money('gold', coins * times);
+    if (provisions) this.money('food', provisions * times);
     for (const { id, count } of reward.weapons ?? []) this.piece('weapon', id, count * times);
     for (const { id, count } of reward.armors ?? []) this.piece('armor', id, count * times);
     for (const { id, count } of reward.weaponpiece ?? []) this.fragment('weapon', id, count * times);
@@ -192,7 +193,7 @@ export class Ledger {
   /** New totals of the currencies that have changed. */
   get totals(): { gold?: number; food?: number; yuanbao?: number } {
     const held = purse(this.player);
-    const changed = (Object.keys(this.money) as Currency[]).filter((name) => this.money[name]);
+    const changed = (Object.keys(this.moneyChange) as Currency[]).filter((name) => this.moneyChange[name]);
     return Object.fromEntries(changed.map((name) => [name, held[name]]));
   }
 
@@ -207,7 +208,7 @@ export class Ledger {
    * empty now, but this can.
    */
   get allTotals(): { itemID: number; count: number }[] {
-    const money = moneyItems.filter((id) => this.money[currencyOf(id)!]);
+    const money = moneyItems.filter((id) => this.moneyChange[currencyOf(id)!]);
     return [...money.map((itemID) => ({ itemID, count: itemCount(this.player, itemID) })), ...this.itemTotals];
   }
 
@@ -225,9 +226,9 @@ export class Ledger {
       id,
       ...(mapid !== undefined && { mapid }),
       ...(eventname !== undefined && { eventname }),
-      gold: this.money.gold,
-      food: this.money.food,
-      ...(this.money.yuanbao > 0 && { addyuanbao: this.money.yuanbao }),
+      gold: this.moneyChange.gold,
+      food: this.moneyChange.food,
+      ...(this.moneyChange.yuanbao > 0 && { addyuanbao: this.moneyChange.yuanbao }),
       items: listed(this.items),
       weapons: counted('weapon'),
       armors: counted('armor'),

@@ -47,7 +47,7 @@ export function priceOf({ realm }: Player, type: ConsignmentKind, itemID: number
 
 /** Gives or takes goods that are counted. Gear and houses are moved one by one. */
 function move(ledger: Ledger, { type, itemID, count }: Consignment, sign: 1 | -1): void {
-  if (type === 'gold' || type === 'food') ledger.hand(type, sign * count);
+  if (type === 'gold' || type === 'food') ledger.moveMoney(type, sign * count);
   else if (type === 'soul') ledger.soul(itemID, sign * count);
   else if (type === 'item') ledger.item(itemID, sign * count);
 }

@@ -94,6 +94,6 @@ for (const card of monthCards) {
 export function useFoodTicket(player: Player): number {
   const { productID, food } = foodTicket;
   if (!claimToday(player, productID)) return 0;
-  new Ledger(player).pay('food', food);
+  new Ledger(player).money('food', food);
   return food;
 }

@@ -37,7 +37,7 @@ const counted = (...ids: number[]): number[] => {
 const eats = (who: TestPlayer, food: number) =>
   keeps((owner) => {
     purse(owner).food += food;
-    new Ledger(owner).pay('food', -food);
+    new Ledger(owner).money('food', -food);
   }, who);
 const idOf = async (type: ActivityType) =>
   (await player.ask('activity/allactivitystate')).data.find((entry) => entry.type === type)!.activityID;

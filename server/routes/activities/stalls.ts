@@ -33,7 +33,7 @@ export const answers: Answers = {
     const count = claimed[id] ?? 0;
     demand(count < ware.maxCount, '已售罄');
     const cost = new Ledger(player);
-    cost.pay('yuanbao', -ware.price);
+    cost.money('yuanbao', -ware.price);
     claimed[id] = count + 1;
     did(player, 'shop');
     const given = new Ledger(player).give(rewardOf(ware)).reward({ id: run.type, eventname: run.name });

@@ -33,9 +33,9 @@ const tokenOf = ({ realm }: Player) => ({
 const pays: Record<WheelName, (cost: Ledger, count: 1 | 10) => void> = {
   luckyTurnTableYuanbao(cost, count) {
     if (itemCount(cost.player, itemIds.wheelTicket) >= count) cost.item(itemIds.wheelTicket, -count);
-    else cost.pay('yuanbao', -WHEEL_YUANBAO[count]);
+    else cost.money('yuanbao', -WHEEL_YUANBAO[count]);
   },
-  luckyTurnTableGold: (cost, count) => cost.pay('gold', -WHEEL_COINS * count),
+  luckyTurnTableGold: (cost, count) => cost.money('gold', -WHEEL_COINS * count),
   luckyTurnTableItem(cost, count) {
     const token = tokenOf(cost.player);
     cost.item(token.id, -token.count * count);
@@ -88,7 +88,7 @@ export const answers: Answers = {
     }
     const reply = won.reward({ id: run.type, eventname: run.name });
     if (inChests) {
-      new Ledger(player).pay('yuanbao', inChests);
+      new Ledger(player).money('yuanbao', inChests);
       reply.taskInfo!.items.push({ id: itemIds.wheelChest, count: inChests });
     }
     tellDots(player, run.type);

@@ -16,8 +16,8 @@ export const answers: Answers = {
   'solider/startFlagMake': (player, { flagType }) => {
     const row = rowsOf(player.realm.tables.$flagbegin).find(({ id }) => id === flagType) ?? refuse('没有这种炼制');
     const ledger = new Ledger(player);
-    ledger.pay('gold', -row.coincost);
-    ledger.pay('yuanbao', -row.goldingotcost);
+    ledger.money('gold', -row.coincost);
+    ledger.money('yuanbao', -row.goldingotcost);
     for (const { itemid, costnumber } of row.itemcost) ledger.item(itemid, -costnumber);
     beginBatch(player, row.Initialquality, row.Initialflagnumber);
     return { flagState: batchOf(player), changeItems: ledger.allTotals, ...ledger.totals };

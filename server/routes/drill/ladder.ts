@@ -42,9 +42,9 @@ export const answers: Answers = {
     demand(!rankOf(player), '本赛季已报名');
     const { yuanbaocost, goldcost, foodcost, itemscost } = player.realm.tables.$matchcost[1]!;
     const ledger = new Ledger(player);
-    ledger.pay('yuanbao', -yuanbaocost);
-    ledger.pay('gold', -goldcost);
-    ledger.pay('food', -foodcost);
+    ledger.money('yuanbao', -yuanbaocost);
+    ledger.money('gold', -goldcost);
+    ledger.money('food', -foodcost);
     for (const { id, count } of itemscost) ledger.item(id, -count);
     signUp(player);
     const mine = ladderOf(player);

@@ -30,7 +30,7 @@ export const answers: Answers = {
   'game/buytili': (player) => {
     const own = restedStamina(player);
     const price = Number(player.realm.tables.$gameConfig[STAMINA_PRICE_ROW]!.value);
-    new Ledger(player).pay('gold', (own.count - MOST_STAMINA) * price);
+    new Ledger(player).money('gold', (own.count - MOST_STAMINA) * price);
     own.count = MOST_STAMINA;
     return { data: { gold: purse(player).gold } };
   },
@@ -61,11 +61,11 @@ export const answers: Answers = {
     for (let fought = 0; fought < battles; fought++) {
       if (random() >= odds) continue;
       const { gold, food } = loot(ledger, enemies, city.level, team);
-      ledger.pay('gold', gold);
-      ledger.pay('food', food);
+      ledger.money('gold', gold);
+      ledger.money('food', food);
     }
     const { actorAddExpData, addItems } = ledger.spoils();
-    const { gold, food } = ledger.money;
+    const { gold, food } = ledger.moneyChange;
     const allData = [
       // The reply has no other place for food that the team has found.
       ...(food ? [{ itemID: itemIds.food, type: 'item', count: food }] : []),

@@ -31,7 +31,7 @@ const typed = (ledger: Ledger) => ledger.itemTotals.map((total) => ({ type: 'ite
 function payRecast(player: Player, tokens: number, yuanbao: number): Ledger {
   const ledger = new Ledger(player);
   if (itemCount(player, itemIds.recastToken) >= tokens) ledger.item(itemIds.recastToken, -tokens);
-  else ledger.pay('yuanbao', -yuanbao);
+  else ledger.money('yuanbao', -yuanbao);
   return ledger;
 }
 
@@ -139,14 +139,14 @@ export const answers: Answers = {
       if (restores) demand(piece.lv >= LEAST_RESTORED, `强化至+${LEAST_RESTORED - 1}的装备方可还原`);
       for (const [id, count] of Object.entries(refund(player, piece, restores))) ledger.item(Number(id), count);
       if (!restores) continue;
-      ledger.pay('yuanbao', -RESTORE_PRICE);
+      ledger.money('yuanbao', -RESTORE_PRICE);
       piece.lv = 1;
       gear(player).bag[selfID] = piece;
       restored.push(piece);
     }
     const { gold, yuanbao } = purse(player);
     const back = restores ? { armorEquips: restored, yuanbao } : {};
-    return { data: { playerGold: gold, addGold: ledger.money.gold, items: ledger.allTotals, ...back } };
+    return { data: { playerGold: gold, addGold: ledger.moneyChange.gold, items: ledger.allTotals, ...back } };
   },
 
   'game/resetrandomeffects': (player, fields) => recast(player, fields, false),

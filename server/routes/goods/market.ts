@@ -46,9 +46,9 @@ export const answers: Answers = {
     const fee = stallFee(offer.price);
     const profit = offer.price - fee;
     const cost = new Ledger(player);
-    cost.hand('yuanbao', -profit);
-    cost.pay('yuanbao', -fee);
-    new Ledger(seller).hand('yuanbao', profit);
+    cost.moveMoney('yuanbao', -profit);
+    cost.money('yuanbao', -fee);
+    new Ledger(seller).moveMoney('yuanbao', profit);
     const { type, itemID, count, equips, house } = offer;
     sellerNews(seller).sold.push({ type, itemID, count, profit, ...(equips && { equips }), ...(house && { house }) });
     realm.push('tradeShop', { data: { yuanbao: purse(seller).yuanbao }, serial: nextSerial() }, uid);

@@ -14,7 +14,7 @@ export const answers: Answers = {
       wear(player, { ...place, wearEquipID: piece });
       return piece;
     });
-    demand(cost.money.gold === -price, '价钱变了，请再问一次');
+    demand(cost.moneyChange.gold === -price, '价钱变了，请再问一次');
     return { data: { ...cost.totals, addEquips: gained.pieces, worn } };
   },
 };

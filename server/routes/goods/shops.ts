@@ -97,7 +97,7 @@ export function buy(
     demand(own.yuanbaojifen >= price, '积分不足');
     own.yuanbaojifen -= price;
   } else if (typeof payType === 'number') cost.item(payType, -price);
-  else cost.pay(payType, -price);
+  else cost.money(payType, -price);
   opened.shelf.bought[id] = goods.buyCount + 1;
   did(player, 'shop');
   gained.give(reward(goods));
@@ -128,7 +128,7 @@ export const answers: Answers = {
     const cost = new Ledger(player);
     if (label.refreshUseItem && itemCount(player, token)) cost.item(token, -1);
     else if (typeof label.refreshType === 'number') cost.item(label.refreshType, -price);
-    else cost.pay(label.refreshType ?? 'yuanbao', -price);
+    else cost.money(label.refreshType ?? 'yuanbao', -price);
     shelf.refreshes += 1;
     Object.assign(shelf, { drawn: draw(label, all), bought: {} });
     const { gold, yuanbao } = purse(player);

@@ -44,7 +44,7 @@ export const answers: Answers = {
       '羁绊武将不足',
     );
     const ledger = new Ledger(player);
-    if (effect.fetterType === BOUGHT) ledger.pay('yuanbao', -effect.number);
+    if (effect.fetterType === BOUGHT) ledger.money('yuanbao', -effect.number);
     own.active.push({ actorID, seid });
     return { data: ledger.totals };
   },
@@ -59,7 +59,7 @@ export const answers: Answers = {
       demand(!skin.unLockVariableIndex, skin.unLockConditionText);
       const { unLockItem, unLockItemCount = 0 } = skin;
       if (typeof unLockItem === 'number') ledger.item(unLockItem, -unLockItemCount);
-      else if (unLockItem) ledger.pay(unLockItem, -unLockItemCount);
+      else if (unLockItem) ledger.money(unLockItem, -unLockItemCount);
       hero.actorSkin.push({ skinID });
     }
     const { gold, yuanbao } = purse(player);

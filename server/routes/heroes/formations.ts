@@ -11,9 +11,9 @@ import { demand, refuse } from '../../refuse';
 /** Ways to pay for a place for another formation, by the type in its row. */
 const PRICES: Readonly<Record<number, (player: Player, number: number, ledger: Ledger) => void>> = {
   1: () => {},
-  2: (_, number, ledger) => ledger.pay('yuanbao', -number),
+  2: (_, number, ledger) => ledger.money('yuanbao', -number),
   3: (player, number) => demand(leaderLevel(player) >= number, `明月需达到${number}级`),
-  4: (_, number, ledger) => ledger.pay('gold', -number),
+  4: (_, number, ledger) => ledger.money('gold', -number),
   5: (player, number) => demand(profile(player).vip_lv >= number, `VIP需达到${number}级`),
 };
 

@@ -57,7 +57,7 @@ export const answers: Answers = {
       refuse('神器不能再突破');
     const ledger = new Ledger(player);
     breakthroughcost.itemid.forEach((item, index) => ledger.item(item, -breakthroughcost.count[index]!));
-    ledger.pay('gold', -goldcost);
+    ledger.money('gold', -goldcost);
     weapon.breaks += 1;
     weapon.skills[grailID] = { stage: skill.stage + 1, levels: [...skill.levels, 0] };
     return {

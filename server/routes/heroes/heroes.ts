@@ -124,7 +124,7 @@ export const answers: Answers = {
     const token = formula(player.realm, formulaIds.classResetToken);
     if (itemCount(player, token)) ledger.item(token, -1);
     else
-      ledger.pay('yuanbao', -formula(player.realm, formulaIds.classResetPrice, { resetTimes: hero.resetClassTimes }));
+      ledger.money('yuanbao', -formula(player.realm, formulaIds.classResetPrice, { resetTimes: hero.resetClassTimes }));
     // The player gets back what all stars have cost.
     const stars = $dataClasses[hero.classID]!.classlevel;
     for (let id = first; $dataClasses[id]!.classlevel < stars; id = $dataClasses[id]!.nextClass) {
@@ -148,7 +148,7 @@ export const answers: Answers = {
     const ledger = new Ledger(player);
     const token = formula(player.realm, formulaIds.gradeResetToken);
     if (itemCount(player, token)) ledger.item(token, -1);
-    else ledger.pay('yuanbao', -formula(player.realm, formulaIds.gradeResetPrice));
+    else ledger.money('yuanbao', -formula(player.realm, formulaIds.gradeResetPrice));
     const back = player.realm.tables.$seniorfruit.flatMap((row) => {
       const count = row ? hero.plusAttribute[STATISTICS.indexOf(row.type)]! : 0;
       const fruit = row?.fruit.effect.find(({ attribute }) => attribute === 'show');
@@ -180,8 +180,8 @@ export const answers: Answers = {
     const fruit = fruitToRise(player, hero) - eaten(hero);
     demand(fruit <= 0, `还需服用果子${fruit}颗`);
     const ledger = new Ledger(player);
-    ledger.pay('gold', -(price.gold ?? 0));
-    ledger.pay('food', -(price.food ?? 0));
+    ledger.money('gold', -(price.gold ?? 0));
+    ledger.money('food', -(price.food ?? 0));
     for (const { id, count } of price.items ?? []) ledger.item(id!, -count);
     hero.qualityLV += 1;
     const { gold, food } = purse(player);
@@ -200,7 +200,7 @@ export const answers: Answers = {
     const consumed = Math.max(...$pinjie.map((row) => (row?.quality === hero.qualityLV ? row.fruit : 0)));
     demand(eaten(hero) >= consumed, '果子数量不够突破');
     const cost = new Ledger(player);
-    cost.pay('yuanbao', -(itcost.yuanbao ?? 0));
+    cost.money('yuanbao', -(itcost.yuanbao ?? 0));
     for (const { id, count } of itcost.item) cost.item(id, -count);
     const boxes = Math.floor(((eaten(hero) - consumed) / reitem.rate) * reitem.efficiency);
     const back = new Ledger(player);

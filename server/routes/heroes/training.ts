@@ -75,7 +75,7 @@ export const answers: Answers = {
     demand(!slots.some((slot) => slot.eventID === eventID), '该修炼位已经解锁');
     demand(leaderLevel(player) >= lvl, `明月需达到${lvl}级`);
     const ledger = new Ledger(player);
-    ledger.pay('yuanbao', -consume);
+    ledger.money('yuanbao', -consume);
     slots.push({ mapID, eventID, actorID: 0, beginTime: 0 });
     return { data: ledger.totals };
   },

@@ -29,7 +29,7 @@ export const answers: Answers = {
     for (const find of finds) new Ledger(player).item(find.itemID, find.count);
     const { gold, food } = purse(player);
     const addItems = Object.entries(ledger.items).map(([id, gained]) => ({ itemID: Number(id), count: gained }));
-    const { gold: addGold, food: addFood } = ledger.money;
+    const { gold: addGold, food: addFood } = ledger.moneyChange;
     return { data: { gold, food, addGold, addFood, addItems, actorFindItems: finds } };
   },
   'farmland/farmlandyield': (player, { mapid, eventID }) => ({
@@ -55,7 +55,7 @@ export const answers: Answers = {
     const ledger = new Ledger(player);
     const token = formula(realm, formulaIds.tillingToken);
     if (itemCount(player, token)) ledger.item(token, -1);
-    else ledger.pay('yuanbao', -formula(realm, formulaIds.extensionPrice, { count: farm.extended + 1 }));
+    else ledger.money('yuanbao', -formula(realm, formulaIds.extensionPrice, { count: farm.extended + 1 }));
     farm.extended += 1;
     farm.until += offers.farmPlans[farm.farmType]!.hours * HOUR;
     const [itemData] = ledger.itemTotals;
@@ -100,7 +100,7 @@ export const answers: Answers = {
     const ledger = new Ledger(player);
     const token = formula(player.realm, formulaIds.seizeToken);
     if (itemCount(player, token)) ledger.item(token, -1);
-    else ledger.pay('yuanbao', -SEIZE_PRICE);
+    else ledger.money('yuanbao', -SEIZE_PRICE);
     countToday(player, 'boughtSeizes');
     const [consumeItemData] = ledger.itemTotals;
     return {

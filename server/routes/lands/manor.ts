@@ -41,8 +41,8 @@ export const answers: Answers = {
     demand(level >= row.needzhuangyuanlevel, `庄园需达到${row.needzhuangyuanlevel}级`);
     demand(leaderLevel(player) >= row.needroduvedlvl, `明月需达到${row.needroduvedlvl}级`);
     const ledger = new Ledger(player);
-    ledger.pay('gold', -row.costgold);
-    ledger.pay('yuanbao', -row.costyuanbao);
+    ledger.money('gold', -row.costgold);
+    ledger.money('yuanbao', -row.costyuanbao);
     const farmlandData = newSpot(place);
     spots.push(farmlandData);
     return { data: { farmlandData, ...ledger.totals } };

@@ -91,7 +91,7 @@ export const answers: Answers = {
     did(player, 'errand');
     const ledger = new Ledger(player);
     const { food, items } = payFor(player, own.now!);
-    ledger.pay('food', food);
+    ledger.money('food', food);
     for (const { id, count } of items) ledger.item(id, count);
     own.now = draw(player, doneToday(player) + 1, mapID);
     return {

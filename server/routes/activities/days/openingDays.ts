@@ -67,7 +67,7 @@ function take(player: Player, id: number, isPack: boolean, payType?: number) {
   demand(state === READY, row.day > dayOf(player) ? '尚未到领取的日子' : '尚未达到领取条件');
   const ledger = new Ledger(player);
   if (payType === WITH_ITEM) ledger.item(row.number2item!, -row.number2!);
-  else if (payType === WITH_YUANBAO) ledger.pay('yuanbao', -row.number);
+  else if (payType === WITH_YUANBAO) ledger.money('yuanbao', -row.number);
   opening(player).claimed[id] = true;
   did(player, 'openingGift');
   tellDots(player);

@@ -34,7 +34,7 @@ function payForDay(player: Player): Ledger {
   const costs = new Ledger(player);
   const token = formula(player.realm, formulaIds.makeUpToken);
   if (itemCount(player, token)) costs.item(token, -1);
-  else costs.pay('yuanbao', -offers.makeUpPrice);
+  else costs.money('yuanbao', -offers.makeUpPrice);
   return costs;
 }
 

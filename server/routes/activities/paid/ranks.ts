@@ -32,7 +32,7 @@ export const answers: Answers = {
     demand(state !== PackState.BOUGHT, '已经购买');
     demand(state === PackState.FOR_SALE, 'VIP等级不足');
     const cost = new Ledger(player);
-    cost.pay('yuanbao', -pack.yuanbao);
+    cost.money('yuanbao', -pack.yuanbao);
     bought(player)[id] = true;
     const given = new Ledger(player).give(pack).reward({ id: 'vipReward', eventname: '尊享礼包' });
     return { data: { ...given, ...cost.totals } };
