@@ -92,7 +92,8 @@ export function loot(
     if (enemy.soul && chance(enemy.soulprobability)) ledger.soul(enemy.soul, 1);
     dropGear(ledger, enemy, dropEquipItemRate);
   }
-  for (const id of [...team].sort(leaderFirst)) ledger.teach(id, experience * (1 + addExpRate) * (rates.get(id) ?? 1));
+  for (const id of [...team].sort(leaderFirst))
+    ledger.learnOnMaps(id, experience * (1 + addExpRate) * (rates.get(id) ?? 1));
   return haul;
 }
 

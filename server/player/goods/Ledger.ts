@@ -10,7 +10,7 @@ import type { Player } from '../../Realm';
 import { refuse } from '../../refuse';
 import { did } from '../deeds';
 import { dress } from '../heroes/dress';
-import { grow, heroes, heroOf, join, leaderFirst, lesson } from '../heroes/heroes';
+import { fromMapExperience, grow, heroes, heroOf, join, leaderFirst } from '../heroes/heroes';
 import { tellOfHero, tellOfPiece } from '../news';
 import { type GearKind, gearRow } from '../tables';
 import { newPiece } from './gear';
@@ -145,8 +145,8 @@ export class Ledger {
   }
 
   /** Gives experience in the measure of the maps, which stories and soldiers there use. */
-  teach(hero: number, amount: number): number {
-    return this.learn(hero, lesson(this.player, heroOf(this.player, hero), amount));
+  learnOnMaps(hero: number, amount: number): number {
+    return this.learn(hero, fromMapExperience(this.player, heroOf(this.player, hero), amount));
   }
 
   private recruit(id: number): HeroRecord {
@@ -177,7 +177,7 @@ export class Ledger {
     for (const { id, count } of reward.souls ?? []) this.soul(id, count * times);
     for (const { a, b, delta } of reward.milks ?? []) this.favour(a, b, delta * times);
     for (const { id, count } of (reward.exp ?? []).toSorted((a, b) => leaderFirst(a.id, b.id)))
-      if (heroes(this.player)[id]) this.teach(id, count * times);
+      if (heroes(this.player)[id]) this.learnOnMaps(id, count * times);
     return this;
   }
 

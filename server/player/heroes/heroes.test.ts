@@ -8,7 +8,7 @@ import { gear } from '../goods/gear';
 import { items, purse } from '../goods/goods';
 import { Ledger } from '../goods/Ledger';
 import { loosePlayer } from '../testing';
-import { heroes, join, leaderLevel, lessonsOf } from './heroes';
+import { heroes, join, leaderLevel, usableExperience } from './heroes';
 import { combatPower } from './strength';
 
 it('the story brings the leader to the same level in each kind of realm', () => {
@@ -65,9 +65,9 @@ it.each(['map', 'tactics'] as const)('the book promises what heroes learn in a r
   // He has learned all that the leader's level allows.
   new Ledger(player).learn(eager, 1e6);
   const reward = [eager, fresh, LEADER].map((id) => ({ id, count: 30 }));
-  const promised = lessonsOf(player, reward);
+  const promised = usableExperience(player, reward);
   const ledger = new Ledger(player);
-  for (const { id, count } of [...reward].reverse()) ledger.teach(id, count);
+  for (const { id, count } of [...reward].reverse()) ledger.learnOnMaps(id, count);
   const learnt = reward.map(({ id }) => ({ id, count: ledger.experience[id] ?? 0 }));
   expect(promised).toEqual(learnt.filter(({ count }) => count));
   expect(learnt[0]!.count).toBeLessThan(learnt[1]!.count);

@@ -79,7 +79,7 @@ function experienceOnMaps({ realm }: Player, { classID }: OfClass, level: number
  * Converts experience from the measure of the maps. A level costs far more there than in the realms of wars. So the same
  * reward brings as many levels in both, not as many points.
  */
-export function lesson(player: Player, hero: HeroRecord, amount: number): number {
+export function fromMapExperience(player: Player, hero: HeroRecord, amount: number): number {
   if (offers.modes[player.realm.mode].levelsByClass) return amount;
   const here = (level: number) => experienceFor(player, hero, level);
   const there = (level: number) => experienceOnMaps(player, hero, level);
@@ -96,10 +96,10 @@ export function lesson(player: Player, hero: HeroRecord, amount: number): number
 export const leaderFirst = (a: number, b: number) => Number(b === LEADER) - Number(a === LEADER);
 
 /** Adds as much experience as the hero can use, and returns it. Heroes stop at the leader's level. */
-export function grow(player: Player, hero: HeroRecord, amount: number, leads = leaderLevel(player)): number {
+export function grow(player: Player, hero: HeroRecord, amount: number, leadersLevel = leaderLevel(player)): number {
   const highest = player.realm.tables.$dataActors[hero.actorID]!.maxLevel;
   const free = hero.actorID === LEADER || config(player.realm, 'wujiangdengjishifouchaoguozhujue');
-  const lastLevel = free ? highest : Math.min(highest, leads);
+  const lastLevel = free ? highest : Math.min(highest, leadersLevel);
   const most = experienceFor(player, hero, lastLevel + 1) - 1;
   const gained = Math.max(0, Math.min(Math.floor(amount), most - hero.exp));
   hero.exp += gained;
@@ -108,19 +108,19 @@ export function grow(player: Player, hero: HeroRecord, amount: number, leads = l
 }
 
 /** The experience that heroes could really use of a reward now. Heroes who can use nothing are left out. */
-export function lessonsOf(player: Player, reward: readonly IdCount[]): IdCount[] {
-  let leads = leaderLevel(player);
+export function usableExperience(player: Player, reward: readonly IdCount[]): IdCount[] {
+  let leadersLevel = leaderLevel(player);
   const gains = new Map<number, number>();
   for (const { id, count } of reward.toSorted((a, b) => leaderFirst(a.id, b.id))) {
     const known = heroes(player)[id];
     if (!known) continue;
     const hero = { ...known };
-    gains.set(id, grow(player, hero, lesson(player, hero, count), leads));
-    if (id === LEADER) leads = hero.lv;
+    gains.set(id, grow(player, hero, fromMapExperience(player, hero, count), leadersLevel));
+    if (id === LEADER) leadersLevel = hero.lv;
   }
   return reward.map(({ id, count }) => ({ id, count: gains.get(id) ?? count })).filter(({ count }) => count > 0);
 }
 
 /** A reward as it is shown before it is paid: with the experience that the heroes can really use. */
-export const promised = <Reward extends RewardObject>(player: Player, reward: Reward): Reward =>
-  reward.exp ? { ...reward, exp: lessonsOf(player, reward.exp) } : reward;
+export const withUsableExperience = <Reward extends RewardObject>(player: Player, reward: Reward): Reward =>
+  reward.exp ? { ...reward, exp: usableExperience(player, reward.exp) } : reward;

@@ -10,7 +10,7 @@ import { countToday, today } from '../../player/days';
 import { did } from '../../player/deeds';
 import { errandStory, placeOf } from '../../player/errandStory';
 import { Ledger } from '../../player/goods/Ledger';
-import { leaderLevel, promised } from '../../player/heroes/heroes';
+import { leaderLevel, withUsableExperience } from '../../player/heroes/heroes';
 import { teamOf } from '../../player/heroes/lineup';
 import { formula } from '../../player/tables';
 import { owned, type Player } from '../../Realm';
@@ -102,7 +102,12 @@ export function chivalryWay(player: Player): Pick<StoryStage, 'info' | 'Location
 /** The errand as the page of the daily tasks shows it. */
 function told(player: Player): CircleMission | null {
   const { now } = chain(player);
-  return now && { ...now, data: now.data.map((task) => ({ ...task, taskInfo: promised(player, task.taskInfo) })) };
+  return (
+    now && {
+      ...now,
+      data: now.data.map((task) => ({ ...task, taskInfo: withUsableExperience(player, task.taskInfo) })),
+    }
+  );
 }
 
 export const answers: Answers = {

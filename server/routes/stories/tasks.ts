@@ -7,7 +7,7 @@ import type { Answers } from '../../answers';
 import { numberIn } from '../../fields';
 import { payForHarm } from '../../player/fights/bosses';
 import { Ledger } from '../../player/goods/Ledger';
-import { leaderLevel, promised } from '../../player/heroes/heroes';
+import { leaderLevel, withUsableExperience } from '../../player/heroes/heroes';
 import { featureById, hasUsed, opensNow } from '../../player/openings';
 import { dayOfLife } from '../../player/profile';
 import { complete, isDone } from '../../player/tasks';
@@ -66,7 +66,7 @@ function firstErrand(player: Player, number: number): StoryTask | undefined {
 }
 
 function withPromises(player: Player, story: StoryTask): StoryTask {
-  const stage = story.data.stage.map((one) => ({ ...one, taskInfo: promised(player, one.taskInfo) }));
+  const stage = story.data.stage.map((one) => ({ ...one, taskInfo: withUsableExperience(player, one.taskInfo) }));
   return { ...story, data: { ...story.data, stage } };
 }
 
