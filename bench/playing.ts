@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { startServer } from '../server/main';
 import { newPiece } from '../server/player/goods/gear';
-import { opensAll } from '../server/player/openings';
+import { openAll } from '../server/player/openings';
 import { listPages } from '../src/kit/listPages';
 import { arrives, begins, comesIn, getsWholeMenu, readsTheNews } from '../tests/player/newPlayer';
 import { Player } from '../tests/player/Player';
@@ -32,7 +32,7 @@ async function makePlayer({ address, prepare }: Awaited<ReturnType<typeof startS
   }));
   prepare(1, uid, (owner) => {
     newPiece(owner, 'weapon', 1);
-    opensAll(owner);
+    openAll(owner);
   });
   await player.close();
   return memory;

@@ -17,7 +17,7 @@ import { army } from './player/drill/soldiers/army';
 import { enlist } from './player/drill/soldiers/training';
 import { items, purse } from './player/goods/goods';
 import { harvest, occupy } from './player/lands/farms';
-import { opensNow } from './player/openings';
+import { openIfDue } from './player/openings';
 import { learn, passState, season } from './player/pass';
 import { daysLeft } from './player/pay/cards';
 import { dayOfLife } from './player/profile';
@@ -170,7 +170,7 @@ describe.each(trips)('A clock that goes wrong by %s and is put right', (_, start
   it('lets the story go on', async () => {
     vi.setSystemTime(start + wrong);
     const player = await newPlayer();
-    const next = (index: number) => prepare(player, (owner) => opensNow(owner, features[index]!));
+    const next = (index: number) => prepare(player, (owner) => openIfDue(owner, features[index]!));
     prepare(player, (owner) => {
       for (const step of mainSteps.slice(0, 8)) complete(owner, step, tasks[step]!.map!);
     });

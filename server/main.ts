@@ -12,7 +12,7 @@ import { documentRoutes } from './fields';
 import { serveFile } from './files';
 import { Game } from './Game';
 import { Presence } from './Presence';
-import { getToKnow } from './player/fights/standings';
+import { measureEverybody } from './player/fights/standings';
 import { letTreesGrow } from './player/lands/trees';
 import { type Player, Realm } from './Realm';
 import { Store } from './Store';
@@ -103,7 +103,7 @@ export async function startServer({
   const presence = new Presence(server, store, realms);
   for (const plan of plans) realms.set(plan.id, new Realm(plan, store, presence.tell));
   for (const realm of realms.values()) {
-    getToKnow(realm);
+    measureEverybody(realm);
     letTreesGrow(realm);
   }
 

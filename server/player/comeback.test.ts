@@ -4,11 +4,11 @@ import type { SaveContents } from '../../src/state/rows';
 import { tablesOf } from '../../world/index';
 import { placeIds, places } from '../../world/tables/places';
 import type { Realm } from '../Realm';
-import { comesBack } from './comeback';
+import { withOpenPlace } from './comeback';
 
 const realm = { tables: tablesOf('map') } as Realm;
 const comesTo = (mapID: number, mapX: number, mapY: number) => {
-  const save = comesBack(realm, { mapID, mapX, mapY } as SaveContents);
+  const save = withOpenPlace(realm, { mapID, mapX, mapY } as SaveContents);
   return [save.mapX, save.mapY] as const;
 };
 

@@ -36,11 +36,11 @@ function reachedOn(realm: Realm, id: number, map: MapRecord): Reached {
   return reached;
 }
 
-/** `drawn` is the size of the map at the time of the save. */
-export function comesBack(realm: Realm, save: SaveContents, drawn?: Size): SaveContents {
+/** Moves the save to the nearest open ground if its place is closed now. `sizeThen` is the size of the map at that time. */
+export function withOpenPlace(realm: Realm, save: SaveContents, sizeThen?: Size): SaveContents {
   const map = maps.get(save.mapID);
   if (!map) return save;
-  const [width, height] = drawn ?? FORMER_SIZES.get(save.mapID) ?? [map.width, map.height];
+  const [width, height] = sizeThen ?? FORMER_SIZES.get(save.mapID) ?? [map.width, map.height];
   const isSame = width === map.width && height === map.height;
   const [x, y] = isSame ? [save.mapX, save.mapY] : [(save.mapX * map.width) / width, (save.mapY * map.height) / height];
   const reached = reachedOn(realm, save.mapID, map);

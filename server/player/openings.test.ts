@@ -6,7 +6,7 @@ import { mainSteps, tasks } from '../../world/offers/stories/tasks';
 import { placeIds } from '../../world/tables/places';
 import type { Player } from '../Realm';
 import { did } from './deeds';
-import { canDo, hasOpened, hasUsed, openedToday, opensNow } from './openings';
+import { canDo, hasOpened, hasUsed, openedToday, openIfDue } from './openings';
 import { profile } from './profile';
 import { complete, progress } from './tasks';
 import { loosePlayer } from './testing';
@@ -36,7 +36,7 @@ it('opens a few new things on each day, one after another, until the player has 
   const waiting = [...features];
   for (let day = 0; waiting.length; day++) {
     vi.setSystemTime(NOON + day * DAY);
-    while (waiting[0] && opensNow(player, waiting[0])) waiting.shift();
+    while (waiting[0] && openIfDue(player, waiting[0])) waiting.shift();
     const left = features.length - day * MOST_IN_A_DAY;
     expect([day, openedToday(player), waiting.length]).toEqual([
       day,
@@ -45,12 +45,12 @@ it('opens a few new things on each day, one after another, until the player has 
     ]);
   }
   // A player whose own record was lost gets everything back at once, without the limit of a day.
-  expect(features.every((feature) => opensNow(player, feature))).toBe(true);
+  expect(features.every((feature) => openIfDue(player, feature))).toBe(true);
 });
 
 it('leaves everything to whoever has been past the steps for long', () => {
   endsTheStory();
-  expect([features.every((feature) => opensNow(player, feature)), openedToday(player)]).toEqual([true, 0]);
+  expect([features.every((feature) => openIfDue(player, feature)), openedToday(player)]).toEqual([true, 0]);
 });
 
 it('lets the story rest between two of its days, and nobody wait who has been away', () => {
@@ -71,9 +71,9 @@ it('counts the first use of what is open, and asks for nothing else', () => {
   expect([hasUsed(player, arena.id), canDo(player, 'arena'), canDo(player, 'battle')]).toEqual([false, false, true]);
   // The maps ask while a step is ending, and never earlier.
   goesOnTo(tasks[`main${arena.after}`]!.after![0]!);
-  expect(opensNow(player, arena)).toBe(false);
+  expect(openIfDue(player, arena)).toBe(false);
   goesOnTo(`main${arena.after}`);
-  expect([opensNow(player, arena), hasOpened(player, 'LeiTai'), canDo(player, 'arena')]).toEqual([true, true, true]);
+  expect([openIfDue(player, arena), hasOpened(player, 'LeiTai'), canDo(player, 'arena')]).toEqual([true, true, true]);
   did(player, 'arena');
   expect(hasUsed(player, arena.id)).toBe(true);
 });

@@ -26,7 +26,7 @@ const isThere = ({ onMapsOnly }: { onMapsOnly?: boolean }, { realm }: Player) =>
   !onMapsOnly || modes[realm.mode].fightsInLine;
 
 /** Opens everything, as for a player who has long finished the story. */
-export function opensAll(player: Player): void {
+export function openAll(player: Player): void {
   for (const { id } of features) opened(player).since[id] ??= 0;
 }
 
@@ -49,7 +49,7 @@ export function openedToday(player: Player): number {
  * Opens a feature when the story has come so far and today's limit allows it. The feature then stays open, even if the reply
  * is lost. The maps ask while the step before it is ending, which is not paid yet.
  */
-export function opensNow(player: Player, { id, after }: Feature): boolean {
+export function openIfDue(player: Player, { id, after }: Feature): boolean {
   const { since } = opened(player);
   if (id in since) return true;
   if (offers.mainSteps.indexOf(`main${after}`) > progress(player)) return false;

@@ -7,7 +7,7 @@ import { answers as rankings } from '../routes/fights/rankings';
 import { answers } from '../routes/pass';
 import { did } from './deeds';
 import { items, purse } from './goods/goods';
-import { opensAll } from './openings';
+import { openAll } from './openings';
 import { claim, learn, passState, season } from './pass';
 import { productOf } from './pay/products';
 import { loosePlayer } from './testing';
@@ -35,7 +35,7 @@ it('deeds of the day bring experience, only as often as they count', () => {
 it('what comes in a row is told as one gain', () => {
   vi.useFakeTimers({ now: Date.now() });
   const push = vi.spyOn(player.realm, 'push');
-  opensAll(player);
+  openAll(player);
   for (let fight = 0; fight < 3; fight++) did(player, 'battle');
   vi.runAllTimers();
   expect(push.mock.calls.filter(([event]) => event === 'warlordPop')).toEqual([

@@ -5,7 +5,7 @@ import { itemIds } from '../../world/tables/items/ids';
 import { accountAt } from '../accounts';
 import { type Answers, type OpenAnswers, Ready } from '../answers';
 import { timeNow } from '../clock';
-import { comesBack, type Size, sizeOf } from '../player/comeback';
+import { type Size, sizeOf, withOpenPlace } from '../player/comeback';
 import { generalRecords } from '../player/fights/generals';
 import { forgetWar } from '../player/fights/wars';
 import { gear, workshop } from '../player/goods/gear';
@@ -88,7 +88,7 @@ export const answers: Answers = {
   'game/download': (player) => {
     const { kept, drawn } = saves(player);
     const [newest] = kept;
-    return { data: newest ? { gamedata: comesBack(player.realm, newest, drawn) } : {} };
+    return { data: newest ? { gamedata: withOpenPlace(player.realm, newest, drawn) } : {} };
   },
   'game/upload': (player, { gamedata }) => {
     if (JSON.stringify(gamedata).length > LARGEST_SAVE) refuse('存档过大');

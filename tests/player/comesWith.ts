@@ -5,7 +5,7 @@ import { existsSync, mkdirSync, readFileSync, renameSync, rmdirSync, writeFileSy
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { inject } from 'vitest';
-import { opensAll } from '../../server/player/openings';
+import { openAll } from '../../server/player/openings';
 import type { Player as Owner } from '../../server/Realm';
 import { saves } from '../../server/routes/download';
 import { TestPlayer } from '../../server/testing';
@@ -75,7 +75,7 @@ export async function comesWith(
   const { openId, uid } = await TestPlayer.enter(address, newPhone(), realm);
   prepare(realm, uid, (owner) => {
     saves(owner).kept = [save];
-    opensAll(owner);
+    openAll(owner);
     change(owner);
   });
   const agreed = { privacy: '1', allowYinSi: '1', lastRequestTime: String(Date.now()) };

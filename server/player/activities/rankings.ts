@@ -13,7 +13,7 @@ import { profile } from '../profile';
 import { isRunning, longOver, type Run, runsFor } from './calendar';
 import { tellDots } from './dots';
 import { progressIn } from './rewards';
-import { rewardsWaiting } from './waiting';
+import { addRewardCount } from './waiting';
 
 const deeds: Record<RankingName, Deed> = {
   consumeFoodRank: 'spendFood',
@@ -137,4 +137,4 @@ export function payRankings(ledger: Ledger): boolean {
   return paying.length + old.length > 0;
 }
 
-for (const name of names) rewardsWaiting(name, (player, run) => Number(isRewardDue(player, run)));
+for (const name of names) addRewardCount(name, (player, run) => Number(isRewardDue(player, run)));

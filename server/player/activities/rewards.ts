@@ -20,7 +20,7 @@ import { Ledger } from '../goods/Ledger';
 import { isRunning, longOver, type Run, runById, runsFor } from './calendar';
 import { readyRow, stateOf } from './claims';
 import { tellDots } from './dots';
-import { rewardsWaiting } from './waiting';
+import { addRewardCount } from './waiting';
 
 interface Progress {
   count: number;
@@ -83,7 +83,7 @@ export function rewardActivity<Row extends GoalRow>(type: ActivityType, plan: Pl
       for (const { id } of counting) countRow(progressIn(player, run), id, times);
     }
   });
-  rewardsWaiting(type, (player, run) => rows(player, run).filter(({ state }) => state === READY).length);
+  addRewardCount(type, (player, run) => rows(player, run).filter(({ state }) => state === READY).length);
 
   return {
     run: (player: Player, id: number): Run => runById(player, id, type),

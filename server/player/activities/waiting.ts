@@ -11,7 +11,7 @@ type Count = (player: Player, run: Run) => number;
 const counts = new Map<ActivityType, Count>();
 
 /** Tells how to count the rewards, or the free draws, that wait in activities of this type. */
-export const rewardsWaiting = (type: ActivityType, count: Count): void => {
+export const addRewardCount = (type: ActivityType, count: Count): void => {
   counts.set(type, count);
 };
 
@@ -21,14 +21,14 @@ const seen = new Map<string, Map<number, number>>();
 const waitingIn = (player: Player, run: Run) => counts.get(run.type)?.(player, run) ?? 0;
 
 /** Call this when the player opens the page of a run. */
-export function look(player: Player, id: number): void {
+export function noteRewardsSeen(player: Player, id: number): void {
   const run = runsFor(player).find((one) => one.id === id);
   const own = seen.get(nameOf(player)) ?? new Map<number, number>();
   if (run) seen.set(nameOf(player), own.set(id, waitingIn(player, run)));
 }
 
 /** Shows all dots again, for a player who has just signed in. */
-export const remind = (player: Player): void => {
+export const forgetRewardsSeen = (player: Player): void => {
   seen.delete(nameOf(player));
 };
 

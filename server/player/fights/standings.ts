@@ -80,10 +80,10 @@ function measureSome(realm: Realm, first: readonly number[]): Map<number, Standi
 export const standings = ({ realm, uid }: Player): Standing[] => [...measureSome(realm, [uid]).values()];
 
 /** Computes the values of all players after the start, some at a time, so that requests don't have to wait. */
-export function getToKnow(realm: Realm): void {
+export function measureEverybody(realm: Realm): void {
   if (!realm.store.isOpen) return;
   const isDone = realm.store.transaction(() => measureSome(realm, []).size >= roll(realm).players.length);
-  if (!isDone) setTimeout(getToKnow, 0, realm).unref();
+  if (!isDone) setTimeout(measureEverybody, 0, realm).unref();
 }
 
 /** The rows with the highest values. It never sorts the whole list. */

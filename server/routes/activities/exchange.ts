@@ -5,7 +5,7 @@ import type { Answers } from '../../answers';
 import { runById, timesOf } from '../../player/activities/calendar';
 import { tellDots } from '../../player/activities/dots';
 import { progressIn } from '../../player/activities/rewards';
-import { look, rewardsWaiting } from '../../player/activities/waiting';
+import { addRewardCount, noteRewardsSeen } from '../../player/activities/waiting';
 import { itemCount, souls } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import type { Player } from '../../Realm';
@@ -16,7 +16,7 @@ const TYPE = 'holidayExchange';
 const canPay = (player: Player, { price }: Swap) =>
   price.every(({ type, id, count }) => (type === 'soul' ? (souls(player)[id] ?? 0) : itemCount(player, id)) >= count);
 
-rewardsWaiting(TYPE, (player, run) => {
+addRewardCount(TYPE, (player, run) => {
   const { claimed } = progressIn(player, run);
   return offers.swaps.filter((swap) => (claimed[swap.id] ?? 0) < swap.maxcount && canPay(player, swap)).length;
 });
@@ -26,7 +26,7 @@ export const answers: Answers = {
     const run = runById(player, activityID, TYPE);
     const { claimed } = progressIn(player, run);
     // The client removes the dot when it opens the page. Without this call, the next swap would bring it back.
-    look(player, activityID);
+    noteRewardsSeen(player, activityID);
     return {
       data: offers.swaps.map(({ id, maxcount, price, reward: { addyuanbao, ...goods } }) => ({
         buyCount: claimed[id] ?? 0,

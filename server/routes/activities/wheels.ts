@@ -8,7 +8,7 @@ import type { Answers } from '../../answers';
 import { runById } from '../../player/activities/calendar';
 import { tellDots } from '../../player/activities/dots';
 import { progressIn } from '../../player/activities/rewards';
-import { rewardsWaiting } from '../../player/activities/waiting';
+import { addRewardCount } from '../../player/activities/waiting';
 import { did } from '../../player/deeds';
 import { itemCount, purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
@@ -43,13 +43,13 @@ const pays: Record<WheelName, (cost: Ledger, count: 1 | 10) => void> = {
 };
 
 /** The dot shows that a turn is free. */
-rewardsWaiting('luckyTurnTableYuanbao', (player, run) =>
+addRewardCount('luckyTurnTableYuanbao', (player, run) =>
   Math.min(
     itemCount(player, itemIds.wheelTicket),
     offers.wheels.luckyTurnTableYuanbao.most - progressIn(player, run).count,
   ),
 );
-rewardsWaiting('luckyTurnTableItem', (player) => {
+addRewardCount('luckyTurnTableItem', (player) => {
   const { id, count } = tokenOf(player);
   return Math.floor(itemCount(player, id) / count);
 });

@@ -3,7 +3,7 @@ import { type ActivityEntry, type ActivityType, activityGroups } from '../../../
 import type { Answers } from '../../answers';
 import { runsFor } from '../../player/activities/calendar';
 import { allDots } from '../../player/activities/dots';
-import { look, remind } from '../../player/activities/waiting';
+import { forgetRewardsSeen, noteRewardsSeen } from '../../player/activities/waiting';
 import type { Player } from '../../Realm';
 
 const grouped = Object.values(activityGroups).flat();
@@ -26,12 +26,12 @@ export const answers: Answers = {
     };
   },
   'activity/getredpointdata': (player, { types }) => {
-    remind(player);
+    forgetRewardsSeen(player);
     const dots = allDots(player);
     return { data: { redPointData: types.length ? dots.filter(({ type }) => types.includes(type)) : dots } };
   },
   'activity/removeredpoint': (player, { activityID }) => {
-    look(player, activityID);
+    noteRewardsSeen(player, activityID);
     return { data: {} };
   },
 };

@@ -4,7 +4,7 @@ import { errandStories } from '../../../world/offers/stories/errands';
 import { ANY_DONE, doneNumberOf, firstErrandOf, waitingReward } from '../../../world/offers/stories/firstErrands';
 import { placeIds } from '../../../world/tables/places';
 import { did } from '../../player/deeds';
-import { opensAll } from '../../player/openings';
+import { openAll } from '../../player/openings';
 import { later, record, testServer } from '../../testServer';
 
 const { newPlayer, prepare } = testServer();
@@ -69,7 +69,7 @@ it('the courier hears of a first errand that is done, until it is paid', async (
     return (await Promise.all(answers)).map(({ data }) => data);
   };
   prepare(player, (owner) => {
-    opensAll(owner);
+    openAll(owner);
     did(owner, 'sign');
   });
   expect(await asks()).toEqual([true, true, false]);

@@ -8,7 +8,7 @@ import { numberIn } from '../../fields';
 import { payForHarm } from '../../player/fights/bosses';
 import { Ledger } from '../../player/goods/Ledger';
 import { leaderLevel, withUsableExperience } from '../../player/heroes/heroes';
-import { featureById, hasUsed, opensNow } from '../../player/openings';
+import { featureById, hasUsed, openIfDue } from '../../player/openings';
 import { dayOfLife } from '../../player/profile';
 import { complete, isDone } from '../../player/tasks';
 import { owned, type Player } from '../../Realm';
@@ -112,7 +112,7 @@ export const answers: Answers = {
 
   'activity/getactivityresetstate': (player, { resetID }) => {
     const feature = featureById(resetID);
-    if (feature) return { data: opensNow(player, feature) };
+    if (feature) return { data: openIfDue(player, feature) };
     const errand = isErrandDone(player, resetID);
     if (errand !== undefined) return { data: errand };
     const night = offers.nights.find(({ id }) => id === resetID);

@@ -3,7 +3,7 @@ import { CARD_FOR_SALE, CLAIMED, READY } from '../../../../src/state/rewardState
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
 import { tellDots } from '../../../player/activities/dots';
-import { rewardsWaiting } from '../../../player/activities/waiting';
+import { addRewardCount } from '../../../player/activities/waiting';
 import { Ledger } from '../../../player/goods/Ledger';
 import { cardDay, cardOf, claimToday, daysLeft, firstReward, isGiftWaiting } from '../../../player/pay/cards';
 import { demand, refuse } from '../../../refuse';
@@ -15,7 +15,7 @@ const LAST_DAYS = 3;
 /** The client counts the kinds of cards from 1. */
 const kindOf = (type: number) => offers.monthCards[type - 1] ?? refuse('没有这种月卡');
 
-rewardsWaiting(DOT, (player) => offers.monthCards.filter(({ productID }) => isGiftWaiting(player, productID)).length);
+addRewardCount(DOT, (player) => offers.monthCards.filter(({ productID }) => isGiftWaiting(player, productID)).length);
 
 export const answers: Answers = {
   'yueka/getyuekaactivity': (player, { type }) => {

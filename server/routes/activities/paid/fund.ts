@@ -2,7 +2,7 @@
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
 import { tellDots } from '../../../player/activities/dots';
-import { rewardsWaiting } from '../../../player/activities/waiting';
+import { addRewardCount } from '../../../player/activities/waiting';
 import { Ledger } from '../../../player/goods/Ledger';
 import { leaderLevel } from '../../../player/heroes/heroes';
 import { registerProduct } from '../../../player/pay/products';
@@ -22,7 +22,7 @@ registerProduct({
   },
 });
 
-rewardsWaiting(DOT, (player) => {
+addRewardCount(DOT, (player) => {
   const { isBought, claimed } = fund(player);
   const level = isBought ? leaderLevel(player) : 0;
   return fundRewards.filter(({ id, number }) => number <= level && !claimed[id]).length;

@@ -6,7 +6,7 @@ import { isRunning, type Run, runById, runsFor, timesOf } from '../../../player/
 import { readyRow, stateOf } from '../../../player/activities/claims';
 import { tellDots } from '../../../player/activities/dots';
 import { countRow, progressIn, rewardActivity } from '../../../player/activities/rewards';
-import { rewardsWaiting } from '../../../player/activities/waiting';
+import { addRewardCount } from '../../../player/activities/waiting';
 import { onDeed } from '../../../player/deeds';
 import { Ledger } from '../../../player/goods/Ledger';
 import type { Player } from '../../../Realm';
@@ -31,7 +31,7 @@ function singles(player: Player, run: Run) {
     return { ...row, useCount, state: stateOf(isWaiting, useCount >= row.countmax) };
   });
 }
-rewardsWaiting(SINGLE, (player, run) => singles(player, run).filter(({ state }) => state === READY).length);
+addRewardCount(SINGLE, (player, run) => singles(player, run).filter(({ state }) => state === READY).length);
 
 export const answers: Answers = {
   'activity/geteverydaydata': (player, { activityID }) => {
