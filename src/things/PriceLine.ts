@@ -6,7 +6,6 @@
  *     if (!this.price.affordable) ...
  */
 import { loadSystem } from '../app/resources/addresses';
-import { StringUtil } from '../app/util/StringUtil';
 import { colorOf, Image, label } from '../engine/index';
 import { Flow } from '../engine/layout/flow';
 import { itemIds } from '../state/ids';
@@ -34,14 +33,13 @@ export class PriceLine extends Flow {
     this.addChildren(this.image_price, this.Text_price);
   }
 
-  /** Shows a price with all its digits. `withOwned` puts the player's own number before it: 5/20. */
-  show(price: Thing, withOwned = false): this {
+  /** Shows a price with all its digits. */
+  show(price: Thing): this {
     const { itemID, type, count = 1 } = price;
-    const owned = ownedOf(price);
     const money = type === 'item' ? SIGNS[itemID] : undefined;
-    this.affordable = owned >= count;
+    this.affordable = ownedOf(price) >= count;
     this.image_price.skin = money ? loadSystem(money) : looksOf(price).image;
-    this.Text_price.text = withOwned ? `${StringUtil.getNumberFourByWan(owned)}/${count}` : String(count);
+    this.Text_price.text = String(count);
     this.Text_price.color = colorOf(this.affordable ? this.color : LACKING[this.color]);
     return this;
   }

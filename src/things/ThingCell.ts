@@ -28,7 +28,7 @@ import { Functions } from '../state/Functions';
 import { addGlow } from './addGlow';
 import { openDetails } from './openDetails';
 import { SealMark } from './SealMark';
-import { looksOf, ownedOf, type Thing } from './thing';
+import { looksOf, type Thing } from './thing';
 
 const SIZE = 132;
 /** A cell with a name is wider than its frame, so that names of neighbours don't touch. */
@@ -120,15 +120,6 @@ export class ThingCell extends Layout {
     return this;
   }
 
-  /** Shows a thing as part of a price: the player's number and the number needed, red while he lacks some. */
-  showCost(thing: Thing): this {
-    const owned = ownedOf(thing);
-    const needed = thing.count ?? 1;
-    this.show(thing, { count: [owned, needed].map(StringUtil.getNumberFourByWan).join('/') });
-    if (owned < needed) this.count.color = theme.color.sealLight;
-    return this;
-  }
-
   get selected(): boolean {
     return this.ground?.visible ?? this.frame.selected;
   }
@@ -167,6 +158,6 @@ export class ThingCell extends Layout {
 /** Makes the cells of a list of things. */
 export const things = (options?: CellOptions) => () => new ThingCell(options);
 
-export function fillThings(list: List<ThingCell>, entries: readonly Thing[], cost = false): void {
-  fillList(list, entries, (cell, entry) => void (cost ? cell.showCost(entry) : cell.show(entry)));
+export function fillThings(list: List<ThingCell>, entries: readonly Thing[]): void {
+  fillList(list, entries, (cell, entry) => void cell.show(entry));
 }

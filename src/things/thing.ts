@@ -77,4 +77,4 @@ export function ownedOf(thing: Thing): number {
 export const setOwned = (itemID: number, count: number): void =>
   ObjectManager.getGame_Party().resetOwned(itemID, count);
 
-export const canPay = (cost: Thing, times = 1): boolean => ownedOf(cost) >= (cost.count ?? 1) * times;
+export const canPay = (cost: Thing): boolean => ownedOf(cost) >= (cost.count ?? 1);

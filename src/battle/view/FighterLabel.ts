@@ -24,10 +24,7 @@ export class FighterLabel extends DisplayNode {
   private shown = Number.NaN;
   private steps = 0;
 
-  constructor(
-    private readonly battler: Game_Battler,
-    private readonly color = battler.isActor() ? OURS : THEIRS,
-  ) {
+  constructor(private readonly battler: Game_Battler) {
     super();
   }
 
@@ -47,7 +44,7 @@ export class FighterLabel extends DisplayNode {
       this.graphics,
       { x: -width / 2, y: -BAR.height, width, height: BAR.height },
       mhp ? hp / mhp : 0,
-      this.color,
+      this.battler.isActor() ? OURS : THEIRS,
     );
   }
 }

@@ -155,8 +155,8 @@ export class DisplayNode extends NodePlace {
     return this;
   }
 
-  removeChildren(from = 0, to = this.nodes.length - 1): void {
-    for (const child of this.nodes.slice(from, to + 1)) this.removeChild(child);
+  removeChildren(): void {
+    for (const child of [...this.nodes]) this.removeChild(child);
   }
 
   destroyChildren(): void {

@@ -46,10 +46,6 @@ export class TimerQueue {
     this.replace(ms, owner, callback, args, false, true);
   }
 
-  frameOnce<A extends unknown[]>(frames: number, owner: unknown, callback: (...args: A) => unknown, ...args: A): void {
-    this.replace(frames, owner, callback, args, true, false);
-  }
-
   frameLoop<A extends unknown[]>(frames: number, owner: unknown, callback: (...args: A) => unknown, ...args: A): void {
     this.replace(frames, owner, callback, args, true, true);
   }

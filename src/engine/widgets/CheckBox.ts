@@ -6,8 +6,8 @@ export class CheckBox extends Button {
   /** Pixels between the box and its label. */
   private static readonly GAP = 14;
 
-  constructor(skin = '', states = 2) {
-    super(skin, states);
+  constructor() {
+    super('', 2);
     this.toggle = true;
   }
 

@@ -33,12 +33,10 @@ export class ComboBox extends Image {
   private _selectedIndex = -1;
   private list: DisplayNode | null = null;
 
-  constructor(skin = '', states = 1) {
+  constructor() {
     super();
     this.solid = true;
     this.handCursor = true;
-    this.states = states;
-    this.skin = skin;
     this.titleNode.at({ name: 'title', left: PADDING, centerY: 0 });
     this.addChild(this.titleNode);
   }

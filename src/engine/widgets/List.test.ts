@@ -343,7 +343,7 @@ describe('a list of the newer screens', () => {
     const ends: number[] = [];
     list.on('scrollEnd', null, () => ends.push(list.getFirstInView()));
     for (const step of [1, 1, 1, -1, -1]) {
-      list.scrollBy(step, true);
+      list.scrollBy(step);
       advance(1000);
     }
     expect(ends).toEqual([1, 2, 0, 2, 1]);

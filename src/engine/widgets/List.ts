@@ -113,18 +113,18 @@ export class List<C extends DisplayNode = DisplayNode> extends CellGrid<C> {
     this.scrollTo(kept);
   }
 
-  /** Moves on by whole rows, or by columns in a list that scrolls sideways; below 0 backwards. */
-  scrollBy(steps: number, animated = false): void {
+  /** Glides on by whole rows, or by columns in a list that scrolls sideways; below 0 backwards. */
+  scrollBy(steps: number): void {
     const from = Math.round(this.axis.target / this.step);
-    this.scrollTo((from + steps) * this.step, animated);
+    this.scrollTo((from + steps) * this.step, true);
   }
 
   /** Scrolls as little as needed to have a cell in view. */
-  scrollToView(index: number, animated = false): void {
+  scrollToView(index: number): void {
     const start = this.lead + Math.floor(index / this.perLine) * this.step;
     const end = start + this.cellLength;
-    if (start < this.axis.target) this.scrollTo(start, animated);
-    else if (end > this.axis.target + this.room) this.scrollTo(end - this.room, animated);
+    if (start < this.axis.target) this.scrollTo(start);
+    else if (end > this.axis.target + this.room) this.scrollTo(end - this.room);
   }
 
   // ---------------------------------------------------------------- the names of the newer screens

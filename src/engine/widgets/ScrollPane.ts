@@ -66,9 +66,9 @@ export class ScrollPane extends ScrollArea {
     this.move(this.down, nearest(this.scrollY, this.viewHeight, y, height), animated);
   }
 
-  scrollBottom(animated = false): void {
+  scrollBottom(): void {
     this.contentChanged();
-    this.move(this.down, this.down.max, animated);
+    this.move(this.down, this.down.max, false);
   }
 
   /** True when any of the node lies in the view. */

@@ -19,11 +19,9 @@ export class TextInput extends Image implements TypedNode {
   /** Runs after every change by the player, before the listeners of "input". It may write `text`. */
   inputHandler: ((text: string) => void) | null = null;
 
-  constructor(skin = '', states = 1) {
+  constructor() {
     super();
     this.solid = true;
-    this.states = states;
-    this.skin = skin;
     this.textNode.at({ name: 'text', left: 0, right: 0, centerY: 0 });
     this.promptNode.at({ name: 'prompt', left: 0, right: 0, centerY: 0 });
     this.addChildren(this.promptNode, this.textNode);

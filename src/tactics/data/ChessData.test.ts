@@ -3,7 +3,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { SRPGApp } from '../SRPGApp';
 import { loadTables } from '../testing';
 import { GoodAttr } from './GoodAttr';
-import { readCooldown, readGroups, readList } from './lists';
+import { readCooldown, readList } from './lists';
 
 const data = () => SRPGApp.trData;
 
@@ -17,8 +17,7 @@ describe('lists', () => {
   ])('%j is %j', (text, list) => {
     expect(readList(text)).toEqual(list);
   });
-  it('flattens groups and fills a cool-down up', () => {
-    expect(readGroups('1&2|3&4')).toEqual([1, 2, 3, 4]);
+  it('fills a cool-down up', () => {
     expect(['3&2', '4', '', 0, undefined].map(readCooldown)).toEqual([
       [3, 2],
       [4, 1],

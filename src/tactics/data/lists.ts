@@ -10,9 +10,6 @@ export function readList(text: string | number | null | undefined): number[] {
     .filter((value) => !Number.isNaN(value));
 }
 
-/** Reads groups of lists, joined by "|", into one list. */
-export const readGroups = (text: string): number[] => text.split('|').flatMap(readList);
-
 /** Reads a cool-down: the rounds of rest after a use, and the number of which the round must be a multiple. */
 export function readCooldown(text: string | number | null | undefined): [number, number] {
   const [wait = 1, rhythm = 1] = text && text !== '0' ? readList(text) : [];

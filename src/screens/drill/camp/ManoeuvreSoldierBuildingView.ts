@@ -133,10 +133,10 @@ export class ManoeuvreSoldierBuildingView extends BaseView {
   }
 
   private onLeftBtnClick(): void {
-    this.ui.campList.scrollBy(-1, true);
+    this.ui.campList.scrollBy(-1);
   }
   private onRightBtnClick(): void {
-    this.ui.campList.scrollBy(1, true);
+    this.ui.campList.scrollBy(1);
   }
 
   private onChangeActorBtnClick(campID: number): void {

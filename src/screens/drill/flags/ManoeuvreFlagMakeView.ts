@@ -104,7 +104,7 @@ export class ManoeuvreFlagMakeView extends BaseView {
   private refreshView(): void {
     const { ui, batch } = this;
     ui.list.numItems = batch.flagItem.length;
-    ui.list.scrollBy(batch.flagItem.length, true);
+    ui.list.scrollBy(batch.flagItem.length);
     this.plays = false;
     ui.tipsCom.title = ManoeuvreDataBranchManage.getInstance().getFlagNumByQuality();
     ui.grades.forEach((grade, index) => {

@@ -32,7 +32,7 @@ const ROW = { width: 304, height: 152 };
 const BAR = { width: 820, height: 42 };
 const STORY = { width: PAGE.width, height: 192 };
 
-const plus = (size = 60) => dressed(new Button(), 'add').at({ width: size, height: size });
+const plus = () => dressed(new Button(), 'add').at({ width: 60, height: 60 });
 
 /** One value: its present amount, its base, and a button for fruit. */
 export class AttributeRow extends Layout {

@@ -51,8 +51,8 @@ export class TrainingPage extends SoldierPage {
     super();
     this.clList.wheelEnabled = false;
     this.clList.on('scroll', this, this.showTurns);
-    this.turns.back.onClick(this, () => this.clList.scrollBy(-1, true));
-    this.turns.on.onClick(this, () => this.clList.scrollBy(1, true));
+    this.turns.back.onClick(this, () => this.clList.scrollBy(-1));
+    this.turns.on.onClick(this, () => this.clList.scrollBy(1));
     this.compose(
       new Image('image/drill/yard.jpg'),
       ...this.shutSlots.map((slot, index) => slot.at({ left: SLOT.left + index * SLOT.width, top: 0 })),
