@@ -242,7 +242,7 @@ export const movesPicture = (id: number, look: PictureLook, steps: number): Comm
   command(Code.MOVE_PICTURE, id, '', ...looks(look), steps, false);
 export const erasesPicture = (id: number): Command => command(Code.ERASE_PICTURE, id);
 
-export const audio = (name: string, volume = 80): Audio => ({ name, volume, pitch: 100, pan: 0 });
+export const audio = (name: string): Audio => ({ name, volume: 80, pitch: 100, pan: 0 });
 export const plays = (piece: PieceName): Command => command(Code.MUSIC, audio(piece));
 export const sounds = (name: EffectName): Command => command(Code.SOUND, audio(name));
 export const weather = (kind: 'none' | 'rain' | 'storm' | 'snow', power: number): Command =>

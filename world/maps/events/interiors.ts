@@ -1,5 +1,4 @@
 /** Rooms that all towns share. A player who leaves one stands again before the door through which he came. */
-import type { Direction } from '../../../src/state/rows';
 import type { ThingName } from '../../art/places/tiles/things';
 import { things } from '../../art/places/tiles/tileCatalogue';
 import { placeIds } from '../../tables/places';
@@ -41,8 +40,8 @@ export function entrance(town: number, house: keyof typeof rooms, x: number, foo
   );
 }
 
-export function wayOut(at: readonly Spot[], faces: Direction = 2): EventPlan[] {
-  const usual = goesTo(USUAL.map, USUAL.at, faces);
+export function wayOut(at: readonly Spot[]): EventPlan[] {
+  const usual = goesTo(USUAL.map, USUAL.at, 2);
   const does = when(equals(KEPT.map, 0), [usual], [goesToKept(KEPT.map, KEPT.x, KEPT.y)]);
   return at.map((spot) => hidden(spot, page({ starts: 'touch', does })));
 }

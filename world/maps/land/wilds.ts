@@ -5,36 +5,38 @@ import { things } from '../../art/places/tiles/tileCatalogue';
 import type { Side } from '../../tables/places';
 import type { Area, Land } from './Land';
 
-const WIDTH = 9;
+/** Depth of the woods along an edge, and width of the gap at a way out. */
+const DEPTH = 3;
+const GAP = 9;
 
 /** Plants woods along the edge, with a gap at each way out. */
-export function woods(land: Land, open: readonly Side[], trees: readonly ThingName[], depth = 3): Land {
+export function woods(land: Land, open: readonly Side[], trees: readonly ThingName[]): Land {
   const { width, height } = land;
   const [middleX, middleY] = [Math.floor(width / 2), Math.floor(height / 2)];
-  const half = Math.floor(WIDTH / 2);
+  const half = Math.floor(GAP / 2);
   const edges: Readonly<Record<Side, readonly Area[]>> = {
     north: [
-      [0, 0, middleX - half, depth],
-      [middleX + half, 0, width, depth],
+      [0, 0, middleX - half, DEPTH],
+      [middleX + half, 0, width, DEPTH],
     ],
     south: [
-      [0, height - depth, middleX - half, depth],
-      [middleX + half, height - depth, width, depth],
+      [0, height - DEPTH, middleX - half, DEPTH],
+      [middleX + half, height - DEPTH, width, DEPTH],
     ],
     west: [
-      [0, depth, depth, middleY - half - depth],
-      [0, middleY + half, depth, height],
+      [0, DEPTH, DEPTH, middleY - half - DEPTH],
+      [0, middleY + half, DEPTH, height],
     ],
     east: [
-      [width - depth, depth, depth, middleY - half - depth],
-      [width - depth, middleY + half, depth, height],
+      [width - DEPTH, DEPTH, DEPTH, middleY - half - DEPTH],
+      [width - DEPTH, middleY + half, DEPTH, height],
     ],
   };
   const gaps: Readonly<Record<Side, Area>> = {
-    north: [middleX - half, 0, WIDTH - 1, depth],
-    south: [middleX - half, height - depth, WIDTH - 1, depth],
-    west: [0, middleY - half, depth, WIDTH - 1],
-    east: [width - depth, middleY - half, depth, WIDTH - 1],
+    north: [middleX - half, 0, GAP - 1, DEPTH],
+    south: [middleX - half, height - DEPTH, GAP - 1, DEPTH],
+    west: [0, middleY - half, DEPTH, GAP - 1],
+    east: [width - DEPTH, middleY - half, DEPTH, GAP - 1],
   };
   for (const side of Object.keys(edges) as Side[]) {
     for (const area of [...edges[side], ...(open.includes(side) ? [] : [gaps[side]])])

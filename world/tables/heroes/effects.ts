@@ -17,7 +17,7 @@ const trait = (code: number, dataId: number, value: Trait['value'], more?: Parti
   ...more,
 });
 /** A trait that raises a statistic by a share. */
-const rate = (statistic: number, value: number, more?: Partial<Trait>) => trait(21, statistic, value, more);
+const rate = (statistic: number, value: number) => trait(21, statistic, value);
 
 interface Talent {
   text: string;

@@ -18,7 +18,7 @@ const gains = {
   hp: (rate: number, points = 0) => effect(11, rate, points),
   mp: (rate: number, points = 0) => effect(12, rate, points),
 };
-const brings = (state: number, chance = 1) => effect(21, chance, 0, state);
+const brings = (state: number) => effect(21, 1, 0, state);
 const cures = (...states: readonly number[]) => states.map((state) => effect(22, 1, 0, state));
 
 /** Numbers of the uses that an item can have in the tactics battles: health, mana, cures, harm. */
