@@ -79,9 +79,9 @@ const unknown = (glyph: OutlineName): Picture => ({
   },
 });
 
-const thing = (emblem: Parameters<typeof drawEmblem>[1], size = 64): Picture => ({
-  size: [size, size],
-  draw: (pen) => drawEmblem(pen, emblem, 0, 0, size),
+const thing = (emblem: Parameters<typeof drawEmblem>[1]): Picture => ({
+  size: [64, 64],
+  draw: (pen) => drawEmblem(pen, emblem, 0, 0, 64),
 });
 const shapes = (size: d.Size, ...drawn: Parameters<typeof paint>[1]): Picture => ({
   size,

@@ -121,9 +121,9 @@ export const drawPadlock = (pen: Pen) =>
     path('M20,33V40', { line: inkSoft, width: 3 }),
   ]);
 
-const knot = (x: number, y: number, size = 1): Shape =>
+const knot = (x: number, y: number): Shape =>
   group(
-    [x, y, size],
+    [x, y],
     path('M-9,24L-13,72H13L9,24Z', { fill: seal, line: ink, width: 2.5 }),
     path('M-5,34L-7,70M0,34V70M5,34L7,70', { line: ink, width: 1.6 }),
     path('M-11,20H11V32H-11Z', { fill: gold, line: ink, width: 2.5 }),

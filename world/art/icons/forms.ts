@@ -181,12 +181,12 @@ export const disc = (color: Paint, at?: Place): Part => [
 export const pearl = (color: Paint, at?: Place): Part => ['M256,104a146,146 0 1 0 .1,0Z', color, at];
 
 /** A book bound with thread. Its title stands on a strip of paper. */
-export function boundBook(cover: Paint, title: string, strip: Paint = 'paper'): Part[] {
+export function boundBook(cover: Paint, title: string): Part[] {
   return [
     ['M86,44H446V484H86Z', 'paper'],
     ['M66,24H426V464H66Z', cover],
-    { mark: 'M378,24V464M378,70H426M378,160H426M378,328H426M378,418H426', color: strip, width: 9 },
-    ['M104,66H232V400H104Z', strip],
+    { mark: 'M378,24V464M378,70H426M378,160H426M378,328H426M378,418H426', color: 'paper', width: 9 },
+    ['M104,66H232V400H104Z', 'paper'],
     { word: [...title].slice(0, 3).join(''), color: 'ink', size: title.length > 2 ? 104 : 128, x: 168, y: 232 },
   ];
 }

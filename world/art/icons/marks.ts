@@ -42,13 +42,13 @@ export function drawMounted(pen: Pen, { ground: color, ...emblem }: SkillPicture
 }
 
 /** Draws one or two characters on a plate with eight corners. Bonds have two. */
-export function drawBond(pen: Pen, words: string, color: string = seal): void {
-  paint(pen, ground(EIGHT, color));
+export function drawBond(pen: Pen, words: string): void {
+  paint(pen, ground(EIGHT, seal));
   const characters = [...words];
   const size = characters.length > 1 ? 42 : 62;
   characters.forEach((character, index) => {
     const y = 49 + (index - (characters.length - 1) / 2) * size * 0.92;
-    write(pen, character, 48, y, size, goldLight, { edges: [[mix(color, ink, 0.7), 7]] });
+    write(pen, character, 48, y, size, goldLight, { edges: [[mix(seal, ink, 0.7), 7]] });
   });
 }
 

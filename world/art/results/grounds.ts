@@ -52,8 +52,8 @@ function soldier(pen: Pen, name: string, x: number, y: number, size: number, vie
 }
 
 /** Draws a spear that sticks in the ground. */
-function spear(pen: Pen, x: number, y: number, lean: number, length = 84): void {
-  const tip = [x + lean, y - length] as const;
+function spear(pen: Pen, x: number, y: number, lean: number): void {
+  const tip = [x + lean, y - 84] as const;
   fill(pen, oval(x, y, 12, 3), veil(ink, 0.3));
   line(pen, `M${x},${y}L${tip[0]},${tip[1]}`, ink, 7);
   line(pen, `M${x},${y}L${tip[0]},${tip[1]}`, mix(lacquerLight, gold, 0.3), 3.4);

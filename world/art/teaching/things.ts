@@ -6,7 +6,7 @@ import { bronze, bronzeDark, bronzeLight, glow } from './colors';
 
 const { ink, goldLight, mist, seal } = theme.color;
 
-const body = (outline: string, fill: string, width = 3): Shape => path(outline, { fill, line: ink, width });
+const body = (outline: string, fill: string): Shape => path(outline, { fill, line: ink, width: 3 });
 const shade = (x: number, reach: number): Shape =>
   path('M-1,0a1,.17 0 1 0 2,0a1,.17 0 1 0 -2,0Z', { fill: ink, alpha: 0.45 }, [x, 0, reach]);
 

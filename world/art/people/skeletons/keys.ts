@@ -11,11 +11,11 @@ export const sway = (ms: number, from: number, to: number, times = 1): NumberKey
 ];
 
 /** Turns the four legs of an animal that walks. Opposite legs swing together. */
-export const gait = (ms: number, swing: number, times = 2) => ({
-  nearFore: { rotation: sway(ms, -swing, swing, times) },
-  farHind: { rotation: sway(ms, -swing, swing, times) },
-  farFore: { rotation: sway(ms, swing, -swing, times) },
-  nearHind: { rotation: sway(ms, swing, -swing, times) },
+export const gait = (ms: number, swing: number) => ({
+  nearFore: { rotation: sway(ms, -swing, swing, 2) },
+  farHind: { rotation: sway(ms, -swing, swing, 2) },
+  farFore: { rotation: sway(ms, swing, -swing, 2) },
+  nearHind: { rotation: sway(ms, swing, -swing, 2) },
 });
 
 /** Stays at `from`, is at `value` between the times `reach` and `leave`, and returns by `end`. */

@@ -29,8 +29,8 @@ interface View {
 }
 
 /** Fills the part between `top` and `bottom` where `field` is above 0. */
-function wash({ pen }: View, field: Field, top: number, bottom: number, look: string, step = 12): void {
-  fill(pen, contour(field, { left: -24, top: top - 24, right: WIDTH + 24, bottom: bottom + 24 }, step).path, look);
+function wash({ pen }: View, field: Field, top: number, bottom: number, look: string): void {
+  fill(pen, contour(field, { left: -24, top: top - 24, right: WIDTH + 24, bottom: bottom + 24 }, 12).path, look);
 }
 
 export function drawBackdrop(scene: Scene, seed = 5): Canvas {

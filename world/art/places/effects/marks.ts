@@ -36,7 +36,7 @@ export function crescent(pen: Pen, { radius, from, to, width, flat = 0.86 }: Arc
 }
 
 /** A crescent in its layers: ink, colour, light and white, with loose streaks beside it. */
-export function blade(pen: Pen, arc: Arc, tone: string, seed = 3): void {
+export function blade(pen: Pen, arc: Arc, tone: string): void {
   const { radius, from, to, width } = arc;
   const lean = (to - from) * 0.03;
   for (const [inset, shorter, narrower, look] of [
@@ -51,9 +51,9 @@ export function blade(pen: Pen, arc: Arc, tone: string, seed = 3): void {
       look,
     );
   for (let streak = 0; streak < 7; streak++) {
-    const start = from + (to - from) * (0.1 + 0.4 * chanceAt(streak, seed, 1));
+    const start = from + (to - from) * (0.1 + 0.4 * chanceAt(streak, 3, 1));
     const reach = radius - width - 4 - streak * 4;
-    const end = start + (to - from) * (0.2 + 0.3 * chanceAt(streak, seed, 2));
+    const end = start + (to - from) * (0.2 + 0.3 * chanceAt(streak, 3, 2));
     crescent(pen, { ...arc, radius: reach, from: start, to: end, width: 2.6 }, streak % 3 ? paper : tone);
   }
 }
@@ -131,7 +131,7 @@ export function drop(pen: Pen, x: number, y: number, size: number, tone: string)
 }
 
 /** Lines that follow a strike, from `x` to the left. */
-export function speedLines(pen: Pen, x: number, spread: number, length: number, seed: number, look = paper): void {
+export function speedLines(pen: Pen, x: number, spread: number, length: number, seed: number): void {
   for (let index = 0; index < 9; index++) {
     const y = ((index - 4) / 4) * spread + 5 * (chanceAt(index, seed, 1) - 0.5);
     const reach = length * (0.4 + 0.6 * chanceAt(index, seed, 2));
@@ -142,7 +142,7 @@ export function speedLines(pen: Pen, x: number, spread: number, length: number, 
         [start, y],
         [start - reach, y],
       ],
-      index % 3 === 1 ? veil(ink, 0.6) : look,
+      index % 3 === 1 ? veil(ink, 0.6) : paper,
       1.6 + 2.4 * chanceAt(index, seed, 4),
     );
   }

@@ -53,9 +53,12 @@ export function brokenLine({ pen, grain }: Ground, { loops }: Contour, look: str
 /** Small things that lie on a ground. Each takes a share of the places. */
 export type Litter = readonly (readonly [share: number, draw: (pen: Pen, x: number, y: number, ask: Ask) => void])[];
 
-function litter({ pen, grain, area, depth }: Ground, things: Litter, spacing: number, seed: number, keepOff = 6): void {
+/** Distance of small things from the edge of their ground. */
+const INSIDE = 6;
+
+function litter({ pen, grain, area, depth }: Ground, things: Litter, spacing: number, seed: number): void {
   grain.scatter(area, spacing, seed, (x, y, ask) => {
-    if (depth(x, y) < keepOff) return;
+    if (depth(x, y) < INSIDE) return;
     let share = ask(0);
     for (const [part, draw] of things) {
       share -= part;

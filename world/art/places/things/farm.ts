@@ -80,22 +80,14 @@ export function field(pen: Pen, x: number, y: number, width: number, height: num
   }
 }
 
-/** A fence from `x` to `end`. With "inner", the posts at both ends are left out. */
-export function fence(
-  pen: Pen,
-  x: number,
-  end: number,
-  ground: number,
-  seed = 1,
-  posts: 'all' | 'inner' = 'all',
-): void {
+/** A fence from `x` to `end`. */
+export function fence(pen: Pen, x: number, end: number, ground: number, seed: number): void {
   const count = Math.round((end - x) / 24);
   shade(pen, x, ground - 2, end - x, 6, 0.18);
   const pales = new Sketch()
     .part(block(x - 4, ground - 25, end - x + 8, 5, 2), rail)
     .part(block(x - 4, ground - 12, end - x + 8, 5, 2), mix(rail, ink, 0.12));
   for (let post = 0; post <= count; post++) {
-    if (posts === 'inner' && (post === 0 || post === count)) continue;
     const height = 34 + 7 * chanceAt(post, seed, 5);
     pales.at(x + ((end - x) * post) / count, ground, (chanceAt(post, seed, 6) - 0.5) * 5, () =>
       pales

@@ -84,7 +84,7 @@ export function pavilion(pen: Pen, x: number, y: number): void {
   });
 }
 
-export function memorialArch(pen: Pen, x: number, y: number, name = '忠义'): void {
+export function memorialArch(pen: Pen, x: number, y: number): void {
   castShadow(pen, x, y, '-150,0* 160,0* 184,-16* -120,-16*');
   const posts = [-148, -62, 62, 148];
   for (const post of posts) {
@@ -127,7 +127,7 @@ export function memorialArch(pen: Pen, x: number, y: number, name = '忠义'): v
     seed: 8,
     ball: true,
   });
-  board(pen, name, x, y - 186, 28);
+  board(pen, '忠义', x, y - 186, 28);
 }
 
 export function stoneLion(pen: Pen, x: number, y: number, side = 1): void {

@@ -38,10 +38,10 @@ const road = (far: number): [x: number, y: number, half: number] => [
   820 - 400 * far ** 0.62,
   250 * (1 - far) ** 1.5 + 14,
 ];
-const roadside = (side: -1 | 1, out = 1): Point[] =>
+const roadside = (side: -1 | 1): Point[] =>
   Array.from({ length: 12 }, (_, step) => {
     const [x, y, half] = road(step / 11);
-    return [x + side * half * out, y];
+    return [x + side * half, y];
   });
 
 export const bowang: readonly Layer[] = [

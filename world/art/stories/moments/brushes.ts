@@ -244,10 +244,10 @@ export interface Tongue {
 }
 /** Colours of sparks in the wind; below them, those of a fire from its rim to its heart. */
 export const EMBERS = [goldLight, orange, ember, cinnabar];
-export const FIRE = [mix(seal, lacquer, 0.25), cinnabar, ember, gold, goldLight] as const;
+const FIRE = [mix(seal, lacquer, 0.25), cinnabar, ember, gold, goldLight] as const;
 /** Paints flames as one fire: first the outer colour of all flames, then the next colour. */
-export function burns(pen: Pen, tongues: readonly Tongue[], tones: readonly string[] = FIRE): void {
-  for (const [layer, tone] of tones.entries())
+export function burns(pen: Pen, tongues: readonly Tongue[]): void {
+  for (const [layer, tone] of FIRE.entries())
     for (const { x, y, size, lean } of tongues)
       placed(pen, x, y, (size * (1 - layer * 0.19)) / 60, () => {
         const tip = lean * 16;
