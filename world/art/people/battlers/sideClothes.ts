@@ -199,125 +199,134 @@ export function robeSkirt({ colors, pose }: Body): Part[] {
   ];
 }
 
-/** Skirt and thigh plates of a fighter on foot. A raised knee pushes them forward. */
-export function skirt({ colors, wear, pose }: Body, farKnee: Spot): Part[] {
-  const knee = Math.max(0, farKnee[0] - 14);
-  const back = pose.foot[0] + 14;
-  const ahead = pose.farFoot[0] - 14;
-  const { officer } = wear;
+/** How far the feet draw a skirt back and ahead, and how far a raised knee pushes it forward. */
+interface Stride {
+  back: number;
+  ahead: number;
+  knee: number;
+}
+
+function underskirt(colors: Body['colors'], { back, ahead, knee }: Stride): Part {
+  return shape(
+    curve([
+      [-17, -90, 1],
+      [-24 + back * 0.3, -62],
+      [-27 + back * 0.55, -40, 1],
+      [-8 + back * 0.2, -36],
+      [8 + ahead * 0.2, -37],
+      [27 + Math.max(ahead * 0.5, knee * 0.9), -42, 1],
+      [25 + Math.max(ahead * 0.3, knee), -64],
+      [18, -90, 1],
+    ]),
+    colors.cloth,
+    {
+      shade: [
+        [
+          curve([
+            [-34 + back * 0.5, -92],
+            [-10, -92],
+            [-12, -34],
+            [-34 + back * 0.5, -34],
+          ]),
+          colors.clothDark,
+        ],
+        ['4,-70 8,-70 11,-34 2,-34', colors.clothDark],
+      ],
+      lines: [
+        [
+          curve(
+            [
+              [-30 + back * 0.55, -42],
+              [-8 + back * 0.2, -38],
+              [8 + ahead * 0.2, -39],
+              [30 + ahead * 0.5, -44],
+            ],
+            true,
+          ),
+          colors.clothLight,
+          4,
+        ],
+      ],
+    },
+  );
+}
+
+/** The plates before the far thigh, which lie in shade, and those before the near one. */
+function thighPlates(colors: Body['colors'], officer: boolean | undefined, { back, ahead, knee }: Stride): Part[] {
   const plateRows = rows(-84, -44, 7.5, (y) => `M-40 ${y + 1}Q0 ${y + 4} 44 ${y}`);
+  const shadeBehind = curve([
+    [-44, -94],
+    [-14, -92],
+    [-17 + back * 0.4, -44],
+    [-44, -40],
+  ]);
   const plates = (outline: readonly Point[], far: boolean) =>
     shape(curve(outline), far ? mix(colors.plate, colors.ironDark, 0.35) : colors.plate, {
-      shade: far
-        ? null
-        : [
-            [
-              curve([
-                [-44, -94],
-                [-14, -92],
-                [-17 + back * 0.4, -44],
-                [-44, -40],
-              ]),
-              colors.ironDark,
-            ],
-          ],
+      shade: far ? null : [[shadeBehind, colors.ironDark]],
       lines: [
         [plateRows, colors.ironDark, 1.4],
         ['M-46 -49Q0 -45 50 -51', colors.trim, officer ? 5 : 3],
       ],
     });
-  const armoured = wear.armour !== 'vest';
   return [
-    shape(
-      curve([
-        [-17, -90, 1],
-        [-24 + back * 0.3, -62],
-        [-27 + back * 0.55, -40, 1],
-        [-8 + back * 0.2, -36],
-        [8 + ahead * 0.2, -37],
-        [27 + Math.max(ahead * 0.5, knee * 0.9), -42, 1],
-        [25 + Math.max(ahead * 0.3, knee), -64],
-        [18, -90, 1],
-      ]),
-      colors.cloth,
-      {
-        shade: [
-          [
-            curve([
-              [-34 + back * 0.5, -92],
-              [-10, -92],
-              [-12, -34],
-              [-34 + back * 0.5, -34],
-            ]),
-            colors.clothDark,
-          ],
-          ['4,-70 8,-70 11,-34 2,-34', colors.clothDark],
-        ],
-        lines: [
-          [
-            curve(
-              [
-                [-30 + back * 0.55, -42],
-                [-8 + back * 0.2, -38],
-                [8 + ahead * 0.2, -39],
-                [30 + ahead * 0.5, -44],
-              ],
-              true,
-            ),
-            colors.clothLight,
-            4,
-          ],
-        ],
-      },
+    plates(
+      [
+        [8, -90, 1],
+        [11 + ahead * 0.2, -50, 1],
+        [27 + Math.max(ahead * 0.4, knee), -53, 1],
+        [24 + Math.max(ahead * 0.2, knee * 0.7), -74],
+        [19, -90, 1],
+      ],
+      true,
     ),
-    armoured
-      ? plates(
-          [
-            [8, -90, 1],
-            [11 + ahead * 0.2, -50, 1],
-            [27 + Math.max(ahead * 0.4, knee), -53, 1],
-            [24 + Math.max(ahead * 0.2, knee * 0.7), -74],
-            [19, -90, 1],
-          ],
-          true,
-        )
-      : null,
-    armoured
-      ? plates(
-          [
-            [-18, -90, 1],
-            [-24 + back * 0.2, -70],
-            [-28 + back * 0.4, -49, 1],
-            [-12 + back * 0.2, -46],
-            [1 + back * 0.1, -47, 1],
-            [3, -90, 1],
-          ],
-          false,
-        )
-      : null,
-    shape(
-      curve([
-        [2, -88, 1],
-        [10, -88, 1],
-        [12 + ahead * 0.2, -56],
-        [7 + ahead * 0.2, -34, 1],
-        [2 + ahead * 0.1, -56],
-      ]),
-      officer ? colors.red : colors.clothLight,
-      {
-        shade: [
-          [
-            curve([
-              [0, -90],
-              [5, -90],
-              [7 + ahead * 0.2, -32],
-              [0, -40],
-            ]),
-            officer ? colors.redDark : colors.cloth,
-          ],
-        ],
-      },
+    plates(
+      [
+        [-18, -90, 1],
+        [-24 + back * 0.2, -70],
+        [-28 + back * 0.4, -49, 1],
+        [-12 + back * 0.2, -46],
+        [1 + back * 0.1, -47, 1],
+        [3, -90, 1],
+      ],
+      false,
     ),
+  ];
+}
+
+/** The strip of cloth that hangs from the belt between the thighs. */
+function apron(colors: Body['colors'], officer: boolean | undefined, { ahead }: Stride): Part {
+  return shape(
+    curve([
+      [2, -88, 1],
+      [10, -88, 1],
+      [12 + ahead * 0.2, -56],
+      [7 + ahead * 0.2, -34, 1],
+      [2 + ahead * 0.1, -56],
+    ]),
+    officer ? colors.red : colors.clothLight,
+    {
+      shade: [
+        [
+          curve([
+            [0, -90],
+            [5, -90],
+            [7 + ahead * 0.2, -32],
+            [0, -40],
+          ]),
+          officer ? colors.redDark : colors.cloth,
+        ],
+      ],
+    },
+  );
+}
+
+/** Skirt and thigh plates of a fighter on foot. */
+export function skirt({ colors, wear, pose }: Body, farKnee: Spot): Part[] {
+  const stride = { back: pose.foot[0] + 14, ahead: pose.farFoot[0] - 14, knee: Math.max(0, farKnee[0] - 14) };
+  return [
+    underskirt(colors, stride),
+    ...(wear.armour === 'vest' ? [] : thighPlates(colors, wear.officer, stride)),
+    apron(colors, wear.officer, stride),
   ];
 }
 
