@@ -25,11 +25,35 @@ const FIRST_ELEMENT = 900;
 const HEALING = 910;
 const ELEMENTS = ['火', '水', '土', '风'];
 
-/** Steps before and after each blow. Nobody dies before it hits, and everybody returns to his place after it. */
-const COURSE: Pick<SkillRow, 'setupActions' | 'finishActions'> = {
+/** Codes of the effects that bring a state and end one. */
+const BRINGS = 21;
+const ENDS = 22;
+
+/** Columns that are the same for every skill. */
+const USUAL = {
+  message1: '施展了',
+  occasion: 1,
+  speed: 0,
+  successRate: 100,
+  repeats: 1,
+  tpGain: 0,
+  effect: '',
+  // The animation already has a sound.
+  mp3: 0,
+  tpCost: 0,
+  requiredWtypeId1: 0,
+  requiredWtypeId2: 0,
+  skill_limit: 0,
+  skill_act: 0,
+  skill_meff: 0,
+  cooldown: '',
+  enemy_strict: 0,
+  animal: '',
+  skill_mod_enable: 0,
+  // Steps before and after each blow. Nobody dies before it hits, and everybody returns to his place after it.
   setupActions: [['IMMORTAL', ['TARGETS', 'TRUE']], ['WAIT FOR MOVEMENT'], ['CAST ANIMATION'], ['WAIT FOR ANIMATION']],
   finishActions: [['IMMORTAL', ['TARGETS', 'FALSE']], ['PERFORM FINISH'], ['WAIT FOR MOVEMENT'], ['WAIT FOR EFFECT']],
-};
+} satisfies Partial<SkillRow>;
 
 const powerOf = ({ power = 0, inFormation = power }: SkillDraft): number => inFormation;
 
@@ -65,35 +89,52 @@ function facts(draft: SkillDraft): string {
   return words.length ? `${words.join('，')}。` : '';
 }
 
-function skill(draft: SkillDraft): Omit<SkillRow, 'id'> {
-  const { name, text, scope, power = 0, takes = 0, trick = false, heals = false, cost = 0, look, cures = [] } = draft;
-  const strikes = power > 0 || takes > 0;
-  const friendly = FRIENDLY.has(scope);
-  const { area = friendly ? '自身' : '近身', reach = '单体', effect = '伤害', element } = draft;
-  const kind = heals ? '治疗' : friendly ? '辅助' : strikes ? '攻击' : '妨害';
-  const brings = (draft.states ?? []).map(([state, grade, chance]): UsableEffect => {
-    const dataId = typeof state === 'number' ? state : gradedState(state, grade);
-    return { code: 21, dataId, value1: chance, value2: 0 };
-  });
-  const frees = cures.map((dataId): UsableEffect => ({ code: 22, dataId, value1: 1, value2: 0 }));
-  const further = (draft.states ?? [])
-    .flatMap(([state]) => TACTICS_STATES[state] ?? [])
-    .filter((one) => one !== effect);
+function effectsOf({ states: brought = [], cures = [] }: SkillDraft): UsableEffect[] {
+  return [
+    ...cures.map((dataId) => ({ code: ENDS, dataId, value1: 1, value2: 0 })),
+    ...brought.map(([state, grade, chance]) => {
+      const dataId = typeof state === 'number' ? state : gradedState(state, grade);
+      return { code: BRINGS, dataId, value1: chance, value2: 0 };
+    }),
+  ];
+}
+
+/** The columns that only the tactics battles read. */
+function tacticsColumns(draft: SkillDraft) {
+  const { scope, heals, element, effect = '伤害', states: brought = [] } = draft;
+  const isFriendly = FRIENDLY.has(scope);
+  const further = brought.flatMap(([state]) => TACTICS_STATES[state] ?? []).filter((one) => one !== effect);
   return {
+    atkid: areaId(draft.area ?? (isFriendly ? '自身' : '近身')),
+    mpid: effectAreaId(draft.reach ?? '单体'),
+    type: element ?? WORKS_EVERYWHERE,
+    object: isFriendly ? 1 : 0,
+    skill_type: heals ? HEALING : element === undefined ? 0 : FIRST_ELEMENT + element,
+    seid: NO_EFFECT + TACTICS_EFFECTS[effect],
+    hurt_num: forceOf(draft),
+    mark_num: isFriendly ? -1 : 0,
+    seid_mark_num: Math.round((brought[0]?.[2] ?? 1) * 100),
+    ex_seid: further.map((one) => TACTICS_EFFECTS[one]).join('&'),
+  };
+}
+
+function skill(draft: SkillDraft): Omit<SkillRow, 'id'> {
+  const { name, text, scope, power, takes, trick, heals, cost = 0, look, element } = draft;
+  const isFriendly = FRIENDLY.has(scope);
+  const strikes = !!power || !!takes;
+  const kind = heals ? '治疗' : isFriendly ? '辅助' : strikes ? '攻击' : '妨害';
+  return {
+    ...USUAL,
+    ...tacticsColumns(draft),
     name,
     note: text,
     description: text + facts(draft),
-    eff_txt: `${kind}${element === undefined ? '' : `（${ELEMENTS[element]}）`}`,
-    message1: '施展了',
+    eff_txt: element === undefined ? kind : `${kind}（${ELEMENTS[element]}）`,
     iconIndex: animationId(look),
     imgid: animationId(look),
+    animationId: animationId(look),
     scope: SCOPES[scope],
-    occasion: 1,
-    speed: 0,
-    successRate: 100,
-    repeats: 1,
-    hitType: friendly ? 0 : trick ? 2 : 1,
-    tpGain: 0,
+    hitType: isFriendly ? 0 : trick ? 2 : 1,
     damage: {
       type: strikes ? (heals ? 3 : 1) : 0,
       elementId: 1,
@@ -101,35 +142,10 @@ function skill(draft: SkillDraft): Omit<SkillRow, 'id'> {
       variance: takes ? 30 : 10,
       critical: !heals && !takes,
     },
-    effects: [...frees, ...brings],
-    animationId: animationId(look),
-    effect: '',
-    // The animation already has a sound.
-    mp3: 0,
+    effects: effectsOf(draft),
     stypeId: trick ? TRICKS : WEAPONS,
     mpCost: Math.max(4, cost),
     mpCostPercent: cost,
-    tpCost: 0,
-    requiredWtypeId1: 0,
-    requiredWtypeId2: 0,
-    atkid: areaId(area),
-    mpid: effectAreaId(reach),
-    type: element ?? WORKS_EVERYWHERE,
-    object: friendly ? 1 : 0,
-    skill_type: heals ? HEALING : element === undefined ? 0 : FIRST_ELEMENT + element,
-    seid: NO_EFFECT + TACTICS_EFFECTS[effect],
-    hurt_num: forceOf(draft),
-    mark_num: friendly ? -1 : 0,
-    seid_mark_num: draft.states ? Math.round(draft.states[0]![2] * 100) : 100,
-    skill_limit: 0,
-    skill_act: 0,
-    skill_meff: 0,
-    cooldown: '',
-    ex_seid: further.map((one) => TACTICS_EFFECTS[one]).join('&'),
-    enemy_strict: 0,
-    animal: '',
-    skill_mod_enable: 0,
-    ...COURSE,
   };
 }
 
