@@ -151,27 +151,22 @@ export class HttpHelper {
     const { address, parameters, body, needToken, isKelmo } = request;
     if (hasLeft(request)) return null;
     HttpHelper.tellTrouble(address);
-    const headers: Record<string, string> = { 'Content-Type': 'application/json;charset=UTF-8' };
-    if (needToken) {
-      const token = GameDataManager.getUserToken();
-      if (!token) {
-        Common.log('usertoken is null ...');
-        // The player is back at the start screen and has read why: nobody waits for this any more.
-        if (SceneManager._stopped) return null;
-        tips().displayTips('token error');
-        return 'token error';
-      }
-      request.token ||= token;
-      headers['token'] = token;
-      // Servers elsewhere refuse calls with headers that they don't know.
-      if (address.startsWith(`${host.origin}/`)) headers['request-id'] = request.id;
+    const token = needToken ? GameDataManager.getUserToken() : '';
+    if (needToken && !token) {
+      Common.log('usertoken is null ...');
+      // The player is back at the start screen and has read why: nobody waits for this any more.
+      if (SceneManager._stopped) return null;
+      tips().displayTips('token error');
+      return 'token error';
     }
+    request.token ||= token;
     if (isKelmo) Common.log('request kelmo', withoutSecrets(JSON.stringify(parameters), address));
     Common.log(`vke showWaitting ${address}`);
     const waiting = WaittingLayer.getInstance();
     waiting.ShowWaitting();
     const sent = isKelmo ? body : JSON.stringify({ data: Base64.encode(body) });
-    const { status, text, failure, date } = await sendHttp(address, { headers, body: sent, timeout: LONGEST_ATTEMPT });
+    const message = { headers: headersFor(request, token), body: sent, timeout: LONGEST_ATTEMPT };
+    const { status, text, failure, date } = await sendHttp(address, message);
     if (hasLeft(request)) {
       waiting.HideWaitting();
       return null;
@@ -185,9 +180,7 @@ export class HttpHelper {
       return 'timeout';
     }
     if (date && needToken) Functions.hearTime(date);
-    const shown = withoutSecrets(text, address);
-    Common.log(shown.slice(0, LONGEST_LINE));
-    log(shown.slice(LONGEST_LINE));
+    logReply(withoutSecrets(text, address));
     await reactTo(reply);
     return reply;
   }
@@ -205,6 +198,18 @@ export class HttpHelper {
     Common.log(`网络连接次数${count}`);
     Common.log(`url: ${address}`);
   }
+}
+
+function headersFor({ address, id }: Request, token: string): Record<string, string> {
+  const headers = { 'Content-Type': 'application/json;charset=UTF-8' };
+  if (!token) return headers;
+  // Servers elsewhere refuse calls with headers that they don't know.
+  return address.startsWith(`${host.origin}/`) ? { ...headers, token, 'request-id': id } : { ...headers, token };
+}
+
+function logReply(text: string): void {
+  Common.log(text.slice(0, LONGEST_LINE));
+  log(text.slice(LONGEST_LINE));
 }
 
 /** True when the player of the request has signed out since; before a log-in, when another server was chosen. */
