@@ -53,6 +53,7 @@ const PLACES = {
   alone: { squad: 800, feet: 48, rush: 40, growth: 1.05, general: 150, isSeen: true, ahead: 790, back: 150 },
   shared: { squad: 852, feet: 28, rush: 34, growth: 1.1, general: 520, isSeen: false, ahead: 812, back: 110 },
 };
+type Places = (typeof PLACES)[keyof typeof PLACES];
 /** Sizes of the two faces. They stand near the upper edge of a lone lane, and in the middle of the others. */
 const BADGES = { general: 120, legion: 100, top: 18 };
 
@@ -94,7 +95,8 @@ export class TeamPanel extends Component {
     const [color, camp] = STYLES[side]!;
     const { height, size } = lane;
     const isAlone = lane.ranks === 3;
-    const { squad, feet, rush, growth, general, isSeen, ahead, back } = PLACES[isAlone ? 'alone' : 'shared'];
+    const places = PLACES[isAlone ? 'alone' : 'shared'];
+    const { general, isSeen } = places;
     this.camp = camp;
     this.bar = new HealthBar(side === 0);
     this.generalBadge = new Badge(BADGES.general, true, color);
@@ -102,19 +104,25 @@ export class TeamPanel extends Component {
     this.stand = ring(color, 96 * size);
     // The box hangs above the place where both sides meet.
     const down = MIDDLE - meetingPlace(lane);
-    const ground = down + height - feet * Math.min(1, size);
+    const ground = down + height - places.feet * Math.min(1, size);
     const badges = down + (isAlone ? BADGES.top : (height - BADGES.general) / 2);
     const post = isAlone ? ground - 96 : ground;
     this.compose(
       this.stand.at({ x: general, y: post, visible: isSeen }),
-      this.squad.at({ x: squad, y: ground }),
+      this.squad.at({ x: places.squad, y: ground }),
       this.general.at({ x: general, y: post, alpha: isSeen ? 1 : 0 }),
       this.bar.at({ x: 151, y: badges + 41 }),
       this.generalBadge.at({ x: 36, y: badges }),
       this.legionBadge.at({ x: 404, y: badges + 10 }),
     );
     if (side) this.at({ pivotX: BOX.width, scaleX: -1 });
+    this.actorAni = this.ridesOut(places, post, ground);
+    this.actorAttackAni = this.strikes(places);
+    this.legionAttackAni = this.charges(places);
+  }
 
+  private ridesOut({ general, ahead, squad, back, isSeen }: Places, post: number, ground: number): Transition {
+    const { size } = this.lane;
     const rides: NumberKey[] = [
       [0, general],
       [460, ahead, 'quadOut'],
@@ -132,7 +140,7 @@ export class TeamPanel extends Component {
       [0, isSeen ? 1 : 0],
       [120, 1],
     ];
-    this.actorAni = this.transition('actorAni', {
+    return this.transition('actorAni', {
       tracks: [
         { node: this.general, prop: 'x', keys: rides },
         { node: this.general, prop: 'y', keys: comesNear },
@@ -140,17 +148,23 @@ export class TeamPanel extends Component {
         { node: this.general, prop: 'alpha', keys: appears },
       ],
     });
-    const strikes: NumberKey[] = [
+  }
+
+  private strikes({ ahead }: Places): Transition {
+    const keys: NumberKey[] = [
       [0, ahead],
       [90, ahead - 20],
       [260, ahead + 88, 'quadIn'],
       [620, ahead],
     ];
-    this.actorAttackAni = this.transition('actorAttackAni', {
-      tracks: [{ node: this.general, prop: 'x', keys: strikes }],
+    return this.transition('actorAttackAni', {
+      tracks: [{ node: this.general, prop: 'x', keys }],
       marks: { actorAttack: 260 },
     });
-    this.legionAttackAni = this.transition('legionAttackAni', {
+  }
+
+  private charges({ squad, rush, growth }: Places): Transition {
+    return this.transition('legionAttackAni', {
       tracks: [
         { node: this.squad, prop: 'x', keys: charge(squad, squad - 50, squad + rush) },
         { node: this.squad, prop: 'scaleX', keys: charge(1, 1, growth) },
