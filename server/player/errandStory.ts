@@ -4,7 +4,6 @@ import { maps } from '../../world/maps/index';
 
 type Told = Pick<StoryStage, 'name' | 'shortmessage' | 'info' | 'taskInfo'> & Partial<StoryStage>;
 
-/** The place of a person on a map. */
 export function placeOf(map: number, eventName: string): [map: number, x: number, y: number] | undefined {
   const event = maps.get(map)?.events.find((one) => one?.name === eventName);
   return event ? [map, event.x, event.y] : undefined;

@@ -123,7 +123,6 @@ export const itemFrame = (content: FrameContent = {}) => new ItemFrame(content);
 export const headFrame = (content: FrameContent = {}) => new HeadFrame(content);
 export type { HeadFrame, ItemFrame };
 
-/** Lit and dark stars in a row. */
 export const stars = (lit: number, all = 5): Flow =>
   row({ gap: 1 }, ...Array.from({ length: all }, (_, index) => part('star', index < lit ? 1 : 0)));
 

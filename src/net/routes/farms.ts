@@ -3,7 +3,6 @@ import type { FarmServerRecord, HeroRecord, RewardObject } from '../../state/row
 import { ask } from './call';
 import type { ItemCount, RewardReply, Totals, TypedCount } from './records';
 
-/** A spot of the manor. */
 export interface ManorSpot {
   mapID: number;
   eventID: number;

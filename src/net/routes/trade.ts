@@ -14,7 +14,6 @@ export interface Consignment {
   house?: { mapID: number; eventID: number };
 }
 
-/** Offers of a stall. */
 export interface StallOffer extends Consignment {
   uid: number;
   mapID: number;

@@ -120,7 +120,6 @@ export class GoodAttr {
     if (level > steps[3] && this.super2_seid.length) grade = 5;
     return grade;
   }
-  /** The effects of a grade. */
   effectsOf(grade: number): readonly number[] {
     const name = BY_GRADE[grade - 1];
     return name ? this[name] : [];

@@ -54,7 +54,6 @@ function fill<Cell extends Layout, Row>(list: List<Cell>, rows: readonly Row[], 
   list.array = rows;
 }
 
-/** Shows an amount and its maximum on a bar. */
 function showAmount(bar: ProgressBar, now: number, most: number): void {
   bar.value = most > 0 ? now / most : 0;
   bar.title.text = `${now}/${most}`;

@@ -45,7 +45,6 @@ function startWalk(unit: HistoryActor): number {
   return way ? (way.path.length * Const.SCENE_TILE_WIDTH) / pixels + 1 : 0;
 }
 
-/** Pictures of empty slots. */
 const EMPTY_SLOTS = ['weapon', 'clothes', 'mounts', 'book', 'ornaments', 'ding'].map(
   (name) => `image/NewUI_WuJiang_GQ_PList.Dir/WJ_${name}_gq.png`,
 );

@@ -205,7 +205,6 @@ export const scrollTrack = (size: Size): Shape[] => [
   inset(size, 2, 8, { fill: lacquer }),
 ];
 
-/** The thumb of a scroll bar. */
 export function scrollThumb([width, height]: Size): Shape[] {
   const outline = `M0,8A8,8 0 0 1 ${width},8V${height - 8}A8,8 0 0 1 0,${height - 8}Z`;
   const shade = mix(gold, lacquer, 0.4);

@@ -20,7 +20,6 @@ export interface ButtonTexts {
 interface RowLook {
   title: string;
   reward: RewardObject;
-  /** The player's progress, and his goal. */
   progress?: readonly [reached: number, goal: number];
   /** State by which the row is coloured, where the row's own state means something else. */
   tone?: number;

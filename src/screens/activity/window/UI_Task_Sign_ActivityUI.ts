@@ -40,7 +40,6 @@ const PAGE_LEFT = PAGE_SHEET.width - MENU.left - PAGE.width;
 const EDGE = 8;
 const INSIDE = { width: PAGE_SHEET.width - 2 * EDGE, height: PAGE_SHEET.height - 2 * EDGE };
 
-/** Entry of the menu, for one activity. */
 export class MenuEntry extends Layout {
   readonly Button_activities_1 = rowButton('', MENU.width);
   readonly Text_name_activities = this.Button_activities_1.labelNode.at({ name: 'Text_name_activities' });

@@ -21,7 +21,6 @@ import { Trooper } from '../frame/Trooper';
 import { ManoeuvreBattleDBItem } from './ManoeuvreBattleDBItem';
 import { TerraceGuard } from './TerraceGuard';
 
-/** A button with the picture of a chest. */
 function chestButton(picture: string): Button {
   const made = smallButton('', { width: 216, height: 69 });
   made.labelLook = { ...made.labelLook, fontSize: 30, shift: 34 };

@@ -43,7 +43,6 @@ export class WorkerHead extends Layout {
     const row = GameDataManager.getActorsData(typeof worker === 'number' ? worker : worker.actorID);
     this.show(row?.name, row && loadFace(row.faceName), row?.quality);
   }
-  /** Shows one of the player's own heroes. */
   showOwn(id: number): void {
     const hero = ObjectManager.$gameActors.actor(id);
     this.show(hero.name, hero.FaceName(), hero.getQuality());

@@ -45,5 +45,4 @@ export class HeroCard extends Layout {
   }
 }
 
-/** The portrait that belongs to a face. */
 export const portraitOf = (face: string): string => face.replace('/faces/', '/cards/');

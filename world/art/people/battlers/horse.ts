@@ -9,7 +9,6 @@ import { type Coat, type Colors, coatColors } from './Wear';
 
 const { ink, seal } = theme.color;
 
-/** Knee and foot of a leg. */
 type Leg = readonly [knee: Spot, foot: Spot];
 
 interface Gait {

@@ -19,7 +19,6 @@ export interface Body {
   onTrunk(spot: Spot): Spot;
 }
 
-/** Joints of one arm. */
 export interface ArmJoints {
   shoulder: Spot;
   elbow: Spot;

@@ -348,7 +348,5 @@ export const hats: Readonly<Record<Headgear, Hat>> = {
   twinBuns,
 };
 
-/** Headgear that covers the hair. */
 export const COVERS_HAIR: ReadonlySet<Headgear> = new Set(['hood']);
-/** Headgear that covers the ears. */
 export const COVERS_EARS: ReadonlySet<Headgear> = new Set(['hood', 'helmet', 'crested']);

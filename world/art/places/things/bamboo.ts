@@ -136,7 +136,6 @@ export function bambooStand(
     );
 }
 
-/** Young shoots of bamboo. */
 export function bambooShoots(pen: Pen, x: number, y: number): void {
   fill(pen, oval(x + 6, y, 30, 8), veil(ink, 0.18));
   for (const [dx, dy, size] of [

@@ -41,5 +41,4 @@ export type MomentName = keyof typeof moments;
 
 export const sheetsOf = (name: MomentName): [sheet: string, Sheet][] => Object.entries(moments[name]);
 
-/** Name of a sheet's file. */
 export const sheetName = (moment: string, sheet: string): string => `${moment}-${sheet.replace(' ', '-')}`;
