@@ -40,16 +40,13 @@ export const PlayerWalk = {
     const key = this.getInputDirection();
     if (this._waited && isCalledAway(this)) giveUp(this);
     if (key) GameDataManager.getGameTemp().clearDestination();
-    const isThere = !key && needsPath(this) && findPath(this);
-    const isOnWay = this._pathFindingResult.length > 0;
-    const next = takeStep(this);
-    const isWayOver = isOnWay && !this._pathFindingResult.length;
-    const ahead = next ? ways().pathFindingDirection(next) : 0;
-    const direction = isOnWay ? ahead : key;
-    if (direction) this.executeMove(direction);
-    if (next && !this.isMovementSucceeded()) goRound(this, next);
-    else this._waited = 0;
-    if (isThere || isWayOver) this.checkEventTriggerHere(MEETINGS);
+    let isThere = !key && needsPath(this) && findPath(this);
+    if (this._pathFindingResult.length) isThere = followWay(this) || isThere;
+    else {
+      if (key) this.executeMove(key);
+      this._waited = 0;
+    }
+    if (isThere) this.checkEventTriggerHere(MEETINGS);
   },
 
   executeMove(direction: number): void {
@@ -63,6 +60,17 @@ export const PlayerWalk = {
 /** True when the player has a goal but no way to it yet. */
 const needsPath = ({ _pathFindingResult: way }: Game_Player): boolean =>
   !way.length && (GameDataManager.getGameTemp().isDestinationValid() || ways().isPathFinding());
+
+/** Goes on by one tile. True when the way has no more. */
+function followWay(player: Game_Player): boolean {
+  const next = takeStep(player);
+  const isOver = !player._pathFindingResult.length;
+  const direction = next ? ways().pathFindingDirection(next) : 0;
+  if (direction) player.executeMove(direction);
+  if (next && !player.isMovementSucceeded()) goRound(player, next);
+  else player._waited = 0;
+  return isOver;
+}
 
 /**
  * Takes the next tile from the way. Near its end the trip is over, unless it leads on over other maps. A key or a talk
