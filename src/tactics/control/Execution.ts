@@ -40,6 +40,15 @@ function letTargetStrikeFirst(ai: BattleAI, attacker: HistoryActor): void {
   ai.mostGain.need_back = 1;
 }
 
+/** Draws how the blow or skill is done, and what the target does by itself. */
+function drawKind(ai: BattleAI, { skill, good, gains }: ActionGain): void {
+  const target = gains[0]?.oppo_actor;
+  if (skill) ai.GenerateSkillType(skill);
+  else if (!good) ai.GenerateAttackType();
+  if (target) ai.skill_need_auto = target.TrySkillAuto();
+  if (skill && effectCase(skill.seid) === SkillEffect.STRIKES_TWICE_MORE) ai.skill_double_hit = 3;
+}
+
 export const Execution = {
   ActorDoAction(): void {
     const { ai } = this;
@@ -49,12 +58,9 @@ export const Execution = {
     letTargetStrikeFirst(ai, acting);
     const action = ai.mostGain!;
     const striker = ai.curActor!;
-    const target = action.gains[0]?.oppo_actor ?? null;
+    const target = action.gains[0]?.oppo_actor;
     const isBlow = !action.skill && !action.good;
-    if (isBlow) ai.GenerateAttackType();
-    else if (action.skill) ai.GenerateSkillType(action.skill);
-    if (target) ai.skill_need_auto = target.TrySkillAuto();
-    if (action.skill && effectCase(action.skill.seid) === SkillEffect.STRIKES_TWICE_MORE) ai.skill_double_hit = 3;
+    drawKind(ai, action);
 
     const pushed: Point = { x: 0, y: 0 };
     if (striker.good_effects[EffectSlot.PUSHES] && target && isBlow) {
