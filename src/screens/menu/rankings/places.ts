@@ -116,8 +116,11 @@ export const PAINTINGS = 444;
 /** Height of a line of brush writing, for letters of size 1. */
 const LINE = 1.2;
 const NAME_MARGIN = 6;
+type Silk = (typeof SILKS)[number];
+/** Height of the picture. The silk goes on below it, and there the player stands. */
+const pictureHeight = ({ height, foot }: Silk) => height - foot - 56;
 /** Height by which the medal covers the slip with the name. */
-const hanging = ({ medal, slip }: (typeof SILKS)[number]) => medal + 3 - slip[1];
+const hanging = ({ medal, slip }: Silk) => medal + 3 - slip[1];
 const SIDE = 22;
 
 /** Window in the silk for a picture, which fills it from the upper edge on. */
@@ -142,15 +145,18 @@ export class Painting extends Layout {
   readonly Label_powerType = note({ size: 26 });
   readonly Label_zhanli = label({ color: 'seal' });
   readonly image_mine = new SealMark(56);
+  private readonly plan: Silk;
   private readonly silk: Image;
   private readonly slip: DisplayNode;
   private readonly free = label('虚位以待', { size: 34, color: 'inkSoft' });
 
   constructor(private readonly index: number) {
-    super({ width: SILKS[index]!.width, height: 436 });
-    const { left, width, top, height, foot, medal, slip, sum, name } = SILKS[index]!;
+    const plan = SILKS[index]!;
+    const { left, width, top, height, foot, medal, slip, sum, name } = plan;
+    super({ width, height: 436 });
+    this.plan = plan;
     const [sheet, from] = slip;
-    const picture = height - foot - 56;
+    const picture = pictureHeight(plan);
     const middle = top + height - 22 - foot / 2;
     this.silk = new Image(`image/menu/painting${index + 1}.png`);
     this.silk.states = 2;
@@ -158,7 +164,7 @@ export class Painting extends Layout {
     this.Label_zhanli.fontSize = sum;
     this.slip = area(
       { width: sheet, height: picture - foot / 2 },
-      this.Label_box_heroname.at({ centerX: 0, centerY: hanging(SILKS[index]!) / 2 }),
+      this.Label_box_heroname.at({ centerX: 0, centerY: hanging(plan) / 2 }),
     );
     this.at({ left, top: 0 });
     this.compose(
@@ -179,9 +185,6 @@ export class Painting extends Layout {
 
   show(place: Place | undefined): void {
     const { hero, value } = place ?? {};
-    const { width, height, foot, slip } = SILKS[this.index]!;
-    const inner = width - 2 * SIDE;
-    const picture = height - foot - 56;
     this.silk.state = hero ? 1 : 0;
     this.image_rank.skin = loadItem(`icon_1_${this.index + 1}`);
     this.free.visible = !place;
@@ -196,16 +199,27 @@ export class Painting extends Layout {
     for (const line of [this.Label_box_playername, this.Label_player_level]) line.at(from);
     if (!place) return;
     this.image_playerhead.skin = place.head;
-    this.image_portrait.skin = hero?.portrait ?? place.head;
+    this.showPicture(place);
+    if (hero) this.showHero(hero);
+  }
+
+  /** Shows the hero's portrait beside his name, or the player's own face in the middle. */
+  private showPicture({ hero, head }: Place): void {
+    const { width, slip } = this.plan;
+    const picture = pictureHeight(this.plan);
+    const inner = width - 2 * SIDE;
     const wide = hero ? inner - slip[0] - 40 : picture;
+    this.image_portrait.skin = hero?.portrait ?? head;
     this.image_hero_bg.at({ left: SIDE + (hero ? slip[0] + 26 : (inner - picture) / 2), width: wide });
     this.image_portrait.at({ left: 0, top: 0, width: wide, height: hero ? wide * 1.4 : wide });
     this.image_hero_bg.mouseEnabled = !!hero;
-    if (!hero) return;
+  }
+
+  private showHero(hero: NonNullable<Place['hero']>): void {
     // The name stands between the medal and the lower edge, so a longer one gets smaller letters.
     const signs = [...hero.name];
-    const room = this.slip.layoutHeight - hanging(SILKS[this.index]!) - 2 * NAME_MARGIN;
-    this.Label_box_heroname.fontSize = Math.min(SILKS[this.index]!.name, room / signs.length / LINE);
+    const room = this.slip.layoutHeight - hanging(this.plan) - 2 * NAME_MARGIN;
+    this.Label_box_heroname.fontSize = Math.min(this.plan.name, room / signs.length / LINE);
     this.Label_box_heroname.text = signs.join('\n');
     this.Label_box_herolevel.text = hero.level;
     this.image_hero_bg.onClick(null, hero.see);
