@@ -84,7 +84,7 @@ const nights: Kind = {
     fill(pen, oval(x, y, radius + 12), mix(night, goldLight, 0.16));
     fill(pen, oval(x, y, radius), mix(night, mist, 0.2));
     fill(pen, `M${x},${y - radius}A${radius},${radius} 0 0 1 ${x},${y + radius}${edge} ${x},${y - radius}Z`, goldLight);
-    mountains(pen, 140, 186, 420, 40, 4, true, mix(night, mist, 0.12));
+    mountains(pen, { x: 140, y: 186, width: 420, height: 40, seed: 4, isDeep: true, color: mix(night, mist, 0.12) });
     placed(pen, 256, 174, 0.4, () => pagoda(pen, 0, 0));
   },
 };

@@ -47,7 +47,7 @@ function drawPassive(pen: Pen): void {
   sky(pen, SIZE, mix(night, ink, 0.4), mix(night, jade, 0.4), mix(jade, mist, 0.4));
   paint(pen, [disc(610, 92, 62, { fill: goldLight }), disc(610, 92, 54, { line: gold, width: 2 })]);
   lamplight(pen, 610, 92, 190);
-  mountains(pen, 400, 300, 1000, 190, 4, true, mix(jade, night, 0.4));
+  mountains(pen, { x: 400, y: 300, width: 1000, height: 190, seed: 4, isDeep: true, color: mix(jade, night, 0.4) });
   cloud(pen, 220, 220, 1.1);
   cloud(pen, 560, 262, 1.4, -1);
   placed(pen, 700, 322, 0.9, () => pavilion(pen, 0, 0));

@@ -27,7 +27,7 @@ const TREES = [
 function drawGarden(pen: Pen): void {
   const [width, height] = GARDEN;
   sky(pen, GARDEN, mix(paper, mist, 0.6), mix(paper, gold, 0.16), paperDeep);
-  mountains(pen, 466, 318, 1060, 190, 5, true, mix(jade, mist, 0.4));
+  mountains(pen, { x: 466, y: 318, width: 1060, height: 190, seed: 5, isDeep: true, color: mix(jade, mist, 0.4) });
   cloud(pen, 250, 150, 0.9);
   cloud(pen, 640, 96, 0.7, -1);
   paint(pen, [
@@ -40,7 +40,7 @@ function drawGarden(pen: Pen): void {
 function drawOrchard(pen: Pen): void {
   const [width, height] = ORCHARD;
   sky(pen, ORCHARD, mix(paper, mist, 0.5), mix(paper, gold, 0.2), paperDeep);
-  mountains(pen, 466, 440, 1040, 170, 3, true, mix(jade, mist, 0.5));
+  mountains(pen, { x: 466, y: 440, width: 1040, height: 170, seed: 3, isDeep: true, color: mix(jade, mist, 0.5) });
   paint(pen, [
     path(`M0,440C200,410 420,446 620,424S860,430 ${width},418V${height}H0Z`, { fill: mix(jade, paperDeep, 0.55) }),
   ]);

@@ -40,8 +40,8 @@ function country(pen: Brush): void {
   fill(pen, oval(772, 62, 66), veil(goldLight, 0.5));
   fill(pen, oval(772, 62, 42), mix(seal, paper, 0.34));
   pen.globalAlpha = 0.55;
-  mountains(pen, 250, 152, 620, 100, 5, true);
-  mountains(pen, 880, 156, 420, 88, 9);
+  mountains(pen, { x: 250, y: 152, width: 620, height: 100, seed: 5, isDeep: true });
+  mountains(pen, { x: 880, y: 156, width: 420, height: 88, seed: 9 });
   pen.globalAlpha = 1;
   cloud(pen, 478, 64, 0.82);
   cloud(pen, 930, 58, 0.6, -1);

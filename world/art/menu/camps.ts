@@ -72,8 +72,8 @@ export function drawArena(pen: Pen): void {
   fill(pen, oval(190, 300, 74), mix(goldLight, paper, 0.4));
   pen.save();
   pen.globalAlpha = 0.6;
-  mountains(pen, 240, 410, 900, 150, 4, true);
-  mountains(pen, 1200, 410, 1100, 190, 8, true);
+  mountains(pen, { x: 240, y: 410, width: 900, height: 150, seed: 4, isDeep: true });
+  mountains(pen, { x: 1200, y: 410, width: 1100, height: 190, seed: 8, isDeep: true });
   cloud(pen, 330, 120, 1.2);
   cloud(pen, 1300, 90, 1.4, -1);
   pen.restore();
@@ -171,8 +171,8 @@ function drawNight(pen: Pen): void {
   }
   pen.save();
   pen.globalAlpha = 0.34;
-  mountains(pen, 420, 600, 1100, 210, 6, true, mix(night, mist, 0.3));
-  mountains(pen, 1400, 600, 1100, 170, 2, true, mix(night, mist, 0.3));
+  mountains(pen, { x: 420, y: 600, width: 1100, height: 210, seed: 6, isDeep: true, color: mix(night, mist, 0.3) });
+  mountains(pen, { x: 1400, y: 600, width: 1100, height: 170, seed: 2, isDeep: true, color: mix(night, mist, 0.3) });
   cloud(pen, 90, 120, 1.3);
   cloud(pen, 640, 90, 1.2, -1);
   cloud(pen, 1240, 130, 1.4);

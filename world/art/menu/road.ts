@@ -77,11 +77,11 @@ function drawSky(pen: Pen): void {
   fill(pen, oval(640, 214, 58), mix(seal, paper, 0.4));
   pen.save();
   pen.globalAlpha = 0.5;
-  mountains(pen, 300, 344, 760, 170, 5, true);
-  mountains(pen, 1240, 350, 1000, 190, 9, true);
+  mountains(pen, { x: 300, y: 344, width: 760, height: 170, seed: 5, isDeep: true });
+  mountains(pen, { x: 1240, y: 350, width: 1000, height: 190, seed: 9, isDeep: true });
   pen.globalAlpha = 0.8;
-  mountains(pen, 820, 356, 540, 104, 13);
-  mountains(pen, 1580, 352, 360, 110, 4);
+  mountains(pen, { x: 820, y: 356, width: 540, height: 104, seed: 13 });
+  mountains(pen, { x: 1580, y: 352, width: 360, height: 110, seed: 4 });
   pen.restore();
   cloud(pen, 180, 120, 1.15);
   cloud(pen, 980, 96, 1.3, -1);

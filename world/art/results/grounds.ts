@@ -84,8 +84,8 @@ export function drawWon(pen: Pen): void {
   sunrise(pen);
   pen.save();
   pen.globalAlpha = 0.5;
-  mountains(pen, 200, 250, 620, 130, 4, true);
-  mountains(pen, 1290, 250, 640, 140, 8, true);
+  mountains(pen, { x: 200, y: 250, width: 620, height: 130, seed: 4, isDeep: true });
+  mountains(pen, { x: 1290, y: 250, width: 640, height: 140, seed: 8, isDeep: true });
   cloud(pen, 330, 70, 1);
   cloud(pen, 1190, 60, 1.1, -1);
   pen.restore();
@@ -129,8 +129,8 @@ export function drawLost(pen: Pen): void {
   fill(pen, oval(566, 176, 58), mix(seal, orange, 0.5));
   pen.save();
   pen.globalAlpha = 0.55;
-  mountains(pen, 240, 236, 700, 120, 5, true, slate);
-  mountains(pen, 960, 236, 640, 110, 9, true, slate);
+  mountains(pen, { x: 240, y: 236, width: 700, height: 120, seed: 5, isDeep: true, color: slate });
+  mountains(pen, { x: 960, y: 236, width: 640, height: 110, seed: 9, isDeep: true, color: slate });
   pen.restore();
   pen.save();
   pen.globalAlpha = 0.34;

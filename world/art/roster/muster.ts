@@ -48,7 +48,7 @@ export function drawMuster(pen: Pen): void {
   pen.fillRect(0, 0, width, height);
   pen.save();
   pen.globalAlpha = 0.35;
-  mountains(pen, 960, 470, 2100, 150, 3, true, night);
+  mountains(pen, { x: 960, y: 470, width: 2100, height: 150, seed: 3, isDeep: true, color: night });
   pen.restore();
   palisade(pen, 0, FENCE, width, 4);
   pen.fillStyle = mix(night, ink, 0.4);

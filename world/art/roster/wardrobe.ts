@@ -58,7 +58,7 @@ function drawWindow(pen: Pen): void {
   lamplight(pen, MIDDLE + 84, 112, 170);
   fill(pen, oval(MIDDLE + 84, 112, 50), mix(paper, goldLight, 0.4));
   pen.globalAlpha = 0.4;
-  mountains(pen, MIDDLE, 430, 460, 130, 5, true, night);
+  mountains(pen, { x: MIDDLE, y: 430, width: 460, height: 130, seed: 5, isDeep: true, color: night });
   pen.restore();
   for (const [color, width, radius] of [
     [ink, 30, 212],

@@ -34,7 +34,7 @@ function drawWindow(pen: Pen): void {
   pen.clip(view);
   fill(pen, view, mix(night, ink, 0.2));
   fill(pen, oval(x + 50, y - 56, 30), mix(goldLight, paper, 0.5));
-  mountains(pen, x, y + 130, 330, 120, 4, true, mix(night, mist, 0.3));
+  mountains(pen, { x, y: y + 130, width: 330, height: 120, seed: 4, isDeep: true, color: mix(night, mist, 0.3) });
   pen.restore();
   stroke(pen, view, ink, 22);
   stroke(pen, view, mix(lacquerLight, gold, 0.2), 15);

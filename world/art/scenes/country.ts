@@ -13,7 +13,7 @@ export function country(pen: Pen, { width, height }: { width: number; height: nu
   pen.globalAlpha = 0.55;
   for (let x = 170; x < width + 200; x += 500) {
     const peak = horizon * (0.62 + 0.2 * chanceAt(x, 1));
-    mountains(pen, x, horizon + 4, 470, peak, x % 9, false, mix(jade, mist, 0.45));
+    mountains(pen, { x, y: horizon + 4, width: 470, height: peak, seed: x % 9, color: mix(jade, mist, 0.45) });
   }
   pen.restore();
   for (let x = 330; x < width; x += 560) cloud(pen, x, 44, 0.66, x % 2 ? 1 : -1);

@@ -42,7 +42,7 @@ export function drawFront(pen: Pen): void {
   pen.fillRect(0, 0, width, height);
   pen.save();
   pen.globalAlpha = 0.6;
-  mountains(pen, width / 2, 150, width + 120, 100, 11, true);
+  mountains(pen, { x: width / 2, y: 150, width: width + 120, height: 100, seed: 11, isDeep: true });
   cloud(pen, 430, 50, 0.8);
   pen.restore();
   fill(pen, block(0, 144, width, height - 144), mix(grass, inkSoft, 0.1));

@@ -21,7 +21,7 @@ export function drawCamp(pen: Pen): void {
   pen.fillRect(0, 0, width, height);
   pen.save();
   pen.globalAlpha = 0.6;
-  mountains(pen, middle, HORIZON, width + 160, 150, 5, true);
+  mountains(pen, { x: middle, y: HORIZON, width: width + 160, height: 150, seed: 5, isDeep: true });
   cloud(pen, 260, 36, 0.8);
   cloud(pen, 930, 44, 0.9, -1);
   pen.restore();

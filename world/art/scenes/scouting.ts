@@ -45,7 +45,7 @@ export function drawWoods(pen: Pen): void {
   pen.fillRect(0, 0, width, height);
   pen.save();
   pen.globalAlpha = 0.6;
-  mountains(pen, width / 2, 160, width + 120, 110, 7, true);
+  mountains(pen, { x: width / 2, y: 160, width: width + 120, height: 110, seed: 7, isDeep: true });
   cloud(pen, 250, 46, 0.7);
   pen.restore();
   fill(pen, `M0,150C200,136 420,160 ${width},144V${height}H0Z`, grass);

@@ -22,7 +22,7 @@ export const drawPlain = (glow: string) => (pen: Pen) => {
     fill(pen, oval(chanceAt(star, 1) * width, chanceAt(star, 2) * 130, 1 + chanceAt(star, 3) * 1.4), veil(paper, 0.75));
   pen.save();
   pen.globalAlpha = 0.2;
-  mountains(pen, width / 2, GROUND + 8, width + 90, 104, 9, true);
+  mountains(pen, { x: width / 2, y: GROUND + 8, width: width + 90, height: 104, seed: 9, isDeep: true });
   pen.restore();
   fill(pen, block(0, GROUND - 40, width, 60), veil(mix(night, glow, 0.35), 0.35));
   fill(

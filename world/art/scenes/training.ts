@@ -36,7 +36,7 @@ export function drawYard(pen: Pen): void {
   pen.fillRect(0, 0, width, height);
   pen.save();
   pen.globalAlpha = 0.6;
-  mountains(pen, width / 2, 224, width + 160, 130, 3, true);
+  mountains(pen, { x: width / 2, y: 224, width: width + 160, height: 130, seed: 3, isDeep: true });
   cloud(pen, 300, 64, 0.8);
   cloud(pen, 800, 50, 0.9, -1);
   pen.restore();

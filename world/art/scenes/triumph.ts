@@ -29,8 +29,8 @@ function sunset(pen: Pen): void {
   fill(pen, oval(x, SUN, 164), mix(goldLight, paper, 0.35));
   pen.save();
   pen.globalAlpha = 0.55;
-  mountains(pen, 130, 410, 520, 130, 5, true, mix(seal, lacquer, 0.35));
-  mountains(pen, 860, 410, 520, 130, 8, true, mix(seal, lacquer, 0.35));
+  mountains(pen, { x: 130, y: 410, width: 520, height: 130, seed: 5, isDeep: true, color: mix(seal, lacquer, 0.35) });
+  mountains(pen, { x: 860, y: 410, width: 520, height: 130, seed: 8, isDeep: true, color: mix(seal, lacquer, 0.35) });
   pen.restore();
   fill(pen, block(0, 404, width, 100), mix(lacquer, orange, 0.34));
 }

@@ -48,8 +48,8 @@ function drawMarket(pen: Pen): void {
   sky(pen, [width, GROUND], mix(paper, mist, 0.62), mix(paper, goldLight, 0.35), mix(paper, orange, 0.2));
   pen.save();
   pen.globalAlpha = 0.8;
-  mountains(pen, 300, GROUND - 60, 700, 230, 6, true, far);
-  mountains(pen, 1250, GROUND - 60, 700, 210, 9, true, far);
+  mountains(pen, { x: 300, y: GROUND - 60, width: 700, height: 230, seed: 6, isDeep: true, color: far });
+  mountains(pen, { x: 1250, y: GROUND - 60, width: 700, height: 210, seed: 9, isDeep: true, color: far });
   pen.restore();
   townWall(pen, -20, width + 20, GROUND + 6, 130, 4);
   fill(pen, block(0, GROUND, width, height - GROUND), mix(jade, paperDeep, 0.62));

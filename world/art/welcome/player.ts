@@ -59,8 +59,8 @@ function drawMorning(pen: Pen): void {
   fill(pen, oval(308, 236, 180), mix(seal, goldLight, 0.3));
   pen.save();
   pen.globalAlpha = 0.75;
-  mountains(pen, 90, 440, 420, 190, 6, true, far);
-  mountains(pen, 540, 440, 420, 210, 9, true, far);
+  mountains(pen, { x: 90, y: 440, width: 420, height: 190, seed: 6, isDeep: true, color: far });
+  mountains(pen, { x: 540, y: 440, width: 420, height: 210, seed: 9, isDeep: true, color: far });
   pen.restore();
   cloud(pen, 96, 120, 0.9);
   cloud(pen, 530, 92, 0.8, -1);
@@ -77,7 +77,7 @@ function drawPond(pen: Pen): void {
   fill(pen, oval(308, 210, 106), mix(goldLight, paper, 0.55));
   pen.save();
   pen.globalAlpha = 0.55;
-  mountains(pen, 308, 370, 760, 130, 4, true, mix(night, mist, 0.35));
+  mountains(pen, { x: 308, y: 370, width: 760, height: 130, seed: 4, isDeep: true, color: mix(night, mist, 0.35) });
   pen.restore();
   fill(pen, block(0, 362, width, 70), mix(night, azure, 0.5));
   for (let ripple = 0; ripple < 14; ripple++) {
@@ -123,7 +123,7 @@ function drawPost(pen: Pen): void {
   sky(pen, HIGH, mix(paper, mist, 0.6), mix(paper, goldLight, 0.4));
   fill(pen, oval(452, 200, 66), mix(seal, paper, 0.4));
   cloud(pen, 150, 150, 1.1);
-  mountains(pen, 308, 470, 800, 210, 3, true, far);
+  mountains(pen, { x: 308, y: 470, width: 800, height: 210, seed: 3, isDeep: true, color: far });
   haze(pen, 308, 470, 460, 0.8);
   fill(pen, `M0,460C160,442 420,472 ${width},452V${height}H0Z`, mix(grass, paperDeep, 0.35));
   fill(pen, `M150,${height}C240,640 330,560 296,470L340,468C410,560 430,650 500,${height}Z`, mix(road, paper, 0.2));
@@ -157,7 +157,15 @@ const card = (draw: (pen: Pen) => void) => ({
   draw(pen: Pen) {
     const [width, height] = CARD;
     sky(pen, CARD, mix(paper, mist, 0.5), mix(paper, goldLight, 0.35), paperDeep);
-    mountains(pen, width / 2, 196, 380, 86, 5, true, mix(far, paper, 0.25));
+    mountains(pen, {
+      x: width / 2,
+      y: 196,
+      width: 380,
+      height: 86,
+      seed: 5,
+      isDeep: true,
+      color: mix(far, paper, 0.25),
+    });
     haze(pen, width / 2, 196, 220, 0.85);
     fill(pen, `M0,196C80,186 180,202 ${width},190V${height}H0Z`, mix(grass, paperDeep, 0.4));
     draw(pen);

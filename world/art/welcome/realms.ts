@@ -92,7 +92,15 @@ const gate = (land: number, isCamp: boolean, area: typeof CARD | typeof SHEET, s
     const ground = height * 0.74;
     sky(pen, area, ...LANDS[land]!.sky);
     fill(pen, oval(width * 0.76, height * 0.2, height * 0.085), mix(seal, paper, 0.42));
-    mountains(pen, width / 2, ground - 6, width * 1.2, height * 0.4, 3 + land * 2, true, far);
+    mountains(pen, {
+      x: width / 2,
+      y: ground - 6,
+      width: width * 1.2,
+      height: height * 0.4,
+      seed: 3 + land * 2,
+      isDeep: true,
+      color: far,
+    });
     haze(pen, width / 2, ground - 10, width * 0.7, 0.7);
     fill(pen, `M0,${ground - 14}H${width}V${height}H0Z`, mix(grass, paperDeep, 0.3));
     if (isCamp) drawCamp(pen, width, ground, size);

@@ -10,12 +10,7 @@ import { heroId } from './roster';
 
 const [ATK, DEF, INTS, INTSDEF, BURST, FORTUNE] = [2, 3, 4, 5, 6, 7];
 
-const trait = (code: number, dataId: number, value: Trait['value'], more?: Partial<Trait>): Trait => ({
-  code,
-  dataId,
-  value,
-  ...more,
-});
+const trait = (code: number, dataId: number, value: Trait['value']): Trait => ({ code, dataId, value });
 /** A trait that raises a statistic by a share. */
 const rate = (statistic: number, value: number) => trait(21, statistic, value);
 

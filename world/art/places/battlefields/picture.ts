@@ -134,7 +134,15 @@ const range =
     while (tiles < RANGE && near(tiles, 0) === letter) tiles++;
     const isDeep = tiles > 1 && near(0, -1) === letter;
     // Mountains stand higher than any tree, so that nobody takes them for woods.
-    mountains(pen, (tiles * TILE) / 2, 92, tiles * 96, HEIGHTS[tiles]!, seed % 97, isDeep, base);
+    mountains(pen, {
+      x: (tiles * TILE) / 2,
+      y: 92,
+      width: tiles * 96,
+      height: HEIGHTS[tiles]!,
+      seed: seed % 97,
+      isDeep,
+      color: base,
+    });
   };
 
 /** A fence of stakes. It runs across the field or away from the viewer. */

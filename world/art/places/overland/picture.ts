@@ -53,7 +53,15 @@ export function drawOverland(): Canvas {
     ...fields.map((field, index) => ({ y: 0, draw: () => paddies(pen, ...field, index) })),
     ...ranges.map(([x, y, width, height], index) => ({
       y,
-      draw: () => mountains(pen, x * TILE, y * TILE, width * TILE, height * TILE, index + 3, index % 3 === 1),
+      draw: () =>
+        mountains(pen, {
+          x: x * TILE,
+          y: y * TILE,
+          width: width * TILE,
+          height: height * TILE,
+          seed: index + 3,
+          isDeep: index % 3 === 1,
+        }),
     })),
     ...woods.map((one, index) => ({ y: one[1] + one[3] / 2, draw: () => forest(pen, ...one, index + 7) })),
   ];

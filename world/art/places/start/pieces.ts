@@ -180,8 +180,8 @@ export const mark = (): Canvas =>
     within(pen, window, () => {
       fill(pen, oval(540, 460, 270), mix(seal, goldLight, 0.38));
       fill(pen, oval(540, 460, 250), mix(seal, goldLight, 0.3));
-      mountains(pen, 250, 720, 620, 300, 6, true, mix(jade, mist, 0.45));
-      mountains(pen, 850, 720, 620, 340, 9, true, mix(jade, mist, 0.45));
+      mountains(pen, { x: 250, y: 720, width: 620, height: 300, seed: 6, isDeep: true, color: mix(jade, mist, 0.45) });
+      mountains(pen, { x: 850, y: 720, width: 620, height: 340, seed: 9, isDeep: true, color: mix(jade, mist, 0.45) });
       cloud(pen, 290, 300, 1.5);
       cloud(pen, 790, 240, 1.2, -1);
       fill(pen, 'M60,740C300,680 700,700 1020,730V1020H60Z', mix(jade, color.paperDeep, 0.5));

@@ -290,17 +290,20 @@ export function peak(pen: Pen, x: number, y: number, { width, height, seed, far 
   brush(pen, contour, 4.6, line, (share) => Math.min(1, Math.sin(Math.PI * share) ** 0.5));
 }
 
-/** A chain of peaks, low ones in front of high ones; `back` adds a pale row behind. */
-export function mountains(
-  pen: Pen,
-  x: number,
-  y: number,
-  width: number,
-  height: number,
-  seed = 1,
-  back = false,
-  base = land,
-): void {
+interface Chain {
+  /** Middle of the chain's foot. */
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  seed: number;
+  /** True: another, pale row stands behind. */
+  isDeep?: boolean;
+  color?: string;
+}
+
+/** A chain of peaks, low ones in front of high ones. */
+export function mountains(pen: Pen, { x, y, width, height, seed, isDeep, color = land }: Chain): void {
   const next = chances(seed * 17 + 5);
   const count = Math.max(2, Math.round(width / (height * 0.8)));
   const row = (
@@ -324,9 +327,9 @@ export function mountains(
       };
     });
   const peaks = [
-    ...(back ? row(count - 1, 0.9, 34, [1.3, 0.3], [1.12, 0.28], 1.75) : []),
+    ...(isDeep ? row(count - 1, 0.9, 34, [1.3, 0.3], [1.12, 0.28], 1.75) : []),
     ...row(count, 0.5, 14, [1.05, 0.4], [0.78, 0.34], 1),
     ...row(count - 1, 1, 0, [0.95, 0.3], [0.5, 0.2], 0),
   ];
-  for (const one of peaks.sort((a, b) => a.y - b.y)) peak(pen, one.x, one.y, { ...one, base });
+  for (const one of peaks.sort((a, b) => a.y - b.y)) peak(pen, one.x, one.y, { ...one, base: color });
 }

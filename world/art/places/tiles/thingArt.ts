@@ -354,7 +354,7 @@ const growing = {
     plants.rock(pen, 68, 84, 0.8, 6);
   },
   boulder: (pen: Pen) => plants.rock(pen, 90, 166, 3.6, 4),
-  peak: (pen: Pen) => landmarks.mountains(pen, 145, 276, 136, 146, 4, false, grassDark),
+  peak: (pen: Pen) => landmarks.mountains(pen, { x: 145, y: 276, width: 136, height: 146, seed: 4, color: grassDark }),
   reeds: standing(plants.reeds, 1, 1, 1.5, 2),
   reedsThin: standing(plants.reeds, 1, 1, 1.2, 8),
   lotus: (pen: Pen) => plants.lotus(pen, 48, 54, 0.92, 2),

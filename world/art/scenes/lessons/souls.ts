@@ -25,7 +25,7 @@ function plainByNight(pen: Pen): void {
     fill(pen, oval(chanceAt(star, 1) * width, chanceAt(star, 2) * 150, 1 + chanceAt(star, 3) * 1.6), veil(paper, 0.7));
   pen.save();
   pen.globalAlpha = 0.5;
-  mountains(pen, width / 2, 258, width + 60, 130, 9, false, mix(night, mist, 0.18));
+  mountains(pen, { x: width / 2, y: 258, width: width + 60, height: 130, seed: 9, color: mix(night, mist, 0.18) });
   pen.restore();
   fill(pen, `M0,252C200,242 580,244 ${width},254V${height}H0Z`, mix(grass, night, 0.52));
 }

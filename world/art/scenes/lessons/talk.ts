@@ -33,8 +33,8 @@ function street(pen: Pen): void {
   sky(pen, [width, 210], mix(paper, mist, 0.6), mix(paper, goldLight, 0.4));
   pen.save();
   pen.globalAlpha = 0.6;
-  mountains(pen, 150, 190, 460, 110, 5, true, mix(jade, mist, 0.45));
-  mountains(pen, 640, 190, 460, 120, 9, true, mix(jade, mist, 0.45));
+  mountains(pen, { x: 150, y: 190, width: 460, height: 110, seed: 5, isDeep: true, color: mix(jade, mist, 0.45) });
+  mountains(pen, { x: 640, y: 190, width: 460, height: 120, seed: 9, isDeep: true, color: mix(jade, mist, 0.45) });
   pen.restore();
   cloud(pen, 590, 50, 0.9);
   fill(pen, block(0, 178, width, height), grass);

@@ -56,8 +56,8 @@ export const bowang: readonly Layer[] = [
         { count: 12, wave: 70, seed: 5 },
       );
       const land = drawing(W, H, (own) => {
-        mountains(own, 230, 500, 1000, 330, 5, true, C.grassDark);
-        mountains(own, 1700, 470, 700, 190, 8, true, C.grassDark);
+        mountains(own, { x: 230, y: 500, width: 1000, height: 330, seed: 5, isDeep: true, color: C.grassDark });
+        mountains(own, { x: 1700, y: 470, width: 700, height: 190, seed: 8, isDeep: true, color: C.grassDark });
         fill(own, below(points('-40,470 500,452 1000,426 1500,448 1960,470')), mix(C.grassDark, C.straw, 0.4));
         for (const [x, y, size] of rows(
           '1330,476,0.9 1420,486,1.1 1530,500,1.3 1640,516,1.5 1740,540,1.8 1850,570,2.2 1590,560,1.6 1700,610,2 1820,660,2.5 1920,740,3',

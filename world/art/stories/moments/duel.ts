@@ -22,8 +22,16 @@ export const duel: readonly Layer[] = [
         count: 10,
         seed: 14,
       });
-      mountains(pen, 260, WALL, 900, 420, 4, true, mix(jade, mist, 0.35));
-      mountains(pen, 1700, WALL, 900, 440, 7, true, mix(jade, mist, 0.35));
+      mountains(pen, { x: 260, y: WALL, width: 900, height: 420, seed: 4, isDeep: true, color: mix(jade, mist, 0.35) });
+      mountains(pen, {
+        x: 1700,
+        y: WALL,
+        width: 900,
+        height: 440,
+        seed: 7,
+        isDeep: true,
+        color: mix(jade, mist, 0.35),
+      });
       placed(pen, 960, WALL + 40, 1.9, () => {
         townWall(pen, -520, 520, 0, 110, 3);
         cityGate(pen, 0, 0, '虎牢关');

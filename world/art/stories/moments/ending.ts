@@ -37,8 +37,24 @@ export const ending: readonly Layer[] = [
       for (const [dx, dy, r] of rows('42,-34,22 -36,30,32 22,58,14 -52,-40,12'))
         fill(pen, oval(x + dx, y + dy, r, r * 0.8), veil(paperLine, 0.42));
       const range = drawing(W, H, (own) => {
-        mountains(own, 1560, FAR_BANK + 8, 900, 150, 5, true, mix(night, mist, 0.35));
-        mountains(own, 420, FAR_BANK + 8, 1100, 120, 8, true, mix(night, mist, 0.35));
+        mountains(own, {
+          x: 1560,
+          y: FAR_BANK + 8,
+          width: 900,
+          height: 150,
+          seed: 5,
+          isDeep: true,
+          color: mix(night, mist, 0.35),
+        });
+        mountains(own, {
+          x: 420,
+          y: FAR_BANK + 8,
+          width: 1100,
+          height: 120,
+          seed: 8,
+          isDeep: true,
+          color: mix(night, mist, 0.35),
+        });
         own.globalCompositeOperation = 'source-atop';
         own.fillStyle = veil(mix(night, azure, 0.4), 0.55);
         own.fillRect(0, 0, W, H);

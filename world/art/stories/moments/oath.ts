@@ -84,8 +84,8 @@ export const oath: readonly Layer[] = [
       fill(pen, oval(960, 340, 200), mix(cinnabar, mix(orange, paper, 0.4), 0.64));
       pen.save();
       pen.globalAlpha = 0.62;
-      mountains(pen, 300, 590, 900, 230, 6, true, mix(jade, mist, 0.45));
-      mountains(pen, 1640, 590, 900, 250, 9, true, mix(jade, mist, 0.45));
+      mountains(pen, { x: 300, y: 590, width: 900, height: 230, seed: 6, isDeep: true, color: mix(jade, mist, 0.45) });
+      mountains(pen, { x: 1640, y: 590, width: 900, height: 250, seed: 9, isDeep: true, color: mix(jade, mist, 0.45) });
       pen.restore();
       glow(pen, 960, 590, 1300, mix(paper, goldLight, 0.4), 1, 0.17);
       cloud(pen, 1500, 250, 1.3, -1);

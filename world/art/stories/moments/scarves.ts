@@ -38,7 +38,7 @@ export const scarves: readonly Layer[] = [
         [760, 7],
         [1720, 9],
       ] as const)
-        mountains(pen, x, HORIZON + 30, 760, 250, seed, false, mix(DRY, paper, 0.3));
+        mountains(pen, { x, y: HORIZON + 30, width: 760, height: 250, seed, color: mix(DRY, paper, 0.3) });
       smoke(pen, 470, HORIZON, 46, 380, 150, mix(ink, lacquer, 0.4), 0.4, 6);
       smoke(pen, 1690, HORIZON, 56, 430, 120, mix(ink, lacquer, 0.4), 0.4, 8);
       const next = chances(184);

@@ -94,7 +94,7 @@ export const firewood: readonly Layer[] = [
       for (const [dx, dy, r] of rows('16,-14,10 -16,14,13'))
         fill(pen, oval(640 + dx, 130 + dy, r), veil(paperLine, 0.4));
       for (const [x, seed] of rows('240,4 900,7 1560,2'))
-        mountains(pen, x, 420, 860, 170, seed, false, mix(night, ink, 0.3));
+        mountains(pen, { x, y: 420, width: 860, height: 170, seed, color: mix(night, ink, 0.3) });
       // The camp with the food of a hundred thousand soldiers.
       fill(pen, below(points('-40,410 500,396 1100,404 1960,392')), mix(mix(C.wood, night, 0.5), orange, 0.12));
       glow(pen, 960, 470, 900, orange, 0.5, 0.42);
@@ -201,7 +201,7 @@ export const sixteen: readonly Layer[] = [
         glow(own, 1420, 210, 420, mix(goldLight, paper, 0.5), 0.8);
         fill(own, oval(1420, 210, 70), mix(paper, goldLight, 0.5));
         for (const [x, seed] of rows('1000,5 1660,8'))
-          mountains(own, x, 560, 860, 300, seed, false, mix(jade, mist, 0.42));
+          mountains(own, { x, y: 560, width: 860, height: 300, seed, color: mix(jade, mist, 0.42) });
         fill(own, below(points('500,540 1000,552 1500,548 1980,540')), mix(C.grass, paper, 0.12));
         placed(own, 1560, 640, 1.5, () => {
           townWall(own, -760, 740, 0, 100, 3);

@@ -82,8 +82,8 @@ function tyrant(pen: Pen): void {
 /** Draws the three brothers and 明月 against 吕布. */
 function gateOfTigers(pen: Pen): void {
   air(pen, mix(mist, paper, 0.3), mix(paper, goldLight, 0.3), paper);
-  mountains(pen, 60, 262, 260, 200, 4, false, mix(jade, mist, 0.3));
-  mountains(pen, 430, 262, 260, 210, 7, false, mix(jade, mist, 0.3));
+  mountains(pen, { x: 60, y: 262, width: 260, height: 200, seed: 4, color: mix(jade, mist, 0.3) });
+  mountains(pen, { x: 430, y: 262, width: 260, height: 210, seed: 7, color: mix(jade, mist, 0.3) });
   placed(pen, 240, 292, 0.9, () => {
     townWall(pen, -330, 330, 0, 100, 3);
     cityGate(pen, 0, 0, '虎牢关');
