@@ -107,33 +107,14 @@ export class Land extends PlantedLand {
     this.slant();
     const size = this.width * this.height;
     const data = new Array<number>(size * LAYERS).fill(0);
-    const set = (layer: number, x: number, y: number, value: number) => {
-      data[layer * size + this.at(x, y)] = value;
+    const lay = (layer: number, tiles: Iterable<readonly [cell: number, id: number]>) => {
+      for (const [cell, id] of tiles) data[layer * size + cell] = id;
     };
-    const join = (from: ReadonlyMap<number, TerrainName>, layer: number) => {
-      for (const [cell, name] of from) {
-        const [x, y] = [cell % this.width, Math.floor(cell / this.width)];
-        const joined = JOINED[name] ?? name;
-        const same = (columns: number, rows: number) => {
-          // Grounds go on beyond the edge of the map, and roads over bridges.
-          if (!this.inside(x + columns, y + rows)) return true;
-          const other = this.at(x + columns, y + rows);
-          return (
-            from.get(other) === name ||
-            from.get(other) === joined ||
-            (name === 'cliff' && this.grounds.get(other) === 'waterfall') ||
-            (layer === OVER && this.slants.get(other)?.name === name) ||
-            (name === 'road' && this.bridged.has(other))
-          );
-        };
-        set(layer, x, y, terrainTile(name, x, y, same));
-      }
-    };
-    this.eachOf([0, 0, this.width, this.height], (x, y) => set(GROUND, x, y, openTile(x, y)));
-    join(this.grounds, OVER);
-    for (const [cell, slant] of this.slants) data[OVER * size + cell] = slantTile(slant.name, slant);
-    join(this.built, LOWER);
-    for (const [cell, region] of this.regions) data[REGION * size + cell] = region;
+    this.eachOf([0, 0, this.width, this.height], (x, y) => lay(GROUND, [[this.at(x, y), openTile(x, y)]]));
+    lay(OVER, this.joined(this.grounds));
+    for (const [cell, slant] of this.slants) lay(OVER, [[cell, slantTile(slant.name, slant)]]);
+    lay(LOWER, this.joined(this.built));
+    lay(REGION, this.regions);
 
     const piles = this.piles();
     for (const [cell, shadow] of this.shadows(piles)) {
@@ -148,6 +129,29 @@ export class Land extends PlantedLand {
       });
     }
     return data;
+  }
+
+  /** Tiles of grounds or walls, each with the edges that it has there. */
+  private joined(terrain: ReadonlyMap<number, TerrainName>): [cell: number, id: number][] {
+    return [...terrain].map(([cell, name]) => {
+      const [x, y] = [cell % this.width, Math.floor(cell / this.width)];
+      return [cell, terrainTile(name, x, y, (right, down) => this.goesOn(terrain, name, x + right, y + down))];
+    });
+  }
+
+  /** Tells whether a ground or wall goes on at this place, without an edge. */
+  private goesOn(terrain: ReadonlyMap<number, TerrainName>, name: TerrainName, x: number, y: number): boolean {
+    // Grounds go on beyond the edge of the map, and roads over bridges.
+    if (!this.inside(x, y)) return true;
+    const cell = this.at(x, y);
+    const other = terrain.get(cell);
+    return (
+      other === name ||
+      (!!other && other === JOINED[name]) ||
+      (name === 'cliff' && this.grounds.get(cell) === 'waterfall') ||
+      (terrain === this.grounds && this.slants.get(cell)?.name === name) ||
+      (name === 'road' && this.bridged.has(cell))
+    );
   }
 
   /**
