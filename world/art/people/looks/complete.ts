@@ -1,6 +1,6 @@
 /** Completes a person's looks by chance. The same name always gives the same person. */
 import { chance } from '../../chance';
-import type { Beard, Headgear, Looks, Mouth, Nose, Weapon } from './Looks';
+import type { Beard, Headgear, Looks, Weapon } from './Looks';
 
 const HEADGEAR: Readonly<Record<'young' | 'adult' | 'old', readonly Headgear[]>> = {
   young: ['helmet', 'crown', 'none', 'headband', 'plumes'],
@@ -14,8 +14,39 @@ const BEARDS: Readonly<Record<'young' | 'adult' | 'old', readonly Beard[]>> = {
   old: ['long', 'short', 'goatee'],
 };
 
-const NOSES: readonly Nose[] = ['straight', 'straight', 'broad', 'long', 'short', 'hooked', 'bent'];
-const MOUTHS: readonly Mouth[] = ['calm', 'calm', 'smile', 'stern', 'thin'];
+/** The faces that chance chooses from. What stands twice is twice as common. */
+type Features = {
+  readonly [Name in 'face' | 'skin' | 'eyes' | 'brows' | 'nose' | 'mouth' | 'hair']: readonly Looks[Name][];
+};
+
+const man: Features = {
+  face: ['oval', 'square', 'long', 'lean'],
+  skin: ['fair', 'normal', 'normal', 'tan'],
+  eyes: ['calm', 'sharp', 'fierce'],
+  brows: ['sword', 'flat', 'thick'],
+  nose: ['straight', 'straight', 'broad', 'long', 'short', 'hooked', 'bent'],
+  mouth: ['calm', 'calm', 'smile', 'stern', 'thin'],
+  hair: ['black', 'black', 'black', 'brown'],
+};
+const woman: Features = {
+  ...man,
+  face: ['soft', 'heart'],
+  skin: ['fair'],
+  eyes: ['soft'],
+  brows: ['willow'],
+  nose: ['slight', 'slender'],
+};
+const girl: Features = { ...woman, face: ['child'], eyes: ['bright'], nose: ['button'], mouth: ['smile'] };
+const aged: Pick<Features, 'eyes' | 'hair'> = { eyes: ['kind'], hair: ['white', 'grey'] };
+
+type ByAge = Readonly<Record<Looks['age'], Features>>;
+const MEN: ByAge = {
+  child: { ...girl, brows: ['flat'] },
+  young: man,
+  adult: man,
+  old: { ...man, ...aged, brows: ['tuft'] },
+};
+const WOMEN: ByAge = { child: girl, young: woman, adult: woman, old: { ...woman, ...aged } };
 
 /** Headgear that is worn into battle. */
 const WAR_GEAR: ReadonlySet<Headgear> = new Set(['helmet', 'brim', 'headband', 'plumes', 'ponytail']);
@@ -33,22 +64,21 @@ export function completeLooks(id: string, given: Partial<Looks> = {}): Looks {
   const war = given.clothes ? /armour/i.test(given.clothes) : WAR_GEAR.has(headgear);
   const clothes = given.clothes ?? (war ? (woman ? 'lightArmour' : 'armour') : woman ? 'gown' : 'robe');
   const over = given.over ?? pick('over', war ? (woman ? ['none'] : ['scarf', 'mirror', 'beasts', 'scarf']) : ['none']);
-  const child = age === 'child';
-  const soft = woman || child;
-  const old = age === 'old';
+  const soft = woman || age === 'child';
+  const features = (woman ? WOMEN : MEN)[age];
   return {
     id,
     woman,
     age,
     camp: pick('camp', ['魏', '蜀', '吴', '群'] as const),
-    face: child ? 'child' : soft ? pick('face', ['soft', 'heart']) : pick('face', ['oval', 'square', 'long', 'lean']),
-    skin: soft ? 'fair' : pick('skin', ['fair', 'normal', 'normal', 'tan']),
-    eyes: child ? 'bright' : old ? 'kind' : soft ? 'soft' : pick('eyes', ['calm', 'sharp', 'fierce']),
-    brows: child && !woman ? 'flat' : soft ? 'willow' : old ? 'tuft' : pick('brows', ['sword', 'flat', 'thick']),
-    nose: child ? 'button' : woman ? pick('nose', ['slight', 'slender']) : pick('nose', NOSES),
-    mouth: child ? 'smile' : pick('mouth', MOUTHS),
+    face: pick('face', features.face),
+    skin: pick('skin', features.skin),
+    eyes: pick('eyes', features.eyes),
+    brows: pick('brows', features.brows),
+    nose: pick('nose', features.nose),
+    mouth: pick('mouth', features.mouth),
+    hair: pick('hair', features.hair),
     lines: [],
-    hair: old ? pick('hair', ['white', 'grey']) : pick('hair', ['black', 'black', 'black', 'brown']),
     loose: false,
     beard: soft ? 'none' : pick('beard', BEARDS[grown]),
     headgear,
