@@ -1,25 +1,16 @@
 /** Sends friends into battle. Members of the player's army keep their own level. */
-import type { ByteReader } from '../../../engine/base/ByteReader';
 import { clamp } from '../../../engine/base/num';
 import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
-import { Script } from '../Script';
-import { dispatch, loadImages, type ScriptDispatchOneFriend } from './dispatch';
+import { DispatchScript } from './DispatchScript';
+import { dispatch, type ScriptDispatchOneFriend } from './dispatch';
 
 const ALIAS = 30_000;
 
-export class Script70_46_DispatchFriend extends Script {
-  units: ScriptDispatchOneFriend[] = [];
-
+export class Script70_46_DispatchFriend extends DispatchScript<ScriptDispatchOneFriend> {
   constructor() {
     super(codes.CMD_DISPATCH_FRIEND);
-  }
-
-  override initPara(buffer: ByteReader, position: number): number {
-    const end = super.initPara(buffer, position);
-    loadImages(this.units);
-    return end;
   }
 
   override HandleScript(): number {

@@ -1,27 +1,18 @@
 /** Sends enemies into battle. */
-import type { ByteReader } from '../../../engine/base/ByteReader';
 import { clamp } from '../../../engine/base/num';
 import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
-import { Script } from '../Script';
 import { variableIdOf } from '../units/who';
 import { lowestLevel } from '../values/variables';
-import { dispatch, loadImages, type ScriptDispatchOneEnemy } from './dispatch';
+import { DispatchScript } from './DispatchScript';
+import { dispatch, type ScriptDispatchOneEnemy } from './dispatch';
 
 const ALIAS = 20_000;
 
-export class Script71_47_DispatchEnemy extends Script {
-  units: ScriptDispatchOneEnemy[] = [];
-
+export class Script71_47_DispatchEnemy extends DispatchScript<ScriptDispatchOneEnemy> {
   constructor() {
     super(codes.CMD_DISPATCH_ENEMY);
-  }
-
-  override initPara(buffer: ByteReader, position: number): number {
-    const end = super.initPara(buffer, position);
-    loadImages(this.units);
-    return end;
   }
 
   override HandleScript(): number {

@@ -91,11 +91,3 @@ function setLevel(unit: HistoryActor, level: number): void {
   unit.InitAbility();
   unit.SetDefaultGood(GoodAttr.GOOD_TYPE_ALL);
 }
-
-/** Loads the pictures of units before the battle shows them. */
-export function loadImages(postings: readonly ScriptDispatchOneFriend[]): void {
-  for (const { actor_id, oppo_actor_id } of postings) {
-    SRPGApp.history.LoadBattleActorImage(actor_id);
-    SRPGApp.history.LoadBattleActorImage(oppo_actor_id);
-  }
-}
