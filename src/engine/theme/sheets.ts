@@ -87,6 +87,9 @@ class Ground extends Image {
 /** A part of the theme behind everything else in a node: `ground('row')`. */
 export const ground = (name: PartName, state = 0): Image => dressed(new Image(), name, state).at(STRETCHED);
 
+/** The frame of a panel once more, over pictures that reach up to it and would cover its corners. */
+export const rim = (): Image => ground('frame').at({ mouseEnabled: false });
+
 /** The title of a panel: a text that the screen names, or just its words. */
 function heading(name: string | Text, size: number): Text {
   const words = typeof name === 'string' ? title(name) : name;

@@ -20,6 +20,7 @@ import {
   primaryButton,
   progress,
   rich,
+  rim,
   row,
   theme,
   title,
@@ -161,6 +162,7 @@ export class WarlordBuyLevelUI extends Component {
             row({ gap: 40 }, row({ gap: 12 }, this.yuanbaoTitle, this.yuanbaoCount), this.confirmBtn),
           ),
         ),
+        rim(),
         this.closeBtn,
       ),
     );

@@ -9,13 +9,13 @@ import {
   closeButton,
   column,
   DisplayNode,
-  ground,
   header,
   Image,
   Layout,
   label,
   onPage,
   readable,
+  rim,
   sideTab,
   type Text,
   theme,
@@ -212,7 +212,7 @@ export class UI_CunDangUI extends Layout {
     const { layoutWidth: width } = room;
     room.addChildren(
       this.List_achieve.place(FRAME, FRAME),
-      ground('frame').at({ mouseEnabled: false }),
+      rim(),
       column({ gap: 12 }, this.dudang, this.cundang).at({ x: width - 12, y: 60 }),
     );
     this.compose(backdrop('hall'), room.at({ ...onPage(72, 144) }), header('存 档', this.Button_close));

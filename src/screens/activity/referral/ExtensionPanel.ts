@@ -7,13 +7,13 @@ import {
   Box,
   type Button,
   column,
-  ground,
   Image,
   Layout,
   label,
   list,
   note,
   primaryButton,
+  rim,
   sinking,
   tab,
   theme,
@@ -84,7 +84,7 @@ export class ExtensionPanel extends Layout {
       this.Button_special,
       this.Panel_newPlayerExtension.at(rooms),
       this.Panel_oldPlayerExtension.at(rooms),
-      ground('frame').at({ mouseEnabled: false }),
+      rim(),
     );
   }
 

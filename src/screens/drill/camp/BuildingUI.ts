@@ -19,6 +19,7 @@ import {
   onPage,
   part,
   primaryButton,
+  rim,
   row,
   title,
 } from '../../../engine/index';
@@ -154,6 +155,7 @@ export class ManoeuvreSoldierBuildingChangeActorUI extends Component {
         '选择武将',
         { padding: [86, 32, 8, 8] },
         row({ gap: 30 }, this.keeper, column({ gap: 24 }, this.changeActorList, this.confirmBtn)),
+        rim(),
         this.closeBtn,
       ),
     );

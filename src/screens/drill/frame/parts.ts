@@ -1,5 +1,5 @@
 /** Parts that the drill's screens share: tabs at the left, framed pictures, grounds of cards, round buttons. */
-import { area, Button, DisplayNode, ground, paper, sideTab, theme } from '../../../engine/index';
+import { area, Button, DisplayNode, ground, paper, rim, sideTab, theme } from '../../../engine/index';
 
 type Size = Readonly<{ width: number; height: number }>;
 
@@ -30,7 +30,7 @@ export function board(size: Size, ...painting: readonly DisplayNode[]): DisplayN
     top: EDGE,
   });
   inside.clip = true;
-  return area(size, inside, ground('frame').at({ ...ALL, mouseEnabled: false })).at({ solid: true });
+  return area(size, inside, rim()).at({ solid: true });
 }
 
 /** The ground of a card that may lie on a picture: nothing shines through. */

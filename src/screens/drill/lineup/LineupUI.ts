@@ -10,6 +10,7 @@ import {
   list,
   note,
   primaryButton,
+  rim,
   title,
 } from '../../../engine/index';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
@@ -56,6 +57,7 @@ export class ManoeuvreBattleLineupUI extends Component {
           this.count.at({ left: 60, top: 24 }),
           this.enemyName.at({ right: 90, top: 24 }),
         ),
+        rim(),
         this.closeBtn,
       ),
     );

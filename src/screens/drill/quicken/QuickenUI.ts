@@ -16,6 +16,7 @@ import {
   frame,
   list,
   primaryButton,
+  rim,
   row,
   title,
 } from '../../../engine/index';
@@ -98,6 +99,7 @@ export class QuickenUI extends Component {
           this.count,
           row({ gap: 48 }, this.cancelBtn, this.confirmBtn),
         ).at({ left: EDGE + INCENSE.width, top: TITLE }),
+        rim(),
         this.closeBtn,
       ),
     );

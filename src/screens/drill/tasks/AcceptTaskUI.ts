@@ -14,6 +14,7 @@ import {
   note,
   primaryButton,
   rich,
+  rim,
   slip,
   theme,
   title,
@@ -126,6 +127,7 @@ export class AcceptTaskUI extends Component {
           this.totals.at({ left: MARGIN, centerY: 0 }),
           this.acceptBtn.at({ right: MARGIN, centerY: 0 }),
         ).at(BAR),
+        rim(),
         this.closeBtn,
       ),
     );

@@ -14,6 +14,7 @@ import {
   list,
   note,
   primaryButton,
+  rim,
   title,
 } from '../../../../engine/index';
 import { BELOW_TITLE } from '../../frame/parts';
@@ -69,6 +70,7 @@ export class LegionChangeUI extends Component {
           this.hint.at({ left: MARGIN, centerY: 0 }),
           this.confirmBtn.at({ right: MARGIN, centerY: 0 }),
         ).at(BAR),
+        rim(),
         this.closeBtn,
       ),
     );
