@@ -1,5 +1,5 @@
 /** Samples for a workshop without a batch: some of the flags that may come, and how much each grade of them can do. */
-import { type Color, Component, column, DisplayNode, label, row, theme, title } from '../../../engine/index';
+import { Component, column, DisplayNode, label, qualityInk, row, theme, title } from '../../../engine/index';
 import { FlagCfg } from '../../../state/readers/FlagCfg';
 import { ManoeuvreFlagMakeItem } from './ManoeuvreFlagMakeItem';
 
@@ -27,7 +27,7 @@ export function gradeList(width: number): DisplayNode {
     row(
       { gap: 18, width },
       ribbon(index + 1),
-      label(name, { size: 32, color: theme.quality[index + 1] as Color }),
+      label(name, { size: 32, color: qualityInk(index + 1) }),
       label(effect, { size: 28, color: 'inkSoft' }),
     ),
   );
