@@ -19,7 +19,7 @@ const REWARDS = 2 * (ICON + GAP) - GAP;
 
 /** A price; above it stands how much of it the player has. */
 export class PriceCell extends Layout {
-  readonly Text_consume = label({ size: 28 });
+  readonly Text_consume = label({ size: 24 });
   readonly thing = new ThingCell({
     size: ICON,
     name: false,
