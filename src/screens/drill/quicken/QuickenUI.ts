@@ -18,6 +18,7 @@ import {
   primaryButton,
   rim,
   row,
+  slip,
   title,
 } from '../../../engine/index';
 import { INCENSE } from '../../../plans/drill/night';
@@ -59,9 +60,9 @@ export class QuickenUI extends Component {
   readonly closeBtn = closeButton();
   readonly quickenName = new Fact({ words: 'beside' });
   private readonly incense = new Incense();
-  readonly currentTime = new Fact({ isLight: true });
-  readonly expectQuickenTime = new Fact({ isLight: true });
-  readonly quickenLater = new Fact({ isLight: true, size: 48 });
+  readonly currentTime = new Fact();
+  readonly expectQuickenTime = new Fact();
+  readonly quickenLater = new Fact({ size: 48 });
   readonly list = list(() => new ThingCell({ size: 164, color: 'ink', tap: false }), {
     columns: 3,
     gap: 24,
@@ -87,10 +88,12 @@ export class QuickenUI extends Component {
         area(
           INCENSE,
           this.incense,
-          column({ gap: 26, align: 'start' }, this.currentTime, this.expectQuickenTime, this.quickenLater).at({
-            left: 216,
-            top: 150,
-          }),
+          slip(
+            { gap: 18, padding: 22, align: 'start' },
+            this.currentTime,
+            this.expectQuickenTime,
+            this.quickenLater,
+          ).at({ right: 4, top: 136 }),
         ).at({ left: EDGE, top: TITLE, clip: true }),
         column(
           { ...CHOICE, gap: 30, justify: 'center' },
