@@ -1,5 +1,5 @@
 /** The hunting ground in autumn: hills, a stubble field between two great maples, and deer that run across it. */
-import type { Canvas } from '@napi-rs/canvas';
+import type { Canvas, Path2D } from '@napi-rs/canvas';
 import { CLIPS, DEER, GROUND, NOTICE, ROPE, TRAIL } from '../../../src/plans/drill/hunt';
 import { drawing, type Pen } from '../canvas';
 import { chance } from '../chance';
@@ -47,7 +47,19 @@ const SPOTS = [
   [18, -70],
 ] as const;
 
-/** Draws a deer that runs to the right. Far parts of the body come first. */
+/** Parts of a body, the far ones first, within one outline. */
+function paintParts(pen: Pen, parts: readonly (readonly [shape: Path2D, color: string])[]): void {
+  for (const [part] of parts) {
+    fill(pen, part, ink);
+    stroke(pen, part, ink, 5);
+  }
+  for (const [part, color] of parts) {
+    fill(pen, part, color);
+    stroke(pen, part, mix(color, ink, 0.6), 1.2);
+  }
+}
+
+/** Draws a deer that runs to the right. */
 function paintDeer(pen: Pen, coat: string, isBuck: boolean): void {
   const [dark, light] = [mix(coat, ink, 0.28), mix(coat, paper, 0.75)];
   const parts = [
@@ -134,14 +146,7 @@ function paintDeer(pen: Pen, coat: string, isBuck: boolean): void {
     ],
   ] as const;
   if (isBuck) line(pen, HORNS, ink, 8.5);
-  for (const [part] of parts) {
-    fill(pen, part, ink);
-    stroke(pen, part, ink, 5);
-  }
-  for (const [part, color] of parts) {
-    fill(pen, part, color);
-    stroke(pen, part, mix(color, ink, 0.6), 1.2);
-  }
+  paintParts(pen, parts);
   fill(
     pen,
     curve([
@@ -166,6 +171,127 @@ const deer = (coat: string, isBuck: boolean): Pictures[string] => ({
     paintDeer(pen, coat, isBuck);
   },
 });
+
+// ---------------------------------------------------------------- fox
+
+const [red, sock] = [mix(orange, seal, 0.25), mix(lacquer, ink, 0.3)];
+const FOX = [
+  [
+    limb([
+      [24, -36, 8],
+      [48, -20, 4.6],
+      [74, -22, 3],
+    ]),
+    sock,
+  ],
+  [
+    limb([
+      [-30, -38, 10],
+      [-50, -20, 5],
+      [-76, -20, 3],
+    ]),
+    sock,
+  ],
+  [
+    limb([
+      [-34, -46, 7],
+      [-62, -58, 14],
+      [-94, -56, 14],
+      [-118, -42, 4],
+    ]),
+    red,
+  ],
+  [
+    limb([
+      [-98, -56, 12],
+      [-118, -42, 4],
+    ]),
+    paper,
+  ],
+  [
+    curve([
+      [42, -48],
+      [30, -62],
+      [-2, -57],
+      [-34, -62],
+      [-46, -46],
+      [-32, -32],
+      [-2, -36],
+      [28, -29],
+    ]),
+    red,
+  ],
+  [
+    curve([
+      [40, -76],
+      [36, -98],
+      [54, -80],
+    ]),
+    sock,
+  ],
+  [
+    limb([
+      [30, -50, 12],
+      [48, -62, 11],
+    ]),
+    red,
+  ],
+  [
+    curve([
+      [40, -74],
+      [58, -78],
+      [74, -66],
+      [94, -57],
+      [74, -50],
+      [54, -48],
+      [40, -58],
+    ]),
+    red,
+  ],
+  [
+    curve([
+      [50, -78],
+      [54, -101],
+      [66, -76],
+    ]),
+    red,
+  ],
+  [
+    limb([
+      [28, -34, 9],
+      [58, -32, 5],
+      [86, -42, 3.2],
+    ]),
+    sock,
+  ],
+  [
+    limb([
+      [-32, -40, 12],
+      [-60, -34, 5.6],
+      [-88, -44, 3.2],
+    ]),
+    sock,
+  ],
+] as const;
+
+/** A fox that runs to the right, as large as a deer in its picture. */
+function paintFox(pen: Pen): void {
+  pen.translate(DEER.width / 2, DEER.height - DEER.ground);
+  paintParts(pen, FOX);
+  fill(
+    pen,
+    curve([
+      [91, -56],
+      [74, -51],
+      [56, -49],
+      [50, -56],
+      [70, -59],
+    ]),
+    paper,
+  );
+  fill(pen, oval(64, -66, 2.8), ink);
+  fill(pen, oval(93, -57, 3.2), ink);
+}
 
 // ---------------------------------------------------------------- trees
 
@@ -434,6 +560,7 @@ export const huntPictures: Pictures = {
   doe: deer(brown, false),
   fawn: deer(mix(orange, lacquerLight, 0.2), false),
   buck: deer(brown, true),
+  fox: { size: [DEER.width, DEER.height], draw: paintFox },
   resting: { size: CAMP, draw: camp },
   padlock: { size: LOCK, draw: padlock },
   clip: {

@@ -82,6 +82,7 @@ export class AcceptTaskUI extends Component {
   private readonly parties = Array.from({ length: MOST_KINDS }, (_, index) =>
     new Trio().place(MARGIN + index * (CARD.width + GAP) + CARD.width / 2, LINE.ground).scale(LINE.size),
   );
+  readonly herd = HERD.map(deer);
   private readonly rings = this.parties.map(({ x, y }) => ring(x, y));
   private readonly next = new NextStep();
   readonly totals = rich('', { size: 36, color: 'paper' });
@@ -97,7 +98,7 @@ export class AcceptTaskUI extends Component {
     const field = area(
       FIELD,
       new Image('image/drill/hunt_trail.jpg').at({ y: -SKY }),
-      ...HERD.map(deer),
+      ...this.herd,
       ...this.rings,
       ...this.parties,
       this.selectList.at({ left: MARGIN, top: LINE.card }),

@@ -40,6 +40,12 @@ export const deer = ([name, x, y, size]: Deer) =>
     scaleY: size,
   });
 
+/** Turns the deer into foxes for a task that names those. */
+export function turnInto(herd: readonly Image[], task: string): void {
+  if (!task.includes('狐')) return;
+  for (const one of herd) one.skin = 'image/drill/fox.png';
+}
+
 /** Lets deer leap on the spot, one after the other. */
 export function leap(herd: readonly Image[], places: readonly Deer[]): void {
   herd.forEach((one, index) => {

@@ -19,7 +19,6 @@ import {
   ground,
   Image,
   label,
-  lacquerBand,
   list,
   primaryButton,
   row,
@@ -36,7 +35,7 @@ import { Trio } from '../frame/Trio';
 import { Trooper } from '../frame/Trooper';
 import type { Reply } from '../hub/HubPage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
-import { deer, leap } from './HuntGround';
+import { deer, leap, turnInto } from './HuntGround';
 
 const CELL = { width: 172, height: 256 };
 const FACE = 48;
@@ -77,9 +76,9 @@ const VIEW = { width: 1064, height: 440, left: 217 };
 class TaskInfoUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
   readonly closeBtn = closeButton();
-  readonly taskName = new Fact({ size: 52, isLight: true });
+  readonly taskName = new Fact({ size: 52 });
   readonly list = list(SentSoldiers, { columns: 5, gap: 4, fit: true });
-  readonly countDown = new Fact({ size: 52, isLight: true });
+  readonly countDown = new Fact({ size: 52 });
   readonly receiveBtn = primaryButton('领 取', { width: 300, height: 84 });
 
   private readonly herd = HERD.map(deer);
@@ -100,9 +99,8 @@ class TaskInfoUI extends Component {
         this.heading,
         { width: width + 16, height: BELOW_TITLE.top + height + BAND + BELOW_TITLE.left, padding: 0 },
         field.at({ ...BELOW_TITLE, clip: true }),
-        lacquerBand(
-          width,
-          BAND,
+        area(
+          { width, height: BAND },
           this.taskName.at({ left: 44, centerY: 0 }),
           this.countDown.at({ left: 380, centerY: 0 }),
           this.receiveBtn.at({ right: 34, centerY: 0 }),
@@ -114,7 +112,8 @@ class TaskInfoUI extends Component {
 
   /** Lets those run away for whom the task was given. */
   chase(task: string): void {
-    for (const one of this.herd) one.visible = task.includes('鹿');
+    for (const one of this.herd) one.visible = /[鹿狐]/.test(task);
+    turnInto(this.herd, task);
     const [, sheet, size] = FOES.find(([sign]) => sign.test(task)) ?? [];
     for (const foe of this.foes) {
       foe.visible = !!sheet;
