@@ -76,7 +76,7 @@ const elements: readonly Mine[] = [
         .row('rails', 2, 10, 18)
         .put('turntable', 11, 10);
       for (const y of [6, 7, 8, 9, 11, 12, 13, 14]) land.put('railsDown', 11, y);
-      for (const x of [1, 8, 11, 17]) land.put('goldSeam', x, 2);
+      for (const x of [1, 8, 11, 18]) land.put('goldSeam', x, 2);
       for (const foot of [8, 13]) land.put('timbers', 10, foot);
       land
         .put('goldCart', 8, 10)
@@ -91,7 +91,7 @@ const elements: readonly Mine[] = [
     shines: [
       [2.5, 2, 2.6],
       [11, 2, 4],
-      [18.5, 2, 2.6],
+      [19.5, 2, 2.6],
       [6, 7.6, 3],
       [16, 7.6, 3],
       [16, 13.4, 3],

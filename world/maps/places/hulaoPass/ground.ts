@@ -40,7 +40,7 @@ land
   .put('stele', 30, 19)
   .put('catapult', 20, 19)
   .put('catapult', 34, 20)
-  .row('tentQun', 36, 8, 4, 3);
+  .row('tentQun', 36, 8, 3, 3);
 
 // Stones that the besiegers have thrown over the wall, and arrows that were shot back.
 for (const [x, y] of [

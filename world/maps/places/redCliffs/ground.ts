@@ -32,7 +32,7 @@ ship(36, 22, 7);
 for (const [x, foot] of [
   [39, 15],
   [43, 15],
-  [38, 19],
+  [37, 19],
   [44, 19],
 ] as const)
   land.put('chains', x, foot);
@@ -104,7 +104,7 @@ land
   .put('fireBasket', 20, 16)
   .put('fireBasket', 5, 30)
   .put('fireBasket', 17, 30)
-  .put('fireBasket', 12, 26)
+  .put('fireBasket', 13, 27)
   .put('stele', 27, 17)
   .put('signpost', 23, 18)
   .put('tentWu', 24, 17)

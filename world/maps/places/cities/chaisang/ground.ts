@@ -99,8 +99,8 @@ land
   .put('sacks', 45, 32)
   // The square around the well.
   .pave('plaza', [36, 20, 4, 5])
-  .put('well', 37, 22)
-  .put('fruitStall', 36, 24)
+  .put('well', 38, 21)
+  .put('fruitStall', 36, 23)
   .put('bench', 39, 21)
   // Whoever mends nets and boats has his yard behind the beach.
   .put('boat', 28, 19)

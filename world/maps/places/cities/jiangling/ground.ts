@@ -24,7 +24,7 @@ land.flow(
 
 // A wall from bank to bank closes the town in the north, the only side without water.
 land.wall('rampart', 'townWall', [10, 2, 30, 3], 2).breach([24, 2, 2, 3]);
-cityGate(land, '江陵', 23, 4).put('arrowTower', 12, 5).put('arrowTower', 36, 5);
+cityGate(land, '江陵', 23, 4).put('arrowTower', 11, 5).put('arrowTower', 36, 5);
 
 // The quay follows the water. One path goes around the rice, another one through it.
 land

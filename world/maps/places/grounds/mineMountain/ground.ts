@@ -47,7 +47,7 @@ land
   .put('oreCart', 14, 10)
   .put('ironRocks', 16, 9)
   .put('ironStones', 11, 8)
-  .put('ironStones', 3, 5)
+  .put('ironStones', 4, 5)
   .put('oreCart', 19, 8)
   .put('sacks', 8, 8)
   .put('log', 6, 8)
