@@ -37,13 +37,14 @@ function cover({ graphics }: GameSprite, picture: Texture, width: number, height
 }
 
 /**
- * The lantern that the player carries where it is dark, made of rings too faint to be seen. Their colour adds whole
- * steps of red, green and blue, because rounding would make the light grey. Dark lines of the figures in the light stay
- * dark.
+ * The lantern that the player carries where it is dark, made of rings too faint to be seen. Their two colours add whole
+ * steps of red, green and blue in turn, because rounding would make the light grey. Dark lines of the figures in the light
+ * stay dark.
  */
-const RINGS = 14;
+const RINGS = 28;
+const GLOW = ['rgba(255,255,128,0.0079)', 'rgba(255,128,128,0.0079)'] as const;
 const LANTERN = Array.from({ length: RINGS }, (_, ring) => 190 * (1 - ring / RINGS) ** 0.8).reduce(
-  (drawing, radius) => drawing.drawCircle(0, 0, radius, 'rgba(255,196,130,0.0157)'),
+  (drawing, radius, ring) => drawing.drawCircle(0, 0, radius, GLOW[ring % 2]!),
   new DrawList(),
 );
 
