@@ -30,7 +30,7 @@ export function partedFact(text: string): readonly [words: string, told: string]
 }
 
 /** Outline of coloured words on a dark ground, where their colours would be hard to read: most are made for paper. */
-const EDGE = `<font stroke='4' strokecolor='${theme.color.paper}'`;
+const EDGE = `<font stroke='2' strokecolor='${theme.color.paper}'`;
 /** Colours with much green in them are bright, and need no outline there. */
 const DARK_WORDS = /<font(?! color=['"]#..[c-f])/gi;
 export const onLacquer = (markup: string): string => markup.replace(DARK_WORDS, EDGE);
