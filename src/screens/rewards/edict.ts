@@ -61,8 +61,11 @@ export function edict(options: Partial<FlowOptions>, ...rows: readonly DisplayNo
 
 /** Edict with one or two rows of things in the middle. */
 export const gainsEdict = (gained: List<ThingCell>) => edict({ height: 500, justify: 'center' }, gained);
-/** Makes the things larger when there are few of them. */
-export const fitTo = (gained: List<ThingCell>, count: number) => gained.scale(count < 4 ? 1.4 : count < 6 ? 1.22 : 1);
+/** Makes the things larger when there are few of them, and two rows about as long as each other. */
+export function fitTo(gained: List<ThingCell>, count: number): void {
+  gained.repeatX = count > A_ROW ? Math.min(Math.ceil(count / 2), A_ROW) : A_ROW;
+  gained.scale(count < 4 ? 1.4 : count < 6 ? 1.22 : 1);
+}
 
 /** Puts edicts on the stage, with the hint on how to close them. The plate needs room above. */
 export const onStage = (...edicts: readonly DisplayNode[]) =>
