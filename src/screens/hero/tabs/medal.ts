@@ -6,7 +6,7 @@ const NEXT = { width: 408, height: 299 };
 
 export const gradeText = (text = '', color: 'inkSoft' | 'seal' = 'inkSoft') => title(text, { size: 66, color });
 /** Text of a quality, with two characters in each line. It has the quality's colour, so it needs an outline. */
-export const qualityText = () => title({ size: 50, width: 106, align: 'center', leading: 0, outline: 5 });
+export const qualityText = () => title({ size: 50, width: 106, align: 'center', leading: 0, outline: 3 });
 
 export function medal(words: DisplayNode, isNext = false): DisplayNode {
   const size = isNext ? NEXT : SIZE;
