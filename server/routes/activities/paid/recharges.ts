@@ -44,7 +44,7 @@ export const answers: Answers = {
 
   'activity/getdanchongdata': (player, { activityID }) => {
     const run = runById(player, activityID, SINGLE);
-    const des = '单笔充值达到数额，即可领取返利。每笔按所达最高一档计算。';
+    const des = '单笔充值达到数额即得返利，按最高一档计算。';
     return { data: { activityData: singles(player, run), des, ...timesOf(run) } };
   },
   'activity/getdanchongrewards': (player, { activityID, id }) => {
