@@ -35,12 +35,12 @@ const heightOf = (rows: number) => rows * (FIELD_ROW.height + GAP) - GAP;
 export class PlantingRow extends Layout {
   readonly image_field_1 = new Image().at({ left: 6, right: 6, top: 6, bottom: 6 });
   private readonly image_fieldBG_1 = part('qualityFrame').at({ left: 0, right: 0, top: 0, bottom: 0 });
-  readonly Text_fielldinfo = label({ size: 33, fit: 264 });
+  readonly Text_fielldinfo = label({ size: 33, fit: 244 });
   readonly Text_currentzhen = note({ size: 25 });
   readonly Button_Save = smallButton('预存阵型', { width: 256, height: 70 });
   private readonly free = Array.from({ length: PLACES }, () => new Image('image/scenes/freePlace.png'));
   readonly List_hero_zhuangyuan = list(FieldGuard, { columns: PLACES, gap: 0, sideways: true, scroll: 'hidden' });
-  private readonly nobody = label('尚未预存阵型', { size: 38, color: 'paper', outline: 6 });
+  private readonly nobody = label('尚未预存阵型', { size: 38, color: 'paper', outline: 4 });
   readonly text_planting = label('驻守中', { size: 28, color: 'goldLight' });
   private readonly state = row({ padding: [5, 18] }, ground('plate'), this.text_planting);
 
