@@ -47,7 +47,7 @@ const BAR = { left: 8, top: FIELD.top + FIELD.height, width: FIELD.width, height
  */
 const LINE = { ground: 230, size: 0.8, card: 238 };
 /** The ring on the grass where nobody stands yet. It is seen aslant, so it is flat. */
-const RING = { radius: 78, flat: 0.3, rise: 12 };
+const RING = { radius: 78, flat: 0.3, rise: 24 };
 /** Left, top and size of the deer on the hills. */
 const HERD = [
   ['doe', 860, 118, 0.42],
