@@ -60,7 +60,6 @@ export function stageFront(pen: Pen): void {
   placed(pen, MIDDLE - 666, -160, 1, () =>
     paintMarks(
       pen,
-      line('gold', 2.4, 'M580,732H752V816H580Z'),
       shaded('violet', 'M612,676C590,690 596,720 578,744H606C616,724 618,700 634,684Z', [-3, -2], 3),
       shaded('violet', 'M720,676C742,690 736,724 752,752H724C716,728 714,702 698,684Z', [-3, -2], 3),
       shaded('gold', 'M616,640H716V684H616Z', [-6, -5], 4),

@@ -37,8 +37,8 @@ import { arrow } from '../tabs/grades/GradePanel';
 
 /** Size of the podium, which is as wide as its popup. */
 const SCENE = { width: 1168, height: 420 };
-/** Lower edge of the ribbon across the podium on which the first sentence stands. */
-const RIBBON = 66;
+/** The ribbon of paper on which the first sentence stands, within the painted frame of the podium. */
+const RIBBON = { left: 20, bottom: 20, width: SCENE.width - 40, height: 62 };
 /** Height of the band below it, on which the consequences stand. */
 const TERMS = 136;
 
@@ -52,19 +52,19 @@ function showOn(card: HeroCard, hero: Hero, quality = hero.getQuality()): void {
 class Breakthrough extends Layout {
   readonly reached = rich('', { size: 34 });
   private readonly now = new HeroCard(188);
-  private readonly next = new HeroCard(236);
+  private readonly next = new HeroCard(216);
   private readonly from = new Fact({ isLight: true, align: 'center', size: 52 });
   private readonly to = new Fact({ isLight: true, align: 'center', size: 52 });
 
   constructor() {
     super(SCENE);
-    const ribbon = new Box().at({ left: 0, bottom: 0, width: SCENE.width, height: RIBBON });
+    const ribbon = new Box().at(RIBBON);
     ribbon.fill = theme.color.paper;
     this.compose(
       new Image('image/heroes/podium.jpg').at({ left: 0, top: 0, ...SCENE }),
-      this.now.at({ left: 84, top: 56 }),
+      this.now.at({ left: 84, top: 46 }),
       row({ gap: 32 }, this.from, arrow(), this.to).at({ left: 312, top: 116 }),
-      this.next.at({ left: 766, top: 12 }),
+      this.next.at({ left: 776, top: 24 }),
       ribbon.addChildren(this.reached.at({ centerX: 0, centerY: 0 })),
     );
   }

@@ -51,7 +51,7 @@ export class RosterCell extends Layout {
   readonly Text_lv = label({ size: 28, color: 'paper' });
   readonly Text_arms = label({ size: 26, color: 'paper' });
   readonly Text_zhanli = label({ size: 32, color: 'goldLight' });
-  readonly Text_lv_1 = label({ size: 24, color: 'paper', outline: 4 });
+  readonly Text_lv_1 = label({ size: 24, outline: 4 });
   private readonly heart = new Image(picture('heart'));
   readonly image_heart = area({ width: 72, height: 66 }, this.heart, this.Text_lv_1.at({ centerX: 0, centerY: -2 }));
 
@@ -77,9 +77,10 @@ export class RosterCell extends Layout {
     );
   }
 
-  /** Shows the affection between the hero and the leader. Without any, the heart is pale. */
+  /** Shows the affection between the hero and the leader. Without any, the heart is pale, and its 0 needs no edge. */
   showAffection(milk: number): void {
-    this.Text_lv_1.text = String(milk);
+    const { paper, ink } = theme.color;
+    this.Text_lv_1.set({ text: String(milk), color: milk ? paper : ink, stroke: milk ? 4 : 0 });
     this.heart.alpha = milk ? 1 : 0.4;
   }
 

@@ -75,6 +75,7 @@ land
   .put('caveMouth', 20, 13)
   .put('spray', 11, 12)
   .put('spray', 13, 12)
+  .put('spray', 12, 12)
   .put('spray', 12, 21)
   .row('plankBridge', 10, 14, 3)
   .put('pineOld', 5, 13)
