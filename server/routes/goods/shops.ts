@@ -29,11 +29,21 @@ const shelves = owned<Record<string, Shelf>>('shops', () => ({}));
 const POINTS_BOX = 'JiFenBaoXiang';
 const FIRST_REFRESH_PRICE = 10;
 
-function draw(label: ShopLabel, all: readonly Goods[]): number[] | null {
+/** Tells which goods the player may buy by now. */
+function openFor(player: Player): (goods: Goods) => boolean {
+  const reached = progress(player);
+  return ({ openControl = 0 }) => openControl <= reached;
+}
+
+/** Draws goods for the shelf. Closed ones only take places for which the player can't buy anything yet. */
+function draw(player: Player, label: ShopLabel, all: readonly Goods[]): number[] | null {
   if (!label.needRefresh) return null;
-  const left = all.map(({ id }) => id);
+  const isOpen = openFor(player);
   const drawn: number[] = [];
-  while (drawn.length < label.shownumber && left.length) drawn.push(left.splice(randomBelow(left.length), 1)[0]!);
+  for (const wanted of [true, false]) {
+    const left = all.filter((goods) => isOpen(goods) === wanted).map(({ id }) => id);
+    while (drawn.length < label.shownumber && left.length) drawn.push(left.splice(randomBelow(left.length), 1)[0]!);
+  }
   return drawn;
 }
 
@@ -41,7 +51,7 @@ function open(player: Player, shopID: number, labelIndex: number) {
   const label = player.realm.tables.$MapShopControl[shopID]?.label[labelIndex] ?? refuse('这家店铺尚未开张');
   const all = offers.goodsOf(shopID, labelIndex);
   const until = dayAfter(midnight());
-  const fresh = (): Shelf => ({ until, drawn: draw(label, all), bought: {}, refreshes: 0 });
+  const fresh = (): Shelf => ({ until, drawn: draw(player, label, all), bought: {}, refreshes: 0 });
   const kept = shelves(player);
   const name = `${shopID}/${labelIndex}`;
   kept[name] ??= fresh();
@@ -90,7 +100,7 @@ export function buy(
   const opened = open(player, shopID, labelIndex);
   const goods = shown(player, opened).find((row) => row.id === id) ?? refuse('商品已下架');
   demand(!goods.maxCount || goods.buyCount < goods.maxCount, '已达到购买上限');
-  demand(progress(player) >= (goods.openControl ?? 0), goods.closedMessage ?? '尚未开放');
+  demand(openFor(player)(goods), goods.closedMessage ?? '尚未开放');
   const { payType, price } = goods;
   if (opened.label.shopType === POINTS_BOX) {
     const own = purse(player);
@@ -123,6 +133,8 @@ export const answers: Answers = {
     const { label, all, shelf } = opened;
     demand(shelf.drawn, '此处无需刷新');
     demand(shelf.refreshes < (label.maxRefreshCount ?? 0), '今日刷新次数已用完');
+    const [first] = all.toSorted((a, b) => (a.openControl ?? 0) - (b.openControl ?? 0));
+    demand(first && openFor(player)(first), `新货${first?.closedMessage ?? '尚未开放'}`);
     const price = FIRST_REFRESH_PRICE * (shelf.refreshes + 1);
     const token = formula(player.realm, formulaIds.refreshToken);
     const cost = new Ledger(player);
@@ -130,7 +142,7 @@ export const answers: Answers = {
     else if (typeof label.refreshType === 'number') cost.item(label.refreshType, -price);
     else cost.money(label.refreshType ?? 'yuanbao', -price);
     shelf.refreshes += 1;
-    Object.assign(shelf, { drawn: draw(label, all), bought: {} });
+    Object.assign(shelf, { drawn: draw(player, label, all), bought: {} });
     const { gold, yuanbao } = purse(player);
     const [consumeItemData] = cost.itemTotals;
     return { ...page(player, shopID, opened), gold, yuanbao, ...(consumeItemData && { consumeItemData }) };

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import type { Goods } from '../../../src/state/rows';
+import { offers } from '../../../world/index';
 import { goodsOf } from '../../../world/offers/shopGoods';
 import { gearIdByName } from '../../../world/tables/equipment/gear';
 import { shopIds } from '../../../world/tables/features/shops';
@@ -99,6 +100,19 @@ it('lays what the story has opened last in front, and behind all the rest what s
   const [, next, ...later] = closed;
   expect(closed).toEqual(closed.toSorted((one, other) => one - other));
   expect(await opensAt()).toEqual([next, 0, ...later]);
+});
+
+it('brings new goods that the player can buy, and takes no money while there are none', async () => {
+  const player = await newPlayer();
+  const shelf = { eventID: 1, shopID: shopIds.smith, labelIndex: 1, shopLevel: -1 };
+  const yuanbao = async () => (await record(player)).yuanbao;
+  const before = await yuanbao();
+  expect(await player.send('shop/refreshshoptime', shelf)).toEqual({ state: 1, data: '新货第二章后开放' });
+  expect(await yuanbao()).toBe(before);
+  for (const taskID of offers.mainSteps.slice(0, 8))
+    await player.ask('game/completetask', { taskID, eventID: 1, mapID: offers.tasks[taskID]!.map! });
+  const { data } = await player.ask('shop/refreshshoptime', shelf);
+  expect(data.goods.map(({ openControl = 0 }) => openControl <= 8)).toEqual(Array(6).fill(true));
 });
 
 it('dresses heroes in what they buy for the price that was told, once, or leaves everything as it was', async () => {
