@@ -97,6 +97,8 @@ export class Scene_Map extends Scene_Base {
     if (GameDataManager.$FirstInMap === 0) GameDataManager.$FirstInMap = mapId === mapIds.realm ? 3 : 1;
     else if (mapId === mapIds.realm) menu?.displayScreen();
     else menu?.MoveFadeIn();
+    // After an attack the menu is still held back here. A player who stands has to be waited for anew.
+    menu?.setEndMoving(null);
   }
 
   private loadMap(mapId: number): void {
