@@ -41,12 +41,13 @@ export abstract class PageController extends BaseController implements ActivityP
   /** Called each time the player chooses the page. */
   abstract show(): void;
 
-  /** Asks the server and draws its answer, unless the window has closed meanwhile. */
+  /** Asks the server and draws its answer, unless the player has closed the window or turned to another page meanwhile. */
   protected load<R extends Reply>(ask: Ask<R>, draw: (reply: Done<R>) => void): void {
     answerTo(ask)
       .then((reply) => {
+        const { destroyed, page } = this._parent;
         if (reply.state !== 0) toast(reply.data);
-        else if (!this._parent.destroyed) draw(reply as Done<R>);
+        else if (!destroyed && (page ?? this) === this) draw(reply as Done<R>);
       })
       .catch(reportError);
   }

@@ -222,6 +222,11 @@ export class ActivityController {
     const page = this.getController(this._pageIndex, index);
     if (!page) return;
     if (this._pageIndex === ACTIVITIES) this._activityMenu?.changeBanner(this._activityMenuData0[index]!.name);
+    this.turnTo(page);
+  }
+
+  turnTo(page: ActivityPage): void {
+    this._node.page = page;
     page.show();
   }
 

@@ -96,7 +96,8 @@ export class ActivityMenuLayer extends BaseLayer {
     merge_red_point.visible = isLit(member.controller);
   }
   activityMergeItemClick(index: number): void {
-    this._activityMerge[index]?.controller.show();
+    const member = this._activityMerge[index];
+    if (member) this._controller.turnTo(member.controller);
   }
 
   changeBanner(name: string): void {

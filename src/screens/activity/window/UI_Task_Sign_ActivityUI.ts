@@ -25,6 +25,7 @@ import {
 } from '../../../engine/index';
 import { BANNER, PAGE } from '../../../plans/activity';
 import { PAGE_SHEET } from '../../../plans/page';
+import type { ActivityPage } from '../pages/pageTable';
 import { ExtensionPanel } from '../referral/ExtensionPanel';
 import { ReferralCodePanel } from '../referral/ReferralCodePanel';
 import { SignPanel } from '../sign/SignPanel';
@@ -65,6 +66,9 @@ export class GroupTab extends Layout {
 }
 
 export class UI_Task_Sign_ActivityUI extends Layout {
+  /** The page that the player has turned to. All pages share the right-hand side. */
+  page: ActivityPage | null = null;
+
   readonly image_title = title('活动');
   readonly Button_guide_activity_close = closeButton();
 

@@ -8,7 +8,8 @@ import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import '../../../tactics/Const';
 import { RechargeLayer } from '../../pay/shop/RechargeLayer';
-import { type ActivityPage, addPage } from '../pages/pageTable';
+import { PageController } from '../pages/PageController';
+import { type ActivityPage, addPage, addUsualPage } from '../pages/pageTable';
 import { ActivityBase } from './ActivityBase';
 import { ActivityController } from './ActivityController';
 import { ActivityRedPoint } from './ActivityRedPoint';
@@ -151,4 +152,27 @@ it('drops an answer that comes after its window has closed', async () => {
   activities.remove();
   await settle();
   expect([activities.isVisible(), made]).toEqual([false, []]);
+});
+
+it('draws no page whose answer comes after the player has turned to another one', async () => {
+  const answers: (() => void)[] = [];
+  const drawn: string[] = [];
+  class LatePage extends PageController {
+    override show(): void {
+      const reply = { state: 0 as const, data: null };
+      this.load(
+        () => new Promise<typeof reply>((answered) => void answers.push(() => answered(reply))),
+        () => drawn.push(this._activityType),
+      );
+    }
+  }
+  const types = ['sevenDays', 'holidayExchange'] as const;
+  for (const type of types) addUsualPage(type, LatePage);
+  const normalState = [entry('vipReward', 2), ...types.map((type, index) => entry(type, 9 + index))];
+  allactivitystateNew.mockResolvedValueOnce({ state: 0, data: { ...running, normalState } });
+  const { List_btn_activities: menu } = await open();
+  for (const place of [3, 4]) menu.clickHandler!(place);
+  for (const answer of answers.reverse()) answer();
+  await settle();
+  expect(drawn).toEqual(['holidayExchange']);
 });
