@@ -8,6 +8,7 @@ import type { DisplayNode, List } from '../../../engine/index';
 import { advance, finishLoading } from '../../../engine/testing';
 import type { Text } from '../../../engine/text/Text';
 import { formatReceive } from '../../../net/formatReceive';
+import { HttpHelper } from '../../../net/transport/HttpHelper';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { bagGame, isOpen, open, part, party, press, sent, toasts } from '../../bag/testing';
@@ -180,6 +181,10 @@ it('lines up five legions in order, and fights with them as they were', async ()
     [2, 3, 4, 5, null],
     [6, 1],
   ]);
+  await press('confirmBtn', LINEUP);
+  // Another line-up would be another fight, while the reply to this one is lost.
+  rows('selectList').cells[0]!.itemClick(false);
+  vi.spyOn(HttpHelper, 'isServerAway').mockReturnValueOnce(true);
   await press('confirmBtn', LINEUP);
   expect(sent).toEqual([['soliderFight/soliderFightFun', { rankNum: 90, LegionIDList: [2, 3, 4, 5] }]]);
   replies('soliderFight/soliderFightFun', '对手的排名已变化，请刷新', 1);

@@ -12,6 +12,7 @@ import { registerView } from '../../../app/screens/RegClassController';
 import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { fillList } from '../../../engine/index';
+import { HttpHelper } from '../../../net/transport/HttpHelper';
 import { services } from '../../../services';
 import type { PVPFightData, RankItemData } from '../data/LadderData';
 import { LegionItemData } from '../data/legions/LegionItemData';
@@ -104,6 +105,8 @@ export class ManoeuvreBattleLineupView extends BaseView<Parameters> {
   }
 
   onConfirmBtnClick(): void {
+    // The reply to an earlier press may be lost. That line-up still fights, and another one would be a second fight.
+    if (HttpHelper.isServerAway()) return;
     const { isAttack, rankData } = this.viewData;
     const LegionIDList = this.chosen.map(({ legionID }) => legionID);
     if (!isAttack) return void services.HttpManager.requst(DEFEND, { LegionIDList });
