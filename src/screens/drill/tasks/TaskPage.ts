@@ -127,7 +127,10 @@ export class TaskPage extends HubPage {
     for (const mission of drill().getMissionData()) {
       if (!mission.isOver || mission.remindtime >= 0) mission.remindtime -= seconds;
     }
-    if (this.visible) this.onChangeTaskClick();
+    if (!this.visible) return;
+    // The entries are the same, with other times. A new listing would scroll back to the first one.
+    this.taskList.refresh();
+    this.acceptTaskList.array = drill().getMissionData();
   }
 
   // ---------------------------------------------------------------- the lists

@@ -156,3 +156,14 @@ it('counts them home, and shows what they bring', async () => {
   await settled();
   expect(isOpen('ReceiveRewardView')).toBe(true);
 });
+
+it('leaves the list of those who are out where the player has moved it', async () => {
+  const mission = { taskID: taskOf('猎狐'), soliderID: [1], soliderNumber: [5], remindtime: 60, isOver: false };
+  replies('solider/newSoliderTaskStart', {
+    missionData: [1, 2, 3, 4, 5].map((taskIndex) => ({ ...mission, taskIndex })),
+  });
+  const list = part<List>('acceptTaskList');
+  list.scrollTo(600);
+  advance(1000);
+  expect(list.scrollValue).toBe(600);
+});
