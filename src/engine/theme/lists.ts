@@ -51,6 +51,17 @@ export function fillList<C extends DisplayNode, Entry>(
   list.array = entries;
 }
 
+/** Lists the same things after a change. The list stays where the player has scrolled it. */
+export function refillList<C extends DisplayNode, Entry>(
+  list: List<C>,
+  entries: readonly Entry[],
+  draw: (cell: C, entry: Entry, index: number) => void,
+): void {
+  const { scrollValue } = list;
+  fillList(list, entries, draw);
+  list.scrollTo(scrollValue);
+}
+
 /**
  * A shade over the end of a scrolling area: its content sinks into the ground (#rrggbb) for as long as more follows.
  */

@@ -11,7 +11,7 @@ import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
 import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
-import { fillList } from '../../../engine/index';
+import { refillList } from '../../../engine/index';
 import { HttpHelper } from '../../../net/transport/HttpHelper';
 import { services } from '../../../services';
 import type { PVPFightData, RankItemData } from '../data/LadderData';
@@ -92,7 +92,7 @@ export class ManoeuvreBattleLineupView extends BaseView<Parameters> {
     const { ui, chosen } = this;
     ui.count.text = `上阵军团 ${chosen.length}/${MOST_LEGIONS}`;
     ui.field.show(chosen, this.enemies);
-    fillList(ui.list, this.candidates, (cell, legion, index) => cell.initItem(index, legion));
+    refillList(ui.list, this.candidates, (cell, legion, index) => cell.initItem(index, legion));
   }
 
   private changeLegion({ legionData, isUp }: Change): void {

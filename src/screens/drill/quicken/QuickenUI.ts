@@ -12,10 +12,10 @@ import {
   Component,
   closeButton,
   column,
-  fillList,
   frame,
   list,
   primaryButton,
+  refillList,
   rim,
   row,
   slip,
@@ -136,7 +136,7 @@ export class QuickenUI extends Component {
 
   private choose(index: number): void {
     this.chosen = index;
-    fillList(this.list, this.items, (cell, { itemId }, place) => {
+    refillList(this.list, this.items, (cell, { itemId }, place) => {
       const thing = { itemID: itemId, type: 'item' };
       cell.show(thing, { count: String(ownedOf(thing)), selected: place === index });
     });

@@ -8,7 +8,7 @@ import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
 import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
-import { fillList, theme } from '../../../engine/index';
+import { fillList, refillList, theme } from '../../../engine/index';
 import { services } from '../../../services';
 import { maySend } from '../../../state/drill/taskDemands';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
@@ -73,7 +73,7 @@ export class ManoeuvreAcceptTaskView extends BaseView<{ taskId: number }> {
   private refresh(): void {
     const { ui, chosen } = this;
     const available = drill().getTaskSoldierData(this.task);
-    fillList(ui.list, available, (card, entry) => {
+    refillList(ui.list, available, (card, entry) => {
       const { id } = entry.soldierCfg;
       const useCount = entry.count - (chosen.find(({ soldierCfg }) => soldierCfg.id === id)?.count ?? 0);
       card.show(entry, useCount).data = { ...entry, useCount, selectsoldierData: chosen };
