@@ -79,9 +79,11 @@ export class CartsPanel extends Layout {
 
   /** Lists the carts. The panel is as high as its rows need. */
   show<Cart>(carts: readonly Cart[], draw: (row: CartRow, cart: Cart, index: number) => void): void {
+    const { scrollValue } = this.List_Carrier;
     this.List_Carrier.array = [];
     this.List_Carrier.repeatY = Math.min(Math.max(carts.length, 1), ROWS);
     fillList(this.List_Carrier, carts, draw);
+    this.List_Carrier.scrollTo(scrollValue);
     this.rest.visible = !carts.length;
     this.List_Carrier.visible = !this.rest.visible;
     setPrimary(this.Button_get_2, carts.length > 0);

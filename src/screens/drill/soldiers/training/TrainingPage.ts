@@ -6,7 +6,7 @@ import { toast } from '../../../../app/popups/toast';
 import { ViewController } from '../../../../app/screens/ViewController';
 import { LanguageManager } from '../../../../app/util/LanguageManager';
 import { definePackage } from '../../../../engine/component/packages';
-import { fillList, Image, list, primaryButton, shownOn, title } from '../../../../engine/index';
+import { Image, list, primaryButton, refillList, shownOn, title } from '../../../../engine/index';
 import type { SoldierState } from '../../../../net/routes/drill';
 import { SLOT, SLOTS } from '../../../../plans/drill/yard';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
@@ -87,7 +87,7 @@ export class TrainingPage extends SoldierPage {
   private refresh(): void {
     const { length: busy } = drill().getTrainingSoldierData();
     const slots = Array.from({ length: drill().getTrainlimit() });
-    fillList(this.clList, slots, (slot, _, index) => slot.initItem(index, index === busy));
+    refillList(this.clList, slots, (slot, _, index) => slot.initItem(index, index === busy));
     this.showTurns();
   }
 
