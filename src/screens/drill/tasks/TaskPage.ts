@@ -13,6 +13,7 @@ import {
   label,
   list,
   primaryButton,
+  refillList,
   row,
   shownOn,
   theme,
@@ -148,7 +149,7 @@ export class TaskPage extends HubPage {
         notice.unLockCondition.text = text('dTaskUnlockPos', [entry]);
       } else this.showPlace(notice, entry);
     });
-    fillList(this.acceptTaskList, drill().getMissionData(), (cell, mission) => this.showMission(cell, mission));
+    refillList(this.acceptTaskList, drill().getMissionData(), (cell, mission) => this.showMission(cell, mission));
   }
 
   private showPlace(notice: TaskNotice, place: TaskPlace): void {
