@@ -1,6 +1,6 @@
 /** Answers the requests of the game: finds the player, checks the fields, and saves the changes before the reply leaves. */
 import { ReplyState } from '../src/net/routes/call';
-import { type Answers, type OpenAnswers, Ready } from './answers';
+import { type Answers, type OpenAnswers, PreparedReply } from './answers';
 import { open } from './envelope';
 import { readers } from './fields';
 import type { Realm } from './Realm';
@@ -8,7 +8,7 @@ import { Repeats } from './Repeats';
 import { Refusal, refuse } from './refuse';
 import type { Store } from './Store';
 import { nextSerial } from './serial';
-import { holderOf } from './tokens';
+import { playerByToken } from './tokens';
 
 export interface Request {
   /** "module/action". */
@@ -36,13 +36,13 @@ export class Game {
   }
 
   /** The text of the reply, once its changes are on the disk. Fails when they could not be written. */
-  async reply(realm: Realm, request: Request): Promise<string | Ready> {
+  async reply(realm: Realm, request: Request): Promise<string | PreparedReply> {
     const reply = this.settle(realm, request);
     await this.store.written();
     return reply;
   }
 
-  private settle(realm: Realm, { route, body, token, id }: Request): string | Ready {
+  private settle(realm: Realm, { route, body, token, id }: Request): string | PreparedReply {
     try {
       const read = readers.get(route) ?? refuse('没有这项功能');
       const fields = () => read(open(body) ?? refuse('请求无法读取')) as never;
@@ -52,7 +52,7 @@ export class Game {
       let uid = 0;
       return this.store.transaction(
         () => {
-          const player = holderOf(this.store, this.realms, token);
+          const player = playerByToken(this.store, this.realms, token);
           if (player.realm !== realm) refuse('请重新选择服务器', ReplyState.SIGNED_OUT);
           uid = player.uid;
           const before = ID.test(id) && this.repeats.find(uid, id);
@@ -70,5 +70,5 @@ export class Game {
   }
 }
 
-const written = (reply: object): string | Ready =>
-  reply instanceof Ready ? reply : JSON.stringify({ state: 0, ...reply, serial: nextSerial() });
+const written = (reply: object): string | PreparedReply =>
+  reply instanceof PreparedReply ? reply : JSON.stringify({ state: 0, ...reply, serial: nextSerial() });

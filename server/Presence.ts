@@ -3,7 +3,7 @@ import type { Server as HttpServer } from 'node:http';
 import { type Socket as AnySocket, Server } from 'socket.io';
 import type { OtherPlayer, Sent } from '../src/net/routes/socketEvents';
 import { LEADER } from '../src/state/ids';
-import { numberIn } from './fields';
+import { toNumber } from './fields';
 import { strikeBoss } from './player/fights/bosses';
 import { heroOf } from './player/heroes/heroes';
 import { tellOfFruit } from './player/lands/trees';
@@ -12,7 +12,7 @@ import { whereabouts } from './player/whereabouts';
 import type { Player, Realm, Tell } from './Realm';
 import { Refusal } from './refuse';
 import type { Store } from './Store';
-import { holderOf } from './tokens';
+import { playerByToken } from './tokens';
 
 interface Place {
   map: number;
@@ -21,7 +21,7 @@ interface Place {
 }
 
 /** Belongs to each connection. */
-interface Present {
+interface ConnectionData {
   player: Player;
   place?: Place;
   /**
@@ -31,10 +31,10 @@ interface Present {
   arrival?: OtherPlayer;
 }
 
-type Heard = { [Event in keyof Sent]: (payload: Sent[Event]) => void };
-type Told = Record<string, (payload: unknown) => void>;
-type GameServer = Server<Heard, Told, object, Present>;
-type Socket = AnySocket<Heard, Told, object, Present>;
+type IncomingEvents = { [Event in keyof Sent]: (payload: Sent[Event]) => void };
+type OutgoingEvents = Record<string, (payload: unknown) => void>;
+type GameServer = Server<IncomingEvents, OutgoingEvents, object, ConnectionData>;
+type Socket = AnySocket<IncomingEvents, OutgoingEvents, object, ConnectionData>;
 
 /**
  * Clients lose the news of an arrival during an event or a battle. So each player is announced again every minute: some of
@@ -62,11 +62,11 @@ function attempt(work: () => void): void {
 
 export class Presence {
   private readonly io: GameServer;
-  private readonly again: NodeJS.Timeout;
+  private readonly announcementTimer: NodeJS.Timeout;
   /** Connections that are still to be announced in this round. */
   private waiting: Socket[] = [];
   private readonly arriving = new Set<Socket>();
-  private gate?: NodeJS.Timeout;
+  private entryTimer?: NodeJS.Timeout;
 
   constructor(
     server: HttpServer,
@@ -77,7 +77,7 @@ export class Presence {
     this.io.use((socket, next) => {
       try {
         socket.data.player = this.store.transaction(() =>
-          holderOf(this.store, this.realms, String(socket.handshake.query['token'])),
+          playerByToken(this.store, this.realms, String(socket.handshake.query['token'])),
         );
         next();
       } catch (error) {
@@ -85,7 +85,7 @@ export class Presence {
       }
     });
     this.io.on('connection', (socket) => this.welcome(socket));
-    this.again = setInterval(() => this.tellAgain(), TURN).unref();
+    this.announcementTimer = setInterval(() => this.announceSomeAgain(), TURN).unref();
   }
 
   /** Sends an event to one player, or to all of a realm. */
@@ -94,8 +94,8 @@ export class Presence {
   };
 
   async close(): Promise<void> {
-    clearInterval(this.again);
-    clearTimeout(this.gate);
+    clearInterval(this.announcementTimer);
+    clearTimeout(this.entryTimer);
     await this.io.close();
   }
 
@@ -112,12 +112,12 @@ export class Presence {
   }
 
   private strike(socket: Socket, { reduceHP, bossID, activityID }: Partial<Sent['attackBigBoss']>): void {
-    const blow = { reduceHP: numberIn(reduceHP), bossID: numberIn(bossID), activityID: numberIn(activityID) };
+    const blow = { reduceHP: toNumber(reduceHP), bossID: toNumber(bossID), activityID: toNumber(activityID) };
     this.store.transaction(() => strikeBoss(socket.data.player, blow));
   }
 
   private enter(socket: Socket, { mapId, x, y }: Partial<Sent['enterMap']>): void {
-    const place: Place = { map: numberIn(mapId), x: numberIn(x), y: numberIn(y) };
+    const place: Place = { map: toNumber(mapId), x: toNumber(x), y: toNumber(y) };
     if (!Number.isInteger(place.map) || ![place.x, place.y].every((tile) => tile >= 0 && tile < FARTHEST)) return;
     this.leave(socket);
     this.store.transaction(() => {
@@ -126,7 +126,7 @@ export class Presence {
     });
     socket.data.place = place;
     this.arriving.add(socket);
-    if (!this.gate) this.letIn();
+    if (!this.entryTimer) this.letIn();
   }
 
   private letIn(): void {
@@ -134,8 +134,8 @@ export class Presence {
       this.arriving.delete(socket);
       attempt(() => this.introduce(socket));
     }
-    this.gate = setTimeout(() => {
-      this.gate = undefined;
+    this.entryTimer = setTimeout(() => {
+      this.entryTimer = undefined;
       if (this.arriving.size) this.letIn();
     }, ENTRY_PAUSE).unref();
   }
@@ -180,7 +180,7 @@ export class Presence {
     });
   }
 
-  private tellAgain(): void {
+  private announceSomeAgain(): void {
     const { sockets } = this.io.of('/');
     if (!this.waiting.length) this.waiting = [...sockets.values()];
     for (const socket of this.waiting.splice(0, Math.ceil(sockets.size / TURNS))) {

@@ -52,7 +52,7 @@ export interface Player {
  *
  *     const field = owned('field', () => ({ since: timeNow() }), putRight);
  */
-export function owned<T extends object>(
+export function perPlayer<T extends object>(
   name: string,
   fresh: (player: Player) => T,
   check?: (value: T) => void,
@@ -62,7 +62,7 @@ export function owned<T extends object>(
 }
 
 /** Keeps something that all players of a realm share. */
-export function shared<T extends object>(
+export function perRealm<T extends object>(
   name: string,
   fresh: (realm: Realm) => T,
   check?: (value: T) => void,

@@ -4,7 +4,7 @@ import type { BodyOf, ReplyOf, Route } from '../src/net/routes/index';
 import { decrypto } from '../src/net/transport/scrambler';
 import type { ServerEntry } from '../src/state/rows';
 import { isOpen, realmGroups, realms } from '../world/offers/realms';
-import { accountOf, checkPhone, signInByName, signInByPhone } from './accounts';
+import { accountByOpenId, checkPhone, signInByName, signInByPhone } from './accounts';
 import { readers } from './fields';
 import { Refusal, refuse } from './refuse';
 import type { Store } from './Store';
@@ -29,7 +29,7 @@ const servers = (address: string): ServerEntry[] =>
 
 const answers: { [R in Served]: Serve<R> } = {
   'user/getServerList': (store, { openId }, address) => {
-    const entered = (openId && accountOf(store, openId)?.entered) || {};
+    const entered = (openId && accountByOpenId(store, openId)?.entered) || {};
     return {
       status: 0,
       data: {

@@ -29,14 +29,14 @@ const newAccount = (): Account => ({ roles: {}, entered: {}, verified: false, is
 /** The name under which an account is kept. */
 export const accountName = (openId: string) => `account/${digest(openId)}`;
 
-export function accountAt(store: Store, name: string): Account {
+export function accountByName(store: Store, name: string): Account {
   const account = store.value(name, newAccount);
-  return account.boundTo ? accountAt(store, account.boundTo) : account;
+  return account.boundTo ? accountByName(store, account.boundTo) : account;
 }
 
 /** The account of an open id, or null for an id that this server has never given out. */
-export const accountOf = (store: Store, openId: string): Account | null =>
-  store.has(accountName(openId)) ? accountAt(store, accountName(openId)) : null;
+export const accountByOpenId = (store: Store, openId: string): Account | null =>
+  store.has(accountName(openId)) ? accountByName(store, accountName(openId)) : null;
 
 function openIdOf(store: Store, identity: string): string {
   const { key } = store.value('openIdKey', () => ({ key: randomBytes(32).toString('hex') }));
@@ -52,21 +52,21 @@ export function checkPhone(phone: string, code?: string): void {
 export function signInByPhone(store: Store, phone: string, code: string): string {
   checkPhone(phone, code);
   const openId = openIdOf(store, `phone ${phone}`);
-  accountAt(store, accountName(openId)).banned = banned[phone] ?? '';
+  accountByName(store, accountName(openId)).banned = banned[phone] ?? '';
   return openId;
 }
 
 /** Signs in with the id of a device or of another platform. An empty name makes a new account. */
 export function signInByName(store: Store, platform: string, name: string): string {
   const openId = openIdOf(store, `${platform} ${name || randomBytes(16).toString('hex')}`);
-  accountAt(store, accountName(openId)).isGuest = true;
+  accountByName(store, accountName(openId)).isGuest = true;
   return openId;
 }
 
 /** Lets the phone number open the named account, too. */
 export function bindPhone(store: Store, name: string, phone: string, code: string): void {
   checkPhone(phone, code);
-  const account = accountAt(store, name);
+  const account = accountByName(store, name);
   const own = store.value(accountName(openIdOf(store, `phone ${phone}`)), newAccount);
   if (own !== account) {
     demand(!own.boundTo && !Object.keys(own.roles).length, '该手机号已绑定其他账号');

@@ -10,7 +10,7 @@ import type { BodyOf, ReplyOf, Route } from '../src/net/routes/index';
 import type { Player, Realm } from './Realm';
 
 /** A reply without `state: 0`, which the server adds; other states are given in full. */
-type Told<Reply> = Reply extends { state: 0; data: infer Data }
+type ReplyWithoutState<Reply> = Reply extends { state: 0; data: infer Data }
   ? unknown extends Data
     ? Omit<Reply, 'state' | 'data'> & { data?: unknown }
     : Omit<Reply, 'state'>
@@ -19,22 +19,22 @@ type Told<Reply> = Reply extends { state: 0; data: infer Data }
     : Reply;
 
 export type Answers = {
-  [R in Route]?: (player: Player, fields: BodyOf<R>) => Told<ReplyOf<R>> | Ready;
+  [R in Route]?: (player: Player, fields: BodyOf<R>) => ReplyWithoutState<ReplyOf<R>> | PreparedReply;
 };
 
 export type OpenAnswers = {
-  [R in Route]?: (realm: Realm, fields: BodyOf<R>) => Told<ReplyOf<R>> | Ready;
+  [R in Route]?: (realm: Realm, fields: BodyOf<R>) => ReplyWithoutState<ReplyOf<R>> | PreparedReply;
 };
 
 /** A finished reply that is sent unchanged many times. */
-export class Ready {
-  private static made = 0;
+export class PreparedReply {
+  private static count = 0;
   readonly bytes: Buffer;
   readonly name: string;
 
   constructor(reply: unknown) {
-    Ready.made += 1;
-    this.name = `reply ${Ready.made}`;
+    PreparedReply.count += 1;
+    this.name = `reply ${PreparedReply.count}`;
     this.bytes = Buffer.from(JSON.stringify(reply));
   }
 }

@@ -6,7 +6,7 @@ import { mainSteps, tasks } from '../world/offers/stories/tasks';
 import { shopIds } from '../world/tables/features/shops';
 import { itemIds } from '../world/tables/items/ids';
 import { placeIds } from '../world/tables/places';
-import { dayAfter, midnight, turnTo } from './clock';
+import { dayAfter, midnight, switchToPeriod } from './clock';
 import { runsFor } from './player/activities/calendar';
 import { standingsIn } from './player/activities/rankings';
 import { carnivalState } from './player/carnival';
@@ -50,7 +50,7 @@ describe('A record of each day', () => {
     const running: Kept = { day: 0 };
     const on = (days: number) => {
       const day = dayAfter(midnight(MORNING), days);
-      return turnTo(running, 'day', day, (): Kept => ({ day }));
+      return switchToPeriod(running, 'day', day, (): Kept => ({ day }));
     };
     for (let day = 0; day < 8; day++) {
       expect(on(day).gift).toBeUndefined();
@@ -63,7 +63,7 @@ describe('A record of each day', () => {
     const running: Kept = { day: Date.parse('2030-05-14T00:00+08:00'), gift: 'taken' };
     const on = (date: string) => {
       const day = Date.parse(`${date}T00:00${zone}`);
-      return turnTo(running, 'day', day, (): Kept => ({ day })).gift;
+      return switchToPeriod(running, 'day', day, (): Kept => ({ day })).gift;
     };
     expect([on('2030-05-14'), on('2030-05-15'), on('2030-05-13')]).toEqual(['taken', undefined, undefined]);
   });

@@ -34,7 +34,7 @@ export const daysBetween = (from: number, to: number): number => Math.round((to 
 const FIRST_DAY = new Date(2024, 0, 1).getTime();
 
 /** Divides the calendar into rounds of equal length: the number of the present round, and the midnight on which it began. */
-export function roundOf(days: number): { number: number; begin: number } {
+export function presentRound(days: number): { number: number; begin: number } {
   const number = Math.floor(daysBetween(FIRST_DAY, midnight()) / days);
   return { number, begin: dayAfter(FIRST_DAY, number * days) };
 }
@@ -60,7 +60,7 @@ export function begunAt(since: number): number {
 }
 
 /** Moves something that seems to begin in the future, together with its end. */
-export function putRight(one: Lasting): void {
+export function correctFutureStart(one: Lasting): void {
   const ahead = one.since - begunAt(one.since);
   if (!(ahead > 0)) return;
   one.since -= ahead;
@@ -92,7 +92,7 @@ type Running<Kept> = Kept & { others?: Kept[] };
  * Makes `running` the record of a day, week or season: the one that was kept for it, or a fresh one. The member called `name`
  * says to which of them a record belongs.
  */
-export function turnTo<Name extends string, Kept extends Record<Name, number>>(
+export function switchToPeriod<Name extends string, Kept extends Record<Name, number>>(
   running: Running<Kept>,
   name: Name,
   period: Kept[Name],

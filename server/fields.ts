@@ -3,28 +3,28 @@ import type { Call, Kinds } from '../src/net/routes/call';
 import { routes } from '../src/net/routes/index';
 import { refuse } from './refuse';
 
-type Read = (value: unknown) => unknown;
+type Reader = (value: unknown) => unknown;
 
 /** Returned for a value that has the wrong type. */
 const NOTHING = Symbol();
 
 /** Clients send numbers also as texts. Everything else becomes NaN. */
-export const numberIn = (value: unknown): number =>
+export const toNumber = (value: unknown): number =>
   typeof value === 'number' || (typeof value === 'string' && value.trim()) ? Number(value) : Number.NaN;
 
-const number: Read = (value) => {
-  const read = numberIn(value);
+const number: Reader = (value) => {
+  const read = toNumber(value);
   return Number.isFinite(read) ? read : NOTHING;
 };
 const LONGEST_TEXT = 10_000;
-const text: Read = (value) =>
+const text: Reader = (value) =>
   (typeof value === 'string' && value.length <= LONGEST_TEXT) || typeof value === 'number' ? String(value) : NOTHING;
-const bool: Read = (value) => (typeof value === 'boolean' || value === 0 || value === 1 ? !!value : NOTHING);
+const bool: Reader = (value) => (typeof value === 'boolean' || value === 0 || value === 1 ? !!value : NOTHING);
 
 const MOST_ENTRIES = 1000;
 
 const list =
-  (entry: Read): Read =>
+  (entry: Reader): Reader =>
   (value) => {
     if (!Array.isArray(value) || value.length > MOST_ENTRIES) return NOTHING;
     const read = value.map(entry);
@@ -33,7 +33,7 @@ const list =
 
 /** Reads an object, and drops all members that are not named here. */
 const record =
-  (members: Record<string, Read>, optional: Record<string, Read> = {}): Read =>
+  (members: Record<string, Reader>, optional: Record<string, Reader> = {}): Reader =>
   (value) => {
     if (typeof value !== 'object' || value === null) return NOTHING;
     const given = value as Record<string, unknown>;
@@ -43,7 +43,7 @@ const record =
     return Object.values(read).includes(NOTHING) ? NOTHING : read;
   };
 
-const grid: Read = (value) => {
+const grid: Reader = (value) => {
   const rows = list(list(number))(value);
   const isGrid = Array.isArray(rows) && rows.length === 3 && rows.every((row) => row.length === 3);
   return isGrid ? rows : NOTHING;
@@ -54,7 +54,7 @@ const result = record(
   { addedExpRate: number, addExp: number, lv: number, exp: number },
 );
 
-const READERS: Record<keyof Kinds, Read> = {
+const READERS: Record<keyof Kinds, Reader> = {
   number,
   text,
   phone: text,

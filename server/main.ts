@@ -7,7 +7,7 @@ import { fileURLToPath } from 'node:url';
 import { Painter } from '../world/art/Painter';
 import { realms as plans } from '../world/offers/realms';
 import { serveAccount } from './accountService';
-import { type Answers, type OpenAnswers, Ready } from './answers';
+import { type Answers, type OpenAnswers, PreparedReply } from './answers';
 import { documentRoutes } from './fields';
 import { serveFile } from './files';
 import { Game } from './Game';
@@ -87,7 +87,7 @@ export async function startServer({
     const reply = realm
       ? await game.reply(realm, { route, body, token: String(token), id: String(id) })
       : await serveAccount(store, route, body, `http://${host}`);
-    const parcel = reply instanceof Ready ? reply : { bytes: Buffer.from(reply) };
+    const parcel = reply instanceof PreparedReply ? reply : { bytes: Buffer.from(reply) };
     await send(request, response, { ...parcel, type: 'application/json; charset=utf-8', cache: 'no-store' });
   }
 

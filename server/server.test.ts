@@ -12,7 +12,7 @@ import { itemIds } from '../world/tables/items/ids';
 import { placeIds } from '../world/tables/places';
 import { startServer } from './main';
 import { Store } from './Store';
-import { askAccount, next, TestPlayer } from './testing';
+import { askAccount, nextEvent, TestPlayer } from './testing';
 
 type Running = Awaited<ReturnType<typeof startServer>>;
 
@@ -258,15 +258,15 @@ it('shows players on one map to each other, and ends the connection of an earlie
   const [first, second] = [await enter(), await enter(OTHER_PHONE)];
   const [here, there] = [first.listen(), second.listen()];
   here.emit('enterMap', { mapId: placeIds.xinye, x: 3, y: 4 });
-  const seen = next<{ uid: number; x: number }>(here, 'otherEnterMap');
-  const known = next<{ uid: number; x: number }>(there, 'otherEnterMap');
-  await next(here, 'connect');
+  const seen = nextEvent<{ uid: number; x: number }>(here, 'otherEnterMap');
+  const known = nextEvent<{ uid: number; x: number }>(there, 'otherEnterMap');
+  await nextEvent(here, 'connect');
   there.emit('enterMap', { mapId: placeIds.xinye, x: 5, y: 6 });
   expect(await seen).toMatchObject({ uid: second.uid, x: 5, y: 6 });
   expect(await known).toMatchObject({ uid: first.uid, x: 3, y: 4 });
 
-  const gone = next(here, 'otherLeaveMap');
-  const told = next<{ content: string }>(there, 'exitGame');
+  const gone = nextEvent(here, 'otherLeaveMap');
+  const told = nextEvent<{ content: string }>(there, 'exitGame');
   const back = await enter(OTHER_PHONE);
   const newest = back.listen();
   expect((await told).content).toContain('别处登录');
@@ -282,8 +282,8 @@ it('survives any message over the socket and any address', async () => {
   for (const payload of [null, { reduceHP: twisted, bossID: 'x', activityID: -1 }])
     socket.emit('attackBigBoss', payload);
   socket.emit('enterMap', { mapId: placeIds.xinye, x: 3, y: 4 });
-  const seen = next<{ uid: number }>(there, 'otherEnterMap');
-  await next(there, 'connect');
+  const seen = nextEvent<{ uid: number }>(there, 'otherEnterMap');
+  await nextEvent(there, 'connect');
   there.emit('enterMap', { mapId: placeIds.xinye, x: 5, y: 6 });
   expect((await seen).uid).toBe(player.uid);
   expect((await fetch(`${server.address}/`)).status).toBeLessThan(500);

@@ -78,5 +78,5 @@ export function askAccount(address: string, route: string, fields: object): Prom
 }
 
 /** Waits for an event. */
-export const next = <Payload>(socket: Socket, event: string): Promise<Payload> =>
+export const nextEvent = <Payload>(socket: Socket, event: string): Promise<Payload> =>
   new Promise((heard) => socket.once(event, heard));

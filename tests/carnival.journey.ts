@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { did } from '../server/player/deeds';
+import { reportDeed } from '../server/player/deeds';
 import { items } from '../server/player/goods/goods';
 import { itemIds } from '../world/tables/items/ids';
 import { playsOn } from './player/calendar';
@@ -21,7 +21,7 @@ const tickets = (player: Player) =>
 
 it('a tier of the carnival is claimed, and its votes count for the realm', async () => {
   const player = await comesWith(server, (owner) => {
-    did(owner, 'recharge', YUAN);
+    reportDeed(owner, 'recharge', YUAN);
     items(owner)[itemIds.ballot] = 10;
   });
   await player.page.evaluate(() => window.services.GameManagerController.getInstance().showCarnivalView());

@@ -5,7 +5,7 @@ import { rankOf, signUp } from '../server/player/drill/ladder/season';
 import { newFlag } from '../server/player/drill/newFlag';
 import { research } from '../server/player/drill/research';
 import { army } from '../server/player/drill/soldiers/army';
-import { join } from '../server/player/heroes/heroes';
+import { addHero } from '../server/player/heroes/heroes';
 import { profile } from '../server/player/profile';
 import { firstSoldiers } from '../world/tables/features/drill/soldiers';
 import { heroId } from '../world/tables/heroes/roster';
@@ -33,7 +33,7 @@ it('a new legion with a general and a flag defends the ladder', async () => {
     research(owner).levels[5] = { [LEGIONS]: 1 };
     army(owner).soldiers[firstSoldiers.kind] = 80;
     newFlag(owner, PIONEERS, 5);
-    join(owner, general);
+    addHero(owner, general);
     signUp(owner);
   });
   await player.page.evaluate(() => {

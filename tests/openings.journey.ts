@@ -1,5 +1,5 @@
 import { afterAll, expect, it, vi } from 'vitest';
-import { did } from '../server/player/deeds';
+import { reportDeed } from '../server/player/deeds';
 import { opened } from '../server/player/openings';
 import { profile } from '../server/player/profile';
 import { complete } from '../server/player/tasks';
@@ -78,7 +78,7 @@ it('what is too much for one day comes the next morning', async () => {
   // The player has tried one of the new features meanwhile. The courier in the inn pays for it, and the book forgets it.
   const errands = () => player.page.evaluate(() => window.services.Command.getBranchInfo().length);
   const before = await errands();
-  await server.prepare(player, (owner) => did(owner, 'sign'));
+  await server.prepare(player, (owner) => reportDeed(owner, 'sign'));
   await stands(player, placeIds.inn, courierAt[0], courierAt[1] + 1);
   await tapsAhead(player, '可算等到你了');
   await player.until(async () => {

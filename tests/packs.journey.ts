@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { experienceFor, grow, heroOf } from '../server/player/heroes/heroes';
+import { addHeroExperience, experienceFor, heroOf } from '../server/player/heroes/heroes';
 import { LEADER } from '../src/state/ids';
 import { fundRewards } from '../world/offers/festivals/packs';
 import { playsOn } from './player/calendar';
@@ -18,7 +18,7 @@ it('the growth fund is bought, and its first row claimed', async () => {
   const [first, second] = fundRewards;
   const player = await comesWith(server, (owner) => {
     const leader = heroOf(owner, LEADER);
-    grow(owner, leader, experienceFor(owner, leader, second!.number) - leader.exp);
+    addHeroExperience(owner, leader, experienceFor(owner, leader, second!.number) - leader.exp);
   });
   await player.page.evaluate(() => window.services.ActivityController.getInstance().show());
   await player.clicks('成长礼包');

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DAY } from '../../src/engine/time/units';
 import type { Player } from '../Realm';
 import { carnivalState, takeReward, vote } from './carnival';
-import { did } from './deeds';
+import { reportDeed } from './deeds';
 import { loosePlayer } from './testing';
 
 let player: Player;
@@ -17,7 +17,7 @@ beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2030, 4, 6, 12) });
   player = loosePlayer('map');
   onDay(10);
-  did(player, 'recharge', 100);
+  reportDeed(player, 'recharge', 100);
 });
 afterEach(() => void vi.useRealTimers());
 
@@ -30,9 +30,9 @@ it('the own reward is there at once, that of the realm when the votes are in, an
   vote(player, 0, 2, 1000);
   const inTime = Date.now();
   onDay(15);
-  did(player, 'recharge', 1000);
+  reportDeed(player, 'recharge', 1000);
   expect(state().carnivalData.carnivalNum).toBe(100);
-  did(player, 'recharge', 20, inTime);
+  reportDeed(player, 'recharge', 20, inTime);
   expect(state().carnivalData.carnivalNum).toBe(120);
   expect(() => vote(player, 0, 0, 1)).toThrow('结束');
   expect(takeReward(player, 0, true)).toMatchObject({ group: 3 });

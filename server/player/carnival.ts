@@ -5,8 +5,8 @@
 import type { CarnivalRow, RewardObject } from '../../src/state/rows';
 import { rowsOf } from '../../world/tables/build';
 import { itemIds } from '../../world/tables/items/ids';
-import { dayAfter, roundOf, timeNow, turnTo } from '../clock';
-import { owned, type Player, type Realm, shared } from '../Realm';
+import { dayAfter, presentRound, switchToPeriod, timeNow } from '../clock';
+import { type Player, perPlayer, perRealm, type Realm } from '../Realm';
 import { demand, refuse } from '../refuse';
 import { onDeed } from './deeds';
 import { bonuses } from './pay/products';
@@ -18,7 +18,7 @@ const CHOICES = 3;
 const FOR_A_BALLOT = 6;
 
 function roundNow() {
-  const { number, begin } = roundOf(COUNTS + PAYS);
+  const { number, begin } = presentRound(COUNTS + PAYS);
   return { number, begin, end: dayAfter(begin, COUNTS), close: dayAfter(begin, COUNTS + PAYS) };
 }
 
@@ -38,12 +38,12 @@ const ownFresh = () => ({
   /** Tickets for each choice, by step. */
   votes: {} as Record<number, number[]>,
 });
-const keptOwn = owned('carnival', ownFresh);
+const keptOwn = perPlayer('carnival', ownFresh);
 const allFresh = () => ({ round: roundNow().number, points: 0, votes: {} as Record<number, number[]> });
-const keptAll = shared('carnival', allFresh);
+const keptAll = perRealm('carnival', allFresh);
 
-const own = (player: Player) => turnTo(keptOwn(player), 'round', roundNow().number, ownFresh);
-const all = (realm: Realm) => turnTo(keptAll(realm), 'round', roundNow().number, allFresh);
+const own = (player: Player) => switchToPeriod(keptOwn(player), 'round', roundNow().number, ownFresh);
+const all = (realm: Realm) => switchToPeriod(keptAll(realm), 'round', roundNow().number, allFresh);
 
 const stepsOf = ({ tables }: Realm): CarnivalRow[] => rowsOf(tables.$carnival);
 

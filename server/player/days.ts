@@ -1,13 +1,13 @@
 /** Counts what a player does in a day. All counters begin anew at midnight. */
-import { midnight, turnTo } from '../clock';
-import { owned, type Player } from '../Realm';
+import { midnight, switchToPeriod } from '../clock';
+import { type Player, perPlayer } from '../Realm';
 
 const newDay = () => ({ day: midnight(), counts: {} as Record<string, number> });
-const counted = owned('today', newDay);
+const counted = perPlayer('today', newDay);
 
 /** Today's counters, by name. A missing one is 0. */
 export const today = (player: Player): Record<string, number> =>
-  turnTo(counted(player), 'day', midnight(), newDay).counts;
+  switchToPeriod(counted(player), 'day', midnight(), newDay).counts;
 
 export function countToday(player: Player, name: string, times = 1): number {
   const counts = today(player);

@@ -22,6 +22,6 @@ export const onDeed = (listener: Listener): void => {
   listeners.push(listener);
 };
 
-export function did(player: Player, deed: Deed, times = 1, detail?: number): void {
+export function reportDeed(player: Player, deed: Deed, times = 1, detail?: number): void {
   for (const listener of listeners) listener(player, deed, times, detail);
 }

@@ -5,7 +5,7 @@ import { features, MOST_IN_A_DAY } from '../../world/offers/stories/openings';
 import { mainSteps, tasks } from '../../world/offers/stories/tasks';
 import { placeIds } from '../../world/tables/places';
 import type { Player } from '../Realm';
-import { did } from './deeds';
+import { reportDeed } from './deeds';
 import { canDo, hasOpened, hasUsed, openedToday, openIfDue } from './openings';
 import { profile } from './profile';
 import { complete, progress } from './tasks';
@@ -31,7 +31,7 @@ const endsTheStory = () => {
 };
 
 it('opens a few new things on each day, one after another, until the player has them all', () => {
-  did(player, 'login');
+  reportDeed(player, 'login');
   endsTheStory();
   const waiting = [...features];
   for (let day = 0; waiting.length; day++) {
@@ -67,13 +67,13 @@ it('lets the story rest between two of its days, and nobody wait who has been aw
 it('counts the first use of what is open, and asks for nothing else', () => {
   profile(player).created = 0;
   const arena = features.find(({ guides }) => guides?.includes('LeiTai'))!;
-  did(player, 'arena');
+  reportDeed(player, 'arena');
   expect([hasUsed(player, arena.id), canDo(player, 'arena'), canDo(player, 'battle')]).toEqual([false, false, true]);
   // The maps ask while a step is ending, and never earlier.
   goesOnTo(tasks[`main${arena.after}`]!.after![0]!);
   expect(openIfDue(player, arena)).toBe(false);
   goesOnTo(`main${arena.after}`);
   expect([openIfDue(player, arena), hasOpened(player, 'LeiTai'), canDo(player, 'arena')]).toEqual([true, true, true]);
-  did(player, 'arena');
+  reportDeed(player, 'arena');
   expect(hasUsed(player, arena.id)).toBe(true);
 });

@@ -6,7 +6,7 @@ import { offers } from '../../world/index';
 import { modes } from '../../world/offers/modes';
 import { type Feature, features, MOST_IN_A_DAY } from '../../world/offers/stories/openings';
 import { midnight, timeNow } from '../clock';
-import { owned, type Player } from '../Realm';
+import { type Player, perPlayer } from '../Realm';
 import { type Deed, onDeed } from './deeds';
 import { tellFirstUse } from './news';
 import { isDone, progress } from './tasks';
@@ -20,7 +20,7 @@ function hadBefore(player: Player) {
     used: had.flatMap(({ id, button }) => (button ? id : [])),
   };
 }
-export const opened = owned('openings', hadBefore);
+export const opened = perPlayer('openings', hadBefore);
 
 const isThere = ({ onMapsOnly }: { onMapsOnly?: boolean }, { realm }: Player) =>
   !onMapsOnly || modes[realm.mode].fightsInLine;

@@ -5,7 +5,7 @@ import { SEASON_DAYS } from '../../world/offers/pass';
 import type { Player } from '../Realm';
 import { answers as rankings } from '../routes/fights/rankings';
 import { answers } from '../routes/pass';
-import { did } from './deeds';
+import { reportDeed } from './deeds';
 import { items, purse } from './goods/goods';
 import { openAll } from './openings';
 import { claim, learn, passState, season } from './pass';
@@ -23,7 +23,7 @@ beforeEach(() => {
 afterEach(() => void vi.useRealTimers());
 
 it('deeds of the day bring experience, only as often as they count', () => {
-  for (let fight = 0; fight < 30; fight++) did(player, 'battle');
+  for (let fight = 0; fight < 30; fight++) reportDeed(player, 'battle');
   const { warlordTask, warlordlevelNow, warlordExpNow } = passState(player);
   const task = warlordTask.find(({ message }) => message.includes('征战'))!;
   expect([task.receiveTimes, task.receiveExp]).toEqual([10, 200]);
@@ -36,7 +36,7 @@ it('what comes in a row is told as one gain', () => {
   vi.useFakeTimers({ now: Date.now() });
   const push = vi.spyOn(player.realm, 'push');
   openAll(player);
-  for (let fight = 0; fight < 3; fight++) did(player, 'battle');
+  for (let fight = 0; fight < 3; fight++) reportDeed(player, 'battle');
   vi.runAllTimers();
   expect(push.mock.calls.filter(([event]) => event === 'warlordPop')).toEqual([
     ['warlordPop', { data: { addExp: 60 } }, 1],

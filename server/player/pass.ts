@@ -6,20 +6,20 @@ import type { PassState } from '../../src/net/routes/pass';
 import type { Bundle, PassRow, RewardObject } from '../../src/state/rows';
 import { SEASON_DAYS, type SeasonTask, seasons, seasonTasks } from '../../world/offers/pass';
 import { rowsOf } from '../../world/tables/build';
-import { dayAfter, roundOf, turnTo } from '../clock';
-import { owned, type Player } from '../Realm';
+import { dayAfter, presentRound, switchToPeriod } from '../clock';
+import { type Player, perPlayer } from '../Realm';
 import { countToday, today } from './days';
 import { onDeed } from './deeds';
 import { Ledger } from './goods/Ledger';
 import { hasOpened } from './openings';
 
-const seasonNow = () => roundOf(SEASON_DAYS);
+const seasonNow = () => presentRound(SEASON_DAYS);
 
 const fresh = () => ({ season: seasonNow().number, level: 0, exp: 0, freeTaken: 0, paidTaken: 0, isPaid: false });
-const kept = owned('season', fresh);
+const kept = perPlayer('season', fresh);
 
 /** Rewards from past seasons that the player has not got yet. */
-const left = owned('seasonRewards', () => ({ due: [] as RewardObject[] }));
+const left = perPlayer('seasonRewards', () => ({ due: [] as RewardObject[] }));
 
 const levelsOf = (player: Player): PassRow[] => rowsOf(player.realm.tables.$warlord);
 
@@ -59,7 +59,7 @@ export function season(player: Player) {
   const { number } = seasonNow();
   if (pass.season !== number) {
     const due = takeRewards(player);
-    turnTo(pass, 'season', number, fresh);
+    switchToPeriod(pass, 'season', number, fresh);
     left(player).due.push(...due);
     // The client answers this event by asking for all rewards that wait.
     if (due.length) player.realm.push('pvpRankRewards', {}, player.uid);

@@ -3,12 +3,12 @@ import type { PlayerCard } from '../../src/net/routes/records';
 import { LONGEST_NAME } from '../../src/state/sharedRules';
 import { bannedWords, offers } from '../../world/index';
 import { daysBetween, midnight, timeNow } from '../clock';
-import { owned, type Player, type Realm, shared } from '../Realm';
+import { type Player, perPlayer, perRealm, type Realm } from '../Realm';
 import { demand } from '../refuse';
 import { countToday, today } from './days';
 import { leaderLevel } from './heroes/heroes';
 
-export const profile = owned('profile', () => ({
+export const profile = perPlayer('profile', () => ({
   /** Name of the account to which the role belongs. */
   account: '',
   nickname: '',
@@ -25,7 +25,7 @@ export const profile = owned('profile', () => ({
 }));
 
 /** When the clock was ahead at a player's first visit, his first day lies in the future. Days before it are counted here. */
-const early = owned('earlyDays', () => ({ count: 0 }));
+const early = perPlayer('earlyDays', () => ({ count: 0 }));
 
 /** The player's day in the game: 1 on the day of his first visit. */
 export function dayOfLife(player: Player): number {
@@ -35,7 +35,7 @@ export function dayOfLife(player: Player): number {
 }
 
 /** The players of a realm in the order in which they came, and their numbers by name. */
-export const roll = shared('roll', () => ({ players: [] as number[], names: {} as Record<string, number> }));
+export const roll = perRealm('roll', () => ({ players: [] as number[], names: {} as Record<string, number> }));
 
 /** The computer players, from the strongest to the weakest. They are the first ones in each realm. */
 export const rivalsOn = (realm: Realm): number[] => roll(realm).players.slice(0, offers.rivals.length);

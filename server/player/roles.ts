@@ -7,7 +7,7 @@ import type { Player, Realm } from '../Realm';
 import { strengthOf } from './fights/standings';
 import { purse } from './goods/goods';
 import { dress } from './heroes/dress';
-import { experienceFor, heroes, join } from './heroes/heroes';
+import { addHero, experienceFor, heroes } from './heroes/heroes';
 import { formations } from './heroes/lineup';
 import { firstName, profile, rename, roll } from './profile';
 
@@ -57,7 +57,7 @@ function settle(realm: Realm, { name, level }: offers.Rival, index: number): voi
   const ids = Array.from({ length: ARMY }, (_, index) => heroAt(index));
   for (const id of Object.keys(own)) delete own[Number(id)];
   for (const id of ids) {
-    const hero = own[id] ?? join(player, id);
+    const hero = own[id] ?? addHero(player, id);
     hero.classID = classAt($dataClasses, hero.classID, level);
     hero.lv = level;
     hero.exp = experienceFor(player, hero, level);
@@ -65,7 +65,7 @@ function settle(realm: Realm, { name, level }: offers.Rival, index: number): voi
   }
   for (let place = ARMY; place < ARMY + level / LEVELS_OF_A_GUEST; place++) {
     const guest = heroAt(place);
-    if (!own[guest]) join(player, guest);
+    if (!own[guest]) addHero(player, guest);
   }
   const wealth = level ** 3 * (5 + (index % 7));
   Object.assign(purse(player), { gold: wealth, food: Math.round(wealth / 3) });

@@ -1,11 +1,11 @@
 /** The stamina that a team needs to search for enemies by itself. It comes back with time. */
-import { putRight, timeNow } from '../clock';
-import { owned, type Player } from '../Realm';
+import { correctFutureStart, timeNow } from '../clock';
+import { type Player, perPlayer } from '../Realm';
 
 export const MOST_STAMINA = 100;
 const POINT_EVERY = 360_000;
 
-const stamina = owned('stamina', () => ({ count: MOST_STAMINA, since: timeNow() }), putRight);
+const stamina = perPlayer('stamina', () => ({ count: MOST_STAMINA, since: timeNow() }), correctFutureStart);
 
 /**
  * The present stamina. `since` is the time at which the last point came back. Looking at it changes nothing: a search that

@@ -7,11 +7,11 @@ export const formula = (realm: Realm, id: number, names: Record<string, unknown>
   number(realm.tables.$gongshi[id]?.gongshi, names);
 
 /** A value of the configuration, 0 when it is missing. */
-export const config = (realm: Realm, key: string): number =>
+export const configValue = (realm: Realm, key: string): number =>
   number(realm.tables.$gameConfig.find((row) => row?.key === key)?.value ?? 0);
 
 /** Looks up a name from a request. Names that every object has, such as "constructor", find nothing. */
-export const named = <Entry>(entries: Readonly<Record<string, Entry>>, name: string): Entry | undefined =>
+export const entryNamed = <Entry>(entries: Readonly<Record<string, Entry>>, name: string): Entry | undefined =>
   Object.hasOwn(entries, name) ? entries[name] : undefined;
 
 /** Weapons and armour are in two tables, so the number of a row is not enough. */

@@ -3,7 +3,7 @@ import { ReplyState } from '../../src/net/routes/call';
 import type { RewardReply } from '../../src/net/routes/records';
 import { offers } from '../../world/index';
 import { timeNow } from '../clock';
-import { owned, type Player } from '../Realm';
+import { type Player, perPlayer } from '../Realm';
 import { demand, refuse } from '../refuse';
 import { countToday, today } from './days';
 import { itemCount } from './goods/goods';
@@ -12,7 +12,7 @@ import { leaderLevel } from './heroes/heroes';
 import { dayOfLife } from './profile';
 
 /** The time at which each task was done. Daily tasks are counted in `days.ts`. */
-const done = owned<Record<string, number>>('tasks', () => ({}));
+const done = perPlayer<Record<string, number>>('tasks', () => ({}));
 
 export function isDone(player: Player, id: string): boolean {
   const { daily, refills } = offers.tasks[id] ?? {};

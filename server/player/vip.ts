@@ -5,7 +5,7 @@ import { formulaIds } from '../../src/state/formulaIds';
 import { offers } from '../../world/index';
 import type { Player, Realm } from '../Realm';
 import { profile } from './profile';
-import { config, formula } from './tables';
+import { configValue, formula } from './tables';
 
 /** Parts that each level adds. */
 const RATES = { addExpRate: 0.02, addGoldRate: 0.02, reduceFoodRate: 0.02 };
@@ -35,7 +35,7 @@ export function vipPrivileges(realm: Realm, vipLV: number): { title: string; mes
     ['行军粮草', `-${percent(RATES.reduceFoodRate, level)}`],
     ['装备掉落', `+${percent(DROP_RATE, level)}`],
     ['每日修炼时长', `${hours}小时`],
-    ['每日加购演武', `${config(realm, 'jingjichangfufeicishu') * level}次`],
+    ['每日加购演武', `${configValue(realm, 'jingjichangfufeicishu') * level}次`],
   ];
   const opened = offers.vipOpens.filter(([least]) => level >= least).map(([, ...row]) => row);
   return [...rows, ...opened].map(([title, message]) => ({ title, message }));

@@ -1,4 +1,4 @@
 /** Remembers the map on which a player is, also while he is offline. */
-import { owned } from '../Realm';
+import { perPlayer } from '../Realm';
 
-export const whereabouts = owned('whereabouts', () => ({ map: 0 }));
+export const whereabouts = perPlayer('whereabouts', () => ({ map: 0 }));

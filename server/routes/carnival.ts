@@ -2,14 +2,14 @@
 import { itemIds } from '../../world/tables/items/ids';
 import type { Answers } from '../answers';
 import { carnivalState, takeReward, vote } from '../player/carnival';
-import { did } from '../player/deeds';
+import { reportDeed } from '../player/deeds';
 import { Ledger } from '../player/goods/Ledger';
 
 const OF_ALL = 2;
 
 export const answers: Answers = {
   'activity/getcarnivalactivity': (player) => {
-    did(player, 'seeCarnival');
+    reportDeed(player, 'seeCarnival');
     return { data: carnivalState(player) };
   },
   'activity/getCarnivalRewards': (player, { rewardType, positionID }) => {

@@ -3,11 +3,11 @@ import { offers } from '../../world/index';
 import { exchange } from '../../world/tables/prices';
 import type { Answers } from '../answers';
 import { countToday, today } from '../player/days';
-import { did } from '../player/deeds';
+import { reportDeed } from '../player/deeds';
 import { purse } from '../player/goods/goods';
 import { Ledger } from '../player/goods/Ledger';
 import { profile } from '../player/profile';
-import { named } from '../player/tables';
+import { entryNamed } from '../player/tables';
 import { addVipExperience } from '../player/vip';
 import type { Player } from '../Realm';
 import { demand, refuse } from '../refuse';
@@ -36,17 +36,17 @@ export const answers: Answers = {
     ledger.money('food', -row.food);
     for (const item of row.items) ledger.item(item.id, -item.count);
     own[held] = id + 1;
-    did(player, 'post');
+    reportDeed(player, 'post');
     const { gold, food } = purse(player);
     return { data: { gold, food, items: ledger.itemTotals } };
   },
   'game/getOffcialPost': () => ({ data: {} }),
 
   'game/convertrate': (player, { type }) => ({
-    data: { convertrate: named<number>(RATES, type) ?? refuse('不能兑换'), yuanbao_c: priceNow(player, type) },
+    data: { convertrate: entryNamed<number>(RATES, type) ?? refuse('不能兑换'), yuanbao_c: priceNow(player, type) },
   }),
   'game/yuanbaobuygoods': (player, { type, yuanbao, times }) => {
-    const goods = named<number>(RATES, type) ?? refuse('不能兑换');
+    const goods = entryNamed<number>(RATES, type) ?? refuse('不能兑换');
     demand(LOTS.includes(times), '数量有误');
     const price = priceNow(player, type) * times;
     demand(price === yuanbao, '兑换价格已变化，请重新打开');

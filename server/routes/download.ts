@@ -2,8 +2,8 @@
 import type { SaveContents } from '../../src/state/rows';
 import { download, offers } from '../../world/index';
 import { itemIds } from '../../world/tables/items/ids';
-import { accountAt } from '../accounts';
-import { type Answers, type OpenAnswers, Ready } from '../answers';
+import { accountByName } from '../accounts';
+import { type Answers, type OpenAnswers, PreparedReply } from '../answers';
 import { timeNow } from '../clock';
 import { type Size, sizeOf, withOpenPlace } from '../player/comeback';
 import { generalRecords } from '../player/fights/generals';
@@ -13,21 +13,21 @@ import { affection, fragments, items, purse, souls } from '../player/goods/goods
 import { heroes } from '../player/heroes/heroes';
 import { farmRecord, farms } from '../player/lands/farms';
 import { profile } from '../player/profile';
-import { owned, type Player, type Realm } from '../Realm';
+import { type Player, perPlayer, type Realm } from '../Realm';
 import { refuse } from '../refuse';
 
-const tables = new Map<string, Ready>();
+const tables = new Map<string, PreparedReply>();
 
 /** One part of the tables. Its text is made once for all realms of a mode. */
 const part = (number: number) => (realm: Realm) => {
   const name = `${realm.mode}${number}`;
-  const ready = tables.get(name) ?? new Ready({ state: 0, data: download(number, realm.mode) });
+  const ready = tables.get(name) ?? new PreparedReply({ state: 0, data: download(number, realm.mode) });
   tables.set(name, ready);
   return ready;
 };
 
 /** The newest save is the first one. Older ones are kept in case that a faulty client sends an empty one. */
-export const saves = owned('saves', () => ({
+export const saves = perPlayer('saves', () => ({
   kept: [] as SaveContents[],
   /** Size of the map at the time of the newest save. */
   drawn: undefined as Size | undefined,
@@ -45,7 +45,7 @@ function record(player: Player) {
     ...shown,
     ...purse(player),
     create_time: created,
-    isGuest: accountAt(realm.store, account).isGuest,
+    isGuest: accountByName(realm.store, account).isGuest,
     wood: things[itemIds.wood] ?? 0,
     stone: things[itemIds.stone] ?? 0,
     stoneComposeEquip: things[itemIds.composeStone] ?? 0,

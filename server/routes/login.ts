@@ -2,10 +2,10 @@
 import { ReplyState } from '../../src/net/routes/call';
 import { decrypto } from '../../src/net/transport/scrambler';
 import { isOpen } from '../../world/offers/realms';
-import { accountAt, accountName, accountOf, bindPhone } from '../accounts';
+import { accountByName, accountByOpenId, accountName, bindPhone } from '../accounts';
 import type { Answers, OpenAnswers } from '../answers';
 import { timeNow } from '../clock';
-import { did } from '../player/deeds';
+import { reportDeed } from '../player/deeds';
 import { playerCard, profile, rename } from '../player/profile';
 import { newRole } from '../player/roles';
 import type { Realm } from '../Realm';
@@ -15,7 +15,7 @@ import { issueToken } from '../tokens';
 /** Enters a realm. In a merged realm, an account has a role from each old one, and the player chooses. */
 function enter(realm: Realm, { kelmoOpenID, uid }: { kelmoOpenID: string; uid: number }) {
   const { store, plan } = realm;
-  const account = accountOf(store, kelmoOpenID) ?? refuse('账号已失效，请重新登录', ReplyState.ACCOUNT_REFUSED);
+  const account = accountByOpenId(store, kelmoOpenID) ?? refuse('账号已失效，请重新登录', ReplyState.ACCOUNT_REFUSED);
   if (account.banned) refuse(account.banned, ReplyState.ACCOUNT_REFUSED);
   demand(isOpen(plan), '服务器尚未开放');
   account.roles[realm.id] ??= (plan.merged ?? [plan.name]).map((server) => ({
@@ -34,7 +34,7 @@ function enter(realm: Realm, { kelmoOpenID, uid }: { kelmoOpenID: string; uid: n
   const role = uid ? (roles.find((known) => known.uid === uid) ?? refuse('你没有这个角色')) : roles[0]!;
   // The client lists the realm with the latest time first. The time must be the latest one even if the clock was put back.
   account.entered[realm.id] = Math.max(timeNow(), ...Object.values(account.entered).map((time) => time + 1));
-  did({ uid: role.uid, realm }, 'login');
+  reportDeed({ uid: role.uid, realm }, 'login');
   return { data: issueToken({ uid: role.uid, realm }), isVerifyAccount: !plan.realName || account.verified };
 }
 
@@ -61,7 +61,7 @@ export const answers: Answers = {
   // Only the form of the number is checked. Neither name nor number is kept.
   'verifyaccount/verifyplayeraccount': (player, { identityCardName, identityCardID }) => {
     demand(identityCardName.trim().length > 1 && IDENTITY_NUMBER.test(identityCardID), '身份证信息错误');
-    accountAt(player.realm.store, profile(player).account).verified = true;
+    accountByName(player.realm.store, profile(player).account).verified = true;
     return { data: {} };
   },
   'verifyaccount/checkaccountstate': () => ({ data: {} }),

@@ -7,7 +7,7 @@ import { Ledger } from '../player/goods/Ledger';
 import { advance, claim, hasPass, isOver, learn, passState, roomFor, season, tellOfRewards } from '../player/pass';
 import { isOnItsWay } from '../player/pay/orders';
 import { registerProduct } from '../player/pay/products';
-import { owned, type Player } from '../Realm';
+import { type Player, perPlayer } from '../Realm';
 import { demand, refuse } from '../refuse';
 
 /** For this state, the client's menu shows no button for the pass. */
@@ -18,7 +18,7 @@ const rateOf = ({ realm }: Player) =>
   rowsOf(realm.tables.$warlordcost).find(({ id }) => id === EXPERIENCE)?.getexp ?? 0;
 /** The client reports every five minutes that the player is still online. Its clock may run a little faster. */
 const ONLINE = 290_000;
-const online = owned(
+const online = perPlayer(
   'seasonOnline',
   () => ({ last: 0 }),
   (own) => {

@@ -4,7 +4,7 @@
  */
 import { beforeAll, expect, it, vi } from 'vitest';
 import { heroes } from '../../server/player/heroes/heroes';
-import { formations, standing } from '../../server/player/heroes/lineup';
+import { formations, heroesInGrid } from '../../server/player/heroes/lineup';
 import { combatPower } from '../../server/player/heroes/strength';
 import { profile } from '../../server/player/profile';
 import { BattleManager } from '../../src/battle/BattleManager';
@@ -103,7 +103,7 @@ it.runIf(chosen.length)('tells what a fight takes from each boss', async () => {
       const { hero, health, level: suits } = plan;
       const id = bossPlans.indexOf(plan) + 1;
       const fights = teams.map((one) => {
-        const team = standing(one.lineup.formation);
+        const team = heroesInGrid(one.lineup.formation);
         const others = Object.keys(one.own)
           .map(Number)
           .filter((id) => !team.includes(id))

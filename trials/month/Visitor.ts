@@ -5,7 +5,7 @@
 import type { Answers } from '../../server/answers';
 import { itemCount } from '../../server/player/goods/goods';
 import { heroes, leaderLevel } from '../../server/player/heroes/heroes';
-import { formations, isFree, standing } from '../../server/player/heroes/lineup';
+import { formations, heroesInGrid, isFree } from '../../server/player/heroes/lineup';
 import { hasOpened } from '../../server/player/openings';
 import type { Player } from '../../server/Realm';
 import { Refusal } from '../../server/refuse';
@@ -64,7 +64,7 @@ export class Visitor {
     return this.look(leaderLevel);
   }
   get team(): number[] {
-    return this.look((player) => standing(formations(player).kept[0]!.formation));
+    return this.look((player) => heroesInGrid(formations(player).kept[0]!.formation));
   }
   /** Heroes without work who are not in the line-up. */
   get idle(): number[] {

@@ -2,7 +2,7 @@
 import { army, whereabouts } from '../../server/player/drill/soldiers/army';
 import { items, purse, souls } from '../../server/player/goods/goods';
 import { heroes } from '../../server/player/heroes/heroes';
-import { formations, isFree, standing } from '../../server/player/heroes/lineup';
+import { formations, heroesInGrid, isFree } from '../../server/player/heroes/lineup';
 import { farms } from '../../server/player/lands/farms';
 import { treesOf } from '../../server/player/lands/trees';
 import type { Player } from '../../server/Realm';
@@ -13,11 +13,11 @@ export function unsound(player: Player): string[] {
   const working = new Set([
     ...farms(player).held.flatMap(({ actors }) => actors),
     ...treesOf(player).flatMap(({ playerData1 }) =>
-      playerData1?.uid === player.uid ? standing(playerData1.heroformation) : [],
+      playerData1?.uid === player.uid ? heroesInGrid(playerData1.heroformation) : [],
     ),
   ]);
   const lost = Object.values(heroes(player)).filter(({ actorID, isFarmer }) => !!isFarmer !== working.has(actorID));
-  const absent = standing(formations(player).kept[0]!.formation).filter((id) => !isFree(player, id));
+  const absent = heroesInGrid(formations(player).kept[0]!.formation).filter((id) => !isFree(player, id));
   const missing = Object.keys(army(player).soldiers).filter((kind) => whereabouts(player, Number(kind)).home < 0);
   return [
     ...wrong.map(([id, count]) => `${count} of ${id}`),

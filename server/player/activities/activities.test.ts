@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { DAY } from '../../../src/engine/time/units';
 import type { ActivityEntry, RedPoint } from '../../../src/net/routes/activities';
 import { offers } from '../../../world/index';
-import { next, type TestPlayer } from '../../testing';
+import { nextEvent, type TestPlayer } from '../../testing';
 import { testServer } from '../../testServer';
 import { Ledger } from '../goods/Ledger';
 import { profile } from '../profile';
@@ -48,9 +48,9 @@ it('pays what was reached once, also after the end, and its dot goes with the la
   const claim = (id: number) => player.send('activity/getconsumeyuanbaorewards', { activityID, id });
   await player.ask('activity/getredpointdata', { types: [] });
   const socket = player.listen();
-  await next(socket, 'connect');
+  await nextEvent(socket, 'connect');
 
-  const lit = next<{ data: RedPoint[] }>(socket, 'redPoint');
+  const lit = nextEvent<{ data: RedPoint[] }>(socket, 'redPoint');
   spend(player, 100);
   expect((await lit).data).toContainEqual({ type: 'consumeYuanbaoActivity', activityID, data: { show: true } });
 
@@ -59,7 +59,7 @@ it('pays what was reached once, also after the end, and its dot goes with the la
   const { data } = await player.ask('activity/getconsumeyuanbaoactivity', { activityID });
   expect([data.total, data.activityData.map(({ state }) => state)]).toEqual([100, [1, 0, 0, 0, 0, 0]]);
 
-  const out = next<{ data: RedPoint[] }>(socket, 'redPoint');
+  const out = nextEvent<{ data: RedPoint[] }>(socket, 'redPoint');
   expect((await claim(1)).state).toBe(0);
   expect((await out).data).toContainEqual({ type: 'consumeYuanbaoActivity', activityID, data: { show: false } });
   expect([(await claim(1)).data, (await claim(2)).data]).toEqual(['奖励已领取', '尚未达到领取条件']);

@@ -2,8 +2,8 @@
 import type { ActivityType } from '../../../src/net/routes/activities';
 import { offers } from '../../../world/index';
 import type { Festival } from '../../../world/offers/festivals/calendar';
-import { dayAfter, midnight, roundOf, timeNow } from '../../clock';
-import { type Player, shared } from '../../Realm';
+import { dayAfter, midnight, presentRound, timeNow } from '../../clock';
+import { type Player, perRealm } from '../../Realm';
 import { refuse } from '../../refuse';
 import { dayOfLife } from '../profile';
 
@@ -24,12 +24,12 @@ const FORTNIGHT = 14;
 const ROUND = 100;
 
 /** Activities that run every day in this realm. Without any, only the calendar decides. */
-export const feast = shared('feast', () => ({ types: [] as ActivityType[] }));
+export const feast = perRealm('feast', () => ({ types: [] as ActivityType[] }));
 
 function runOf({ type, name, from, days, claimDays = 0 }: Festival, place: number, isFeast: boolean): Run {
   if (from === undefined || days === undefined)
     return { id: place + 1, type, name, begin: 0, end: Number.POSITIVE_INFINITY, close: Number.POSITIVE_INFINITY };
-  const round = roundOf(FORTNIGHT);
+  const round = presentRound(FORTNIGHT);
   const begin = dayAfter(round.begin, isFeast ? 0 : from);
   const end = dayAfter(begin, isFeast ? FORTNIGHT : days);
   return { id: round.number * ROUND + place + 1, type, name, begin, end, close: dayAfter(end, claimDays) };

@@ -6,7 +6,7 @@ import type { RewardObject } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import type { Ranking, RankingName } from '../../../world/offers/festivals/rankings';
 import { timeNow } from '../../clock';
-import { owned, type Player, type Realm, shared } from '../../Realm';
+import { type Player, perPlayer, perRealm, type Realm } from '../../Realm';
 import { type Deed, onDeed } from '../deeds';
 import type { Ledger } from '../goods/Ledger';
 import { profile } from '../profile';
@@ -31,10 +31,10 @@ interface Board extends Pick<Run, 'id' | 'begin' | 'end'> {
 }
 
 /** The ranking of each run, by the run's id. */
-const boards = shared('rankings', () => ({}) as Record<number, Board>);
+const boards = perRealm('rankings', () => ({}) as Record<number, Board>);
 
 /** Rewards from old runs, for players who have not been back since. */
-const owed = owned('rankingRewards', () => ({ due: [] as RewardObject[] }));
+const owed = perPlayer('rankingRewards', () => ({ due: [] as RewardObject[] }));
 
 const boardOf = (realm: Realm, { id, type, begin, end }: Run): Board =>
   boards(realm)[id] ?? { id, type: type as RankingName, begin, end, totals: {}, paid: [] };

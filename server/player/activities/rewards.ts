@@ -13,7 +13,7 @@ import type { ActivityType } from '../../../src/net/routes/activities';
 import type { RewardReply } from '../../../src/net/routes/records';
 import { READY } from '../../../src/state/rewardStates';
 import type { RewardObject } from '../../../src/state/rows';
-import { owned, type Player } from '../../Realm';
+import { type Player, perPlayer } from '../../Realm';
 import { countToday, today } from '../days';
 import { type Deed, onDeed } from '../deeds';
 import { Ledger } from '../goods/Ledger';
@@ -31,7 +31,7 @@ interface Progress {
 }
 
 /** The player's counts and claims, by the run's id. */
-const progress = owned<Record<number, Progress>>('festivals', () => ({}));
+const progress = perPlayer<Record<number, Progress>>('festivals', () => ({}));
 
 /** The player's counts and claims in a run. Those of old runs are deleted. */
 export function progressIn(player: Player, { id }: Run): Progress {

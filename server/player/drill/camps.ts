@@ -3,7 +3,7 @@ import type { CampState } from '../../../src/net/routes/drill';
 import { formulaIds } from '../../../src/state/formulaIds';
 import type { CampRow } from '../../../src/state/rows';
 import { begunAt, midnight, timeNow } from '../../clock';
-import { owned, type Player } from '../../Realm';
+import { type Player, perPlayer } from '../../Realm';
 import { refuse } from '../../refuse';
 import { heroes } from '../heroes/heroes';
 import { formations } from '../heroes/lineup';
@@ -26,7 +26,7 @@ interface Camp {
 /**
  * The buildings have worked since the morning of the day on which the drill was opened, so the first visit finds goods.
  */
-const kept = owned(
+const kept = perPlayer(
   'camps',
   (player) => {
     const opened = openedAt(player, 'showManoeuvre');

@@ -5,7 +5,7 @@
 import { random, randomOf } from '../../../src/engine/base/random';
 import type { FlagMaking } from '../../../src/net/routes/drill';
 import { rowsOf } from '../../../world/tables/build';
-import { owned, type Player } from '../../Realm';
+import { type Player, perPlayer } from '../../Realm';
 import { demand } from '../../refuse';
 import { drawEffects, newFlag } from './newFlag';
 import type { OwnFlag } from './soldiers/army';
@@ -24,7 +24,7 @@ const idle = (): FlagMaking => ({
   flagItemNumNew: [],
 });
 
-const kept = owned('flagMaking', () => ({ batch: idle() }));
+const kept = perPlayer('flagMaking', () => ({ batch: idle() }));
 
 export const batchOf = (player: Player): FlagMaking => kept(player).batch;
 

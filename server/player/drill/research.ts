@@ -4,10 +4,10 @@ import type { ArmBonus, SoldierStates, TechBonus, TechState } from '../../../src
 import { APPARATUS, ARMS, INTERIOR } from '../../../src/state/drill/techTrees';
 import { formulaIds } from '../../../src/state/formulaIds';
 import * as drill from '../../../world/tables/features/drill/index';
-import { putRight, secondsUntil, timeNow } from '../../clock';
-import { owned, type Player } from '../../Realm';
+import { correctFutureStart, secondsUntil, timeNow } from '../../clock';
+import { type Player, perPlayer } from '../../Realm';
 import { demand } from '../../refuse';
-import { add, type Counts } from '../goods/goods';
+import { type Counts, changeCount } from '../goods/goods';
 import { Ledger } from '../goods/Ledger';
 import { formula } from '../tables';
 import { quicken, type Span } from './quicken';
@@ -20,7 +20,7 @@ interface Research extends Span {
   id: number;
 }
 
-const kept = owned(
+const kept = perPlayer(
   'research',
   () => ({
     /** By tree and technology. Every player can train the first archers from the beginning. */
@@ -28,14 +28,14 @@ const kept = owned(
     /** Only one technology can be researched at a time. */
     current: null as Research | null,
   }),
-  ({ current }) => current && putRight(current),
+  ({ current }) => current && correctFutureStart(current),
 );
 
 /** The player's knowledge, including research that has ended since he last looked. */
 export function research(player: Player) {
   const own = kept(player);
   if (own.current && own.current.until <= timeNow()) {
-    add(own.levels[own.current.tree], own.current.id, 1);
+    changeCount(own.levels[own.current.tree], own.current.id, 1);
     own.current = null;
   }
   return own;

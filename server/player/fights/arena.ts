@@ -3,17 +3,17 @@ import { formulaIds } from '../../../src/state/formulaIds';
 import type { RewardTier } from '../../../src/state/rows';
 import { ARENA_FIGHT_PRICE } from '../../../src/state/sharedRules';
 import { offers } from '../../../world/index';
-import { midnight, turnTo } from '../../clock';
-import { owned, type Player, type Realm, shared } from '../../Realm';
+import { midnight, switchToPeriod } from '../../clock';
+import { type Player, perPlayer, perRealm, type Realm } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { countToday, today } from '../days';
 import { itemCount } from '../goods/goods';
 import { Ledger } from '../goods/Ledger';
 import { profile, rivalsOn } from '../profile';
-import { config, formula } from '../tables';
+import { configValue, formula } from '../tables';
 
 /** The players in order of their ranks, the best first. */
-export const arena = shared('arena', (realm) => ({ order: rivalsOn(realm) }));
+export const arena = perRealm('arena', (realm) => ({ order: rivalsOn(realm) }));
 
 interface Opponent {
   uid: number;
@@ -21,13 +21,13 @@ interface Opponent {
 }
 
 /** The opponents that a player may challenge, and their ranks as he last saw them. */
-const own = owned('arena', () => ({ offered: [] as number[], shown: [] as Opponent[] }));
+const own = perPlayer('arena', () => ({ offered: [] as number[], shown: [] as Opponent[] }));
 
 const newDay = () => ({ day: midnight(), ranks: {} as Record<number, number> });
-const beforeToday = shared('arenaToday', newDay);
+const beforeToday = perRealm('arenaToday', newDay);
 
 /** The ranks at midnight of players whose rank has changed since; 0 for a player who had none. */
-const ranksAtMidnight = (realm: Realm) => turnTo(beforeToday(realm), 'day', midnight(), newDay).ranks;
+const ranksAtMidnight = (realm: Realm) => switchToPeriod(beforeToday(realm), 'day', midnight(), newDay).ranks;
 
 /** The first rank is 1. A player who has never been to the arena counts as the last one. */
 export function rankOf({ realm, uid }: Player): number {
@@ -68,7 +68,7 @@ export function opponents(player: Player): Opponent[] {
 /** The ways to pay for a challenge, by the client's numbers. */
 const PAYMENTS: Readonly<Record<number, (player: Player, ledger: Ledger) => void>> = {
   1: (player) => {
-    demand(countToday(player, 'arena') <= config(player.realm, 'jingjichangmianfeicishu'), '今日免费次数已用完');
+    demand(countToday(player, 'arena') <= configValue(player.realm, 'jingjichangmianfeicishu'), '今日免费次数已用完');
   },
   2: (player, ledger) => {
     demandPurchase(player);
@@ -83,7 +83,7 @@ const PAYMENTS: Readonly<Record<number, (player: Player, ledger: Ledger) => void
 };
 
 function demandPurchase(player: Player): void {
-  const most = profile(player).vip_lv * config(player.realm, 'jingjichangfufeicishu');
+  const most = profile(player).vip_lv * configValue(player.realm, 'jingjichangfufeicishu');
   demand(countToday(player, 'arenaBought') <= most, '购买次数不足');
 }
 

@@ -1,11 +1,11 @@
 /** The battle in which a player is, the heroes who fight in it, and the enemies that each map may send. */
 import { Code } from '../../../src/state/commandCodes';
 import { maps } from '../../../world/maps/index';
-import { putRight } from '../../clock';
-import { owned, type Player } from '../../Realm';
+import { correctFutureStart } from '../../clock';
+import { type Player, perPlayer } from '../../Realm';
 import { demand } from '../../refuse';
 import { heroes } from '../heroes/heroes';
-import { demandTeam, isFree, standing } from '../heroes/lineup';
+import { demandTeam, heroesInGrid, isFree } from '../heroes/lineup';
 
 /** Kept until the client reports the end, so that each battle is paid only once. */
 export interface Battle {
@@ -22,10 +22,10 @@ export interface Battle {
   since: number;
 }
 
-export const battle = owned(
+export const battle = perPlayer(
   'battle',
   () => ({ now: null as Battle | null }),
-  ({ now }) => now && putRight(now),
+  ({ now }) => now && correctFutureStart(now),
 );
 
 /**
@@ -34,7 +34,7 @@ export const battle = owned(
  */
 export function fightersIn(player: Player, formation: readonly (readonly number[])[]): number[] {
   const own = heroes(player);
-  const present = [...new Set(standing(formation))].filter((id) => own[id]);
+  const present = [...new Set(heroesInGrid(formation))].filter((id) => own[id]);
   demandTeam(present);
   const free = present.filter((id) => isFree(player, id));
   demand(free.length || !present.length, '阵中武将都在忙碌，请先调整阵容');

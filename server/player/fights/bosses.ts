@@ -7,7 +7,7 @@ import type { BossControlRow, RewardTier } from '../../../src/state/rows';
 import { MOST_AGAINST_BOSS } from '../../../src/state/sharedRules';
 import { offers } from '../../../world/index';
 import { timeNow } from '../../clock';
-import { owned, type Player, type Realm, shared } from '../../Realm';
+import { type Player, perPlayer, perRealm, type Realm } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { Ledger } from '../goods/Ledger';
 import { rivalsOn } from '../profile';
@@ -27,10 +27,10 @@ export interface Boss {
   life: Life;
 }
 
-const lives = shared('bosses', () => ({ now: {} as Record<number, Life>, past: {} as Record<number, Life> }));
+const lives = perRealm('bosses', () => ({ now: {} as Record<number, Life>, past: {} as Record<number, Life> }));
 
 /** By life: the heroes who have fought, and whether the player has been paid. `fight` belongs to the present battle. */
-const attacks = owned('bosses', () => ({
+const attacks = perPlayer('bosses', () => ({
   sent: {} as Record<number, number[]>,
   paid: [] as number[],
   /** The player's ranks in old lives that have not been paid yet. */

@@ -3,7 +3,7 @@ import type { GeneralRecord } from '../../../src/net/routes/records';
 import { mapIds } from '../../../src/state/ids';
 import { towerGuardians } from '../../../world/tables/places';
 import { dayAfter, midnight, timeNow } from '../../clock';
-import { owned, type Player } from '../../Realm';
+import { type Player, perPlayer } from '../../Realm';
 import { demandPlace, isAt, type Place } from '../lands/farms';
 
 export interface General extends Place {
@@ -13,7 +13,7 @@ export interface General extends Place {
   calmed: number;
 }
 
-const generals = owned('generals', () => ({ met: [] as General[] }));
+const generals = perPlayer('generals', () => ({ met: [] as General[] }));
 
 export const generalAt = (player: Player, place: Place) => generals(player).met.find(isAt(place));
 

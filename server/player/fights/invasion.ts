@@ -2,12 +2,12 @@
 import type { HeroResult } from '../../../src/net/routes/records';
 import type { InvasionRoster } from '../../../src/state/rows';
 import { STATISTICS } from '../../../src/state/statistics';
-import { owned, type Player } from '../../Realm';
+import { type Player, perPlayer } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { heroOf } from '../heroes/heroes';
 import { statistics } from '../heroes/strength';
 
-export const rosters = owned('invasions', () => ({ kept: [] as InvasionRoster[] }));
+export const rosters = perPlayer('invasions', () => ({ kept: [] as InvasionRoster[] }));
 
 /** More health than any hero can have. The client understands it as full health. */
 const UNHURT = 1_000_000;

@@ -5,7 +5,7 @@
 import { clamp } from '../../../src/engine/base/num';
 import type { HeroRecord } from '../../../src/state/rows';
 import type { Player } from '../../Realm';
-import { heroOf, newcomer } from '../heroes/heroes';
+import { heroOf, newHero } from '../heroes/heroes';
 import { combatPower } from '../heroes/strength';
 
 const sum = (player: Player, team: readonly HeroRecord[]) =>
@@ -19,7 +19,7 @@ export const powerOf = (player: Player, team: readonly number[]): number =>
 
 /** The team's strength, compared with the same heroes at this level without training and gear. */
 function besidePlain(player: Player, team: readonly number[], level: number): number {
-  const plain = team.map((id) => ({ ...newcomer(player, id), lv: level }));
+  const plain = team.map((id) => ({ ...newHero(player, id), lv: level }));
   return powerOf(player, team) / (sum(player, plain) || 1);
 }
 

@@ -1,7 +1,7 @@
 /** The saves of the tactics mode. Each is a text that the player's client has written. */
 import { CAMPAIGN_PLACES } from '../../../src/state/sharedRules';
 import { timeNow } from '../../clock';
-import { owned, type Player } from '../../Realm';
+import { type Player, perPlayer } from '../../Realm';
 import { demand } from '../../refuse';
 
 const LARGEST = 500_000;
@@ -33,7 +33,9 @@ function titleOf({ realm }: Player, data: string): string {
 }
 
 /** Their names on the disk begin with "story" since the first version. */
-const slots = Array.from({ length: CAMPAIGN_PLACES }, (_, id) => owned(`story${id}`, () => ({ time: '', data: '' })));
+const slots = Array.from({ length: CAMPAIGN_PLACES }, (_, id) =>
+  perPlayer(`story${id}`, () => ({ time: '', data: '' })),
+);
 
 function slotOf(player: Player, id: number) {
   const slot = slots[id];

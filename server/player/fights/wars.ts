@@ -2,10 +2,10 @@
 import type { HeroResult, LastWar, Settlement } from '../../../src/net/routes/records';
 import { itemIds } from '../../../src/state/ids';
 import { enemyLevelFor } from '../../../src/state/sharedRules';
-import { owned, type Player } from '../../Realm';
+import { type Player, perPlayer } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { countToday, today } from '../days';
-import { did } from '../deeds';
+import { reportDeed } from '../deeds';
 import { purse } from '../goods/goods';
 import { Ledger } from '../goods/Ledger';
 import { heroes, leaderFirst } from '../heroes/heroes';
@@ -23,7 +23,7 @@ interface Begun extends LastWar {
  * The present war, and all that the player has won. A war from a save is counted when it is won, all others when they begin.
  * `last` is kept until the client saves again: then the story has gone on.
  */
-export const wars = owned('wars', () => ({
+export const wars = perPlayer('wars', () => ({
   now: 0,
   isResumed: false,
   won: [] as number[],
@@ -129,8 +129,8 @@ export function endWar(player: Player, gkId: number, isVictory: boolean, fought:
   demand(own.now === gkId, '战斗已经结算');
   own.now = 0;
   if (own.last) own.last.end = isVictory ? 'won' : 'lost';
-  did(player, 'boss');
-  if (isVictory) did(player, 'battle');
+  reportDeed(player, 'boss');
+  if (isVictory) reportDeed(player, 'battle');
   const present = heroes(player);
   const known = fought.filter(({ actorID }) => present[actorID] && isFree(player, actorID));
   const learned = new Map(known.map(({ actorID, addExp = 0 }) => [actorID, addExp]));

@@ -8,16 +8,16 @@ import { LEADER } from '../../../src/state/ids';
 import type { EquipInstance, HeroRecord, IdCount, RewardObject } from '../../../src/state/rows';
 import type { Player } from '../../Realm';
 import { refuse } from '../../refuse';
-import { did } from '../deeds';
+import { reportDeed } from '../deeds';
 import { dress } from '../heroes/dress';
-import { fromMapExperience, grow, heroes, heroOf, join, leaderFirst } from '../heroes/heroes';
+import { addHero, addHeroExperience, fromMapExperience, heroes, heroOf, leaderFirst } from '../heroes/heroes';
 import { tellOfHero, tellOfPiece } from '../news';
 import { type GearKind, gearRow } from '../tables';
 import { newPiece } from './gear';
 import {
-  add,
   affection,
   type Counts,
+  changeCount,
   currencyOf,
   fragments,
   itemCount,
@@ -67,7 +67,8 @@ export class Ledger {
   money(currency: Currency, amount: number): void {
     const change = this.moveMoney(currency, amount);
     if (currency === 'yuanbao' && change < 0) purse(this.player).yuanbaojifen -= change;
-    if (currency !== 'gold' && change < 0) did(this.player, currency === 'food' ? 'spendFood' : 'spend', -change);
+    if (currency !== 'gold' && change < 0)
+      reportDeed(this.player, currency === 'food' ? 'spendFood' : 'spend', -change);
   }
 
   /** Moves money between players, as on a stall: it doesn't count as spent. Amounts are cut to whole numbers. */
@@ -86,8 +87,9 @@ export class Ledger {
     const currency = currencyOf(id);
     if (currency) return this.money(currency, change);
     const row = this.player.realm.tables.$dataItems[id] ?? refuse('没有这件道具');
-    if (add(items(this.player), id, change) < 0) refuse(`${row.name}不足${row.source ? `，可得自${row.source}` : ''}`);
-    add(this.items, id, change);
+    if (changeCount(items(this.player), id, change) < 0)
+      refuse(`${row.name}不足${row.source ? `，可得自${row.source}` : ''}`);
+    changeCount(this.items, id, change);
   }
 
   /** Gives shards of a hero. When there are enough, the hero joins. */
@@ -96,12 +98,12 @@ export class Ledger {
     const { realm } = this.player;
     const row = realm.tables.$dataActors[hero] ?? refuse('没有这位武将');
     const held = souls(this.player);
-    const count = add(held, hero, change);
+    const count = changeCount(held, hero, change);
     if (count < 0) refuse(`${row.name}的将魂不足`);
-    add(this.souls, hero, change);
+    changeCount(this.souls, hero, change);
     if (heroes(this.player)[hero] || change <= 0 || count < row.piece) return;
-    add(held, hero, -row.piece);
-    add(this.spentSouls, hero, row.piece);
+    changeCount(held, hero, -row.piece);
+    changeCount(this.spentSouls, hero, row.piece);
     this.summoned.push(this.recruit(hero));
   }
 
@@ -118,7 +120,7 @@ export class Ledger {
     if (listed) listed.count += count;
     else this.fragments.push({ itemtype: kind, itemid: id, count });
     if (!piece) return;
-    for (let left = add(held, id, count); left >= piece; left = add(held, id, -piece)) {
+    for (let left = changeCount(held, id, count); left >= piece; left = changeCount(held, id, -piece)) {
       this.spentFragments.push({ itemtype: kind, itemid: id, count: piece });
       this.composed.push(newPiece(this.player, kind, id));
     }
@@ -138,8 +140,8 @@ export class Ledger {
 
   /** Gives experience, and returns how much of it the hero could use. */
   learn(hero: number, amount: number): number {
-    const gained = grow(this.player, heroOf(this.player, hero), amount);
-    add(this.experience, hero, gained);
+    const gained = addHeroExperience(this.player, heroOf(this.player, hero), amount);
+    changeCount(this.experience, hero, gained);
     this.changed.add(hero);
     return gained;
   }
@@ -151,7 +153,7 @@ export class Ledger {
 
   private recruit(id: number): HeroRecord {
     tellOfHero(this.player, id);
-    const hero = join(this.player, id);
+    const hero = addHero(this.player, id);
     dress(this.player, hero, PLAIN);
     return hero;
   }
@@ -217,7 +219,7 @@ export class Ledger {
     const gained = [...this.pieces, ...this.composed];
     const counted = (kind: GearKind) => {
       const counts: Counts = {};
-      for (const { type, itemID } of gained) if (type === kind) add(counts, itemID, 1);
+      for (const { type, itemID } of gained) if (type === kind) changeCount(counts, itemID, 1);
       return listed(counts);
     };
     const partsOf = (kind: GearKind) =>

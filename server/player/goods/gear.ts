@@ -2,7 +2,7 @@
 import { random, randomBelow } from '../../../src/engine/base/random';
 import type { EffectRow, EquipInstance, InstEffect, Table } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
-import { owned, type Player } from '../../Realm';
+import { type Player, perPlayer } from '../../Realm';
 import { refuse } from '../../refuse';
 import { heroes } from '../heroes/heroes';
 import { type GearKind, gearRow } from '../tables';
@@ -14,7 +14,7 @@ interface Pieces {
   bag: Record<number, EquipInstance>;
 }
 
-export const gear = owned<Pieces>('gear', ({ realm }) => {
+export const gear = perPlayer<Pieces>('gear', ({ realm }) => {
   const bag: Pieces['bag'] = {};
   offers.startGear.forEach((piece, index) => {
     // Strengthening a piece changes these values, so they must not be those of the shared row.
@@ -25,10 +25,10 @@ export const gear = owned<Pieces>('gear', ({ realm }) => {
 });
 
 /** Points from smelting, and a ten-fold recast that is paid for while the player still chooses. */
-export const workshop = owned('workshop', () => ({ smeltNum: 0, redUpNum: 0, tenRolls: 0 }));
+export const workshop = perPlayer('workshop', () => ({ smeltNum: 0, redUpNum: 0, tenRolls: 0 }));
 
 /** Draws the values of an effect. */
-export function drawn({ seid, randomType, traits }: EffectRow): InstEffect {
+export function drawEffectValues({ seid, randomType, traits }: EffectRow): InstEffect {
   const values = traits.map(({ code, dataId, value, valuemin, valuemax }) => {
     const [from, to] = [valuemin ?? Number(value), valuemax ?? Number(value)];
     return { code, dataId, value: Math.round((from + (to - from) * random()) * 1000) / 1000 };
@@ -39,7 +39,8 @@ export function drawn({ seid, randomType, traits }: EffectRow): InstEffect {
 function drawSome(table: Table<EffectRow>, pools: readonly number[], count: number): InstEffect[] {
   const left = table.filter((row): row is EffectRow => !!row && pools.includes(row.randomType!));
   const chosen: InstEffect[] = [];
-  while (chosen.length < count && left.length) chosen.push(drawn(left.splice(randomBelow(left.length), 1)[0]!));
+  while (chosen.length < count && left.length)
+    chosen.push(drawEffectValues(left.splice(randomBelow(left.length), 1)[0]!));
   return chosen;
 }
 
@@ -48,20 +49,20 @@ export function newPiece(player: Player, kind: GearKind, id: number): EquipInsta
   const row = gearRow(player.realm, kind, id) ?? refuse('没有这件装备');
   const { $fixeffect, $randomeffect } = player.realm.tables;
   const fixed = $fixeffect.filter((effect): effect is EffectRow => !!effect && row.fixeffect.includes(effect.seid));
-  return keepPiece(player, {
+  return addPiece(player, {
     selfID: 0,
     itemID: id,
     type: kind,
     lv: 1,
     baseAttribute: [...row.params],
     specialEffectID: 0,
-    fixEffect: fixed.map(drawn),
+    fixEffect: fixed.map(drawEffectValues),
     randomEffects: drawSome($randomeffect, row.randomeffect, row.randomEffectCount),
   });
 }
 
 /** Puts a piece into the bag under a new number. A piece from another player needs one, too. */
-export function keepPiece(player: Player, piece: EquipInstance): EquipInstance {
+export function addPiece(player: Player, piece: EquipInstance): EquipInstance {
   const pieces = gear(player);
   pieces.last += 1;
   const kept = { ...piece, selfID: pieces.last };
@@ -69,7 +70,7 @@ export function keepPiece(player: Player, piece: EquipInstance): EquipInstance {
   return kept;
 }
 
-export function takePiece(player: Player, selfID: number): EquipInstance {
+export function removePiece(player: Player, selfID: number): EquipInstance {
   const { bag } = gear(player);
   const piece = bag[selfID] ?? refuse('背包中没有这件装备');
   delete bag[selfID];
@@ -77,7 +78,7 @@ export function takePiece(player: Player, selfID: number): EquipInstance {
 }
 
 /** Finds a piece in the bag or on a hero. */
-export function ownPiece(player: Player, selfID: number): EquipInstance {
+export function findPiece(player: Player, selfID: number): EquipInstance {
   const worn = Object.values(heroes(player)).flatMap(({ equips }) => equips);
   const piece = gear(player).bag[selfID] ?? worn.find((own) => own?.selfID === selfID);
   return piece ?? refuse('你没有这件装备');

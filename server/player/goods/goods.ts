@@ -1,17 +1,17 @@
 /** Everything of a player that is only counted: money, items, shards, fragments, and affection between heroes. */
 import { offers } from '../../../world/index';
 import { itemIds } from '../../../world/tables/items/ids';
-import { owned, type Player } from '../../Realm';
+import { type Player, perPlayer } from '../../Realm';
 
 const { gold, food, yuanbao, wood, stone, stoneComposeEquip } = offers.purse;
 
 /** `yuanbaojifen` are points for spent ingots. */
-export const purse = owned('purse', () => ({ gold, food, yuanbao, yuanbaojifen: 0 }));
+export const purse = perPlayer('purse', () => ({ gold, food, yuanbao, yuanbaojifen: 0 }));
 
 /** Counts by id. Nothing is kept for a count of 0. */
 export type Counts = Record<number, number>;
 
-export const items = owned<Counts>('items', () => ({
+export const items = perPlayer<Counts>('items', () => ({
   ...Object.fromEntries(offers.startItems.map(({ id, count }) => [id, count])),
   [itemIds.composeStone]: stoneComposeEquip,
   [itemIds.wood]: wood,
@@ -19,15 +19,15 @@ export const items = owned<Counts>('items', () => ({
 }));
 
 /** Shards of each hero. */
-export const souls = owned<Counts>('souls', () => ({}));
+export const souls = perPlayer<Counts>('souls', () => ({}));
 
-export const fragments = owned<Record<'weapon' | 'armor', Counts>>('fragments', () => ({ weapon: {}, armor: {} }));
+export const fragments = perPlayer<Record<'weapon' | 'armor', Counts>>('fragments', () => ({ weapon: {}, armor: {} }));
 
 /** The name "5_1" holds what hero 5 feels for hero 1. */
-export const affection = owned<Record<string, number>>('affection', () => ({}));
+export const affection = perPlayer<Record<string, number>>('affection', () => ({}));
 
 /** Changes a count, and returns the new one. */
-export function add(counts: Counts, id: number, change: number): number {
+export function changeCount(counts: Counts, id: number, change: number): number {
   const count = (counts[id] ?? 0) + change;
   if (count) counts[id] = count;
   else delete counts[id];

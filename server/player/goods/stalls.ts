@@ -2,13 +2,13 @@
 import type { Consignment, ConsignmentKind, StallOffer } from '../../../src/net/routes/trade';
 import { itemIds } from '../../../world/tables/items/ids';
 import { midnight } from '../../clock';
-import { owned, type Player, type Realm, shared } from '../../Realm';
+import { type Player, perPlayer, perRealm, type Realm } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import type { Place } from '../lands/farms';
 import { houseAt, shownHouse } from '../lands/houses';
 import { gearRow } from '../tables';
-import { keepPiece, takePiece } from './gear';
-import { add, souls } from './goods';
+import { addPiece, removePiece } from './gear';
+import { changeCount, souls } from './goods';
 import { Ledger } from './Ledger';
 
 interface Offer extends StallOffer {
@@ -16,10 +16,10 @@ interface Offer extends StallOffer {
   since: number;
 }
 
-const market = shared('market', () => ({ last: 0, offers: [] as Offer[] }));
+const market = perRealm('market', () => ({ last: 0, offers: [] as Offer[] }));
 
 /** Sales and returned goods of which the seller has not heard yet. */
-export const sellerNews = owned('market', () => ({
+export const sellerNews = perPlayer('market', () => ({
   sold: [] as (Consignment & { profit: number })[],
   returned: [] as Offer[],
 }));
@@ -55,7 +55,7 @@ function move(ledger: Ledger, { type, itemID, count }: Consignment, sign: 1 | -1
 /** Gives goods to a player, in the form that the client books. Returned shards don't call a hero. */
 export function handOver(player: Player, { type, itemID, count, equips, house }: Offer, bought = false) {
   const ledger = new Ledger(player);
-  if (type === 'soul' && !bought) add(souls(player), itemID, count);
+  if (type === 'soul' && !bought) changeCount(souls(player), itemID, count);
   else move(ledger, { type, itemID, count }, 1);
   const deed = house && houseAt(player.realm, house);
   if (deed) Object.assign(deed, { uid: player.uid, isSell: 0 });
@@ -65,7 +65,7 @@ export function handOver(player: Player, { type, itemID, count, equips, house }:
       type,
       count,
       itemID,
-      ...(equips && { equips: equips.map((piece) => keepPiece(player, piece)) }),
+      ...(equips && { equips: equips.map((piece) => addPiece(player, piece)) }),
       ...(deed && { house: shownHouse(player.realm, deed) }),
     },
   };
@@ -74,7 +74,7 @@ export function handOver(player: Player, { type, itemID, count, equips, house }:
 const CURRENCY_ITEMS = { gold: itemIds.coins, food: itemIds.food, house: itemIds.houseDeed };
 
 /** Takes the goods for an offer from the seller. */
-export function take(
+export function takeFromSeller(
   player: Player,
   kind: ConsignmentKind,
   itemID: number,
@@ -83,7 +83,7 @@ export function take(
   house: Place,
 ) {
   if (kind === 'weapon' || kind === 'armor') {
-    const piece = takePiece(player, selfID);
+    const piece = removePiece(player, selfID);
     demand(piece.type === kind, '请选择装备');
     return { type: kind, itemID: piece.itemID, count: 1, equips: [piece] };
   }

@@ -5,7 +5,7 @@ import { itemIds } from '../../../world/tables/items/ids';
 import type { Player } from '../../Realm';
 import { refuse } from '../../refuse';
 import { formula, gearRow } from '../tables';
-import { add, type Counts } from './goods';
+import { type Counts, changeCount } from './goods';
 
 /**
  * Each level costs twice as many coins as the one before. Every tenth level also costs minerals, and the next begins low
@@ -47,9 +47,9 @@ export function refund(player: Player, piece: EquipInstance, inFull: boolean): C
   const row = rowOf(player, piece);
   const counts: Counts = {};
   for (let level = 1; level < piece.lv; level++) {
-    for (const { id, count } of strengtheningCost(player, row, level)) add(counts, id, count);
+    for (const { id, count } of strengtheningCost(player, row, level)) changeCount(counts, id, count);
   }
-  add(counts, itemIds.coins, row.price);
+  changeCount(counts, itemIds.coins, row.price);
   if (inFull) return counts;
   const materials = formula(player.realm, formulaIds.refundedMaterials);
   const coins = formula(player.realm, formulaIds.refundedCoins);

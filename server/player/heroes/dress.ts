@@ -1,7 +1,7 @@
 /** Gives a hero a weapon and armour: heroes of computer players, and new heroes of a player. */
 import type { ClassRow, EquipRow, HeroRecord, Table } from '../../../src/state/rows';
 import type { Player } from '../../Realm';
-import { newPiece, takePiece } from '../goods/gear';
+import { newPiece, removePiece } from '../goods/gear';
 import type { GearKind } from '../tables';
 
 const LEVELS_OF_A_GRADE = 5;
@@ -25,7 +25,7 @@ export function dress(player: Player, hero: HeroRecord, highest = Number.POSITIV
   const { $dataClasses, $dataWeapons, $dataArmors } = player.realm.tables;
   const grade = Math.min(Math.ceil(hero.lv / LEVELS_OF_A_GRADE), highest);
   const wear = (kind: GearKind, row: EquipRow | undefined) => {
-    if (row) hero.equips[row.etypeId - 1] = takePiece(player, newPiece(player, kind, row.id).selfID);
+    if (row) hero.equips[row.etypeId - 1] = removePiece(player, newPiece(player, kind, row.id).selfID);
   };
   const job = $dataClasses[hero.classID]!;
   wear('weapon', bestPiece($dataWeapons, job, WEAPON_TRAIT, 1, grade));

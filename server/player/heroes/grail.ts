@@ -3,7 +3,7 @@ import type { WeaponState } from '../../../src/net/routes/heroes';
 import { LEADER } from '../../../src/state/ids';
 import type { GrailRow, HeroRecord } from '../../../src/state/rows';
 import { rowsOf } from '../../../world/tables/build';
-import { owned, type Player, type Realm } from '../../Realm';
+import { type Player, perPlayer, type Realm } from '../../Realm';
 import { heroOf } from './heroes';
 
 export type WeaponKind = WeaponState['grailID'];
@@ -25,7 +25,7 @@ interface Weapon {
 
 const fresh = (): Weapon => ({ energy: 0, level: 0, breaks: 0, skills: {} });
 
-export const magicWeapons = owned('magicWeapons', () => ({
+export const magicWeapons = perPlayer('magicWeapons', () => ({
   used: 1 as WeaponKind,
   weapons: { 1: fresh(), 2: fresh() } as Record<WeaponKind, Weapon>,
 }));
@@ -37,7 +37,7 @@ const unlearned: Skill = { stage: 1, levels: [0] };
 
 export const skillOf = ({ skills }: Weapon, id: number): Skill => skills[id] ?? unlearned;
 export const levelOf = ({ stage, levels }: Skill): number => levels[stage - 1] ?? 0;
-export const mostOf = (row: GrailRow, stage: number): number => row.stage[stage - 1]?.levelmax ?? 0;
+export const highestLevel = (row: GrailRow, stage: number): number => row.stage[stage - 1]?.levelmax ?? 0;
 
 /** A skill can be learned after all skills that it needs. */
 export const isOpen = (weapon: Weapon, row: GrailRow): boolean =>
@@ -51,8 +51,8 @@ export function canBreak(weapon: Weapon, row: GrailRow): boolean {
   const skill = skillOf(weapon, row.id);
   const next = skill.stage + 1;
   return (
-    levelOf(skill) === mostOf(row, skill.stage) &&
-    mostOf(row, next) > 0 &&
+    levelOf(skill) === highestLevel(row, skill.stage) &&
+    highestLevel(row, next) > 0 &&
     (row.unlock?.grailid ?? []).every((id) => skillOf(weapon, id).stage === next)
   );
 }

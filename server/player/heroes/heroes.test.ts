@@ -8,7 +8,7 @@ import { gear } from '../goods/gear';
 import { items, purse } from '../goods/goods';
 import { Ledger } from '../goods/Ledger';
 import { loosePlayer } from '../testing';
-import { heroes, join, leaderLevel, usableExperience } from './heroes';
+import { addHero, heroes, leaderLevel, usableExperience } from './heroes';
 import { combatPower } from './strength';
 
 it('the story brings the leader to the same level in each kind of realm', () => {
@@ -28,7 +28,7 @@ it('the story brings the leader to the same level in each kind of realm', () => 
 
 it('a better quality makes a hero stronger, and each asks for fruit of its own', () => {
   const player = loosePlayer('tactics');
-  const hero = join(player, heroId('周仓'));
+  const hero = addHero(player, heroId('周仓'));
   Object.assign(hero, { qualityLV: 3, gradeLV: 9, plusAttribute: [0, 0, 648, 0, 0, 0, 0, 0], lv: 60 });
   Object.assign(purse(player), { gold: 1e7, food: 1e7 });
   items(player)[itemIds.gradeScroll] = 500;
@@ -42,7 +42,7 @@ it('a better quality makes a hero stronger, and each asks for fruit of its own',
 it('whoever joins stands near the leader, and learns on from there', () => {
   const player = loosePlayer('map');
   new Ledger(player).learn(LEADER, 100_000);
-  const hero = join(player, heroId('关平'));
+  const hero = addHero(player, heroId('关平'));
   expect(hero.lv).toBe(leaderLevel(player) - 2);
   new Ledger(player).learn(hero.actorID, 1e6);
   expect(hero.lv).toBe(leaderLevel(player));
@@ -61,7 +61,7 @@ it('whoever joins brings a weapon and armour that his class can wear, and nothin
 
 it.each(['map', 'tactics'] as const)('the book promises what heroes learn in a realm of kind %s', (mode) => {
   const player = loosePlayer(mode);
-  const [eager, fresh] = ['关平', '周仓'].map((name) => join(player, heroId(name)).actorID) as [number, number];
+  const [eager, fresh] = ['关平', '周仓'].map((name) => addHero(player, heroId(name)).actorID) as [number, number];
   // He has learned all that the leader's level allows.
   new Ledger(player).learn(eager, 1e6);
   const reward = [eager, fresh, LEADER].map((id) => ({ id, count: 30 }));

@@ -3,15 +3,15 @@ import { formulaIds } from '../../../src/state/formulaIds';
 import { LEADER } from '../../../src/state/ids';
 import type { HeroRecord, IdCount, RewardObject } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
-import { owned, type Player } from '../../Realm';
+import { type Player, perPlayer } from '../../Realm';
 import { refuse } from '../../refuse';
-import { config, formula } from '../tables';
+import { configValue, formula } from '../tables';
 
 const none = (count: number) => Array<number>(count).fill(0);
 const SLOTS = 6;
 
 /** A hero without any training. */
-export function newcomer(player: Player, actorID: number): HeroRecord {
+export function newHero(player: Player, actorID: number): HeroRecord {
   const row = player.realm.tables.$dataActors[actorID] ?? refuse('没有这位武将');
   const hero: HeroRecord = {
     actorID,
@@ -37,8 +37,8 @@ export function newcomer(player: Player, actorID: number): HeroRecord {
   return hero;
 }
 
-export const heroes = owned<Record<number, HeroRecord>>('heroes', (player) =>
-  Object.fromEntries(offers.startHeroes.map((id) => [id, newcomer(player, id)])),
+export const heroes = perPlayer<Record<number, HeroRecord>>('heroes', (player) =>
+  Object.fromEntries(offers.startHeroes.map((id) => [id, newHero(player, id)])),
 );
 
 export const heroOf = (player: Player, actorID: number): HeroRecord =>
@@ -50,8 +50,8 @@ export const leaderLevel = (player: Player) => heroOf(player, LEADER).lv;
 const BEHIND_LEADER = 2;
 
 /** A new hero already has some levels, so that he can fight beside the others at once. */
-export function join(player: Player, actorID: number): HeroRecord {
-  const hero = newcomer(player, actorID);
+export function addHero(player: Player, actorID: number): HeroRecord {
+  const hero = newHero(player, actorID);
   const own = heroes(player);
   hero.lv = Math.max(hero.lv, (own[LEADER]?.lv ?? 0) - BEHIND_LEADER);
   hero.exp = experienceFor(player, hero, hero.lv);
@@ -96,9 +96,14 @@ export function fromMapExperience(player: Player, hero: HeroRecord, amount: numb
 export const leaderFirst = (a: number, b: number) => Number(b === LEADER) - Number(a === LEADER);
 
 /** Adds as much experience as the hero can use, and returns it. Heroes stop at the leader's level. */
-export function grow(player: Player, hero: HeroRecord, amount: number, leadersLevel = leaderLevel(player)): number {
+export function addHeroExperience(
+  player: Player,
+  hero: HeroRecord,
+  amount: number,
+  leadersLevel = leaderLevel(player),
+): number {
   const highest = player.realm.tables.$dataActors[hero.actorID]!.maxLevel;
-  const free = hero.actorID === LEADER || config(player.realm, 'wujiangdengjishifouchaoguozhujue');
+  const free = hero.actorID === LEADER || configValue(player.realm, 'wujiangdengjishifouchaoguozhujue');
   const lastLevel = free ? highest : Math.min(highest, leadersLevel);
   const most = experienceFor(player, hero, lastLevel + 1) - 1;
   const gained = Math.max(0, Math.min(Math.floor(amount), most - hero.exp));
@@ -115,7 +120,7 @@ export function usableExperience(player: Player, reward: readonly IdCount[]): Id
     const known = heroes(player)[id];
     if (!known) continue;
     const hero = { ...known };
-    gains.set(id, grow(player, hero, fromMapExperience(player, hero, count), leadersLevel));
+    gains.set(id, addHeroExperience(player, hero, fromMapExperience(player, hero, count), leadersLevel));
     if (id === LEADER) leadersLevel = hero.lv;
   }
   return reward.map(({ id, count }) => ({ id, count: gains.get(id) ?? count })).filter(({ count }) => count > 0);

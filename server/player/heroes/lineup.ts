@@ -2,20 +2,20 @@
 import { LEADER } from '../../../src/state/ids';
 import type { EnemySide, FormationRecord, HeroRecord } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
-import { owned, type Player } from '../../Realm';
+import { type Player, perPlayer } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { profile } from '../profile';
 import { heroes, heroOf } from './heroes';
 import { trainees } from './training';
 
 /** The formation in use is the first one. */
-export const formations = owned('formations', () => ({ kept: [structuredClone(offers.startFormation)] }));
+export const formations = perPlayer('formations', () => ({ kept: [structuredClone(offers.startFormation)] }));
 
 /** The heroes in a grid, row by row. */
-export const standing = (grid: readonly (readonly number[])[]): number[] => grid.flat().filter((id) => id > 0);
+export const heroesInGrid = (grid: readonly (readonly number[])[]): number[] => grid.flat().filter((id) => id > 0);
 
 /** The heroes in the formation in use. */
-export const teamOf = (player: Player): number[] => standing(formations(player).kept[0]!.formation);
+export const teamOf = (player: Player): number[] => heroesInGrid(formations(player).kept[0]!.formation);
 
 /** Each formation has this number of open cells, and no larger team can go anywhere. */
 const MOST_TOGETHER = 5;
@@ -56,11 +56,11 @@ export function demandFormation(player: Player, { formationID, formation, format
 }
 
 /** Takes heroes who go to work or to train out of the formation. When it is empty then, the leader takes a place. */
-export function withdraw(player: Player, ids: readonly number[]): void {
+export function removeFromFormation(player: Player, ids: readonly number[]): void {
   const [current] = formations(player).kept;
   const { formation, formationType } = current!;
   current!.formation = formation.map((row) => row.map((id) => (ids.includes(id) ? 0 : id)));
-  if (standing(current!.formation).length) return;
+  if (heroesInGrid(current!.formation).length) return;
   const { formation: open } = player.realm.tables.$gameFormations[formationType]!;
   const row = open.findIndex((cells) => cells.includes(1));
   current!.formation[row]![open[row]!.indexOf(1)] = LEADER;
@@ -73,7 +73,7 @@ export function sideOf(player: Player, lineup: Pick<FormationRecord, 'formation'
   return {
     heroformationtype: lineup.formationType,
     heroformation: lineup.formation,
-    enemies: standing(lineup.formation).flatMap((id) => own[id] ?? []),
+    enemies: heroesInGrid(lineup.formation).flatMap((id) => own[id] ?? []),
     civilianPostId,
     militaryPostId,
   };

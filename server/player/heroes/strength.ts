@@ -17,7 +17,7 @@ import { skinsOf } from '../../../src/state/skinTypes';
 import { AS_IN_TABLE, STATISTICS } from '../../../src/state/statistics';
 import { modes } from '../../../world/offers/modes';
 import type { Player, Realm } from '../../Realm';
-import { config, formula, gearRow } from '../tables';
+import { configValue, formula, gearRow } from '../tables';
 
 /** The first two statistics are health and mana. */
 const FIRST_FIGHTING = 2;
@@ -87,7 +87,7 @@ function traitsOfSuits({ realm }: Player, { equips }: HeroRecord): Trait[] {
 }
 
 function traitsOfSkin({ realm }: Player, { actorID, dressedSkin, dressedSkinType }: HeroRecord): Trait[] {
-  if (!dressedSkin || !config(realm, 'skinkaiqi')) return [];
+  if (!dressedSkin || !configValue(realm, 'skinkaiqi')) return [];
   const row = realm.tables.$pifu.find((skins) => skins?.actorId === actorID);
   const skin = skinsOf(row, dressedSkinType)?.find(({ id }) => id === dressedSkin);
   return fixedEffects(realm, skin?.skinSeid ?? []);
@@ -133,7 +133,7 @@ export function statistics(player: Player, hero: HeroRecord, lineup?: FormationR
     growthUP: grade?.growthUP ?? 0,
     level: hero.lv,
     plusAttribute: hero.plusAttribute,
-    plusAttributeRate: config(realm, 'liuweiguochiyigejiadeshuxing'),
+    plusAttributeRate: configValue(realm, 'liuweiguochiyigejiadeshuxing'),
     battletype: 0,
     enemyTroopId: 0,
     TroopId: 0,

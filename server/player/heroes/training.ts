@@ -1,6 +1,6 @@
 /** The training grounds: the heroes who train, and the time that they have trained today. */
-import { begunAt, putRight } from '../../clock';
-import { owned, type Player } from '../../Realm';
+import { begunAt, correctFutureStart } from '../../clock';
+import { type Player, perPlayer } from '../../Realm';
 
 export interface Slot {
   mapID: number;
@@ -10,11 +10,11 @@ export interface Slot {
 }
 
 /** `since` is the start of the running training, and `used` the time that was used before it on that day. */
-export const training = owned(
+export const training = perPlayer(
   'training',
   () => ({ slots: [] as Slot[], since: 0, used: 0 }),
   (own) => {
-    putRight(own);
+    correctFutureStart(own);
     for (const slot of own.slots) slot.beginTime = begunAt(slot.beginTime);
   },
 );

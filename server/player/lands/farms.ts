@@ -5,11 +5,11 @@ import type { FarmServerRecord } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { kindHeldAt } from '../../../world/maps/events/holdings';
 import { maps } from '../../../world/maps/index';
-import { putRight, timeNow } from '../../clock';
-import { owned, type Player } from '../../Realm';
+import { correctFutureStart, timeNow } from '../../clock';
+import { type Player, perPlayer } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { heroes } from '../heroes/heroes';
-import { demandFree, demandTeam, withdraw } from '../heroes/lineup';
+import { demandFree, demandTeam, removeFromFormation } from '../heroes/lineup';
 
 export interface Place {
   mapID: number;
@@ -33,10 +33,10 @@ export interface Farm extends Place {
   lostTo?: string;
 }
 
-export const farms = owned(
+export const farms = perPlayer(
   'farms',
   () => ({ held: [] as Farm[] }),
-  ({ held }) => held.forEach(putRight),
+  ({ held }) => held.forEach(correctFutureStart),
 );
 
 export const isAt =
@@ -71,7 +71,7 @@ export function occupy(
   const { hours } = offers.farmPlans[farmType] ?? refuse('这里不能耕作');
   demandTeam(actors);
   for (const hero of demandFree(player, actors)) hero.isFarmer = farmType;
-  withdraw(player, actors);
+  removeFromFormation(player, actors);
   const since = timeNow();
   const { mapID, eventID } = place;
   const farm: Farm = {

@@ -2,11 +2,11 @@
 import { mapIds } from '../../../src/state/ids';
 import type { HouseRecord } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
-import { type Realm, shared } from '../../Realm';
+import { perRealm, type Realm } from '../../Realm';
 import { profile } from '../profile';
 import { isAt, type Place } from './farms';
 
-export const houses = shared('houses', () => ({ owned: [] as HouseRecord[] }));
+export const houses = perRealm('houses', () => ({ owned: [] as HouseRecord[] }));
 
 export const houseAt = (realm: Realm, place: Place) => houses(realm).owned.find(isAt(place));
 

@@ -5,14 +5,14 @@ import { offers } from '../../../world/index';
 import { cropOf } from '../../../world/tables/items/crops';
 import { itemIds } from '../../../world/tables/items/ids';
 import { timeNow } from '../../clock';
-import { owned, type Player } from '../../Realm';
+import { type Player, perPlayer } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { farmAt, farmRecord, isAt, occupy, type Place } from './farms';
 
 /** The work at a mine cart, as a kind of farm. */
 export const CART = 120;
 
-export const manor = owned('manor', () => ({ level: 1, spots: [] as ManorSpot[] }));
+export const manor = perPlayer('manor', () => ({ level: 1, spots: [] as ManorSpot[] }));
 
 export const spotAt = (player: Player, place: Place): ManorSpot =>
   manor(player).spots.find(isAt(place)) ?? refuse('这块土地尚未开垦');

@@ -2,8 +2,8 @@
 import { isPublicMine } from '../../../src/state/farmTypes';
 import type { EnemySide } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
-import { putRight, timeNow } from '../../clock';
-import { type Player, type Realm, shared } from '../../Realm';
+import { correctFutureStart, timeNow } from '../../clock';
+import { type Player, perRealm, type Realm } from '../../Realm';
 import { today } from '../days';
 import { sideOf } from '../heroes/lineup';
 import { profile } from '../profile';
@@ -19,10 +19,10 @@ interface Mine {
   until: number;
 }
 
-const mines = shared<Record<string, Mine>>(
+const mines = perRealm<Record<string, Mine>>(
   'mines',
   () => ({}),
-  (all) => Object.values(all).forEach(putRight),
+  (all) => Object.values(all).forEach(correctFutureStart),
 );
 
 const UNTOUCHED = { attacker: 0, since: 0, until: 0 };

@@ -8,12 +8,12 @@ import type { WildTree } from '../../../src/net/routes/farms';
 import { LEADER } from '../../../src/state/ids';
 import type { EnemySide, IdCount } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
-import { putRight, timeNow } from '../../clock';
-import { owned, type Player, type Realm, shared } from '../../Realm';
+import { correctFutureStart, timeNow } from '../../clock';
+import { type Player, perPlayer, perRealm, type Realm } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { Ledger } from '../goods/Ledger';
 import { heroes, heroOf } from '../heroes/heroes';
-import { demandFormation, demandFree, isFree, sideOf, standing, withdraw } from '../heroes/lineup';
+import { demandFormation, demandFree, heroesInGrid, isFree, removeFromFormation, sideOf } from '../heroes/lineup';
 import { profile } from '../profile';
 
 interface Garrison {
@@ -39,14 +39,14 @@ interface Fall {
   reward: readonly IdCount[];
 }
 
-const woods = shared(
+const woods = perRealm(
   'trees',
   () => ({ last: 0, standing: [] as Tree[] }),
   ({ standing: trees }) => {
-    for (const tree of trees) for (const one of [tree, tree.holder, tree.attacker]) if (one) putRight(one);
+    for (const tree of trees) for (const one of [tree, tree.holder, tree.attacker]) if (one) correctFutureStart(one);
   },
 );
-const falls = owned('treeFalls', () => ({ due: [] as Fall[] }));
+const falls = perPlayer('treeFalls', () => ({ due: [] as Fall[] }));
 
 /** The client knows the trees as an activity of this number. */
 const ACTIVITY = 1;
@@ -74,7 +74,7 @@ function recordOf(realm: Realm, tree: Tree): WildTree {
         uid: holder.uid,
         nickname: profile({ uid: holder.uid, realm }).nickname,
         heroformation: holder.formation,
-        actorsData: standing(holder.formation).map((actorID) => ({ actorID })),
+        actorsData: heroesInGrid(holder.formation).map((actorID) => ({ actorID })),
       },
       battleTime: holder.since,
     }),
@@ -166,7 +166,7 @@ export function letTreesGrow(realm: Realm): void {
 
 /** Refuses the leader and busy heroes: the team has to stay at the tree. */
 function garrison(player: Player, formation: number[][], formationType: number): Garrison {
-  const team = standing(formation);
+  const team = heroesInGrid(formation);
   demand(team.length && !team.includes(LEADER), '请选择明月以外的武将');
   demandFormation(player, { formationID: 1, formationName: '', formation, formationType });
   demandFree(player, team);
@@ -174,9 +174,9 @@ function garrison(player: Player, formation: number[][], formationType: number):
 }
 
 function settle(player: Player, tree: Tree, { formation, ...comes }: Garrison): void {
-  const team = standing(formation).filter((id) => isFree(player, id));
+  const team = heroesInGrid(formation).filter((id) => isFree(player, id));
   for (const id of team) heroOf(player, id).isFarmer = planOf(tree).treetype;
-  withdraw(player, team);
+  removeFromFormation(player, team);
   const stay = formation.map((row) => row.map((id) => (team.includes(id) ? id : 0)));
   tree.holder = team.length ? { ...comes, formation: stay, since: timeNow() } : undefined;
 }
@@ -212,7 +212,7 @@ export function endAttack(player: Player, isVictory: boolean): void {
   const { attacker, holder } = tree;
   tree.attacker = undefined;
   const loser: Player = { uid: holder.uid, realm };
-  const team = standing(holder.formation).flatMap((id) => heroes(loser)[id] ?? []);
+  const team = heroesInGrid(holder.formation).flatMap((id) => heroes(loser)[id] ?? []);
   if (isVictory) {
     for (const hero of team) hero.isFarmer = 0;
     settle(player, tree, attacker);
@@ -231,7 +231,7 @@ export function fetchFruit(player: Player): { itemID: number; count: number; tre
   const own = falls(player);
   const ledger = new Ledger(player);
   const fetched = own.due.flatMap(({ tree, reward }) => {
-    const team = standing(tree.playerData1!.heroformation).flatMap((id) => heroes(player)[id] ?? []);
+    const team = heroesInGrid(tree.playerData1!.heroformation).flatMap((id) => heroes(player)[id] ?? []);
     for (const hero of team) hero.isFarmer = 0;
     return reward.map(({ id, count }) => {
       ledger.item(id, count);

@@ -3,7 +3,7 @@ import type { RewardObject } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import type { MonthCard } from '../../../world/offers/purchases';
 import { daysBetween, midnight } from '../../clock';
-import { owned, type Player } from '../../Realm';
+import { type Player, perPlayer } from '../../Realm';
 import { countToday, today } from '../days';
 import { Ledger } from '../goods/Ledger';
 import { registerProduct } from './products';
@@ -18,7 +18,7 @@ export interface Card {
   before?: Card | undefined;
 }
 
-const cards = owned('cards', () => ({}) as Record<string, Card>);
+const cards = perPlayer('cards', () => ({}) as Record<string, Card>);
 
 const nameOf = (productID: string) => `card ${productID}`;
 const isTaken = (player: Player, productID: string) => !!today(player)[nameOf(productID)];

@@ -5,9 +5,9 @@
 import { DAY } from '../../../src/engine/time/units';
 import type { PaidOrder } from '../../../src/net/routes/orders';
 import { timeNow } from '../../clock';
-import { owned, type Player } from '../../Realm';
+import { type Player, perPlayer } from '../../Realm';
 import { refuse } from '../../refuse';
-import { did } from '../deeds';
+import { reportDeed } from '../deeds';
 import { purse } from '../goods/goods';
 import { Ledger } from '../goods/Ledger';
 import { profile } from '../profile';
@@ -23,7 +23,7 @@ interface Order {
 /** Clients ask about an order for a week. */
 const LASTS = 8 * DAY;
 
-const book = owned('orders', () => ({ last: 0, orders: {} as Record<string, Order> }));
+const book = perPlayer('orders', () => ({ last: 0, orders: {} as Record<string, Order> }));
 
 const isOver = ({ opened }: Order) => timeNow() - opened > LASTS;
 
@@ -73,7 +73,7 @@ function credit(player: Player, { price, credit, reward }: Product, ordered: num
   const own = typeof reward === 'function' ? reward(player) : reward;
   credit?.(player);
   addVipExperience(player, price);
-  did(player, 'recharge', price, ordered);
+  reportDeed(player, 'recharge', price, ordered);
   const given = [own, ...bonuses.map((bonus) => bonus(player, price, ordered))].filter((one) => !!one);
   const ledger = new Ledger(player);
   for (const one of given) ledger.give(one);

@@ -1,10 +1,10 @@
 /** Packs of ingots. The first purchase of each pack brings more. */
 import type { RechargeGoods } from '../../../src/net/routes/players';
 import { offers } from '../../../world/index';
-import { owned, type Player } from '../../Realm';
+import { type Player, perPlayer } from '../../Realm';
 import { registerProduct } from './products';
 
-const bought = owned('packs', () => ({}) as Record<string, number>);
+const bought = perPlayer('packs', () => ({}) as Record<string, number>);
 
 export const packsFor = (player: Player): RechargeGoods[] =>
   offers.packs.map((pack) => ({ ...pack, isFirstBuy: !bought(player)[pack.productID] }));

@@ -4,18 +4,18 @@ import type { Answers } from '../../answers';
 import { timesOf } from '../../player/activities/calendar';
 import { rewardActivity } from '../../player/activities/rewards';
 import { Ledger } from '../../player/goods/Ledger';
-import { named } from '../../player/tables';
-import { owned } from '../../Realm';
+import { entryNamed } from '../../player/tables';
+import { perPlayer } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 
-const used = owned<Record<string, boolean>>('giftCodes', () => ({}));
+const used = perPlayer<Record<string, boolean>>('giftCodes', () => ({}));
 
 const turns = rewardActivity('giftCount', { deed: 'turnWheel', rows: offers.wheelTurns });
 
 export const answers: Answers = {
   'giftcode/duihuangiftcode': (player, { giftCode }) => {
     const code = giftCode.trim().toUpperCase();
-    const { name, reward } = named(offers.giftCodes, code) ?? refuse('兑换码无效');
+    const { name, reward } = entryNamed(offers.giftCodes, code) ?? refuse('兑换码无效');
     demand(!used(player)[code], '此兑换码已使用');
     used(player)[code] = true;
     return { data: new Ledger(player).give(reward).reward({ id: 'giftCode', eventname: name }) };

@@ -5,11 +5,11 @@ import type { ActivityType, RedPoint } from '../../../src/net/routes/activities'
 import { offers } from '../../../world/index';
 import { itemIds } from '../../../world/tables/items/ids';
 import { feast } from '../../player/activities/calendar';
-import { did } from '../../player/deeds';
+import { reportDeed } from '../../player/deeds';
 import { items, purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import type { Player } from '../../Realm';
-import { next, type TestPlayer } from '../../testing';
+import { nextEvent, type TestPlayer } from '../../testing';
 import { testServer } from '../../testServer';
 
 /** A day in the middle of a fortnight. */
@@ -91,8 +91,8 @@ it('counts each day on which a player is there, and each feat for itself', async
   expect([total, activityData.slice(0, 3).map(({ state }) => state)]).toEqual([2, [1, 1, 0]]);
 
   keeps((owner) => {
-    did(owner, 'arena', 4);
-    did(owner, 'train', 3);
+    reportDeed(owner, 'arena', 4);
+    reportDeed(owner, 'train', 3);
   });
   const rows = (await player.ask('registeractivity/getregisteractivitydata', { activityID: feats })).data.activityData;
   const reached = rows.filter(({ state }) => state === 1).map(({ id }) => id);
@@ -124,8 +124,8 @@ it('gives things for things up to the limit, and takes nothing when something la
   await player.ask('activity/getredpointdata', { types: [] });
   await player.ask('activity/getsugarexchangedata', { activityID });
   const socket = player.listen();
-  await next(socket, 'connect');
-  const told = next<{ data: RedPoint[] }>(socket, 'redPoint');
+  await nextEvent(socket, 'connect');
+  const told = nextEvent<{ data: RedPoint[] }>(socket, 'redPoint');
   const answers = [];
   for (let time = 0; time <= swap.maxcount; time++) answers.push(await exchange());
   expect(answers).toEqual([...Array(swap.maxcount).fill(0), '兑换次数已用完']);

@@ -5,7 +5,7 @@ import type { Ware } from '../../../world/offers/festivals/stalls';
 import type { Answers } from '../../answers';
 import { type Run, runById } from '../../player/activities/calendar';
 import { progressIn } from '../../player/activities/rewards';
-import { did } from '../../player/deeds';
+import { reportDeed } from '../../player/deeds';
 import { Ledger } from '../../player/goods/Ledger';
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
@@ -35,7 +35,7 @@ export const answers: Answers = {
     const cost = new Ledger(player);
     cost.money('yuanbao', -ware.price);
     claimed[id] = count + 1;
-    did(player, 'shop');
+    reportDeed(player, 'shop');
     const given = new Ledger(player).give(rewardOf(ware)).reward({ id: run.type, eventname: run.name });
     return { data: { ...given, ...cost.totals } };
   },

@@ -9,10 +9,10 @@ import { runById } from '../../player/activities/calendar';
 import { tellDots } from '../../player/activities/dots';
 import { progressIn } from '../../player/activities/rewards';
 import { addRewardCount } from '../../player/activities/waiting';
-import { did } from '../../player/deeds';
+import { reportDeed } from '../../player/deeds';
 import { itemCount, purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
-import { config } from '../../player/tables';
+import { configValue } from '../../player/tables';
 import type { Player } from '../../Realm';
 import { demand } from '../../refuse';
 
@@ -26,8 +26,8 @@ const wheelOf = (player: Player, activityID: number) => {
 
 /** The item that pays for a turn of the wheel of the beasts. */
 const tokenOf = ({ realm }: Player) => ({
-  id: config(realm, 'shouhunzhuanpansuoxudaojuID'),
-  count: config(realm, 'shouhunzhuanpansuoxudaojushuliang'),
+  id: configValue(realm, 'shouhunzhuanpansuoxudaojuID'),
+  count: configValue(realm, 'shouhunzhuanpansuoxudaojushuliang'),
 });
 
 const pays: Record<WheelName, (cost: Ledger, count: 1 | 10) => void> = {
@@ -75,7 +75,7 @@ export const answers: Answers = {
     const cost = new Ledger(player);
     pays[run.type as WheelName](cost, count);
     made.count += count;
-    did(player, 'turnWheel', count);
+    reportDeed(player, 'turnWheel', count);
     // These are the counts before the prizes. The client adds the prizes when the wheel has stopped.
     const playerItems = cost.itemTotals.map((total) => ({ type: 'item', ...total }));
 

@@ -9,7 +9,7 @@ import { heroId } from '../../../world/tables/heroes/roster';
 import { soldierStatesOf } from '../../player/drill/records';
 import { research } from '../../player/drill/research';
 import { army, whereabouts } from '../../player/drill/soldiers/army';
-import { join } from '../../player/heroes/heroes';
+import { addHero } from '../../player/heroes/heroes';
 import { loosePlayer } from '../../player/testing';
 import type { Player } from '../../Realm';
 import { answers } from './legions';
@@ -43,7 +43,7 @@ beforeEach(() => {
   newGame();
   player = loosePlayer('map');
   research(player).levels[5][LEGIONS] = 1;
-  join(player, HERO);
+  addHero(player, HERO);
   const own = army(player);
   Object.assign(own.soldiers, { [ARCHERS]: 150, [INFANTRY]: 30, [CAVALRY]: 5 });
   for (const [id, value] of [

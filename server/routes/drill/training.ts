@@ -1,6 +1,6 @@
 /** Training of soldiers. */
 import type { Answers } from '../../answers';
-import { did } from '../../player/deeds';
+import { reportDeed } from '../../player/deeds';
 import { soldierState, soldierStatesOf } from '../../player/drill/records';
 import { soldierStates } from '../../player/drill/research';
 import { enlist, quickenTraining, train } from '../../player/drill/soldiers/training';
@@ -12,7 +12,7 @@ export const answers: Answers = {
   }),
   'solider/soliderTraining': (player, { soliderID, solidernumber }) => {
     const ledger = train(player, soliderID, solidernumber);
-    did(player, 'enlist');
+    reportDeed(player, 'enlist');
     return { ...ledger.totals, changeItems: ledger.allTotals, soliderDataNew: soldierState(player, soliderID) };
   },
   'solider/soliderAdd': (player, { soliderID }) => {

@@ -13,7 +13,7 @@ import { SPIRITS_BELOW } from '../../../world/offers/bosses';
 import type { Answers } from '../../answers';
 import { timeNow } from '../../clock';
 import { countToday } from '../../player/days';
-import { did } from '../../player/deeds';
+import { reportDeed } from '../../player/deeds';
 import { attempts, beat, challenge, rankOf } from '../../player/fights/arena';
 import { type Battle, battle, demandTroop, fightersIn } from '../../player/fights/battle';
 import { bossOn, harmOfFight, sendAgainst } from '../../player/fights/bosses';
@@ -24,7 +24,7 @@ import { enemiesOf, foodCost, loot, searched, settle } from '../../player/fights
 import { purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import { heroes, leaderLevel } from '../../player/heroes/heroes';
-import { demandFree, formations, isFree, sideOf, standing } from '../../player/heroes/lineup';
+import { demandFree, formations, heroesInGrid, isFree, sideOf } from '../../player/heroes/lineup';
 import { farmAt, farmRecord, kindAt, occupy } from '../../player/lands/farms';
 import {
   beginAttack,
@@ -124,7 +124,7 @@ function settlers(player: Player, asked: Asked): void {
   const { heroformation, farmType, battleType } = asked;
   const kind = kindAt(asked);
   demand(kind && kind === farmType && isPublicMine(kind) === (battleType === BattleType.PUBLIC_FARM), '这里不能占领');
-  const team = standing(heroformation);
+  const team = heroesInGrid(heroformation);
   demand(team.length && !team.includes(LEADER), '请选择明月以外的武将');
   demandFree(player, team);
 }
@@ -140,7 +140,7 @@ function worldBoss(player: Player, { mapID, heroformation }: Asked): BattleEntry
   const boss = bossOn(player.realm, mapID) ?? refuse('这里没有首领');
   const { row, plan, life } = boss;
   demand(life.hp > 0, '首领已经倒下');
-  const team = standing(heroformation);
+  const team = heroesInGrid(heroformation);
   demandFree(player, team);
   sendAgainst(player, boss, team);
   const enemyLevel = plan.level - SPIRITS_BELOW;
@@ -246,13 +246,13 @@ export const answers: Answers = {
     const now = open.now ?? refuse('战斗已经结算');
     demand(!isVictory || timeNow() - now.since >= SHORTEST, '战斗尚未结束');
     open.now = null;
-    if (AGAINST_LEADERS.includes(now.type)) did(player, 'boss');
-    if (now.type === BattleType.ARENA) did(player, 'arena');
-    if (now.type === BattleType.BOSS) did(player, 'worldBoss');
-    if (now.mapID === mapIds.tower) did(player, 'tower');
-    if (isVictory) did(player, 'battle');
-    if (isVictory && now.isAuto) did(player, 'search');
-    if (isVictory && now.type === BattleType.PUBLIC_FARM) did(player, 'mine');
+    if (AGAINST_LEADERS.includes(now.type)) reportDeed(player, 'boss');
+    if (now.type === BattleType.ARENA) reportDeed(player, 'arena');
+    if (now.type === BattleType.BOSS) reportDeed(player, 'worldBoss');
+    if (now.mapID === mapIds.tower) reportDeed(player, 'tower');
+    if (isVictory) reportDeed(player, 'battle');
+    if (isVictory && now.isAuto) reportDeed(player, 'search');
+    if (isVictory && now.type === BattleType.PUBLIC_FARM) reportDeed(player, 'mine');
     const own = heroes(player);
     for (const { actorID, hp, mhp, mp, mmp } of actors) {
       const hero = own[actorID];

@@ -11,7 +11,7 @@ import { meetGeneral } from '../../player/fights/generals';
 import { heroOf } from '../../player/heroes/heroes';
 import { formations } from '../../player/heroes/lineup';
 import { spendAllAlong } from '../../player/stamina';
-import { next } from '../../testing';
+import { nextEvent } from '../../testing';
 import { battleAsked, FIRST, hero, LEADER, later, record, TACTICS_REALM, testServer, win } from '../../testServer';
 
 const { newPlayer, prepare } = testServer();
@@ -145,13 +145,13 @@ it('counts blows at a shared boss from those who fight him, and each hero once',
   const detail = async () => (await player.ask('bigboss/getbigbossdetail', { bossID: 1 })).data;
   const { activityID, bossDetail } = await detail();
   const socket = player.listen();
-  await next(socket, 'connect');
+  await nextEvent(socket, 'connect');
   const strikes = (times: number) => {
     for (let blow = 0; blow < times; blow++)
       socket.emit('attackBigBoss', { reduceHP: 1e9, bossID: 1, activityID: activityID! });
   };
   await player.ask('game/getenemytroopid', battleAsked(here!));
-  const struck = next(socket, 'bigBoss');
+  const struck = nextEvent(socket, 'bigBoss');
   strikes(100);
   await struck;
   const { hp } = (await detail()).bossDetail;

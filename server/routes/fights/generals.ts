@@ -2,7 +2,7 @@
 import type { Answers } from '../../answers';
 import { timeNow } from '../../clock';
 import { countToday } from '../../player/days';
-import { did } from '../../player/deeds';
+import { reportDeed } from '../../player/deeds';
 import { demandTroop } from '../../player/fights/battle';
 import { generalAt, generalRecord, meetGeneral, untilNextWeek, wasCalmed } from '../../player/fights/generals';
 import { enemiesOf, foodCost, loot, settle } from '../../player/fights/spoils';
@@ -38,7 +38,7 @@ export const answers: Answers = {
     const general = generalAt(player, place);
     demand(general && general.count > 0, '请先成功挑战名将');
     demand(countToday(player, 'generalSweeps') <= MOST_SWEEPS, '今日扫荡次数已用完');
-    did(player, 'sweep');
+    reportDeed(player, 'sweep');
     const ledger = new Ledger(player);
     const team = teamOf(player);
     const haul = loot(ledger, enemiesOf(player, troopID), general.count, team);

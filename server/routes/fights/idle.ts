@@ -4,7 +4,7 @@ import { formulaIds } from '../../../src/state/formulaIds';
 import { LEADER, STAMINA_PRICE_ROW } from '../../../src/state/ids';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
-import { putRight, timeNow } from '../../clock';
+import { correctFutureStart, timeNow } from '../../clock';
 import { oddsAgainst } from '../../player/fights/measure';
 import { enemiesOf, loot } from '../../player/fights/spoils';
 import { purse } from '../../player/goods/goods';
@@ -13,11 +13,11 @@ import { heroes } from '../../player/heroes/heroes';
 import { isFree, teamOf } from '../../player/heroes/lineup';
 import { fullAt, MOST_STAMINA, restedStamina, spendAllAlong, staminaNow } from '../../player/stamina';
 import { formula } from '../../player/tables';
-import { owned } from '../../Realm';
+import { perPlayer } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 
 /** The running search. `since` is 0 when there is none. */
-const search = owned('search', () => ({ map: 0, team: [] as number[], since: 0 }), putRight);
+const search = perPlayer('search', () => ({ map: 0, team: [] as number[], since: 0 }), correctFutureStart);
 
 const RUNS_ALREADY = 3;
 const BATTLE_TAKES = 120_000;

@@ -1,14 +1,14 @@
 /** The barbarian invasions: choosing the team, and what the events on the map do to it. */
 import { MOST_IN_INVASION } from '../../../src/state/sharedRules';
 import type { Answers } from '../../answers';
-import { numberIn } from '../../fields';
+import { toNumber } from '../../fields';
 import { CHANGEABLE, heal, muster, rosterOf, rosters } from '../../player/fights/invasion';
 import { demandFree } from '../../player/heroes/lineup';
 import { demand } from '../../refuse';
 
 /** Reads a number that the script of a map has sent; `true` counts as 1. */
 function given(value: unknown): number {
-  const read = typeof value === 'boolean' ? Number(value) : numberIn(value ?? 0);
+  const read = typeof value === 'boolean' ? Number(value) : toNumber(value ?? 0);
   demand(Number.isFinite(read), '请求有误');
   return read;
 }

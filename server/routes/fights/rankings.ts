@@ -12,7 +12,7 @@ import { heroOf } from '../../player/heroes/heroes';
 import { traitsOf } from '../../player/heroes/strength';
 import { payOldSeasons } from '../../player/pass';
 import { everybody, playerCard, profile } from '../../player/profile';
-import { named } from '../../player/tables';
+import { entryNamed } from '../../player/tables';
 import { demand, refuse } from '../../refuse';
 
 const LONGEST = 100;
@@ -59,7 +59,7 @@ export const answers: Answers = {
     };
   },
   'game/getactorrank': (player, { type }) => {
-    const statistic = named(HEROES, type) ?? refuse('没有这个排行榜');
+    const statistic = entryNamed(HEROES, type) ?? refuse('没有这个排行榜');
     const rows = standings(player).flatMap((standing) =>
       standing.heroes.map((own) => ({ ...own, of: standing.player })),
     );

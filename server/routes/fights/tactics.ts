@@ -1,7 +1,7 @@
 /** The tactics mode: the start and the end of its wars, sweeps, and saves. */
 import { formulaIds } from '../../../src/state/formulaIds';
 import type { Answers } from '../../answers';
-import { did } from '../../player/deeds';
+import { reportDeed } from '../../player/deeds';
 import { keepSave, saveIn, savesOf, warOf } from '../../player/fights/saves';
 import { foodCost, loot, settle } from '../../player/fights/spoils';
 import { beginWar, countWar, endWar, enemiesIn, lastWar, resumeWar, warCounts, wars } from '../../player/fights/wars';
@@ -22,7 +22,7 @@ export const answers: Answers = {
     demand(wars(player).won.includes(gkId), '请先赢得这场战役');
     countWar(player, gkId, count);
     new Ledger(player).item(formula(player.realm, formulaIds.sweepOrder), -count);
-    did(player, 'sweep', count);
+    reportDeed(player, 'sweep', count);
     const { enemies, level } = enemiesIn(player, gkId);
     const team = teamOf(player);
     const ledger = new Ledger(player);

@@ -14,8 +14,8 @@ import type {
 import { FEWEST_SMELTED, LEAST_RESTORED, MOST_SMELTED, RESTORE_PRICE } from '../../../src/state/sharedRules';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
-import { did } from '../../player/deeds';
-import { drawn, gear, newPiece, ownPiece, takePiece, workshop } from '../../player/goods/gear';
+import { reportDeed } from '../../player/deeds';
+import { drawEffectValues, findPiece, gear, newPiece, removePiece, workshop } from '../../player/goods/gear';
 import { itemCount, purse, souls } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import { mostStrengthenings, refund, rowOf, strengtheningCost } from '../../player/goods/strengthening';
@@ -51,7 +51,7 @@ function chosen(pool: readonly EffectRow[], effect: unknown): InstEffect {
 }
 
 function recast(player: Player, { selfID, seid, effect }: BodyOf<'game/resetrandomeffects'>, fixed: boolean) {
-  const piece = ownPiece(player, selfID);
+  const piece = findPiece(player, selfID);
   const row = rowOf(player, piece);
   const { $fixeffect, $randomeffect } = player.realm.tables;
   const lines = fixed ? piece.fixEffect : piece.randomEffects;
@@ -71,7 +71,7 @@ function recast(player: Player, { selfID, seid, effect }: BodyOf<'game/resetrand
       formula(player.realm, formulaIds.recastTokens),
       formula(player.realm, formulaIds.recastPrice),
     );
-    lines[line] = drawn(pool[randomBelow(pool.length)]!);
+    lines[line] = drawEffectValues(pool[randomBelow(pool.length)]!);
   } else {
     const own = workshop(player);
     demand(own.tenRolls > 0, '请先支付十连重铸');
@@ -116,7 +116,7 @@ const contents = ({ items, armors, weapons, souls: shards, weaponpiece, armorpie
 
 export const answers: Answers = {
   'game/equiplevelup': (player, { selfIDs }) => {
-    const piece = ownPiece(player, selfIDs[0] ?? 0);
+    const piece = findPiece(player, selfIDs[0] ?? 0);
     const row = rowOf(player, piece);
     demand(piece.lv - 1 < mostStrengthenings(player, row), '装备已强化至最高级');
     const costs = strengtheningCost(player, row, piece.lv);
@@ -124,7 +124,7 @@ export const answers: Answers = {
     const ledger = new Ledger(player);
     for (const { id, count } of costs) ledger.item(id, -count);
     piece.lv += 1;
-    did(player, 'strengthen');
+    reportDeed(player, 'strengthen');
     const { gold, food } = purse(player);
     return { data: { gold, food, items: ledger.allTotals, equip: piece } };
   },
@@ -135,7 +135,7 @@ export const answers: Answers = {
     const ledger = new Ledger(player);
     const restored: EquipInstance[] = [];
     for (const selfID of selfIDArray) {
-      const piece = takePiece(player, selfID);
+      const piece = removePiece(player, selfID);
       if (restores) demand(piece.lv >= LEAST_RESTORED, `强化至+${LEAST_RESTORED - 1}的装备方可还原`);
       for (const [id, count] of Object.entries(refund(player, piece, restores))) ledger.item(Number(id), count);
       if (!restores) continue;
@@ -157,7 +157,7 @@ export const answers: Answers = {
     return { data: { yuanbao: purse(player).yuanbao, playerItems: typed(ledger) } };
   },
   'game/openEquipSuitEffect': (player, { selfID }) => {
-    const piece = ownPiece(player, selfID);
+    const piece = findPiece(player, selfID);
     demand(rowOf(player, piece).suitid && !piece.suitEffect, '这件装备不能开启套装效果');
     const ledger = new Ledger(player);
     ledger.item(itemIds.suitStone, -formula(player.realm, formulaIds.suitStones));
@@ -167,7 +167,7 @@ export const answers: Answers = {
 
   'game/exchangeWeaponNew': (player, { id, selfID }) => {
     const row = player.realm.tables.$exchange[id] ?? refuse('没有这项兑换');
-    const piece = takePiece(player, selfID);
+    const piece = removePiece(player, selfID);
     demand(piece.lv === 1, '请先还原装备');
     const ledger = new Ledger(player);
     for (const price of row.price) {
@@ -204,7 +204,7 @@ export const answers: Answers = {
     const opened = gifttype === CHOICE ? rows.filter(({ id }) => id === selectedID) : rows;
     demand(opened.length, '请选择一项奖励');
     new Ledger(player).item(itemID, -count);
-    did(player, 'useItem', count, itemID);
+    reportDeed(player, 'useItem', count, itemID);
     const ledger = new Ledger(player);
     for (const row of opened) {
       ledger.give(contents(row), count);
@@ -219,7 +219,7 @@ export const answers: Answers = {
       `请放入${FEWEST_SMELTED}至${MOST_SMELTED}件装备`,
     );
     demand(Number.isInteger(itemNum) && itemNum >= 0, '数量有误');
-    const rows = weaponList.map((selfID) => rowOf(player, takePiece(player, selfID)));
+    const rows = weaponList.map((selfID) => rowOf(player, removePiece(player, selfID)));
     const smelt =
       player.realm.tables.$smelt.find((row) => row?.basiclevellimit === rows[0]!.basiclevel) ??
       refuse('该装备不能熔炼');
@@ -229,7 +229,7 @@ export const answers: Answers = {
     demand(alike, '请放入同阶同品质的装备');
     const ledger = new Ledger(player);
     if (itemNum) ledger.item(itemIds.dragonCoin, -itemNum);
-    did(player, 'smelt');
+    reportDeed(player, 'smelt');
     const own = workshop(player);
     const count = rows.length;
     const isSuccess = random() < count * smelt.everyequipsuccessrate + itemNum * smelt.everydragonsoulcoinsuccessrate;

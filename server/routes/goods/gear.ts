@@ -3,7 +3,7 @@ import type { BodyOf } from '../../../src/net/routes/index';
 import { LEADER } from '../../../src/state/ids';
 import type { EquipRow, HeroRecord } from '../../../src/state/rows';
 import type { Answers } from '../../answers';
-import { gear, takePiece } from '../../player/goods/gear';
+import { gear, removePiece } from '../../player/goods/gear';
 import { Ledger } from '../../player/goods/Ledger';
 import { heroOf } from '../../player/heroes/heroes';
 import { gearRow } from '../../player/tables';
@@ -49,7 +49,7 @@ export function wear(
   demand(changeIndex in hero.equips, '没有这个装备栏');
   const worn = hero.equips[changeIndex];
   if (wearEquipID) {
-    const piece = takePiece(player, wearEquipID);
+    const piece = removePiece(player, wearEquipID);
     const row = gearRow(player.realm, piece.type, piece.itemID) ?? refuse('没有这件装备');
     demand(row.etypeId === changeIndex + 1, '装备部位不符');
     demand(mayWear(player, hero.classID, piece.type, row), '该职业不能使用这件装备');

@@ -3,10 +3,10 @@ import type { ConsignmentKind } from '../../../src/net/routes/trade';
 import { leastOnStall, STALL_ROOM, stallFee } from '../../../src/state/sharedRules';
 import type { Answers } from '../../answers';
 import { timeNow } from '../../clock';
-import { numberIn } from '../../fields';
+import { toNumber } from '../../fields';
 import { currencyOf, purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
-import { handOver, openMarket, priceOf, sellerNews, take } from '../../player/goods/stalls';
+import { handOver, openMarket, priceOf, sellerNews, takeFromSeller } from '../../player/goods/stalls';
 import { demandPlace, isAt } from '../../player/lands/farms';
 import { demand } from '../../refuse';
 import { nextSerial } from '../../serial';
@@ -27,7 +27,7 @@ export const answers: Answers = {
     demand(here.length < STALL_ROOM, '摊位已满');
     demand(!here.some(({ uid }) => uid === player.uid), '你已在此寄售');
     const house = { mapID: houseMapID, eventID: houseEventID };
-    const goods = take(player, type as ConsignmentKind, itemID, count, Number(selfID), house);
+    const goods = takeFromSeller(player, type as ConsignmentKind, itemID, count, Number(selfID), house);
     const least = leastOnStall(priceOf(player, goods.type, goods.itemID), goods.count);
     demand(price >= least, `价格不能低于${least}元宝`);
     own.last += 1;
@@ -38,7 +38,7 @@ export const answers: Answers = {
   'usershop/buyitem': (player, { uid, orderID, ...place }) => {
     const { realm } = player;
     const own = openMarket(realm);
-    const offer = own.offers.filter(isAt(place)).find((one) => one.uid === uid && one.orderID === numberIn(orderID));
+    const offer = own.offers.filter(isAt(place)).find((one) => one.uid === uid && one.orderID === toNumber(orderID));
     demand(offer, '商品已售出');
     demand(uid !== player.uid, '不能购买自己的商品');
     own.offers.splice(own.offers.indexOf(offer), 1);

@@ -5,13 +5,13 @@ import { formulaIds } from '../../../src/state/formulaIds';
 import type { Goods, ShopLabel } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
-import { dayAfter, midnight, timeNow, turnTo } from '../../clock';
-import { did } from '../../player/deeds';
+import { dayAfter, midnight, switchToPeriod, timeNow } from '../../clock';
+import { reportDeed } from '../../player/deeds';
 import { itemCount, purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import { formula } from '../../player/tables';
 import { progress } from '../../player/tasks';
-import { owned, type Player } from '../../Realm';
+import { type Player, perPlayer } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 
 interface Shelf {
@@ -24,7 +24,7 @@ interface Shelf {
 }
 
 /** The name "3/1" means label 1 of shop 3. */
-const shelves = owned<Record<string, Shelf>>('shops', () => ({}));
+const shelves = perPlayer<Record<string, Shelf>>('shops', () => ({}));
 
 const POINTS_BOX = 'JiFenBaoXiang';
 const FIRST_REFRESH_PRICE = 10;
@@ -55,7 +55,7 @@ function open(player: Player, shopID: number, labelIndex: number) {
   const kept = shelves(player);
   const name = `${shopID}/${labelIndex}`;
   kept[name] ??= fresh();
-  return { label, all, shelf: turnTo(kept[name], 'until', until, fresh) };
+  return { label, all, shelf: switchToPeriod(kept[name], 'until', until, fresh) };
 }
 
 type Opened = ReturnType<typeof open>;
@@ -109,7 +109,7 @@ export function buy(
   } else if (typeof payType === 'number') cost.item(payType, -price);
   else cost.money(payType, -price);
   opened.shelf.bought[id] = goods.buyCount + 1;
-  did(player, 'shop');
+  reportDeed(player, 'shop');
   gained.give(reward(goods));
 }
 

@@ -5,11 +5,11 @@ import type { Answers } from '../../answers';
 import { itemCount, purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import { heroes, heroOf, leaderLevel } from '../../player/heroes/heroes';
-import { config } from '../../player/tables';
-import { owned, type Player } from '../../Realm';
+import { configValue } from '../../player/tables';
+import { type Player, perPlayer } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 
-const bonds = owned('bonds', () => ({ active: [] as { actorID: number; seid: number }[] }));
+const bonds = perPlayer('bonds', () => ({ active: [] as { actorID: number; seid: number }[] }));
 
 const BOUGHT = 3;
 
@@ -38,7 +38,7 @@ export const answers: Answers = {
     demand(effect && belongs && effect.traits.some(({ friend, enemy }) => friend || enemy), '没有这项羁绊');
     const own = bonds(player);
     demand(!own.active.some((bond) => bond.seid === seid && bond.actorID === actorID), '羁绊已经激活');
-    demand(leaderLevel(player) >= config(player.realm, 'jibankaifangdengji'), '明月等级不足');
+    demand(leaderLevel(player) >= configValue(player.realm, 'jibankaifangdengji'), '明月等级不足');
     demand(
       effect.traits.some(({ friend, enemy }) => enemy || (friend && together(player, friend))),
       '羁绊武将不足',

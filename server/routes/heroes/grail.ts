@@ -4,10 +4,10 @@ import type { Answers } from '../../answers';
 import { Ledger } from '../../player/goods/Ledger';
 import {
   canBreak,
+  highestLevel,
   isOpen,
   levelOf,
   magicWeapons,
-  mostOf,
   skillOf,
   skillsOf,
   strengthenLeader,
@@ -37,7 +37,7 @@ export const answers: Answers = {
 
   'grail/grailLevelUp': (player, { grailType, grailID }) => {
     const { weapon, row, skill } = find(player, grailType, grailID);
-    demand(levelOf(skill) < mostOf(row, skill.stage), '此技能需要突破');
+    demand(levelOf(skill) < highestLevel(row, skill.stage), '此技能需要突破');
     const { levelupcost } =
       rowsOf(player.realm.tables.$grailcost).find(({ level }) => level === weapon.level + 1) ?? refuse('神器已满级');
     demand(weapon.energy >= levelupcost, '神器升级能量不足');

@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { HOUR } from '../../../src/engine/time/units';
 import { mapIds } from '../../../src/state/ids';
 import { itemIds } from '../../../world/tables/items/ids';
-import { ownPiece } from '../../player/goods/gear';
+import { findPiece } from '../../player/goods/gear';
 import { FIRST, hero, LEADER, later, testServer } from '../../testServer';
 
 const { newPlayer, prepare } = testServer();
@@ -15,7 +15,7 @@ it('makes heroes stronger for fruit and stones, and says when something is missi
   expect(await player.send('game/actorstarup', { actorID: LEADER })).toEqual({ state: 1, data: '武将需达到10级' });
   // A piece of the first grade and quality has ten levels.
   const sword = (await player.ask('game/downloadequips')).data.findLast(({ type }) => type === 'weapon');
-  prepare(player, (owner) => Object.assign(ownPiece(owner, sword!.selfID), { lv: 10 }));
+  prepare(player, (owner) => Object.assign(findPiece(owner, sword!.selfID), { lv: 10 }));
   const { data } = await player.ask('game/equiplevelup', { selfIDs: [sword!.selfID] });
   expect(data.equip.lv).toBe(11);
   expect(await player.send('game/equiplevelup', { selfIDs: [sword!.selfID] })).toEqual({

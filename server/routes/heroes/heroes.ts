@@ -6,12 +6,12 @@ import { STATISTICS } from '../../../src/state/statistics';
 import { offers } from '../../../world/index';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
-import { did } from '../../player/deeds';
+import { reportDeed } from '../../player/deeds';
 import { itemCount, purse, souls } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
-import { grow, heroOf } from '../../player/heroes/heroes';
+import { addHeroExperience, heroOf } from '../../player/heroes/heroes';
 import { tellOfRise } from '../../player/news';
-import { config, formula } from '../../player/tables';
+import { configValue, formula } from '../../player/tables';
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 
@@ -65,9 +65,9 @@ const fruitToRise = ({ realm }: Player, { qualityLV, gradeLV }: HeroRecord): num
 function eat(player: Player, hero: HeroRecord, itemID: number, count: number): number {
   const { realm } = player;
   if (itemID === itemIds.expFruit) {
-    demand(hero.actorID !== LEADER || config(realm, 'zhujuechijingyanguoxianzhi'), '明月不能服用经验果');
-    const each = config(realm, 'jingyanguozengjiadeshuzhi');
-    return Math.ceil(grow(player, hero, each * count) / each);
+    demand(hero.actorID !== LEADER || configValue(realm, 'zhujuechijingyanguoxianzhi'), '明月不能服用经验果');
+    const each = configValue(realm, 'jingyanguozengjiadeshuzhi');
+    return Math.ceil(addHeroExperience(player, hero, each * count) / each);
   }
   const row = realm.tables.$seniorfruit.find((fruit) => fruit?.fruit.effect.some(({ id }) => id === itemID));
   const effects = row?.fruit.effect ?? refuse('武将不能服用这件道具');
@@ -76,7 +76,7 @@ function eat(player: Player, hero: HeroRecord, itemID: number, count: number): n
   hero.fruitObj ??= {};
   const before = (id: number) => hero.fruitObj![id]?.count ?? 0;
   if (effect.attribute === 'show') {
-    const room = config(realm, 'xiaohaoliuweiguodedengjixianzhi') * hero.lv - eaten(hero);
+    const room = configValue(realm, 'xiaohaoliuweiguodedengjixianzhi') * hero.lv - eaten(hero);
     const taken = Math.min(count, room);
     if (taken > 0) hero.plusAttribute[parameter]! += taken;
     return taken;
@@ -96,8 +96,8 @@ export const answers: Answers = {
     const realCount = eat(player, hero, itemID, Math.min(count, itemCount(player, itemID)));
     demand(realCount > 0, '武将不能再服用了');
     new Ledger(player).item(itemID, -realCount);
-    did(player, 'fruit', realCount);
-    did(player, 'useItem', realCount, itemID);
+    reportDeed(player, 'fruit', realCount);
+    reportDeed(player, 'useItem', realCount, itemID);
     hero.fruitObj ??= {};
     hero.fruitObj[itemID] = { count: (hero.fruitObj[itemID]?.count ?? 0) + realCount };
     const { plusAttribute, plusAttributeStandard = [], lv, exp, fruitObj } = hero;
@@ -205,7 +205,8 @@ export const answers: Answers = {
     const boxes = Math.floor(((eaten(hero) - consumed) / reitem.rate) * reitem.efficiency);
     const back = new Ledger(player);
     back.item(reitem.reitemid, boxes);
-    const rate = (config(player.realm, 'liuweiguochiyigejiadeshuxing') * consumed) / eaten(hero) / LEVELS_TO_REGAIN;
+    const rate =
+      (configValue(player.realm, 'liuweiguochiyigejiadeshuxing') * consumed) / eaten(hero) / LEVELS_TO_REGAIN;
     hero.plusAttributeGrade = hero.plusAttribute.map(
       (fruits, index) => Math.round(((hero.plusAttributeGrade?.[index] ?? 0) + fruits * rate) * 100) / 100,
     );

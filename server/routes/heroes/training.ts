@@ -6,10 +6,10 @@ import type { HeroRecord, TrainingRow } from '../../../src/state/rows';
 import type { Answers } from '../../answers';
 import { dayAfter, midnight, timeNow } from '../../clock';
 import { countToday, today } from '../../player/days';
-import { did } from '../../player/deeds';
+import { reportDeed } from '../../player/deeds';
 import { Ledger } from '../../player/goods/Ledger';
-import { grow, heroOf, leaderLevel } from '../../player/heroes/heroes';
-import { demandFree, withdraw } from '../../player/heroes/lineup';
+import { addHeroExperience, heroOf, leaderLevel } from '../../player/heroes/heroes';
+import { demandFree, removeFromFormation } from '../../player/heroes/lineup';
 import { type Slot, training } from '../../player/heroes/training';
 import { demandPlace } from '../../player/lands/farms';
 import { profile } from '../../player/profile';
@@ -49,7 +49,7 @@ function release(player: Player, slot: Slot): HeroRecord[] {
   const second = Math.max(0, Math.floor((endOf(player) - beginTime) / 1000));
   const names = { unLockCount: training(player).slots.length, second, actorID, slotID: eventID };
   const hero = heroOf(player, actorID);
-  grow(player, hero, Math.floor(number(rowOf(player, eventID).formula, names)));
+  addHeroExperience(player, hero, Math.floor(number(rowOf(player, eventID).formula, names)));
   return [hero];
 }
 
@@ -60,7 +60,7 @@ function take(player: Player, { mapID, eventID, actorID }: Omit<Slot, 'beginTime
   const before = slots.find((other) => other.actorID === actorID);
   const freed = [...(before ? release(player, before) : []), ...release(player, slot)];
   demandFree(player, [actorID]);
-  withdraw(player, [actorID]);
+  removeFromFormation(player, [actorID]);
   return { slot: Object.assign(slot, { actorID, beginTime: timeNow() }), freed };
 }
 
@@ -86,7 +86,7 @@ export const answers: Answers = {
     demand(state(player).exerciseState.time < allowance(player), '今日修炼时间已用完');
     for (const wish of data) take(player, wish);
     Object.assign(own, { since: timeNow(), used: today(player)[TRAINED] ?? 0 });
-    did(player, 'train', data.length);
+    reportDeed(player, 'train', data.length);
     return { data: { exerciseData: own.slots, ...state(player) } };
   },
   'exercise/actorexercise': (player, wish) => {

@@ -7,7 +7,7 @@ import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
 import { timeNow } from '../../clock';
 import { countToday } from '../../player/days';
-import { did } from '../../player/deeds';
+import { reportDeed } from '../../player/deeds';
 import { itemCount, purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import { farmAt, farmRecord, farms, harvest, isAt, kindAt, yieldOf } from '../../player/lands/farms';
@@ -23,7 +23,7 @@ export const answers: Answers = {
     const { farm, item, count, finds } = harvest(player, { mapID: mapid, eventID });
     leaveMine(player, farm);
     // Calling heroes back at once doesn't count as a harvest.
-    if (count > 0) did(player, 'harvest');
+    if (count > 0) reportDeed(player, 'harvest');
     const ledger = new Ledger(player);
     ledger.item(item, count);
     for (const find of finds) new Ledger(player).item(find.itemID, find.count);

@@ -6,7 +6,7 @@ import { kindHeldAt } from '../../../world/maps/events/holdings';
 import { maps } from '../../../world/maps/index';
 import { itemIds } from '../../../world/tables/items/ids';
 import { placeIds } from '../../../world/tables/places';
-import { next, type TestPlayer } from '../../testing';
+import { nextEvent, type TestPlayer } from '../../testing';
 import { battleAsked, FIRST, hero, LEADER, later, record, SECOND, testServer, win } from '../../testServer';
 
 const { newPlayer } = testServer();
@@ -56,8 +56,8 @@ it('gives a public mine to whoever takes it, and tells the one who lost it', asy
   expect((await raider.ask('game/getpublicfarmdetail', mine)).data).toMatchObject({ uid: holder.uid });
 
   const socket = holder.listen();
-  await next(socket, 'connect');
-  const told = next<{ data: object }>(socket, 'publicFarmFailed');
+  await nextEvent(socket, 'connect');
+  const told = nextEvent<{ data: object }>(socket, 'publicFarmFailed');
   const { opened } = await win(raider, { battleType: 4, farmType: 100, team: [FIRST], ...mine });
   expect(opened.enemies!.map(({ actorID }) => actorID)).toEqual([FIRST]);
   expect((await told).data).toMatchObject({ ...mine, isSuccess: true, treeName: '中型金矿' });

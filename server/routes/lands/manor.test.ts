@@ -4,7 +4,7 @@ import { LEADER, mapIds } from '../../../src/state/ids';
 import { itemIds } from '../../../world/tables/items/ids';
 import { fightersIn } from '../../player/fights/battle';
 import { items, purse } from '../../player/goods/goods';
-import { heroOf, join } from '../../player/heroes/heroes';
+import { addHero, heroOf } from '../../player/heroes/heroes';
 import { manor } from '../../player/lands/manor';
 import { loosePlayer } from '../../player/testing';
 import type { Player } from '../../Realm';
@@ -24,7 +24,7 @@ const lineup = (...row: number[]) => ({ actorFormation: [row, [0, 0, 0], [0, 0, 
 
 beforeEach(() => {
   player = loosePlayer('map');
-  for (const id of [FIRST, SECOND]) join(player, id);
+  for (const id of [FIRST, SECOND]) addHero(player, id);
   Object.assign(items(player), { [itemIds.firstSeedling]: 2, [itemIds.fertiliser]: 1000 });
   for (const place of [FREE, ALSO_FREE]) {
     ask('farmland/openfarmland', place);
@@ -78,7 +78,7 @@ it('a higher manor costs what its table says, and has a cart ready', () => {
 
 it('no more heroes work or learn together than a formation has places', () => {
   const crowd = [FIRST, SECOND, 5, 6, 7, 8];
-  for (const id of crowd.slice(2)) join(player, id);
+  for (const id of crowd.slice(2)) addHero(player, id);
   const work = (actorIDArray: number[]) =>
     ask('farmland/protectfarmland', { ...FREE, actorIDArray, actorformation: 3 });
   expect(() => work(crowd)).toThrow('最多');

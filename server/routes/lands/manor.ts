@@ -7,10 +7,10 @@ import { cropOf } from '../../../world/tables/items/crops';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
 import { countToday, today } from '../../player/days';
-import { did } from '../../player/deeds';
+import { reportDeed } from '../../player/deeds';
 import { Ledger } from '../../player/goods/Ledger';
-import { grow, heroOf, leaderLevel } from '../../player/heroes/heroes';
-import { demandFormation, demandTeam, isFree, standing } from '../../player/heroes/lineup';
+import { addHeroExperience, heroOf, leaderLevel } from '../../player/heroes/heroes';
+import { demandFormation, demandTeam, heroesInGrid, isFree } from '../../player/heroes/lineup';
 import { farmAt, isAt } from '../../player/lands/farms';
 import { CART, demandIdle, fieldAt, garrison, manor, newSpot, seedlingOf, spotAt } from '../../player/lands/manor';
 import { profile } from '../../player/profile';
@@ -53,7 +53,7 @@ export const answers: Answers = {
     demand(!spot.type, '这块土地已有作物');
     new Ledger(player).item(itemID, -1);
     Object.assign(spot, { type: crop.treetype, treeLevel: crop.level });
-    did(player, 'plant');
+    reportDeed(player, 'plant');
     return { data: { farmlandData: spot, itemData: [{ itemID }] } };
   },
   'farmland/useitems': (player, { count, ...place }) => {
@@ -83,9 +83,11 @@ export const answers: Answers = {
   },
   'farmland/setformationtype': (player, { actorFormation, formationType, ...place }) => {
     const spot = spotAt(player, place);
-    const wanted = standing(actorFormation);
+    const wanted = heroesInGrid(actorFormation);
     const others = manor(player).spots.filter((other) => other !== spot);
-    const planned = others.flatMap(({ type, saveActorFormation = [] }) => (type ? standing(saveActorFormation) : []));
+    const planned = others.flatMap(({ type, saveActorFormation = [] }) =>
+      type ? heroesInGrid(saveActorFormation) : [],
+    );
     demand(!wanted.includes(LEADER), '请选择明月以外的武将');
     demand(!wanted.some((id) => planned.includes(id)), '武将已在其他土地的阵容中');
     // The client doesn't list empty fields, so these must not keep their heroes.
@@ -100,11 +102,13 @@ export const answers: Answers = {
   },
   'farmland/protectallfarmland': (player) => {
     const ready = manor(player).spots.flatMap((spot) => {
-      const heroes = standing(spot.saveActorFormation ?? []).filter((id) => isFree(player, id));
+      const heroes = heroesInGrid(spot.saveActorFormation ?? []).filter((id) => isFree(player, id));
       const idle = spot.type && spot.type !== CART && !farmAt(player, spot) && heroes.length;
       return idle ? [garrison(player, spot, heroes, spot.saveFormationType ?? 0)] : [];
     });
-    const isPlanned = manor(player).spots.some((spot) => spot.type && standing(spot.saveActorFormation ?? []).length);
+    const isPlanned = manor(player).spots.some(
+      (spot) => spot.type && heroesInGrid(spot.saveActorFormation ?? []).length,
+    );
     demand(ready.length, `没有可以驻守的土地${isPlanned ? '' : '，请先种植作物并预存阵型'}`);
     return { data: { plantFarmlandArray: ready } };
   },
@@ -157,5 +161,5 @@ export const answers: Answers = {
 
 /** Heroes who have reached the leader's level learn nothing from him. */
 function learnFrom(player: Player, hero: HeroRecord, gain: number): void {
-  if (hero.lv < leaderLevel(player)) grow(player, hero, gain);
+  if (hero.lv < leaderLevel(player)) addHeroExperience(player, hero, gain);
 }

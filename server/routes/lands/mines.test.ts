@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { mapIds } from '../../../src/state/ids';
-import { join } from '../../player/heroes/heroes';
+import { addHero } from '../../player/heroes/heroes';
 import { occupy } from '../../player/lands/farms';
 import { beginAttack, takeMine } from '../../player/lands/mines';
 import { profile } from '../../player/profile';
@@ -11,7 +11,7 @@ it('whoever was cut off when he lost his mine hears of it when he comes back to 
   const holder = loosePlayer('map');
   const raider = { uid: holder.uid + 1, realm: holder.realm };
   const mine = { mapID: mapIds.goldMine, eventID: 8 };
-  join(holder, 3);
+  addHero(holder, 3);
   occupy(holder, mine, 115, [3]);
   beginAttack(holder, mine);
   takeMine(holder, mine);

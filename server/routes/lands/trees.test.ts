@@ -3,7 +3,7 @@ import { MINUTE } from '../../../src/engine/time/units';
 import type { Pushes } from '../../../src/net/routes/socketEvents';
 import { treeTimes, wildTrees } from '../../../world/offers/lands/trees';
 import { plant } from '../../player/lands/trees';
-import { next, type TestPlayer } from '../../testing';
+import { nextEvent, type TestPlayer } from '../../testing';
 import { FIRST, SECOND, testServer } from '../../testServer';
 
 const { newPlayer, prepare } = testServer();
@@ -59,7 +59,7 @@ it('belongs to whoever comes first, until somebody wins it from him', async () =
   expect(await attack(ann, SECOND)).toMatchObject({ state: 1 });
 
   const news = ann.listen();
-  const raid = () => next<Pushes['treeActivityFailed']>(news, 'treeActivityFailed');
+  const raid = () => nextEvent<Pushes['treeActivityFailed']>(news, 'treeActivityFailed');
   await new Promise<void>((connected) => news.on('connect', connected));
   const repelled = raid();
   expect(await attack(ben, FIRST)).toMatchObject({

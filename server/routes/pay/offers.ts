@@ -6,10 +6,10 @@ import { runsFor } from '../../player/activities/calendar';
 import { rewardActivity } from '../../player/activities/rewards';
 import { onDeed } from '../../player/deeds';
 import { Ledger } from '../../player/goods/Ledger';
-import { owned } from '../../Realm';
+import { perPlayer } from '../../Realm';
 import { demand } from '../../refuse';
 
-const first = owned('firstRecharge', () => ({ state: NOT_YET }));
+const first = perPlayer('firstRecharge', () => ({ state: NOT_YET }));
 onDeed((player, deed) => {
   if (deed === 'recharge' && first(player).state === NOT_YET) first(player).state = READY;
 });

@@ -7,20 +7,20 @@ import { offers } from '../../../world/index';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
 import { countToday, today } from '../../player/days';
-import { did } from '../../player/deeds';
+import { reportDeed } from '../../player/deeds';
 import { errandStory, placeOf } from '../../player/errandStory';
 import { Ledger } from '../../player/goods/Ledger';
 import { leaderLevel, withUsableExperience } from '../../player/heroes/heroes';
 import { teamOf } from '../../player/heroes/lineup';
 import { formula } from '../../player/tables';
-import { owned, type Player } from '../../Realm';
+import { type Player, perPlayer } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { knows } from './errands';
 
 const DELIVERY = 2;
 const KINDS = 3;
 
-const kept = owned('chivalry', () => ({ now: null as CircleMission | null }));
+const kept = perPlayer('chivalry', () => ({ now: null as CircleMission | null }));
 
 const doneToday = (player: Player): number => today(player)['chivalry'] ?? 0;
 
@@ -64,7 +64,7 @@ function finish(player: Player, cost?: { id: number; count: number }) {
   if (cost) ledger.item(cost.id, -cost.count);
   if (!cost && task.itemID && task.count) ledger.item(task.itemID, -task.count);
   const done = countToday(player, 'chivalry');
-  did(player, 'errand');
+  reportDeed(player, 'errand');
   own.now = draw(player, done + 1, task.mapData.mapId);
   const paid = new Ledger(player).give(task.taskInfo).reward({ id: 'chivalry', eventname: '行侠仗义' });
   const dropItem = cost ? { itemID: cost.id, count: cost.count } : { itemID: task.itemID ?? 0, count: task.count ?? 0 };

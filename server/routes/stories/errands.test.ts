@@ -3,7 +3,7 @@ import { setRandom } from '../../../src/engine/base/random';
 import { errandStories } from '../../../world/offers/stories/errands';
 import { ANY_DONE, doneNumberOf, firstErrandOf, waitingReward } from '../../../world/offers/stories/firstErrands';
 import { placeIds } from '../../../world/tables/places';
-import { did } from '../../player/deeds';
+import { reportDeed } from '../../player/deeds';
 import { openAll } from '../../player/openings';
 import { later, record, testServer } from '../../testServer';
 
@@ -70,7 +70,7 @@ it('the courier hears of a first errand that is done, until it is paid', async (
   };
   prepare(player, (owner) => {
     openAll(owner);
-    did(owner, 'sign');
+    reportDeed(owner, 'sign');
   });
   expect(await asks()).toEqual([true, true, false]);
   const stage = [{ type: 2 as const, missionId: ROLL_CALL, stageId: 1 }];

@@ -7,17 +7,17 @@ import { variableIds } from '../../../src/state/variableIds';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
 import { countToday, today } from '../../player/days';
-import { did } from '../../player/deeds';
+import { reportDeed } from '../../player/deeds';
 import { errandStory } from '../../player/errandStory';
 import { Ledger } from '../../player/goods/Ledger';
 import { leaderLevel } from '../../player/heroes/heroes';
 import { formula } from '../../player/tables';
 import { progress } from '../../player/tasks';
 import { whereabouts } from '../../player/whereabouts';
-import { owned, type Player } from '../../Realm';
+import { type Player, perPlayer } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 
-const errands = owned('errands', () => ({ now: null as Errand | null }));
+const errands = perPlayer('errands', () => ({ now: null as Errand | null }));
 
 const doneToday = (player: Player): number => today(player)['errands'] ?? 0;
 /** Counts all errands of the day, so that a player can't get more of them by cancelling and starting again. */
@@ -88,7 +88,7 @@ export const answers: Answers = {
     demand(errand.mapData.id === mapID, `请到${errand.mapData.mapName}交付`);
     new Ledger(player).item(errand.itemID, -errand.count);
     countToday(player, 'errands');
-    did(player, 'errand');
+    reportDeed(player, 'errand');
     const ledger = new Ledger(player);
     const { food, items } = payFor(player, own.now!);
     ledger.money('food', food);

@@ -2,21 +2,21 @@
 import type { MapRecord } from '../../../src/state/rows';
 import { maps } from '../../../world/maps/index';
 import { stories } from '../../../world/scripts/index';
-import { type Answers, Ready } from '../../answers';
-import { shared } from '../../Realm';
+import { type Answers, PreparedReply } from '../../answers';
+import { perRealm } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 
-const written = new Map<number, Ready>();
+const written = new Map<number, PreparedReply>();
 
 /** The text of a map, without the usual frame of a reply. It is made once. */
-function documentOf(mapID: number, map: MapRecord): Ready {
-  const ready = written.get(mapID) ?? new Ready(map);
+function documentOf(mapID: number, map: MapRecord): PreparedReply {
+  const ready = written.get(mapID) ?? new PreparedReply(map);
   written.set(mapID, ready);
   return ready;
 }
 
 /** Counters of the whole realm, which stories raise by name. */
-const points = shared<Record<string, number>>('points', () => ({}));
+const points = perRealm<Record<string, number>>('points', () => ({}));
 /** Stories use fewer names than this. The whole list is saved with each change, so it must not grow without limit. */
 const MOST_POINTS = 300;
 

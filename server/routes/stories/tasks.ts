@@ -4,14 +4,14 @@ import type { StoryTask } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { features } from '../../../world/offers/stories/openings';
 import type { Answers } from '../../answers';
-import { numberIn } from '../../fields';
+import { toNumber } from '../../fields';
 import { payForHarm } from '../../player/fights/bosses';
 import { Ledger } from '../../player/goods/Ledger';
 import { leaderLevel, withUsableExperience } from '../../player/heroes/heroes';
 import { featureById, hasUsed, openIfDue } from '../../player/openings';
 import { dayOfLife } from '../../player/profile';
 import { complete, isDone } from '../../player/tasks';
-import { owned, type Player } from '../../Realm';
+import { type Player, perPlayer } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { chivalryStory, chivalryWay } from './chivalry';
 import { deliveryStory } from './errands';
@@ -24,14 +24,14 @@ const BOSS_PAY = 'worldBoss';
 function exchangesIn({ itemList }: BodyOf<'game/exchangeItem'>) {
   demand(Array.isArray(itemList), '请求有误');
   return (itemList as { id?: unknown; count?: unknown }[]).map((asked) => {
-    const count = numberIn(asked?.count ?? 1);
+    const count = toNumber(asked?.count ?? 1);
     demand(Number.isInteger(count) && count > 0 && count <= MOST_AT_ONCE, '数量有误');
-    return { offer: offers.exchanges[numberIn(asked?.id)] ?? refuse('没有这项交换'), count };
+    return { offer: offers.exchanges[toNumber(asked?.id)] ?? refuse('没有这项交换'), count };
   });
 }
 
 /** Map events that were reset, by the number that their scripts use. Each can be reset once. */
-const resets = owned<Record<number, boolean>>('resets', () => ({}));
+const resets = perPlayer<Record<number, boolean>>('resets', () => ({}));
 const HIGHEST_RESET = 1000;
 
 /** The first gift for a level that the player has reached and not taken. */

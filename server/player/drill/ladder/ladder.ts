@@ -2,10 +2,10 @@
 import { randomBelow } from '../../../../src/engine/base/random';
 import type { Challenges, DefenceRecord, LadderEntry } from '../../../../src/net/routes/drill';
 import * as drill from '../../../../world/tables/features/drill/index';
-import { owned, type Player } from '../../../Realm';
+import { type Player, perPlayer } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 import { today } from '../../days';
-import { heroes, newcomer } from '../../heroes/heroes';
+import { heroes, newHero } from '../../heroes/heroes';
 import { combatPower } from '../../heroes/strength';
 import { profile } from '../../profile';
 import { powerOf } from '../records';
@@ -14,7 +14,7 @@ import { army, flagOf, type OwnLegion } from '../soldiers/army';
 import type { Fighter } from './fight';
 import { holderOf, rankOf } from './season';
 
-export const ladderOf = owned('ladder', () => ({
+export const ladderOf = perPlayer('ladder', () => ({
   /** The legions that defend, in their order. */
   defence: [] as number[],
   /** The ranks of today's opponents, and the holders of these ranks as the player last saw them. */
@@ -57,7 +57,7 @@ export function fighterOf(player: Player, { hero, soldiers, flag }: OwnLegion): 
 /** Generals of computer players have a level, but no training. */
 export const rivalFighters = (asking: Player, { level, legions }: drill.LadderRival): Fighter[] =>
   legions.map(({ hero, soldiers }) => ({
-    general: combatPower(asking, { ...newcomer(asking, hero), lv: level }),
+    general: combatPower(asking, { ...newHero(asking, hero), lv: level }),
     soldiers,
   }));
 

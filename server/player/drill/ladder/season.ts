@@ -5,8 +5,8 @@
 import { DAY } from '../../../../src/engine/time/units';
 import { seasonAt } from '../../../../src/state/drill/season';
 import * as drill from '../../../../world/tables/features/drill/index';
-import { dayAfter, midnight, timeNow, turnTo } from '../../../clock';
-import { owned, type Player, type Realm, shared } from '../../../Realm';
+import { dayAfter, midnight, switchToPeriod, timeNow } from '../../../clock';
+import { type Player, perPlayer, perRealm, type Realm } from '../../../Realm';
 import { army } from '../soldiers/army';
 
 /** A player's number, or minus the first rank of a computer player. */
@@ -27,7 +27,7 @@ const newSeason = (start = 0) => ({
   rankOf: {} as Record<Holder, number>,
   last: drill.LADDER_RIVALS,
 });
-const seasons = shared('ladder', () => newSeason());
+const seasons = perRealm('ladder', () => newSeason());
 
 type Season = ReturnType<typeof newSeason>;
 
@@ -35,7 +35,7 @@ type Season = ReturnType<typeof newSeason>;
 const GIFT = { SEASON: 1, DAY: 2 } as const;
 type Gift = (typeof GIFT)[keyof typeof GIFT];
 
-const own = owned('ladderRewards', () => ({ due: [] as { gifttype: Gift; rank: number }[] }));
+const own = perPlayer('ladderRewards', () => ({ due: [] as { gifttype: Gift; rank: number }[] }));
 
 const DAYS = 6;
 const WEEK = 7;
@@ -82,7 +82,7 @@ function turn(realm: Realm, running: Season): void {
     // The season is over. Legions no longer defend, so that players can change them.
     for (const { uid } of players) for (const legion of army({ uid, realm }).legions) legion.defends = false;
   }
-  turnTo(running, 'start', start, () => newSeason(start));
+  switchToPeriod(running, 'start', start, () => newSeason(start));
   running.turned = now;
   running.next = isBreak ? next : paydays(start).find(({ at }) => at > now)!.at;
 }

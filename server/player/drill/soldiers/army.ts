@@ -5,10 +5,10 @@
 import { flagBonus } from '../../../../src/state/drill/flagBonus';
 import { LEADER } from '../../../../src/state/ids';
 import * as drill from '../../../../world/tables/features/drill/index';
-import { putRight } from '../../../clock';
-import { owned, type Player } from '../../../Realm';
+import { correctFutureStart } from '../../../clock';
+import { type Player, perPlayer } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
-import { add, type Counts } from '../../goods/goods';
+import { type Counts, changeCount } from '../../goods/goods';
 import type { Span } from '../quicken';
 
 export interface Troop {
@@ -49,7 +49,7 @@ export interface Mission extends Span {
 
 const { kind: firstKind, count: firstCount, inLegion } = drill.firstSoldiers;
 
-export const army = owned(
+export const army = perPlayer(
   'army',
   () => ({
     /** All living soldiers by kind, wherever they are. Recruits are not among them. */
@@ -67,7 +67,7 @@ export const army = owned(
     /** The highest number given to a legion, a flag or a mission. */
     lastId: 1,
   }),
-  ({ beds, training, missions }) => [...beds, ...training, ...missions].forEach(putRight),
+  ({ beds, training, missions }) => [...beds, ...training, ...missions].forEach(correctFutureStart),
 );
 
 /** Milliseconds by which a request may come too early: the client counts whole seconds. */
@@ -176,6 +176,6 @@ export function lose(
   const fallen = Math.min(dead, troop?.count ?? 0);
   const wounded = Math.min(hurt, (troop?.count ?? 0) - fallen);
   if (troop) troop.count -= fallen + wounded;
-  add(own.soldiers, kind, -fallen);
-  add(own.hurt, kind, wounded);
+  changeCount(own.soldiers, kind, -fallen);
+  changeCount(own.hurt, kind, wounded);
 }

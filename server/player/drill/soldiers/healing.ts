@@ -5,7 +5,7 @@ import { LEAST_HEALING } from '../../../../src/state/sharedRules';
 import { timeNow } from '../../../clock';
 import type { Player } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
-import { add } from '../../goods/goods';
+import { changeCount } from '../../goods/goods';
 import { Ledger } from '../../goods/Ledger';
 import { formula } from '../../tables';
 import { quicken } from '../quicken';
@@ -40,7 +40,7 @@ export function heal(player: Player, kind: number, count: number, place: number)
     solidernumber: count,
   });
   const since = timeNow();
-  add(hurt, kind, -count);
+  changeCount(hurt, kind, -count);
   beds.push({ place, kind, count, since, until: since + Math.max(LEAST_HEALING, seconds) * 1000 });
   return ledger;
 }
@@ -48,8 +48,8 @@ export function heal(player: Player, kind: number, count: number, place: number)
 /** Dismisses wounded soldiers for good. */
 export function giveUp(player: Player, kind: number, count: number): void {
   demandHurt(player, kind, count);
-  add(army(player).hurt, kind, -count);
-  add(army(player).soldiers, kind, -count);
+  changeCount(army(player).hurt, kind, -count);
+  changeCount(army(player).soldiers, kind, -count);
 }
 
 export const quickenHealing = (player: Player, place: number, item: number, count: number): Ledger =>

@@ -4,7 +4,7 @@ import type { TaskPlace } from '../../../../src/net/routes/drill';
 import { maySend, meetsDemands } from '../../../../src/state/drill/taskDemands';
 import * as drill from '../../../../world/tables/features/drill/index';
 import { dayAfter, isSamePeriod, midnight, secondsUntil, timeNow } from '../../../clock';
-import { owned, type Player } from '../../../Realm';
+import { type Player, perPlayer } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 import { Ledger } from '../../goods/Ledger';
 import { leaderLevel } from '../../heroes/heroes';
@@ -26,7 +26,7 @@ interface Place {
 
 const REMEMBERED = 3;
 
-const kept = owned('hunts', () => ({ places: { 1: [], 2: [], 3: [] } as Record<HuntType, Place[]> }));
+const kept = perPlayer('hunts', () => ({ places: { 1: [], 2: [], 3: [] } as Record<HuntType, Place[]> }));
 
 const HOUR = 3600;
 const MONDAY = 1;

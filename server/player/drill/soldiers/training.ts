@@ -5,7 +5,7 @@ import * as drill from '../../../../world/tables/features/drill/index';
 import { timeNow } from '../../../clock';
 import type { Player } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
-import { add } from '../../goods/goods';
+import { changeCount } from '../../goods/goods';
 import { Ledger } from '../../goods/Ledger';
 import { formula } from '../../tables';
 import { quicken, type Span } from '../quicken';
@@ -57,5 +57,5 @@ export function enlist(player: Player, kind: number): void {
   demand(recruits.until <= timeNow() + EARLY, '士兵尚未完成训练');
   const { soldiers, training } = army(player);
   training.splice(training.indexOf(recruits), 1);
-  add(soldiers, kind, recruits.count);
+  changeCount(soldiers, kind, recruits.count);
 }

@@ -3,7 +3,7 @@ import { DAY } from '../../../../src/engine/time/units';
 import { LEADER } from '../../../../src/state/ids';
 import { signInRewards } from '../../../../world/offers/days';
 import { itemIds } from '../../../../world/tables/items/ids';
-import { type Deed, did } from '../../../player/deeds';
+import { type Deed, reportDeed } from '../../../player/deeds';
 import { items, purse } from '../../../player/goods/goods';
 import { heroOf } from '../../../player/heroes/heroes';
 import { profile } from '../../../player/profile';
@@ -13,7 +13,7 @@ import { answer, testServer } from '../../../testServer';
 const NOON = new Date(2030, 4, 10, 12).getTime();
 const { newPlayer, prepare } = testServer(NOON);
 
-const does = (player: TestPlayer, deed: Deed, times = 1) => prepare(player, (owner) => did(owner, deed, times));
+const does = (player: TestPlayer, deed: Deed, times = 1) => prepare(player, (owner) => reportDeed(owner, deed, times));
 
 it('pays a finished task and its boxes once a day', async () => {
   const player = await newPlayer();
@@ -106,7 +106,7 @@ it('rewards the newcomer who enters a code, and later his friend', async () => {
   expect((await rows(1))[0]).toMatchObject({ state: 0, receiveCount: 0 });
   prepare(newcomer, (owner) => {
     heroOf(owner, LEADER).lv = 20;
-    did(owner, 'recharge', 30);
+    reportDeed(owner, 'recharge', 30);
   });
   const [[level, next], [recharge]] = [await rows(1), await rows(2)];
   expect([level!.state, next!.state, recharge!.state, recharge!.receiveCount]).toEqual([1, 0, 1, 30]);

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { DAY } from '../../../../src/engine/time/units';
 import { itemIds } from '../../../../world/tables/items/ids';
-import { did } from '../../../player/deeds';
+import { reportDeed } from '../../../player/deeds';
 import { items, purse } from '../../../player/goods/goods';
 import { heroes } from '../../../player/heroes/heroes';
 import { answer, testServer } from '../../../testServer';
@@ -28,7 +28,7 @@ it('gives a new player seven days of rewards, each day in its turn and each rewa
 
   const fights = rows.findIndex(({ reward }) => reward.name === '征战四方');
   expect(await claim(fights)).toBe('尚未达到领取条件');
-  prepare(player, (owner) => did(owner, 'battle', 3));
+  prepare(player, (owner) => reportDeed(owner, 'battle', 3));
   expect(await claim(fights)).toBe(0);
 
   const pack = rows.find(({ reward }) => reward.type === 15)!.reward;

@@ -6,18 +6,18 @@ import { HALF_PRICE, type OpeningDayRow, type OpeningGoal } from '../../../../wo
 import type { Answers } from '../../../answers';
 import { dayAfter, midnight, timeNow } from '../../../clock';
 import { addDots, tellDots } from '../../../player/activities/dots';
-import { did, onDeed } from '../../../player/deeds';
+import { onDeed, reportDeed } from '../../../player/deeds';
 import { Ledger } from '../../../player/goods/Ledger';
 import { leaderLevel } from '../../../player/heroes/heroes';
 import { dayOfLife } from '../../../player/profile';
-import { owned, type Player } from '../../../Realm';
+import { type Player, perPlayer } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 
 const DAYS = 7;
 const DOT = 'kaifuqitianle';
 const [WITH_YUANBAO, WITH_ITEM] = [0, 1];
 
-const opening = owned('openingDays', () => ({
+const opening = perPlayer('openingDays', () => ({
   counts: {} as Partial<Record<OpeningGoal, number>>,
   claimed: {} as Record<number, true>,
 }));
@@ -69,7 +69,7 @@ function take(player: Player, id: number, isPack: boolean, payType?: number) {
   if (payType === WITH_ITEM) ledger.item(row.number2item!, -row.number2!);
   else if (payType === WITH_YUANBAO) ledger.money('yuanbao', -row.number);
   opening(player).claimed[id] = true;
-  did(player, 'openingGift');
+  reportDeed(player, 'openingGift');
   tellDots(player);
   const given = ledger.give(row).reward({ id: DOT, eventname: '七天乐' });
   return { data: { ...given, playerItems: ledger.allTotals.map((total) => ({ type: 'item', ...total })) } };

@@ -6,12 +6,12 @@ import { onDeed } from '../../../player/deeds';
 import { Ledger } from '../../../player/goods/Ledger';
 import { leaderLevel } from '../../../player/heroes/heroes';
 import { isOn } from '../../../player/profile';
-import { owned, type Player } from '../../../Realm';
+import { type Player, perPlayer } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 
 const [LEVELS, RECHARGES] = [1, 2];
 
-const referrals = owned('referrals', () => ({
+const referrals = perPlayer('referrals', () => ({
   /** Number of the friend whose code the player has entered; 0 for none. */
   promoter: 0,
   friends: [] as number[],

@@ -2,28 +2,28 @@
 import { formulaIds } from '../../../../src/state/formulaIds';
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
-import { timeNow, turnTo } from '../../../clock';
+import { switchToPeriod, timeNow } from '../../../clock';
 import { addDots, tellDots } from '../../../player/activities/dots';
 import { countToday, today } from '../../../player/days';
-import { did } from '../../../player/deeds';
+import { reportDeed } from '../../../player/deeds';
 import { itemCount } from '../../../player/goods/goods';
 import { Ledger } from '../../../player/goods/Ledger';
 import { dayOfLife, profile } from '../../../player/profile';
 import { formula } from '../../../player/tables';
-import { owned, type Player } from '../../../Realm';
+import { type Player, perPlayer } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 
 const DOT = 'sign';
 
 /** `month` is the midnight at which it begins, and `count` the number of rewards that the player has got. */
 const newMonth = (month = 0) => ({ month, count: 0 });
-const signs = owned('signIns', () => newMonth());
+const signs = perPlayer('signIns', () => newMonth());
 
 function monthOf(player: Player) {
   const day = new Date(timeNow());
   const first = new Date(day.getFullYear(), day.getMonth(), 1).getTime();
   const length = new Date(day.getFullYear(), day.getMonth() + 1, 0).getDate();
-  const own = turnTo(signs(player), 'month', first, () => newMonth(first));
+  const own = switchToPeriod(signs(player), 'month', first, () => newMonth(first));
   // Days before the player's first visit are not missed days.
   const days = Math.min(day.getDate(), dayOfLife(player));
   return { own, days, rewards: offers.signInRewards.slice(0, length), hasSigned: !!today(player)[DOT] };
@@ -49,7 +49,7 @@ function signOn(player: Player, isMakeUp: boolean) {
   own.count += 1;
   if (!isMakeUp) countToday(player, DOT);
   tellDots(player, DOT);
-  did(player, 'sign');
+  reportDeed(player, 'sign');
   const isDoubled = vip > 0 && profile(player).vip_lv >= vip;
   const given = new Ledger(player).give(reward, isDoubled ? 2 : 1).reward({ id: DOT, eventname: '签到' });
   const [consumeItemData] = costs?.itemTotals ?? [];

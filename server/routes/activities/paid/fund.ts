@@ -6,13 +6,13 @@ import { addRewardCount } from '../../../player/activities/waiting';
 import { Ledger } from '../../../player/goods/Ledger';
 import { leaderLevel } from '../../../player/heroes/heroes';
 import { registerProduct } from '../../../player/pay/products';
-import { owned } from '../../../Realm';
+import { perPlayer } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 
 const DOT = 'growGift';
 const { growthFund, fundRewards } = offers;
 
-const fund = owned('fund', () => ({ isBought: false, claimed: {} as Record<number, boolean> }));
+const fund = perPlayer('fund', () => ({ isBought: false, claimed: {} as Record<number, boolean> }));
 
 registerProduct({
   ...growthFund,

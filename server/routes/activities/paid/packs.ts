@@ -4,10 +4,10 @@ import type { SpecialPack } from '../../../../world/offers/festivals/packs';
 import type { Answers } from '../../../answers';
 import { runById, runsFor, timesOf } from '../../../player/activities/calendar';
 import { countToday, today } from '../../../player/days';
-import { did } from '../../../player/deeds';
+import { reportDeed } from '../../../player/deeds';
 import { cardOf } from '../../../player/pay/cards';
 import { productOf, registerProduct } from '../../../player/pay/products';
-import { owned, type Player } from '../../../Realm';
+import { type Player, perPlayer } from '../../../Realm';
 import { demand } from '../../../refuse';
 
 const isBoughtToday = (player: Player, productID: string) => !!today(player)[`pack/${productID}`];
@@ -27,7 +27,7 @@ for (const pack of offers.dailyPacks) {
   });
 }
 
-const bought = owned('specialPacks', () => ({}) as Record<string, boolean>);
+const bought = perPlayer('specialPacks', () => ({}) as Record<string, boolean>);
 
 /** A card counts as bought only while it lasts. */
 const isBought = (player: Player, { productID }: SpecialPack) =>
@@ -71,7 +71,7 @@ export const answers: Answers = {
 
   'activity/gettehuilibao': (player, { activityID }) => {
     const run = runById(player, activityID, 'tehuilibao');
-    did(player, 'seePacks');
+    reportDeed(player, 'seePacks');
     const acitvityData = (offers.specialPacks[run.name] ?? []).map((pack) => ({
       title: pack.message,
       note: pack.note,

@@ -5,10 +5,10 @@ import type { Answers } from '../../../answers';
 import { Ledger } from '../../../player/goods/Ledger';
 import { profile } from '../../../player/profile';
 import { vipPrivileges } from '../../../player/vip';
-import { owned, type Player } from '../../../Realm';
+import { type Player, perPlayer } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 
-const bought = owned<Record<number, boolean>>('rankPacks', () => ({}));
+const bought = perPlayer<Record<number, boolean>>('rankPacks', () => ({}));
 
 function stateOf(player: Player, { id, viplevel }: (typeof offers.rankPacks)[number]) {
   if (bought(player)[id]) return PackState.BOUGHT;
