@@ -6,6 +6,7 @@ import { SkillTarget } from '../data/skillCodes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { ActionGain } from './ActionGain';
 import { CalcSkillSingleGain } from './outcome/skillOutcome';
+import { mostHp } from './questions';
 
 const nearestOpponent = (unit: HistoryActor): HistoryActor | undefined =>
   campOf(unit, true)
@@ -20,5 +21,7 @@ export function forecast(unit: HistoryActor, skill: SkillAttr): { target: Histor
   const action = Object.assign(new ActionGain(), { skill, point: { x: unit.x, y: unit.y } });
   const { gain_hp } = CalcSkillSingleGain(unit, target, skill, action);
   Object.assign(target, { hp_gain, mp_gain, cur_probability });
-  return { target, health: Math.round(gain_hp) };
+  // Nobody loses more than he has, or gains more than he lacks.
+  const health = Math.max(-target.GetCurHp(), Math.min(gain_hp, mostHp(target) - target.GetCurHp()));
+  return { target, health: Math.round(health) };
 }
