@@ -69,7 +69,7 @@ function watch(name: Challenger, befalls?: (leader: Game_Battler) => void, round
   const uses = vi.spyOn(leader, 'useItem');
   const words: string[] = [];
   let isBefallen = !befalls;
-  while (ObjectManager.$gameTroop.turnCount() <= ROUNDS && !BattleManager.isBattleEnd()) {
+  while (ObjectManager.$gameTroop.turnCount() <= Math.max(ROUNDS, round + 1) && !BattleManager.isBattleEnd()) {
     if (!isBefallen && state._phase === 'processTurn' && ObjectManager.$gameTroop.turnCount() === round) {
       befalls?.(leader);
       isBefallen = true;
@@ -112,6 +112,8 @@ it.each([
   const { does } = watch(name, throws(item), 2);
   expect(does).toContain(instead);
   expect(does).not.toContain(blow);
+  // After his first blow he prepares again, and can be answered again.
+  expect(watch(name, throws(item), 3).does).toContain(instead);
 });
 
 it('the hero uses oil himself, but the ships of 曹操 burn', () => {

@@ -80,13 +80,14 @@ const covered = (share: number) => [trait(23, 6, -share), trait(23, 7, -share)];
 const ofGreatFights = {
   举刀: { told: '把刀举过了头顶！', autoRemovalTiming: 0, traits: covered(0.75) },
   血污: { told: '淋了一头猪血！', minTurns: 6, maxTurns: 6 },
-  看天: { told: '抬头看了一眼天。' },
+  // These two come again every other round. One that has only just ended could not, so they never end by themselves.
+  看天: { told: '抬头看了一眼天。', autoRemovalTiming: 0 },
   顶锅: { told: '头上扣着一口锅。', minTurns: 4, maxTurns: 4 },
   引雷: { told: '头发一根一根立了起来。', minTurns: 1, maxTurns: 1 },
   卡住: { told: '卡在门里了！', restriction: 4, minTurns: 6, maxTurns: 6, traits: [trait(21, DEF, -0.3)] },
   重甲: { told: '一身重甲，刀枪不入。', autoRemovalTiming: 0, traits: covered(0.6) },
   贪杯: { told: '解开甲带，举起了酒杯。', restriction: 4, minTurns: 4, maxTurns: 4 },
-  抡戟: { told: '把画戟抡圆了！' },
+  抡戟: { told: '把画戟抡圆了！', autoRemovalTiming: 0 },
   暴怒: { told: '脸比马还红！', minTurns: 2, maxTurns: 2 },
   报名: { told: '报起了名号。', restriction: 4, autoRemovalTiming: 0 },
   末句: { told: '只剩最后一句。', restriction: 4, autoRemovalTiming: 0 },
