@@ -79,6 +79,16 @@ it('a trip leads to the nearest person of the step, and a talk on the way ends i
   expect([player().x, message().isBusy()]).toEqual([7, true]);
 });
 
+it('a trip follows whoever walks on meanwhile', () => {
+  const first = ObjectManager.$gameMap.event(1)!;
+  player().locate(5, 0);
+  findWayToStep(STEP, [1, 0, 1]);
+  live(4);
+  first.locate(10, 1);
+  live(200);
+  expect([player().x, message().isBusy()]).toEqual([9, true]);
+});
+
 it('a trip waits while the player reads a page', () => {
   findWayToStep({ type: 2, missionId: 901, stageId: 1 }, [1, 9, 1]);
   live(12);

@@ -86,6 +86,11 @@ export class AStarPathFinding {
     return null;
   }
 
+  /** Where the goal of a trip is now, since people walk on while the player comes; null when it is no person. */
+  goalNow(): { x: number; y: number } | null {
+    return this._hasPath && !this._isPathFinding ? (this.choose?.() ?? null) : null;
+  }
+
   /** Tiles of the way to the goal, which itself may be closed. Empty when the goal is too far. */
   pathFinding(goalX: number, goalY: number): PathNode[] {
     const { x, y } = ObjectManager.$gamePlayer;

@@ -83,8 +83,17 @@ function takeStep(player: Game_Player): PathNode | undefined {
   const hasGoal = temporary.isDestinationValid() || player._pathFindingResult.length === 1;
   if (!hasGoal) temporary.setDestination(goal.x, goal.y);
   const next = player._pathFindingResult.shift();
-  if (player._pathFindingResult.length <= 1 && !ways().isPathFinding()) endTrip();
+  if (player._pathFindingResult.length <= 1 && !ways().isPathFinding() && !followsGoal(player, goal)) endTrip();
   return next;
+}
+
+/** Goes on after a person who has left the end of the trip. False when he still stands there. */
+function followsGoal(player: Game_Player, end: PathNode): boolean {
+  const now = ways().goalNow();
+  if (!now || (now.x === end.x && now.y === end.y)) return false;
+  player.clearPathFindingResult();
+  GameDataManager.getGameTemp().setDestination(now.x, now.y);
+  return true;
 }
 
 /** Looks for another way when somebody has stepped into this one. If there is none, a trip waits a while. */
