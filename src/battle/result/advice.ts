@@ -65,16 +65,30 @@ function buying(): Advice {
   return { isReady: left <= 0, now, where: '各城铁铺' };
 }
 
-const isAffordable = (piece: EquipStats) =>
-  Functions.equipLevelUpResources(piece, piece.lv ?? 1).every(({ itemID, type, count }) => {
-    const owned = itemID === itemIds.coins ? party().gold() : party().numItemsUseType(Number(itemID), type);
-    return (owned ?? 0) >= count;
-  });
+/** Number of times that the player can strengthen a piece now. */
+function affordableTimes(piece: EquipStats): number {
+  const spent = new Map<string, number>();
+  const canPay = (level: number) =>
+    Functions.equipLevelUpResources(piece, level).every(({ itemID, type, count }) => {
+      const owned = itemID === itemIds.coins ? party().gold() : party().numItemsUseType(Number(itemID), type);
+      const sum = (spent.get(`${type}/${itemID}`) ?? 0) + count;
+      spent.set(`${type}/${itemID}`, sum);
+      return (owned ?? 0) >= sum;
+    });
+  const level = piece.lv ?? 1;
+  const most = mostStrengthenings(piece) - (level - 1);
+  let times = 0;
+  while (times < most && canPay(level + times)) times++;
+  return times;
+}
+
+/** Fewer strengthenings make no difference in a fight. */
+const WORTH_A_WALK = 3;
 
 function forging(): Advice {
   const pieces = heroes().flatMap((hero) => hero.equips() as EquipStats[]);
   const open = pieces.filter((piece) => piece && (piece.lv ?? 1) - 1 < mostStrengthenings(piece));
-  const piece = open.find(isAffordable);
+  const piece = open.find((one) => affordableTimes(one) >= WORTH_A_WALK);
   const now = piece ? `${piece.name}\n可以强化了` : open.length ? '材料还差一些' : '先添一件兵器';
   return { isReady: !!piece, now, where: '背包 · 强化' };
 }
