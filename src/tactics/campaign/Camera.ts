@@ -43,7 +43,7 @@ function isInView(campaign: SRPGHistory, unit: HistoryActor): boolean {
   lookAt(campaign, unit, besideOrders(campaign));
   const isSeen = campaign.scr_x === scr_x && campaign.scr_y === scr_y;
   Object.assign(campaign, { scr_x, scr_y });
-  return isSeen;
+  return isSeen && unit.x * TILE - scr_x >= ORDERS;
 }
 
 /** The unit that stands nearest to an enemy. */

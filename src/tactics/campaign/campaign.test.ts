@@ -234,6 +234,12 @@ describe('a battle', () => {
     campaign().ShowUnits([1, 2, 3, 50].map((x) => unit({ x, y: 1 })));
     expect(campaign().scr_x).toBeGreaterThan(40 * 144);
   });
+  it('brings out those who stand beneath the order buttons', () => {
+    Object.assign(campaign(), { map_width: 60, map_height: 4, battleEnemy: [unit({ x: 20, y: 1 })] });
+    campaign().scr_x = 9 * 144;
+    campaign().ShowUnits([10, 12].map((x) => unit({ x, y: 1 })));
+    expect(10 * 144 - campaign().scr_x).toBeGreaterThan(180);
+  });
 
   it.each([
     [0, [10, 50, 80, 95], [0, 1, 2, 3]],
