@@ -1,6 +1,6 @@
 /** Signing in: the account service, the log-in of every sales channel, phone numbers and the real-name check. */
 import type { ServerEntry, ServerGroup } from '../../state/rows';
-import { type Answer, ask, askAccount, askAges, askOpenly } from './call';
+import { type Answer, act, ask, askAccount, askAges, askOpenly } from './call';
 
 export type AccountAnswer<Data> = { status: 0; data: Data } | { status: 1; data: string };
 
@@ -81,5 +81,5 @@ export const account = {
   ).callback(),
   verifyplayeraccount: ask('verifyaccount/verifyplayeraccount', 'identityCardName:text identityCardID:text').callback(),
   checkaccountstate: ask('verifyaccount/checkaccountstate').callback(),
-  ChangeUserName: ask('game/updateuserinfo', 'nickname:text').callback(),
+  ChangeUserName: act('game/updateuserinfo', 'nickname:text').callback(),
 };

@@ -1,6 +1,6 @@
 /** The activity window, daily tasks, sign-in, the first seven days, the carnival, referrals, errands and missions. */
 import type { DailyBox, DailyTask, RewardObject, SignInReward, StoryTask } from '../../state/rows';
-import { ask } from './call';
+import { act, ask } from './call';
 import type { ItemCount, Keeps, RewardReply, RewardRow } from './records';
 
 /** Kinds of activities; each has a page of its own. */
@@ -142,7 +142,7 @@ export const activities = {
     price: number;
     rewardsData: (SignInReward & { signOn: boolean })[];
   }>(),
-  signon: ask('activity/signon', 'isBuy:bool').callback<RewardReply & { consumeItemData?: ItemCount }>(),
+  signon: act('activity/signon', 'isBuy:bool').callback<RewardReply & { consumeItemData?: ItemCount }>(),
 
   getQiTianLeActivityData: ask('activity/getkaifusevendaysactivity').promise<
     OpeningRow[],
@@ -150,13 +150,13 @@ export const activities = {
   >(),
   getQiTianLeReward: ask('activity/getkaifusevendaysrewards', 'id day type').promise<RewardReply>(),
   /** Paid with yuanbao (0) or with an item (1). */
-  buyQiTianLeSaleItems: ask('activity/buykaifusevendaysrewards', 'id day type payType').promise<RewardReply>(),
+  buyQiTianLeSaleItems: act('activity/buykaifusevendaysrewards', 'id day type payType').promise<RewardReply>(),
 
   getcarnivalactivity: ask('activity/getcarnivalactivity').bus<Keeps<'carnivalData' | 'carnivalDataServer'>>(),
   getCarnivalRewards: ask('activity/getCarnivalRewards', 'rewardType positionID').bus<
     RewardReply & Keeps<'carnivalData'>
   >(),
-  voteCarnival: ask('activity/voteCarnival', 'groupIndex groupID voteNum').bus<
+  voteCarnival: act('activity/voteCarnival', 'groupIndex groupID voteNum').bus<
     { changeItems: ItemCount[] } & Keeps<'carnivalData' | 'carnivalDataServer'>
   >(),
 

@@ -2,7 +2,7 @@
  * The typed pages of the activity window: rewards for spending and recharging, shops, wheels, rankings, gifts, codes.
  */
 import type { RewardObject } from '../../state/rows';
-import { ask } from './call';
+import { act, ask } from './call';
 import type { RewardReply, RewardRow, TypedCount } from './records';
 
 /** Texts that every page shows above its rows. */
@@ -115,7 +115,7 @@ export const activityPages = {
     beginTime: number;
     endTime: number;
   }>(),
-  buyitemActivityShop: ask('shopactivity/buyitem', 'activityID id').callback<RewardReply>(),
+  buyitemActivityShop: act('shopactivity/buyitem', 'activityID id').callback<RewardReply>(),
   getLuckyTurnTableActivityData: ask('activity/getluckyturntableactivitydata', 'activityID').promise<
     unknown,
     {
@@ -127,7 +127,7 @@ export const activityPages = {
       count: number;
     }
   >(),
-  getLuckyTurnTableRewards: ask('activity/getluckyturntablerewards', 'activityID count').promise<
+  getLuckyTurnTableRewards: act('activity/getluckyturntablerewards', 'activityID count').promise<
     RewardReply & { productIDs: number[]; yuanBaoReward?: number }
   >(),
   getHolidayExchangeData: ask('activity/getsugarexchangedata', 'activityID').promise<
@@ -143,7 +143,7 @@ export const activityPages = {
     }[],
     PageTexts
   >(),
-  exchangHolidayExchangeReward: ask(
+  exchangHolidayExchangeReward: act(
     'activity/exchangerewards',
     'id activityID',
     'activityID id',
@@ -172,7 +172,7 @@ export const activityPages = {
       isBuy: 0 | 1 | 2;
     }[];
   }>(),
-  buyviprewards: ask('activity/buyviprewards', 'id').promise<RewardReply>(),
+  buyviprewards: act('activity/buyviprewards', 'id').promise<RewardReply>(),
   duihuangiftcode: ask('giftcode/duihuangiftcode', 'giftCode:text').promise<RewardReply>(),
   getvipactivitydata: ask('vipactivity/getvipactivitydata', 'activityID').promise<Rows<NamedRow>>(),
   getvipactivityrewards: ask('vipactivity/getvipactivityrewards', 'activityID id').callback<RewardReply>(),

@@ -157,6 +157,8 @@ export interface Call {
   /** The names in the caller's order, where that is another one. */
   order: readonly string[];
   form: Form;
+  /** True for what the player does on a page. */
+  isAct: boolean;
 }
 
 /** A line with its types; `types` exists only for the compiler. */
@@ -170,6 +172,7 @@ export interface TypedCall<Route extends string, Fields extends string, Order ex
 class Line<Route extends string, Fields extends string, Order extends string> {
   constructor(
     private readonly to: Receiver,
+    private readonly isAct: boolean,
     private readonly route: Route,
     private readonly fields: Fields,
     private readonly order: Order,
@@ -188,9 +191,9 @@ class Line<Route extends string, Fields extends string, Order extends string> {
   ownWith = <Reply>() => this.as<'own', Reply>('own');
 
   private as<F extends Form, Reply>(form: F) {
-    const { to, route } = this;
+    const { to, isAct, route } = this;
     const order = this.order ? this.order.split(' ') : [];
-    return { route, to, fields: readFields(this.fields), order, form } as unknown as TypedCall<
+    return { route, to, isAct, fields: readFields(this.fields), order, form } as unknown as TypedCall<
       Route,
       Fields,
       Order,
@@ -201,16 +204,18 @@ class Line<Route extends string, Fields extends string, Order extends string> {
 }
 
 const lineTo =
-  (to: Receiver) =>
+  (to: Receiver, isAct = false) =>
   <Route extends string, Fields extends string = '', Order extends string = ''>(
     route: Route,
     fields = '' as Fields,
     order = '' as Order,
   ) =>
-    new Line(to, route, fields, order);
+    new Line(to, isAct, route, fields, order);
 
 /** A route for which the player must be logged in. */
 export const ask = lineTo('player');
+/** The same for what the player does on a page. While the answer to one act is lost, the client sends no other. */
+export const act = lineTo('player', true);
 /** A route of the game server that needs no token. */
 export const askOpenly = lineTo('game');
 export const askAccount = lineTo('account');

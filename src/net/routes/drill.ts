@@ -1,5 +1,5 @@
 /** The drill: technologies, soldiers, tasks, flags, legions, the ladder, the hospital and the camps. All on the bus. */
-import { ask } from './call';
+import { act, ask } from './call';
 import type { ItemCount, Keeps, MayKeep } from './records';
 
 export interface CampState {
@@ -195,21 +195,21 @@ export const drill = {
     Keeps<'techData' | 'canLevelUPSolider' | 'attrAdd'> & MayKeep<'rankMe'>,
     Keeps<'soliderStateData' | 'soliderLegionData'>
   >(),
-  techLevelUp: ask('tech/techLevelUp', 'techTypeID techID').bus<
+  techLevelUp: act('tech/techLevelUp', 'techTypeID techID').bus<
     { itemData: ItemCount[] } & Keeps<'techData'> & MayKeep<'gold' | 'food'>
   >(),
-  techSpeedUp: ask('tech/techSpeedUp', 'techTypeID techID itemID count').bus<Keeps<'techData'>, Changed>(),
+  techSpeedUp: act('tech/techSpeedUp', 'techTypeID techID itemID count').bus<Keeps<'techData'>, Changed>(),
 
   getSoliderTrainingData: ask('solider/getSoliderTrainingData').bus<
     unknown,
     Keeps<'soliderStateData' | 'soliderTraningData'>
   >(),
-  soliderTraining: ask('solider/soliderTraining', 'soliderID solidernumber').bus<
+  soliderTraining: act('solider/soliderTraining', 'soliderID solidernumber').bus<
     unknown,
     MayChange & MayKeep<'soliderDataNew' | 'gold' | 'food'>
   >(),
   soliderAdd: ask('solider/soliderAdd', 'soliderID').bus<unknown, Keeps<'soliderDataNew'>>(),
-  soliderTrainingSpeedUp: ask('solider/soliderTrainingSpeedUp', 'soliderID itemID count').bus<
+  soliderTrainingSpeedUp: act('solider/soliderTrainingSpeedUp', 'soliderID itemID count').bus<
     SoldierState[],
     Changed
   >(),
@@ -218,7 +218,7 @@ export const drill = {
     unknown,
     Keeps<'taskPositionData' | 'unlockPos' | 'missionData'>
   >(),
-  newSoliderTaskStart: ask('solider/newSoliderTaskStart', 'taskTypeID positionID soliderID:ids soliderNum:ids').bus<
+  newSoliderTaskStart: act('solider/newSoliderTaskStart', 'taskTypeID positionID soliderID:ids soliderNum:ids').bus<
     unknown,
     Keeps<'positionDataNew' | 'missionData' | 'soliderDataNew'>
   >(),
@@ -228,34 +228,34 @@ export const drill = {
   >(),
 
   getFlagState: ask('solider/getFlagState').bus<unknown, Keeps<'flagState' | 'soliderFlag'>>(),
-  startFlagMake: ask('solider/startFlagMake', 'flagType').bus<
+  startFlagMake: act('solider/startFlagMake', 'flagType').bus<
     unknown,
     MayChange & Keeps<'flagState'> & MayKeep<'gold' | 'yuanbao'>
   >(),
-  continueFlagMake: ask('solider/continueFlagMake', 'ignoreList:ids').bus<unknown, Changed & Keeps<'flagState'>>(),
-  finishFlagMake: ask('solider/finishFlagMake').bus<unknown, Changed & Keeps<'flagState' | 'newFlagArr'>>(),
+  continueFlagMake: act('solider/continueFlagMake', 'ignoreList:ids').bus<unknown, Changed & Keeps<'flagState'>>(),
+  finishFlagMake: act('solider/finishFlagMake').bus<unknown, Changed & Keeps<'flagState' | 'newFlagArr'>>(),
 
   getLegion: ask('solider/getLegion').bus<unknown, Keeps<'soliderLegionData'>>(),
-  createLegion: ask('solider/createLegion', 'actorID flagID? soliderID:ids soliderNum:ids legionName:text').bus<
+  createLegion: act('solider/createLegion', 'actorID flagID? soliderID:ids soliderNum:ids legionName:text').bus<
     MayKeep<'rankMe'>,
     LegionChange
   >(),
-  updateLegion: ask('solider/updateLegion', 'actorID flagID? soliderID:ids soliderNum:ids legionID').bus<
+  updateLegion: act('solider/updateLegion', 'actorID flagID? soliderID:ids soliderNum:ids legionID').bus<
     MayKeep<'rankMe'>,
     LegionChange
   >(),
 
-  soliderFightReport: ask('soliderFight/soliderFightReport').bus<Changed>(),
+  soliderFightReport: act('soliderFight/soliderFightReport').bus<Changed>(),
   RankMe: ask('soliderFight/RankMe').bus<MayKeep<'rankMe'>>(),
   soliderRank: ask('soliderFight/soliderRank').bus<Keeps<'rankData'> & MayKeep<'rankMe'>>(),
   getPVPEnemyDetail: ask('soliderFight/getPVPEnemyDetail').bus<Challenges, unknown, { state: 4; data: Challenges }>(),
-  buyPVPFightTimes: ask('soliderFight/buyPVPFightTimes').bus<Challenges & Changed>(),
-  buyPVPRefreshTimes: ask('soliderFight/buyPVPRefreshTimes', 'positionID').bus<Challenges & Changed>(),
+  buyPVPFightTimes: act('soliderFight/buyPVPFightTimes').bus<Challenges & Changed>(),
+  buyPVPRefreshTimes: act('soliderFight/buyPVPRefreshTimes', 'positionID').bus<Challenges & Changed>(),
   checkDefenseData: ask('soliderFight/checkDefenseData').bus<Keeps<'legionChangeData' | 'rankMe'>>(),
-  setDefenseLegion: ask('soliderFight/setDefenseLegion', 'LegionIDList:ids').bus<
+  setDefenseLegion: act('soliderFight/setDefenseLegion', 'LegionIDList:ids').bus<
     Keeps<'legionChangeData'> & MayKeep<'rankMe'>
   >(),
-  soliderFightFun: ask('soliderFight/soliderFightFun', 'rankNum LegionIDList:ids').bus<
+  soliderFightFun: act('soliderFight/soliderFightFun', 'rankNum LegionIDList:ids').bus<
     LadderFight &
       Keeps<'newRankData' | 'legionChangeData' | 'soliderChangeData' | 'medicalSoliderData'> &
       MayKeep<'attackChangeFlag' | 'attackDeleteFlag'>
@@ -269,20 +269,20 @@ export const drill = {
     unknown,
     { state: 1; data: Hospital }
   >(),
-  dealSoliderMedical: ask('soliderFight/dealSoliderMedical', 'soliderID soliderNum positionID').bus<
+  dealSoliderMedical: act('soliderFight/dealSoliderMedical', 'soliderID soliderNum positionID').bus<
     Changed & Hospital
   >(),
-  giveUpSoliderMedical: ask('soliderFight/giveUpSoliderMedical', 'soliderID soliderNum').bus<Hospital>(),
+  giveUpSoliderMedical: act('soliderFight/giveUpSoliderMedical', 'soliderID soliderNum').bus<Hospital>(),
   completeSoliderMedical: ask('soliderFight/completeSoliderMedical', 'positionID').bus<Hospital>(),
-  soliderMedicalSpeedUp: ask('soliderFight/soliderMedicalSpeedUp', 'positionID itemID count').bus<Changed & Hospital>(),
+  soliderMedicalSpeedUp: act('soliderFight/soliderMedicalSpeedUp', 'positionID itemID count').bus<Changed & Hospital>(),
 
   campOpen: ask('camp/campOpen').bus<Keeps<'campData'>>(),
   getUserCamp: ask('camp/getUserCamp').bus(),
   receiveCamp: ask('camp/receiveCamp', 'campID itemID').bus<
     { itemData: (ItemCount & { addNum: number })[] } & Keeps<'campData'>
   >(),
-  campLevelUp: ask('camp/campLevelUp', 'campID').bus<
+  campLevelUp: act('camp/campLevelUp', 'campID').bus<
     { items: ItemCount[] } & Keeps<'campData'> & MayKeep<'gold' | 'food'>
   >(),
-  protectCamp: ask('camp/protectCamp', 'campID actorID').bus<Keeps<'campData'>>(),
+  protectCamp: act('camp/protectCamp', 'campID actorID').bus<Keeps<'campData'>>(),
 };

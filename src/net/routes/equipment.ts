@@ -1,6 +1,6 @@
 /** Wearing, strengthening, recasting, selling and smelting equipment, exchanges, and gift packages. */
 import type { EquipInstance } from '../../state/rows';
-import { ask } from './call';
+import { act, ask } from './call';
 import type { ItemCount, MayKeep, RewardReply, Totals, TypedCount } from './records';
 
 export interface Recast {
@@ -23,37 +23,37 @@ const RECAST = 'selfID randomType seid effect:any';
 
 export const equipment = {
   /** A piece is taken off by wearing piece 0. */
-  changeEquip: ask('game/changeEquip', 'actorID changeIndex wearEquipID').callback(),
-  equipLevelUp: ask('game/equiplevelup', 'selfIDs:ids').callback<
+  changeEquip: act('game/changeEquip', 'actorID changeIndex wearEquipID').callback(),
+  equipLevelUp: act('game/equiplevelup', 'selfIDs:ids').callback<
     Totals & { items: ItemCount[]; equip: EquipInstance }
   >(),
   /** `type` 0 takes pieces apart, 1 restores them to the first level. */
-  sellEquip: ask('game/sellequip', 'selfIDArray:ids type').callback<{
+  sellEquip: act('game/sellequip', 'selfIDArray:ids type').callback<{
     playerGold: number;
     items: ItemCount[];
     armorEquips?: EquipInstance[];
     yuanbao?: number;
     addGold?: number;
   }>(),
-  resetfixeffects: ask('game/resetfixeffects', RECAST).callback<Recast>(),
-  resetrandomeffects: ask('game/resetrandomeffects', RECAST).callback<Recast>(),
-  resetfixeffectspay: ask('game/resetRandomEffectsPay').callback<Omit<Recast, 'equipData'>>(),
+  resetfixeffects: act('game/resetfixeffects', RECAST).callback<Recast>(),
+  resetrandomeffects: act('game/resetrandomeffects', RECAST).callback<Recast>(),
+  resetfixeffectspay: act('game/resetRandomEffectsPay').callback<Omit<Recast, 'equipData'>>(),
   equipAddSpecialEffect: ask('game/equipaddspecialeffect', 'selfID').callback(),
-  openEquipSuitEffect: ask('game/openEquipSuitEffect', 'selfID itemID').bus<Omit<Recast, 'yuanbao'>>(),
+  openEquipSuitEffect: act('game/openEquipSuitEffect', 'selfID itemID').bus<Omit<Recast, 'yuanbao'>>(),
 
-  exchangeWeaponNew: ask('game/exchangeWeaponNew', 'id selfID').bus<{
+  exchangeWeaponNew: act('game/exchangeWeaponNew', 'id selfID').bus<{
     addEquips: EquipInstance[];
     dropItem: { item: ItemCount[]; soul: { actorid: number; count: number }[] };
   }>(),
-  exchangeItemNew: ask('game/exchangeItemNew', 'itemID count exchangeID').bus<{
+  exchangeItemNew: act('game/exchangeItemNew', 'itemID count exchangeID').bus<{
     changeItems: ItemCount;
     addItems: ItemCount;
   }>(),
   /** `selectedID` is the row that the player picked, or null. */
-  exchangeGiftpackage: ask('giftpackage/exchangegiftpackage', 'itemID count selectedID?').own<RewardReply>(),
+  exchangeGiftpackage: act('giftpackage/exchangegiftpackage', 'itemID count selectedID?').own<RewardReply>(),
 
-  smeltEquip: ask('smelt/smeltEquip', 'weaponList:ids itemNum').bus<Smelted & MayKeep<'smeltNum' | 'redUpNum'>>(),
-  smeltExchange: ask('smelt/smeltExchange', 'itemID type:text?').bus<
+  smeltEquip: act('smelt/smeltEquip', 'weaponList:ids itemNum').bus<Smelted & MayKeep<'smeltNum' | 'redUpNum'>>(),
+  smeltExchange: act('smelt/smeltExchange', 'itemID type:text?').bus<
     { itemType: 'weapon' | 'armor'; weaponID: number; newEquipData: EquipInstance } & MayKeep<'smeltNum'>
   >(),
 };

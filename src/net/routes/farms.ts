@@ -1,6 +1,6 @@
 /** Farms and mines of the maps, the manor, the wild trees, and the training of heroes. */
 import type { FarmServerRecord, HeroRecord, RewardObject } from '../../state/rows';
-import { ask } from './call';
+import { act, ask } from './call';
 import type { ItemCount, RewardReply, Totals, TypedCount } from './records';
 
 export interface ManorSpot {
@@ -83,12 +83,12 @@ export const farms = {
     }
   >(),
   getpublicfarmdetail: ask('game/getpublicfarmdetail', 'mapID eventID').callback<PublicMine>(),
-  buypublicfarmcount: ask('shop/buypublicfarmcount').callback<{
+  buypublicfarmcount: act('shop/buypublicfarmcount').callback<{
     yuanbao: number;
     publicFarmCount: number;
     consumeItemData?: ItemCount;
   }>(),
-  addfarmtime: ask('game/addfarmtime', 'mapID eventID').callback<{
+  addfarmtime: act('game/addfarmtime', 'mapID eventID').callback<{
     yuanbao: number;
     farmeData: FarmServerRecord;
     localDateStamp: number;
@@ -101,26 +101,26 @@ export const farms = {
   farmlandyield: ask('farmland/farmlandyield', 'mapid? eventID?').callback<FarmYield[]>(),
 
   getUserManorData: ask('farmland/getuserhomefarmland', 'mapID? eventID?').own<{ farmlandData: ManorSpot[] }>(),
-  reclaimManor: ask('farmland/openfarmland', 'mapID eventID').promise<SpotChange>(),
-  manorPlant: ask('farmland/planttrees', 'mapID eventID itemID').promise<SpotChange>(),
-  farmFertilizer: ask('farmland/useitems', 'mapID eventID count').promise<SpotChange>(),
-  destorytrees: ask('farmland/destorytrees', 'mapID eventID').promise<SpotChange>(),
-  manorGarrison: ask('farmland/protectfarmland', 'mapID eventID actorIDArray:ids actorformation').promise<{
+  reclaimManor: act('farmland/openfarmland', 'mapID eventID').promise<SpotChange>(),
+  manorPlant: act('farmland/planttrees', 'mapID eventID itemID').promise<SpotChange>(),
+  farmFertilizer: act('farmland/useitems', 'mapID eventID count').promise<SpotChange>(),
+  destorytrees: act('farmland/destorytrees', 'mapID eventID').promise<SpotChange>(),
+  manorGarrison: act('farmland/protectfarmland', 'mapID eventID actorIDArray:ids actorformation').promise<{
     farmland: GarrisonedFarm;
   }>(),
-  setformationtype: ask(
+  setformationtype: act(
     'farmland/setformationtype',
     'mapID eventID actorFormation:grid formationType',
   ).callback<ManorSpot>(),
-  protectallfarmland: ask('farmland/protectallfarmland').callback<{ plantFarmlandArray: GarrisonedFarm[] }>(),
-  revoveryoumiao: ask('farmland/revoveryoumiao', 'itemID count').callback<RewardReply>(),
+  protectallfarmland: act('farmland/protectallfarmland').callback<{ plantFarmlandArray: GarrisonedFarm[] }>(),
+  revoveryoumiao: act('farmland/revoveryoumiao', 'itemID count').callback<RewardReply>(),
   getzhuangyuandetail: ask('zhuangyuan/getzhuangyuandetail').callback<{ level: number }>(),
-  zhuangyuanlevelup: ask('zhuangyuan/zhuangyuanlevelup').callback<Totals & { playerItems: TypedCount[] }>(),
+  zhuangyuanlevelup: act('zhuangyuan/zhuangyuanlevelup').callback<Totals & { playerItems: TypedCount[] }>(),
   hasManorVisit: ask('zhuangyuan/canVisitZhuangyuan').callback<boolean>(),
   manorVisitFinish: ask('zhuangyuan/visitZhuangyuan').callback(),
 
   gettreedata: ask('treeactivity/gettreedata', 'activityID treeID').callback<{ treeData: WildTree }>(),
-  dominatetree: ask('treeactivity/dominatetree', 'activityID treeID formation:grid formationType').callback(),
+  dominatetree: act('treeactivity/dominatetree', 'activityID treeID formation:grid formationType').callback(),
   gettreeactivityrewards: ask('treeactivity/gettreeactivityrewards').callback<
     Omit<RewardObject, 'addItems'> & { addItems: (ItemCount & { treeData: WildTree })[] }
   >(),
@@ -128,19 +128,19 @@ export const farms = {
   getunlockpositiondata: ask('exercise/getunlockpositiondata').callback<
     TrainingState & { positionData: TrainingSlot[] }
   >(),
-  startexercisenew: ask('exercise/startexercisenew', 'data:slots').callback<
+  startexercisenew: act('exercise/startexercisenew', 'data:slots').callback<
     TrainingState & { exerciseData: TrainingSlot[] }
   >(),
   stopexercisenew: ask('exercise/stopexercisenew').callback<TrainingState & { actorsData: HeroRecord[] }>(),
-  actorexercise: ask('exercise/actorexercise', 'mapID eventID actorID').callback<{
+  actorexercise: act('exercise/actorexercise', 'mapID eventID actorID').callback<{
     actorsData: HeroRecord[];
     execiseData: TrainingSlot;
   }>(),
   startTrain: ask('exercise/startexercise', 'mapID eventID type actorID').callback(),
   queryTrain: ask('exercise/getexercisedata', 'mapID eventID').callback(),
   stopTrain: ask('exercise/stopexercise', 'mapID eventID').callback(),
-  unlockposition: ask('exercise/unlockposition', 'mapID eventID').callback<Totals>(),
+  unlockposition: act('exercise/unlockposition', 'mapID eventID').callback<Totals>(),
   /** Asks how often the leader has passed on experience today. */
   getchuandaodata: ask('exercise/getchuandaodata').callback<{ useCount: number }>(),
-  chuandao: ask('exercise/chuandao', 'actorIDs:ids').callback<{ useCount: number; actorsData: HeroRecord[] }>(),
+  chuandao: act('exercise/chuandao', 'actorIDs:ids').callback<{ useCount: number; actorsData: HeroRecord[] }>(),
 };

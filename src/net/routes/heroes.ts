@@ -3,7 +3,7 @@
  * weapons.
  */
 import type { BondRecord, FormationRecord, HeroRecord, Trait } from '../../state/rows';
-import { ask } from './call';
+import { act, ask } from './call';
 import type { ItemCount, Keeps, MayKeep, Totals, TypedCount } from './records';
 
 /** New totals of the things that were paid; `soul` counts the shards of a hero. */
@@ -43,19 +43,19 @@ export interface WeaponState {
 type OwnHero = { actorData: HeroRecord[] };
 
 export const heroes = {
-  actorUseItem: ask('game/actoruseitem', 'actorID itemID count', 'itemID actorID count').callback<FruitEaten>(),
-  actorStarUp: ask('game/actorstarup', 'actorID').callback<Paid>(),
-  actorchangeclass: ask('game/actorchangeclass', 'actorID classID').callback<Paid>(),
-  resetactorclass: ask('game/resetactorclass', 'actorID').callback<Paid & { actorData: HeroRecord; yuanbao: number }>(),
-  actorgradeup: ask('game/actorgradeup', 'actorID').callback(),
-  resetactorgrade: ask('game/resetactorgrade', 'actorID').callback<{
+  actorUseItem: act('game/actoruseitem', 'actorID itemID count', 'itemID actorID count').callback<FruitEaten>(),
+  actorStarUp: act('game/actorstarup', 'actorID').callback<Paid>(),
+  actorchangeclass: act('game/actorchangeclass', 'actorID classID').callback<Paid>(),
+  resetactorclass: act('game/resetactorclass', 'actorID').callback<Paid & { actorData: HeroRecord; yuanbao: number }>(),
+  actorgradeup: act('game/actorgradeup', 'actorID').callback(),
+  resetactorgrade: act('game/resetactorgrade', 'actorID').callback<{
     actor: Pick<HeroRecord, 'plusAttribute' | 'lv' | 'exp' | 'qualityLV' | 'gradeLV'>;
     addItems: ItemCount[];
     playerItems?: TypedCount[];
     yuanbao?: number;
   }>(),
-  actorqualitylevelup: ask('game/actorqualityup', 'actorID').callback<QualityUp>(),
-  actorQualityUpNew: ask('game/actorQualityUpNew', 'actorID').bus<{
+  actorqualitylevelup: act('game/actorqualityup', 'actorID').callback<QualityUp>(),
+  actorQualityUpNew: act('game/actorQualityUpNew', 'actorID').bus<{
     actor: HeroRecord;
     changeItems: ItemCount[];
     addItems: ItemCount[];
@@ -74,34 +74,34 @@ export const heroes = {
   >(),
 
   getskilldata: ask('specialskill/getskilldata', 'uid').promise<BondRecord[]>(),
-  buyskill: ask('specialskill/buyskill', 'seid actorID').callback<Totals>(),
+  buyskill: act('specialskill/buyskill', 'seid actorID').callback<Totals>(),
   getspecialskillactivitydata: ask('specialskill/getspecialskillactivitydata').callback<BondOffer[]>(),
 
   /** `skinType` 1 belongs to the hero, 2 to its class. */
-  buyskin: ask('skin/buyskin', 'skinID actorID skinType').callback<
+  buyskin: act('skin/buyskin', 'skinID actorID skinType').callback<
     Totals & { playerSkin: { skinID: number }; items?: ItemCount }
   >(),
-  dressSkin: ask('skin/dressSkin', 'skinID actorID skinType').callback<{
+  dressSkin: act('skin/dressSkin', 'skinID actorID skinType').callback<{
     newSkin: { skinID: number; skinType: 1 | 2 };
   }>(),
 
   getuserformationsdata: ask('userformations/getuserformationsdata').promise<FormationRecord[]>(),
-  uploaduserformation: ask(
+  uploaduserformation: act(
     'userformations/uploaduserformation',
     'formationID formation:grid formationType formationName:text',
   ).promise(),
-  buyformation: ask('userformations/buyformation', 'formationID').promise<
+  buyformation: act('userformations/buyformation', 'formationID').promise<
     Totals & { formationData: FormationRecord }
   >(),
 
   getGrailData: ask('grail/getGrailData').bus<Keeps<'grailData'>>(),
-  grailSet: ask('grail/grailSet', 'grailType').bus<OwnHero & Keeps<'grailData'>>(),
-  grailLevelUp: ask('grail/grailLevelUp', 'grailType grailID').bus<Keeps<'grailData'> & MayKeep<'gold'>, OwnHero>(),
-  grailBreakThrough: ask('grail/grailBreakThrough', 'grailType grailID').bus<
+  grailSet: act('grail/grailSet', 'grailType').bus<OwnHero & Keeps<'grailData'>>(),
+  grailLevelUp: act('grail/grailLevelUp', 'grailType grailID').bus<Keeps<'grailData'> & MayKeep<'gold'>, OwnHero>(),
+  grailBreakThrough: act('grail/grailBreakThrough', 'grailType grailID').bus<
     Keeps<'grailData'> & MayKeep<'gold'>,
     OwnHero & { changeItems?: ItemCount[] }
   >(),
-  grailPowerGet: ask('grail/grailPowerGet', 'grailType itemList:portions').bus<
+  grailPowerGet: act('grail/grailPowerGet', 'grailType itemList:portions').bus<
     Keeps<'grailData'>,
     { changeItems: ItemCount[] }
   >(),

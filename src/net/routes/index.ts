@@ -2,7 +2,7 @@
  * Every route of the servers, one line a call. The client's functions are made from these tables, and the local server
  * takes its types from them.
  *
- *     buyskill: ask('specialskill/buyskill', 'seid actorID').callback<Totals>(),
+ *     buyskill: act('specialskill/buyskill', 'seid actorID').callback<Totals>(),
  *
  * reads: `HttpManager.buyskill(seid, actorID, callback)` sends the fields `seid` and `actorID` with the player's token,
  * and on state 0 the reply's `data` is a `Totals`. In the text of the fields, in the order in which they are sent:
@@ -11,8 +11,10 @@
  * - `name=value` is filled in by the client from its `OwnValues` and no argument;
  * - a second text gives the caller's order of the arguments where it differs.
  *
- * `ask` needs the player's token, `askOpenly` does not; `askAccount` and `askAges` go to the two services beside the
- * game server. Then comes how the caller gets the reply, with the types of its `data` and of what stands beside it:
+ * `act` is for what the player does on a page: pays, uses something up, fights, or settles how things are. While the
+ * answer to one act is lost, no other is sent: the server would count both. Everything else is an `ask`. Both need the
+ * player's token, `askOpenly` does not; `askAccount` and `askAges` go to the two services beside the game server. Then
+ * comes how the caller gets the reply, with the types of its `data` and of what stands beside it:
  *
  * - `callback`: it can be awaited, and older screens give a callback;
  * - `promise`: it can only be awaited; `data`: the same without the reply around it, and a refusal is thrown;

@@ -1,6 +1,6 @@
 /** Buying for money: opening and checking an order on every channel, VIP, and the cards of a month. */
 import type { RewardObject } from '../../state/rows';
-import { ask } from './call';
+import { act, ask } from './call';
 import type { RewardReply } from './records';
 
 export interface Order {
@@ -25,14 +25,14 @@ export interface MonthCardPage {
 }
 
 export const orders = {
-  applyForWechatpay: ask('order/applyweixinorder', 'id:text channelName=channelName').data<Order>(),
-  applyForAlipay: ask('order/applyaliorder', 'id:text channelName=channelName').data<Order>(),
-  CreateQuickOrder: ask('order/applyquickorder', 'id:text gamepackage=hostPackage').data<Order>(),
-  CreateHuaweiOrder: ask('order/applyYijieOrder', 'id:text gamepackage=hostPackage').data<Order>(),
-  CreateGoogleOrder: ask('order/applygoogleorder', 'id:text').data<Order>(),
-  CreateX7syOrder: ask('order/applyx7syorder', 'id:text gamepackage=hostPackage').data<Order>(),
-  CreateSteamOrder: ask('order/applysteamorder', 'id:text').data<Order>(),
-  applyyijieorder: ask('order/applyyijieorder', 'id:text gamepackage=ownPackage').data<Order>(),
+  applyForWechatpay: act('order/applyweixinorder', 'id:text channelName=channelName').data<Order>(),
+  applyForAlipay: act('order/applyaliorder', 'id:text channelName=channelName').data<Order>(),
+  CreateQuickOrder: act('order/applyquickorder', 'id:text gamepackage=hostPackage').data<Order>(),
+  CreateHuaweiOrder: act('order/applyYijieOrder', 'id:text gamepackage=hostPackage').data<Order>(),
+  CreateGoogleOrder: act('order/applygoogleorder', 'id:text').data<Order>(),
+  CreateX7syOrder: act('order/applyx7syorder', 'id:text gamepackage=hostPackage').data<Order>(),
+  CreateSteamOrder: act('order/applysteamorder', 'id:text').data<Order>(),
+  applyyijieorder: act('order/applyyijieorder', 'id:text gamepackage=ownPackage').data<Order>(),
 
   checkwechatorder: ask('order/checkweixinorder', 'orderId:text').promise<PaidOrder>(),
   checkaliorder: ask('order/checkaliorder', 'orderId:text').promise<PaidOrder>(),

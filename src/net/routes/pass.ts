@@ -1,5 +1,5 @@
 /** The season pass. All replies but that of its timer come over the bus. */
-import { ask } from './call';
+import { act, ask } from './call';
 import type { Keeps, MayKeep, RewardReply } from './records';
 
 export interface PassState {
@@ -27,7 +27,7 @@ export interface PassState {
 export const pass = {
   getWarlordData: ask('warlord/getWarlordData').bus<Keeps<'warlordData'>>(),
   getWarlordReward: ask('warlord/getWarlordReward').bus<RewardReply & Keeps<'warlordData'>>(),
-  buyWarlordExp: ask('warlord/buyWarlordExp', 'expNum').bus<Keeps<'warlordData' | 'yuanbao'>>(),
+  buyWarlordExp: act('warlord/buyWarlordExp', 'expNum').bus<Keeps<'warlordData' | 'yuanbao'>>(),
   buyWarlordTest: ask('warlord/buyWarlordTest').bus(),
   /** Sent by the timer until the additions of the day are over. */
   addIntervalTimes: ask('warlord/addIntervalTimes').own<{ state: number; addOver: boolean } & MayKeep<'warlordData'>>(),

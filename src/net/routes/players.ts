@@ -1,5 +1,5 @@
 /** Rankings, combat power, posts, currencies, tasks of map events and idle play. */
-import { ask } from './call';
+import { act, ask } from './call';
 import type { ItemCount, PlayerCard, RewardReply, Totals, TypedCount } from './records';
 
 export interface RankedHero {
@@ -60,7 +60,7 @@ export const players = {
 
   getShopList: ask('game/shoplist').data<RechargeGoods[]>(),
   convertRate: ask('game/convertrate', 'type:text').own<{ convertrate: number; yuanbao_c: number }>(),
-  yuanbaoBuyGoods: ask('game/yuanbaobuygoods', 'type:text yuanbao times').callback<Totals>(),
+  yuanbaoBuyGoods: act('game/yuanbaobuygoods', 'type:text yuanbao times').callback<Totals>(),
 
   /** State 6: the task was done before. */
   completeTask: ask('game/completetask', 'taskID:text eventID mapID').callback<RewardReply>(),
@@ -68,10 +68,10 @@ export const players = {
   exchangeItem: ask('game/exchangeItem', 'itemList:any').callback<RewardReply>(),
   entercity: ask('game/entercity', 'mapID').callback<{ success: boolean }>(),
 
-  offcialPostLevelUp: ask('game/offcialPostLevelUp', 'postType id').callback<Totals & { items: ItemCount[] }>(),
+  offcialPostLevelUp: act('game/offcialPostLevelUp', 'postType id').callback<Totals & { items: ItemCount[] }>(),
   getOffcialPost: ask('game/getOffcialPost').callback(),
 
   /** Asks for the strength that is left for walking by oneself. */
   autobattledetail: ask('game/autobattledetail').callback<{ count: number; maxCount: number; endTime: number }>(),
-  buytili: ask('game/buytili', 'tiliCount').callback<{ gold: number }>(),
+  buytili: act('game/buytili', 'tiliCount').callback<{ gold: number }>(),
 };

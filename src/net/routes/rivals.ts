@@ -1,6 +1,6 @@
 /** The arena, the famous generals, the world boss, and the battles and saves of the tactics mode. */
 import type { RewardTier } from '../../state/rows';
-import { ask } from './call';
+import { act, ask } from './call';
 import type { GeneralRecord, LastWar, PlayerCard, RewardReply, Settlement } from './records';
 
 export interface SweepCounts {
@@ -55,8 +55,8 @@ export const rivals = {
   }>(),
 
   getallhistory: ask('zhanqi/getallhistory').callback<{ ID: number; time: string }[]>(),
-  uploadhistory: ask('zhanqi/uploadhistory', 'ID data:document').callback<{ time: string }>(),
-  downloadhistory: ask('zhanqi/downloadhistory', 'ID').callback<{ data: string; food?: number }>(),
+  uploadhistory: act('zhanqi/uploadhistory', 'ID data:document').callback<{ time: string }>(),
+  downloadhistory: act('zhanqi/downloadhistory', 'ID').callback<{ data: string; food?: number }>(),
   querySweep: ask('srpg/querysweep', 'gkId').callback<SweepCounts>(),
   sweepCity: ask('srpg/sweepcity', 'gkId count').callback<Settlement>(),
   /** With who goes, and where the client finds the story of this war again. */

@@ -1,6 +1,6 @@
 /** The shops of map events, the players' market, and houses. */
 import type { EquipInstance, Goods, HeroRecord, HouseRecord } from '../../state/rows';
-import { ask } from './call';
+import { act, ask } from './call';
 import type { ItemCount, RewardReply, Totals } from './records';
 
 export type ConsignmentKind = 'gold' | 'food' | 'weapon' | 'armor' | 'item' | 'soul' | 'house';
@@ -41,7 +41,7 @@ export const trade = {
     ShopGoods,
     ShopClock & { yuanbaojifen?: number }
   >(),
-  buyitem: ask('shop/buyitem', 'shopID id eventID labelIndex shopLevel:level').callback<
+  buyitem: act('shop/buyitem', 'shopID id eventID labelIndex shopLevel:level').callback<
     RewardReply & { yuanbaojifen?: number }
   >(),
   /** Dresses heroes in pieces of the bag and in wares, which together have to cost the price. */
@@ -52,7 +52,7 @@ export const trade = {
       worn: number[];
     }
   >(),
-  refreshshoptime: ask('shop/refreshshoptime', 'shopID eventID labelIndex shopLevel:level').callback<
+  refreshshoptime: act('shop/refreshshoptime', 'shopID eventID labelIndex shopLevel:level').callback<
     ShopGoods,
     ShopClock & { gold: number; yuanbao: number; consumeItemData?: ItemCount }
   >(),
@@ -60,11 +60,11 @@ export const trade = {
   getmapdangpushopdata: ask('shop/getmapdangpushopdata', 'shopMapID eventID').callback(),
 
   getUserShopData: ask('usershop/getusershopdata', 'mapID eventID').promise<StallOffer[]>(),
-  sellItem: ask(
+  sellItem: act(
     'usershop/sellitem',
     'mapID eventID type:text count price selfID:any itemID houseMapID houseEventID',
   ).promise<Consignment>(),
-  goodsTrade: ask('usershop/buyitem', 'mapID eventID type:text uid orderID:any').promise<
+  goodsTrade: act('usershop/buyitem', 'mapID eventID type:text uid orderID:any').promise<
     Consignment & {
       yuanbao: number;
       price: number;

@@ -185,6 +185,23 @@ describe('trouble', () => {
     expect([ids.length, ids[1] === ids[0], ids[2] === ids[0]]).toEqual([3, true, false]);
   });
 
+  it.each([
+    ['another ware', 'shop/buyitem', { id: 2 }, 1],
+    ['a payment elsewhere', 'game/yuanbaobuygoods', { times: 1 }, 1],
+    ['the same ware', 'shop/buyitem', { id: 1 }, 2],
+    ['a look at another shelf', 'shop/getmapshopdata', { labelIndex: 1 }, 2],
+    ['the end of a battle', 'game/battleendrewards', { isVictory: true }, 2],
+  ])('while the reply to a purchase is lost, the player presses for %s', async (_, route, fields, sent) => {
+    const requests = serve(inTurn(null, { state: 0 }));
+    void HttpHelper.postWithWaiting('http://game/shop/buyitem', { id: 1 });
+    await settle();
+    const { state } = await HttpHelper.postWithWaiting(`http://game/${route}`, fields);
+    // What would be paid besides is not sent, and the player reads why nothing happens.
+    expect([requests.length, state, toasts]).toEqual(sent === 1 ? [1, -1, [REPEATED(1)]] : [2, 0, []]);
+    await pass(3000);
+    expect(HttpHelper.isServerAway()).toBe(false);
+  });
+
   it('knows that the server is back when an older attempt is lost after the newer request was answered', async () => {
     const answers: ((reply: Scripted) => void)[] = [];
     serve(() => new Promise((answer) => answers.push(answer)));

@@ -11,6 +11,7 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { settings } from '../deployment';
 import { formatReceive } from '../formatReceive';
+import { routes } from '../routes';
 import { Base64 } from './Base64';
 import { sendHttp } from './http';
 import { heardElsewhere, type Reply, reactTo } from './replyStates';
@@ -53,6 +54,10 @@ interface Request {
 const tips = () => TipsLayer.getInstance();
 const { inStyle } = Functions;
 
+/** Routes of what the player does on a page: pays, uses something up, fights, or settles how things are. */
+const acts = new Set(routes.filter(({ isAct }) => isAct).map(({ route }) => route));
+const isAct = (address: string) => acts.has(address.slice(GameDataManager.gameServerAddress().length));
+
 export class HttpHelper {
   /** Attempts of all running requests since the newest one began. */
   private static connectCount = -1;
@@ -63,7 +68,7 @@ export class HttpHelper {
    * Settles with the first accepted reply, whatever its state; while the server is away it goes on trying. A reply never
    * reaches another player who has signed in meanwhile. When the same is asked again before the reply comes, both are one
    * request: the newest caller gets the answer, since goods and money in it count once, and the earlier ones get
-   * `HEARD_ELSEWHERE`.
+   * `HEARD_ELSEWHERE`. So does an act while the answer to another one is lost: the server would count both.
    */
   static async post<T extends Reply = Reply>(
     address: string,
@@ -78,10 +83,14 @@ export class HttpHelper {
       Common.log(withoutSecrets(body, address));
       Common.log(`url: ${address}`);
     }
-    HttpHelper.connectCount = -1;
     const wish = `${address} ${body}`;
     const waiting = HttpHelper.stuck.get(wish);
     const earlier = waiting && !hasLeft(waiting) ? waiting : undefined;
+    if (!earlier && isAct(address) && HttpHelper.isAway((request) => isAct(request.address))) {
+      HttpHelper.tellAttempt(Math.max(HttpHelper.connectCount, 1));
+      return heardElsewhere() as T;
+    }
+    HttpHelper.connectCount = -1;
     const id = earlier?.id ?? host.now().toString(36) + randomLook().toString(36).slice(2);
     return new Promise((answered, failed) => {
       const answer = answered as (reply: Reply) => void;
@@ -134,7 +143,10 @@ export class HttpHelper {
    * he is, and no talk or battle begins.
    */
   static isServerAway(): boolean {
-    return [...HttpHelper.stuck.values()].some((request) => request.token && !hasLeft(request));
+    return HttpHelper.isAway(() => true);
+  }
+  private static isAway(concerns: (request: Request) => boolean): boolean {
+    return [...HttpHelper.stuck.values()].some((request) => request.token && !hasLeft(request) && concerns(request));
   }
 
   /** As `post`, with the game token. */
@@ -193,10 +205,13 @@ export class HttpHelper {
     }
     const count = HttpHelper.connectCount;
     if (count <= 0) return;
-    const notice = inStyle(`网络异常，正在尝试第${count}次重连...`, `網絡異常，正在嘗試第${count}次重連...`);
-    tips().displayTips(notice, '#ffffff', null, 3000);
+    HttpHelper.tellAttempt(count);
     Common.log(`网络连接次数${count}`);
     Common.log(`url: ${address}`);
+  }
+  private static tellAttempt(count: number): void {
+    const notice = inStyle(`网络异常，正在尝试第${count}次重连...`, `網絡異常，正在嘗試第${count}次重連...`);
+    tips().displayTips(notice, '#ffffff', null, 3000);
   }
 }
 

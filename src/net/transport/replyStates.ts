@@ -17,8 +17,9 @@ export interface Reply {
 }
 
 /**
- * A state that no server sends: the request was repeated after a lost reply, and the newest caller has got the answer. It
- * reads like a refusal without words, so that the earlier callers end what they have begun.
+ * A state that no server sends. The request was repeated after a lost reply, and the newest caller has got the answer; or it
+ * was never sent, since the player waits for the answer to something else. It reads like a refusal without words, so that
+ * the caller ends what he has begun.
  */
 export const HEARD_ELSEWHERE = -1;
 

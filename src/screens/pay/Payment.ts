@@ -145,7 +145,8 @@ export class Payment {
     } catch (failure) {
       // The player has not been asked for money yet, so the order can be forgotten.
       if (opened) this.deleteOrderData(opened);
-      toast(JSON.stringify(failure instanceof Error ? failure.message : failure));
+      // A refusal without words means that another purchase is under way.
+      if (failure !== '') toast(JSON.stringify(failure instanceof Error ? failure.message : failure));
     }
   }
 

@@ -8,7 +8,6 @@ import type { DisplayNode, List } from '../../../engine/index';
 import { advance, finishLoading } from '../../../engine/testing';
 import type { Text } from '../../../engine/text/Text';
 import { formatReceive } from '../../../net/formatReceive';
-import { HttpHelper } from '../../../net/transport/HttpHelper';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { bagGame, isOpen, open, part, party, press, sent, toasts } from '../../bag/testing';
@@ -182,10 +181,9 @@ it('lines up five legions in order, and fights with them as they were', async ()
     [6, 1],
   ]);
   await press('confirmBtn', LINEUP);
-  // Another line-up would be another fight, while the reply to this one is lost.
+  // Until the reply comes, the screen stays, since no other would show the fight. Another line-up doesn't fight besides.
   rows('selectList').cells[0]!.itemClick(false);
-  vi.spyOn(HttpHelper, 'isServerAway').mockReturnValueOnce(true);
-  await press('confirmBtn', LINEUP);
+  for (const button of ['confirmBtn', 'closeBtn']) await press(button, LINEUP);
   expect(sent).toEqual([['soliderFight/soliderFightFun', { rankNum: 90, LegionIDList: [2, 3, 4, 5] }]]);
   replies('soliderFight/soliderFightFun', '对手的排名已变化，请刷新', 1);
   expect([isOpen(LINEUP), toasts.at(-1)]).toEqual([true, '对手的排名已变化，请刷新']);

@@ -12,7 +12,6 @@ import { registerView } from '../../../app/screens/RegClassController';
 import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { refillList } from '../../../engine/index';
-import { HttpHelper } from '../../../net/transport/HttpHelper';
 import { services } from '../../../services';
 import type { PVPFightData, RankItemData } from '../data/LadderData';
 import { LegionItemData } from '../data/legions/LegionItemData';
@@ -67,7 +66,7 @@ export class ManoeuvreBattleLineupView extends BaseView<Parameters> {
     this.candidates = drill().getDefenseLegionData();
     ui.heading.text = text(isAttack ? 'Title2' : 'Title1');
     ui.confirmBtn.title = text(isAttack ? 'LineupAttackBtn' : 'LineupBtn');
-    ui.closeBtn.onClick(this, this.closeView);
+    ui.closeBtn.onClick(this, this.leave);
     ui.confirmBtn.onClick(this, this.onConfirmBtnClick);
     ui.field.selectList.itemClick = (item) => item.itemClick(false);
     ui.list.itemClick = (item) => item.itemClick(true);
@@ -105,12 +104,12 @@ export class ManoeuvreBattleLineupView extends BaseView<Parameters> {
   }
 
   onConfirmBtnClick(): void {
-    // The reply to an earlier press may be lost. That line-up still fights, and another one would be a second fight.
-    if (HttpHelper.isServerAway()) return;
+    if (this.isAsking) return;
     const { isAttack, rankData } = this.viewData;
     const LegionIDList = this.chosen.map(({ legionID }) => legionID);
+    if (isAttack && !LegionIDList.length) return toast(text('Tips'));
+    this.isAsking = true;
     if (!isAttack) return void services.HttpManager.requst(DEFEND, { LegionIDList });
-    if (!LegionIDList.length) return toast(text('Tips'));
     // The reply brings the losses. The playback must not show them before the blows.
     this.team = LegionIDList.flatMap((id) => drill().getLegionDataById(id) ?? []).map(
       (legion) => new LegionItemData(structuredClone({ ...legion })),
@@ -119,11 +118,13 @@ export class ManoeuvreBattleLineupView extends BaseView<Parameters> {
   }
 
   private setDefenseLegionHandle({ state, data }: Reply): void {
+    this.isAsking = false;
     if (state === 0) this.closeView();
     else toast(data);
   }
 
   private soliderFightFunHandle({ state, data }: Reply): void {
+    this.isAsking = false;
     if (state !== 0) return toast(data);
     const result = data as PVPFightData;
     drill().formatPVPEnemyData(result);

@@ -11,7 +11,6 @@ import { registerView } from '../../../app/screens/RegClassController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { definePackage } from '../../../engine/component/packages';
 import { timer } from '../../../engine/time/frames';
-import { HttpHelper } from '../../../net/transport/HttpHelper';
 import type { Reply } from '../frame/DrillPage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { type Choice, QuickenUI } from './QuickenUI';
@@ -70,8 +69,6 @@ export class ManoeuvreQuickenView extends BaseView<Quickened> {
   }
 
   private onConfirmBtnClick(): void {
-    // The reply to an earlier press may be lost. The server still gets that choice, and both together would be spent.
-    if (HttpHelper.isServerAway()) return;
     const { choice } = this.ui;
     const { callback, handler } = this.viewData;
     if (choice) callback(handler, choice);

@@ -10,7 +10,6 @@ import { definePackage } from '../../../engine/component/packages';
 import { timer } from '../../../engine/time/frames';
 import { SECOND } from '../../../engine/time/units';
 import type { TechState } from '../../../net/routes/drill';
-import { HttpHelper } from '../../../net/transport/HttpHelper';
 import { services } from '../../../services';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import type { Reply } from '../hub/HubPage';
@@ -65,8 +64,6 @@ export class ManoeuvreTechQuickenView extends BaseView {
   }
 
   private onConfirmBtnClick(): void {
-    // The reply to an earlier press may be lost. The server still gets that choice, and both together would be spent.
-    if (HttpHelper.isServerAway()) return;
     const { choice } = this.ui;
     if (!choice) return toast(LanguageManager.getlocal(key('Tips')));
     const { techTypeID, techID } = this.research!;

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { formulas } from '../../../../world/tables/formulas';
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import type { BaseView } from '../../../app/screens/BaseView';
@@ -6,7 +6,6 @@ import { ViewController } from '../../../app/screens/ViewController';
 import type { ComboBox, DisplayNode, List, Text, TextInput } from '../../../engine/index';
 import { advance, finishLoading } from '../../../engine/testing';
 import { formatReceive } from '../../../net/formatReceive';
-import { HttpHelper } from '../../../net/transport/HttpHelper';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { bagGame, isOpen, open, part, party, press, sent, toasts } from '../../bag/testing';
@@ -132,10 +131,6 @@ it('shortens training by as many items as it takes', async () => {
   await press('confirmBtn', QUICKEN);
   await press('maxBtn', QUICKEN);
   expect([toasts, words('quickenLater', QUICKEN)]).toEqual([['使用数量不能为0！'], '加速后的剩余时间:00:00:05']);
-  await press('confirmBtn', QUICKEN);
-  // While the reply is lost, another choice would be spent besides.
-  await press('reduceBtn', QUICKEN);
-  vi.spyOn(HttpHelper, 'isServerAway').mockReturnValueOnce(true);
   await press('confirmBtn', QUICKEN);
   const route = 'solider/soliderTrainingSpeedUp';
   expect(sent).toEqual([[route, { soliderID: 1, itemID: 224, count: 2 }]]);
