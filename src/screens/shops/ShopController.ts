@@ -82,15 +82,18 @@ export class ShopController {
   // -------------------------------------------------------------- buying
 
   buyItem(id: number, shopType: string, payType: Currency, item: Ware, price: number, itemIndex: number): void {
-    const shopId = this._shopId;
+    const [shopId, shelf] = [this._shopId, this._value];
     services.HttpManager.buyitem(shopId, id, this._eventId, this._labelIndex, this._shopLevel, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
       this.restoreAllAfterShop(reply.data);
-      if (shopType === POINTS_BOX) return this.refreshShop();
-      reportPurchase(shopId, payType, price, item, reply.data);
-      this._shopLayer?.setBuyCountAdd(itemIndex);
-      this._shopLayer?.setItemView();
-      this._shopLayer?.setMoneyPanel();
+      const isBox = shopType === POINTS_BOX;
+      if (!isBox) reportPurchase(shopId, payType, price, item, reply.data);
+      // The player may have left the shop, or turned to another shelf, before a lost reply came.
+      if (!this._shopLayer) return;
+      if (isBox || shelf !== this._value) return this.refreshShop();
+      this._shopLayer.setBuyCountAdd(itemIndex);
+      this._shopLayer.setItemView();
+      this._shopLayer.setMoneyPanel();
     });
   }
   restoreAllAfterShop(data: Bought): void {

@@ -97,6 +97,11 @@ it('purchases go to the shop that is shown, also after another one was refused',
   shop.displayShop(2);
   shop.buyItem(7, 'putong', 'gold', { id: 7, name: '', type: 'item' }, 10, 0);
   expect(buyitem.mock.calls[0]!.slice(0, 5)).toEqual([1, 7, 5, 0, 3]);
+  // A late reply doesn't count on the shelf to which the player has turned meanwhile.
+  const count = vi.spyOn(ShopLayer.prototype, 'setBuyCountAdd');
+  shop.showLabel(1);
+  buyitem.mock.calls[0]![5]({ state: 0, data: {} });
+  expect(count).not.toHaveBeenCalled();
   shop.closeShop();
   setData.mockRestore();
 });
