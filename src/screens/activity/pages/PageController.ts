@@ -27,7 +27,8 @@ const answerTo = <R>(ask: Ask<R>) =>
 const redrawDots = () => services.ActivityController.getInstance().refreshRedPoint();
 
 export abstract class PageController extends BaseController implements ActivityPage {
-  private claiming = false;
+  /** The reply to a claim that is still to come. */
+  private claiming: Promise<unknown> | null = null;
 
   constructor(
     protected readonly _parent: UI_Task_Sign_ActivityUI,
@@ -41,9 +42,13 @@ export abstract class PageController extends BaseController implements ActivityP
   /** Called each time the player chooses the page. */
   abstract show(): void;
 
-  /** Asks the server and draws its answer, unless the player has closed the window or turned to another page meanwhile. */
+  /**
+   * Asks the server and draws its answer, unless the player has closed the window or turned to another page meanwhile. A claim
+   * whose reply is lost comes first: it is for one of the rows that were there.
+   */
   protected load<R extends Reply>(ask: Ask<R>, draw: (reply: Done<R>) => void): void {
-    answerTo(ask)
+    const asked = this.claiming ? this.claiming.then(() => answerTo(ask)) : answerTo(ask);
+    asked
       .then((reply) => {
         const { destroyed, page } = this._parent;
         if (reply.state !== 0) toast(reply.data);
@@ -58,11 +63,12 @@ export abstract class PageController extends BaseController implements ActivityP
    */
   protected claim<R extends Reply>(ask: Ask<R>, done: (reply: Done<R>) => void, refused?: () => void): void {
     if (this.claiming) return;
-    this.claiming = true;
     playChoice();
-    answerTo(ask)
+    const answer = answerTo(ask);
+    this.claiming = answer;
+    answer
       .finally(() => {
-        this.claiming = false;
+        this.claiming = null;
       })
       .then((reply) => {
         if (reply.state === 0) return done(reply as Done<R>);

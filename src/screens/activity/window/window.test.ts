@@ -176,3 +176,30 @@ it('draws no page whose answer comes after the player has turned to another one'
   await settle();
   expect(drawn).toEqual(['holidayExchange']);
 });
+
+it('books a claim on the rows that the player saw, also when he turns back to the page before a lost reply comes', async () => {
+  const reply = { state: 0 as const, data: null };
+  const events: string[] = [];
+  const answers: ((given: typeof reply) => void)[] = [];
+  class Page extends PageController {
+    override show(): void {
+      this.load(
+        async () => reply,
+        () => events.push('loaded'),
+      );
+    }
+    take(): void {
+      this.claim(
+        () => new Promise<typeof reply>((answered) => void answers.push(answered)),
+        () => events.push('claimed'),
+      );
+    }
+  }
+  const page = new Page({ destroyed: false } as never, '');
+  page.take();
+  page.show();
+  await settle();
+  answers[0]!(reply);
+  await settle();
+  expect(events).toEqual(['claimed', 'loaded']);
+});
