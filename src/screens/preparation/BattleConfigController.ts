@@ -26,6 +26,11 @@ export class BattleConfigController {
   static readonly getInstance = perLogin(() => new BattleConfigController());
   private _BattleConfigLayer: BattleConfigLayer | null = null;
   private _heroData: HeroMainData | null = null;
+  /**
+   * True until the server has answered whether the war on the page begins. Its reply may be lost. To leave meanwhile would be a
+   * retreat that costs food, and other heroes would be one more of the day's wars.
+   */
+  private isBeginning = false;
 
   show(SMapId = 0): void {
     const row = SRPGApp.trData.GkInfo.get(SMapId);
@@ -53,6 +58,7 @@ export class BattleConfigController {
   }
 
   remove(): void {
+    this.isBeginning = false;
     if (!this._BattleConfigLayer) return;
     this._BattleConfigLayer.destroy();
     this._BattleConfigLayer = null;
@@ -67,12 +73,15 @@ export class BattleConfigController {
   // -------------------------------------------------------------- two ways out
 
   begin(heroes: readonly number[]): void {
+    if (this.isBeginning) return;
     const { history } = SRPGApp;
     this.forgetGear();
     const page = this._BattleConfigLayer;
+    this.isBeginning = !!page;
     services.HttpManager.SBattleBegin(history.game_scene, [...heroes], whereWarBegins(), (reply) => {
       // The player has left the page meanwhile, and with it the story of this battle.
       if (page !== this._BattleConfigLayer) return;
+      this.isBeginning = false;
       if (reply.state !== 0) {
         toast(reply.data);
         // Without a page there is no button to leave by, so the event has to end here.
@@ -94,6 +103,7 @@ export class BattleConfigController {
   }
 
   giveUp(): void {
+    if (this.isBeginning) return;
     sound.playSound(GameDataManager.$SND_FILE_CANCEL);
     this.forgetGear();
     this.leave();

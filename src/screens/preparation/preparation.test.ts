@@ -128,6 +128,11 @@ it('doesn’t take the second tap on the answer that has opened it', () => {
   advance(500);
   pointer.tap(x, y);
   expect(begin).toHaveBeenCalledOnce();
+  // The war may have begun already, also when the reply is lost: the player neither leaves it nor begins it again.
+  picks(1);
+  press(ui().fight);
+  press(ui().Button_closed);
+  expect([begin.mock.calls.length, !!layer()]).toEqual([1, true]);
   endClock();
 });
 
