@@ -93,18 +93,20 @@ it('a claimed row goes to the end, and one that lacks money leads to the shop', 
   replies['activity/getpayrmbactivityid'] = { state: 0, data: { activityID: 9 } };
   replies['activity/getpayrmbactivity'] = {
     state: 0,
-    data: { total: 250, rewards: [row(1, 2), row(3, 0), row(2, 1)] },
+    data: { total: 250, rewards: [row(1, 2), row(3, 0), row(2, 1), row(4, 1)] },
   };
   const controller = NewFirstPayController.getInstance();
   controller.show();
   for (let turn = 0; turn < 6; turn++) await settle();
   const layer = controller._newFirstPayLayer!;
-  const order = () => layer['rows'].map(({ reward }) => reward.id);
-  expect(order()).toEqual([2, 3, 1]);
-  controller.receiveTotalRewards(layer['rows'][0]!, 0, 1);
+  const order = () => layer.rows.map(({ reward }) => reward.id);
+  expect(order()).toEqual([2, 4, 3, 1]);
+  // Both are pressed before the first reply comes.
+  layer.rows.slice(0, 2).forEach((ready, index) => controller.receiveTotalRewards(ready, index, 1));
   for (let turn = 0; turn < 3; turn++) await settle();
-  expect(requests.at(-1)!.body).toMatchObject({ activityID: 9, id: 2 });
-  expect([order(), finishTask.mock.calls[0]![1]]).toEqual([[3, 2, 1], '领取累计充值奖励9']);
-  controller.receiveTotalRewards(layer['rows'][0]!, 0, 0);
+  expect(requests.at(-1)!.body).toMatchObject({ activityID: 9, id: 4 });
+  expect([order()[0], layer.rows.map(({ state }) => state)]).toEqual([3, [0, 2, 2, 2]]);
+  expect(finishTask.mock.calls.map(([, reason]) => reason)).toEqual(Array(2).fill('领取累计充值奖励9'));
+  controller.receiveTotalRewards(layer.rows[0]!, 0, 0);
   expect([controller._newFirstPayLayer, shop.mock.calls.length]).toEqual([null, 1]);
 });

@@ -94,14 +94,16 @@ export class NewFirstPayController extends BaseController {
     });
   }
 
-  receiveTotalRewards(row: RechargeTier, index: number, state: number): void {
+  receiveTotalRewards(row: RechargeTier, _index: number, state: number): void {
     playChoice();
     if (state === NOT_YET) return this.goToShop();
     const activityID = this._activityID;
     if (state !== READY || activityID === null) return;
     http().getPayRMBRewards(activityID, row.reward.id, (reply) => {
       deliver<RewardReply>(reply, (data) => {
-        this._newFirstPayLayer?.setMoreActivityDataState(index);
+        const layer = this._newFirstPayLayer;
+        // The replies to other claims may have moved the row since it was pressed.
+        layer?.setMoreActivityDataState(layer.rows.indexOf(row));
         ObjectManager.getGame_Map().finishTask({ data }, `领取累计充值奖励${activityID}`);
         void services.MainMenuController.getInstance().setFirstPayState();
       });

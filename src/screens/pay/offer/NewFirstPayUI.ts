@@ -20,7 +20,8 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(2
 export class NewFirstPayUI extends BaseLayer {
   private readonly ui = this.addChild(new UI_NewFirstPayUI());
   private first: RechargeTier | null = null;
-  private rows: RechargeTier[] = [];
+  /** In the order in which they are shown. */
+  rows: readonly RechargeTier[] = [];
   private total = 0;
 
   constructor(
@@ -71,7 +72,7 @@ export class NewFirstPayUI extends BaseLayer {
     const row = this.rows[index];
     if (!row) return;
     row.state = CLAIMED;
-    this.setMoreActivityData({ rewards: this.rows, total: this.total });
+    this.setMoreActivityData({ rewards: [...this.rows], total: this.total });
   }
 
   showImageMore(): void {
