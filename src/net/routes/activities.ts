@@ -134,8 +134,8 @@ export const activities = {
     dailyData: (DailyTask & { currentCount: number; state: number })[];
     dailyBoxArray: (DailyBox & { state: number })[];
   }>(),
-  receivedailyactivit: ask('activity/receivedailyactivity', 'id').promise<RewardReply>(),
-  receivedailyactivitybox: ask('activity/receivedailyactivitybox', 'id').promise<RewardReply>(),
+  receivedailyactivit: act('activity/receivedailyactivity', 'id').promise<RewardReply>(),
+  receivedailyactivitybox: act('activity/receivedailyactivitybox', 'id').promise<RewardReply>(),
   getsigndata: ask('activity/getsigndata').promise<{
     dayIndex: number;
     signInIndex: number;
@@ -148,12 +148,12 @@ export const activities = {
     OpeningRow[],
     { dayIndex: number; beginTime: number; endTime: number; localDateStamp: number }
   >(),
-  getQiTianLeReward: ask('activity/getkaifusevendaysrewards', 'id day type').promise<RewardReply>(),
+  getQiTianLeReward: act('activity/getkaifusevendaysrewards', 'id day type').promise<RewardReply>(),
   /** Paid with yuanbao (0) or with an item (1). */
   buyQiTianLeSaleItems: act('activity/buykaifusevendaysrewards', 'id day type payType').promise<RewardReply>(),
 
   getcarnivalactivity: ask('activity/getcarnivalactivity').bus<Keeps<'carnivalData' | 'carnivalDataServer'>>(),
-  getCarnivalRewards: ask('activity/getCarnivalRewards', 'rewardType positionID').bus<
+  getCarnivalRewards: act('activity/getCarnivalRewards', 'rewardType positionID').bus<
     RewardReply & Keeps<'carnivalData'>
   >(),
   voteCarnival: act('activity/voteCarnival', 'groupIndex groupID voteNum').bus<
@@ -161,12 +161,12 @@ export const activities = {
   >(),
 
   getCpsState: ask('cpsacivity/playerstate').callback<{ uid: number; rewards: RewardObject[] }>(),
-  expensionGiftCode: ask('cpsacivity/sendcpscode', 'code:text').promise<RewardReply>(),
+  expensionGiftCode: act('cpsacivity/sendcpscode', 'code:text').promise<RewardReply>(),
   getCpsCode: ask('cpsacivity/getcpscode').callback<{ count: number; code: string; serverName: string }>(),
   getOldPlayerRewardsData: ask('cpsacivity/getactivitydata', 'type').callback<{
     rewards: (RewardRow & { type: number; note: string; receiveCount: number; count: number })[];
   }>(),
-  getcpsactivityrewards: ask('cpsacivity/getcpsactivityrewards', 'id type').callback<RewardReply>(),
+  getcpsactivityrewards: act('cpsacivity/getcpsactivityrewards', 'id type').callback<RewardReply>(),
 
   getcircleactivitydata: ask('activity/getcircleactibitydata', 'isFirst:bool').promise<Errand | null>(),
   completecircleactivity: ask('activity/completecircleactibity', 'mapID eventID').callback<{

@@ -42,9 +42,9 @@ interface SpendingPage extends Rows<NamedRow> {
 
 export const activityPages = {
   getconsumefoodactivity: ask('activity/getconsumefoodactivity', 'activityID').promise<SpendingPage>(),
-  getconsumefoodrewards: ask('activity/getconsumefoodrewards', 'id activityID', 'activityID id').promise<RewardReply>(),
+  getconsumefoodrewards: act('activity/getconsumefoodrewards', 'id activityID', 'activityID id').promise<RewardReply>(),
   getconsumeyuanbaoactivity: ask('activity/getconsumeyuanbaoactivity', 'activityID').promise<SpendingPage>(),
-  getconsumeyuanbaorewards: ask(
+  getconsumeyuanbaorewards: act(
     'activity/getconsumeyuanbaorewards',
     'id activityID',
     'activityID id',
@@ -52,12 +52,12 @@ export const activityPages = {
   getsevendaysactivity: ask('activity/getsevendaysactivity', 'activityID').promise<
     Rows<NamedRow & { yuanbao?: number }> & { total: number }
   >(),
-  getsevendaysrewards: ask('activity/getsevendaysrewards', 'id activityID', 'activityID id').callback<RewardReply>(),
+  getsevendaysrewards: act('activity/getsevendaysrewards', 'id activityID', 'activityID id').callback<RewardReply>(),
   getsevendaysactivitysecond: ask('activity/getsevendaysactivitysecond').promise(),
   getsevendaysrewardssecond: ask('activity/getsevendaysrewardssecond', 'id').callback<RewardReply>(),
 
   getfirstPayRMBActivity: ask('activity/getfirstpayrmbactivity').promise<{ rewards: RechargeTier[] }>(),
-  getfirstPayRMBRewards: ask('activity/getfirstpayrmbrewards', 'id').promise<RewardReply>(),
+  getfirstPayRMBRewards: act('activity/getfirstpayrmbrewards', 'id').promise<RewardReply>(),
   /** The id is below 0 when no such activity runs. */
   getPayRMBActivityId: ask('activity/getpayrmbactivityid').promise<{ activityID: number }>(),
   getPayRMBActivity: ask('activity/getpayrmbactivity', 'activityID').promise<{
@@ -67,17 +67,17 @@ export const activityPages = {
     beginTime: number;
     endTime: number;
   }>(),
-  getPayRMBRewards: ask('activity/getpayrmbrewards', 'activityID id').callback<RewardReply>(),
+  getPayRMBRewards: act('activity/getpayrmbrewards', 'activityID id').callback<RewardReply>(),
   getPayRMBActivitySecond: ask('activity/getpayrmbactivitysecond').promise(),
   getPayRMBRewardsSecond: ask('activity/getpayrmbrewardssecond', 'id').callback<RewardReply>(),
   geteverydaydata: ask('activity/geteverydaydata', 'activityID').promise<
     Rows<{ state: number; data: RewardObject & { id: number; title: string } }>
   >(),
-  geteverydayrewards: ask('activity/geteverydayrewards', 'id activityID', 'activityID id').promise<RewardReply>(),
+  geteverydayrewards: act('activity/geteverydayrewards', 'id activityID', 'activityID id').promise<RewardReply>(),
   getdanchongdata: ask('activity/getdanchongdata', 'activityID').promise<
     Rows<RewardRow & { note: string; useCount: number; countmax: number }>
   >(),
-  getdanchongrewards: ask('activity/getdanchongrewards', 'activityID id').callback<RewardReply>(),
+  getdanchongrewards: act('activity/getdanchongrewards', 'activityID id').callback<RewardReply>(),
   getTeHuiLiBao: ask('activity/gettehuilibao', 'activityID').callback<{
     timeString: string;
     acitvityData: (RewardObject & {
@@ -100,7 +100,7 @@ export const activityPages = {
     rewardsData: (RewardObject & { id: number; number: number })[];
     rewardRecords: Record<string, boolean>;
   }>(),
-  getGrowGiftRewardData: ask('activity/getgrowgiftrewards', 'id').callback<RewardReply>(),
+  getGrowGiftRewardData: act('activity/getgrowgiftrewards', 'id').callback<RewardReply>(),
 
   getActivityShopData: ask('shopactivity/getshopdata', 'activityID').promise<{
     shopData: (TypedCount & {
@@ -156,7 +156,7 @@ export const activityPages = {
   getGiftCountActivity: ask('activity/getgiftcountactivity', 'activityID').promise<
     Rows<NamedRow & { level: number }> & { total: number; name: string }
   >(),
-  getGiftCountRewards: ask('activity/getgiftcountrewards', 'id activityID', 'activityID id').promise<RewardReply>(),
+  getGiftCountRewards: act('activity/getgiftcountrewards', 'id activityID', 'activityID id').promise<RewardReply>(),
 
   getConsumeRankData: ask('activity/getrankconsumeyuanbaoactivity', 'activityID').promise<RankPage>(),
   getConsumeRankRewardData: ask('activity/getrankconsumeyuanbaorewards').callback<RewardReply>(),
@@ -173,11 +173,11 @@ export const activityPages = {
     }[];
   }>(),
   buyviprewards: act('activity/buyviprewards', 'id').promise<RewardReply>(),
-  duihuangiftcode: ask('giftcode/duihuangiftcode', 'giftCode:text').promise<RewardReply>(),
+  duihuangiftcode: act('giftcode/duihuangiftcode', 'giftCode:text').promise<RewardReply>(),
   getvipactivitydata: ask('vipactivity/getvipactivitydata', 'activityID').promise<Rows<NamedRow>>(),
-  getvipactivityrewards: ask('vipactivity/getvipactivityrewards', 'activityID id').callback<RewardReply>(),
+  getvipactivityrewards: act('vipactivity/getvipactivityrewards', 'activityID id').callback<RewardReply>(),
   getregisteractivitydata: ask('registeractivity/getregisteractivitydata', 'activityID').promise<Rows<NamedRow>>(),
-  getregisteractivityrewards: ask(
+  getregisteractivityrewards: act(
     'registeractivity/getregisteractivityrewards',
     'id activityID',
     'activityID id',

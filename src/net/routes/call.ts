@@ -157,7 +157,7 @@ export interface Call {
   /** The names in the caller's order, where that is another one. */
   order: readonly string[];
   form: Form;
-  /** True for what the player does on a page. */
+  /** True for what the player changes on a page. */
   isAct: boolean;
 }
 
@@ -214,7 +214,7 @@ const lineTo =
 
 /** A route for which the player must be logged in. */
 export const ask = lineTo('player');
-/** The same for what the player does on a page. While the answer to one act is lost, the client sends no other. */
+/** The same for what the player changes on a page. While the answer to one act is lost, the client sends no other. */
 export const act = lineTo('player', true);
 /** A route of the game server that needs no token. */
 export const askOpenly = lineTo('game');

@@ -208,7 +208,7 @@ export const drill = {
     unknown,
     MayChange & MayKeep<'soliderDataNew' | 'gold' | 'food'>
   >(),
-  soliderAdd: ask('solider/soliderAdd', 'soliderID').bus<unknown, Keeps<'soliderDataNew'>>(),
+  soliderAdd: act('solider/soliderAdd', 'soliderID').bus<unknown, Keeps<'soliderDataNew'>>(),
   soliderTrainingSpeedUp: act('solider/soliderTrainingSpeedUp', 'soliderID itemID count').bus<
     SoldierState[],
     Changed
@@ -222,7 +222,7 @@ export const drill = {
     unknown,
     Keeps<'positionDataNew' | 'missionData' | 'soliderDataNew'>
   >(),
-  completeSoliderTask: ask('solider/completeSoliderTask', 'taskIndex').bus<
+  completeSoliderTask: act('solider/completeSoliderTask', 'taskIndex').bus<
     unknown,
     { items: ItemCount[] } & Keeps<'missionData' | 'soliderDataNew'>
   >(),
@@ -273,12 +273,12 @@ export const drill = {
     Changed & Hospital
   >(),
   giveUpSoliderMedical: act('soliderFight/giveUpSoliderMedical', 'soliderID soliderNum').bus<Hospital>(),
-  completeSoliderMedical: ask('soliderFight/completeSoliderMedical', 'positionID').bus<Hospital>(),
+  completeSoliderMedical: act('soliderFight/completeSoliderMedical', 'positionID').bus<Hospital>(),
   soliderMedicalSpeedUp: act('soliderFight/soliderMedicalSpeedUp', 'positionID itemID count').bus<Changed & Hospital>(),
 
   campOpen: ask('camp/campOpen').bus<Keeps<'campData'>>(),
   getUserCamp: ask('camp/getUserCamp').bus(),
-  receiveCamp: ask('camp/receiveCamp', 'campID itemID').bus<
+  receiveCamp: act('camp/receiveCamp', 'campID itemID').bus<
     { itemData: (ItemCount & { addNum: number })[] } & Keeps<'campData'>
   >(),
   campLevelUp: act('camp/campLevelUp', 'campID').bus<

@@ -11,10 +11,11 @@
  * - `name=value` is filled in by the client from its `OwnValues` and no argument;
  * - a second text gives the caller's order of the arguments where it differs.
  *
- * `act` is for what the player does on a page: pays, uses something up, fights, or settles how things are. While the
- * answer to one act is lost, no other is sent: the server would count both. Everything else is an `ask`. Both need the
- * player's token, `askOpenly` does not; `askAccount` and `askAges` go to the two services beside the game server. Then
- * comes how the caller gets the reply, with the types of its `data` and of what stands beside it:
+ * `act` is for what the player changes on a page: he pays, uses something up, fights, takes a reward, settles how things
+ * are. While the answer to one act is lost, no other is sent. The server would count both, and the late answer would bring
+ * back how things were before the second one. Everything else is an `ask`. Both need the player's token, `askOpenly` does
+ * not; `askAccount` and `askAges` go to the two services beside the game server. Then comes how the caller gets the reply,
+ * with the types of its `data` and of what stands beside it:
  *
  * - `callback`: it can be awaited, and older screens give a callback;
  * - `promise`: it can only be awaited; `data`: the same without the reply around it, and a refusal is thrown;

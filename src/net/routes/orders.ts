@@ -77,7 +77,7 @@ export const orders = {
     { data: RewardObject; state: number }[],
     MonthCardPage
   >(),
-  getyuekarewards: ask('yueka/getyuekarewards', 'activityID type').callback<RewardReply>(),
+  getyuekarewards: act('yueka/getyuekarewards', 'activityID type').callback<RewardReply>(),
 
   /** Called by the scripts of maps. */
   addvipexp: ask('vipexp/addvipexp', 'exp').callback<{ vip_EXP: number; vipLV: number }>(),

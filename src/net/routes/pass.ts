@@ -26,7 +26,7 @@ export interface PassState {
 
 export const pass = {
   getWarlordData: ask('warlord/getWarlordData').bus<Keeps<'warlordData'>>(),
-  getWarlordReward: ask('warlord/getWarlordReward').bus<RewardReply & Keeps<'warlordData'>>(),
+  getWarlordReward: act('warlord/getWarlordReward').bus<RewardReply & Keeps<'warlordData'>>(),
   buyWarlordExp: act('warlord/buyWarlordExp', 'expNum').bus<Keeps<'warlordData' | 'yuanbao'>>(),
   buyWarlordTest: ask('warlord/buyWarlordTest').bus(),
   /** Sent by the timer until the additions of the day are over. */

@@ -54,7 +54,7 @@ interface Request {
 const tips = () => TipsLayer.getInstance();
 const { inStyle } = Functions;
 
-/** Routes of what the player does on a page: pays, uses something up, fights, or settles how things are. */
+/** Routes of what the player changes on a page. */
 const acts = new Set(routes.filter(({ isAct }) => isAct).map(({ route }) => route));
 const isAct = (address: string) => acts.has(address.slice(GameDataManager.gameServerAddress().length));
 
