@@ -33,7 +33,7 @@ export const opensTheBundle: EventPlan = hidden(
     does: story(
       remember('A'),
       pause(30),
-      tells('乡亲们塞给你的启程行囊，一路硌着背。\n这会儿有空了，打开看看？'),
+      tells('乡亲们塞给你的启程行囊，一路硌着背。\n这会儿有空了：选中它，点「使用」。'),
       pointsAt('Button_equipment'),
       // The page of the bag needs a moment to open.
       pause(60),

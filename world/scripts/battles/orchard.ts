@@ -69,6 +69,7 @@ export const orchard: BattlePlan = {
     says('明月', '后面那句是：快跑。'),
     says('周仓', '嗝。'),
     tells('击退所有山贼。\n点选自己人，蓝格可走，红格可打。'),
+    tells('桃林比屏幕宽。\n拖一拖地图，看看那头藏着什么。'),
   ],
   happenings: [
     {
