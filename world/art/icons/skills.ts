@@ -52,6 +52,7 @@ export const skillPictures = {
   smoke: look('darkIron', ['fluffy-cloud', 'ash']),
   lanterns: look('night', ['asian-lantern', 'red']),
   mirror: look('blue', ['shield-reflect', 'steel']),
+  blood: look('night', ['droplets', 'rose']),
 } as const satisfies Record<string, SkillPicture>;
 
 const RING = 'M16,256a240,240 0 1 0 480,0a240,240 0 1 0 -480,0ZM92,256a164,164 0 1 1 328,0a164,164 0 1 1 -328,0Z';

@@ -31,7 +31,7 @@ const words: SmithsWords = {
     '还是那几件，您都穿着呢。\n……您是专程来看我的？',
     '没新货。炉子还热，四爷烤烤手？',
   ],
-  own: `先说好，您行囊里就有${outfit.own}件能穿的。\n这几件不收钱。收了，我睡不着。`,
+  own: `先说好，您行囊里就有${outfit.own}件能穿的。\n自家的东西不收钱。收了，我睡不着。`,
   all: `一共${outfit.count}件，铜钱${outfit.price}。\n当场穿，当场走！`,
   part: `全换下来，铜钱${outfit.price}。您兜里没这么沉。\n先紧着钱换${outfit.offered}件，${outfit.offeredPrice}！`,
   free: `您行囊里压着${outfit.offered}件好的，没人穿！\n我给分一分。不要钱，我看着难受。`,

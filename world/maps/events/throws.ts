@@ -35,7 +35,7 @@ const throws = {
   毒烟筒: goesOnWith('毒烟筒'),
   霹雳弹: goesOnWith('霹雳弹'),
   迷魂香: goesOnWith('迷魂香'),
-  猪血: story(shows(EVERYBODY, 'water'), gets(EVERYBODY, '血污'), loses(EVERYBODY, '风墙'), calls(HAS_THROWN)),
+  猪血: story(shows(EVERYBODY, 'blood'), gets(EVERYBODY, '血污'), loses(EVERYBODY, '风墙'), calls(HAS_THROWN)),
   破铁锅: story(
     hitsWhoeverIs(
       ['看天'],

@@ -59,6 +59,7 @@ const plays = {
   lanterns: { position: 3, frames: 16, size: 160 },
   /** Number 42, shown when a trick is reflected. */
   mirror: { flash: [220, 240, 255], sound: 'mirror' },
+  blood: { frames: 9, flash: [200, 60, 45], sound: 'water' },
 } satisfies Record<string, Play>;
 
 export type AnimationName = keyof typeof plays;

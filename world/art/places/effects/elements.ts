@@ -58,36 +58,39 @@ const blaze: Effect = (pen, time) => {
   for (const x of [-40, 34]) puff(pen, x, -58 - 20 * time, 20 * swell(time, 0.6), smokeTone);
 };
 
-const splash: Effect = (pen, time) => {
-  const open = eased(between(time, 0, 0.5));
-  ring(pen, 0, 44, 74 * open, 7 * (1 - time), waterLight, 0.34);
-  ring(pen, 0, 44, 46 * open, 5 * (1 - time), paper, 0.34);
-  const height = 92 * swell(time, 0.35);
-  if (height > 4)
-    for (const [width, tone] of [
-      [1, waterDark],
-      [0.74, water],
-      [0.4, waterLight],
-    ] as const) {
-      const crown: Point[] = [[-34 * width, 46]];
-      for (let jet = 0; jet < 5; jet++) {
-        const x = (-44 + jet * 22) * width;
-        crown.push([x, 46 - height * (0.7 + 0.3 * (jet & 1)) * width, 1], [x + 11 * width, 46 - height * 0.3]);
+/** A splash in three shades of a liquid. */
+const splash =
+  (light: string, middle: string, dark: string): Effect =>
+  (pen, time) => {
+    const open = eased(between(time, 0, 0.5));
+    ring(pen, 0, 44, 74 * open, 7 * (1 - time), light, 0.34);
+    ring(pen, 0, 44, 46 * open, 5 * (1 - time), paper, 0.34);
+    const height = 92 * swell(time, 0.35);
+    if (height > 4)
+      for (const [width, tone] of [
+        [1, dark],
+        [0.74, middle],
+        [0.4, light],
+      ] as const) {
+        const crown: Point[] = [[-34 * width, 46]];
+        for (let jet = 0; jet < 5; jet++) {
+          const x = (-44 + jet * 22) * width;
+          crown.push([x, 46 - height * (0.7 + 0.3 * (jet & 1)) * width, 1], [x + 11 * width, 46 - height * 0.3]);
+        }
+        fill(pen, [...crown, [34 * width, 46]], tone);
+        if (width === 1) stroke(pen, [...crown, [34, 46]], ink, 2.2);
       }
-      fill(pen, [...crown, [34 * width, 46]], tone);
-      if (width === 1) stroke(pen, [...crown, [34, 46]], ink, 2.2);
-    }
-  swarm(time, 13, 4, (age, ask) => {
-    const side = ask(1) * 2 - 1;
-    drop(
-      pen,
-      side * (20 + 60 * age),
-      30 - 110 * Math.sin(Math.PI * age) * (0.5 + ask(2) * 0.5),
-      9 * (1 - age * 0.5),
-      waterLight,
-    );
-  });
-};
+    swarm(time, 13, 4, (age, ask) => {
+      const side = ask(1) * 2 - 1;
+      drop(
+        pen,
+        side * (20 + 60 * age),
+        30 - 110 * Math.sin(Math.PI * age) * (0.5 + ask(2) * 0.5),
+        9 * (1 - age * 0.5),
+        light,
+      );
+    });
+  };
 
 const flood: Effect = (pen, time) => {
   const x = -150 + 300 * time;
@@ -318,7 +321,8 @@ const phoenix: Effect = (pen, time) => {
 export const elements = {
   fire,
   blaze,
-  water: splash,
+  water: splash(waterLight, water, waterDark),
+  blood: splash(cinnabar, seal, mix(seal, ink, 0.45)),
   flood,
   wind,
   storm,
