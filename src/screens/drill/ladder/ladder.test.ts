@@ -199,6 +199,15 @@ it('lines up five legions in order, and fights with them as they were', async ()
   expect([isOpen(LINEUP), fight.blueTeamData.length, fight.blueTeamData[0]!.soliderNumber]).toEqual([false, 4, [50]]);
 });
 
+it('asks who holds the ranks now when the player goes back from a refused attack', async () => {
+  await climbs();
+  part<List<ManoeuvreBattleDBItem>>('dbList').getChildAt(0)!.onChallengeBtnClick();
+  await finishLoading();
+  replies('soliderFight/soliderFightFun', '对手的排名已变化，请刷新', 1);
+  await press('closeBtn', LINEUP);
+  expect(routes()).toEqual(['soliderFight/getPVPEnemyDetail']);
+});
+
 it('plays pair after pair to the result, whose music stays', async () => {
   await climbs();
   const music: string[] = [];

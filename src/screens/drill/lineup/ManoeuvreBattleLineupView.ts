@@ -34,7 +34,11 @@ interface Change {
   isUp: boolean;
 }
 
-const { MESSAGE_SOLIDERFIGHT_SETDEFENSELEGION: DEFEND, MESSAGE_SOLIDERFIGHT_SOLIDERFIGHTFUN: ATTACK } = NetMessageConst;
+const {
+  MESSAGE_SOLIDERFIGHT_SETDEFENSELEGION: DEFEND,
+  MESSAGE_SOLIDERFIGHT_SOLIDERFIGHTFUN: ATTACK,
+  MESSAGE_SOLIDERFIGHT_GETPVPENEMYDETAIL: OPPONENTS,
+} = NetMessageConst;
 const text = (key: string) => LanguageManager.getlocal(`ManoeuvreBattleLineupView${key}`);
 const drill = () => ManoeuvreDataBranchManage.getInstance();
 
@@ -47,6 +51,8 @@ export class ManoeuvreBattleLineupView extends BaseView<Parameters> {
   /** Copies of the chosen legions as they went into the fight; below it, the player's rank before it. */
   private team: LegionItemData[] = [];
   private rankNum = 0;
+  /** True after a refused attack: somebody else may hold the opponent's rank by now. */
+  private isRefused = false;
 
   override getResourceList(): string[] {
     return [...super.getResourceList(), DRILL_PACKAGE];
@@ -62,6 +68,7 @@ export class ManoeuvreBattleLineupView extends BaseView<Parameters> {
     MessageHelper.on(DEFEND, this, this.setDefenseLegionHandle);
     MessageHelper.on(ATTACK, this, this.soliderFightFunHandle);
     this.rankNum = drill().getRankMeData()?.rankNum ?? 0;
+    this.isRefused = false;
     this.chosen = isAttack ? [] : drill().getDefenseLegionDataByRankMeSort();
     this.candidates = drill().getDefenseLegionData();
     ui.heading.text = text(isAttack ? 'Title2' : 'Title1');
@@ -85,6 +92,12 @@ export class ManoeuvreBattleLineupView extends BaseView<Parameters> {
     this.team = [];
     this.rankNum = 0;
     super.dispose();
+  }
+
+  /** Goes back to the hub. After a refused attack, the hub gets the opponents as they are now. */
+  protected override leave(): void {
+    if (this.isRefused) services.HttpManager.requst(OPPONENTS, {});
+    super.leave();
   }
 
   private refresh(): void {
@@ -125,7 +138,8 @@ export class ManoeuvreBattleLineupView extends BaseView<Parameters> {
 
   private soliderFightFunHandle({ state, data }: Reply): void {
     this.isAsking = false;
-    if (state !== 0) return toast(data);
+    this.isRefused = state !== 0;
+    if (this.isRefused) return toast(data);
     const result = data as PVPFightData;
     drill().formatPVPEnemyData(result);
     const parameters: FightParameters = {
