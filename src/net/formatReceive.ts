@@ -35,8 +35,26 @@ const branch = (operation: OperationOf<'ManoeuvreDataBranchManage'>) => to('Mano
 
 /** Number of the reply that has told the newest total. A server that doesn't number its replies is always believed. */
 const told = valuesPerLogin((): Record<Money, number> => ({ gold: 0, food: 0, yuanbao: 0 }));
-/** The same numbers for the things in the bag, by their ids. */
-const toldOf = valuesPerLogin((): Record<number, number> => ({}));
+/** The same numbers for the things in the bag, by their ids, and for the members below. */
+const toldOf = valuesPerLogin((): Record<number | string, number> => ({}));
+
+/** Members that bring a state as a whole, such as all camps. After a lost reply, an old one may come behind a newer one. */
+const STATES = [
+  'attrAdd',
+  'campData',
+  'canLevelUPSolider',
+  'flagState',
+  'grailData',
+  'medicalPositionData',
+  'medicalSoliderData',
+  'missionData',
+  'soliderFlag',
+  'soliderLegionData',
+  'soliderTraningData',
+  'taskPositionData',
+  'techData',
+  'warlordData',
+];
 
 /**
  * Books a total in the player's record, if there is one yet, and returns the total that holds now: where a later reply has
@@ -155,6 +173,10 @@ function apply(sinks: readonly Sink[], members: Record<string, unknown>, route: 
   for (const { member, store, zeroCounts, isTotal, module } of sinks) {
     const value = members[member];
     if (module && route && !route.includes(`${module}/`)) continue;
+    if (value && serial && STATES.includes(member)) {
+      if (serial < (toldOf[member] ?? 0)) continue;
+      toldOf[member] = serial;
+    }
     // An error in one feature must hold up neither the others nor the caller.
     if (value || (value === 0 && (zeroCounts || (isTotal && serial))))
       guarded(() => {

@@ -342,6 +342,12 @@ describe('the reply filter', () => {
     expect(playerItems.map(({ count }) => count)).toEqual([7, 2, 5]);
   });
 
+  it('does not bring an old state back when a lost reply comes again', () => {
+    formatReceive({ data: { grailData: [2] }, serial: 12 });
+    formatReceive({ data: { grailData: [1], campData: [1] }, serial: 11 });
+    expect(stored).toEqual(['GrailDataManage.setGrailData', 'ManoeuvreDataManage.setCampData']);
+  });
+
   it('takes 0 for no total, but for a value of the smelter', () => {
     UserDataManager.getInstance().setSmeltNum(9);
     formatReceive({ data: { gold: 0, smeltNum: 0 } });
