@@ -140,6 +140,18 @@ const seals: Readonly<Record<string, readonly [sign: string, color: string]>> = 
 
 type Picture = { size: readonly [width: number, height: number]; draw(pen: Pen): void };
 
+const heart = (fill: string, line: string): Picture => ({
+  size: [72, 66],
+  draw: (pen) =>
+    paint(pen, [
+      path(
+        'M0,18C-32,-2 -26,-24 -11,-24C-4,-24 0,-18 0,-14C0,-18 4,-24 11,-24C26,-24 32,-2 0,18Z',
+        { fill, line, width: 2 },
+        [36, 36, 1.35],
+      ),
+    ]),
+});
+
 export const cardPictures: Readonly<Record<string, Picture>> = {
   ...Object.fromEntries(
     theme.quality.map((_, quality) => [
@@ -156,15 +168,6 @@ export const cardPictures: Readonly<Record<string, Picture>> = {
       { size: [92, 184] as const, draw: (pen: Pen) => drawSeal(pen, sign, color) },
     ]),
   ),
-  heart: {
-    size: [72, 66],
-    draw: (pen) =>
-      paint(pen, [
-        path(
-          'M0,18C-32,-2 -26,-24 -11,-24C-4,-24 0,-18 0,-14C0,-18 4,-24 11,-24C26,-24 32,-2 0,18Z',
-          { fill: seal, line: ink, width: 2 },
-          [36, 36, 1.35],
-        ),
-      ]),
-  },
+  heart: heart(seal, ink),
+  heartPale: heart(mix(paper, seal, 0.25), mix(ink, paper, 0.45)),
 };

@@ -52,7 +52,7 @@ export class RosterCell extends Layout {
   readonly Text_arms = label({ size: 26, color: 'paper' });
   readonly Text_zhanli = label({ size: 32, color: 'goldLight' });
   readonly Text_lv_1 = label({ size: 24, outline: 4 });
-  private readonly heart = new Image(picture('heart'));
+  private readonly heart = new Image();
   readonly image_heart = area({ width: 72, height: 66 }, this.heart, this.Text_lv_1.at({ centerX: 0, centerY: -2 }));
 
   constructor() {
@@ -81,7 +81,7 @@ export class RosterCell extends Layout {
   showAffection(milk: number): void {
     const { paper, ink } = theme.color;
     this.Text_lv_1.set({ text: String(milk), color: milk ? paper : ink, stroke: milk ? 4 : 0 });
-    this.heart.alpha = milk ? 1 : 0.4;
+    this.heart.skin = picture(milk ? 'heart' : 'heartPale');
   }
 
   show({ portrait, name, grade, quality, camp, classId }: Shown): void {
