@@ -62,8 +62,8 @@ class Breakthrough extends Layout {
     ribbon.fill = theme.color.paper;
     this.compose(
       new Image('image/heroes/podium.jpg').at({ left: 0, top: 0, ...SCENE }),
-      this.now.at({ left: 84, top: 46 }),
-      row({ gap: 32 }, this.from, arrow(), this.to).at({ left: 312, top: 116 }),
+      this.now.at({ left: 112, top: 46 }),
+      row({ gap: 32 }, this.from, arrow(), this.to).at({ left: 346, top: 116 }),
       this.next.at({ left: 776, top: 24 }),
       ribbon.addChildren(this.reached.at({ centerX: 0, centerY: 0 })),
     );
