@@ -1,8 +1,8 @@
 /** The plate of a legion: face, name, general and flag, and strength. */
 import { Component, caption, darkPanel, headFrame, Image, label } from '../../../engine/index';
 
-const HEIGHT = 78;
-const FACE = 62;
+const HEIGHT = 86;
+const FACE = 66;
 const STRENGTH = 90;
 
 export class NamePlate extends Component {
@@ -20,10 +20,10 @@ export class NamePlate extends Component {
     this.mouseEnabled = false;
     this.compose(
       darkPanel({ width, height: HEIGHT, padding: 0 }).at({ left: 0, top: 0 }),
-      headFrame({ icon: this.face, size: FACE }).at({ left: 8, top: 8 }),
-      this.words.at({ left: FACE + 20, top: 7 }),
-      this.strength.at({ right: 14, top: 7 }),
-      this.leaders.at({ left: FACE + 20, bottom: 8 }),
+      headFrame({ icon: this.face, size: FACE }).at({ left: 10, top: 10 }),
+      this.words.at({ left: FACE + 22, top: 11 }),
+      this.strength.at({ right: 16, top: 11 }),
+      this.leaders.at({ left: FACE + 22, bottom: 11 }),
     );
   }
 
