@@ -44,7 +44,8 @@ const INSIDE = { width: PAGE_SHEET.width - 2 * EDGE, height: PAGE_SHEET.height -
 export class MenuEntry extends Layout {
   readonly Button_activities_1 = rowButton('', MENU.width);
   readonly Text_name_activities = this.Button_activities_1.labelNode.at({ name: 'Text_name_activities' });
-  readonly image_point_activities = part('dot').at({ right: -2, top: -6, visible: false });
+  /** It lies within the entry, since the list cuts off what stands out of its first one. */
+  readonly image_point_activities = part('dot').at({ right: 0, top: 0, visible: false });
 
   constructor() {
     super({ width: MENU.width, height: ENTRY });
