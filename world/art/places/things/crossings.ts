@@ -239,3 +239,27 @@ export function spray(pen: Pen, x: number, width: number): void {
       fill(pen, oval(x + (share * width) / 2, y * (1 - 0.4 * share ** 2) + 6 * turn - 3, size, size * 0.55), tone);
     }
 }
+
+/** The edge over which a river falls: its water bends down, and breaks into streaks. */
+export function brink(pen: Pen, left: number, right: number): void {
+  const edge: Point[] = [];
+  for (let x = left; x <= right; x += 6) edge.push([x, 30 + 8 * Math.sin(x / 17) + 5 * Math.sin(x / 7.3 + 1)]);
+  edge.push([right, edge.at(-1)![1]]);
+  for (const [x, y] of edge.filter((_, place) => place % 3 === 1)) {
+    const length = 22 + 40 * chanceAt(x, 1, 5);
+    line(
+      pen,
+      `${x},${y} ${x - 1},${y + length / 2} ${x + 1},${y + length}`,
+      veil(paper, 0.55),
+      3 + 3 * chanceAt(x, 2, 5),
+    );
+  }
+  fill(pen, polygon([[left, 0], ...edge, [right, 0]]), color.water);
+  line(
+    pen,
+    edge.map(([x, y]): Point => [x, y - 9]),
+    color.waterDark,
+    3,
+  );
+  line(pen, edge, veil(paper, 0.85), 6);
+}

@@ -51,6 +51,7 @@ import { cityGate, waterGate } from '../things/walls';
 import * as yard from '../things/yard';
 import { earthHeaps, earthSeam, mineRocks, outcrop, seam } from './rocks';
 import { forGates, forOres, type ThingName } from './things';
+import { BANK } from './wallArt';
 
 /** Draws a thing. Houses take on the colours of their town, if it has any. */
 export type ThingArt = (pen: Pen, town?: TownLook) => void;
@@ -239,6 +240,8 @@ const works = {
   },
   oreCart: (pen: Pen) => mineCart(pen, TILE / 2, RAILS, IRON, 5),
   spray: (pen: Pen) => crossings.spray(pen, TILE, 136),
+  brink: (pen: Pen) => crossings.brink(pen, BANK, 2 * TILE - BANK),
+  brinkWide: (pen: Pen) => crossings.brink(pen, BANK, 4 * TILE - BANK),
   burntColumns(pen: Pen) {
     siege.burntPillar(pen, 46, 2 * TILE - 26);
     placed(pen, 142, 2 * TILE - 14, 0.8, () => siege.burntPillar(pen, 0, 0));

@@ -36,6 +36,9 @@ export const houses = {
   cottage,
   hut: cottage,
   burntHouse: cottage,
+  // Edges over which rivers fall.
+  brink: plan('##'),
+  brinkWide: plan('####'),
 } satisfies Record<string, ThingPlan>;
 
 export const works = {

@@ -193,7 +193,7 @@ function roofEdges(pen: Pen, ridge: string): void {
 }
 
 /** Distance between the banks of water and the borders of their tiles. */
-const BANK = 20;
+export const BANK = 20;
 const ledge = mix(brick, color.road, 0.4);
 
 /** Falling water: three pictures one below the other. In each, the water has moved on by a third of a tile. */

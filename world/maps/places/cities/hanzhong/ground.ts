@@ -26,6 +26,7 @@ land
   .pave('cliff', [15, 1, 2, 2])
   .fill('water', [13, 0, 2, 1])
   .fill('waterfall', [13, 1, 2, 3])
+  .put('brink', 13, 1)
   .patch('water', [12.5, 5.4], 3.6, 1.6)
   .fill('water', [11, 7, 4, 1])
   .put('spray', 13, 4)
@@ -34,6 +35,7 @@ land
   .pave('cliff', [8, 8, 3, 4])
   .pave('cliff', [15, 8, 3, 3])
   .fill('waterfall', [11, 8, 4, 4])
+  .put('brinkWide', 11, 8)
   // Rocks part the fall.
   .put('boulder', 12, 10)
   .put('rock', 14, 9)
@@ -49,6 +51,7 @@ land
   .pave('cliff', [28, 14, 18, 2])
   .pave('cliff', [28, 27, 18, 2])
   .fill('waterfall', [12, 19, 2, 2])
+  .put('brink', 12, 19)
   .fill('water', [4, 21, 10, 2])
   .patch('water', [8, 22.4], 4, 1.6)
   .way('road', 2, [25, 39], [25, 23])
