@@ -122,6 +122,22 @@ export class PlantedLand extends BareLand {
     return this;
   }
 
+  /** Hangs the same thing on town walls at each of these places, unless something stands before it in the end. */
+  hang(name: ThingName, ...places: readonly Spot[]): this {
+    const { columns, rows } = things[name];
+    this.growth.push(() => {
+      for (const [x, foot] of places) {
+        let isBare = true;
+        this.eachOf([x, foot - rows + 1, columns, rows], (column, row) => {
+          const cell = this.at(column, row);
+          isBare &&= this.built.get(cell) === 'townWall' && !this.taken.has(cell);
+        });
+        if (isBare) this.put(name, x, foot);
+      }
+    });
+    return this;
+  }
+
   /** Scatters flat plants, which also grow on burnt ground and on paths. */
   weeds(names: readonly ThingName[], area: Area, density: number, seed = 1): this {
     this.growth.push(() =>

@@ -1,5 +1,5 @@
 /** Builds the wall around a town, with gates where the ways to the neighbours leave. */
-import type { GatedTown } from '../../art/places/tiles/things';
+import type { GatedTown, ThingName } from '../../art/places/tiles/things';
 import type { Side } from '../../tables/places';
 import type { Area, Land } from './Land';
 
@@ -9,6 +9,26 @@ const FACE = 2;
 /** First column of the gate towers. A tower is four tiles wide, and its two middle tiles are the gate. */
 const TOWER = 23;
 const OPENING = { x: 24, y: 19, length: 3 };
+
+/** The cloths of its lord on a town's wall. 广宗 is besieged, and has none. */
+const cloths: Partial<Record<GatedTown, ThingName>> = {
+  涿县: 'clothQun',
+  新野: 'clothShu',
+  襄阳: 'clothQun',
+  长沙: 'clothQun',
+  柴桑: 'clothWu',
+  下邳: 'clothQun',
+  邺城: 'clothWei',
+  许昌: 'clothWei',
+  建业: 'clothWu',
+  洛阳: 'clothQun',
+};
+/** Columns of the cloths, on both sides of the gates. */
+const CLOTHS = [5, 13, 21, 28, 36, 44];
+
+/** Hangs cloths on the face of a wall whose foot is in this row. */
+export const wallCloths = (land: Land, cloth: ThingName, foot: number, columns: readonly number[] = CLOTHS): Land =>
+  land.hang(cloth, ...columns.map((x) => [x, foot] as const));
 
 /** Builds walls all around a town, with a gate in each open side. `isRiverside` leaves out the eastern wall. */
 export function townWalls(
@@ -43,6 +63,8 @@ export function townWalls(
       land.breach([OPENING.x, foot - FACE, 2, 1 + FACE]);
       cityGate(land, town, TOWER, foot);
     }
+    const cloth = cloths[town];
+    if (cloth) wallCloths(land, cloth, foot);
   }
   return land;
 }

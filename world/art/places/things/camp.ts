@@ -96,6 +96,22 @@ export function standard(
   write(pen, text, x + side * 35 * size, y - 124 * size, 46 * size, letter);
 }
 
+/** A long cloth that a lord lets hang down a town's wall, with the name of his house. */
+export function wallCloth(pen: Pen, x: number, top: number, camp: Camp): void {
+  const cloth = mix(color.camps[camp], ink, 0.08);
+  const shape = '-25,14* 25,14* 26,80 24,144* 0,166* -24,144* -26,80';
+  new Sketch(x + 9, top + 6).part(shape, veil(ink, 0.24)).draw(pen, { outer: 0, inner: 0 });
+  new Sketch(x, top)
+    .part(shape, cloth)
+    .tone('12,10* 30,10* 30,150* 2,168* 15,90', mix(cloth, ink, 0.26))
+    .crease('-18,26* 18,26* 18,138* 0,154* -18,138* -18,26*', goldLight, 2)
+    .part(block(-33, 9, 66, 8, 4), lacquerLight)
+    .part(oval(-34, 13, 5), gold)
+    .part(oval(34, 13, 5), gold)
+    .draw(pen, { outer: 1.8, inner: 0.9 });
+  write(pen, HOUSES[camp], x, top + 76, 34, paper);
+}
+
 export function palisade(pen: Pen, x: number, ground: number, width: number, seed = 1): void {
   shade(pen, x, ground - 3, width, 8, 0.2);
   const timber = mix(wood, gold, 0.2);

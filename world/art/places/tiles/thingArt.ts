@@ -242,6 +242,10 @@ const works = {
   spray: (pen: Pen) => crossings.spray(pen, TILE, 136),
   brink: (pen: Pen) => crossings.brink(pen, BANK, 2 * TILE - BANK),
   brinkWide: (pen: Pen) => crossings.brink(pen, BANK, 4 * TILE - BANK),
+  clothWei: (pen: Pen) => camp.wallCloth(pen, TILE / 2, 0, '魏'),
+  clothShu: (pen: Pen) => camp.wallCloth(pen, TILE / 2, 0, '蜀'),
+  clothWu: (pen: Pen) => camp.wallCloth(pen, TILE / 2, 0, '吴'),
+  clothQun: (pen: Pen) => camp.wallCloth(pen, TILE / 2, 0, '群'),
   burntColumns(pen: Pen) {
     siege.burntPillar(pen, 46, 2 * TILE - 26);
     placed(pen, 142, 2 * TILE - 14, 0.8, () => siege.burntPillar(pen, 0, 0));

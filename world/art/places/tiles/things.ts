@@ -14,6 +14,7 @@ const shop = plan('^^^^', '####', '####');
 const cottage = plan('^^^', '###', '###');
 const tree = plan('^^', '##');
 const tallTree = plan('^', '#');
+const tallWall = plan('#', '#');
 const small = plan('#');
 const flat = plan('.');
 
@@ -36,6 +37,11 @@ export const houses = {
   cottage,
   hut: cottage,
   burntHouse: cottage,
+  // Cloths on town walls, in the colours of their lords.
+  clothWei: tallWall,
+  clothShu: tallWall,
+  clothWu: tallWall,
+  clothQun: tallWall,
   // Edges over which rivers fall.
   brink: plan('##'),
   brinkWide: plan('####'),

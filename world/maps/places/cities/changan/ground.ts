@@ -7,7 +7,7 @@ import { DRILL_REGION, settle } from '../../../land/city';
 import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
-import { cityGate } from '../../../land/walls';
+import { cityGate, wallCloths } from '../../../land/walls';
 
 const land = new Land('desert');
 // Each part of the wall begins where the one before it ends, further to the north.
@@ -24,6 +24,10 @@ land
   .wall('rampart', 'townWall', [2, 34, 46, 3], 2)
   .breach([24, 34, 2, 3]);
 cityGate(land, '长安', 23, 36);
+wallCloths(land, 'clothQun', 36);
+wallCloths(land, 'clothQun', 17, [5, 9, 13]);
+wallCloths(land, 'clothQun', 10, [19, 24, 29]);
+wallCloths(land, 'clothQun', 4, [34, 39, 44]);
 
 // The last four bronze men. The tyrant has had all others melted.
 land

@@ -4,12 +4,13 @@ import { DRILL_REGION, roofs, settle } from '../../../land/city';
 import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
-import { cityGate } from '../../../land/walls';
+import { cityGate, wallCloths } from '../../../land/walls';
 
 const land = new Land('jadeTown');
 // The only wall stands in the south, towards the road.
 land.wall('rampart', 'townWall', [0, 34, 50, 3], 2).breach([24, 34, 2, 3]);
 cityGate(land, '成都', 23, 36);
+wallCloths(land, 'clothShu', 36);
 
 land
   .flow('road', 2, [25, 39], [25, 27], [25, 22], [28, 18], [25, 14], [24, 12], [24, 8])

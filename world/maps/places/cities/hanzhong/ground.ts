@@ -4,7 +4,7 @@ import { DRILL_REGION, settle } from '../../../land/city';
 import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
-import { cityGate } from '../../../land/walls';
+import { cityGate, wallCloths } from '../../../land/walls';
 import { massif } from '../../../land/wilds';
 
 const land = new Land('mossTown');
@@ -16,6 +16,7 @@ massif(land, [0, 11, 4, 23]);
 massif(land, [46, 5, 4, 29]);
 land.wall('rampart', 'townWall', [0, 34, 50, 3], 2).breach([24, 34, 2, 3]);
 cityGate(land, '汉中', 23, 36);
+wallCloths(land, 'clothQun', 36);
 
 // Two steps in the ground: one through the whole town, one below
 // the temple. The brook comes down from the mountains in two falls and
