@@ -32,7 +32,7 @@ export const answers: Answers = {
         buyCount: claimed[id] ?? 0,
         data: { id, maxcount, price: [...price], ...(addyuanbao && { yuanbao: addyuanbao }), ...goods },
       })),
-      des: '爆竹换果子，月团换元宝。佳节当前，童叟无欺。',
+      des: '爆竹换果子，月团换元宝，童叟无欺。',
       ...timesOf(run),
     };
   },

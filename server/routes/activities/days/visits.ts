@@ -36,7 +36,7 @@ export const answers: Answers = {
       ...row,
       note: `${row.note}（${Math.min(row.done, row.number)}/${row.number}）`,
     }));
-    return { data: { activityData, des: '练兵、会友、收庄稼。日子过得热闹，便有好礼。', ...timesOf(run) } };
+    return { data: { activityData, des: '练兵、会友、收庄稼，热闹便有好礼。', ...timesOf(run) } };
   },
   'registeractivity/getregisteractivityrewards': (player, { activityID, id }) => ({
     data: feats.claim(player, activityID, id),
@@ -44,7 +44,7 @@ export const answers: Answers = {
 
   'vipactivity/getvipactivitydata': (player, { activityID }) => {
     const run = friends.run(player, activityID);
-    const des = '路遥知马力，日久见人心。相识越久，情谊越厚。';
+    const des = '日久见人心。相识越久，情谊越厚。';
     return { data: { activityData: friends.rows(player, run), des, ...timesOf(run) } };
   },
   'vipactivity/getvipactivityrewards': (player, { activityID, id }) => ({

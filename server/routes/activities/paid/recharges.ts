@@ -37,7 +37,7 @@ export const answers: Answers = {
   'activity/geteverydaydata': (player, { activityID }) => {
     const run = days.run(player, activityID);
     const activityData = days.rows(player, run).map(({ state, ...data }) => ({ state, data }));
-    const des = '每日任意充值一笔，即计一日。日数越多，回礼越厚。';
+    const des = '每日充值任意一笔，日数越多，回礼越厚。';
     return { data: { activityData, des, ...timesOf(run) } };
   },
   'activity/geteverydayrewards': (player, { activityID, id }) => ({ data: days.claim(player, activityID, id) }),
