@@ -18,10 +18,10 @@ const cloths: Partial<Record<GatedTown, ThingName>> = {
   长沙: 'clothQun',
   柴桑: 'clothWu',
   下邳: 'clothQun',
-  邺城: 'clothWei',
+  邺城: 'clothQun',
   许昌: 'clothWei',
   建业: 'clothWu',
-  洛阳: 'clothQun',
+  洛阳: 'clothWei',
 };
 /** Columns of the cloths, on both sides of the gates. */
 const CLOTHS = [5, 13, 21, 28, 36, 44];

@@ -1,7 +1,7 @@
 /** The ground of 虎牢关: a wall between two mountains, and an army on each side of it. */
 import { skies } from '../../land/daylight';
 import { Land } from '../../land/Land';
-import { cityGate } from '../../land/walls';
+import { cityGate, wallCloths } from '../../land/walls';
 import { mountains } from '../../land/wilds';
 
 export const land = new Land('country');
@@ -16,6 +16,7 @@ land
   .put('arrowTower', 7, 25)
   .put('arrowTower', 41, 25);
 cityGate(land, '虎牢关', 23, 25);
+wallCloths(land, 'clothQun', 25, [4, 20, 29, 45]);
 
 // Behind the wall: the tyrant's vanguard, and the road to the capital.
 land

@@ -3,7 +3,7 @@ import { lively } from '../../../events/scenery';
 import { DRILL_REGION, roofs, settle } from '../../../land/city';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
-import { cityGate } from '../../../land/walls';
+import { cityGate, wallCloths } from '../../../land/walls';
 
 const land = new Land('grainTown');
 land.flow(
@@ -25,6 +25,7 @@ land.flow(
 // A wall from bank to bank closes the town in the north, the only side without water.
 land.wall('rampart', 'townWall', [10, 2, 30, 3], 2).breach([24, 2, 2, 3]);
 cityGate(land, '江陵', 23, 4).put('arrowTower', 11, 5).put('arrowTower', 36, 5);
+wallCloths(land, 'clothQun', 4, [20, 29]);
 
 // The quay follows the water. One path goes around the rice, another one through it.
 land
