@@ -1,5 +1,6 @@
 /** Things made of stone: lanterns and tables, wells, graves, the ring in the middle of a square. */
 import { write } from '../../canvas';
+import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
 import { block, fill, oval, type Pen, polygon, stroke } from '../paint/paths';
@@ -132,6 +133,30 @@ export function stele(pen: Pen, x: number, y: number): void {
         2.4,
       );
   slab.draw(pen, { outer: 1.9 });
+}
+
+/** A heap of flat stones, as high as a man. Soldiers pile them up for a maze. */
+export function cairn(pen: Pen, x: number, y: number): void {
+  footShadow(pen, x, y, 36, 10);
+  const heap = new Sketch(x, y);
+  let foot = 3;
+  for (const [layer, half, high] of [
+    [0, 36, 27],
+    [1, 31, 24],
+    [2, 29, 22],
+    [3, 23, 21],
+    [4, 18, 18],
+    [5, 11, 15],
+  ] as const) {
+    const lean = 8 * (chanceAt(layer, 3, 9) - 0.5);
+    const stone = mix(pale, ink, 0.06 + 0.07 * (layer % 3));
+    heap
+      .part(block(lean - half, foot - high, 2 * half, high, 10), stone)
+      .tone(block(lean + half * 0.3, foot - high - 2, half, high + 4), mix(stone, ink, 0.16))
+      .tone(oval(lean - half * 0.4, foot - high + 6, half * 0.3, 3), mix(stone, paper, 0.4));
+    foot -= high - 2;
+  }
+  heap.draw(pen, { outer: 1.9 });
 }
 
 export function millstone(pen: Pen, x: number, y: number): void {

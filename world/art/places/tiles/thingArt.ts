@@ -242,6 +242,7 @@ const works = {
   spray: (pen: Pen) => crossings.spray(pen, TILE, 136),
   brink: (pen: Pen) => crossings.brink(pen, BANK, 2 * TILE - BANK),
   brinkWide: (pen: Pen) => crossings.brink(pen, BANK, 4 * TILE - BANK),
+  cairn: onTile(stonework.cairn, 1, 2),
   clothWei: (pen: Pen) => camp.wallCloth(pen, TILE / 2, 0, '魏'),
   clothShu: (pen: Pen) => camp.wallCloth(pen, TILE / 2, 0, '蜀'),
   clothWu: (pen: Pen) => camp.wallCloth(pen, TILE / 2, 0, '吴'),

@@ -42,6 +42,7 @@ export const houses = {
   clothShu: tallWall,
   clothWu: tallWall,
   clothQun: tallWall,
+  cairn: tallTree,
   // Edges over which rivers fall.
   brink: plan('##'),
   brinkWide: plan('####'),

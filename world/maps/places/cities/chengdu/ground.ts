@@ -73,10 +73,13 @@ const GATES = [
   '..#.###.#..',
 ];
 const MAZE = { left: 12, top: 13 };
-land.patch('gravel', [MAZE.left + 5, MAZE.top + 4], 6, 5).region(DRILL_REGION, [MAZE.left, MAZE.top, 11, 9]);
+land
+  .patch('gravel', [MAZE.left + 5, MAZE.top + 4], 6, 5)
+  .put('plazaRing', MAZE.left + 4, MAZE.top + 5)
+  .region(DRILL_REGION, [MAZE.left, MAZE.top, 11, 9]);
 GATES.forEach((row, down) => {
   [...row].forEach((sign, right) => {
-    if (sign === '#') land.put((right + down) % 3 ? 'rock' : 'stele', MAZE.left + right, MAZE.top + down);
+    if (sign === '#') land.put('cairn', MAZE.left + right, MAZE.top + down);
   });
 });
 
