@@ -213,13 +213,13 @@ export function steps(pen: Pen, x: number, y: number, width: number, height: num
 
 /** A landing of boards on posts. */
 export function pier(pen: Pen, x: number, y: number, width: number, height: number): void {
-  for (const post of [x + 8, x + width - 20]) boxed(pen, post, y + height - 20, 12, 34, mix(wood, ink, 0.2), 2, 2);
   boxed(pen, x, y, width, height, mix(wood, color.paperDeep, 0.42), 2.6, 2);
   for (let plank = 1; plank * 16 < height; plank++) {
     shade(pen, x + 1, y + plank * 16, width - 2, 1.8, 0.45);
     if (chanceAt(plank, 2, 6) < 0.4) shade(pen, x + 2, y + plank * 16 - 15, width - 4, 15, 0.07);
   }
-  shade(pen, x + 1, y + height - 6, width - 2, 5, 0.25);
+  // The beam in front carries the planks.
+  shade(pen, x + 1, y + height - 14, width - 2, 13, 0.36);
   for (const post of [x + 4, x + width - 16]) {
     boxed(pen, post, y + height - 32, 12, 26, mix(wood, gold, 0.16), 2, 3);
     boxed(pen, post - 1, y + height - 26, 14, 5, straw, 1.2, 2);

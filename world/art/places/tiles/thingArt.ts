@@ -214,7 +214,8 @@ const works = {
   plankBridgeDown: (pen: Pen) => crossings.plankBridge(pen, 14, 26, 68, 240, false),
   memorialArch: (pen: Pen) => placed(pen, 2 * TILE, 3 * TILE - 10, 0.88, () => landmarks.memorialArch(pen, 0, 0)),
   steps: (pen: Pen) => crossings.steps(pen, 4, 4, 184, 88),
-  pier: (pen: Pen) => crossings.pier(pen, 10, 0, 172, 186),
+  // It fills its tiles, so that several make one pier.
+  pier: (pen: Pen) => crossings.pier(pen, 1, 0, 2 * TILE - 2, 2 * TILE - 1),
   commandTent: onTile(camp.commandTent, 3, 3),
   tentWei: onTile((pen, x, y) => camp.tent(pen, x, y, '魏', 1.24), 2, 2),
   tentShu: onTile((pen, x, y) => camp.tent(pen, x, y, '蜀', 1.24), 2, 2),
