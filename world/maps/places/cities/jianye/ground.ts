@@ -4,7 +4,7 @@ import { DRILL_REGION, roofs, settle } from '../../../land/city';
 import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
-import { terrace, townWalls } from '../../../land/walls';
+import { terrace, townWalls, wallCloths } from '../../../land/walls';
 
 const land = new Land('tealTown');
 townWalls(land, '建业', ['south']);
@@ -21,6 +21,7 @@ land
 
 // The palace on its rock, above the whole town.
 terrace(land, [13, 5, 24, 9], 24);
+wallCloths(land, 'clothWu', 12, [16, 20, 29, 33]);
 land
   .put('courtHall', 22, 7)
   .put('flagWu', 19, 7)

@@ -7,13 +7,14 @@ import { DRILL_REGION, roofs, settle } from '../../../land/city';
 import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
-import { terrace, townWalls } from '../../../land/walls';
+import { terrace, townWalls, wallCloths } from '../../../land/walls';
 
 const land = new Land('snowland');
 townWalls(land, '邺城', ['south']);
 terrace(land, [5, 5, 11, 12]);
 terrace(land, [18, 5, 14, 12], 24);
 terrace(land, [34, 5, 11, 12]);
+wallCloths(land, 'clothQun', 15, [8, 12, 20, 22, 27, 29, 37, 41]);
 
 // Buildings on the terraces.
 land
