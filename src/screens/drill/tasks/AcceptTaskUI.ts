@@ -84,6 +84,10 @@ export class AcceptTaskUI extends Component {
   );
   readonly herd = HERD.map(deer);
   private readonly rings = this.parties.map(({ x, y }) => ring(x, y));
+  /** Pale places below the rings, so that one sees where further soldiers will stand. */
+  private readonly places = this.parties.map(({ x }) =>
+    mat({ left: x - CARD.width / 2, top: LINE.card, ...CARD }).at({ alpha: 0.28 }),
+  );
   private readonly next = new NextStep();
   readonly totals = rich('', { size: 36, color: 'paper' });
   readonly acceptBtn = primaryButton('派 遣', { width: 300, height: 84 });
@@ -101,6 +105,7 @@ export class AcceptTaskUI extends Component {
       ...this.herd,
       ...this.rings,
       ...this.parties,
+      ...this.places,
       this.selectList.at({ left: MARGIN, top: LINE.card }),
     );
     field.clip = true;
