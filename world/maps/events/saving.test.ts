@@ -8,6 +8,7 @@ import { placeIds } from '../../tables/places';
 import { inTurn, remember, type Story } from './commands';
 import { rests } from './fights';
 import { eventList, savesAfterAnswer, savesWhenTold } from './saving';
+import { booksChivalry } from './services';
 import { sideStory } from './sideStories';
 import { switches, variables } from './variables';
 
@@ -24,6 +25,7 @@ function runs(does: Story): void {
 
 it.each<[asked: boolean, what: string, does: Story]>([
   [true, 'an errand that was taken on', sideStory('一坛旧酒').accepts()],
+  [true, 'an errand in the mission book', booksChivalry],
   [true, 'a chest that was emptied', [remember('A')]],
   [false, 'the next joke', inTurn(variables.brawls, [], [])],
   [false, 'a pause between two fights', rests],

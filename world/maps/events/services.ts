@@ -35,9 +35,12 @@ import { switches, variables } from './variables';
 
 const courier = folk('merchant', '驿丞');
 
-/** Writes an errand into the player's book, which shows the way, or takes it out when it is over. */
+/**
+ * Writes an errand into the player's book, which shows the way, or takes it out when it is over. The book is saved as
+ * soon as the talk has ended.
+ */
 const books = (isHeld: Condition, number: number): Story =>
-  when(isHeld, mission(2, number, 1), mission(2, number, 1, true));
+  story(when(isHeld, mission(2, number, 1), mission(2, number, 1, true)), turnOn(switches.changed));
 const booksDelivery = books(atLeast(variableIds.errandMap, 1), errandStories.delivery);
 export const booksChivalry = books(holds('Command.hasCircleTask()'), errandStories.chivalry);
 /** Sets out for the place that an errand leads to. */
