@@ -102,6 +102,7 @@ export function checkBattleEnd(): boolean {
 }
 export function checkAbort(): boolean {
   if (state._phase === 'battleEnd' || (!party().isEmpty() && state._phase !== 'aborting')) return false;
+  if (party().isEmpty()) TipsLayer.getInstance().displayTips('布阵武将不可为空');
   processAbort();
   return true;
 }
