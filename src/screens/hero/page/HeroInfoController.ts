@@ -211,10 +211,14 @@ export class HeroInfoController {
     if (actorData) this._actorData = actorData;
     this._heroInfoLayer?.refreshBasePanel(this._actorData!);
   }
-  /** Called after a success: shows the hero's gain, then runs `next`, which shows the tab again. */
-  rise(risen: Risen, next: () => void): void {
-    if (this._heroInfoLayer) this._heroInfoLayer.moment.show(risen, next);
-    else next();
+  /** Called after a success: shows the hero's gain, if there is one, then runs `next`, which shows the tab again. */
+  rise(risen: Risen | undefined, next: () => void): void {
+    const goOn = () => {
+      next();
+      this._heroInfoLayer?.fillSheet();
+    };
+    if (risen && this._heroInfoLayer) this._heroInfoLayer.moment.show(risen, goOn);
+    else goOn();
   }
   refreshButtonRedPoint(): void {
     this._heroInfoLayer?.refreshRedPointDisplay();

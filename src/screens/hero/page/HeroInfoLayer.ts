@@ -6,6 +6,7 @@ import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { GameManagerController } from '../../../app/screens/GameManagerController';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import type { Button } from '../../../engine/index';
+import { PressEvent } from '../../../engine/input/PressEvent';
 import { part } from '../../../engine/theme/pictures';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -92,6 +93,12 @@ export class HeroInfoLayer extends BaseLayer {
     this.refreshRedPointDisplay();
     this.hideAllTabs();
     if (open) open.selected = true;
+  }
+  /** Opens the tab anew if its panel is closed: a late reply may find the player at another tab than its own. */
+  fillSheet(): void {
+    const { pages, tabs } = this.ui;
+    const open = tabs.find(({ selected }) => selected);
+    if (open && !pages.children.some(({ visible }) => visible)) open.clicked(new PressEvent('click', open, 0, 0));
   }
   refreshEquipData(): void {
     this.onSelect(this.heroes.indexOf(this.shown._actorData));

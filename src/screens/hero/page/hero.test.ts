@@ -53,6 +53,9 @@ it('draws a hero anew below the open tab, and keeps the leader’s weapon out of
   page['_heroInfoLayer']!.showAdvanceTab();
   page.refreshBasePanel();
   expect(node().tabs.filter(({ selected }) => selected)).toEqual([node().Button_advance]);
+  // A late reply to another tab, which doesn't show this one again.
+  page.rise(undefined, () => {});
+  expect(node().pages.children.some(({ visible }) => visible)).toBe(true);
   page.showActorInfo(leader!, true, false, false);
   expect(node().Button_Grail.visible).toBe(false);
   page.remove();

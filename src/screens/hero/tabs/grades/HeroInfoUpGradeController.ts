@@ -128,8 +128,7 @@ export class HeroInfoUpGradeController {
     };
     services.HeroMainController.getInstance().refreshList();
     page.refreshBasePanel(hero);
-    if (risen) page.rise(risen, next);
-    else next();
+    page.rise(risen, next);
     const dots = HeroRedPoint.getInstance();
     dots.setActorShengJieOperate(hero);
     dots.resetActorRedPoint(hero._actorId, () => {

@@ -101,8 +101,7 @@ export class HeroInfoAdvanceController {
     page.refreshBasePanel(hero);
     hero.refreshEscrowSkillId();
     this._actorData = hero;
-    if (risen) page.rise(risen, next);
-    else next();
+    page.rise(risen, next);
   }
 
   /** The hero's gain by his next star or class, as the success panel shows it. */
