@@ -107,12 +107,14 @@ export class HeroInfoSkillController {
   }
 
   setEscrowSkillId(skillId: number): void {
-    services.HttpManager.setEscrowSkillId(this._actorData._actorId, skillId, (reply) => {
+    const hero = this._actorData;
+    services.HttpManager.setEscrowSkillId(hero._actorId, skillId, (reply) => {
       if (reply.state !== 0) {
         toast(reply.data);
         return;
       }
-      this._heroInfoSkill?.setEscrow(skillId);
+      // A late reply may find the skills of another hero here.
+      if (hero === this._actorData) this._heroInfoSkill?.setEscrow(skillId);
       ObjectManager.getGame_Actors().refreshActorsSkill([reply.data]);
     });
   }
