@@ -136,7 +136,7 @@ export interface QualityUpRow extends RewardObject {
 export interface QualityControlRow {
   id: number;
   itcost: { yuanbao?: number; item: IdCount[] };
-  /** Share of the eaten fruits that comes back. */
+  /** What comes back for fruit beyond the need: `efficiency` things for every `rate` fruits. */
   reitem: { reitemid: number; rate: number; efficiency: number };
 }
 

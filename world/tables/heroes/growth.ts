@@ -46,7 +46,7 @@ export const qualityBreaks: Table<QualityControlRow> = numbered(
       yuanbao: quality * 100,
       item: goods([itemIds.gradeScroll, quality * 10], [itemIds.coins, quality * 50_000]),
     },
-    reitem: { reitemid: itemIds.fruitBox, rate: 0.5, efficiency: 1 },
+    reitem: { reitemid: itemIds.fruitBox, rate: 1, efficiency: 1 },
   })),
 );
 
