@@ -45,7 +45,8 @@ export function takeFruit(hero: Game_Actor, fruit: ItemRow | undefined, eaten: E
   ObjectManager.getGame_Actors().mirrorActor(roleID);
   ObjectManager.getGame_Party().loseUserItem(fruit, realCount);
   const page = services.HeroInfoController.getInstance();
-  page.refreshHeroInfo();
+  // The player may have closed the page before a late reply.
+  if (page.isExistLayer()) page.refreshHeroInfo();
   if (now.lv > before.level) {
     page.rise({ words: '武将升级', ...levelGain(before, levelValues(hero)) }, () =>
       services.HeroInfoPropertyController.getInstance().showAgain(),
