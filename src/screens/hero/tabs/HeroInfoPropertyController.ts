@@ -178,7 +178,7 @@ export class HeroInfoProperty {
       [text(18, '职业') + ability + text(19, '成长：'), career.toFixed(2)],
       [`${text(20, '已使用') + fruit}: `, hero.plusAttribute[eaten] + text(21, '个')],
       isMapMode
-        ? ['六维果使用上限：', `${total}/${hero._level * 100}`]
+        ? ['六维果使用上限：', `${total}/${hero._level * (Functions.getAtrributeLevelLimit() || 100)}`]
         : [`${fruit}使用上限`, String(Functions.getHeroCanEatEveryFruitNum())],
     ];
     const tips = this.panel.Panel_tip;
