@@ -121,9 +121,11 @@ export class HeroSkinController {
       hero.setDressSkin(skinID);
       hero.setDressSkinType(skinType);
       this.changeActorSkin(hero._actorId, skinType, skinID);
-      this._heroSkinLayer?.displaySkin();
       hero.resetHp();
       hero.resetMp();
+      // A post at court fills him up beyond his limits, which would count for his combat power.
+      hero.refresh();
+      this._heroSkinLayer?.displaySkin();
     });
   }
 
