@@ -153,6 +153,7 @@ export class PlayerItemController {
   }
   /** Gives items to a hero. `heroId` is a row among the enemies that names the hero, or else the hero's own id. */
   private give(heroId: number, item: ItemRow, count: number): void {
+    const { layer } = this;
     this.once((done) =>
       services.HttpManager.consumeItem(item.id, count, heroId, (reply) => {
         done();
@@ -163,6 +164,8 @@ export class PlayerItemController {
         toast(name + Functions.getMultilingualString(48, 3, '好感度+') + liking);
         GameDataManager.getGameDicMilk().addMilk(actorId, LEADER, liking);
         party().loseUserItem(item, count);
+        // The player may have opened the bag for another hero before a late reply.
+        if (layer !== this.layer) return;
         EatFruitController.getInstance().removeUseWithCount();
         services.EquipMenuController.getInstance().closeMenuLayer();
       }),
