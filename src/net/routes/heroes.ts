@@ -66,7 +66,7 @@ export const heroes = {
     actor: HeroRecord;
   }>(),
   /** The skill that the hero uses when it fights by itself. */
-  setEscrowSkillId: ask('game/setEscrowSkillId', 'actorID skillId').own<{ actorID: number; escrowSkillId: number }>(),
+  setEscrowSkillId: act('game/setEscrowSkillId', 'actorID skillId').own<{ actorID: number; escrowSkillId: number }>(),
   /** A hero of another player. */
   playeractordetail: ask('game/playeractordetail', 'uid actorID').callback<
     Omit<HeroRecord, 'isFarmer' | 'escrowSkillId' | 'actorSkin' | 'dressedSkin' | 'dressedSkinType'>,
