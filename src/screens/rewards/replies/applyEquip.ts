@@ -1,6 +1,7 @@
 /** Takes over a piece of equipment that the server has changed, and updates all that depends on it. */
 import { statsOf } from '../../../party/actions/Game_Item';
 import { readEffects } from '../../../party/equipment/readEffects';
+import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { EquipInstance, EquipStats } from '../../../state/rows';
@@ -23,4 +24,5 @@ export function applyEquip(changed: EquipInstance): void {
   owner.refresh();
   owner.getActorCE(true);
   ObjectManager.getGame_Actors().mirrorActor(owner._actorId);
+  services.PlayerInfoController?.getInstance().setRefreshCe();
 }
