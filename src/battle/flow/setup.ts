@@ -63,10 +63,8 @@ export function saveBgmAndBgs(): void {
   state._mapBgm = AudioManager.saveBgm();
   state._mapBgs = AudioManager.saveBgs();
 }
-/** Plays the battle's music. The map starts the same piece when the enemy comes in sight. */
+/** Plays one of the battle's tracks. The map begins with one when the enemy comes in sight, and the battle draws anew. */
 export function playBattleBgm(): void {
-  const playing = AudioManager.saveBgm();
-  if (Number(playing.name) > 0 && AudioManager.isCurrentBgm(playing)) return;
   sound.stopAll();
   AudioManager.playBgm({ name: String(randomBelow(TRACKS) + 1), ...MUSIC });
 }
