@@ -35,11 +35,11 @@ export function undisturbed(costs: readonly number[]): number {
 
 /** Milliseconds for one call. The first calls are not measured, since the browser still compiles the code. */
 export function timed(work: () => void, times = 100): number {
-  const one = () => {
+  const costOfCall = () => {
     const start = performance.now();
     work();
     return performance.now() - start;
   };
   for (let call = 0; call < Math.min(times, 20); call++) work();
-  return undisturbed(Array.from({ length: times }, one));
+  return undisturbed(Array.from({ length: times }, costOfCall));
 }

@@ -62,15 +62,15 @@ export async function pagesOfDots(): Promise<number> {
   const activities = services.ActivityController.getInstance();
   activities.show();
   await new Promise((done) => setTimeout(done));
-  let made = 0;
+  let pageCount = 0;
   const { createActivity } = activities;
   activities.createActivity = (entry) => {
-    made += 1;
+    pageCount += 1;
     return createActivity.call(activities, entry);
   };
   activities.refreshRedPoint();
   drawStage();
   activities.createActivity = createActivity;
   activities.remove();
-  return made;
+  return pageCount;
 }

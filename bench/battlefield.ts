@@ -48,7 +48,7 @@ function deploy(): void {
 }
 
 async function passes(count: number): Promise<void> {
-  for (let one = 0; one < count; one++) await pass();
+  for (let frame = 0; frame < count; frame++) await pass();
 }
 
 /** Settles when all pictures are loaded and nothing moves to its place any more. */

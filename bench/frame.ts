@@ -55,11 +55,11 @@ function timeOf(draw: (turn: number) => void): number {
 
 /**
  * Factor by which a frame of the game takes longer than the drawing library alone. The game does everything as usual;
- * the library only moves and draws the same pictures. Without `shown`, the running scene is measured.
+ * the library only moves and draws the same pictures. Without `node`, the running scene is measured.
  */
-export function besideBare(shown: DisplayNode = SceneManager._scene!): number {
+export function besideBare(node: DisplayNode = SceneManager._scene!): number {
   const { web } = pixi as unknown as { web: Renderer };
-  const { view } = shown.drawn as unknown as { view: Container };
+  const { view } = node.drawn as unknown as { view: Container };
   const bare = () => {
     // The pictures change, as moving water does, so each round needs a new copy.
     const copy = bareCopy(view);

@@ -22,8 +22,8 @@ function cell() {
 }
 
 function boundList(x: number) {
-  const made = list(cell, { rows: 20, gap: 2 }).at({ x });
-  made.renderHandler = ({ parts }, index) => {
+  const bars = list(cell, { rows: 20, gap: 2 }).at({ x });
+  bars.renderHandler = ({ parts }, index) => {
     const { name, life, count, quality } = UNITS[index]!;
     parts.icon.quality = quality;
     parts.icon.count.text = String(count);
@@ -32,8 +32,8 @@ function boundList(x: number) {
     parts.life.value = life;
     parts.life.title.text = `${Math.round(life * 100)}%`;
   };
-  made.array = UNITS;
-  return stage.addChild(made);
+  bars.array = UNITS;
+  return stage.addChild(bars);
 }
 
 /** Milliseconds for each frame, without drawing. */

@@ -76,7 +76,7 @@ async function travel(mapId: number): Promise<number> {
   while (SceneManager._scene === before || !SceneManager.isCurrentSceneStarted()) await pass(arrived ? STEP : 250);
   finishDrawing();
   const took = performance.now() - arrived;
-  for (let rest = 0; rest < 8; rest++) await pass();
+  for (let step = 0; step < 8; step++) await pass();
   return took;
 }
 
@@ -123,8 +123,9 @@ async function leftovers(): Promise<{ megabytes: number; pictures: number }> {
     return { megabytes: await heap(), pictures: pictureCount() };
   };
   const [before, between, after] = [await journeys(WARM_UP), await journeys(50), await journeys(50)];
-  const left = (what: 'megabytes' | 'pictures') => Math.min(between[what] - before[what], after[what] - between[what]);
-  return { megabytes: left('megabytes'), pictures: left('pictures') };
+  const leftOver = (what: 'megabytes' | 'pictures') =>
+    Math.min(between[what] - before[what], after[what] - between[what]);
+  return { megabytes: leftOver('megabytes'), pictures: leftOver('pictures') };
 }
 
 let left: ReturnType<typeof leftovers> | undefined;

@@ -11,11 +11,11 @@ import { nextSerial } from './serial';
 import { playerByToken } from './tokens';
 
 export interface Request {
-  /** "module/action". */
+  /** The route, such as "game/playinfo". */
   route: string;
   body: string;
   token: string;
-  /** Stays the same when the client repeats the request. */
+  /** The id of the request. It stays the same when the client sends it again. */
   id: string;
 }
 
@@ -44,8 +44,8 @@ export class Game {
 
   private settle(realm: Realm, { route, body, token, id }: Request): string | PreparedReply {
     try {
-      const read = readers.get(route) ?? refuse('没有这项功能');
-      const fields = () => read(open(body) ?? refuse('请求无法读取')) as never;
+      const readFields = readers.get(route) ?? refuse('没有这项功能');
+      const fields = () => readFields(open(body) ?? refuse('请求无法读取')) as never;
       const openAnswer = this.openAnswers[route as keyof OpenAnswers] as Answer<Realm> | undefined;
       if (openAnswer) return this.store.transaction(() => written(openAnswer(realm, fields())));
       const answer = this.answers[route as keyof Answers] as Answer<object> | undefined;
@@ -55,8 +55,8 @@ export class Game {
           const player = playerByToken(this.store, this.realms, token);
           if (player.realm !== realm) refuse('请重新选择服务器', ReplyState.SIGNED_OUT);
           uid = player.uid;
-          const before = ID.test(id) && this.repeats.find(uid, id);
-          return before || written(answer?.(player, fields()) ?? refuse('此功能尚未开放'));
+          const earlierReply = ID.test(id) && this.repeats.find(uid, id);
+          return earlierReply || written(answer?.(player, fields()) ?? refuse('此功能尚未开放'));
         },
         (reply) => {
           if (typeof reply === 'string' && ID.test(id)) this.repeats.keep(uid, id, reply);

@@ -20,13 +20,13 @@ interface Place {
   y: number;
 }
 
-/** Belongs to each connection. */
+/** What the server remembers for each connection. */
 interface ConnectionData {
   player: Player;
   place?: Place;
   /**
-   * News of the player for others on the map. It is kept, since after a restart of the server all players come at
-   * once.
+   * What the others on the map are told about the player when he arrives. It is kept, since after a restart of the
+   * server all players come at once.
    */
   arrival?: OtherPlayer;
 }
@@ -44,7 +44,10 @@ const TURN = 1000;
 const TURNS = 60;
 const FARTHEST = 1000;
 
-/** An arrival is told to everybody on the map. When hundreds arrive at once, a few enter at a time. */
+/**
+ * Everybody on the map is told of an arrival. When hundreds arrive at once, only `ENTRIES` of them enter in each
+ * `ENTRY_PAUSE`.
+ */
 const ENTRIES = 5;
 const ENTRY_PAUSE = 100;
 

@@ -44,13 +44,13 @@ export interface Player {
 /**
  * Keeps something for each player, under a name of its own:
  *
- *     const bag = owned('bag', () => ({ items: {} }));
+ *     const bag = perPlayer('bag', () => ({ items: {} }));
  *     bag(player).items[1] = 5;
  *
- * `check` sees the value before each use. A feature that keeps the start of something passes `putRight`, so that nothing seems
- * to begin in the future when the clock has been put back (`clock.ts`):
+ * `check` sees the value before each use. A feature that keeps the start of something passes `correctFutureStart`, so
+ * that nothing seems to begin in the future when the clock has been put back (`clock.ts`):
  *
- *     const field = owned('field', () => ({ since: timeNow() }), putRight);
+ *     const field = perPlayer('field', () => ({ since: timeNow() }), correctFutureStart);
  */
 export function perPlayer<T extends object>(
   name: string,

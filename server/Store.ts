@@ -20,13 +20,13 @@ interface Waiting {
   failed: (reason: unknown) => void;
 }
 
-/** Stands for a text that has not been made yet. No value has this one. */
+/** Marks a changed value whose text has not been made yet. A real text is never empty. */
 const NOT_WRITTEN = '';
 
 /** Limits of what stays in memory: values, and characters of their texts. Other values are read from the disk again. */
 const AT_HAND = { values: 5000, characters: 100_000_000 };
 
-/** Explains the codes of errors. */
+/** What the codes of errors mean, in words for whoever runs the server. */
 const TROUBLES: Readonly<Record<string, string>> = {
   EACCES: 'this user may not write there',
   EPERM: 'this user may not write there',
@@ -116,7 +116,6 @@ export class Store {
     return entry ? entry.text !== null || entry.value !== undefined : this.textOf(key) !== null;
   }
 
-  /** Deletes values. */
   remove(keys: readonly string[]): void {
     for (const key of keys) {
       this.entries.delete(key);

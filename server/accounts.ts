@@ -67,10 +67,10 @@ export function signInByName(store: Store, platform: string, name: string): stri
 export function bindPhone(store: Store, name: string, phone: string, code: string): void {
   checkPhone(phone, code);
   const account = accountByName(store, name);
-  const own = store.value(accountName(openIdOf(store, `phone ${phone}`)), newAccount);
-  if (own !== account) {
-    demand(!own.boundTo && !Object.keys(own.roles).length, '该手机号已绑定其他账号');
-    own.boundTo = name;
+  const phoneAccount = store.value(accountName(openIdOf(store, `phone ${phone}`)), newAccount);
+  if (phoneAccount !== account) {
+    demand(!phoneAccount.boundTo && !Object.keys(phoneAccount.roles).length, '该手机号已绑定其他账号');
+    phoneAccount.boundTo = name;
   }
   account.isGuest = false;
 }

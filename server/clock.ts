@@ -1,15 +1,16 @@
 /**
- * The server's clock. The server runs on a player's own machine, where the clock can be wrong by seconds or by months until
- * somebody puts it right, and where the time zone can change. Two things hold all the same:
+ * The server's clock. The server runs on a player's own machine, where the clock can be wrong by seconds or by months
+ * until somebody puts it right, and where the time zone can change. Two things hold all the same:
  *
  * - A clock that was ahead and is put back takes nothing from a player, and gives him nothing twice.
- * - A clock that was behind and is put right looks as if that time had gone by. Things that began meanwhile end earlier.
+ * - A clock that was behind and is put right looks as if that time had gone by. Things that began meanwhile end
+ *   earlier.
  *
  * Three rules make it so:
  *
- * - A feature that keeps the start of something hands `putRight` to `owned` or `shared` (`Realm.ts`).
- * - A feature that begins anew each day, week or season keeps a record for each of them: `turnTo`. Things that a player does
- *   so many times a day are counted by `countToday` (`player/days.ts`).
+ * - A feature that keeps the start of something hands `correctFutureStart` to `perPlayer` or `perRealm` (`Realm.ts`).
+ * - A feature that begins anew each day, week or season keeps a record for each of them: `switchToPeriod`. Things that
+ *   a player does so many times a day are counted by `countToday` (`player/days.ts`).
  * - Days, weeks and seasons are compared for being the same, never for being later.
  */
 import { host } from '../src/engine/host/host';
@@ -42,7 +43,7 @@ export function presentRound(days: number): { number: number; begin: number } {
 /** For countdowns of the client; 0 once the moment has come. */
 export const secondsUntil = (time: number): number => Math.max(0, Math.ceil((time - timeNow()) / 1000));
 
-// -------------------------------------------------------------- what lasts
+// -------------------------------------------------------------- starts and periods
 
 /** Something that has begun, and mostly has an end. */
 export interface Lasting {
@@ -51,7 +52,7 @@ export interface Lasting {
 }
 
 /**
- * A start in the future means that the clock was put back. The time since is then counted as if the start lay as far in the
+ * Returns the start of something. If it lies in the future, the clock was put back. Then the result lies as far in the
  * past.
  */
 export function begunAt(since: number): number {
@@ -59,38 +60,41 @@ export function begunAt(since: number): number {
   return now - Math.abs(now - since);
 }
 
-/** Moves something that seems to begin in the future, together with its end. */
-export function correctFutureStart(one: Lasting): void {
-  const ahead = one.since - begunAt(one.since);
+/** Moves a start that lies in the future into the past, and the end by the same time. */
+export function correctFutureStart(lasting: Lasting): void {
+  const ahead = lasting.since - begunAt(lasting.since);
   if (!(ahead > 0)) return;
-  one.since -= ahead;
-  if (one.until) one.until -= ahead;
+  lasting.since -= ahead;
+  if (lasting.until) lasting.until -= ahead;
 }
 
-/** Number of other days that are remembered. A clock that was put forward day by day, and then back, finds them again. */
+/**
+ * Number of records of other days, weeks or seasons that are kept. When the clock was put forward day by day and then
+ * back, they are used again.
+ */
 const REMEMBERED = 7;
 
 /**
- * Time from the first midnight of a date to the one at Greenwich. It is summer then on the islands east of New Zealand. The
- * last midnight, in Hawaii, comes less than a day after the first.
+ * Time from midnight on the Chatham Islands (UTC+13:45 in summer) to midnight at Greenwich. Midnight in Hawaii comes
+ * less than a day after theirs, so a date has the same number in all time zones between them.
  */
 const FIRST_MIDNIGHT = 13.75 * HOUR;
 
 /**
- * Tells whether two values name the same day, week or season. A day is kept as its midnight, which is another moment in each
- * time zone, and a season as its number, which is small.
+ * Tells whether two values stand for the same day, week or season. A day or week is kept as a midnight, which is
+ * another moment in each time zone, and a season as its number, which is small.
  */
-export function isSamePeriod(one: number, other: number): boolean {
+export function isSamePeriod(first: number, second: number): boolean {
   const dateOf = (period: number) => (period > DAY ? Math.floor((period + FIRST_MIDNIGHT) / DAY) : period);
-  return dateOf(one) === dateOf(other);
+  return dateOf(first) === dateOf(second);
 }
 
-/** The record of the present day, week or season, and those of other ones. */
+/** The record of the present day, week or season. `others` holds the records of earlier ones. */
 type Running<Kept> = Kept & { others?: Kept[] };
 
 /**
- * Makes `running` the record of a day, week or season: the one that was kept for it, or a fresh one. The member called `name`
- * says to which of them a record belongs.
+ * Makes `running` the record of a day, week or season: the one that was kept for it, or a fresh one. The member called
+ * `name` says to which of them a record belongs.
  */
 export function switchToPeriod<Name extends string, Kept extends Record<Name, number>>(
   running: Running<Kept>,
@@ -98,13 +102,13 @@ export function switchToPeriod<Name extends string, Kept extends Record<Name, nu
   period: Kept[Name],
   fresh: () => Kept,
 ): Kept {
-  const isMeant = (one: Kept) => isSamePeriod(one[name], period);
+  const isMeant = (record: Kept) => isSamePeriod(record[name], period);
   if (!isMeant(running)) {
     const { others = [], ...last } = running;
-    const known = others.find(isMeant);
-    const rest = [last as unknown as Kept, ...others.filter((one) => one !== known)];
+    const match = others.find(isMeant);
+    const rest = [last as unknown as Kept, ...others.filter((record) => record !== match)];
     for (const member of Object.keys(running)) delete running[member as keyof Kept];
-    Object.assign(running, known ?? fresh(), { others: rest.slice(0, REMEMBERED) });
+    Object.assign(running, match ?? fresh(), { others: rest.slice(0, REMEMBERED) });
   }
   running[name] = period;
   return running;

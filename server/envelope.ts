@@ -1,8 +1,8 @@
 /** Reads the form in which requests to the game arrive: JSON in Base64 in JSON. */
 
 /**
- * A client may send an emoji as two halves of three bytes each, which a strict reader refuses. Each half begins with this
- * byte.
+ * A client may encode the two surrogates of an emoji separately, as three bytes each, which a strict UTF-8 decoder
+ * refuses. Each surrogate begins with this byte, and its second byte is at least `HALVES_FROM`.
  */
 const HALF = 0xed;
 const HALVES_FROM = 0xa0;

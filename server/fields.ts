@@ -13,8 +13,8 @@ export const toNumber = (value: unknown): number =>
   typeof value === 'number' || (typeof value === 'string' && value.trim()) ? Number(value) : Number.NaN;
 
 const number: Reader = (value) => {
-  const read = toNumber(value);
-  return Number.isFinite(read) ? read : NOTHING;
+  const parsed = toNumber(value);
+  return Number.isFinite(parsed) ? parsed : NOTHING;
 };
 const LONGEST_TEXT = 10_000;
 const text: Reader = (value) =>
@@ -27,8 +27,8 @@ const list =
   (entry: Reader): Reader =>
   (value) => {
     if (!Array.isArray(value) || value.length > MOST_ENTRIES) return NOTHING;
-    const read = value.map(entry);
-    return read.includes(NOTHING) ? NOTHING : read;
+    const entries = value.map(entry);
+    return entries.includes(NOTHING) ? NOTHING : entries;
   };
 
 /** Reads an object, and drops all members that are not named here. */
@@ -36,11 +36,12 @@ const record =
   (members: Record<string, Reader>, optional: Record<string, Reader> = {}): Reader =>
   (value) => {
     if (typeof value !== 'object' || value === null) return NOTHING;
-    const given = value as Record<string, unknown>;
-    const read: Record<string, unknown> = {};
-    for (const [name, member] of Object.entries(members)) read[name] = member(given[name]);
-    for (const [name, member] of Object.entries(optional)) if (given[name] != null) read[name] = member(given[name]);
-    return Object.values(read).includes(NOTHING) ? NOTHING : read;
+    const source = value as Record<string, unknown>;
+    const result: Record<string, unknown> = {};
+    for (const [name, member] of Object.entries(members)) result[name] = member(source[name]);
+    for (const [name, member] of Object.entries(optional))
+      if (source[name] != null) result[name] = member(source[name]);
+    return Object.values(result).includes(NOTHING) ? NOTHING : result;
   };
 
 const grid: Reader = (value) => {
@@ -78,14 +79,14 @@ type ReadFields = (body: Record<string, unknown>) => Record<string, unknown>;
 
 function fieldsOf({ fields }: Pick<Call, 'fields'>): ReadFields {
   return (body) => {
-    const read: Record<string, unknown> = { apiVersion: body['apiVersion'] };
+    const result: Record<string, unknown> = { apiVersion: body['apiVersion'] };
     for (const { name, kind, own, isOptional } of fields) {
       const value = body[name];
       if (isOptional && value == null) continue;
-      read[name] = READERS[own ? 'any' : kind](value);
-      if (read[name] === NOTHING) refuse(`请求有误：${name}`);
+      result[name] = READERS[own ? 'any' : kind](value);
+      if (result[name] === NOTHING) refuse(`请求有误：${name}`);
     }
-    return read;
+    return result;
   };
 }
 

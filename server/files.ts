@@ -50,8 +50,8 @@ interface Found {
 }
 
 async function find(file: string): Promise<Found | null> {
-  const found = await stat(file).catch(() => null);
-  return found?.isFile() ? { file, tag: `"${found.mtimeMs.toString(36)}-${found.size.toString(36)}"` } : null;
+  const stats = await stat(file).catch(() => null);
+  return stats?.isFile() ? { file, tag: `"${stats.mtimeMs.toString(36)}-${stats.size.toString(36)}"` } : null;
 }
 
 /** Sends a picture, a sound or one of the small files beside them. Returns false when there is none. */
@@ -61,15 +61,15 @@ export async function servePainted(
   painter: Painter,
 ): Promise<boolean> {
   const path = pathIn(urlOf(request));
-  const found = path && (await find((await painter.fileOf(path.slice(1))) ?? ''));
-  if (found) await hand(request, response, found);
-  return !!found;
+  const file = path && (await find((await painter.fileOf(path.slice(1))) ?? ''));
+  if (file) await hand(request, response, file);
+  return !!file;
 }
 
 export async function serveFile(request: IncomingMessage, response: ServerResponse, painter: Painter): Promise<void> {
   const path = pathIn(urlOf(request));
-  const found = path && (await find(join(PAGE, path)));
-  if (found) await hand(request, response, found);
+  const file = path && (await find(join(PAGE, path)));
+  if (file) await hand(request, response, file);
   else if (!(await servePainted(request, response, painter)))
     response.writeHead(404, { 'Content-Type': TYPES['.txt'] }).end('找不到这个文件');
 }

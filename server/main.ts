@@ -23,7 +23,7 @@ export interface Options {
   port: number;
   /** Folder for the players' data. */
   folder?: string;
-  /** The default one paints only missing pictures, and doesn't look whether the others are out of date. */
+  /** Without one, the server paints only missing pictures, and doesn't look whether the others are out of date. */
   painter?: Painter;
 }
 
@@ -33,7 +33,10 @@ const ALONE = '127.0.0.1';
 const root = fileURLToPath(new URL('../', import.meta.url));
 const LARGEST_BODY = 250_000;
 const LARGEST_DOCUMENT = 2_000_000;
-/** Browsers close an unused connection earlier. If the server did it first, a request could get lost. */
+/**
+ * Milliseconds after which the server closes an unused connection. Browsers close it earlier. If the server were first,
+ * a request could get lost.
+ */
 const RESTING = 120_000;
 
 /** Collects the answers of all files in `routes/`. */
@@ -42,18 +45,18 @@ export async function loadAnswers(): Promise<{ answers: Answers; openAnswers: Op
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((name) =>
     /(?<!\.test)\.ts$/.test(name),
   );
-  const found = { answers: {}, openAnswers: {} };
+  const collected = { answers: {}, openAnswers: {} };
   for (const name of files) {
-    const module = (await import(join(folder, name))) as Partial<typeof found>;
+    const module = (await import(join(folder, name))) as Partial<typeof collected>;
     for (const kind of ['answers', 'openAnswers'] as const) {
       for (const [route, answer] of Object.entries(module[kind] ?? {})) {
-        if (Object.hasOwn(found[kind], route))
+        if (Object.hasOwn(collected[kind], route))
           throw new Error(`${route} is answered twice, the second time in ${name}`);
-        Object.assign(found[kind], { [route]: answer });
+        Object.assign(collected[kind], { [route]: answer });
       }
     }
   }
-  return found;
+  return collected;
 }
 
 /** Empty for a body that is too large; the request is then refused. */

@@ -8,7 +8,7 @@ export interface Parcel {
   type: string;
   /** Value of the `Cache-Control` header. */
   cache: string;
-  /** Changes together with the content. */
+  /** Value of the `ETag` header, which changes with the content. */
   tag?: string;
   /** The compressed form is kept under this name. Without a name nothing is compressed. */
   name?: string;
@@ -24,9 +24,9 @@ async function packedOf({ name, tag = '', bytes, type }: Parcel, accepted: unkno
   const pays = name && bytes.length > WORTH_PACKING && PACKABLE.test(type) && /\bgzip\b/.test(String(accepted));
   if (!pays) return null;
   const key = `${name} ${tag}`;
-  const known = packed.get(key) ?? pack(bytes);
-  packed.set(key, known);
-  return known;
+  const cached = packed.get(key) ?? pack(bytes);
+  packed.set(key, cached);
+  return cached;
 }
 
 export async function send(request: IncomingMessage, response: ServerResponse, parcel: Parcel): Promise<void> {

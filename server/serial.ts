@@ -5,7 +5,7 @@
 import { timeNow } from './clock';
 import type { Store } from './Store';
 
-/** Numbers that each run of the server gets. It never needs so many. */
+/** Size of the range of numbers that each run of the server has for itself. No run uses it up. */
 const RUN = 1e10;
 
 let last = 0;

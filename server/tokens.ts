@@ -18,7 +18,7 @@ export function issueToken({ uid, realm }: Player): string {
 /** Finds the player to whom a token belongs, and refuses when its log-in has ended. */
 export function playerByToken(store: Store, realms: ReadonlyMap<number, Realm>, token: string): Player {
   const uid = Number(/^\d{1,15}(?=\.)/.exec(token)?.[0] ?? refuse('请先登录', ReplyState.SIGNED_OUT));
-  const kept = store.has(`player/${uid}/login`) && login(store, uid);
-  const realm = kept && kept.token === digest(token) && realms.get(kept.realm);
+  const savedLogin = store.has(`player/${uid}/login`) && login(store, uid);
+  const realm = savedLogin && savedLogin.token === digest(token) && realms.get(savedLogin.realm);
   return realm ? { uid, realm } : refuse('登录已失效，请重新登录', ReplyState.SIGNED_OUT);
 }

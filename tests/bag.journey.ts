@@ -26,7 +26,9 @@ it('a piece is worn and strengthened five times, others are taken apart, and a r
   const player = await comesWith(server, (owner) => {
     const { $dataWeapons } = owner.realm.tables;
     const [kind] = $dataWeapons.filter((row) => row?.name === '粗制剑').map((row) => row!.wtypeId);
-    const row = $dataWeapons.find((one) => !!one && one.wtypeId === kind && one.quality * one.basiclevel > 5);
+    const row = $dataWeapons.find(
+      (candidate) => !!candidate && candidate.wtypeId === kind && candidate.quality * candidate.basiclevel > 5,
+    );
     sword = newPiece(owner, 'weapon', row!.id).selfID;
     purse(owner).gold = 100_000;
     items(owner)[itemIds.strengthenStone] = 200;

@@ -30,13 +30,13 @@ const open = (player: Player, controller: 'HeroMainController' | 'FormationContr
   }, controller);
 
 /** Taps on the hero in a cell until he leaves it. */
-const clearsCell = (player: Player, place: number) =>
+const clearsCell = (player: Player, cell: number) =>
   player.until(async () => {
     const isEmpty = await player.page.evaluate((at) => {
       const field = window.services.FormationController.getInstance()['_formationLayer']!.copyOfGrid();
       return !field.flat()[at];
-    }, place);
-    if (!isEmpty) await player.clicks({ name: `image_${294 + place}` });
+    }, cell);
+    if (!isEmpty) await player.clicks({ name: `image_${294 + cell}` });
     return isEmpty;
   });
 
@@ -75,7 +75,7 @@ it('a hero who has risen by a star fights in the line-up, and all of it is there
 
   await open(player, 'FormationController');
   // Only the leader and this hero stay in the line-up.
-  for (const place of [0, 4, 6]) await clearsCell(player, place);
+  for (const cell of [0, 4, 6]) await clearsCell(player, cell);
   await player.keeps('heroes-formation');
   await player.clicks({ name: 'Button_Accept' });
   await player.seesNo({ kind: 'FormationLayer' });

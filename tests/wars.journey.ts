@@ -35,7 +35,7 @@ async function meetsTheGang(): Promise<Player> {
   // Bandits walk about and attack a player whom they meet. Here one of them does so at once.
   await player.page.evaluate(() => {
     const people = window.services.ObjectManager.$gameMap.events();
-    people.find((one) => one.event()?.name === '山贼')!.start();
+    people.find((event) => event.event()?.name === '山贼')!.start();
   });
   await readsUntil(player, '战前准备');
   await player.clicks('出 战');

@@ -27,9 +27,9 @@ const counts = (player: Player) =>
 const closesInMidSpin = (player: Player) =>
   player.page.evaluate(async () => {
     const activities = window.services.ActivityController.getInstance();
-    const left = activities['_node'].bannerBG.getChildByName<Text>('Text_playCount')!;
-    const before = left.text;
-    while (left.text === before) await new Promise((look) => setTimeout(look));
+    const countText = activities['_node'].bannerBG.getChildByName<Text>('Text_playCount')!;
+    const before = countText.text;
+    while (countText.text === before) await new Promise((look) => setTimeout(look));
     activities.remove();
   });
 

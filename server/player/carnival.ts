@@ -47,7 +47,10 @@ const all = (realm: Realm) => switchToPeriod(keptAll(realm), 'round', roundNow()
 
 const stepsOf = ({ tables }: Realm): CarnivalRow[] => rowsOf(tables.$carnival);
 
-/** Points from imagined players, so that a small realm reaches the rewards, too. They come in until the last evening. */
+/**
+ * Points that the server adds, as if more players took part, so that a small realm reaches the rewards, too. They grow
+ * until the last evening.
+ */
 const CROWD = 110_000;
 function crowd(): number {
   const { begin, end } = roundNow();
@@ -55,24 +58,24 @@ function crowd(): number {
 }
 const pointsOfAll = (realm: Realm) => all(realm).points + crowd();
 
-/** Votes for each choice. The imagined players prefer another choice in each carnival. */
+/** Votes for each choice, with those that the server adds. These favour another choice in each carnival. */
 function ticketsFor(realm: Realm, step: number): number[] {
   const { number } = roundNow();
-  const given = all(realm).votes[step] ?? [];
+  const votes = all(realm).votes[step] ?? [];
   const share = (choice: number) => 1 + (Math.abs(number * 7 + step * 5 + choice * 3) % 4);
   return Array.from(
     { length: CHOICES },
-    (_, choice) => (given[choice] ?? 0) + Math.floor((crowd() / 4000) * share(choice)),
+    (_, choice) => (votes[choice] ?? 0) + Math.floor((crowd() / 4000) * share(choice)),
   );
 }
 
 /** The choice with most votes. When several have the same number, the player's own votes decide. */
 function winnerFor(player: Player, step: number): number {
   const tickets = ticketsFor(player.realm, step);
-  const mine = own(player).votes[step] ?? [];
+  const ownVotes = own(player).votes[step] ?? [];
   const best = Math.max(...tickets);
   const tied = tickets.flatMap((count, choice) => (count === best ? [choice] : []));
-  return tied.reduce((winner, choice) => ((mine[choice] ?? 0) > (mine[winner] ?? 0) ? choice : winner));
+  return tied.reduce((winner, choice) => ((ownVotes[choice] ?? 0) > (ownVotes[winner] ?? 0) ? choice : winner));
 }
 
 export function carnivalState(player: Player) {
@@ -102,26 +105,26 @@ export function carnivalState(player: Player) {
 /** The reward of a step that the player has reached. It is marked as taken. */
 export function takeReward(player: Player, step: number, isOfAll: boolean): RewardObject {
   const row = stepsOf(player.realm)[step] ?? refuse('没有这一档奖励');
-  const mine = own(player);
-  const taken = isOfAll ? mine.claimedOfAll : mine.claimed;
-  demand(mine.points >= row.pgrade, '个人狂欢值未达到要求');
+  const record = own(player);
+  const claimed = isOfAll ? record.claimedOfAll : record.claimed;
+  demand(record.points >= row.pgrade, '个人狂欢值未达到要求');
   if (isOfAll) {
     demand(pointsOfAll(player.realm) >= row.sgrade, '未解锁该阶段！');
     demand(!isCounting(), '领奖时间未到');
   }
-  demand(!taken.includes(step), '奖励已领取！');
-  taken.push(step);
+  demand(!claimed.includes(step), '奖励已领取！');
+  claimed.push(step);
   return isOfAll ? row.sreward[winnerFor(player, step)]! : row.preward;
 }
 
 export function vote(player: Player, step: number, choice: number, tickets: number): void {
   const row = stepsOf(player.realm)[step] ?? refuse('没有这一档奖励');
-  const mine = own(player);
+  const record = own(player);
   demand(isCounting(), '投票已经结束');
   demand(Number.isInteger(choice) && choice >= 0 && choice < CHOICES, '没有这一项奖励');
   demand(Number.isInteger(tickets) && tickets > 0, '请选择数量');
-  demand(mine.points >= row.pgrade && pointsOfAll(player.realm) >= row.sgrade, '未达到投票条件！');
-  for (const { votes } of [mine, all(player.realm)]) {
+  demand(record.points >= row.pgrade && pointsOfAll(player.realm) >= row.sgrade, '未达到投票条件！');
+  for (const { votes } of [record, all(player.realm)]) {
     votes[step] ??= Array<number>(CHOICES).fill(0);
     votes[step][choice]! += tickets;
   }

@@ -29,8 +29,8 @@ const entrancesOf = (id: number) =>
 
 /** All tiles of a map that can be reached on foot from its entrances. */
 function reachedOn(realm: Realm, id: number, map: MapRecord): Reached {
-  const known = grounds.get(map);
-  if (known) return known;
+  const cached = grounds.get(map);
+  if (cached) return cached;
   const reached = new Ground(map, realm.tables.$dataTilesets[map.tilesetId]!.flags).reach(entrancesOf(id));
   grounds.set(map, reached);
   return reached;

@@ -1,7 +1,7 @@
 /**
  * Tells what a player has done to every feature that counts it: daily tasks, activities, the season pass.
  *
- *     did(player, 'battle');                       // in the answer that settles a won battle
+ *     reportDeed(player, 'battle');                //  in the answer that settles a won battle
  *     onDeed((player, deed, times) => ...);        // once, beside the feature's counters
  */
 import type { DailyDeed } from '../../world/offers/days';

@@ -5,7 +5,7 @@ import { maps } from '../../world/maps/index';
 type Told = Pick<StoryStage, 'name' | 'shortmessage' | 'info' | 'taskInfo'> & Partial<StoryStage>;
 
 export function placeOf(map: number, eventName: string): [map: number, x: number, y: number] | undefined {
-  const event = maps.get(map)?.events.find((one) => one?.name === eventName);
+  const event = maps.get(map)?.events.find((candidate) => candidate?.name === eventName);
   return event ? [map, event.x, event.y] : undefined;
 }
 

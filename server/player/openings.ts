@@ -11,7 +11,10 @@ import { type Deed, onDeed } from './deeds';
 import { tellFirstUse } from './news';
 import { isDone, progress } from './tasks';
 
-/** For players who are older than this record: features of the steps that they have done are open, and count as tried. */
+/**
+ * The first record of a player who began before this feature existed. What the story has opened for him by then is
+ * open, and counts as tried.
+ */
 function hadBefore(player: Player) {
   const had = features.filter(({ after }) => isDone(player, `main${after}`));
   return {

@@ -71,7 +71,7 @@ export function season(player: Player) {
 const costOfNext = (player: Player): number =>
   levelsOf(player).find(({ level }) => level > kept(player).level)?.exp ?? 0;
 
-/** Experience up to the last level. */
+/** Experience that the player can still gain before he has all levels. */
 export const roomFor = (player: Player): number => {
   const { level: reached, exp } = season(player);
   return levelsOf(player).reduce((sum, { level, exp: cost }) => (level > reached ? sum + cost : sum), -exp);
@@ -131,7 +131,10 @@ export function tellOfRewards(player: Player): void {
     player.realm.push('warlord', { data: state }, player.uid);
 }
 
-/** Experience that the player has not heard of, by realm and player. Ten pieces strengthened in a row are told as one gain. */
+/**
+ * Experience of which the player was not told yet, by realm and player. Gains within `LISTENS` milliseconds are told as
+ * one.
+ */
 const untold = new Map<string, number>();
 const LISTENS = 3000;
 
@@ -152,7 +155,7 @@ function tellOfExperience({ realm, uid }: Player, amount: number): void {
 
 /** Counts a deed, up to its limit for today, and gives the experience for it. */
 export function advance(player: Player, deed: SeasonTask['deed'], times = 1): void {
-  const task = seasonTasks.find((one) => one.deed === deed);
+  const task = seasonTasks.find((task) => task.deed === deed);
   if (!task) return;
   const counted = Math.min(times, task.times - (today(player)[countOf(task)] ?? 0));
   if (counted <= 0 || !roomFor(player)) return;
@@ -164,7 +167,7 @@ export function advance(player: Player, deed: SeasonTask['deed'], times = 1): vo
 }
 
 export const isOver = (player: Player, deed: SeasonTask['deed']): boolean => {
-  const task = seasonTasks.find((one) => one.deed === deed);
+  const task = seasonTasks.find((task) => task.deed === deed);
   return !task || (today(player)[countOf(task)] ?? 0) >= task.times;
 };
 

@@ -60,11 +60,11 @@ export function rename(player: Player, name: string): void {
   demand(name.length > 0 && name.length <= LONGEST_NAME, '名字应为一至八个字');
   demandDecent(name);
   const { names } = roll(player.realm);
-  const own = profile(player);
+  const ownProfile = profile(player);
   demand(!Object.hasOwn(names, lower) || names[lower] === player.uid, '该名字已被使用');
-  delete names[own.nickname.toLowerCase()];
+  delete names[ownProfile.nickname.toLowerCase()];
   names[lower] = player.uid;
-  own.nickname = name;
+  ownProfile.nickname = name;
 }
 
 const FAMILIES =

@@ -33,7 +33,7 @@ export function newRole(realm: Realm, account: string): Player {
   const player = create(realm, account, firstName(number), LEADER);
   const friends = Object.values(heroes(player)).filter(({ actorID }) => actorID !== LEADER);
   if (offers.modes[realm.mode].friendsAreArmed) for (const friend of friends) dress(player, friend);
-  // Holds until the client reports the strength that it has computed.
+  // Counts until the client reports the strength that it has computed.
   Object.assign(profile(player), strengthOf(player));
   return player;
 }
@@ -52,12 +52,12 @@ function settle(realm: Realm, { name, level }: offers.Rival, index: number): voi
   const player = create(realm, '', name, portraitOfRival(index));
   const { $dataActors, $dataClasses } = realm.tables;
   const others = $dataActors.filter((row) => row?.enemyId).length - 1;
-  const own = heroes(player);
+  const ownHeroes = heroes(player);
   const heroAt = (place: number) => (place ? ((index * 7 + place * 13) % others) + 2 : LEADER);
   const ids = Array.from({ length: ARMY }, (_, index) => heroAt(index));
-  for (const id of Object.keys(own)) delete own[Number(id)];
+  for (const id of Object.keys(ownHeroes)) delete ownHeroes[Number(id)];
   for (const id of ids) {
-    const hero = own[id] ?? addHero(player, id);
+    const hero = ownHeroes[id] ?? addHero(player, id);
     hero.classID = classAt($dataClasses, hero.classID, level);
     hero.lv = level;
     hero.exp = experienceFor(player, hero, level);
@@ -65,7 +65,7 @@ function settle(realm: Realm, { name, level }: offers.Rival, index: number): voi
   }
   for (let place = ARMY; place < ARMY + level / LEVELS_OF_A_GUEST; place++) {
     const guest = heroAt(place);
-    if (!own[guest]) addHero(player, guest);
+    if (!ownHeroes[guest]) addHero(player, guest);
   }
   const wealth = level ** 3 * (5 + (index % 7));
   Object.assign(purse(player), { gold: wealth, food: Math.round(wealth / 3) });

@@ -18,7 +18,7 @@ export function staminaNow(player: Player): Readonly<ReturnType<typeof stamina>>
   return { count: count + points, since: since + points * POINT_EVERY };
 }
 
-/** The same for those who change it. */
+/** Brings the stored stamina up to date, and returns it for changes. */
 export const restedStamina = (player: Player) => Object.assign(stamina(player), staminaNow(player));
 
 /**
@@ -26,15 +26,15 @@ export const restedStamina = (player: Player) => Object.assign(stamina(player), 
  * meanwhile was spent, too. There is a limit to that, so a search ends after some hours.
  */
 export function spendAllAlong(player: Player, cost: number, mostTimes: number): number {
-  const own = stamina(player);
-  const points = Math.min(MOST_STAMINA, Math.floor((timeNow() - own.since) / POINT_EVERY));
-  const times = Math.min(mostTimes, Math.floor((own.count + points) / cost));
-  own.count = Math.min(MOST_STAMINA, own.count + points - times * cost);
+  const record = stamina(player);
+  const points = Math.min(MOST_STAMINA, Math.floor((timeNow() - record.since) / POINT_EVERY));
+  const times = Math.min(mostTimes, Math.floor((record.count + points) / cost));
+  record.count = Math.min(MOST_STAMINA, record.count + points - times * cost);
   // A point that was half restored is not lost. Otherwise many short searches would bring less than a long one.
-  own.since = points < MOST_STAMINA ? own.since + points * POINT_EVERY : timeNow();
+  record.since = points < MOST_STAMINA ? record.since + points * POINT_EVERY : timeNow();
   return times;
 }
 
-/** The time at which it is full; 0 when it is full now. */
+/** The time at which the stamina is full; 0 when it is full now. */
 export const fullAt = ({ count, since }: { count: number; since: number }) =>
   count < MOST_STAMINA ? since + (MOST_STAMINA - count) * POINT_EVERY : 0;

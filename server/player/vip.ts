@@ -7,7 +7,7 @@ import type { Player, Realm } from '../Realm';
 import { profile } from './profile';
 import { configValue, formula } from './tables';
 
-/** Parts that each level adds. */
+/** Bonuses of each VIP level, as parts of the usual amount. */
 const RATES = { addExpRate: 0.02, addGoldRate: 0.02, reduceFoodRate: 0.02 };
 const DROP_RATE = 0.03;
 
@@ -18,9 +18,9 @@ export function vipEffect(player: Player): Settlement['vipEffect'] {
 }
 
 export function addVipExperience(player: Player, points: number): void {
-  const own = profile(player);
-  own.vip_EXP += points;
-  own.vip_lv = offers.vipExperience.findLastIndex((least) => own.vip_EXP >= least);
+  const ownProfile = profile(player);
+  ownProfile.vip_EXP += points;
+  ownProfile.vip_lv = offers.vipExperience.findLastIndex((least) => ownProfile.vip_EXP >= least);
 }
 
 const percent = (rate: number, level: number) => `${Math.round(rate * level * 100)}%`;

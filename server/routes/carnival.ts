@@ -14,8 +14,8 @@ export const answers: Answers = {
   },
   'activity/getCarnivalRewards': (player, { rewardType, positionID }) => {
     const reward = takeReward(player, positionID, rewardType === OF_ALL);
-    const given = new Ledger(player).give(reward).reward({ id: 'carnival', eventname: '充值狂欢' });
-    return { data: { ...given, ...carnivalState(player) } };
+    const rewardReply = new Ledger(player).give(reward).reward({ id: 'carnival', eventname: '充值狂欢' });
+    return { data: { ...rewardReply, ...carnivalState(player) } };
   },
   'activity/voteCarnival': (player, { groupIndex, groupID, voteNum }) => {
     vote(player, groupIndex, groupID, voteNum);

@@ -28,14 +28,14 @@ const priceNow = (player: Player, type: string) =>
 export const answers: Answers = {
   'game/offcialPostLevelUp': (player, { postType, id }) => {
     const [held, table] = POSTS[postType as keyof typeof POSTS] ?? refuse('没有这个官职');
-    const own = profile(player);
-    demand(own[held] === id, '官职已变化，请重新打开');
+    const ownProfile = profile(player);
+    demand(ownProfile[held] === id, '官职已变化，请重新打开');
     const row = player.realm.tables[table][id + 1] ?? refuse('已是最高官职');
     const ledger = new Ledger(player);
     ledger.money('gold', -row.gold);
     ledger.money('food', -row.food);
     for (const item of row.items) ledger.item(item.id, -item.count);
-    own[held] = id + 1;
+    ownProfile[held] = id + 1;
     reportDeed(player, 'post');
     const { gold, food } = purse(player);
     return { data: { gold, food, items: ledger.itemTotals } };

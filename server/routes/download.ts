@@ -92,10 +92,10 @@ export const answers: Answers = {
   },
   'game/upload': (player, { gamedata }) => {
     if (JSON.stringify(gamedata).length > LARGEST_SAVE) refuse('存档过大');
-    const all = saves(player);
-    all.kept.unshift(gamedata);
-    all.kept.length = Math.min(all.kept.length, KEPT_SAVES);
-    all.drawn = sizeOf(gamedata.mapID);
+    const ownSaves = saves(player);
+    ownSaves.kept.unshift(gamedata);
+    ownSaves.kept.length = Math.min(ownSaves.kept.length, KEPT_SAVES);
+    ownSaves.drawn = sizeOf(gamedata.mapID);
     forgetWar(player);
     return { data: {} };
   },

@@ -21,8 +21,8 @@ const ONLINE = 290_000;
 const online = perPlayer(
   'seasonOnline',
   () => ({ last: 0 }),
-  (own) => {
-    own.last = begunAt(own.last);
+  (record) => {
+    record.last = begunAt(record.last);
   },
 );
 

@@ -25,7 +25,7 @@ const newPhone = () => String(phones++);
 /** Plays the beginning of a realm, and then gets every button of the menu, as the story gives them later. */
 async function playTheBeginning(server: GameServer, realm: number): Promise<SaveContents> {
   const { name, mode } = realms.find(({ id }) => id === realm)!;
-  const group = realmGroups.find((one) => one.mode === mode)!;
+  const group = realmGroups.find((candidate) => candidate.mode === mode)!;
   // Other journeys may be waiting for this save, so it is played without a pretended graphics card.
   const quickly = { visit: () => server.visit(undefined, undefined, false) };
   const player = await begins(quickly, newPhone(), name, group.name);

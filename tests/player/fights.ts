@@ -17,7 +17,7 @@ export async function fightsByHand(player: Player, isOver = () => isDecided(play
   const aim = () =>
     player.page.evaluate(() => {
       const { BattleManager, ObjectManager } = window.services;
-      const enemy = ObjectManager.$gameTroop.members().find((one) => one.waitingSelect());
+      const enemy = ObjectManager.$gameTroop.members().find((candidate) => candidate.waitingSelect());
       const place = enemy && BattleManager.getSprite(enemy)?.localToStage(60, 90);
       return BattleManager.isWaitingSelect() && place ? [place.x / 1.5, place.y / 1.5] : null;
     });

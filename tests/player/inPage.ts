@@ -76,7 +76,9 @@ export function lookAround(): void {
   let last = 0;
   /** Notes each toast once, after the frame that shows it. */
   const noteToast = () => {
-    const layer = window.stage?.children.find((one) => one.constructor.name === 'TipsLayer') as TipsLayer | undefined;
+    const layer = window.stage?.children.find((child) => child.constructor.name === 'TipsLayer') as
+      | TipsLayer
+      | undefined;
     if (layer?.['panel'] !== TOAST || layer['showing'] === last) return;
     last = layer['showing'];
     toasts.push(layer['_node']!.Text_tips.text);
@@ -128,9 +130,9 @@ export function setPace({ speed, framesPerSecond }: Pace): void {
 
   const LOGO_SHOWN = 2500;
   const { requestAnimationFrame, setTimeout } = window;
-  const after = (call: TimerHandler, ms?: number, ...given: unknown[]) =>
-    setTimeout(call, ms === LOGO_SHOWN ? ms / speed : ms, ...given);
-  window.setTimeout = after as typeof setTimeout;
+  const schedule = (call: TimerHandler, ms?: number, ...rest: unknown[]) =>
+    setTimeout(call, ms === LOGO_SHOWN ? ms / speed : ms, ...rest);
+  window.setTimeout = schedule as typeof setTimeout;
   const clock = performance.now.bind(performance);
   // The page asks how long a key or a button is held, so time goes at its usual speed meanwhile.
   const held = new Set<string | number>();
@@ -141,11 +143,11 @@ export function setPace({ speed, framesPerSecond }: Pace): void {
     since = real;
     return passed;
   };
-  const watch = (down: string, up: string, which: (event: never) => string | number) => {
+  const watch = (down: string, up: string, keyOf: (event: never) => string | number) => {
     const change = (isDown: boolean) => (event: Event) => {
       now();
-      if (isDown) held.add(which(event as never));
-      else held.delete(which(event as never));
+      if (isDown) held.add(keyOf(event as never));
+      else held.delete(keyOf(event as never));
     };
     window.addEventListener(down, change(true), true);
     window.addEventListener(up, change(false), true);

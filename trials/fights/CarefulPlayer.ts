@@ -28,7 +28,10 @@ const FELLED = 2;
 const WOUNDED = 0.6;
 /** Worth of an ailment, in points of health. */
 const CONFUSES = 20;
-/** Most enemies who count as a danger on one tile. More seldom find a place to strike from. */
+/**
+ * Largest number of enemies who count as a danger on one tile. It is rare that more of them find a place to strike
+ * from.
+ */
 const AT_ONCE = 6;
 /** Price of a dangerous tile: this part of the expected damage, and a fixed price if the hero would fall there. */
 const CARE = 0.3;
@@ -122,10 +125,11 @@ export class CarefulPlayer extends BattleAI {
   private send(unit: HistoryActor): void {
     const { errand } = this.heard;
     if (!errand || this.messenger === null || SRPGApp.history.GetCurRound() < errand.from) return;
-    const way = (one: HistoryActor) => stepsBetween(one, pointOf(errand.tile));
-    if (this.messenger && !way(this.messenger)) this.messenger = null;
+    const distanceOf = (hero: HistoryActor) => stepsBetween(hero, pointOf(errand.tile));
+    if (this.messenger && !distanceOf(this.messenger)) this.messenger = null;
     else if (!this.messenger || !isOnField(this.messenger))
-      this.messenger = SRPGApp.history.battleOwn.filter(isOnField).toSorted((a, b) => way(a) - way(b))[0] ?? unit;
+      this.messenger =
+        SRPGApp.history.battleOwn.filter(isOnField).toSorted((a, b) => distanceOf(a) - distanceOf(b))[0] ?? unit;
   }
 
   /** Another hero whose fall would lose the battle. */
@@ -136,29 +140,29 @@ export class CarefulPlayer extends BattleAI {
   private threatsTo(unit: HistoryActor): Threat[] {
     return SRPGApp.history.battleEnemy
       .filter((enemy) => isOnField(enemy) && enemy.ai_type !== Way.WATCHES)
-      .map((from): Threat => {
-        const { base_speed } = SRPGApp.trData.occupations[from.occupation_id]!;
-        const steps = from.ai_type === Way.HOLDS ? 0 : base_speed;
-        const harm = this.GetAttackGain(from.x, from.y, unit.x, unit.y, from, false).total_hp_hurt;
-        return { from, reach: steps + reachOf(from), harm };
+      .map((enemy): Threat => {
+        const { base_speed } = SRPGApp.trData.occupations[enemy.occupation_id]!;
+        const steps = enemy.ai_type === Way.HOLDS ? 0 : base_speed;
+        const harm = this.GetAttackGain(enemy.x, enemy.y, unit.x, unit.y, enemy, false).total_hp_hurt;
+        return { from: enemy, reach: steps + reachOf(enemy), harm };
       })
       .sort((a, b) => b.harm - a.harm);
   }
 
   private worthOfGround(unit: HistoryActor, point: Point, threats: readonly Threat[]): number {
     const missing = mostHp(unit) - unit.GetCurHp();
-    const rest = Math.min(
+    const healed = Math.min(
       missing,
       ((HEALING_GROUND[SRPGApp.history.getLandId(point.x, point.y)] ?? 0) * mostHp(unit)) / 100,
     );
     const isShunned = this.heard.shuns?.(SRPGApp.history.GetCurRound()).some((area) => isWithin(point, area));
     const price = this.riskOf(unit, point, threats) + this.wayLeft(unit, point) + (isShunned ? SHUNNED : 0);
-    return rest - price;
+    return healed - price;
   }
   private riskOf(unit: HistoryActor, point: Point, threats: readonly Threat[]): number {
     const health = unit.GetCurHp();
     const near = threats.filter(({ from, reach }) => stepsBetween(from, point) <= reach);
-    const harm = near.slice(0, AT_ONCE).reduce((sum, one) => sum + one.harm, 0);
+    const harm = near.slice(0, AT_ONCE).reduce((sum, threat) => sum + threat.harm, 0);
     const isLeader = unit.actor_id === SRPGApp.history.own_skipper_index;
     const falls = harm >= health ? (isLeader ? LEADER_FALLS : FALLS) : 0;
     const share = health / mostHp(unit);

@@ -34,15 +34,17 @@ const AIM = [8, 15] as const;
 /** A visitor who plays only a short time, so that there are also teams of the first levels. */
 const inPassing = { name: 'ten minutes', hour: 18, minutes: 10, cards: [] };
 
-function seen(one: Visitor) {
-  return one.look((player) => {
-    const own = heroes(player);
+function seen(visitor: Visitor) {
+  return visitor.look((player) => {
+    const ownHeroes = heroes(player);
     const { civilianPostId, militaryPostId } = profile(player);
-    const powers = Object.fromEntries(Object.values(own).map((hero) => [hero.actorID, combatPower(player, hero)]));
+    const powers = Object.fromEntries(
+      Object.values(ownHeroes).map((hero) => [hero.actorID, combatPower(player, hero)]),
+    );
     return {
-      level: one.level,
-      name: one.habits.name,
-      own,
+      level: visitor.level,
+      name: visitor.habits.name,
+      own: ownHeroes,
       powers,
       lineup: formations(player).kept[0]!,
       posts: { civilianPostId, militaryPostId },
@@ -74,8 +76,8 @@ beforeAll(() => {
 
 /** The same formation with other heroes. Cells stay empty if there are too few. */
 function withTeam({ formation, ...lineup }: FormationRecord, team: readonly number[]): FormationRecord {
-  const left = [...team];
-  return { ...lineup, formation: formation.map((row) => row.map((id) => (id ? (left.shift() ?? 0) : 0))) };
+  const remaining = [...team];
+  return { ...lineup, formation: formation.map((row) => row.map((id) => (id ? (remaining.shift() ?? 0) : 0))) };
 }
 
 function harmBy({ own, posts, lineup }: Seen, team: readonly number[], id: number): number {
@@ -95,22 +97,22 @@ function harmBy({ own, posts, lineup }: Seen, team: readonly number[], id: numbe
 const chosen = bossPlans.filter(isChosen);
 it.runIf(chosen.length)('tells what a fight takes from each boss', async () => {
   const met: Seen[] = [];
-  await playMonth([...visitors, inPassing], 30, 1, (one) => met.push(seen(one)));
+  await playMonth([...visitors, inPassing], 30, 1, (visitor) => met.push(seen(visitor)));
   const rows = LEVELS.flatMap((level) => {
-    const near = met.filter((one) => Math.abs(one.level - level) <= NEAR);
-    const teams = near.filter(({ name }, index) => near.findIndex((one) => one.name === name) === index);
+    const near = met.filter((candidate) => Math.abs(candidate.level - level) <= NEAR);
+    const teams = near.filter(({ name }, index) => near.findIndex((candidate) => candidate.name === name) === index);
     return chosen.map((plan) => {
       const { hero, health, level: suits } = plan;
       const id = bossPlans.indexOf(plan) + 1;
-      const fights = teams.map((one) => {
-        const team = heroesInGrid(one.lineup.formation);
-        const others = Object.keys(one.own)
+      const fights = teams.map((player) => {
+        const team = heroesInGrid(player.lineup.formation);
+        const others = Object.keys(player.own)
           .map(Number)
           .filter((id) => !team.includes(id))
-          .sort((a, b) => one.powers[b]! - one.powers[a]!)
+          .sort((a, b) => player.powers[b]! - player.powers[a]!)
           .slice(0, TEAM);
-        const [first, second] = [team, others].map((ids) => harmBy(one, ids, id)) as [number, number];
-        const power = team.reduce((sum, id) => sum + one.powers[id]!, 0);
+        const [first, second] = [team, others].map((ids) => harmBy(player, ids, id)) as [number, number];
+        const power = team.reduce((sum, id) => sum + player.powers[id]!, 0);
         return { first, second, part: first / power };
       });
       const percent = (harms: readonly number[]) => Math.round((mean(harms) / health) * 1000) / 10;

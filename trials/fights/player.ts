@@ -47,9 +47,9 @@ export const strengthened = (worn: Worn, times: number): Worn =>
 const kindOf = (hero: number) => people[heroNames[hero - 1]!]![1];
 
 /** Makes the first heroes the party, with the given level and gear for each. */
-export function lineUpEach(one: (hero: number) => { level: number; worn: Worn }): void {
+export function lineUpEach(stateOf: (hero: number) => { level: number; worn: Worn }): void {
   const records = startHeroes.map((id) => {
-    const { level, worn } = one(id);
+    const { level, worn } = stateOf(id);
     const star = STAR_LEVEL.findLastIndex((least) => level >= least) + 1;
     const { quality } = GameDataManager.getActorsData(id)!;
     return heroRecord(id, {
@@ -142,12 +142,12 @@ export class Learner {
     $gameParty.addEquipsFromServer(structuredClone(Object.values(gear(this.player).bag)));
     GameDataManager.getGameVariables().setValue(variables.progress, progress(this.player));
     const wares = [0, 1].flatMap((label) =>
-      offers.goodsOf(shopIds.smith, label).flatMap((one) => candidatesOf(one, label)),
+      offers.goodsOf(shopIds.smith, label).flatMap((goods) => candidatesOf(goods, label)),
     );
     const chosen = chooseOutfit(lineup(), $gameParty.equipItems(), wares, this.coins);
     if (!chosen.length) return;
-    const asked = { shopID: shopIds.smith, price: priceOf(chosen), fittings: ordersOf(chosen) };
-    answers['shop/outfit']!(this.player, asked as BodyOf<'shop/outfit'>);
+    const order = { shopID: shopIds.smith, price: priceOf(chosen), fittings: ordersOf(chosen) };
+    answers['shop/outfit']!(this.player, order as BodyOf<'shop/outfit'>);
   }
 }
 

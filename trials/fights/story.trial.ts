@@ -22,13 +22,13 @@ const LONGEST = 8;
 
 beforeAll(startMaps);
 
-function tries(one: Fight, player: Learner) {
-  const { name, aim } = one;
-  const level = levelIn(one, player.level);
-  const fights = (told?: Advice) => {
+function tries(step: Fight, player: Learner) {
+  const { name, aim } = step;
+  const level = levelIn(step, player.level);
+  const fights = (given?: Advice) => {
     const outcomes = Array.from({ length: TRIALS }, (_, seed) => {
       player.lineUp();
-      return fight(troopIn(one), level, seed + 1, told);
+      return fight(troopIn(step), level, seed + 1, given);
     });
     const rounds = outcomes.reduce((sum, outcome) => sum + outcome.rounds, 0) / TRIALS;
     // The player only runs away in fights that are won by it.
@@ -63,7 +63,7 @@ function tries(one: Fight, player: Learner) {
   };
 }
 
-const chosen = mapStory.filter((one) => troopIn(one) && isChosen(one));
+const chosen = mapStory.filter((step) => troopIn(step) && isChosen(step));
 it.runIf(chosen.length)('tells how often each fight of the story is won', () => {
   const rows: ReturnType<typeof tries>[] = [];
   for (const [one, player] of throughMapStory()) if (chosen.includes(one)) rows.push(tries(one, player));

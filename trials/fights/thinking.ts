@@ -42,17 +42,17 @@ const everybody = () => [...enemies(), ...ObjectManager.$gameParty.members()];
 /** All orders that the buttons of the battle allow now. */
 function ordersOf(hero: Game_Battler): Order[] {
   const party = ObjectManager.$gameParty;
-  const aimed = (prepare: (action: Game_Action) => void, seen: readonly Game_Battler[]): Order[] => {
-    const at = (index: number): Order => {
+  const aimed = (prepare: (action: Game_Action) => void, opponents: readonly Game_Battler[]): Order[] => {
+    const orderFor = (index: number): Order => {
       const action = new Game_Action(hero);
       prepare(action);
       action.setTarget(index);
       return { action, targets: action.new_makeTargets() };
     };
-    const first = at(0);
+    const first = orderFor(0);
     if (first.action.isForUser()) return [first];
-    const reached = first.action.isForFriend() ? party.aliveMembers() : seen;
-    return reached.map((battler) => at(battler.index()));
+    const reached = first.action.isForFriend() ? party.aliveMembers() : opponents;
+    return reached.map((battler) => orderFor(battler.index()));
   };
   const skills = [GameDataManager.$dataSkills[hero.attackSkillId()]!, ...hero.skills()];
   return [
@@ -77,9 +77,9 @@ function gainOn(target: Game_Battler, action: Game_Action): number {
     const hurt = (Math.min(share, 1) * target.hp) / target.mhp;
     return (hurt + (share >= 1 ? FALLS : 0) + brought) * worthOf(target);
   }
-  const left = target.hp / target.mhp;
-  const healed = Math.min(1 - left, share + healedByItem(action, target));
-  return (healed * (left < IN_DANGER ? URGENT : AT_LEISURE) + brought) * worthOf(target);
+  const health = target.hp / target.mhp;
+  const healed = Math.min(1 - health, share + healedByItem(action, target));
+  return (healed * (health < IN_DANGER ? URGENT : AT_LEISURE) + brought) * worthOf(target);
 }
 
 const HEALS = 11;
@@ -111,10 +111,10 @@ function moment(hero: Game_Battler): Moment {
 export function commands({ wishes, isAll }: Advice): boolean {
   const hero = BattleManager.currentActor()!;
   const orders = ordersOf(hero);
-  const wanted = wishes?.(moment(hero)) ?? [];
-  if (wanted[0]?.flees) return false;
-  const wished = wanted.map((wish) => orders.filter(fulfils(wish))).find(({ length }) => length);
-  const told = BattleManager.inputtingAction()!;
+  const wishList = wishes?.(moment(hero)) ?? [];
+  if (wishList[0]?.flees) return false;
+  const wished = wishList.map((wish) => orders.filter(fulfils(wish))).find(({ length }) => length);
+  const input = BattleManager.inputtingAction()!;
   const chosen = (wished ?? (isAll ? [] : orders))
     .map((order) => ({ order, gain: gainOf(order) }))
     .sort((a, b) => b.gain - a.gain)[0];
@@ -122,13 +122,13 @@ export function commands({ wishes, isAll }: Advice): boolean {
     const { action } = chosen.order;
     const { id } = action.item();
     if (action.isItem()) {
-      told.setItem(id);
+      input.setItem(id);
       ObjectManager.$gameParty.loseUserItem(action.item() as ItemRow, 1);
-    } else told.setSkill(id);
-    told.setTarget(action._targetIndex);
+    } else input.setSkill(id);
+    input.setTarget(action._targetIndex);
   } else {
-    told.setTarget(-1);
-    told.setAttack();
+    input.setTarget(-1);
+    input.setAttack();
   }
   BattleManager.startProcessTurn();
   return true;
@@ -138,11 +138,11 @@ export function commands({ wishes, isAll }: Advice): boolean {
 function standsIn(name: string): void {
   const type = formations.findIndex((row) => row?.formationName === name);
   const cells = [0, 1, 2].flatMap((column) => [0, 1, 2].map((row) => ({ row, column })));
-  const left = cells.flatMap(({ row, column }) => formation.formation[row]![column] || []);
-  const open = formations[type]!.formation;
-  const next = formation.formation.map((row) => row.map(() => 0));
-  for (const { row, column } of cells) if (open[row]![column]) next[row]![column] = left.shift() ?? 0;
-  Object.assign(formation, { formationType: type, formation: next });
+  const remaining = cells.flatMap(({ row, column }) => formation.formation[row]![column] || []);
+  const cellsOfNext = formations[type]!.formation;
+  const grid = formation.formation.map((row) => row.map(() => 0));
+  for (const { row, column } of cells) if (cellsOfNext[row]![column]) grid[row]![column] = remaining.shift() ?? 0;
+  Object.assign(formation, { formationType: type, formation: grid });
 }
 
 /** Prepares a fight: the usual salves, the things and switches of the advice, and its formation. */

@@ -57,8 +57,8 @@ export class Visitor {
     }
   }
 
-  look<T>(what: (player: Player) => T): T {
-    return this.player.realm.store.transaction(() => structuredClone(what(this.player)));
+  look<T>(read: (player: Player) => T): T {
+    return this.player.realm.store.transaction(() => structuredClone(read(this.player)));
   }
   get level(): number {
     return this.look(leaderLevel);

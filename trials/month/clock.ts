@@ -33,7 +33,7 @@ let awake = 0;
 function rest(): void {
   awake -= 1;
   if (awake || !sleepers.length) return;
-  const next = sleepers.reduce((first, one) => (one.until < first.until ? one : first));
+  const next = sleepers.reduce((first, sleeper) => (sleeper.until < first.until ? sleeper : first));
   sleepers.splice(sleepers.indexOf(next), 1);
   now = Math.max(now, next.until);
   awake = 1;

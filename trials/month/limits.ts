@@ -73,9 +73,9 @@ function* brokenBy(played: Played): Generator<string> {
 }
 
 /** Worth of a minute for each part of the day, in rising order. */
-function ratesAmong(all: readonly Played[]): [part: string, rate: number][] {
+function ratesAmong(players: readonly Played[]): [part: string, rate: number][] {
   const totals = new Map<string, { worth: number; minutes: number }>();
-  for (const [part, gain] of all.flatMap(partsOf)) {
+  for (const [part, gain] of players.flatMap(partsOf)) {
     const { worth, minutes } = totals.get(part) ?? { worth: 0, minutes: 0 };
     totals.set(part, { worth: worth + worthOf(gain), minutes: minutes + gain.minutes });
   }
@@ -85,20 +85,20 @@ function ratesAmong(all: readonly Played[]): [part: string, rate: number][] {
     .sort(([, one], [, other]) => one - other);
 }
 
-function* brokenAmong(all: readonly Played[]): Generator<string> {
+function* brokenAmong(players: readonly Played[]): Generator<string> {
   for (const [name, most] of Object.entries(MOST) as [keyof State, number][]) {
-    const amounts = all.flatMap(({ days }) => days.slice(-AT_THE_END).map((state) => state[name]));
-    const held = Math.round(sum(amounts) / amounts.length);
-    if (held > most) yield `${held} ${name} lie there, more than ${most}`;
+    const amounts = players.flatMap(({ days }) => days.slice(-AT_THE_END).map((state) => state[name]));
+    const average = Math.round(sum(amounts) / amounts.length);
+    if (average > most) yield `${average} ${name} lie there, more than ${most}`;
   }
-  const rates = ratesAmong(all);
+  const rates = ratesAmong(players);
   const [, middle] = rates[Math.floor(rates.length / 2)]!;
   for (const [part, rate] of rates)
     if (rate < middle * MINUTE.least || rate > middle * MINUTE.most)
       yield `a minute of ${part} brings ${(rate / middle).toFixed(1)} times as much as elsewhere`;
-  const free = all.filter(({ habits }) => !habits.cards.length && !habits.every);
+  const free = players.filter(({ habits }) => !habits.cards.length && !habits.every);
   const powerOf = ({ days }: Played) => days.at(-1)!.power;
-  for (const paying of all.filter(({ habits }) => habits.cards.length)) {
+  for (const paying of players.filter(({ habits }) => habits.cards.length)) {
     const same = free.find(({ habits }) => habits.minutes === paying.habits.minutes);
     const ahead = same ? powerOf(paying) / powerOf(same) : 1;
     if (ahead > STRONGER.card) yield `a card makes ${ahead.toFixed(2)} times as strong`;
@@ -108,7 +108,7 @@ function* brokenAmong(all: readonly Played[]): Generator<string> {
   if (ahead > STRONGER.time) yield `more time makes ${ahead.toFixed(2)} times as strong`;
 }
 
-export const broken = (all: readonly Played[]): string[] => [
-  ...all.flatMap((played) => [...brokenBy(played)].map((fault) => `${played.habits.name}: ${fault}`)),
-  ...brokenAmong(all),
+export const broken = (players: readonly Played[]): string[] => [
+  ...players.flatMap((played) => [...brokenBy(played)].map((fault) => `${played.habits.name}: ${fault}`)),
+  ...brokenAmong(players),
 ];

@@ -43,18 +43,18 @@ const GOODS = [
 ] as const;
 
 function stateOf(player: Player) {
-  const held = items(player);
-  const own = Object.values(heroes(player));
+  const ownItems = items(player);
+  const ownHeroes = Object.values(heroes(player));
   const { $dataClasses } = player.realm.tables;
   const { gold: coins, food, yuanbao } = purse(player);
-  const goods = GOODS.map((name) => [name, held[itemIds[name]] ?? 0]);
+  const goods = GOODS.map((name) => [name, ownItems[itemIds[name]] ?? 0]);
   return {
     level: leaderLevel(player),
     power: powerOf(player),
     steps: progress(player),
     'new features': openedToday(player),
-    heroes: own.length,
-    stars: own.reduce((sum, { classID }) => sum + $dataClasses[classID]!.classlevel - 1, 0),
+    heroes: ownHeroes.length,
+    stars: ownHeroes.reduce((sum, { classID }) => sum + $dataClasses[classID]!.classlevel - 1, 0),
     manor: manor(player).level,
     'rank in the arena': arenaRank(player),
     'rank on the ladder': ladderRank(player),

@@ -34,12 +34,15 @@ function groundOf(field: number, { $dic_jobWalk }: Tables): (x: number, y: numbe
 function standing(plan: BattlePlan, tables: Tables): string[] {
   const isOpen = groundOf(fieldOf(plan), tables);
   const units = plan.fighters.map(({ id, at, isHidden }) => ({ who: nameOf(id), at, isHidden }));
-  const all = [...units, ...plan.places.map((at, index) => ({ who: `own place ${index + 1}`, at, isHidden: false }))];
-  const taken = new Set<string>();
-  return all.flatMap(({ who, at, isHidden }) => {
+  const standing = [
+    ...units,
+    ...plan.places.map((at, index) => ({ who: `own place ${index + 1}`, at, isHidden: false })),
+  ];
+  const takenTiles = new Set<string>();
+  return standing.flatMap(({ who, at, isHidden }) => {
     // A fighter who comes later takes the next free tile.
-    const isTaken = !isHidden && taken.has(`${at}`);
-    if (!isHidden) taken.add(`${at}`);
+    const isTaken = !isHidden && takenTiles.has(`${at}`);
+    if (!isHidden) takenTiles.add(`${at}`);
     return [
       ...(isOpen(...at) ? [] : [`${who} stands at ${at}, where nobody can`]),
       ...(isTaken ? [`${who} stands at ${at}, where somebody is already`] : []),
@@ -54,8 +57,8 @@ function roads(plan: BattlePlan, { $dic_jobWalk }: Tables): string[] {
   return plan.fighters.flatMap(({ id, at: [from, y], isFriend, aim }) => {
     if (!isFriend || typeof aim !== 'object' || !('marchesTo' in aim)) return [];
     const [to] = aim.marchesTo;
-    const way = Array.from({ length: Math.abs(to - from) }, (_, step) => from + Math.sign(to - from) * (step + 1));
-    return way.filter((x) => holdsUp(x, y)).map((x) => `${nameOf(id)} is held up on his way at ${x}, ${y}`);
+    const columns = Array.from({ length: Math.abs(to - from) }, (_, step) => from + Math.sign(to - from) * (step + 1));
+    return columns.filter((x) => holdsUp(x, y)).map((x) => `${nameOf(id)} is held up on his way at ${x}, ${y}`);
   });
 }
 

@@ -22,7 +22,7 @@ const HAS_COLOUR = /\\C\[\d+\]/;
 
 /** Finds texts that are too long for their box, digits that would be spread too wide, and faces without a picture. */
 function wordsOf(list: readonly Command[]): string[] {
-  const found: string[] = [];
+  const mistakes: string[] = [];
   let [lines, isRich] = [0, false];
   for (const { code, parameters } of list) {
     const [first] = parameters as [string];
@@ -30,17 +30,17 @@ function wordsOf(list: readonly Command[]): string[] {
       // With a face, the first line is the name of the speaker.
       lines = first ? -1 : 0;
       isRich = false;
-      if (first && !faces.has(first)) found.push(`there is no face ${first}`);
+      if (first && !faces.has(first)) mistakes.push(`there is no face ${first}`);
     }
     if (code !== Code.TEXT_LINE) continue;
     lines += 1;
     isRich ||= HAS_COLOUR.test(first);
-    if (!isRich && HAS_DIGITS.test(first)) found.push(`spreads its digits, as it has no colour: ${first}`);
-    if (lines > MOST_LINES) found.push(`says too much at once: ${first}`);
+    if (!isRich && HAS_DIGITS.test(first)) mistakes.push(`spreads its digits, as it has no colour: ${first}`);
+    if (lines > MOST_LINES) mistakes.push(`says too much at once: ${first}`);
     if (first.replace(HAS_COLOUR, '').replace(/\\V\[\d+\]/g, '四个字吧').length > LONGEST_LINE)
-      found.push(`the line is too long: ${first}`);
+      mistakes.push(`the line is too long: ${first}`);
   }
-  return found;
+  return mistakes;
 }
 
 /** Finds scripts that can't be parsed. */

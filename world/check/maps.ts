@@ -75,8 +75,8 @@ export function checkMaps(maps: Maps, tables: Tables): Problem[] {
   const comings = arrivals(maps, tables);
   for (const { map, from } of comings) if (!maps.has(map)) report(from, `leads to map ${map}, which does not exist`);
   for (const [id, map] of maps) {
-    const here = comings.filter((coming) => coming.map === id);
-    checkMap(`map ${id} ${map.displayName}`.trim(), map, here, tables, report);
+    const arrivalsHere = comings.filter((coming) => coming.map === id);
+    checkMap(`map ${id} ${map.displayName}`.trim(), map, arrivalsHere, tables, report);
   }
   checkClearings(maps, comings, tables, report);
   checkDetours(maps, comings, tables, report);
@@ -87,7 +87,7 @@ export function checkMaps(maps: Maps, tables: Tables): Problem[] {
   return problems;
 }
 
-function checkMap(name: string, map: MapRecord, here: readonly Arrival[], tables: Tables, report: Report): void {
+function checkMap(name: string, map: MapRecord, arrivals: readonly Arrival[], tables: Tables, report: Report): void {
   const tileset = tables.$dataTilesets[map.tilesetId];
   if (!tileset) return report(name, `there are no tiles ${map.tilesetId}`);
   if (!pictures.has(map.parallaxName)) report(name, `there is no picture ${map.parallaxName}`);
@@ -96,13 +96,13 @@ function checkMap(name: string, map: MapRecord, here: readonly Arrival[], tables
   const ways = events.filter(({ pages }) =>
     pages.some(({ trigger, priorityType }) => trigger === Trigger.PLAYER_TOUCH && priorityType !== NORMAL),
   );
-  for (const { x, y, from } of here) {
+  for (const { x, y, from } of arrivals) {
     if (!ground.isFree(x, y)) report(from, `ends at ${x}, ${y} of ${name}, where nobody can stand`);
     if (ways.some((way) => way.x === x && way.y === y)) report(from, `ends at ${x}, ${y} of ${name}, on another way`);
   }
-  const reached = ground.reach(here.map(({ x, y }) => [x, y]));
+  const reached = ground.reach(arrivals.map(({ x, y }) => [x, y]));
   const inside = ground.reach(
-    here.map(({ x, y }) => [x, y]),
+    arrivals.map(({ x, y }) => [x, y]),
     ways.map(({ x, y }) => [x, y]),
   );
   if (!map.parallaxName && ways.some(({ x, y }) => ground.isBesideRim(x, y))) {

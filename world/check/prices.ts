@@ -10,7 +10,6 @@ import { itemIds } from '../tables/items/ids';
 import { COINS_FOR_A_YUANBAO, DEAREST_GEAR, exchange } from '../tables/prices';
 import type { Problem } from './Problem';
 
-/** Formula for the share of a piece's price that the player gets back when it is taken apart. */
 /** Type of gifts from which the player chooses one row. All other gifts give every row. */
 const CHOICE = 2;
 

@@ -64,12 +64,12 @@ export function thingAt(
   { tilesetNames }: TilesetRow,
   { x, y }: EventRecord,
 ): string {
-  const here = LAYERS.map((layer) => data[(layer * height + y) * width + x]);
+  const tiles = LAYERS.map((layer) => data[(layer * height + y) * width + x]);
   // Sheets of different sets share their numbers, and towns have houses in their own colours.
   const found = Object.entries(things).find(
     ([, { sheet, body, front }]) =>
       tilesetNames.some((name) => name.endsWith(sheet)) &&
-      [...body, ...front].some((row) => row.some((tile) => tile && here.includes(tile.id))),
+      [...body, ...front].some((row) => row.some((tile) => tile && tiles.includes(tile.id))),
   );
   return found?.[0] ?? 'something';
 }

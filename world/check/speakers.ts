@@ -22,26 +22,27 @@ const momentOf = ({ conditions: { variableValid, variableId, variableValue } }: 
   new Map(variableValid ? [[variableId, variableValue]] : []);
 
 function speeches(page: Page): Speech[] {
-  const found: Speech[] = [];
+  const result: Speech[] = [];
   const moments: Moment[] = [momentOf(page)];
   const { list } = page;
   list.forEach(({ code, indent, parameters }: Command, index) => {
     const [type, id, , value, comparison] = parameters as [unknown, number, number, number, number];
     moments.length = indent + 1;
-    const now = moments[indent] ?? moments[indent - 1] ?? new Map();
-    moments[indent] = now;
-    if (code === Code.IF && type === BY_VARIABLE && !comparison) moments[indent + 1] = new Map([...now, [id, value]]);
-    else if (code === Code.IF || code === Code.ELSE) moments[indent + 1] = now;
+    const moment = moments[indent] ?? moments[indent - 1] ?? new Map();
+    moments[indent] = moment;
+    if (code === Code.IF && type === BY_VARIABLE && !comparison)
+      moments[indent + 1] = new Map([...moment, [id, value]]);
+    else if (code === Code.IF || code === Code.ELSE) moments[indent + 1] = moment;
     // A scene sets a variable to make its guests appear. A change of the story's step comes after the last text, so it
     // is left out.
     else if (code === Code.SET_VARIABLE && type !== PROGRESS && !parameters[2])
-      moments[indent] = new Map([...now, [id, Number(parameters[4])]]);
+      moments[indent] = new Map([...moment, [id, Number(parameters[4])]]);
     const next = list[index + 1];
     if (code !== Code.TEXT || !type || next?.code !== Code.TEXT_LINE) return;
     const [, who] = NAMED.exec(String(next.parameters[0])) ?? [];
-    if (who) found.push({ who, when: now });
+    if (who) result.push({ who, when: moment });
   });
-  return found;
+  return result;
 }
 
 const isAt = ({ conditions: c }: Page, moment: Moment) =>
@@ -58,8 +59,8 @@ const isOnArrival = ({ pages }: EventRecord) => pages.some(({ trigger }) => trig
 const ACROSS = 9;
 const ALONG = 5;
 
-const isInView = (one: EventRecord, place: EventRecord) =>
-  isOnArrival(place) || (Math.abs(one.x - place.x) <= ACROSS && Math.abs(one.y - place.y) <= ALONG);
+const isInView = (speaker: EventRecord, event: EventRecord) =>
+  isOnArrival(event) || (Math.abs(speaker.x - event.x) <= ACROSS && Math.abs(speaker.y - event.y) <= ALONG);
 
 const MOST_STEPS = 40;
 /** All moments that are possible. If the step of the story isn't known, it may be any step. */
@@ -68,9 +69,12 @@ export const momentsOf = (when: Moment): Moment[] =>
 
 function absentFrom({ events }: MapRecord): string[] {
   const people = events.filter((event) => !!event);
-  const isHere = ({ who, when }: Speech, place: EventRecord) =>
+  const isHere = ({ who, when }: Speech, event: EventRecord) =>
     people.some(
-      (one) => one.name === who && isInView(one, place) && momentsOf(when).some((moment) => isSeen(one, moment)),
+      (candidate) =>
+        candidate.name === who &&
+        isInView(candidate, event) &&
+        momentsOf(when).some((moment) => isSeen(candidate, moment)),
     );
   return people.flatMap((event) =>
     event.pages

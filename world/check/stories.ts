@@ -25,28 +25,28 @@ class Traveller {
   private value(id: number): number {
     return this.variables.get(id) ?? 0;
   }
-  private turn(name: string, on: boolean): void {
-    if (this.switches.has(name) === on) return;
+  private turn(name: string, isOn: boolean): void {
+    if (this.switches.has(name) === isOn) return;
     this.changed = true;
-    if (on) this.switches.add(name);
+    if (isOn) this.switches.add(name);
     else this.switches.delete(name);
   }
 
-  private holds({ conditions: c }: Page, own: string): boolean {
+  private holds({ conditions: c }: Page, eventKey: string): boolean {
     return (
       (!c.switch1Valid || this.switches.has(`${c.switch1Id}`)) &&
       (!c.variableValid || this.value(c.variableId) >= c.variableValue) &&
-      (!c.selfSwitchValid || this.switches.has(`${own},${c.selfSwitchCh}`))
+      (!c.selfSwitchValid || this.switches.has(`${eventKey},${c.selfSwitchCh}`))
     );
   }
 
   meet(mapId: number, event: EventRecord): void {
-    const own = `${mapId},${event.id}`;
-    const page = event.pages.findLast((one) => this.holds(one, own));
-    if (page) this.run(page.list, mapId, own);
+    const eventKey = `${mapId},${event.id}`;
+    const page = event.pages.findLast((candidate) => this.holds(candidate, eventKey));
+    if (page) this.run(page.list, mapId, eventKey);
   }
 
-  private run(list: readonly Command[], mapId: number, own: string): void {
+  private run(list: readonly Command[], mapId: number, eventKey: string): void {
     const results: Record<number, number | boolean> = {};
     let index = 0;
     const skip = (indent: number) => {
@@ -64,7 +64,7 @@ class Traveller {
         (code === Code.IF && !results[indent]) ||
         (code === Code.ELSE && results[indent] !== false);
       if (isSkipped) skip(indent);
-      else this.act(code, parameters, mapId, own);
+      else this.act(code, parameters, mapId, eventKey);
     }
   }
 
@@ -76,10 +76,10 @@ class Traveller {
     return [value === other, value >= other, value <= other, value > other, value < other][comparison as number]!;
   }
 
-  private act(code: number, parameters: readonly unknown[], mapId: number, own: string): void {
+  private act(code: number, parameters: readonly unknown[], mapId: number, eventKey: string): void {
     const [first, second, operation, , operand] = parameters as [never, never, number, number, number];
     if (code === Code.SET_SWITCH) this.turn(`${first}`, second !== 1);
-    if (code === Code.SET_OWN_SWITCH) this.turn(`${own},${first}`, second === 0);
+    if (code === Code.SET_OWN_SWITCH) this.turn(`${eventKey},${first}`, second === 0);
     if (code === Code.SET_VARIABLE && typeof operand === 'number') {
       const value = operation === 1 ? this.value(first) + operand : operand;
       this.changed ||= value !== this.value(first);
@@ -94,7 +94,7 @@ class Traveller {
     if (this.done.has(id)) return;
     const task = Object.hasOwn(tasks, id) ? tasks[id] : undefined;
     const isOpen =
-      task && (task.map ?? mapId) === mapId && (!task.after || task.after.some((before) => this.done.has(before)));
+      task && (task.map ?? mapId) === mapId && (!task.after || task.after.some((earlier) => this.done.has(earlier)));
     if (!isOpen) this.refused.add(id);
     else {
       this.done.add(id);

@@ -43,7 +43,7 @@ describe('every command', () => {
   });
 
   it('reads as much as has been written for it', () => {
-    const [list] = read(assemble([written.map((one) => [one, [one]])]));
+    const [list] = read(assemble([written.map((step) => [step, [step]])]));
     const { CMD_CHILD_ACTION: start, CMD_ACTION_END: end } = codes;
     expect(list!.map(({ cmd }) => cmd)).toEqual(all.flatMap((code) => [code, start, code, end, end]));
   });

@@ -44,7 +44,7 @@ export interface Fighter {
   isLent?: true;
   aim?: Aim;
   looks?: Direction;
-  /** Difference from the level of the stage. */
+  /** Difference between the unit's level and that of the stage. */
   level?: number;
   /** Extra health, in percent. */
   tough?: number;
@@ -186,8 +186,8 @@ const SUNNY = 6;
 const LAST_FLAG = 255;
 
 export function lessonsOf({ teaches, happenings = [] }: BattlePlan): FieldLesson[] {
-  const begun = [{ teaches }, ...happenings.map((one, index) => ({ ...one, flag: LAST_FLAG - index }))];
-  return begun.flatMap(({ teaches: lesson, flag }: { teaches?: Lesson; flag?: number }) => {
+  const starts = [{ teaches }, ...happenings.map((happening, index) => ({ ...happening, flag: LAST_FLAG - index }))];
+  return starts.flatMap(({ teaches: lesson, flag }: { teaches?: Lesson; flag?: number }) => {
     if (!lesson) return [];
     const { title, words, hero, goes, casts, walks } = lesson;
     const skill = casts && ownSkills.get(heroNames[hero - 1]!);
@@ -211,11 +211,11 @@ const SEEN = { beside: 5, above: 3, below: 1 };
  * the first speaker of each talk, and would otherwise move back and forth between them.
  */
 function together(opening: Steps, { fighters, places, mustCome = [], army = [] }: BattlePlan): Steps {
-  const own = [...mustCome, ...army].map((id) => ({ id, at: places[0]! }));
+  const ownUnits = [...mustCome, ...army].map((id) => ({ id, at: places[0]! }));
   const placeOf = (step?: Step) => {
     const name = step && !isBlock(step) ? speakerOf(step) : '';
     const unit = heroNames.indexOf(name) + 1 || commonSoldiers.find((row) => row.name === name)?.id;
-    return [...fighters, ...own].find(({ id }) => id === unit)?.at;
+    return [...fighters, ...ownUnits].find(({ id }) => id === unit)?.at;
   };
   const talks: Step[] = [];
   for (const step of opening) {

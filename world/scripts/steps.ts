@@ -22,7 +22,7 @@ export const unitId = (who: Who): number => (typeof who === 'number' ? who - 1 :
 const sides = { own: 0, friends: 1, enemies: 2, helpers: 3, allies: 4, foes: 5, all: 6 } as const;
 export type Side = keyof typeof sides;
 
-// ---------------------------------------------------------------- words
+// ---------------------------------------------------------------- texts
 
 /** Lets somebody speak. Each text is a page. A face shows only if the name is that of a hero. */
 export const says = (name: string, ...pages: string[]): Command =>
@@ -33,8 +33,8 @@ export const speakerOf = ({ code, fields }: Command): string =>
   code === codes.CMD_ACTOR_TALK ? String(fields['info']).slice(1).split('\n')[0]! : '';
 
 /** Joins two speeches into one talk. */
-export const saysBoth = (one: Command, next: Command): Command =>
-  command('CMD_ACTOR_TALK', { info: `${one.fields['info']}${next.fields['info']}` });
+export const saysBoth = (first: Command, second: Command): Command =>
+  command('CMD_ACTOR_TALK', { info: `${first.fields['info']}${second.fields['info']}` });
 
 /** Tells a text that nobody speaks. */
 export const tells = (info: string): Command => command('CMD_NORMAL_INFO', { info });
@@ -52,7 +52,7 @@ export function asks(hero: number, answers: Readonly<Record<string, Steps>>, abo
 /** Lets the server pay a task, which it does once, and shows the reward. */
 export const pays = (taskId: SpoilName): Command => command('CMD_GET_BATTLE_ITEM', { taskId });
 
-// ---------------------------------------------------------------- questions
+// ---------------------------------------------------------------- conditions
 
 /** Runs `then` if all tests pass. Runs `otherwise` if the last test that was made has failed. */
 export const when = (tests: Steps, then: Steps, otherwise: Steps = []): Steps => [
@@ -123,13 +123,13 @@ const WAYS = { waits: Way.WAITS, attacks: Way.ATTACKS, stays: Way.HOLDS, watches
 
 /** An aim as scripts write it: its number, the unit that it is about, and the tile. */
 export function aimOf(aim: Aim): { mode: number; unit: number; tile: Tile } {
-  const none = { unit: 0, tile: [0, 0] as Tile };
-  if (typeof aim === 'string') return { ...none, mode: WAYS[aim] };
-  if ('hunts' in aim) return { ...none, mode: Way.HUNTS, unit: unitId(aim.hunts) };
-  if ('follows' in aim) return { ...none, mode: Way.FOLLOWS, unit: unitId(aim.follows) };
+  const defaults = { unit: 0, tile: [0, 0] as Tile };
+  if (typeof aim === 'string') return { ...defaults, mode: WAYS[aim] };
+  if ('hunts' in aim) return { ...defaults, mode: Way.HUNTS, unit: unitId(aim.hunts) };
+  if ('follows' in aim) return { ...defaults, mode: Way.FOLLOWS, unit: unitId(aim.follows) };
   return 'seeks' in aim
-    ? { ...none, mode: Way.SEEKS, tile: aim.seeks }
-    : { ...none, mode: Way.MARCHES, tile: aim.marchesTo };
+    ? { ...defaults, mode: Way.SEEKS, tile: aim.seeks }
+    : { ...defaults, mode: Way.MARCHES, tile: aim.marchesTo };
 }
 export function orders(id: number, aim: Aim): Command {
   const { mode, unit, tile } = aimOf(aim);

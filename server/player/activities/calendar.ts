@@ -15,29 +15,29 @@ export interface Run {
   /** In milliseconds. An activity that always runs has 0 and infinity. */
   begin: number;
   end: number;
-  /** Rewards can be claimed until then. */
+  /** End of the time in which rewards can be claimed. */
   close: number;
 }
 
 const FORTNIGHT = 14;
-/** Ids that each round has for its runs. */
+/** The ids of a round's runs begin at the round's number times this. */
 const ROUND = 100;
 
 /** Activities that run every day in this realm. Without any, only the calendar decides. */
 export const feast = perRealm('feast', () => ({ types: [] as ActivityType[] }));
 
-function runOf({ type, name, from, days, claimDays = 0 }: Festival, place: number, isFeast: boolean): Run {
+function runOf({ type, name, from, days, claimDays = 0 }: Festival, index: number, isFeast: boolean): Run {
   if (from === undefined || days === undefined)
-    return { id: place + 1, type, name, begin: 0, end: Number.POSITIVE_INFINITY, close: Number.POSITIVE_INFINITY };
+    return { id: index + 1, type, name, begin: 0, end: Number.POSITIVE_INFINITY, close: Number.POSITIVE_INFINITY };
   const round = presentRound(FORTNIGHT);
   const begin = dayAfter(round.begin, isFeast ? 0 : from);
   const end = dayAfter(begin, isFeast ? FORTNIGHT : days);
-  return { id: round.number * ROUND + place + 1, type, name, begin, end, close: dayAfter(end, claimDays) };
+  return { id: round.number * ROUND + index + 1, type, name, begin, end, close: dayAfter(end, claimDays) };
 }
 
 /**
- * The activities in the order of the menu. A newcomer has some quiet days; activities that ran meanwhile begin for him when
- * they are over.
+ * The runs that the player sees now, in the order of the menu. Most activities are hidden on a newcomer's first days. A
+ * run that has begun meanwhile starts for him after these days.
  */
 export function runsFor(player: Player): Run[] {
   const now = timeNow();
@@ -67,7 +67,7 @@ export function longOver(ids: readonly number[], present: number): number[] {
 
 /** Finds the run that a request names, and refuses when it is over or has another type. */
 export function runById(player: Player, id: number, ...types: readonly ActivityType[]): Run {
-  const run = runsFor(player).find((one) => one.id === id);
+  const run = runsFor(player).find((run) => run.id === id);
   return run && types.includes(run.type) ? run : refuse('活动已结束');
 }
 

@@ -11,7 +11,7 @@ export function readyRow<Row extends { id: number; state: number }>(
   id: number,
   unreached = '尚未达到领取条件',
 ): Row {
-  const row = rows.find((one) => one.id === id) ?? refuse('没有这项奖励');
+  const row = rows.find((candidate) => candidate.id === id) ?? refuse('没有这项奖励');
   demand(row.state !== CLAIMED, '奖励已领取');
   demand(row.state === READY, unreached);
   return row;

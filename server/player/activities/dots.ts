@@ -1,11 +1,11 @@
 /**
- * The red dots of the activity window. They are computed from what the player can claim now. A feature describes its dots
- * once:
+ * The red dots of the activity window. They are computed from what the player can claim now. A feature describes its
+ * dots once:
  *
  *     addDots((player) => [{ type: 'sign', activityID: -1, data: { show: !hasSigned(player) } }]);
  *
- * It calls `tellDots(player, 'sign')` when they may have changed. After deeds (`did`) and claims through `rewards.ts` that
- * happens by itself.
+ * It calls `tellDots(player, 'sign')` when they may have changed. After deeds (`reportDeed`) and claims through
+ * `rewards.ts` that happens by itself.
  */
 import type { RedPoint } from '../../../src/net/routes/activities';
 import type { Player } from '../../Realm';
@@ -19,7 +19,7 @@ export const addDots = (source: Source): void => {
   sources.push(source);
 };
 
-/** The dots that a connected player has been sent, as texts. */
+/** The data of the dots that a connected player was last sent, as JSON. */
 type Told = Map<string, string>;
 const told = new Map<string, Told>();
 const waiting = new Set<string>();
@@ -43,34 +43,34 @@ export function allDots(player: Player): RedPoint[] {
 /** The client adds the rewards of this type to those it knows, so each is sent only once. */
 const ADDED_UP = 'kaifuqitianle';
 
-function newOf(dot: RedPoint, before = '[]'): RedPoint[] {
+function newOf(dot: RedPoint, sentData = '[]'): RedPoint[] {
   const idsIn = (rewards: unknown) => rewards as { id: number }[];
-  const old = new Set(idsIn(JSON.parse(before)).map(({ id }) => id));
-  const data = idsIn(dot.data).filter(({ id }) => !old.has(id));
+  const sentIds = new Set(idsIn(JSON.parse(sentData)).map(({ id }) => id));
+  const data = idsIn(dot.data).filter(({ id }) => !sentIds.has(id));
   return data.length ? [{ ...dot, data }] : [];
 }
 
 /** Sends the dots that have changed. Dots of the given `type` are sent in any case. */
 export function tellDots(player: Player, type?: string): void {
   const name = nameOf(player);
-  const known = told.get(name);
-  if (!known) return;
-  if (type) for (const key of known.keys()) if (key.startsWith(`${type}_`)) known.set(key, '');
+  const sentDots = told.get(name);
+  if (!sentDots) return;
+  if (type) for (const key of sentDots.keys()) if (key.startsWith(`${type}_`)) sentDots.set(key, '');
   if (waiting.has(name)) return;
   waiting.add(name);
   setTimeout(() => {
     waiting.delete(name);
-    // `known` may be old by now: a player who signed in again meanwhile has got all dots anew.
+    // The player may have signed in again meanwhile. So the dots that he was sent are looked up anew.
     if (player.realm.store.isOpen) player.realm.store.transaction(() => send(player, told.get(name)!));
   }, PAUSE).unref();
 }
 
-function send(player: Player, known: Told): void {
+function send(player: Player, sentDots: Told): void {
   const changed = sources
     .flatMap((source) => source(player))
     .flatMap((dot) => {
-      const [before, text] = [known.get(keyOf(dot)), JSON.stringify(dot.data)];
-      known.set(keyOf(dot), text);
+      const [before, text] = [sentDots.get(keyOf(dot)), JSON.stringify(dot.data)];
+      sentDots.set(keyOf(dot), text);
       if (before === text) return [];
       return dot.type === ADDED_UP ? newOf(dot, before) : [dot];
     });

@@ -41,21 +41,22 @@ const boardOf = (realm: Realm, { id, type, begin, end }: Run): Board =>
 
 onDeed((player, deed, times) => {
   const type = names.find((name) => deeds[name] === deed);
-  const run = type && runsFor(player).find((one) => one.type === type && isRunning(one));
+  const run = type && runsFor(player).find((run) => run.type === type && isRunning(run));
   if (!run) return;
-  const own = progressIn(player, run);
-  own.count += times;
-  enter(player, run, own.count);
+  const ownProgress = progressIn(player, run);
+  ownProgress.count += times;
+  enter(player, run, ownProgress.count);
 });
 
 function enter({ realm, uid }: Player, run: Run, total: number): void {
-  const kept = boards(realm);
-  for (const id of longOver(Object.keys(kept).map(Number), run.id)) settle(realm, kept[id]!);
-  kept[run.id] = boardOf(realm, run);
-  const { totals } = kept[run.id]!;
+  const boardById = boards(realm);
+  for (const id of longOver(Object.keys(boardById).map(Number), run.id)) settle(realm, boardById[id]!);
+  boardById[run.id] = boardOf(realm, run);
+  const { totals } = boardById[run.id]!;
   totals[uid] = total;
   const ranked = Object.keys(totals).map(Number);
-  if (ranked.length > LONGEST) delete totals[ranked.reduce((last, one) => (totals[one]! < totals[last]! ? one : last))];
+  if (ranked.length > LONGEST)
+    delete totals[ranked.reduce((lowest, uid) => (totals[uid]! < totals[lowest]! ? uid : lowest))];
 }
 
 /** Deletes an old board, and keeps its rewards for the winners. */
@@ -65,18 +66,18 @@ function settle(realm: Realm, board: Board): void {
   delete boards(realm)[board.id];
 }
 
-// ---------------------------------------------------------------- the order
+// ---------------------------------------------------------------- standings
 
-/** Each computer player has this part of the sum of the one before him. */
+/** Sum of each computer player, as a part of the sum of the one before him. */
 const BEHIND = 0.86;
 const RIVALS = 20;
-/** In each run, the list of names begins so many places later. */
+/** Places by which the list of computer players moves on with each run, so that other names lead. */
 const TURN = 7;
 
 interface Standing {
   nickname: string;
   total: number;
-  /** Computer players have none. */
+  /** The player's number; missing for a computer player. */
   uid?: number;
 }
 
@@ -100,7 +101,8 @@ function order(realm: Realm, board: Board): Standing[] {
     .slice(0, LONGEST);
 }
 
-const placeIn = (standings: readonly Standing[], { uid }: Player) => standings.findIndex((one) => one.uid === uid) + 1;
+const placeIn = (standings: readonly Standing[], { uid }: Player) =>
+  standings.findIndex((standing) => standing.uid === uid) + 1;
 
 /** The list, and the player's own rank: 0 when he is not on it. */
 export function standingsIn(player: Player, run: Run): { standings: Standing[]; rank: number } {
@@ -127,14 +129,14 @@ export function payRankings(ledger: Ledger): boolean {
   const { player } = ledger;
   const due = Object.values(boards(player.realm)).map((board) => ({ board, rewards: dueIn(player, board) }));
   const paying = due.filter(({ rewards }) => rewards.length);
-  const old = owed(player).due.splice(0);
-  for (const reward of old) ledger.give(reward);
+  const owedRewards = owed(player).due.splice(0);
+  for (const reward of owedRewards) ledger.give(reward);
   for (const { board, rewards } of paying) {
     for (const reward of rewards) ledger.give(reward);
     board.paid.push(player.uid);
     tellDots(player, board.type);
   }
-  return paying.length + old.length > 0;
+  return paying.length + owedRewards.length > 0;
 }
 
 for (const name of names) addRewardCount(name, (player, run) => Number(isRewardDue(player, run)));

@@ -24,9 +24,9 @@ import { addRewardCount } from './waiting';
 
 interface Progress {
   count: number;
-  /** Claims of each row. */
+  /** Number of claims, by the row's id. */
   claimed: Record<number, number>;
-  /** Counts of rows that have a counter of their own. */
+  /** Counts of the rows that are counted separately, by the row's id. */
   earned?: Record<number, number>;
 }
 
@@ -35,12 +35,12 @@ const progress = perPlayer<Record<number, Progress>>('festivals', () => ({}));
 
 /** The player's counts and claims in a run. Those of old runs are deleted. */
 export function progressIn(player: Player, { id }: Run): Progress {
-  const kept = progress(player);
-  if (!kept[id]) {
-    for (const old of longOver(Object.keys(kept).map(Number), id)) delete kept[old];
-    kept[id] = { count: 0, claimed: {} };
+  const progressById = progress(player);
+  if (!progressById[id]) {
+    for (const old of longOver(Object.keys(progressById).map(Number), id)) delete progressById[old];
+    progressById[id] = { count: 0, claimed: {} };
   }
-  return kept[id];
+  return progressById[id];
 }
 
 interface Plan<Row> {
@@ -99,9 +99,9 @@ export function rewardActivity<Row extends GoalRow>(type: ActivityType, plan: Pl
   };
 }
 
-export function countRow(kept: Progress, row: number, times = 1): void {
-  kept.earned ??= {};
-  kept.earned[row] = (kept.earned[row] ?? 0) + times;
+export function countRow(ownProgress: Progress, row: number, times = 1): void {
+  ownProgress.earned ??= {};
+  ownProgress.earned[row] = (ownProgress.earned[row] ?? 0) + times;
 }
 
 function count(player: Player, run: Run, times: number, daily = false): void {

@@ -22,9 +22,9 @@ const waitingIn = (player: Player, run: Run) => counts.get(run.type)?.(player, r
 
 /** Call this when the player opens the page of a run. */
 export function noteRewardsSeen(player: Player, id: number): void {
-  const run = runsFor(player).find((one) => one.id === id);
-  const own = seen.get(nameOf(player)) ?? new Map<number, number>();
-  if (run) seen.set(nameOf(player), own.set(id, waitingIn(player, run)));
+  const run = runsFor(player).find((run) => run.id === id);
+  const seenCounts = seen.get(nameOf(player)) ?? new Map<number, number>();
+  if (run) seen.set(nameOf(player), seenCounts.set(id, waitingIn(player, run)));
 }
 
 /** Shows all dots again, for a player who has just signed in. */
@@ -35,11 +35,11 @@ export const forgetRewardsSeen = (player: Player): void => {
 addDots((player) =>
   runsFor(player).map((run) => {
     const count = waitingIn(player, run);
-    const known = seen.get(nameOf(player));
+    const seenCounts = seen.get(nameOf(player));
     // After a claim fewer rewards wait, and the next new one must show the dot again.
-    const before = Math.min(known?.get(run.id) ?? 0, count);
-    if (known?.has(run.id)) known.set(run.id, before);
-    const data = COUNTED.includes(run.type) ? { rewards: Array(count).fill(1) } : { show: count > before };
+    const seenCount = Math.min(seenCounts?.get(run.id) ?? 0, count);
+    if (seenCounts?.has(run.id)) seenCounts.set(run.id, seenCount);
+    const data = COUNTED.includes(run.type) ? { rewards: Array(count).fill(1) } : { show: count > seenCount };
     return { type: run.type, activityID: run.id, data };
   }),
 );

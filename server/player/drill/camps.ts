@@ -16,7 +16,7 @@ export const SLOTS = [0, 1] as const;
 
 interface Camp {
   level: number;
-  /** 0 when no hero works there. */
+  /** The hero who works there; 0 for none. */
   hero: number;
   /** By store: the goods in it, and the time in milliseconds at which the next portion was begun. */
   stored: [number, number];
@@ -46,7 +46,7 @@ const kept = perPlayer(
 
 const rowsOf = (table: readonly (CampRow | null)[]) => table.filter((row) => row !== null);
 
-/** The stores hold what was there at the last visit; `campOf` brings them up to date. */
+/** The buildings with their stores as they were at the last visit. `campOf` brings them up to date. */
 export const campsOf = (player: Player): Camp[] => Object.values(kept(player).camps);
 
 /**
@@ -58,7 +58,7 @@ export function yieldsOf(player: Player, row: CampRow, { level, hero }: Camp) {
   const { ints = 0, intsdef = 0 } = record ? statistics(player, record, formations(player).kept[0]) : {};
   const bonus = (id: number, names: object) =>
     record ? Math.floor(formula(player.realm, id, { ...names, buildingnowlevel: level })) : 0;
-  const grown = (first: number, up: number) => first + up * (level - 1);
+  const grown = (first: number, perLevel: number) => first + perLevel * (level - 1);
   return [
     {
       add: grown(row.Mainresourcesnumber, row.Mainresourcesnumberup) + bonus(formulaIds.campOutputByHero, { ints }),
@@ -94,16 +94,16 @@ export const campData = (player: Player): CampState[] =>
   rowsOf(player.realm.tables.$soldierbuilding).map((row) => {
     const camp = campOf(player, row.id);
     const yields = yieldsOf(player, row, camp);
-    const both = (read: (slot: 0 | 1) => number): [number, number] => [read(0), read(1)];
+    const perSlot = (amountOf: (slot: 0 | 1) => number): [number, number] => [amountOf(0), amountOf(1)];
     return {
       campID: row.id,
       level: camp.level,
       // The client shows no portrait for this number.
       actorsid: camp.hero || -1,
-      campAdd: both((slot) => yields[slot].add),
-      campItem: both((slot) => camp.stored[slot]),
-      campItemMax: both((slot) => yields[slot].limit),
-      remindTime: both((slot) => {
+      campAdd: perSlot((slot) => yields[slot].add),
+      campItem: perSlot((slot) => camp.stored[slot]),
+      campItemMax: perSlot((slot) => yields[slot].limit),
+      remindTime: perSlot((slot) => {
         const { add, limit, seconds } = yields[slot];
         const portions = Math.max(0, Math.ceil((limit - camp.stored[slot]) / add));
         return portions && Math.ceil(portions * seconds - (timeNow() - camp.since[slot]) / 1000);

@@ -24,13 +24,13 @@ beforeEach(() => {
 afterEach(() => vi.useRealTimers());
 
 it('counts nobody twice, wherever soldiers are sent', () => {
-  const own = army(player);
-  own.soldiers[ARCHERS] = 200;
-  own.legions[0]!.soldiers = troop(60);
-  own.missions.push({ id: 2, task: 1, soldiers: troop(10), since: 0, until: 0 });
-  own.beds.push({ place: 1, kind: ARCHERS, count: 5, since: 0, until: 0 });
-  own.training.push({ kind: ARCHERS, count: 7, since: 0, until: 0 });
-  lose(player, own.legions[0]!, ARCHERS, { dead: 8, hurt: 2 });
+  const ownArmy = army(player);
+  ownArmy.soldiers[ARCHERS] = 200;
+  ownArmy.legions[0]!.soldiers = troop(60);
+  ownArmy.missions.push({ id: 2, task: 1, soldiers: troop(10), since: 0, until: 0 });
+  ownArmy.beds.push({ place: 1, kind: ARCHERS, count: 5, since: 0, until: 0 });
+  ownArmy.training.push({ kind: ARCHERS, count: 7, since: 0, until: 0 });
+  lose(player, ownArmy.legions[0]!, ARCHERS, { dead: 8, hurt: 2 });
   expect(whereabouts(player, ARCHERS)).toEqual({
     all: 192,
     recruits: 7,
@@ -44,12 +44,17 @@ it('counts nobody twice, wherever soldiers are sent', () => {
   demandHome(player, troop(125));
   expect(() => demandHome(player, troop(126))).toThrow('空闲人数不足');
   // The limit is 100. This flag allows 5 more.
-  own.flags.push({ id: 9, row: 1, quality: 4, effects: [{ id: 2, traits: [{ code: 2, value: 5, soldiertype: 5 }] }] });
+  ownArmy.flags.push({
+    id: 9,
+    row: 1,
+    quality: 4,
+    effects: [{ id: 2, traits: [{ code: 2, value: 5, soldiertype: 5 }] }],
+  });
   demandForLegion(player, troop(55), 9);
   expect(() => demandForLegion(player, troop(56), 9)).toThrow('派出上限');
   expect(() => demandForLegion(player, troop(51), 0)).toThrow('派出上限');
-  demandForLegion(player, troop(100), 0, own.legions[0]);
-  own.legions[0]!.flag = 9;
+  demandForLegion(player, troop(100), 0, ownArmy.legions[0]);
+  ownArmy.legions[0]!.flag = 9;
   expect([bonusFor(player, 9, ARCHERS), soldierState(player, ARCHERS)]).toMatchObject([
     5,
     { soliderFightNum: 45, soliderFightExtraNum: 5 },

@@ -38,23 +38,23 @@ const CHANCES: Readonly<Record<Quality, readonly [first: number, more: number]>>
   6: [1, 0.25],
 };
 const MOST_FLAGS = 8;
-/** Rags that a flag of the lowest grade leaves. */
+/** Number of rags that the player gets for a flag of the lowest grade. */
 export const RAGS = 3;
 
-/** In percent. They are whole numbers that add up to a hundred. */
+/** The chance of each grade in percent: whole numbers that add up to a hundred. */
 function chances(level: number, times: number): number[] {
   const weights = QUALITIES.map((quality) => {
     const [first, more] = CHANCES[quality];
     return quality <= level ? Math.max(first / 4, first + more * times) : 0;
   });
-  const all = weights.reduce((sum, weight) => sum + weight);
-  const parts = weights.map((weight) => Math.floor((weight / all) * 100));
+  const total = weights.reduce((sum, weight) => sum + weight);
+  const parts = weights.map((weight) => Math.floor((weight / total) * 100));
   parts[0]! += 100 - parts.reduce((sum, part) => sum + part);
   return parts;
 }
 
 function draw(player: Player, chancesNow: readonly number[]): FlagMaking['flagItem'][number] {
-  const { quality } = randomOf(QUALITIES.map((one) => ({ quality: one, weight: chancesNow[one - 1]! })));
+  const { quality } = randomOf(QUALITIES.map((grade) => ({ quality: grade, weight: chancesNow[grade - 1]! })));
   const rows = rowsOf(player.realm.tables.$flag).filter(({ effects }) => Number(effects.qualityrange) === quality);
   const { id } = randomOf(rows.map((row) => ({ id: row.id, weight: 1 })));
   return { flagID: id, flagquality: quality, flagType: 1, randomeffect: drawEffects(quality) };
@@ -86,9 +86,9 @@ export function drawAgain(player: Player, spared: readonly number[]): void {
   const isLucky = (percent: number) => random() * 100 < percent;
   if (isLucky(batch.flagBreakPer)) batch.flagLevel += 1;
   const now = chances(batch.flagLevel, batch.flagMakeTimes);
-  const more = isLucky(batch.flagNewPer) ? [draw(player, now)] : [];
+  const extra = isLucky(batch.flagNewPer) ? [draw(player, now)] : [];
   const flags = batch.flagItem.map((flag) => (spared.includes(flag.flagquality) ? flag : draw(player, now)));
-  batch.flagItem = [...flags, ...more];
+  batch.flagItem = [...flags, ...extra];
   batch.flagMakeTimes += 1;
   foretell(batch);
 }

@@ -48,9 +48,9 @@ export function createLegion(player: Player, name: string, members: Members): vo
 
 /** Returns the kinds of soldiers that the legion had before. */
 export function changeLegion(player: Player, id: number, members: Members): number[] {
-  const legion = army(player).legions.find((one) => one.id === id) ?? refuse('军团不存在');
+  const legion = army(player).legions.find((candidate) => candidate.id === id) ?? refuse('军团不存在');
   demand(!legion.defends, '防守中的军团不能调整');
-  const before = legion.soldiers.map(({ kind }) => kind);
+  const oldKinds = legion.soldiers.map(({ kind }) => kind);
   Object.assign(legion, membersOf(player, members, legion));
-  return before;
+  return oldKinds;
 }

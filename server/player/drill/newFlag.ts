@@ -7,10 +7,10 @@ import { army, newId, type OwnFlag } from './soldiers/army';
 
 /** Draws different effects. */
 export function drawEffects(quality: number): OwnFlag['effects'] {
-  const left = drill.flagEffectPlans.map((plan, index) => ({ id: index + 1, ...plan }));
+  const remaining = drill.flagEffectPlans.map((plan, index) => ({ id: index + 1, ...plan }));
   const drawn = Array.from(
     { length: drill.flagEffectCounts[quality]! },
-    () => left.splice(randomBelow(left.length), 1)[0]!,
+    () => remaining.splice(randomBelow(remaining.length), 1)[0]!,
   );
   return drawn.map(({ id, code, step }) => ({
     id,
@@ -18,7 +18,7 @@ export function drawEffects(quality: number): OwnFlag['effects'] {
   }));
 }
 
-/** `row` is the number of a row in `$flag`. */
+/** Makes a flag and gives it to the player. `row` is the number of a row in `$flag`. */
 export function newFlag(
   player: Player,
   row: number,

@@ -53,14 +53,14 @@ export function powerOf(realm: Realm, troops: readonly Troop[], learned: readonl
   return troops.reduce((sum, { kind, count }) => {
     const { typeId, force, morale, organizing, discipline } = realm.tables.$solider[kind]!;
     const { forceup, moraleup, organizingup } = learned[typeId - 1] ?? NOTHING_LEARNED;
-    const one = formula(realm, formulaIds.soldierPower, {
+    const powerOfOne = formula(realm, formulaIds.soldierPower, {
       force: force + forceup,
       morale: morale + moraleup,
       organizing: organizing + organizingup,
       discipline,
       skillamendment: 0,
     });
-    return sum + Math.floor(one) * count;
+    return sum + Math.floor(powerOfOne) * count;
   }, 0);
 }
 

@@ -31,14 +31,14 @@ const kept = perPlayer(
   ({ current }) => current && correctFutureStart(current),
 );
 
-/** The player's knowledge, including research that has ended since he last looked. */
+/** The technologies that the player knows, including research that has ended since the last request. */
 export function research(player: Player) {
-  const own = kept(player);
-  if (own.current && own.current.until <= timeNow()) {
-    changeCount(own.levels[own.current.tree], own.current.id, 1);
-    own.current = null;
+  const record = kept(player);
+  if (record.current && record.current.until <= timeNow()) {
+    changeCount(record.levels[record.current.tree], record.current.id, 1);
+    record.current = null;
   }
-  return own;
+  return record;
 }
 
 export const levelOf = (player: Player, tree: Tree, id: number): number => research(player).levels[tree][id] ?? 0;
@@ -54,7 +54,7 @@ export function canResearch(player: Player, tree: Tree, id: number): boolean {
   if (!row || levelOf(player, tree, id) >= drill.techPlan(tree, id)!.minutes.length) return false;
   const ahead = Object.values(row.ahead ?? {}).flat();
   return (
-    ahead.every((before) => levelOf(player, tree, before) > 0) && (tree !== APPARATUS || armsKnow(player, row.rank))
+    ahead.every((needed) => levelOf(player, tree, needed) > 0) && (tree !== APPARATUS || armsKnow(player, row.rank))
   );
 }
 
@@ -86,8 +86,8 @@ export const openKinds = (player: Player): number[] => [
 
 /** Pays for the next level of a technology and starts it. */
 export function startResearch(player: Player, tree: Tree, id: number): Ledger {
-  const own = research(player);
-  demand(!own.current, '已有科技正在研究');
+  const ownResearch = research(player);
+  demand(!ownResearch.current, '已有科技正在研究');
   demand(canResearch(player, tree, id), '该科技暂时无法研究');
   const level = levelOf(player, tree, id);
   const { cost, costup } = drill.techTrees[tree - 1]![id]!;
@@ -96,13 +96,13 @@ export function startResearch(player: Player, tree: Tree, id: number): Ledger {
     const names = {
       initialtechcost: count,
       techlevel: level,
-      techcostup: costup.find((up) => up.id === item)?.count ?? 0,
+      techcostup: costup.find((saving) => saving.id === item)?.count ?? 0,
       techcosrperred: interior(player, 'techcosrperred'),
     };
     ledger.item(item, -Math.ceil(formula(player.realm, formulaIds.researchCost, names)));
   }
   const since = timeNow();
-  own.current = { tree, id, since, until: since + drill.techPlan(tree, id)!.minutes[level]! * MINUTE };
+  ownResearch.current = { tree, id, since, until: since + drill.techPlan(tree, id)!.minutes[level]! * MINUTE };
   return ledger;
 }
 
@@ -112,7 +112,7 @@ export function quickenResearch(player: Player, tree: Tree, id: number, item: nu
   return quicken(player, 'research', current, item, count);
 }
 
-// ---------------------------------------------------------------- as the client keeps it
+// ---------------------------------------------------------------- replies
 
 export const techData = (player: Player): TechState[] =>
   TREES.map((techTypeID) => {

@@ -53,16 +53,16 @@ export function opponents(player: Player): Opponent[] {
   enter(player);
   const rank = rankOf(player);
   const { order } = arena(player.realm);
-  const mine = own(player);
-  if (!mine.offered.length) {
-    const wanted = DISTANCES.map((part, index) => Math.min(Math.floor(rank * part), rank - index - 1));
-    const ranks = rank > OPPONENTS ? wanted : [1, 2, 3, 4].filter((other) => other !== rank).slice(0, OPPONENTS);
-    mine.offered = ranks.flatMap((place) => order[place - 1] ?? []);
+  const record = own(player);
+  if (!record.offered.length) {
+    const ranksAbove = DISTANCES.map((part, index) => Math.min(Math.floor(rank * part), rank - index - 1));
+    const ranks = rank > OPPONENTS ? ranksAbove : [1, 2, 3, 4].filter((other) => other !== rank).slice(0, OPPONENTS);
+    record.offered = ranks.flatMap((rank) => order[rank - 1] ?? []);
   }
-  mine.shown = mine.offered
+  record.shown = record.offered
     .map((uid) => ({ uid, rankNum: order.indexOf(uid) + 1 }))
     .sort((a, b) => a.rankNum - b.rankNum);
-  return mine.shown;
+  return record.shown;
 }
 
 /** The ways to pay for a challenge, by the client's numbers. */

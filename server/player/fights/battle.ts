@@ -7,7 +7,7 @@ import { demand } from '../../refuse';
 import { heroes } from '../heroes/heroes';
 import { demandTeam, heroesInGrid, isFree } from '../heroes/lineup';
 
-/** Kept until the client reports the end, so that each battle is paid only once. */
+/** The player's present battle. It is kept until the client reports the end, so that each battle is paid only once. */
 export interface Battle {
   type: number;
   mapID: number;
@@ -33,8 +33,8 @@ export const battle = perPlayer(
  * away.
  */
 export function fightersIn(player: Player, formation: readonly (readonly number[])[]): number[] {
-  const own = heroes(player);
-  const present = [...new Set(heroesInGrid(formation))].filter((id) => own[id]);
+  const ownHeroes = heroes(player);
+  const present = [...new Set(heroesInGrid(formation))].filter((id) => ownHeroes[id]);
   demandTeam(present);
   const free = present.filter((id) => isFree(player, id));
   demand(free.length || !present.length, '阵中武将都在忙碌，请先调整阵容');
@@ -42,7 +42,7 @@ export function fightersIn(player: Player, formation: readonly (readonly number[
 }
 
 const BY_NUMBER = 0;
-/** The troop of all battles that name none. */
+/** The troop of battles whose event names none. */
 const ANYBODY = 1;
 
 const troopsByMap = new Map<number, ReadonlySet<number>>();
@@ -58,7 +58,7 @@ function troopsOn(mapID: number): ReadonlySet<number> {
 
 /** Refuses enemies that don't belong to the map. Otherwise a changed client could always fight those who pay best. */
 export function demandTroop(mapID: number, troop: number): void {
-  const known = troopsByMap.get(mapID) ?? troopsOn(mapID);
-  troopsByMap.set(mapID, known);
-  demand(known.has(troop), '这里没有这支敌军');
+  const troops = troopsByMap.get(mapID) ?? troopsOn(mapID);
+  troopsByMap.set(mapID, troops);
+  demand(troops.has(troop), '这里没有这支敌军');
 }

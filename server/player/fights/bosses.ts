@@ -1,4 +1,4 @@
-/** The bosses of a realm. All players fight the same boss, and each is paid by the harm that he has done. */
+/** The bosses of a realm. All players fight the same boss, and each is paid by the damage that he has done. */
 import { MINUTE } from '../../../src/engine/time/units';
 import type { RewardReply } from '../../../src/net/routes/records';
 import type { Sent } from '../../../src/net/routes/socketEvents';
@@ -42,9 +42,9 @@ const attacks = perPlayer('bosses', () => ({
 const BOSSES = 10;
 const returnsSoFar = () => Math.floor(timeNow() / offers.BOSSES_RETURN);
 const untilReturn = () => Math.ceil((offers.BOSSES_RETURN - (timeNow() % offers.BOSSES_RETURN)) / MINUTE);
-/** The most harm that a fight can do, as a multiple of the team's combat power. Trials reached 1.7. */
+/** The most damage that a fight can do, as a multiple of the team's combat power. Trials reached 1.7. */
 const MOST_HARM = 3;
-/** Seconds that the fastest fight takes. Less harm is believed before. */
+/** Seconds that the fastest fight takes. Before that, only a part of the possible damage counts. */
 const FASTEST = 10;
 const REMEMBERED = 20;
 
@@ -53,20 +53,20 @@ const REMEMBERED = 20;
  * third.
  */
 const BY_RIVALS = 0.05;
-/** In each life, the computer players begin so many places later. */
+/** Places by which the list of computer players moves on with each life, so that other names lead. */
 const TURN = 7;
-/** Players who have done less harm than this part of the boss's health are not paid. */
+/** Players who have done less damage than this part of the boss's health are not paid. */
 const SCRATCH = 0.001;
 
 const planOf = (activityID: number) => offers.bossPlans[(activityID % BOSSES) - 1]!;
 
-/** Computer players have already done some harm. So the first player finds a ranking in which he can climb. */
+/** Computer players have already done some damage. So the first player finds a ranking in which he can climb. */
 function newLife(realm: Realm, activityID: number): Life {
   const { health } = planOf(activityID);
   const rivals = rivalsOn(realm);
   const harm = rivals.map((uid, index) => {
     const place = (index + returnsSoFar() * TURN) % rivals.length;
-    // Makes the numbers look like those of real fights.
+    // Varies the damage a little, as in real fights.
     const form = 1 - (uid % 97) / 1000;
     return [uid, Math.floor((health * BY_RIVALS * form) / (place + 1))] as const;
   });
@@ -80,18 +80,18 @@ const hasPart = ({ activityID, harm }: Life, uid: number): boolean =>
 function lifeOf(realm: Realm, id: number): Life {
   const { now, past } = lives(realm);
   const activityID = returnsSoFar() * BOSSES + id;
-  const last = now[id];
-  if (last?.activityID === activityID) {
+  const current = now[id];
+  if (current?.activityID === activityID) {
     // The server may have been updated, and the boss may have less health now.
-    last.hp = Math.min(last.hp, planOf(activityID).health);
-    return last;
+    current.hp = Math.min(current.hp, planOf(activityID).health);
+    return current;
   }
-  const before = past[id];
+  const previous = past[id];
   // The clock was put back, and the earlier life is the present one again.
-  const isBack = before?.activityID === activityID;
-  if (before && !isBack) forget(realm, before);
-  if (last) past[id] = last;
-  now[id] = isBack ? before : newLife(realm, activityID);
+  const isBack = previous?.activityID === activityID;
+  if (previous && !isBack) forget(realm, previous);
+  if (current) past[id] = current;
+  now[id] = isBack ? previous : newLife(realm, activityID);
   return now[id];
 }
 
@@ -100,9 +100,9 @@ function forget(realm: Realm, life: Life): void {
   const rivals = rivalsOn(realm);
   for (const [index, { uid }] of attackersOf(life).entries()) {
     if (rivals.includes(uid) || !hasPart(life, uid)) continue;
-    const own = attacks({ uid, realm });
-    own.due ??= [];
-    if (!own.paid.includes(life.activityID)) own.due.push(index + 1);
+    const record = attacks({ uid, realm });
+    record.due ??= [];
+    if (!record.paid.includes(life.activityID)) record.due.push(index + 1);
   }
 }
 
@@ -135,18 +135,20 @@ export function activity(realm: Realm, activityID: number): Boss | undefined {
 
 export const sentAgainst = (player: Player, { life }: Boss): number[] => attacks(player).sent[life.activityID] ?? [];
 
-/** Each hero may fight a boss once in its life. */
+/** Sends heroes against a boss. Each hero may fight it only once in its life. */
 export function sendAgainst(player: Player, boss: Boss, team: readonly number[]): void {
-  const before = sentAgainst(player, boss);
-  demand(!team.some((id) => before.includes(id)), '有武将已经挑战过这个首领');
-  demand(before.length + team.length <= MOST_AGAINST_BOSS, '超过可使用最大武将数量');
-  const own = attacks(player);
-  const sentNow = Object.entries(own.sent).filter(([activityID]) => Number(activityID) >= returnsSoFar() * BOSSES);
-  own.sent = { ...Object.fromEntries(sentNow), [boss.life.activityID]: [...before, ...team] };
-  own.fight = { power: powerOf(player, team), harm: 0 };
+  const sentBefore = sentAgainst(player, boss);
+  demand(!team.some((id) => sentBefore.includes(id)), '有武将已经挑战过这个首领');
+  demand(sentBefore.length + team.length <= MOST_AGAINST_BOSS, '超过可使用最大武将数量');
+  const record = attacks(player);
+  const sentNow = Object.entries(record.sent).filter(([activityID]) => Number(activityID) >= returnsSoFar() * BOSSES);
+  record.sent = { ...Object.fromEntries(sentNow), [boss.life.activityID]: [...sentBefore, ...team] };
+  record.fight = { power: powerOf(player, team), harm: 0 };
 }
 
-/** The client reports each blow. It counts only as far as this team could have done so much harm in the time. */
+/**
+ * Books a blow that the client reports. It counts only as far as this team could have done so much damage in the time.
+ */
 export function strikeBoss(player: Player, { reduceHP, bossID, activityID }: Partial<Sent['attackBigBoss']>): void {
   const { now } = battle(player);
   if (now?.type !== BattleType.BOSS) return;
@@ -157,15 +159,15 @@ export function strikeBoss(player: Player, { reduceHP, bossID, activityID }: Par
   const { fight } = attacks(player);
   const seconds = Math.min(1 + (timeNow() - now.since) / 1000, FASTEST);
   const most = (fight.power * MOST_HARM * seconds) / FASTEST;
-  const done = Math.floor(Math.min(harm, most - fight.harm, life.hp));
-  if (!(done > 0)) return;
-  fight.harm += done;
-  life.hp -= done;
-  life.harm[player.uid] = (life.harm[player.uid] ?? 0) + done;
+  const counted = Math.floor(Math.min(harm, most - fight.harm, life.hp));
+  if (!(counted > 0)) return;
+  fight.harm += counted;
+  life.hp -= counted;
+  life.harm[player.uid] = (life.harm[player.uid] ?? 0) + counted;
   player.realm.push('bigBoss', { data: { hp: { bossID: boss.row.id, currentHP: life.hp, isOver: life.hp <= 0 } } });
 }
 
-/** Harm that the player has done to the boss in the present fight. */
+/** Damage that the player has done to the boss in the present fight. */
 export const harmOfFight = (player: Player): number => attacks(player).fight.harm;
 
 export interface Attacker {
@@ -173,26 +175,26 @@ export interface Attacker {
   value: number;
 }
 
-/** The players by the harm that they have done, the best first. */
+/** The players by the damage that they have done, the best first. */
 export const attackersOf = ({ harm }: Life): Attacker[] =>
   Object.entries(harm)
     .map(([uid, value]) => ({ uid: Number(uid), value }))
     .sort((a, b) => b.value - a.value);
 
 export const rankIn = (life: Life, { uid }: Player): number =>
-  attackersOf(life).findIndex((place) => place.uid === uid) + 1;
+  attackersOf(life).findIndex((attacker) => attacker.uid === uid) + 1;
 
 const tierOf = (rank: number): RewardTier | undefined =>
   offers.bossTiers.find(({ range: [from, to = from] }) => rank >= from && rank <= to);
 
 /** Pays the player for every life that is over and has not been paid. */
 export function payForHarm(player: Player): RewardReply {
-  const own = attacks(player);
+  const record = attacks(player);
   const { now, past } = lives(player.realm);
   for (const row of player.realm.tables.$pveBossControl) if (row) lifeOf(player.realm, row.id);
-  const over = [...Object.values(past), ...Object.values(now).filter(({ hp }) => hp <= 0)];
-  const unpaid = over.filter((life) => hasPart(life, player.uid) && !own.paid.includes(life.activityID));
-  const ranks = [...(own.due ?? []), ...unpaid.map((life) => rankIn(life, player))];
+  const endedLives = [...Object.values(past), ...Object.values(now).filter(({ hp }) => hp <= 0)];
+  const unpaid = endedLives.filter((life) => hasPart(life, player.uid) && !record.paid.includes(life.activityID));
+  const ranks = [...(record.due ?? []), ...unpaid.map((life) => rankIn(life, player))];
   if (!ranks.length) {
     const isFighting = Object.values(now).some((life) => life.hp > 0 && hasPart(life, player.uid));
     refuse(
@@ -201,7 +203,7 @@ export function payForHarm(player: Player): RewardReply {
   }
   const ledger = new Ledger(player);
   for (const rank of ranks) ledger.give(tierOf(rank) ?? {});
-  own.due = [];
-  own.paid = [...own.paid, ...unpaid.map(({ activityID }) => activityID)].slice(-REMEMBERED);
+  record.due = [];
+  record.paid = [...record.paid, ...unpaid.map(({ activityID }) => activityID)].slice(-REMEMBERED);
   return ledger.reward({ id: 'worldBoss', eventname: '讨伐首领' });
 }

@@ -20,12 +20,12 @@ export const rosterOf = (player: Player, typeName: string): InvasionRoster =>
   rosters(player).kept.find((roster) => roster.typeName === typeName) ?? refuse('请先选择出战武将');
 
 export function muster(player: Player, typeName: string, ids: readonly number[]): void {
-  const own = rosters(player);
+  const ownRosters = rosters(player);
   demand(typeName.length <= LONGEST_NAME, '请求有误');
   const actors = ids.map((id) => ({ actorID: heroOf(player, id).actorID, hp: UNHURT, mp: UNHURT }));
-  const others = own.kept.filter((roster) => roster.typeName !== typeName);
+  const others = ownRosters.kept.filter((roster) => roster.typeName !== typeName);
   const roster = { typeName, actors, attrChangeList: Array<number>(CHANGEABLE * 2).fill(0), attrChangeAll: 0 };
-  own.kept = ids.length ? [...others.slice(1 - MOST_ROSTERS), roster] : others;
+  ownRosters.kept = ids.length ? [...others.slice(1 - MOST_ROSTERS), roster] : others;
 }
 
 export function tire(player: Player, typeName: string, results: readonly HeroResult[]): void {

@@ -24,8 +24,8 @@ function besidePlain(player: Player, team: readonly number[], level: number): nu
 }
 
 /**
- * In trials, teams have beaten soldiers whose level would have made them three times as strong. Against generals it was a
- * level that would have made them twice as strong.
+ * A victory is paid in full if plain heroes of the enemies' level would be at most this many times as strong as the
+ * team. In trials, teams have won up to a factor of three against soldiers, and of two against generals.
  */
 const FARTHEST = 4;
 

@@ -112,14 +112,14 @@ export function settle(
 ): Settlement {
   const { player } = ledger;
   const vip = vipEffect(player);
-  const own = purse(player);
+  const ownPurse = purse(player);
   const { battlesBringFood } = modes[player.realm.mode];
   const plain = !battlesBringFood && sweep;
   const addFood = battlesBringFood || sweep ? haul.food : 0;
   const cost = plain ? 0 : reduceFood;
   ledger.money('gold', haul.gold + (plain ? 0 : Math.floor(haul.gold * vip.addGoldRate)));
   ledger.money('food', addFood);
-  if (own.food >= cost) ledger.money('food', Math.floor(cost * vip.reduceFoodRate) - cost);
+  if (ownPurse.food >= cost) ledger.money('food', Math.floor(cost * vip.reduceFoodRate) - cost);
   const present = heroes(player);
   return {
     ...ledger.spoils(),
@@ -130,6 +130,6 @@ export function settle(
     milkData: [],
     actors: team.flatMap((id) => present[id] ?? []),
     localDateStamp: timeNow(),
-    ...(!battlesBringFood && !sweep && { gold: own.gold }),
+    ...(!battlesBringFood && !sweep && { gold: ownPurse.gold }),
   };
 }

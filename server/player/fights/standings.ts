@@ -34,7 +34,8 @@ const sum = (values: readonly number[]) => values.reduce((total, value) => total
 const MOST_HELP = 1.5;
 
 /** The client reports its own strength, which is believed up to this limit. Computer players report nothing. */
-const believed = (told: number, measured: number) => Math.min(told || measured, Math.floor(measured * MOST_HELP));
+const believed = (reported: number, measured: number) =>
+  Math.min(reported || measured, Math.floor(measured * MOST_HELP));
 
 /** The combat power of all heroes together, and of the five strongest. */
 export function strengthOf(player: Player) {
@@ -44,14 +45,14 @@ export function strengthOf(player: Player) {
 }
 
 function measure(player: Player): Standing {
-  const own = Object.values(heroes(player));
+  const ownHeroes = Object.values(heroes(player));
   const measured = strengthOf(player);
   const { allCE, mostCE, civilianPostId, militaryPostId } = profile(player);
   const { gold, food } = purse(player);
   return {
     player,
     values: {
-      rankActors: own.length,
+      rankActors: ownHeroes.length,
       rankGolds: gold,
       rankFoods: food,
       allCE: believed(allCE, measured.allCE),
@@ -61,20 +62,20 @@ function measure(player: Player): Standing {
       rankLevel: leaderLevel(player),
       ...towerFloors(player),
     },
-    heroes: own.map((hero) => ({ hero: structuredClone(hero), values: statistics(player, hero) })),
+    heroes: ownHeroes.map((hero) => ({ hero: structuredClone(hero), values: statistics(player, hero) })),
   };
 }
 
 function measureSome(realm: Realm, first: readonly number[]): Map<number, Standing> {
-  const own = remembered.get(realm) ?? { standings: new Map<number, Standing>(), next: 0 };
-  remembered.set(realm, own);
+  const record = remembered.get(realm) ?? { standings: new Map<number, Standing>(), next: 0 };
+  remembered.set(realm, record);
   const { players } = roll(realm);
-  const missing = players.filter((uid) => !own.standings.has(uid));
-  const waiting = players.slice(own.next, own.next + AT_ONCE);
-  own.next = own.next + AT_ONCE < players.length ? own.next + AT_ONCE : 0;
+  const missing = players.filter((uid) => !record.standings.has(uid));
+  const waiting = players.slice(record.next, record.next + AT_ONCE);
+  record.next = record.next + AT_ONCE < players.length ? record.next + AT_ONCE : 0;
   for (const uid of new Set([...first, ...missing.slice(0, AT_ONCE), ...waiting]))
-    own.standings.set(uid, measure({ uid, realm }));
-  return own.standings;
+    record.standings.set(uid, measure({ uid, realm }));
+  return record.standings;
 }
 
 export const standings = ({ realm, uid }: Player): Standing[] => [...measureSome(realm, [uid]).values()];
@@ -89,9 +90,9 @@ export function measureEverybody(realm: Realm): void {
 /** The rows with the highest values. It never sorts the whole list. */
 export function best<T>(rows: Iterable<T>, measureOf: (row: T) => number, count: number): T[] {
   const byValue = (a: T, b: T) => measureOf(b) - measureOf(a);
-  let kept: T[] = [];
+  let bestRows: T[] = [];
   for (const row of rows) {
-    if (kept.push(row) >= count * 3) kept = kept.sort(byValue).slice(0, count);
+    if (bestRows.push(row) >= count * 3) bestRows = bestRows.sort(byValue).slice(0, count);
   }
-  return kept.sort(byValue).slice(0, count);
+  return bestRows.sort(byValue).slice(0, count);
 }

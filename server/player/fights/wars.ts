@@ -42,7 +42,10 @@ export const warCounts = (player: Player, gkId: number) => ({
   gkCnt: today(player)[`war ${gkId}`] ?? 0,
 });
 
-/** Nobody is kept from the story: a war that was never won can be tried as often as one likes. */
+/**
+ * Tells whether the daily limits allow another war. They don't apply to a war that the player has never won, so that
+ * the story can always go on.
+ */
 const hasWarsLeft = (player: Player, gkId: number, times = 1): boolean => {
   const { totalCnt, gkCnt } = warCounts(player, gkId);
   if (!wars(player).won.includes(gkId)) return true;
@@ -95,7 +98,7 @@ const rewardOf = (player: Player, gkId: number) =>
   stageOf(player, gkId)
     .reward.split('|')
     .filter(Boolean)
-    .map((thing) => thing.split('&').map(Number) as [id: number, count: number]);
+    .map((entry) => entry.split('&').map(Number) as [id: number, count: number]);
 
 /** `isPaid` is false when today's wars are used up. Then only a first victory is paid, and the story goes on. */
 function won(player: Player, gkId: number, learned: ReadonlyMap<number, number>, isPaid: boolean): Settlement {
@@ -110,9 +113,9 @@ function won(player: Player, gkId: number, learned: ReadonlyMap<number, number>,
   const { addExpRate } = vipEffect(player);
   if (isPaid)
     for (const id of team) ledger.learn(id, Math.min(learned.get(id)!, MOST_LEARNED * highest) * (1 + addExpRate));
-  const known = wars(player).won;
-  if (!known.includes(gkId)) {
-    known.push(gkId);
+  const victories = wars(player).won;
+  if (!victories.includes(gkId)) {
+    victories.push(gkId);
     for (const [id, count] of rewardOf(player, gkId)) {
       if (id === itemIds.coins) haul.gold += count;
       else ledger.item(id, count);
@@ -125,18 +128,18 @@ type Fought = Pick<HeroResult, 'actorID' | 'addExp'>;
 
 /** Books the end of a war, once. The client has fought it alone. */
 export function endWar(player: Player, gkId: number, isVictory: boolean, fought: readonly Fought[]): Settlement {
-  const own = wars(player);
-  demand(own.now === gkId, '战斗已经结算');
-  own.now = 0;
-  if (own.last) own.last.end = isVictory ? 'won' : 'lost';
+  const ownWars = wars(player);
+  demand(ownWars.now === gkId, '战斗已经结算');
+  ownWars.now = 0;
+  if (ownWars.last) ownWars.last.end = isVictory ? 'won' : 'lost';
   reportDeed(player, 'boss');
   if (isVictory) reportDeed(player, 'battle');
   const present = heroes(player);
-  const known = fought.filter(({ actorID }) => present[actorID] && isFree(player, actorID));
-  const learned = new Map(known.map(({ actorID, addExp = 0 }) => [actorID, addExp]));
+  const learners = fought.filter(({ actorID }) => present[actorID] && isFree(player, actorID));
+  const learned = new Map(learners.map(({ actorID, addExp = 0 }) => [actorID, addExp]));
   if (isVictory) {
-    const isPaid = !own.isResumed || hasWarsLeft(player, gkId);
-    if (own.isResumed && isPaid) countWar(player, gkId);
+    const isPaid = !ownWars.isResumed || hasWarsLeft(player, gkId);
+    if (ownWars.isResumed && isPaid) countWar(player, gkId);
     return won(player, gkId, learned, isPaid);
   }
   const { level } = enemiesIn(player, gkId);
@@ -165,6 +168,6 @@ export function lastWar(player: Player): LastWar | null {
 
 /** Call this when the client saves. It does so only between wars, so the story knows the end of the last one. */
 export function forgetWar(player: Player): void {
-  const own = wars(player);
-  if (!own.now) own.last = undefined;
+  const ownWars = wars(player);
+  if (!ownWars.now) ownWars.last = undefined;
 }

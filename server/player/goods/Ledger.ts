@@ -27,7 +27,7 @@ import {
   souls,
 } from './goods';
 
-/** A new hero brings gear up to this grade. It is worth little, but he isn't naked. */
+/** Highest grade of the gear that a new hero brings. */
 const PLAIN = 2;
 
 const NAMES = { gold: '铜钱', food: '粮草', yuanbao: '元宝' };
@@ -74,10 +74,10 @@ export class Ledger {
   /** Moves money between players, as on a stall: it doesn't count as spent. Amounts are cut to whole numbers. */
   moveMoney(currency: Currency, amount: number): number {
     const change = Math.trunc(amount);
-    const held = purse(this.player);
-    const left = held[currency] + change;
-    if (left < 0) refuse(`${NAMES[currency]}不足`);
-    held[currency] = left;
+    const ownPurse = purse(this.player);
+    const remaining = ownPurse[currency] + change;
+    if (remaining < 0) refuse(`${NAMES[currency]}不足`);
+    ownPurse[currency] = remaining;
     this.moneyChange[currency] += change;
     return change;
   }
@@ -97,18 +97,18 @@ export class Ledger {
     const change = Math.trunc(amount);
     const { realm } = this.player;
     const row = realm.tables.$dataActors[hero] ?? refuse('没有这位武将');
-    const held = souls(this.player);
-    const count = changeCount(held, hero, change);
+    const ownSouls = souls(this.player);
+    const count = changeCount(ownSouls, hero, change);
     if (count < 0) refuse(`${row.name}的将魂不足`);
     changeCount(this.souls, hero, change);
     if (heroes(this.player)[hero] || change <= 0 || count < row.piece) return;
-    changeCount(held, hero, -row.piece);
+    changeCount(ownSouls, hero, -row.piece);
     changeCount(this.spentSouls, hero, row.piece);
     this.summoned.push(this.recruit(hero));
   }
 
   piece(kind: GearKind, id: number, count = 1): void {
-    for (let made = 0; made < count; made++) this.pieces.push(newPiece(this.player, kind, id));
+    for (let number = 0; number < count; number++) this.pieces.push(newPiece(this.player, kind, id));
     if (count > 0) tellOfPiece(this.player, kind, id);
   }
 
@@ -120,7 +120,7 @@ export class Ledger {
     if (listed) listed.count += count;
     else this.fragments.push({ itemtype: kind, itemid: id, count });
     if (!piece) return;
-    for (let left = changeCount(held, id, count); left >= piece; left = changeCount(held, id, -piece)) {
+    for (let remaining = changeCount(held, id, count); remaining >= piece; remaining = changeCount(held, id, -piece)) {
       this.spentFragments.push({ itemtype: kind, itemid: id, count: piece });
       this.composed.push(newPiece(this.player, kind, id));
     }
@@ -194,15 +194,15 @@ export class Ledger {
 
   /** New totals of the currencies that have changed. */
   get totals(): { gold?: number; food?: number; yuanbao?: number } {
-    const held = purse(this.player);
+    const ownPurse = purse(this.player);
     const changed = (Object.keys(this.moneyChange) as Currency[]).filter((name) => this.moneyChange[name]);
-    return Object.fromEntries(changed.map((name) => [name, held[name]]));
+    return Object.fromEntries(changed.map((name) => [name, ownPurse[name]]));
   }
 
   /** New totals of the items that have changed. */
   get itemTotals(): { itemID: number; count: number }[] {
-    const held = items(this.player);
-    return Object.keys(this.items).map((id) => ({ itemID: Number(id), count: held[Number(id)] ?? 0 }));
+    const ownItems = items(this.player);
+    return Object.keys(this.items).map((id) => ({ itemID: Number(id), count: ownItems[Number(id)] ?? 0 }));
   }
 
   /**

@@ -37,10 +37,10 @@ export function drawEffectValues({ seid, randomType, traits }: EffectRow): InstE
 }
 
 function drawSome(table: Table<EffectRow>, pools: readonly number[], count: number): InstEffect[] {
-  const left = table.filter((row): row is EffectRow => !!row && pools.includes(row.randomType!));
+  const remaining = table.filter((row): row is EffectRow => !!row && pools.includes(row.randomType!));
   const chosen: InstEffect[] = [];
-  while (chosen.length < count && left.length)
-    chosen.push(drawEffectValues(left.splice(randomBelow(left.length), 1)[0]!));
+  while (chosen.length < count && remaining.length)
+    chosen.push(drawEffectValues(remaining.splice(randomBelow(remaining.length), 1)[0]!));
   return chosen;
 }
 
@@ -65,9 +65,9 @@ export function newPiece(player: Player, kind: GearKind, id: number): EquipInsta
 export function addPiece(player: Player, piece: EquipInstance): EquipInstance {
   const pieces = gear(player);
   pieces.last += 1;
-  const kept = { ...piece, selfID: pieces.last };
-  pieces.bag[kept.selfID] = kept;
-  return kept;
+  const numbered = { ...piece, selfID: pieces.last };
+  pieces.bag[numbered.selfID] = numbered;
+  return numbered;
 }
 
 export function removePiece(player: Player, selfID: number): EquipInstance {
@@ -80,6 +80,6 @@ export function removePiece(player: Player, selfID: number): EquipInstance {
 /** Finds a piece in the bag or on a hero. */
 export function findPiece(player: Player, selfID: number): EquipInstance {
   const worn = Object.values(heroes(player)).flatMap(({ equips }) => equips);
-  const piece = gear(player).bag[selfID] ?? worn.find((own) => own?.selfID === selfID);
+  const piece = gear(player).bag[selfID] ?? worn.find((candidate) => candidate?.selfID === selfID);
   return piece ?? refuse('你没有这件装备');
 }

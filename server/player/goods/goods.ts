@@ -5,7 +5,7 @@ import { type Player, perPlayer } from '../../Realm';
 
 const { gold, food, yuanbao, wood, stone, stoneComposeEquip } = offers.purse;
 
-/** `yuanbaojifen` are points for spent ingots. */
+/** The player's money. `yuanbaojifen` are points for spent ingots. */
 export const purse = perPlayer('purse', () => ({ gold, food, yuanbao, yuanbaojifen: 0 }));
 
 /** Counts by id. Nothing is kept for a count of 0. */

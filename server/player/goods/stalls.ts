@@ -24,17 +24,17 @@ export const sellerNews = perPlayer('market', () => ({
   returned: [] as Offer[],
 }));
 
-/** Today's offers. Older ones are given back first. */
+/** Gives offers from earlier days back to their sellers, and returns today's. */
 export function openMarket(realm: Realm) {
-  const own = market(realm);
-  const old = own.offers.filter(({ since }) => midnight(since) !== midnight());
-  if (!old.length) return own;
-  own.offers = own.offers.filter((offer) => !old.includes(offer));
-  for (const offer of old) {
+  const record = market(realm);
+  const expired = record.offers.filter(({ since }) => midnight(since) !== midnight());
+  if (!expired.length) return record;
+  record.offers = record.offers.filter((offer) => !expired.includes(offer));
+  for (const offer of expired) {
     sellerNews({ uid: offer.uid, realm }).returned.push(offer);
     realm.push('tradeShopRefresh', {}, offer.uid);
   }
-  return own;
+  return record;
 }
 
 /** The lowest price for a piece. */

@@ -92,8 +92,8 @@ const PLACES = [
 const exact = (value: number) => Number(value.toFixed(6));
 
 function add(bonus: Bonus, effect: number, amount: number): void {
-  const place = PLACES.find(([, first, last]) => effect >= first && effect <= last);
-  if (place) bonus[place[0]][effect - place[1]] = exact(bonus[place[0]][effect - place[1]]! + amount);
+  const list = PLACES.find(([, first, last]) => effect >= first && effect <= last);
+  if (list) bonus[list[0]][effect - list[1]] = exact(bonus[list[0]][effect - list[1]]! + amount);
   else bonus.skillAdd.push(amount);
 }
 
@@ -102,8 +102,8 @@ export function strengthenLeader(player: Player): HeroRecord {
   const { used, weapons } = magicWeapons(player);
   const { $grailbreakthroughcost } = player.realm.tables;
   const weapon = weapons[used];
-  const none = (count: number) => Array<number>(count).fill(0);
-  const bonus: Bonus = { growAttr: none(8), fixAddAttr: none(6), baseAttrAdd: none(6), skillAdd: [] };
+  const zeros = (count: number) => Array<number>(count).fill(0);
+  const bonus: Bonus = { growAttr: zeros(8), fixAddAttr: zeros(6), baseAttrAdd: zeros(6), skillAdd: [] };
   for (const row of skillsOf(player.realm, used)) {
     const { levels } = skillOf(weapon, row.id);
     for (const { stageid, effectid, effectnumber } of row.leveleffect) {

@@ -52,10 +52,10 @@ const BEHIND_LEADER = 2;
 /** A new hero already has some levels, so that he can fight beside the others at once. */
 export function addHero(player: Player, actorID: number): HeroRecord {
   const hero = newHero(player, actorID);
-  const own = heroes(player);
-  hero.lv = Math.max(hero.lv, (own[LEADER]?.lv ?? 0) - BEHIND_LEADER);
+  const ownHeroes = heroes(player);
+  hero.lv = Math.max(hero.lv, (ownHeroes[LEADER]?.lv ?? 0) - BEHIND_LEADER);
   hero.exp = experienceFor(player, hero, hero.lv);
-  own[actorID] = hero;
+  ownHeroes[actorID] = hero;
   return hero;
 }
 
@@ -81,15 +81,18 @@ function experienceOnMaps({ realm }: Player, { classID }: OfClass, level: number
  */
 export function fromMapExperience(player: Player, hero: HeroRecord, amount: number): number {
   if (offers.modes[player.realm.mode].levelsByClass) return amount;
-  const here = (level: number) => experienceFor(player, hero, level);
-  const there = (level: number) => experienceOnMaps(player, hero, level);
+  const experienceAt = (level: number) => experienceFor(player, hero, level);
+  const mapExperienceAt = (level: number) => experienceOnMaps(player, hero, level);
   const highest = player.realm.tables.$dic_level_exp.length - 1;
   let level = Math.min(hero.lv, highest - 1);
-  const done = (hero.exp - here(level)) / (here(level + 1) - here(level));
-  const reached = there(level) + done * (there(level + 1) - there(level)) + amount;
-  while (level < highest - 1 && reached >= there(level + 1)) level += 1;
-  const part = Math.min((reached - there(level)) / (there(level + 1) - there(level)), 1);
-  return Math.max(0, Math.round(here(level) + part * (here(level + 1) - here(level)) - hero.exp));
+  const done = (hero.exp - experienceAt(level)) / (experienceAt(level + 1) - experienceAt(level));
+  const reached = mapExperienceAt(level) + done * (mapExperienceAt(level + 1) - mapExperienceAt(level)) + amount;
+  while (level < highest - 1 && reached >= mapExperienceAt(level + 1)) level += 1;
+  const part = Math.min((reached - mapExperienceAt(level)) / (mapExperienceAt(level + 1) - mapExperienceAt(level)), 1);
+  return Math.max(
+    0,
+    Math.round(experienceAt(level) + part * (experienceAt(level + 1) - experienceAt(level)) - hero.exp),
+  );
 }
 
 /** Sorts the leader to the front. No hero may pass his level, so he has to learn first. */
@@ -117,9 +120,9 @@ export function usableExperience(player: Player, reward: readonly IdCount[]): Id
   let leadersLevel = leaderLevel(player);
   const gains = new Map<number, number>();
   for (const { id, count } of reward.toSorted((a, b) => leaderFirst(a.id, b.id))) {
-    const known = heroes(player)[id];
-    if (!known) continue;
-    const hero = { ...known };
+    const original = heroes(player)[id];
+    if (!original) continue;
+    const hero = { ...original };
     gains.set(id, addHeroExperience(player, hero, fromMapExperience(player, hero, count), leadersLevel));
     if (id === LEADER) leadersLevel = hero.lv;
   }

@@ -37,10 +37,10 @@ export const isFree = (player: Player, id: number): boolean =>
 
 /** Refuses, in addition, heroes who are busy. */
 export function demandFree(player: Player, ids: readonly number[]): HeroRecord[] {
-  const own = demandOwn(player, ids);
+  const heroes = demandOwn(player, ids);
   const busy = ids.find((id) => !isFree(player, id));
   if (busy) refuse(`${player.realm.tables.$dataActors[busy]!.name}正忙，不能上阵`);
-  return own;
+  return heroes;
 }
 
 /** Refuses heroes on cells that the formation doesn't have. Only in the formation in use must the heroes be free. */
@@ -69,11 +69,11 @@ export function removeFromFormation(player: Player, ids: readonly number[]): voi
 /** The player as another player's opponent. */
 export function sideOf(player: Player, lineup: Pick<FormationRecord, 'formation' | 'formationType'>): EnemySide {
   const { civilianPostId, militaryPostId } = profile(player);
-  const own = heroes(player);
+  const ownHeroes = heroes(player);
   return {
     heroformationtype: lineup.formationType,
     heroformation: lineup.formation,
-    enemies: heroesInGrid(lineup.formation).flatMap((id) => own[id] ?? []),
+    enemies: heroesInGrid(lineup.formation).flatMap((id) => ownHeroes[id] ?? []),
     civilianPostId,
     militaryPostId,
   };

@@ -31,8 +31,8 @@ const ALL_IN_FORCE = 1;
 const effectsOf = new WeakMap<object, readonly Trait[]>();
 
 function traitsOfRow({ tables }: Realm, row: { seid: string; traits: Trait[] }): readonly Trait[] {
-  const known = effectsOf.get(row);
-  if (known) return known;
+  const cached = effectsOf.get(row);
+  if (cached) return cached;
   const named = new Set(row.seid.split('&').map(Number));
   const effects = tables.$dataSpecialEffect.filter(
     (effect) => effect?.realize === ALL_IN_FORCE && named.has(effect.seid),
@@ -45,10 +45,10 @@ function traitsOfRow({ tables }: Realm, row: { seid: string; traits: Trait[] }):
 /** A piece keeps only the values of its effects. The table tells which heroes they serve. */
 function drawnTraits(table: Table<EffectRow>, effects?: EquipInstance['fixEffect'] | null): Trait[] {
   return (effects ?? []).flatMap((effect) => {
-    const known = table.find((row) => row?.seid === effect?.seid)?.traits ?? [];
+    const rowTraits = table.find((row) => row?.seid === effect?.seid)?.traits ?? [];
     return (effect?.traits ?? []).map((trait) => {
       const { user, friend, enemy } =
-        known.find(({ code, dataId }) => code === trait.code && dataId === trait.dataId) ?? {};
+        rowTraits.find(({ code, dataId }) => code === trait.code && dataId === trait.dataId) ?? {};
       return { ...trait, user, friend, enemy };
     });
   });
@@ -59,9 +59,9 @@ function worth({ realm }: Player, { type, itemID, lv, baseAttribute, fixEffect, 
   const row = gearRow(realm, type, itemID);
   if (!row) return { values: STATISTICS.map(() => 0), traits: [] };
   const values = STATISTICS.map((name, index) => {
-    const own = baseAttribute[index];
-    if (own === undefined || own === AS_IN_TABLE) return row[name];
-    return row.newequip ? own + row[`${name}up`] * (lv - 1) : own * lv;
+    const basis = baseAttribute[index];
+    if (basis === undefined || basis === AS_IN_TABLE) return row[name];
+    return row.newequip ? basis + row[`${name}up`] * (lv - 1) : basis * lv;
   });
   const { $fixeffect, $randomeffect } = realm.tables;
   const drawn = [...drawnTraits($fixeffect, fixEffect), ...drawnTraits($randomeffect, randomEffects)];
@@ -100,8 +100,8 @@ const wornBy = (player: Player, hero: HeroRecord) =>
 export function traitsOf(player: Player, hero: HeroRecord, worn = wornBy(player, hero)): Trait[] {
   const { $dataActors, $dataClasses } = player.realm.tables;
   const rows = [$dataActors[hero.actorID]!, $dataClasses[hero.classID]!];
-  const own = [...rows.map((row) => traitsOfRow(player.realm, row)), ...worn.map(({ traits }) => traits)];
-  return [...own.flat(), ...traitsOfSkin(player, hero), ...traitsOfSuits(player, hero)].filter(
+  const traitLists = [...rows.map((row) => traitsOfRow(player.realm, row)), ...worn.map(({ traits }) => traits)];
+  return [...traitLists.flat(), ...traitsOfSkin(player, hero), ...traitsOfSuits(player, hero)].filter(
     ({ user, friend, enemy }) => !friend && !enemy && (!user || user === hero.actorID),
   );
 }

@@ -13,9 +13,9 @@ export interface Slot {
 export const training = perPlayer(
   'training',
   () => ({ slots: [] as Slot[], since: 0, used: 0 }),
-  (own) => {
-    correctFutureStart(own);
-    for (const slot of own.slots) slot.beginTime = begunAt(slot.beginTime);
+  (record) => {
+    correctFutureStart(record);
+    for (const slot of record.slots) slot.beginTime = begunAt(slot.beginTime);
   },
 );
 

@@ -127,9 +127,9 @@ export function harvest(player: Player, place: Place) {
   const index = held.findIndex(isAt(place));
   const farm = held[index] ?? refuse('这里没有你的产业');
   held.splice(index, 1);
-  const own = heroes(player);
-  const workers = farm.actors.filter((id) => own[id]);
-  for (const id of workers) own[id]!.isFarmer = 0;
+  const ownHeroes = heroes(player);
+  const workers = farm.actors.filter((id) => ownHeroes[id]);
+  for (const id of workers) ownHeroes[id]!.isFarmer = 0;
   const { item, hours } = offers.farmPlans[farm.farmType]!;
   const chance = ((FIND_CHANCE + (farm.luck ?? 0)) * hoursOf(farm)) / hours;
   const finds = workers

@@ -22,16 +22,16 @@ interface Mine {
 const mines = perRealm<Record<string, Mine>>(
   'mines',
   () => ({}),
-  (all) => Object.values(all).forEach(correctFutureStart),
+  (records) => Object.values(records).forEach(correctFutureStart),
 );
 
 const UNTOUCHED = { attacker: 0, since: 0, until: 0 };
 
 function recordOf(realm: Realm, { mapID, eventID }: Place): Mine {
-  const all = mines(realm);
+  const records = mines(realm);
   const name = `${mapID}/${eventID}`;
-  all[name] ??= { uid: 0, defended: 0, ...UNTOUCHED };
-  return all[name];
+  records[name] ??= { uid: 0, defended: 0, ...UNTOUCHED };
+  return records[name];
 }
 
 /**
@@ -95,11 +95,11 @@ export function garrisonOf(holder: Player, { actors }: Farm): EnemySide {
 export function takeMine(player: Player, place: Place): boolean {
   const mine = recordOf(player.realm, place);
   if (mine.attacker !== player.uid) return false;
-  const taken = mineAt(player, place);
-  if (taken) {
+  const held = mineAt(player, place);
+  if (held) {
     // The old holder can still collect the yield up to now.
-    Object.assign(taken.farm, { until: timeNow(), lostTo: profile(player).nickname });
-    tellRaid(taken.holder, taken.farm, profile(player).nickname, true);
+    Object.assign(held.farm, { until: timeNow(), lostTo: profile(player).nickname });
+    tellRaid(held.holder, held.farm, profile(player).nickname, true);
   }
   Object.assign(mine, { uid: player.uid, defended: 0, ...UNTOUCHED });
   return true;
@@ -108,11 +108,11 @@ export function takeMine(player: Player, place: Place): boolean {
 export function repel(player: Player, place: Place): void {
   const mine = recordOf(player.realm, place);
   if (mine.attacker !== player.uid) return;
-  const taken = mineAt(player, place);
+  const held = mineAt(player, place);
   Object.assign(mine, UNTOUCHED);
-  if (!taken) return;
+  if (!held) return;
   mine.defended += 1;
-  tellRaid(taken.holder, taken.farm, profile(player).nickname, false);
+  tellRaid(held.holder, held.farm, profile(player).nickname, false);
 }
 
 /** Tells the old holder again that his mine was taken, because he may have been offline. */

@@ -43,7 +43,8 @@ const woods = perRealm(
   'trees',
   () => ({ last: 0, standing: [] as Tree[] }),
   ({ standing: trees }) => {
-    for (const tree of trees) for (const one of [tree, tree.holder, tree.attacker]) if (one) correctFutureStart(one);
+    for (const tree of trees)
+      for (const lasting of [tree, tree.holder, tree.attacker]) if (lasting) correctFutureStart(lasting);
   },
 );
 const falls = perPlayer('treeFalls', () => ({ due: [] as Fall[] }));
@@ -52,7 +53,7 @@ const falls = perPlayer('treeFalls', () => ({ due: [] as Fall[] }));
 const ACTIVITY = 1;
 const BEARS = offers.treeTimes.bears * MINUTE;
 const ATTACK_LASTS = 5 * MINUTE;
-/** Place of the ripe tree on the sheet with its pictures. */
+/** Index of the ripe tree in the sheet with its pictures. */
 const RIPE = 2;
 
 const planOf = ({ kind }: Tree) => offers.wildTrees[kind]!;
@@ -103,7 +104,7 @@ export function treeRecord(player: Player, id: number): WildTree {
   return { ...recordOf(player.realm, tree), beAttacked: isAttacked(tree) && !isOwnFight };
 }
 
-// -------------------------------------------------------------- as time goes on
+// -------------------------------------------------------------- growth
 
 /** Also called when a player enters a map, because he may have been offline when the fruit was ripe. */
 export function tellOfFruit(player: Player): void {
@@ -139,7 +140,7 @@ function grow(realm: Realm): void {
     ({ holder, since }) => holder || now < since + offers.treeTimes.withers * MINUTE,
   );
   const free = [...offers.clearings.keys()].filter(
-    (place) => !wood.standing.some(({ clearing }) => clearing === place),
+    (index) => !wood.standing.some(({ clearing }) => clearing === index),
   );
   const newest = Math.max(0, ...wood.standing.map(({ since }) => since));
   const isDue =
@@ -162,7 +163,7 @@ export function letTreesGrow(realm: Realm): void {
   setTimeout(letTreesGrow, TOLD_EVERY, realm).unref();
 }
 
-// -------------------------------------------------------------- who holds a tree
+// -------------------------------------------------------------- holders and attacks
 
 /** Refuses the leader and busy heroes: the team has to stay at the tree. */
 function garrison(player: Player, formation: number[][], formationType: number): Garrison {
@@ -223,14 +224,14 @@ export function endAttack(player: Player, isVictory: boolean): void {
   tellAll(realm);
 }
 
-// -------------------------------------------------------------- what falls from it
+// -------------------------------------------------------------- fruit
 
 /** Gives the player all fruit that waits for him. His heroes come home. */
 export function fetchFruit(player: Player): { itemID: number; count: number; treeData: WildTree }[] {
   gather(player.realm);
-  const own = falls(player);
+  const ownFalls = falls(player);
   const ledger = new Ledger(player);
-  const fetched = own.due.flatMap(({ tree, reward }) => {
+  const fetched = ownFalls.due.flatMap(({ tree, reward }) => {
     const team = heroesInGrid(tree.playerData1!.heroformation).flatMap((id) => heroes(player)[id] ?? []);
     for (const hero of team) hero.isFarmer = 0;
     return reward.map(({ id, count }) => {
@@ -238,6 +239,6 @@ export function fetchFruit(player: Player): { itemID: number; count: number; tre
       return { itemID: id, count, treeData: tree };
     });
   });
-  own.due = [];
+  ownFalls.due = [];
   return fetched;
 }

@@ -40,7 +40,7 @@ export function cardDay(player: Player, productID: string): number {
   return card ? dayOf(player, productID, card) : 0;
 }
 
-/** Includes today. */
+/** Number of days that a card still lasts, today included; 0 without a card. */
 export function daysLeft(player: Player, productID: string): number {
   const card = cardOf(player, productID);
   return card ? card.days - dayOf(player, productID, card) + 1 : 0;

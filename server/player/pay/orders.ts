@@ -20,7 +20,7 @@ interface Order {
   isCredited?: boolean;
 }
 
-/** Clients ask about an order for a week. */
+/** Time after which a credited order is deleted. Clients ask about an order for a week. */
 const LASTS = 8 * DAY;
 
 const book = perPlayer('orders', () => ({ last: 0, orders: {} as Record<string, Order> }));
@@ -43,13 +43,14 @@ export const isOnItsWay = (player: Player, productID: string): boolean => !!open
 export function openOrder(player: Player, productID: string): string {
   const product = productOf(productID) ?? refuse('没有这件商品');
   product.check?.(player);
-  const own = book(player);
-  for (const [id, order] of Object.entries(own.orders)) if (order.isCredited && isOver(order)) delete own.orders[id];
-  const open = openIn(own, productID);
-  if (open) return open;
-  own.last += 1;
-  const orderId = `${player.uid}-${own.last}`;
-  own.orders[orderId] = { productID, opened: timeNow() };
+  const ownBook = book(player);
+  for (const [id, order] of Object.entries(ownBook.orders))
+    if (order.isCredited && isOver(order)) delete ownBook.orders[id];
+  const openOrderId = openIn(ownBook, productID);
+  if (openOrderId) return openOrderId;
+  ownBook.last += 1;
+  const orderId = `${player.uid}-${ownBook.last}`;
+  ownBook.orders[orderId] = { productID, opened: timeNow() };
   return orderId;
 }
 
@@ -70,12 +71,12 @@ export function settleOrder(player: Player, orderId: string): PaidOrder {
 }
 
 function credit(player: Player, { price, credit, reward }: Product, ordered: number) {
-  const own = typeof reward === 'function' ? reward(player) : reward;
+  const ownReward = typeof reward === 'function' ? reward(player) : reward;
   credit?.(player);
   addVipExperience(player, price);
   reportDeed(player, 'recharge', price, ordered);
-  const given = [own, ...bonuses.map((bonus) => bonus(player, price, ordered))].filter((one) => !!one);
+  const rewards = [ownReward, ...bonuses.map((bonus) => bonus(player, price, ordered))].filter((entry) => !!entry);
   const ledger = new Ledger(player);
-  for (const one of given) ledger.give(one);
-  return given.length ? ledger.reward({ id: 'recharge', eventname: '充值' }) : {};
+  for (const reward of rewards) ledger.give(reward);
+  return rewards.length ? ledger.reward({ id: 'recharge', eventname: '充值' }) : {};
 }

@@ -40,12 +40,12 @@ export const answers: Answers = {
   'activity/exchangerewards': (player, { activityID, id }) => {
     const run = runById(player, activityID, TYPE);
     const { claimed } = progressIn(player, run);
-    const swap = offers.swaps.find((one) => one.id === id) ?? refuse('没有这项兑换');
+    const swap = offers.swaps.find((candidate) => candidate.id === id) ?? refuse('没有这项兑换');
     const count = claimed[id] ?? 0;
     demand(count < swap.maxcount, '兑换次数已用完');
     const cost = new Ledger(player);
-    for (const { type, id: thing, count: needed } of swap.price)
-      type === 'soul' ? cost.soul(thing, -needed) : cost.item(thing, -needed);
+    for (const { type, id: itemID, count: needed } of swap.price)
+      type === 'soul' ? cost.soul(itemID, -needed) : cost.item(itemID, -needed);
     claimed[id] = count + 1;
     tellDots(player, TYPE);
     return { data: new Ledger(player).give(swap.reward).reward({ id: TYPE, eventname: run.name }) };

@@ -28,7 +28,7 @@ export const answers: Answers = {
 
   'shopactivity/buyitem': (player, { activityID, id }) => {
     const run = stallOf(player, activityID);
-    const ware = waresOf(run).find((one) => one.id === id) ?? refuse('商品已下架');
+    const ware = waresOf(run).find((candidate) => candidate.id === id) ?? refuse('商品已下架');
     const { claimed } = progressIn(player, run);
     const count = claimed[id] ?? 0;
     demand(count < ware.maxCount, '已售罄');
@@ -36,7 +36,7 @@ export const answers: Answers = {
     cost.money('yuanbao', -ware.price);
     claimed[id] = count + 1;
     reportDeed(player, 'shop');
-    const given = new Ledger(player).give(rewardOf(ware)).reward({ id: run.type, eventname: run.name });
-    return { data: { ...given, ...cost.totals } };
+    const rewardReply = new Ledger(player).give(rewardOf(ware)).reward({ id: run.type, eventname: run.name });
+    return { data: { ...rewardReply, ...cost.totals } };
   },
 };

@@ -70,23 +70,23 @@ export const answers: Answers = {
   'activity/getluckyturntablerewards': (player, { activityID, count }) => {
     demand(count === 1 || count === TEN, '只能转一次或十次');
     const { run, wheel } = wheelOf(player, activityID);
-    const made = progressIn(player, run);
-    demand(!wheel.most || made.count + count <= wheel.most, '剩余次数不足');
+    const progress = progressIn(player, run);
+    demand(!wheel.most || progress.count + count <= wheel.most, '剩余次数不足');
     const cost = new Ledger(player);
     pays[run.type as WheelName](cost, count);
-    made.count += count;
+    progress.count += count;
     reportDeed(player, 'turnWheel', count);
     // These are the counts before the prizes. The client adds the prizes when the wheel has stopped.
     const playerItems = cost.itemTotals.map((total) => ({ type: 'item', ...total }));
 
-    const won = new Ledger(player);
+    const prizes = new Ledger(player);
     let inChests = 0;
     const drawn = Array.from({ length: count }, () => randomOf(wheel.prizes));
     for (const { reward } of drawn) {
       if (reward.items?.[0]?.id === itemIds.wheelChest) inChests += randomOf(offers.chestSums).yuanbao;
-      else won.give(reward);
+      else prizes.give(reward);
     }
-    const reply = won.reward({ id: run.type, eventname: run.name });
+    const reply = prizes.reward({ id: run.type, eventname: run.name });
     if (inChests) {
       new Ledger(player).money('yuanbao', inChests);
       reply.taskInfo!.items.push({ id: itemIds.wheelChest, count: inChests });

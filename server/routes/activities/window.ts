@@ -15,13 +15,14 @@ export const answers: Answers = {
   'activity/allactivitystate': (player) => ({ data: entries(player) }),
   'activity/allactivitystatenew': (player) => {
     const all = entries(player);
-    const of = (types: readonly ActivityType[]) => types.flatMap((type) => all.filter((entry) => entry.type === type));
+    const ofTypes = (types: readonly ActivityType[]) =>
+      types.flatMap((type) => all.filter((entry) => entry.type === type));
     return {
       data: {
         normalState: all.filter(({ type }) => !grouped.includes(type)),
-        luckyTurnTableState: of(activityGroups.luckyTurnTableState),
-        RMBState: of(activityGroups.RMBState),
-        RankState: of(activityGroups.RankState),
+        luckyTurnTableState: ofTypes(activityGroups.luckyTurnTableState),
+        RMBState: ofTypes(activityGroups.RMBState),
+        RankState: ofTypes(activityGroups.RankState),
       },
     };
   },

@@ -21,7 +21,7 @@ export const answers: Answers = {
   'camp/campOpen': (player) => ({ data: { campData: campData(player) } }),
 
   'camp/receiveCamp': (player, { campID, itemID }) => {
-    const slot = SLOTS.find((one) => one === itemID) ?? refuse('没有这项产出');
+    const slot = SLOTS.find((candidate) => candidate === itemID) ?? refuse('没有这项产出');
     const camp = campOf(player, campID);
     const row = player.realm.tables.$soldierbuilding[campID]!;
     const amount = camp.stored[slot];

@@ -47,21 +47,21 @@ export const answers: Answers = {
     ledger.money('food', -foodcost);
     for (const { id, count } of itemscost) ledger.item(id, -count);
     signUp(player);
-    const mine = ladderOf(player);
+    const record = ladderOf(player);
     // The opponents of the last season have far better ranks than a newcomer.
-    mine.offered = [];
+    record.offered = [];
     // The legions that defended in the last season do so again.
-    for (const legion of army(player).legions) legion.defends = mine.defence.includes(legion.id);
+    for (const legion of army(player).legions) legion.defends = record.defence.includes(legion.id);
     return { data: { changeItems: ledger.allTotals }, soliderLegionData: legionRecords(player) };
   },
   'soliderFight/RankMe': (player) => {
-    const own = rankMe(player);
-    return { data: own ? { rankMe: own } : {} };
+    const ownEntry = rankMe(player);
+    return { data: ownEntry ? { rankMe: ownEntry } : {} };
   },
   'soliderFight/soliderRank': (player) => {
-    const own = rankMe(player);
+    const ownEntry = rankMe(player);
     const rankData = Array.from({ length: LISTED }, (_, index) => ladderEntry(player, index + 1));
-    return { data: { rankData, ...(own && { rankMe: own }) } };
+    return { data: { rankData, ...(ownEntry && { rankMe: ownEntry }) } };
   },
   'soliderFight/getPVPEnemyDetail': (player) => ({ data: challenges(player) }),
   'soliderFight/buyPVPFightTimes': (player) => {

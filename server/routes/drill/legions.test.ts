@@ -44,13 +44,13 @@ beforeEach(() => {
   player = loosePlayer('map');
   research(player).levels[5][LEGIONS] = 1;
   addHero(player, HERO);
-  const own = army(player);
-  Object.assign(own.soldiers, { [ARCHERS]: 150, [INFANTRY]: 30, [CAVALRY]: 5 });
+  const ownArmy = army(player);
+  Object.assign(ownArmy.soldiers, { [ARCHERS]: 150, [INFANTRY]: 30, [CAVALRY]: 5 });
   for (const [id, value] of [
     [FLAG, 5],
     [BETTER_FLAG, 8],
   ] as const) {
-    own.flags.push({ id, row: 1, quality: 4, effects: [{ id: 2, traits: [{ code: 2, value, soldiertype: 5 }] }] });
+    ownArmy.flags.push({ id, row: 1, quality: 4, effects: [{ id: 2, traits: [{ code: 2, value, soldiertype: 5 }] }] });
   }
 });
 
@@ -109,9 +109,9 @@ it.each<[why: string, all: number, own: number, flag: number | null, chosen: num
 
 it('a legion keeps whom a flag has brought when the flag is worn out, and takes nobody else', () => {
   const { legionID } = found('龙骧营', { [ARCHERS]: 95 }, 0, FLAG)[1]!;
-  const own = army(player);
-  own.flags = [];
-  own.legions[1]!.flag = 0;
+  const ownArmy = army(player);
+  ownArmy.flags = [];
+  ownArmy.legions[1]!.flag = 0;
   const takes = (count: number) => ask('solider/updateLegion', { legionID, ...members({ [ARCHERS]: count }, HERO) });
   expect(takes(95)[1]).toMatchObject({ actorID: HERO, soliderNumber: [95] });
   expect(() => takes(96)).toThrow('上限');

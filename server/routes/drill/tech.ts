@@ -18,13 +18,13 @@ const treeOf = (id: number): Tree => TREES.find((tree) => tree === id) ?? refuse
 
 export const answers: Answers = {
   'tech/getTechData': (player) => {
-    const own = rankMe(player);
+    const ownEntry = rankMe(player);
     return {
       data: {
         techData: techData(player),
         canLevelUPSolider: canLevelUp(player),
         attrAdd: attrAdd(player),
-        ...(own && { rankMe: own }),
+        ...(ownEntry && { rankMe: ownEntry }),
       },
       // Finished research makes soldiers stronger, and with them the legions and the player's line on the ladder.
       soliderStateData: soldierStates(player),

@@ -57,15 +57,18 @@ const cityOf = ({ realm }: Player, map: number) => realm.tables.$dataCities.find
 
 /** The level that the event names, within its limits. Without one, the level of the place. */
 function levelFor(player: Player, { mapID, enemyLevel }: Asked): number {
-  const own = cityOf(player, mapID)?.level ?? 1;
-  return Math.max(1, Math.min(Math.floor(enemyLevel) || own, Math.max(own, leaderLevel(player)) + LEVEL_ROOM));
+  const localLevel = cityOf(player, mapID)?.level ?? 1;
+  return Math.max(
+    1,
+    Math.min(Math.floor(enemyLevel) || localLevel, Math.max(localLevel, leaderLevel(player)) + LEVEL_ROOM),
+  );
 }
 
 /** The troops that a player can meet on a map, with their chances. A map without a list uses that of its city. */
 function wanderers(player: Player, map: number): { troopId: number; weight: number }[] {
-  const own = maps.get(map)?.encounterList ?? [];
+  const encounters = maps.get(map)?.encounterList ?? [];
   const city = cityOf(player, map);
-  if (own.length || !city) return own;
+  if (encounters.length || !city) return encounters;
   const { batman, monster, herogenie1, herogenie2, herogenie3 } = city;
   const rare = [herogenie1, herogenie2, herogenie3].map((troopId) => ({ troopId, weight: 1 }));
   return [{ troopId: batman, weight: 4 }, { troopId: monster, weight: 2 }, ...rare].filter(({ troopId }) => troopId);
@@ -80,25 +83,25 @@ function encounter(player: Player, { mapID, isAuto }: Asked): BattleEntry {
   return { enemyTroopID: troopId, enemyLevel: Math.max(1, level) };
 }
 
-function troop(player: Player, asked: Asked): BattleEntry {
-  demandTroop(asked.mapID, asked.troopID);
-  return { enemyTroopID: asked.troopID, enemyLevel: levelFor(player, asked) };
+function troop(player: Player, request: Asked): BattleEntry {
+  demandTroop(request.mapID, request.troopID);
+  return { enemyTroopID: request.troopID, enemyLevel: levelFor(player, request) };
 }
 
 /** A mine is defended by the heroes of its holder. Without a holder, guards stand there. */
-function mine(player: Player, asked: Asked): BattleEntry {
-  settlers(player, asked);
+function mine(player: Player, request: Asked): BattleEntry {
+  settlers(player, request);
   demand(seizesLeft(player) > 0, '今日抢占次数已用完');
   demand(minesOf(player) < MOST_MINES, '已达到最大占矿数量');
-  const taken = mineAt(player, asked);
-  demand(!farmAt(player, asked), '这座矿已经是你的');
-  if (!beginAttack(player, asked)) return { enemyTroopID: 0, enemyLevel: 0, enemies: [] };
+  const held = mineAt(player, request);
+  demand(!farmAt(player, request), '这座矿已经是你的');
+  if (!beginAttack(player, request)) return { enemyTroopID: 0, enemyLevel: 0, enemies: [] };
   countToday(player, 'seizes');
-  if (!taken) {
-    const { troop: enemyTroopID, level: enemyLevel } = guardsOn(player, asked.mapID);
+  if (!held) {
+    const { troop: enemyTroopID, level: enemyLevel } = guardsOn(player, request.mapID);
     return { enemyTroopID, enemyLevel };
   }
-  const { holder, farm } = taken;
+  const { holder, farm } = held;
   return { enemyTroopID: 0, enemyLevel: leaderLevel(holder), ...garrisonOf(holder, farm), enemyUID: holder.uid };
 }
 
@@ -120,9 +123,9 @@ function arena(player: Player, { rankNum, pvpConsumeType }: Asked): BattleEntry 
 }
 
 /** Refuses the leader and busy heroes: the winners stay and work there. */
-function settlers(player: Player, asked: Asked): void {
-  const { heroformation, farmType, battleType } = asked;
-  const kind = kindAt(asked);
+function settlers(player: Player, request: Asked): void {
+  const { heroformation, farmType, battleType } = request;
+  const kind = kindAt(request);
   demand(kind && kind === farmType && isPublicMine(kind) === (battleType === BattleType.PUBLIC_FARM), '这里不能占领');
   const team = heroesInGrid(heroformation);
   demand(team.length && !team.includes(LEADER), '请选择明月以外的武将');
@@ -135,7 +138,7 @@ function wildTree(player: Player, { treeID, heroformation, heroformationtype }: 
   return { enemyTroopID: -1, enemyLevel: leaderLevel(rival), ...side, enemyUID: rival.uid };
 }
 
-/** Each hero can fight a boss only once, and is sent here. */
+/** Sends the heroes against the boss of the map, which each of them can fight only once. */
 function worldBoss(player: Player, { mapID, heroformation }: Asked): BattleEntry {
   const boss = bossOn(player.realm, mapID) ?? refuse('这里没有首领');
   const { row, plan, life } = boss;
@@ -147,19 +150,19 @@ function worldBoss(player: Player, { mapID, heroformation }: Asked): BattleEntry
   return { enemyTroopID: row.troopId, enemyLevel, bigBossHP: life.hp, bigBossMaxHP: plan.health };
 }
 
-const ENTRIES: Readonly<Record<number, (player: Player, asked: Asked) => BattleEntry>> = {
+const ENTRIES: Readonly<Record<number, (player: Player, request: Asked) => BattleEntry>> = {
   [BattleType.ENCOUNTER]: encounter,
   [BattleType.CITY]: troop,
-  [BattleType.FARM]: (player, asked) => {
-    settlers(player, asked);
-    demand(!farmAt(player, asked), '这里已经是你的产业');
-    return troop(player, asked);
+  [BattleType.FARM]: (player, request) => {
+    settlers(player, request);
+    demand(!farmAt(player, request), '这里已经是你的产业');
+    return troop(player, request);
   },
   [BattleType.STORY]: troop,
   [BattleType.PUBLIC_FARM]: mine,
-  [BattleType.GENERAL]: (player, asked) => ({
-    ...troop(player, asked),
-    enemyLevel: meetGeneral(player, asked).count + 1,
+  [BattleType.GENERAL]: (player, request) => ({
+    ...troop(player, request),
+    enemyLevel: meetGeneral(player, request).count + 1,
   }),
   [BattleType.PLAYER]: (player, { enemyUid }) => otherPlayer(player, enemyUid),
   [BattleType.ARENA]: arena,
@@ -222,19 +225,19 @@ function lost(player: Player, now: Battle): Settlement {
 }
 
 export const answers: Answers = {
-  'game/getenemytroopid': (player, asked) => {
-    const team = fightersIn(player, asked.heroformation);
-    const entry = (ENTRIES[asked.battleType] ?? refuse('此处暂时无法开战'))(player, asked);
+  'game/getenemytroopid': (player, request) => {
+    const team = fightersIn(player, request.heroformation);
+    const entry = (ENTRIES[request.battleType] ?? refuse('此处暂时无法开战'))(player, request);
     battle(player).now = {
-      type: asked.battleType,
-      mapID: asked.mapID,
-      eventID: asked.eventID,
-      farmType: asked.farmType ?? 0,
+      type: request.battleType,
+      mapID: request.mapID,
+      eventID: request.eventID,
+      farmType: request.farmType ?? 0,
       troop: Math.max(0, entry.enemyTroopID),
       level: entry.enemyLevel,
       team,
-      formationType: asked.heroformationtype,
-      isAuto: asked.isAuto,
+      formationType: request.heroformationtype,
+      isAuto: request.isAuto,
       rival: entry.enemyUID ?? 0,
       since: timeNow(),
     };
@@ -253,9 +256,9 @@ export const answers: Answers = {
     if (isVictory) reportDeed(player, 'battle');
     if (isVictory && now.isAuto) reportDeed(player, 'search');
     if (isVictory && now.type === BattleType.PUBLIC_FARM) reportDeed(player, 'mine');
-    const own = heroes(player);
+    const ownHeroes = heroes(player);
     for (const { actorID, hp, mhp, mp, mmp } of actors) {
-      const hero = own[actorID];
+      const hero = ownHeroes[actorID];
       if (hero) Object.assign(hero, { hp: within(hp, mhp), mp: within(mp, mmp) });
     }
     if (isManZuRuQin) tire(player, isManZuRuQin, actors);

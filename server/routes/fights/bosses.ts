@@ -1,4 +1,4 @@
-/** The bosses of the realm: their state, the ranking by harm, and the rewards. */
+/** The bosses of the realm: their state, the ranking by damage, and the rewards. */
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
 import { activity, attackersOf, bossOf, rankIn, sentAgainst } from '../../player/fights/bosses';

@@ -10,7 +10,7 @@ import { Ledger } from '../../player/goods/Ledger';
 import { teamOf } from '../../player/heroes/lineup';
 import { demand, refuse } from '../../refuse';
 
-/** The scripts of maps change a general's level by no more than this. */
+/** Most levels by which the script of a map may lower a general at once. */
 const MOST_LEVELS = 5;
 const MOST_SWEEPS = 20;
 

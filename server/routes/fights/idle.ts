@@ -24,38 +24,38 @@ const BATTLE_TAKES = 120_000;
 
 export const answers: Answers = {
   'game/autobattledetail': (player) => {
-    const own = staminaNow(player);
-    return { data: { count: own.count, maxCount: MOST_STAMINA, endTime: fullAt(own) } };
+    const stamina = staminaNow(player);
+    return { data: { count: stamina.count, maxCount: MOST_STAMINA, endTime: fullAt(stamina) } };
   },
   'game/buytili': (player) => {
-    const own = restedStamina(player);
+    const stamina = restedStamina(player);
     const price = Number(player.realm.tables.$gameConfig[STAMINA_PRICE_ROW]!.value);
-    new Ledger(player).money('gold', (own.count - MOST_STAMINA) * price);
-    own.count = MOST_STAMINA;
+    new Ledger(player).money('gold', (stamina.count - MOST_STAMINA) * price);
+    stamina.count = MOST_STAMINA;
     return { data: { gold: purse(player).gold } };
   },
   'game/guaji': (player, { mapid }) => {
-    const own = search(player);
-    if (own.since) refuse('挂机已经开始', RUNS_ALREADY);
+    const ownSearch = search(player);
+    if (ownSearch.since) refuse('挂机已经开始', RUNS_ALREADY);
     demand(
       player.realm.tables.$dataCities.some((row) => row?.id === mapid),
       '此地没有敌人',
     );
     restedStamina(player);
     const team = teamOf(player);
-    Object.assign(own, { map: mapid, team: team.length ? team : [LEADER], since: timeNow() });
+    Object.assign(ownSearch, { map: mapid, team: team.length ? team : [LEADER], since: timeNow() });
     return { data: {} };
   },
   /** The team fights a battle every two minutes, as long as its stamina lasts. */
   'game/guajiOver': (player) => {
-    const own = search(player);
-    demand(own.since, '没有进行挂机');
-    const mostBattles = Math.floor((timeNow() - own.since) / BATTLE_TAKES);
+    const ownSearch = search(player);
+    demand(ownSearch.since, '没有进行挂机');
+    const mostBattles = Math.floor((timeNow() - ownSearch.since) / BATTLE_TAKES);
     const battles = spendAllAlong(player, formula(player.realm, formulaIds.staminaCost), mostBattles);
-    own.since = 0;
-    const city = player.realm.tables.$dataCities.findLast((row) => row?.id === own.map)!;
+    ownSearch.since = 0;
+    const city = player.realm.tables.$dataCities.findLast((row) => row?.id === ownSearch.map)!;
     const ledger = new Ledger(player);
-    const team = own.team.filter((id) => heroes(player)[id] && isFree(player, id));
+    const team = ownSearch.team.filter((id) => heroes(player)[id] && isFree(player, id));
     const enemies = enemiesOf(player, city.batman);
     const odds = oddsAgainst(player, team, city.level);
     for (let fought = 0; fought < battles; fought++) {

@@ -61,7 +61,7 @@ export const answers: Answers = {
   'game/getactorrank': (player, { type }) => {
     const statistic = entryNamed(HEROES, type) ?? refuse('没有这个排行榜');
     const rows = standings(player).flatMap((standing) =>
-      standing.heroes.map((own) => ({ ...own, of: standing.player })),
+      standing.heroes.map((hero) => ({ ...hero, of: standing.player })),
     );
     return {
       data: best(rows, ({ values }) => values[statistic], LONGEST).map(({ of, hero, values: { hp, mp, ...six } }) => ({

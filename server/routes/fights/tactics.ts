@@ -46,7 +46,7 @@ export const answers: Answers = {
     const data = saveIn(player, ID);
     const { food } = purse(player);
     resumeWar(player, warOf(data), ID);
-    const left = purse(player).food;
-    return { data: { data, ...(left !== food && { food: left }) } };
+    const remaining = purse(player).food;
+    return { data: { data, ...(remaining !== food && { food: remaining }) } };
   },
 };

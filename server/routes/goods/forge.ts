@@ -40,12 +40,12 @@ const TEN_YUANBAO = 200;
 
 /** The client draws ten effects, and the player chooses one. Its values must lie within their ranges. */
 function chosen(pool: readonly EffectRow[], effect: unknown): InstEffect {
-  const wish = effect as { seid?: unknown; traits?: { value?: unknown }[] };
-  const row = pool.find(({ seid }) => seid === Number(wish.seid)) ?? refuse('没有这项特性');
+  const choice = effect as { seid?: unknown; traits?: { value?: unknown }[] };
+  const row = pool.find(({ seid }) => seid === Number(choice.seid)) ?? refuse('没有这项特性');
   const traits = row.traits.map(({ code, dataId, value, valuemin, valuemax }, index) => {
-    const wanted = Number(wish.traits?.[index]?.value ?? value);
+    const chosenValue = Number(choice.traits?.[index]?.value ?? value);
     const [from, to] = [valuemin ?? Number(value), valuemax ?? Number(value)];
-    return { code, dataId, value: Math.min(Math.max(Number.isFinite(wanted) ? wanted : from, from), to) };
+    return { code, dataId, value: Math.min(Math.max(Number.isFinite(chosenValue) ? chosenValue : from, from), to) };
   });
   return { seid: row.seid, ...(row.randomType && { randomType: row.randomType }), traits };
 }
@@ -55,9 +55,9 @@ function recast(player: Player, { selfID, seid, effect }: BodyOf<'game/resetrand
   const row = rowOf(player, piece);
   const { $fixeffect, $randomeffect } = player.realm.tables;
   const lines = fixed ? piece.fixEffect : piece.randomEffects;
-  const line = lines.findIndex((own) => own.seid === seid);
+  const line = lines.findIndex((effect) => effect.seid === seid);
   demand(line >= 0, '请选择需要重铸的属性');
-  const others = lines.filter((_, index) => index !== line).map((own) => own.seid);
+  const others = lines.filter((_, index) => index !== line).map((effect) => effect.seid);
   const pool = (fixed ? $fixeffect : $randomeffect).filter(
     (other): other is EffectRow =>
       !!other &&
@@ -73,9 +73,9 @@ function recast(player: Player, { selfID, seid, effect }: BodyOf<'game/resetrand
     );
     lines[line] = drawEffectValues(pool[randomBelow(pool.length)]!);
   } else {
-    const own = workshop(player);
-    demand(own.tenRolls > 0, '请先支付十连重铸');
-    own.tenRolls = 0;
+    const ownWorkshop = workshop(player);
+    demand(ownWorkshop.tenRolls > 0, '请先支付十连重铸');
+    ownWorkshop.tenRolls = 0;
     lines[line] = chosen(pool, effect);
   }
   return { data: { equipData: piece, yuanbao: purse(player).yuanbao, playerItems: typed(ledger) } };
@@ -91,11 +91,11 @@ function prize(player: Player, { basiclevellimit }: SmeltRow, red: boolean): { k
   const grade = Math.min(basiclevellimit + 1, highest);
   const fits = (row: EquipRow | null): row is EquipRow =>
     !!row && row.basiclevel === grade && (red || basiclevellimit === highest ? row.quality === RED : row.quality < RED);
-  const all = [
+  const candidates = [
     ...$dataWeapons.filter(fits).map((row) => ({ kind: 'weapon' as const, row })),
     ...$dataArmors.filter(fits).map((row) => ({ kind: 'armor' as const, row })),
   ];
-  return all[randomBelow(all.length)] ?? refuse('没有可熔炼的装备');
+  return candidates[randomBelow(candidates.length)] ?? refuse('没有可熔炼的装备');
 }
 
 // ---------------------------------------------------------------- gifts
@@ -175,10 +175,13 @@ export const answers: Answers = {
       else if (price.type === 'soul') ledger.soul(price.id, -price.count);
       else demand(price.type === piece.type && price.id === piece.itemID, '装备不符');
     }
-    for (const { id: made, count } of row.weapons) ledger.piece('weapon', made, count);
-    for (const { id: made, count } of row.armors) ledger.piece('armor', made, count);
-    const held = souls(player);
-    const soul = Object.keys(ledger.souls).map((hero) => ({ actorid: Number(hero), count: held[Number(hero)] ?? 0 }));
+    for (const { id: pieceId, count } of row.weapons) ledger.piece('weapon', pieceId, count);
+    for (const { id: pieceId, count } of row.armors) ledger.piece('armor', pieceId, count);
+    const ownSouls = souls(player);
+    const soul = Object.keys(ledger.souls).map((hero) => ({
+      actorid: Number(hero),
+      count: ownSouls[Number(hero)] ?? 0,
+    }));
     return { data: { addEquips: ledger.pieces, dropItem: { item: ledger.itemTotals, soul } } };
   },
   'game/exchangeItemNew': (player, { itemID, count, exchangeID }) => {
@@ -230,25 +233,25 @@ export const answers: Answers = {
     const ledger = new Ledger(player);
     if (itemNum) ledger.item(itemIds.dragonCoin, -itemNum);
     reportDeed(player, 'smelt');
-    const own = workshop(player);
+    const ownWorkshop = workshop(player);
     const count = rows.length;
     const isSuccess = random() < count * smelt.everyequipsuccessrate + itemNum * smelt.everydragonsoulcoinsuccessrate;
-    const red = random() < own.redUpNum + count * smelt.everyequipreduprate;
+    const red = random() < ownWorkshop.redUpNum + count * smelt.everyequipreduprate;
     const smeltAddNum = count * (isSuccess ? smelt.everyequipsuccesssmeltget : smelt.everyequipfailsmeltget);
     const redder = isSuccess ? smelt.everysuccessreduprateget : smelt.everyfailreduprateget;
-    own.smeltNum += smeltAddNum;
-    own.redUpNum = isSuccess && red ? 0 : Math.min(1, own.redUpNum + redder);
-    const won = isSuccess ? prize(player, smelt, red) : null;
+    ownWorkshop.smeltNum += smeltAddNum;
+    ownWorkshop.redUpNum = isSuccess && red ? 0 : Math.min(1, ownWorkshop.redUpNum + redder);
+    const result = isSuccess ? prize(player, smelt, red) : null;
     return {
       data: {
         isSuccess,
-        isWeapon: won?.kind === 'weapon',
-        weaponID: won?.row.id ?? 0,
-        ...(won && { newEquipData: newPiece(player, won.kind, won.row.id) }),
+        isWeapon: result?.kind === 'weapon',
+        weaponID: result?.row.id ?? 0,
+        ...(result && { newEquipData: newPiece(player, result.kind, result.row.id) }),
         smeltAddNum,
         itemData: ledger.itemTotals,
-        smeltNum: own.smeltNum,
-        redUpNum: own.redUpNum,
+        smeltNum: ownWorkshop.smeltNum,
+        redUpNum: ownWorkshop.redUpNum,
       },
     };
   },
@@ -256,11 +259,11 @@ export const answers: Answers = {
     // A weapon and a piece of armour can have the same number.
     const isMeant = (offer: SmeltShopRow | null) => offer?.itemID === itemID && (!type || offer.type === type);
     const row = player.realm.tables.$smeltshop.find(isMeant) ?? refuse('没有这件装备');
-    const own = workshop(player);
-    demand(own.smeltNum >= row.smeltcost, '熔炼值不足');
-    own.smeltNum -= row.smeltcost;
+    const ownWorkshop = workshop(player);
+    demand(ownWorkshop.smeltNum >= row.smeltcost, '熔炼值不足');
+    ownWorkshop.smeltNum -= row.smeltcost;
     const newEquipData = newPiece(player, row.type, itemID);
-    return { data: { itemType: row.type, weaponID: itemID, newEquipData, smeltNum: own.smeltNum } };
+    return { data: { itemType: row.type, weaponID: itemID, newEquipData, smeltNum: ownWorkshop.smeltNum } };
   },
   'game/equipaddspecialeffect': () => ({ data: {} }),
 };

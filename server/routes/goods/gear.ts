@@ -20,8 +20,9 @@ function mayWear(player: Player, classID: number, kind: 'weapon' | 'armor', row:
   );
 }
 
-/** Every hero has this skill. */
+/** The plain blow, a skill that every hero has. */
 const STRIKE = 1;
+/** Code of the trait that gives a skill. */
 const GIVES_SKILL = 43;
 
 /**

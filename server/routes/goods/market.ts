@@ -18,30 +18,32 @@ export const answers: Answers = {
     data: openMarket(realm).offers.filter(isAt(place)),
   }),
   'usershop/sellitem': (player, { type, count, price, selfID, itemID, houseMapID, houseEventID, ...place }) => {
-    const own = openMarket(player.realm);
+    const market = openMarket(player.realm);
     // Money has kinds of its own and can't be sold as an item. Ingots can't be sold at all.
     demand(KINDS.includes(type) && !(type === 'item' && currencyOf(itemID)), '这件物品不能寄售');
     demand(Number.isInteger(count) && count > 0 && Number.isInteger(price) && price > 0, '数量有误');
     demandPlace(place);
-    const here = own.offers.filter(isAt(place));
-    demand(here.length < STALL_ROOM, '摊位已满');
-    demand(!here.some(({ uid }) => uid === player.uid), '你已在此寄售');
+    const localOffers = market.offers.filter(isAt(place));
+    demand(localOffers.length < STALL_ROOM, '摊位已满');
+    demand(!localOffers.some(({ uid }) => uid === player.uid), '你已在此寄售');
     const house = { mapID: houseMapID, eventID: houseEventID };
     const goods = takeFromSeller(player, type as ConsignmentKind, itemID, count, Number(selfID), house);
     const least = leastOnStall(priceOf(player, goods.type, goods.itemID), goods.count);
     demand(price >= least, `价格不能低于${least}元宝`);
-    own.last += 1;
+    market.last += 1;
     const { mapID, eventID } = place;
-    own.offers.push({ ...goods, mapID, eventID, uid: player.uid, price, orderID: own.last, since: timeNow() });
+    market.offers.push({ ...goods, mapID, eventID, uid: player.uid, price, orderID: market.last, since: timeNow() });
     return { data: goods };
   },
   'usershop/buyitem': (player, { uid, orderID, ...place }) => {
     const { realm } = player;
-    const own = openMarket(realm);
-    const offer = own.offers.filter(isAt(place)).find((one) => one.uid === uid && one.orderID === toNumber(orderID));
+    const market = openMarket(realm);
+    const offer = market.offers
+      .filter(isAt(place))
+      .find((candidate) => candidate.uid === uid && candidate.orderID === toNumber(orderID));
     demand(offer, '商品已售出');
     demand(uid !== player.uid, '不能购买自己的商品');
-    own.offers.splice(own.offers.indexOf(offer), 1);
+    market.offers.splice(market.offers.indexOf(offer), 1);
     const seller = { uid, realm };
     const fee = stallFee(offer.price);
     const profit = offer.price - fee;
@@ -67,24 +69,24 @@ export const answers: Answers = {
     };
   },
   'usershop/recoveritem': (player, { mapID, eventID }) => {
-    const own = openMarket(player.realm);
-    const offer = own.offers.filter(isAt({ mapID, eventID })).find(({ uid }) => uid === player.uid);
+    const market = openMarket(player.realm);
+    const offer = market.offers.filter(isAt({ mapID, eventID })).find(({ uid }) => uid === player.uid);
     demand(offer, '你没有在此寄售');
-    own.offers.splice(own.offers.indexOf(offer), 1);
+    market.offers.splice(market.offers.indexOf(offer), 1);
     return { data: { ...handOver(player, offer).goods, mapID, eventID } };
   },
   'usershop/getselldata': (player) => {
-    const own = sellerNews(player);
-    const { sold } = own;
-    own.sold = [];
+    const news = sellerNews(player);
+    const { sold } = news;
+    news.sold = [];
     return { data: sold };
   },
   // The client books the returned goods when it reads this reply, so the server does it at the same time.
   'usershop/getexpirepdata': (player) => {
     openMarket(player.realm);
-    const own = sellerNews(player);
-    const { returned } = own;
-    own.returned = [];
+    const news = sellerNews(player);
+    const { returned } = news;
+    news.returned = [];
     return { data: returned.map((offer) => handOver(player, offer).goods) };
   },
 };

@@ -35,27 +35,31 @@ function openFor(player: Player): (goods: Goods) => boolean {
   return ({ openControl = 0 }) => openControl <= reached;
 }
 
-/** Draws goods for the shelf. Closed ones only take places for which the player can't buy anything yet. */
-function draw(player: Player, label: ShopLabel, all: readonly Goods[]): number[] | null {
+/**
+ * Draws the goods that the shelf shows. Goods that the player can't buy yet are only drawn when there are too few
+ * others.
+ */
+function draw(player: Player, label: ShopLabel, allGoods: readonly Goods[]): number[] | null {
   if (!label.needRefresh) return null;
   const isOpen = openFor(player);
   const drawn: number[] = [];
-  for (const wanted of [true, false]) {
-    const left = all.filter((goods) => isOpen(goods) === wanted).map(({ id }) => id);
-    while (drawn.length < label.shownumber && left.length) drawn.push(left.splice(randomBelow(left.length), 1)[0]!);
+  for (const isOpenNow of [true, false]) {
+    const remaining = allGoods.filter((goods) => isOpen(goods) === isOpenNow).map(({ id }) => id);
+    while (drawn.length < label.shownumber && remaining.length)
+      drawn.push(remaining.splice(randomBelow(remaining.length), 1)[0]!);
   }
   return drawn;
 }
 
 function open(player: Player, shopID: number, labelIndex: number) {
   const label = player.realm.tables.$MapShopControl[shopID]?.label[labelIndex] ?? refuse('这家店铺尚未开张');
-  const all = offers.goodsOf(shopID, labelIndex);
+  const allGoods = offers.goodsOf(shopID, labelIndex);
   const until = dayAfter(midnight());
-  const fresh = (): Shelf => ({ until, drawn: draw(player, label, all), bought: {}, refreshes: 0 });
-  const kept = shelves(player);
+  const fresh = (): Shelf => ({ until, drawn: draw(player, label, allGoods), bought: {}, refreshes: 0 });
+  const ownShelves = shelves(player);
   const name = `${shopID}/${labelIndex}`;
-  kept[name] ??= fresh();
-  return { label, all, shelf: switchToPeriod(kept[name], 'until', until, fresh) };
+  ownShelves[name] ??= fresh();
+  return { label, all: allGoods, shelf: switchToPeriod(ownShelves[name], 'until', until, fresh) };
 }
 
 type Opened = ReturnType<typeof open>;
@@ -63,11 +67,11 @@ type Opened = ReturnType<typeof open>;
 /** The newest goods come first, and goods that are still closed come last. */
 const shown = (player: Player, { all, shelf }: Opened): Goods[] => {
   const reached = progress(player);
-  const place = ({ openControl: opens = 0 }: Goods) => (opens > reached ? opens : -opens);
+  const order = ({ openControl: opens = 0 }: Goods) => (opens > reached ? opens : -opens);
   return all
     .filter(({ id }) => shelf.drawn?.includes(id) ?? true)
     .map((goods) => ({ ...goods, buyCount: shelf.bought[goods.id] ?? 0 }))
-    .sort((one, other) => place(one) - place(other));
+    .sort((one, other) => order(one) - order(other));
 };
 
 const page = (player: Player, shopID: number, opened: Opened) => ({
@@ -103,9 +107,9 @@ export function buy(
   demand(openFor(player)(goods), goods.closedMessage ?? '尚未开放');
   const { payType, price } = goods;
   if (opened.label.shopType === POINTS_BOX) {
-    const own = purse(player);
-    demand(own.yuanbaojifen >= price, '积分不足');
-    own.yuanbaojifen -= price;
+    const ownPurse = purse(player);
+    demand(ownPurse.yuanbaojifen >= price, '积分不足');
+    ownPurse.yuanbaojifen -= price;
   } else if (typeof payType === 'number') cost.item(payType, -price);
   else cost.money(payType, -price);
   opened.shelf.bought[id] = goods.buyCount + 1;
@@ -122,10 +126,10 @@ export const answers: Answers = {
   'shop/buyitem': (player, fields) => {
     const [cost, gained] = [new Ledger(player), new Ledger(player)];
     buy(player, fields, cost, gained);
-    const given = gained.reward({ id: 'shop', eventname: '商铺' });
+    const rewardReply = gained.reward({ id: 'shop', eventname: '商铺' });
     const playerItems = cost.allTotals.map((total) => ({ type: 'item', ...total }));
     const { yuanbaojifen } = purse(player);
-    return { data: { ...given, ...cost.totals, playerItems, yuanbaojifen } };
+    return { data: { ...rewardReply, ...cost.totals, playerItems, yuanbaojifen } };
   },
 
   'shop/refreshshoptime': (player, { shopID, labelIndex }) => {

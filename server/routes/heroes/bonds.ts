@@ -15,9 +15,9 @@ const BOUGHT = 3;
 
 /** Tells whether the player has the friends that a bond needs: all of them for "12&15", and one of them for "12|15". */
 function together(player: Player, friend: string): boolean {
-  const own = heroes(player);
+  const ownHeroes = heroes(player);
   const ids = friend.split(/[&|]/).filter(Boolean);
-  return friend.includes('&') ? ids.every((id) => own[Number(id)]) : ids.some((id) => own[Number(id)]);
+  return friend.includes('&') ? ids.every((id) => ownHeroes[Number(id)]) : ids.some((id) => ownHeroes[Number(id)]);
 }
 
 function skinOf(player: Player, actorID: number, skinID: number, skinType: number): SkinEntry {
@@ -36,8 +36,8 @@ export const answers: Answers = {
     const effect = $dataSpecialEffect.find((row) => row?.seid === seid);
     const belongs = $dataActors[actorID]!.seid.split('&').includes(String(seid));
     demand(effect && belongs && effect.traits.some(({ friend, enemy }) => friend || enemy), '没有这项羁绊');
-    const own = bonds(player);
-    demand(!own.active.some((bond) => bond.seid === seid && bond.actorID === actorID), '羁绊已经激活');
+    const ownBonds = bonds(player);
+    demand(!ownBonds.active.some((bond) => bond.seid === seid && bond.actorID === actorID), '羁绊已经激活');
     demand(leaderLevel(player) >= configValue(player.realm, 'jibankaifangdengji'), '明月等级不足');
     demand(
       effect.traits.some(({ friend, enemy }) => enemy || (friend && together(player, friend))),
@@ -45,7 +45,7 @@ export const answers: Answers = {
     );
     const ledger = new Ledger(player);
     if (effect.fetterType === BOUGHT) ledger.money('yuanbao', -effect.number);
-    own.active.push({ actorID, seid });
+    ownBonds.active.push({ actorID, seid });
     return { data: ledger.totals };
   },
 
@@ -53,7 +53,7 @@ export const answers: Answers = {
     const hero = heroOf(player, actorID);
     const skin = skinOf(player, actorID, skinID, skinType);
     const ledger = new Ledger(player);
-    if (!hero.actorSkin.some((own) => own.skinID === skinID)) {
+    if (!hero.actorSkin.some((skin) => skin.skinID === skinID)) {
       const job = player.realm.tables.$dataClasses[hero.classID]!.name;
       demand(skinType !== SkinType.CAREER || skin.unLockCareerName?.includes(job), skin.unLockConditionText);
       demand(!skin.unLockVariableIndex, skin.unLockConditionText);
@@ -73,7 +73,7 @@ export const answers: Answers = {
     if (skinID) {
       skinOf(player, actorID, skinID, type);
       demand(
-        hero.actorSkin.some((own) => own.skinID === skinID),
+        hero.actorSkin.some((skin) => skin.skinID === skinID),
         '尚未拥有这件皮肤',
       );
     }

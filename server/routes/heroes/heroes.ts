@@ -21,11 +21,11 @@ const LAST_BREAK = 4;
 
 /** New totals of the items and shards in a ledger. The client knows shards by the number of their hero. */
 function playerItems(ledger: Ledger) {
-  const held = souls(ledger.player);
+  const ownSouls = souls(ledger.player);
   const shards = Object.keys(ledger.souls).map((id) => ({
     type: 'soul',
     itemID: Number(id),
-    count: held[Number(id)] ?? 0,
+    count: ownSouls[Number(id)] ?? 0,
   }));
   return [...ledger.itemTotals.map((total) => ({ type: 'item', ...total })), ...shards];
 }
@@ -74,19 +74,19 @@ function eat(player: Player, hero: HeroRecord, itemID: number, count: number): n
   const effect = effects.find(({ id }) => id === itemID)!;
   const parameter = STATISTICS.indexOf(row!.type);
   hero.fruitObj ??= {};
-  const before = (id: number) => hero.fruitObj![id]?.count ?? 0;
+  const eatenOf = (id: number) => hero.fruitObj![id]?.count ?? 0;
   if (effect.attribute === 'show') {
     const room = configValue(realm, 'xiaohaoliuweiguodedengjixianzhi') * hero.lv - eaten(hero);
-    const taken = Math.min(count, room);
-    if (taken > 0) hero.plusAttribute[parameter]! += taken;
-    return taken;
+    const accepted = Math.min(count, room);
+    if (accepted > 0) hero.plusAttribute[parameter]! += accepted;
+    return accepted;
   }
   const counted = effect.limittype ? effects.filter(({ limittype }) => limittype === effect.limittype) : [effect];
-  const room = effect.limit - counted.reduce((sum, { id }) => sum + before(id), 0);
-  const taken = Math.min(count, room);
+  const room = effect.limit - counted.reduce((sum, { id }) => sum + eatenOf(id), 0);
+  const accepted = Math.min(count, room);
   hero.plusAttributeStandard ??= Array<number>(6).fill(0);
-  if (taken > 0) hero.plusAttributeStandard[parameter - 2]! += taken * effect.value;
-  return taken;
+  if (accepted > 0) hero.plusAttributeStandard[parameter - 2]! += accepted * effect.value;
+  return accepted;
 }
 
 export const answers: Answers = {

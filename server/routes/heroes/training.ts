@@ -27,12 +27,14 @@ const TRAINED = 'trained';
 const allowance = (player: Player) => formula(player.realm, formulaIds.trainingTime, { vipLV: profile(player).vip_lv });
 
 function state(player: Player) {
-  const own = training(player);
-  if (!own.since) return { exerciseState: { time: today(player)[TRAINED] ?? 0, state: false } };
+  const ownTraining = training(player);
+  if (!ownTraining.since) return { exerciseState: { time: today(player)[TRAINED] ?? 0, state: false } };
   // When the day has ended meanwhile, the client must hear that the time is used up. It then ends the training.
   const now = timeNow();
   const isOver = endOf(player) < now;
-  return { exerciseState: { time: isOver ? allowance(player) + 1 : own.used + now - own.since, state: true } };
+  return {
+    exerciseState: { time: isOver ? allowance(player) + 1 : ownTraining.used + now - ownTraining.since, state: true },
+  };
 }
 
 /** Training ends at midnight, or earlier when the time for the day is used up. */
@@ -55,10 +57,11 @@ function release(player: Player, slot: Slot): HeroRecord[] {
 
 function take(player: Player, { mapID, eventID, actorID }: Omit<Slot, 'beginTime'>) {
   const { slots } = training(player);
-  const slot = slots.find((own) => own.mapID === mapID && own.eventID === eventID) ?? refuse('该修炼位尚未解锁');
+  const slot =
+    slots.find((candidate) => candidate.mapID === mapID && candidate.eventID === eventID) ?? refuse('该修炼位尚未解锁');
   demand(actorID !== LEADER, '明月不能修炼');
-  const before = slots.find((other) => other.actorID === actorID);
-  const freed = [...(before ? release(player, before) : []), ...release(player, slot)];
+  const oldSlot = slots.find((other) => other.actorID === actorID);
+  const freed = [...(oldSlot ? release(player, oldSlot) : []), ...release(player, slot)];
   demandFree(player, [actorID]);
   removeFromFormation(player, [actorID]);
   return { slot: Object.assign(slot, { actorID, beginTime: timeNow() }), freed };
@@ -80,14 +83,14 @@ export const answers: Answers = {
     return { data: ledger.totals };
   },
   'exercise/startexercisenew': (player, { data }) => {
-    const own = training(player);
-    demand(!own.since, '武将正在修炼');
+    const ownTraining = training(player);
+    demand(!ownTraining.since, '武将正在修炼');
     demand(data.length, '请先安排武将');
     demand(state(player).exerciseState.time < allowance(player), '今日修炼时间已用完');
     for (const wish of data) take(player, wish);
-    Object.assign(own, { since: timeNow(), used: today(player)[TRAINED] ?? 0 });
+    Object.assign(ownTraining, { since: timeNow(), used: today(player)[TRAINED] ?? 0 });
     reportDeed(player, 'train', data.length);
-    return { data: { exerciseData: own.slots, ...state(player) } };
+    return { data: { exerciseData: ownTraining.slots, ...state(player) } };
   },
   'exercise/actorexercise': (player, wish) => {
     demand(training(player).since, '修炼尚未开始');
@@ -95,13 +98,13 @@ export const answers: Answers = {
     return { data: { actorsData: [...freed, heroOf(player, wish.actorID)], execiseData: slot } };
   },
   'exercise/stopexercisenew': (player) => {
-    const own = training(player);
-    demand(own.since, '修炼尚未开始');
+    const ownTraining = training(player);
+    demand(ownTraining.since, '修炼尚未开始');
     const end = endOf(player);
-    const actorsData = own.slots.flatMap((slot) => release(player, slot));
+    const actorsData = ownTraining.slots.flatMap((slot) => release(player, slot));
     // After midnight, this time belongs to yesterday.
-    if (midnight(own.since) === midnight()) countToday(player, TRAINED, end - own.since);
-    own.since = 0;
+    if (midnight(ownTraining.since) === midnight()) countToday(player, TRAINED, end - ownTraining.since);
+    ownTraining.since = 0;
     return { data: { actorsData, ...state(player) } };
   },
   'exercise/startexercise': () => ({ data: {} }),

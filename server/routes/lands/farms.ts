@@ -73,15 +73,15 @@ export const answers: Answers = {
   'game/getpublicfarmdetail': (player, place) => {
     demand(isPublicMine(kindAt(place)), '这里没有矿');
     tellAgain(player, place);
-    const taken = mineAt(player, place);
+    const held = mineAt(player, place);
     return {
       data: {
-        uid: taken?.holder.uid ?? 0,
-        nickname: taken ? profile(taken.holder).nickname : ' ',
-        beginTime: taken?.farm.since ?? timeNow(),
+        uid: held?.holder.uid ?? 0,
+        nickname: held ? profile(held.holder).nickname : ' ',
+        beginTime: held?.farm.since ?? timeNow(),
         localDateStamp: timeNow(),
-        enemies: (taken?.farm.actors ?? []).map((actorID) => ({ actorID })),
-        defendCount: taken?.defended ?? 0,
+        enemies: (held?.farm.actors ?? []).map((actorID) => ({ actorID })),
+        defendCount: held?.defended ?? 0,
         publicFarmCount: Math.max(0, seizesLeft(player)),
         price: SEIZE_PRICE,
         captureMaxCount: MOST_MINES,
@@ -92,8 +92,8 @@ export const answers: Answers = {
   'game/getallpublicfarmdetail': (player, { mapID, eventIDs }) => ({
     data: eventIDs.flatMap((eventID) => {
       const place = { mapID, eventID };
-      const taken = isPublicMine(kindAt(place)) ? mineAt(player, place) : null;
-      return taken ? [{ obj: { eventID, nickname: profile(taken.holder).nickname } }] : [];
+      const held = isPublicMine(kindAt(place)) ? mineAt(player, place) : null;
+      return held ? [{ obj: { eventID, nickname: profile(held.holder).nickname } }] : [];
     }),
   }),
   'shop/buypublicfarmcount': (player) => {

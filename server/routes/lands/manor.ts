@@ -83,17 +83,17 @@ export const answers: Answers = {
   },
   'farmland/setformationtype': (player, { actorFormation, formationType, ...place }) => {
     const spot = spotAt(player, place);
-    const wanted = heroesInGrid(actorFormation);
-    const others = manor(player).spots.filter((other) => other !== spot);
-    const planned = others.flatMap(({ type, saveActorFormation = [] }) =>
+    const heroes = heroesInGrid(actorFormation);
+    const otherSpots = manor(player).spots.filter((other) => other !== spot);
+    const planned = otherSpots.flatMap(({ type, saveActorFormation = [] }) =>
       type ? heroesInGrid(saveActorFormation) : [],
     );
-    demand(!wanted.includes(LEADER), '请选择明月以外的武将');
-    demand(!wanted.some((id) => planned.includes(id)), '武将已在其他土地的阵容中');
+    demand(!heroes.includes(LEADER), '请选择明月以外的武将');
+    demand(!heroes.some((id) => planned.includes(id)), '武将已在其他土地的阵容中');
     // The client doesn't list empty fields, so these must not keep their heroes.
-    for (const other of others) {
-      other.saveActorFormation = other.saveActorFormation?.map((row) =>
-        row.map((id) => (wanted.includes(id) ? 0 : id)),
+    for (const otherSpot of otherSpots) {
+      otherSpot.saveActorFormation = otherSpot.saveActorFormation?.map((row) =>
+        row.map((id) => (heroes.includes(id) ? 0 : id)),
       );
     }
     // The heroes go to the field later, so they may be busy now.
@@ -101,7 +101,7 @@ export const answers: Answers = {
     return { data: Object.assign(spot, { saveActorFormation: actorFormation, saveFormationType: formationType }) };
   },
   'farmland/protectallfarmland': (player) => {
-    const ready = manor(player).spots.flatMap((spot) => {
+    const garrisons = manor(player).spots.flatMap((spot) => {
       const heroes = heroesInGrid(spot.saveActorFormation ?? []).filter((id) => isFree(player, id));
       const idle = spot.type && spot.type !== CART && !farmAt(player, spot) && heroes.length;
       return idle ? [garrison(player, spot, heroes, spot.saveFormationType ?? 0)] : [];
@@ -109,8 +109,8 @@ export const answers: Answers = {
     const isPlanned = manor(player).spots.some(
       (spot) => spot.type && heroesInGrid(spot.saveActorFormation ?? []).length,
     );
-    demand(ready.length, `没有可以驻守的土地${isPlanned ? '' : '，请先种植作物并预存阵型'}`);
-    return { data: { plantFarmlandArray: ready } };
+    demand(garrisons.length, `没有可以驻守的土地${isPlanned ? '' : '，请先种植作物并预存阵型'}`);
+    return { data: { plantFarmlandArray: garrisons } };
   },
   'farmland/revoveryoumiao': (player, { itemID, count }) => {
     demand(cropOf(itemID) && Number.isInteger(count) && count > 0, '这不是树苗');
@@ -121,15 +121,15 @@ export const answers: Answers = {
 
   'zhuangyuan/getzhuangyuandetail': (player) => ({ data: { level: manor(player).level } }),
   'zhuangyuan/zhuangyuanlevelup': (player) => {
-    const own = manor(player);
-    const row = player.realm.tables.$zhuangYuanLevelUpControl[own.level + 1] ?? refuse('庄园已升至最高级');
+    const ownManor = manor(player);
+    const row = player.realm.tables.$zhuangYuanLevelUpControl[ownManor.level + 1] ?? refuse('庄园已升至最高级');
     const ledger = new Ledger(player);
     for (const { id, count } of costs(row)) ledger.item(id, -count);
-    own.level += 1;
+    ownManor.level += 1;
     // A new level opens mine carts. They can be used at once.
     for (const eventID of row.OpendedMineCarriersEventID) {
       const cart = { mapID: MOUNTAIN, eventID };
-      if (!own.spots.some(isAt(cart))) own.spots.push(newSpot(cart, CART));
+      if (!ownManor.spots.some(isAt(cart))) ownManor.spots.push(newSpot(cart, CART));
     }
     const playerItems = ledger.itemTotals.map((total) => ({ type: 'item', ...total }));
     const { gold } = ledger.totals;

@@ -21,10 +21,10 @@ export const answers: Answers = {
     data: { rewards: [{ state: first(player).state, reward: offers.firstRecharge }] },
   }),
   'activity/getfirstpayrmbrewards': (player) => {
-    const own = first(player);
-    demand(own.state !== CLAIMED, '奖励已领取');
-    demand(own.state === READY, '尚未充值');
-    own.state = CLAIMED;
+    const record = first(player);
+    demand(record.state !== CLAIMED, '奖励已领取');
+    demand(record.state === READY, '尚未充值');
+    record.state = CLAIMED;
     return { data: new Ledger(player).give(offers.firstRecharge).reward({ eventname: '首充奖励' }) };
   },
 

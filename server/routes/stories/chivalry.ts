@@ -26,17 +26,17 @@ const doneToday = (player: Player): number => today(player)['chivalry'] ?? 0;
 
 /** The player's present errand. He may hand it in after midnight, and it then counts as the first one of the new day. */
 function chain(player: Player) {
-  const own = kept(player);
-  if (own.now) own.now.currentIndex = doneToday(player) + 1;
-  return own;
+  const record = kept(player);
+  if (record.now) record.now.currentIndex = doneToday(player) + 1;
+  return record;
 }
 
 function draw(player: Player, currentIndex: number, last = 0): CircleMission | null {
   const maxCount = formula(player.realm, formulaIds.errandsADay);
   if (currentIndex > maxCount) return null;
   const { chivalryTargets, chivalryGoods, chivalryPay } = offers;
-  const known = chivalryTargets.filter((target, index) => (!index || knows(player, target)) && target.map !== last);
-  const target = known[randomBelow(known.length)] ?? chivalryTargets[0]!;
+  const reachable = chivalryTargets.filter((target, index) => (!index || knows(player, target)) && target.map !== last);
+  const target = reachable[randomBelow(reachable.length)] ?? chivalryTargets[0]!;
   const missionType = randomBelow(KINDS) as 0 | 1 | 2;
   const { item, count } = chivalryGoods[randomBelow(chivalryGoods.length)]!;
   const { map: mapId, mapName, eventName } = target;
@@ -48,7 +48,7 @@ function draw(player: Player, currentIndex: number, last = 0): CircleMission | n
       {
         missionType,
         taskInfo: chivalryPay(currentIndex, { level: leaderLevel(player), team: teamOf(player) }),
-        // Written like the player's own place beside his picture, by which he finds the way.
+        // Written like the player's own position beside his portrait, so that he finds the way by comparing them.
         mapData: { mapId, mapName, eventName, coordinates: `(${x},${y})` },
         ...(missionType === DELIVERY && { itemID: item, type: 'item' as const, count }),
       },
@@ -58,14 +58,14 @@ function draw(player: Player, currentIndex: number, last = 0): CircleMission | n
 
 /** Pays for the errand and draws the next one. */
 function finish(player: Player, cost?: { id: number; count: number }) {
-  const own = chain(player);
-  const task = own.now?.data[0] ?? refuse('请先揭下榜文');
+  const ownChain = chain(player);
+  const task = ownChain.now?.data[0] ?? refuse('请先揭下榜文');
   const ledger = new Ledger(player);
   if (cost) ledger.item(cost.id, -cost.count);
   if (!cost && task.itemID && task.count) ledger.item(task.itemID, -task.count);
   const done = countToday(player, 'chivalry');
   reportDeed(player, 'errand');
-  own.now = draw(player, done + 1, task.mapData.mapId);
+  ownChain.now = draw(player, done + 1, task.mapData.mapId);
   const paid = new Ledger(player).give(task.taskInfo).reward({ id: 'chivalry', eventname: '行侠仗义' });
   const dropItem = cost ? { itemID: cost.id, count: cost.count } : { itemID: task.itemID ?? 0, count: task.count ?? 0 };
   return { data: { ...paid, newCircleMission: told(player), dropItem, dropEquips: [] } };
@@ -115,8 +115,8 @@ export const answers: Answers = {
     data: !chain(player).now && doneToday(player) < formula(player.realm, formulaIds.errandsADay),
   }),
   'activity/getCircleMission': (player, { isFirst }) => {
-    const own = chain(player);
-    if (isFirst) own.now ??= draw(player, doneToday(player) + 1) ?? refuse('今日的榜文都已揭完');
+    const ownChain = chain(player);
+    if (isFirst) ownChain.now ??= draw(player, doneToday(player) + 1) ?? refuse('今日的榜文都已揭完');
     return { data: told(player) };
   },
   'activity/completeCircleMission': (player, { mapID }) => {

@@ -74,33 +74,33 @@ export function deliveryStory(player: Player): StoryTask | undefined {
 
 export const answers: Answers = {
   'activity/getcircleactibitydata': (player, { isFirst }) => {
-    const own = errands(player);
-    if (isFirst && !own.now?.data.length) {
+    const ownErrands = errands(player);
+    if (isFirst && !ownErrands.now?.data.length) {
       demand(!isDayOver(player), '今日的差事都已送完，明日再来');
       // After a break the player goes on with the next errand of the day.
-      own.now = draw(player, doneToday(player) + 1, whereabouts(player).map);
+      ownErrands.now = draw(player, doneToday(player) + 1, whereabouts(player).map);
     }
-    return { data: own.now };
+    return { data: ownErrands.now };
   },
   'activity/completecircleactibity': (player, { mapID }) => {
-    const own = errands(player);
-    const errand = own.now?.data[0] ?? refuse('请先接取跑腿任务');
+    const ownErrands = errands(player);
+    const errand = ownErrands.now?.data[0] ?? refuse('请先接取跑腿任务');
     demand(errand.mapData.id === mapID, `请到${errand.mapData.mapName}交付`);
     new Ledger(player).item(errand.itemID, -errand.count);
     countToday(player, 'errands');
     reportDeed(player, 'errand');
     const ledger = new Ledger(player);
-    const { food, items } = payFor(player, own.now!);
+    const { food, items } = payFor(player, ownErrands.now!);
     ledger.money('food', food);
     for (const { id, count } of items) ledger.item(id, count);
-    own.now = draw(player, doneToday(player) + 1, mapID);
+    ownErrands.now = draw(player, doneToday(player) + 1, mapID);
     return {
       data: {
         addFood: food,
         addItems: items.map(({ id, count }) => ({ itemID: id, count })),
         dropEquips: [],
         dropItem: { itemID: errand.itemID, count: errand.count },
-        runCircleData: own.now,
+        runCircleData: ownErrands.now,
       },
     };
   },

@@ -8,7 +8,7 @@ import { demand, refuse } from '../../refuse';
 
 const written = new Map<number, PreparedReply>();
 
-/** The text of a map, without the usual frame of a reply. It is made once. */
+/** The reply for a map: the map itself, without `state` and `data` around it. Its text is made once. */
 function documentOf(mapID: number, map: MapRecord): PreparedReply {
   const ready = written.get(mapID) ?? new PreparedReply(map);
   written.set(mapID, ready);

@@ -23,10 +23,10 @@ const BOSS_PAY = 'worldBoss';
 /** Reads swaps from the script of a map, such as `[{"id": 3, "count": 2}]`. */
 function exchangesIn({ itemList }: BodyOf<'game/exchangeItem'>) {
   demand(Array.isArray(itemList), '请求有误');
-  return (itemList as { id?: unknown; count?: unknown }[]).map((asked) => {
-    const count = toNumber(asked?.count ?? 1);
+  return (itemList as { id?: unknown; count?: unknown }[]).map((swap) => {
+    const count = toNumber(swap?.count ?? 1);
     demand(Number.isInteger(count) && count > 0 && count <= MOST_AT_ONCE, '数量有误');
-    return { offer: offers.exchanges[toNumber(asked?.id)] ?? refuse('没有这项交换'), count };
+    return { offer: offers.exchanges[toNumber(swap?.id)] ?? refuse('没有这项交换'), count };
   });
 }
 
@@ -51,22 +51,22 @@ const awaitsPay = (player: Player, feature: number) =>
   hasUsed(player, feature) && !isDone(player, offers.firstErrandOf(feature));
 
 /** Answers the courier who pays for first errands; undefined when the number means something else. */
-function isErrandDone(player: Player, asked: number): boolean | undefined {
-  if (asked === offers.ANY_DONE) return features.some(({ id }) => awaitsPay(player, id));
-  const feature = features.find(({ id }) => offers.doneNumberOf(id) === asked);
+function isErrandDone(player: Player, doneNumber: number): boolean | undefined {
+  if (doneNumber === offers.ANY_DONE) return features.some(({ id }) => awaitsPay(player, id));
+  const feature = features.find(({ id }) => offers.doneNumberOf(id) === doneNumber);
   return feature && awaitsPay(player, feature.id);
 }
 
 /** The errand that invites to try a feature, as a mission in the player's book. */
 function firstErrand(player: Player, number: number): StoryTask | undefined {
-  const told = offers.firstErrands.find(({ data }) => data.missionid === number);
+  const story = offers.firstErrands.find(({ data }) => data.missionid === number);
   const changes = hasUsed(player, number) ? offers.waitingReward : number === FIRST_NOTICE && chivalryWay(player);
-  if (!told || !changes) return told;
-  return { ...told, data: { ...told.data, stage: told.data.stage.map((one) => ({ ...one, ...changes })) } };
+  if (!story || !changes) return story;
+  return { ...story, data: { ...story.data, stage: story.data.stage.map((stage) => ({ ...stage, ...changes })) } };
 }
 
 function withPromises(player: Player, story: StoryTask): StoryTask {
-  const stage = story.data.stage.map((one) => ({ ...one, taskInfo: withUsableExperience(player, one.taskInfo) }));
+  const stage = story.data.stage.map((stage) => ({ ...stage, taskInfo: withUsableExperience(player, stage.taskInfo) }));
   return { ...story, data: { ...story.data, stage } };
 }
 

@@ -1,4 +1,4 @@
-/** Answers what screens ask about the player's belongings. It changes nothing and keeps nothing. */
+/** Queries about the player's belongings, for all screens. They change nothing and store nothing. */
 import { withParts } from '../../engine/base/withParts';
 import { services } from '../../services';
 import { perLogin } from '../../state/login';

@@ -1,4 +1,4 @@
-/** The bag: all things of one kind on their shelves, and beside them the chosen one on a table. */
+/** Layout of the bag: the things of one kind on shelves, and beside them the chosen one with its description. */
 import { ARROW } from '../../app/popups/layouts/AttributePair';
 import { definePackage } from '../../engine/component/packages';
 import {

@@ -79,9 +79,9 @@ export class BagNewView extends BaseView<Wearing | undefined> {
   private refreshView(): void {
     const { page } = this;
     const entries = page.entries();
-    const place = page.placeIn(entries);
+    const index = page.placeIn(entries);
     // At the top of the bag the place stays chosen, not its piece. Among the pieces for a hero it is always the piece.
-    if (place >= 0 && (this.selectIndex > 0 || this.viewData?.openChangeClothes)) this.selectIndex = place;
+    if (index >= 0 && (this.selectIndex > 0 || this.viewData?.openChangeClothes)) this.selectIndex = index;
     if (this.selectIndex >= entries.length) this.selectIndex = 0;
     this.ui.bag_list.array = entries;
     this.ui.bag_list.addSelection(entries.length ? this.selectIndex : -1, true);

@@ -21,8 +21,8 @@ export function partWith(pieces: readonly EquipsItemData[], kind: Decomposing['s
   if (!pieces.length) return isRestore ? undefined : toast(text('ResolveTips2'));
   const preview = () => {
     const data = BagDataManage.getInstance().getRewardsListForEuqips(pieces, isRestore);
-    const shown: Decomposing = { data, equipList: pieces, showType: kind, isBatch };
-    ViewController.getInstance().openView(ViewConst.Popup.BAGDECOMPOSEPOPUPVIEW, shown);
+    const parameters: Decomposing = { data, equipList: pieces, showType: kind, isBatch };
+    ViewController.getInstance().openView(ViewConst.Popup.BAGDECOMPOSEPOPUPVIEW, parameters);
   };
   if (!isRestore) return preview();
   ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, {

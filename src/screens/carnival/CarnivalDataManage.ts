@@ -51,7 +51,7 @@ export class CarnivalDataManage {
   getVoteListByPositionId(position: number): { ticketNum: number }[] {
     return this.all.told.voteList?.[position] ?? [];
   }
-  /** Place of the reward with the most tickets. Among equals the first one leads. */
+  /** Index of the reward with the most tickets. Among equals it is the first one. */
   getMaxVoteIndexByPositionId(position: number): number {
     const tickets = this.getVoteListByPositionId(position).map(({ ticketNum }) => ticketNum);
     return Math.max(0, tickets.indexOf(Math.max(...tickets)));

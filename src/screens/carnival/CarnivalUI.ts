@@ -1,4 +1,6 @@
-/** The carnival by night: sky lanterns for the realm above, lotus lamps for the player below, lit one after the other. */
+/**
+ * Layout of the carnival: steps of the whole realm as sky lanterns above, the player's own steps as lotus lamps below.
+ */
 import { definePackage } from '../../engine/component/packages';
 import {
   area,
@@ -27,9 +29,9 @@ const PAGE = { width: 1740, height: 972 };
 const TRACK = { from: 236, first: 478, last: 1552, all: 372, own: 820 };
 
 const picture = (name: string, states = 1) => {
-  const made = new Image(`image/carnival/${name}.png`);
-  made.states = states;
-  return made;
+  const image = new Image(`image/carnival/${name}.png`);
+  image.states = states;
+  return image;
 };
 
 /** States of a slot: reached by the realm but not by the player himself, ready to take, taken, and only shown. */
@@ -153,9 +155,9 @@ export class SharedStep extends ComponentButton {
 }
 
 function bar(color: 'gold' | 'green', name: string): ProgressBar {
-  const made = progress(color, { height: 30 }).at({ name });
-  made.title.visible = false;
-  return made;
+  const bar = progress(color, { height: 30 }).at({ name });
+  bar.title.visible = false;
+  return bar;
 }
 
 export class CarnivalUI extends Component {

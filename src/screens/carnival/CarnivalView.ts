@@ -34,8 +34,8 @@ const text = (key: string, parameters?: readonly unknown[]) =>
 
 export class CarnivalView extends BaseView {
   private ui!: CarnivalUI;
-  private own = 0;
-  private all = 0;
+  private ownPoints = 0;
+  private realmPoints = 0;
   private isClaiming = false;
 
   override getResourceList(): string[] {
@@ -48,9 +48,9 @@ export class CarnivalView extends BaseView {
     MessageHelper.on(CLAIM, this, this.getCarnivalRewardsHandle);
     MessageHelper.on(VOTE, this, this.voteCarnivalHandle);
     const data = CarnivalDataManage.getInstance();
-    [this.own, this.all] = [data.getPersonalNum(), data.getServerNum()];
-    ui.srNumber.text = String(this.own);
-    ui.ggNumber.text = String(this.all);
+    [this.ownPoints, this.realmPoints] = [data.getPersonalNum(), data.getServerNum()];
+    ui.srNumber.text = String(this.ownPoints);
+    ui.ggNumber.text = String(this.realmPoints);
     const days = [data.getBeginTime(), data.getEndTime()].map(DateUtil.getFormatBySecond3);
     ui.activityTime.text = text('ActivityTime', days);
     ui.activityDesc.text = text('ActivityDescTitle');
@@ -84,24 +84,24 @@ export class CarnivalView extends BaseView {
     CarnivalDataManage.getInstance().serverTime += seconds * SECOND;
   }
 
-  private steps(each: (step: CarnivalItemCfg, index: number, before?: CarnivalItemCfg) => void): void {
+  private steps(each: (step: CarnivalItemCfg, index: number, previous?: CarnivalItemCfg) => void): void {
     const all = CarnivalCfg.getInstance().getAllCfg();
     all.forEach((step, index) => void each(step, index, all[index - 1]));
   }
 
   private refreshView(): void {
-    const part = (points: number, from = 0, to = 0) => (to > from ? (points - from) / (to - from) : 1);
-    this.steps((step, index, before) => {
+    const share = (points: number, from = 0, to = 0) => (to > from ? (points - from) / (to - from) : 1);
+    this.steps((step, index, previous) => {
       const [own, all] = [this.ui.own[index]!, this.ui.all[index]!];
-      own.bar.value = part(this.own, before?.pgrade, step.pgrade);
-      all.bar.value = part(this.all, before?.sgrade, step.sgrade);
+      own.bar.value = share(this.ownPoints, previous?.pgrade, step.pgrade);
+      all.bar.value = share(this.realmPoints, previous?.sgrade, step.sgrade);
       this.initPRewards(own.cell, step, index);
       this.initSRewards(all.cell, step, index);
     });
   }
 
   private initPRewards(cell: OwnStep, step: CarnivalItemCfg, index: number): void {
-    const isReached = this.own >= step.pgrade;
+    const isReached = this.ownPoints >= step.pgrade;
     const isTaken = isReached && CarnivalDataManage.getInstance().isRevicePersonalRewardByPositionID(index);
     cell.item.lock.selectedIndex = Number(isReached);
     cell.item.state.selectedIndex = isTaken ? TAKEN : PLAIN;
@@ -113,8 +113,8 @@ export class CarnivalView extends BaseView {
   private initSRewards(cell: SharedStep, step: CarnivalItemCfg, index: number): void {
     const data = CarnivalDataManage.getInstance();
     const leads = data.getMaxVoteIndexByPositionId(index);
-    const isReached = this.all >= step.sgrade;
-    const isOpen = isReached && this.own >= step.pgrade;
+    const isReached = this.realmPoints >= step.sgrade;
+    const isOpen = isReached && this.ownPoints >= step.pgrade;
     const isTaken = data.isReviceServerRewardByPositionID(index);
     cell.items.forEach((slot, choice) => {
       const shown = choice === leads ? OPEN : PLAIN;
@@ -123,19 +123,19 @@ export class CarnivalView extends BaseView {
       slot.redpoint.selectedIndex = Number(isOpen && !isTaken && data.isReceiveRewardTime());
       slot.show(step.getSRewards()[choice]?.rewards[0]);
     });
-    cell.reach(step.sgrade, isReached, step.pgrade - this.own);
+    cell.reach(step.sgrade, isReached, step.pgrade - this.ownPoints);
   }
 
   private onSrItemClick(step: CarnivalItemCfg, index: number): void {
-    if (this.own >= step.pgrade && !CarnivalDataManage.getInstance().isRevicePersonalRewardByPositionID(index))
+    if (this.ownPoints >= step.pgrade && !CarnivalDataManage.getInstance().isRevicePersonalRewardByPositionID(index))
       this.claim(OWN, index);
     else openItemInfo(step.getPRewards()[0]);
   }
 
   private onggItemClick(step: CarnivalItemCfg, index: number): void {
     const data = CarnivalDataManage.getInstance();
-    if (this.own < step.pgrade) return toast(text('Tips1'));
-    if (this.all < step.sgrade) return toast(text('Tips2'));
+    if (this.ownPoints < step.pgrade) return toast(text('Tips1'));
+    if (this.realmPoints < step.sgrade) return toast(text('Tips2'));
     if (data.isReceiveRewardTime()) {
       if (data.isReviceServerRewardByPositionID(index)) return toast(text('Tips4'));
       return this.claim(OF_ALL, index);

@@ -1,4 +1,6 @@
-/** The popups of the vote: the three rewards with their tickets, and the number of tickets that the player gives. */
+/**
+ * Layouts of the vote's popups: the three rewards with their tickets, and the number of tickets that the player gives.
+ */
 import { QUESTION } from '../../app/popups/layouts/shared';
 import { definePackage } from '../../engine/component/packages';
 import {

@@ -1,4 +1,4 @@
-/** The story of a kind of weapon or armour: its picture, its type and what is told of it. */
+/** Opens the story of a kind of weapon or armour, with its picture and its type. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
 import { UtilsFunction } from '../../app/util/UtilsFunction';

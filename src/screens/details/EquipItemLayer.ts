@@ -1,5 +1,5 @@
 /**
- * The popup that explains a thing wherever its picture is tapped. There is one of it: another thing takes its place.
+ * The popup that explains a thing wherever its picture is tapped. There is only one: another thing replaces the shown one.
  *
  *     services.EquipItemLayer.getInstance().setItem(id, 'weapon');
  */
@@ -25,7 +25,7 @@ export class EquipItemLayer extends BaseLayer {
   });
   _itemID = 0;
   _type = 'item';
-  /** Place of the ware in its shop, and the money that pays for it. */
+  /** Index of the ware in its shop, and the money that pays for it. */
   _index = 0;
   type: Currency = 'gold';
   private readonly _node = this.addChild(new UI_Equip_01UI());
@@ -44,8 +44,8 @@ export class EquipItemLayer extends BaseLayer {
   setItem(itemID: number | string, type: string, isFragment = false, equipData: EquipStats | null = null): void {
     const kind = tableKind(type);
     const inPieces = isFragment || isFragmentType(type);
-    const told = describe(Number(itemID), kind, inPieces, equipData);
-    if (!told) {
+    const description = describe(Number(itemID), kind, inPieces, equipData);
+    if (!description) {
       this.remove();
       return;
     }
@@ -55,16 +55,16 @@ export class EquipItemLayer extends BaseLayer {
     this.visible = true;
 
     const ui = this._node;
-    const { quality, sections } = told;
+    const { quality, sections } = description;
     const stage = ui.image_award_bg_1;
-    stage.show({ itemID: this._itemID, type: kind }, quality, told.name, '');
+    stage.show({ itemID: this._itemID, type: kind }, quality, description.name, '');
     stage.image_debri.skin = looksOf({ itemID: this._itemID, type: inPieces ? `${kind}piece` : kind }).fragmentImage;
     stage.image_debri.visible = !!stage.image_debri.skin;
-    stage.Text_type.text = told.kind;
-    stage.Text_canSell.text = told.grade ?? '';
-    stage.Text_haveNumber.text = told.owned ?? '';
-    ui.Buttton_info.visible = !!told.owned;
-    ui.showValues(told.values ?? []);
+    stage.Text_type.text = description.kind;
+    stage.Text_canSell.text = description.grade ?? '';
+    stage.Text_haveNumber.text = description.owned ?? '';
+    ui.Buttton_info.visible = !!description.owned;
+    ui.showValues(description.values ?? []);
     ui.sections.forEach((section, index) => {
       const { heading, text } = sections[index] ?? { heading: '', text: '' };
       section.visible = !!heading;

@@ -13,8 +13,8 @@ type Value = (value: number, places: number) => string;
 const percent = (share: number, places: number) => `${(Math.abs(share) * 100).toFixed(places)}%`;
 
 /**
- * Text of a value by the kind of its effect: distance of a factor from 1, a rate, a plain number. Other kinds show no
- * value.
+ * How an effect's value is written, by the kind of the effect: as the difference of a factor from 1, as a rate, or as a
+ * plain number. Other kinds show no value.
  */
 const VALUES: ReadonlyMap<unknown, Value> = new Map<unknown, Value>([
   [1, (value, places) => percent(1 - value, places)],
@@ -27,8 +27,8 @@ type Effect = EffectRow | SpecialEffectRow;
 /** Text of an effect's value, or of the range from which it will be drawn. */
 function valueText({ effectType, weishu }: Effect, ...values: unknown[]): string {
   const write = VALUES.get(effectType);
-  const given = values.filter((value) => value !== undefined);
-  const texts = write ? given.map((value) => write(Number(value), weishu || 0)) : [];
+  const known = values.filter((value) => value !== undefined);
+  const texts = write ? known.map((value) => write(Number(value), weishu || 0)) : [];
   return [...new Set(texts)].join('~');
 }
 
@@ -67,11 +67,11 @@ export const EquipKit = {
   /** Lines that describe all effects of a piece. */
   getDesData(piece: EquipStats): string[] {
     const { fixEffect, randomEffects } = piece;
-    const own = [
+    const ownEffects = [
       ...drawn(fixEffect, GameDataManager.$dataFixEffectMap),
       ...drawn(randomEffects, GameDataManager.$dataRandomEffectMap),
     ];
-    return [...innate(piece.seid), ...own, ...(fixEffect || randomEffects ? [] : possible(piece))];
+    return [...innate(piece.seid), ...ownEffects, ...(fixEffect || randomEffects ? [] : possible(piece))];
   },
 
   /** Names of the classes that may wear a piece, three to a line. */

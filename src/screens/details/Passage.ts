@@ -7,9 +7,9 @@ const HEADING = 116;
 const SIZES = { short: 50, long: 40 };
 
 const words = (name: string) => {
-  const made = rich('', { size: 30, width: WIDTH, leading: 8 });
-  made.name = name;
-  return made;
+  const text = rich('', { size: 30, width: WIDTH, leading: 8 });
+  text.name = name;
+  return text;
 };
 
 export class Passage extends Layout {

@@ -14,7 +14,10 @@ const stages = {
   goods: { height: 616, picture: { left: 132, top: 124, width: 360, height: 360 } },
 } as const;
 
-/** Measures of the name: its largest letters, its height down to the facts, and the height of a line for letters of 1. */
+/**
+ * Measures of the name: its largest font size, its height down to the facts, and the line height as a factor of the
+ * font size.
+ */
 const NAME = { most: 96, height: 350, line: 1.2 };
 const GLOWING = 5;
 

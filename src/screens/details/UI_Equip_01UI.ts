@@ -1,4 +1,4 @@
-/** The sheet that describes one thing: its picture, its most important values, and up to four texts. */
+/** Layout of the description of one thing: its picture, its most important values, and up to four texts. */
 import { REG } from '../../engine/base/registry';
 import {
   area,

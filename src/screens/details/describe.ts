@@ -96,14 +96,14 @@ function wearers(piece: EquipStats): string {
 function describePiece(piece: EquipStats, kind: 'weapon' | 'armor', isFragment: boolean): Description {
   const weapon = kind === 'weapon';
   const { id, name } = piece;
-  const own = { ...piece, itemtype: kind };
+  const ownPiece = { ...piece, itemtype: kind };
   // For parts, the number that makes a whole piece is shown, too.
   const count = isFragment
     ? `${ownedOf({ itemID: id, type: `${kind}piece` })}/${piece.piece}`
     : (ObjectManager.getGame_Party().numItemsUseType(id, kind) ?? 0);
   return {
     name: isFragment ? name + text(49, '碎片') : name,
-    kind: UtilsFunction.getEquipType(own),
+    kind: UtilsFunction.getEquipType(ownPiece),
     quality: piece.quality,
     grade: grade(piece),
     owned: `${text(weapon ? 50 : 63, '(已拥有:')}${count})`,
@@ -113,8 +113,8 @@ function describePiece(piece: EquipStats, kind: 'weapon' | 'armor', isFragment: 
         : [],
     ).slice(0, 2),
     sections: [
-      { heading: text(21, '特性'), text: lines(EquipKit.getDesData(own)) },
-      { heading: text(22, '职业'), text: wearers(own) },
+      { heading: text(21, '特性'), text: lines(EquipKit.getDesData(ownPiece)) },
+      { heading: text(22, '职业'), text: wearers(ownPiece) },
     ],
   };
 }
@@ -144,10 +144,16 @@ const describeHero = (hero: ActorRow, type: string): Description => ({
   ],
 });
 
-/** Describes a thing; null when no table knows it. `own` is a piece that somebody owns. */
-export function describe(id: number, type: string, isFragment: boolean, own?: EquipStats | null): Description | null {
+/** Describes a thing; null when no table knows it. `ownPiece` is a piece that somebody owns. */
+export function describe(
+  id: number,
+  type: string,
+  isFragment: boolean,
+  ownPiece?: EquipStats | null,
+): Description | null {
   if (type === 'weapon' || type === 'armor') {
-    const row = own ?? (type === 'weapon' ? GameDataManager.getWeaponsData(id) : GameDataManager.getArmorsData(id));
+    const row =
+      ownPiece ?? (type === 'weapon' ? GameDataManager.getWeaponsData(id) : GameDataManager.getArmorsData(id));
     return row ? describePiece(row, type, isFragment) : null;
   }
   if (isHero(type)) {

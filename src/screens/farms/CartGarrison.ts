@@ -40,8 +40,8 @@ export const CartGarrison = {
   },
 
   garrision(): void {
-    const sent = (formation: number[][], type: number) => this.TouchGarrisonCall(formation, type);
-    services.FormationController.getInstance().showTempFormation(this.farmType, sent, false);
+    const send = (formation: number[][], type: number) => this.TouchGarrisonCall(formation, type);
+    services.FormationController.getInstance().showTempFormation(this.farmType, send, false);
   },
 
   async TouchGarrisonCall(formation: number[][], formationType: number): Promise<void> {

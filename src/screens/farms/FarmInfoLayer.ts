@@ -48,8 +48,9 @@ export class FarmInfoLayer extends withParts(BaseLayer, PublicMines, CartGarriso
   isPublicFarm = false;
   farmStatus: number = MineStatus.none;
   publicFarmInfo: PublicMine | null = null;
-  /** Seconds since the public mine was taken; below, the seconds for which it can be held. */
+  /** Seconds since the public mine was taken. */
   publicTime = 0;
+  /** Seconds for which a public mine can be held. */
   readonly publicReciveTime = Number(Functions.getFormula(formulaIds.mineTime)) / SECOND || 0;
   extendTimes = 0;
 

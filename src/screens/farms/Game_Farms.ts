@@ -1,5 +1,5 @@
 /**
- * The fields, trees and mines that the player holds. They are counted down here, and harvested by themselves while he
+ * The fields, trees and mines that the player holds. They are counted down here, and harvested automatically while he
  * walks.
  */
 import { TipsLayer } from '../../app/popups/TipsLayer';
@@ -84,7 +84,7 @@ export class Game_Farms {
   private readonly harvesting = new Set<FarmRecord>();
   private readonly growth = new GrowthOnMap();
 
-  // -------------------------------------------------------------- what the server tells
+  // -------------------------------------------------------------- data from the server
 
   addFarms(records: readonly FarmServerRecord[] | null | undefined, baseTime: number): void {
     if (!records) return;
@@ -104,9 +104,9 @@ export class Game_Farms {
   }
 
   updateFarms(record: FarmServerRecord, baseTime: number): void {
-    const held = this._farms.filter(({ mapId, eventId }) => mapId === record.mapid && eventId === record.eventID);
-    if (!held.length) return;
-    for (const farm of held) Object.assign(farm, changing(record, baseTime));
+    const sameFarms = this._farms.filter(({ mapId, eventId }) => mapId === record.mapid && eventId === record.eventID);
+    if (!sameFarms.length) return;
+    for (const farm of sameFarms) Object.assign(farm, changing(record, baseTime));
     this.restartClock(baseTime);
   }
 
@@ -120,10 +120,10 @@ export class Game_Farms {
     this._now = Functions.getSystemTime();
   }
 
-  // -------------------------------------------------------------- what is held
+  // -------------------------------------------------------------- queries
 
   getFarmById(mapId: number, eventId: number): FarmRecord | undefined {
-    const farm = this._farms.find((held) => held.mapId === mapId && held.eventId === eventId);
+    const farm = this._farms.find((farm) => farm.mapId === mapId && farm.eventId === eventId);
     if (farm) farm.currentRemainTime = this.timeLeft(farm);
     return farm;
   }
@@ -244,10 +244,10 @@ export class Game_Farms {
       return item?.name ?? '';
     };
     addItems.forEach(take);
-    for (const found of actorFindItems) {
-      const hero = GameDataManager.getActorsData(found.actorID)?.name ?? '';
+    for (const foundItem of actorFindItems) {
+      const hero = GameDataManager.getActorsData(foundItem.actorID)?.name ?? '';
       const words = Functions.getMultilingualString(58, 1, ' 发现了 ');
-      TipsLayer.getInstance().pushContent(`${hero}${words}${take(found)}*${found.count}`, FOUND);
+      TipsLayer.getInstance().pushContent(`${hero}${words}${take(foundItem)}*${foundItem.count}`, FOUND);
     }
   }
 }

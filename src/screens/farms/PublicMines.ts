@@ -100,7 +100,7 @@ export const PublicMines = {
     if (this.publicTime >= this.publicReciveTime) this.forceGainFood();
   },
 
-  // -------------------------------------------------------------- taking it from its holder
+  // -------------------------------------------------------------- fights for a mine
 
   refuseMore(index: number): void {
     toast(words(index, '已达到最大占矿数量'));

@@ -26,7 +26,7 @@ const LAST_PUBLIC = 119;
 const SIZES = ['中型', '大型', '巨型', '超级'];
 const MINES = ['金矿', '木矿', '水矿', '火矿', '土矿'];
 
-/** Place of a kind's name among the texts. Kind 2 has none, so the later names stand one place earlier. */
+/** Index of a kind's name among the texts. Kind 2 has no name there, so the index of later kinds is lower by one. */
 const textOf = (kind: number) => (kind > 2 ? kind - 1 : kind);
 
 /** Name of a field, tree, clam or mine that one player holds alone; empty for other kinds. */
@@ -36,8 +36,8 @@ export const smallFarmName = (group: number, kind: number): string =>
 export function farmName(group: number, kind: number): string {
   if (kind === MINE_CART) return Functions.getMultilingualString(group, 35, '采矿');
   if (kind < FIRST_PUBLIC || kind > LAST_PUBLIC) return smallFarmName(group, kind);
-  const place = kind - FIRST_PUBLIC;
-  const usual = SIZES[Math.floor(place / MINES.length)]! + MINES[place % MINES.length]!;
+  const index = kind - FIRST_PUBLIC;
+  const usual = SIZES[Math.floor(index / MINES.length)]! + MINES[index % MINES.length]!;
   return Functions.getMultilingualString(group, kind - 85, usual);
 }
 
@@ -56,8 +56,8 @@ const PLACES: Readonly<Record<number, readonly [text: number, name: string]>> = 
 export function holdingName({ mapId, type }: Pick<FarmRecord, 'mapId' | 'type'>): string {
   const kind = smallFarmName(HARVEST, type);
   const words = (index: number, usual: string) => Functions.getMultilingualString(HARVEST, index, usual);
-  const place = PLACES[mapId];
-  if (place) return words(...place);
+  const placeName = PLACES[mapId];
+  if (placeName) return words(...placeName);
   if (mapId === MANOR.map) return words(MANOR.text, MANOR.name) + kind;
   const city = GameDataManager.$dataCities.find((row) => row?.id === mapId);
   return city ? city.mapname + kind : '';

@@ -12,8 +12,8 @@ const STAGES = [4, 6, 8, 2] as const;
 const GROWING = STAGES.length - 1;
 
 /** Direction in which the event of a holding faces, by the time that is left. */
-export function stageOf({ growsFor }: FarmRecord, left: number): number {
-  const share = growsFor > 0 ? 1 - left / growsFor : 1;
+export function stageOf({ growsFor }: FarmRecord, remaining: number): number {
+  const share = growsFor > 0 ? 1 - remaining / growsFor : 1;
   return STAGES[Math.min(Math.max(Math.floor(share * GROWING), 0), GROWING)]!;
 }
 
@@ -30,7 +30,7 @@ export function showStage(event: Game_Event, facing: number, isWorked: boolean):
 }
 
 export class GrowthOnMap {
-  private shown = new Set<Game_Event>();
+  private shownEvents = new Set<Game_Event>();
   private lookedAt = -1;
   private mapId = -1;
 
@@ -40,15 +40,15 @@ export class GrowthOnMap {
     if (now === this.lookedAt && map.mapId() === this.mapId) return;
     this.lookedAt = now;
     this.mapId = map.mapId();
-    const before = this.shown;
-    this.shown = new Set();
+    const shownBefore = this.shownEvents;
+    this.shownEvents = new Set();
     for (const farm of farms) {
       const event = farm.mapId === this.mapId ? map.event(farm.eventId) : null;
       if (!event?.characterName()) continue;
       showStage(event, stageOf(farm, leftOf(farm)), true);
-      this.shown.add(event);
+      this.shownEvents.add(event);
     }
     // Holdings that were harvested since the last look begin anew.
-    for (const event of before) if (!this.shown.has(event)) showStage(event, STAGES[0], false);
+    for (const event of shownBefore) if (!this.shownEvents.has(event)) showStage(event, STAGES[0], false);
   }
 }

@@ -14,7 +14,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 
-/** Texts for the question: their group, and the places of the refusal, the question, the token and the price. */
+/** Texts for the question: their group, and the indexes of the refusal, the question, the token and the price. */
 export type MoreTimeTexts = readonly [group: number, vip: number, question: number, token: number, price: number];
 
 /** Tells whether a holding can get more time once more. */

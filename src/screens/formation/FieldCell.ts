@@ -17,8 +17,9 @@ const [EMPTY, TAKEN, AWAITS] = [0, 1, 2];
 const FACE = 102;
 /** Largest width of a name. A long one goes on beside the face. */
 const LONGEST = 184;
-/** Frames in a fighter's sheet; below it, his size in a cell. */
+/** Number of frames in a fighter's sheet. */
 const SHEET = 12;
+/** Size of the fighter in a cell, and height of his feet above its lower edge. */
 const FIGURE = { zoom: 0.92, feet: 16 };
 /** Fall of a new hero onto his cell: its height, and its time. */
 const DROP = { height: 46, ms: 260 };
@@ -36,14 +37,14 @@ export class FieldCell extends Layout {
   private readonly pointer = new Image('image/formation/pointer.png').at({ mouseEnabled: false, visible: false });
   private hero: Game_Actor | null = null;
 
-  constructor(place: number) {
+  constructor(index: number) {
     super(BOARD.picture);
-    this.at(boardAt(place));
+    this.at(boardAt(index));
     this.open.states = 3;
     // The board gets its size at once, since a tap may come before the picture has loaded.
     this.open.setSize(BOARD.picture.width, BOARD.picture.height);
-    this.open.at({ name: `image_${FIRST_PICTURE + place}`, left: 0, top: 0, solid: true, handCursor: true });
-    this.picture.name = `image_hero_${place + 1}`;
+    this.open.at({ name: `image_${FIRST_PICTURE + index}`, left: 0, top: 0, solid: true, handCursor: true });
+    this.picture.name = `image_hero_${index + 1}`;
     this.image_border.mouseEnabled = false;
     addGlow(this.image_border, FACE / 2, FACE / 2, FACE / 132);
     this.image_border.addChild(this.words.at({ centerX: 0, top: FACE }));

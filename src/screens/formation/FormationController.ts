@@ -176,7 +176,7 @@ export class FormationController implements FormationOwner {
     }
   }
   setNewFormationActorsBuff(formation: Grid, type: number): void {
-    const row = GameDataManager.$gameFormations.find((known) => known?.formationId === type);
+    const row = GameDataManager.$gameFormations.find((candidate) => candidate?.formationId === type);
     for (const hero of heroesIn(formation)) {
       if (Functions.isRPG()) hero.addFormationBuff(row?.buff?.[0]);
       hero.getActorCE(true);

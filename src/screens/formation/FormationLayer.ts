@@ -42,7 +42,7 @@ export class FormationLayer extends BaseLayer {
   private _formationID = 0;
   private _formationName = '';
   private _formationActorData: Game_Actor[] = [];
-  /** Place in the list of the hero who takes the next cell, -1 for none. It stays when the list is sorted. */
+  /** Index in the list of the hero who takes the next cell, -1 for none. It stays the same when the list is sorted. */
   private _selectedItem = -1;
   private _filterType = 0;
 

@@ -18,7 +18,7 @@ interface Options {
   places?: number;
   /** Text for an empty list. */
   empty: string;
-  /** Added to the names of a cell's controls. */
+  /** Ending for the names of a cell's controls. */
   suffix?: string;
 }
 

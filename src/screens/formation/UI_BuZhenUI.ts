@@ -1,4 +1,4 @@
-/** The line-up: heroes to choose from at the left, the field with its nine cells at the right. */
+/** Layout of the line-up: heroes to choose from at the left, the field with its nine cells at the right. */
 import { REG } from '../../engine/base/registry';
 import {
   area,
@@ -36,11 +36,11 @@ const sortArrow = (rotation: number) =>
   new Image('image/formation/chevron.png').at({ anchorX: 0.5, anchorY: 0.5, rotation, mouseEnabled: false });
 
 function sortChoice(name: string, kind: number): Button {
-  const made = new Button('image/formation/choices.png', 2);
-  made.setSize(204, 102);
-  made.labelLook = { colors: [light, light, seal], font: theme.font.strong, fontSize: 32, shift: 38 };
-  made.label = name;
-  return made.at({ name: `CheckBox_${kind || 'all'}_type` });
+  const button = new Button('image/formation/choices.png', 2);
+  button.setSize(204, 102);
+  button.labelLook = { colors: [light, light, seal], font: theme.font.strong, fontSize: 32, shift: 38 };
+  button.label = name;
+  return button.at({ name: `CheckBox_${kind || 'all'}_type` });
 }
 
 export class UI_BuZhenUI extends Layout {

@@ -1,4 +1,4 @@
-/** The magic weapons: one of them in its flames with its skills around it, and its effects at the right. */
+/** Layout of a magic weapon: its picture with its skills around it, and its effects at the right. */
 import { loadSkillIcon } from '../../app/resources/addresses';
 import { definePackage } from '../../engine/component/packages';
 import {

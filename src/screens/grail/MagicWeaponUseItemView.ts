@@ -88,10 +88,10 @@ export class MagicWeaponUseItemView extends BaseView<{ grailType: number }> {
   private choose(energy: Energy | null): void {
     if (!energy) return;
     const { count } = this.ui;
-    const wanted = count.value;
+    const chosenCount = count.value;
     this.chosen = energy;
     count.most = ownedOf({ itemID: energy.itemID, type: 'item' });
-    count.value = wanted;
+    count.value = chosenCount;
     this.checkCount();
   }
 

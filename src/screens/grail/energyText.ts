@@ -9,8 +9,8 @@ export const costOfNext = ({ allLevel }: GrailItemData): number | undefined =>
 
 export function energyText(grail: GrailItemData): string {
   const cost = costOfNext(grail);
-  const held = StringUtil.getNumberFourByWan(grail.powerNumNow);
-  if (cost === undefined) return held;
+  const energy = StringUtil.getNumberFourByWan(grail.powerNumNow);
+  if (cost === undefined) return energy;
   const color = grail.powerNumNow >= cost ? '#1D882F' : '#991312';
-  return `<font color='${color}'>${held}</font>/${StringUtil.getNumberFourByWan(cost)}`;
+  return `<font color='${color}'>${energy}</font>/${StringUtil.getNumberFourByWan(cost)}`;
 }

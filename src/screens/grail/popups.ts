@@ -1,4 +1,4 @@
-/** The three popups of the magic weapons: a skill, its breakthrough, and items for energy. */
+/** Layouts of the three popups of the magic weapons: a skill, its breakthrough, and items for energy. */
 import { answers, QUESTION } from '../../app/popups/layouts/shared';
 import { definePackage } from '../../engine/component/packages';
 import {
@@ -203,7 +203,7 @@ export class MagicWeaponUseItemUI extends Component {
   readonly itemCount = new Fact({ isLight: true });
   readonly nextItemCount = new Fact({ isLight: true, align: 'end' });
   private readonly filled = progress('gold', { width: STORE.bar, height: 44 });
-  private readonly held = progress('red', { width: STORE.bar, height: 44 });
+  private readonly heldBar = progress('red', { width: STORE.bar, height: 44 });
   readonly list = list(EnergyItem, { columns: 2, gap: 60 });
   readonly addItem = new Fact({ isLight: true, words: 'beside', size: 38 });
   readonly count = new CountField('input', 0);
@@ -212,7 +212,7 @@ export class MagicWeaponUseItemUI extends Component {
 
   constructor() {
     super({ width: SHEET.width + 40, height: SHEET.height + 40 });
-    this.held.background.visible = false;
+    this.heldBar.background.visible = false;
     const { bar } = STORE;
     const store = darkPanel(
       { width: STORE.width, height: STORE.height, padding: 0 },
@@ -222,7 +222,7 @@ export class MagicWeaponUseItemUI extends Component {
         this.itemCount.at({ left: 0, top: 16 }),
         this.nextItemCount.at({ right: 0, top: 16 }),
         this.filled.at({ left: 0, top: 104 }),
-        this.held.at({ left: 0, top: 104 }),
+        this.heldBar.at({ left: 0, top: 104 }),
         this.addItem.at({ right: 0, top: 156 }),
       ).at({ right: 30, top: 0 }),
     );
@@ -250,9 +250,9 @@ export class MagicWeaponUseItemUI extends Component {
   }
 
   /** Fills the bar. Both values are shares of the energy for the next level. */
-  fill(held: number, added: number): void {
-    this.held.value = Math.min(held, 1);
-    this.filled.value = Math.min(held + added, 1);
+  fill(heldShare: number, added: number): void {
+    this.heldBar.value = Math.min(heldShare, 1);
+    this.filled.value = Math.min(heldShare + added, 1);
   }
 }
 

@@ -39,12 +39,12 @@ export class HeroRedPoint {
   readonly _heroRedPointMap = new Map<number, RedPointStruct>();
 
   private entry(actorId: number): RedPointStruct {
-    const known = this._heroRedPointMap.get(actorId) ?? new RedPointStruct();
-    this._heroRedPointMap.set(actorId, known);
-    return known;
+    const dots = this._heroRedPointMap.get(actorId) ?? new RedPointStruct();
+    this._heroRedPointMap.set(actorId, dots);
+    return dots;
   }
 
-  /** Lights new dots. It puts none out. */
+  /** Shows new dots. It hides none. */
   setAllHeroRedPoint(): void {
     if (!isOn()) return;
     for (const hero of ObjectManager.getGame_Party().allMember()) {
@@ -93,7 +93,7 @@ export class HeroRedPoint {
     if (dots) dots.isOperatedSJ = true;
   }
 
-  // ---------------------------------------------------------------- questions
+  // ---------------------------------------------------------------- queries
 
   actorHasRedPoint(actorId: number): boolean {
     return this._heroRedPointMap.get(actorId)?.hasRedPoint() ?? false;

@@ -121,8 +121,8 @@ export const CropTab = {
 
   /** Lets the player choose who tends the field. The map's event waits meanwhile. */
   TouchGarrisonButton(): void {
-    const sent = (formation: number[][], type: number) => void this.TouchGarrisonCall(formation, type);
-    services.FormationController.getInstance().showTempFormation(this.spot?.type ?? 0, sent, false);
+    const send = (formation: number[][], type: number) => void this.TouchGarrisonCall(formation, type);
+    services.FormationController.getInstance().showTempFormation(this.spot?.type ?? 0, send, false);
     holdForPage();
   },
   async TouchGarrisonCall(formation: number[][], formationType: number): Promise<void> {

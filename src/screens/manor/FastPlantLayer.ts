@@ -85,8 +85,8 @@ export class FastPlantLayer extends BaseLayer {
   }
   /** Heroes in the stored line-ups of all fields. With `withOutCur`, those of the field at `index` are left out. */
   getAllFormationActors(index = -1, withOutCur = false): number[] {
-    const own = withOutCur ? this.getSelectFormation(index) : [];
-    return this._curFormationActors.filter((id) => !own.includes(id));
+    const excluded = withOutCur ? this.getSelectFormation(index) : [];
+    return this._curFormationActors.filter((id) => !excluded.includes(id));
   }
 
   // -------------------------------------------------------------- seedlings

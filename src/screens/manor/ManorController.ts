@@ -108,7 +108,7 @@ export class ManorController {
       for (const eventId of cartEvents) if (!open.includes(eventId)) ObjectManager.$gameMap.eraseEvent(eventId);
     });
   }
-  /** Place of a cart among the open ones, counted from 0; -1 for any other. */
+  /** Index of a cart among the open ones; -1 for any other. */
   getManorMineID(eventId: number): number {
     return rowOf(this._manorLevel)?.OpendedMineCarriersEventID.indexOf(eventId) ?? -1;
   }

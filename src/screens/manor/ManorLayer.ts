@@ -26,8 +26,8 @@ export class ManorLayer extends BaseLayer {
   setData(cost: readonly IdCount[], level: number): void {
     const { ui } = this;
     const isHighest = level + 1 > GameDataManager.$zhuangYuanLevelUpControl.length - 1;
-    const shown = isHighest ? [] : cost.map(({ id, count }) => ({ itemID: id, type: 'item', count }));
-    fillList(ui.List_consume, shown, (cell, price) => cell.show(price));
+    const prices = isHighest ? [] : cost.map(({ id, count }) => ({ itemID: id, type: 'item', count }));
+    fillList(ui.List_consume, prices, (cell, price) => cell.show(price));
     ui.Button_confirm.disabled = isHighest;
     ui.Text_maxLevelTips.visible = isHighest;
     this.setLevelDisplay(level);

@@ -1,4 +1,6 @@
-/** A part of the next level's price: the thing, the amount that it takes, and the amount that the player has. */
+/**
+ * Cell for a part of the next level's price: the thing, the amount that it takes, and the amount that the player has.
+ */
 import { StringUtil } from '../../app/util/StringUtil';
 import { caption, column, Layout, label, theme } from '../../engine/index';
 import { ThingCell } from '../../things/ThingCell';

@@ -94,9 +94,9 @@ export const SoilTab = {
     const soil = fieldLevelAt(index);
     const [base, next] = [neededFor(index), neededFor(index + 1)];
     const isGrowing = level < levellimited;
-    const last = getFarmIndexByLevel(levellimited);
+    const lastIndex = getFarmIndexByLevel(levellimited);
     this.canUserFertilizerNum =
-      isGrowing && last > 0 ? Math.max(0, Math.ceil((neededFor(last) - exp) / EXPERIENCE_OF_ONE)) : 0;
+      isGrowing && lastIndex > 0 ? Math.max(0, Math.ceil((neededFor(lastIndex) - exp) / EXPERIENCE_OF_ONE)) : 0;
     panel.Text_leval.text = `LV${level}`;
     panel.Text_number.text = isGrowing ? `${exp}/${next}` : 'MAX';
     panel.ProgressBar.value = isGrowing ? Math.min(FULL, Math.floor(((exp - base) * FULL) / (next - base)) || 0) : FULL;

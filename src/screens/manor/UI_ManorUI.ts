@@ -1,4 +1,4 @@
-/** The manor in the sun, with what its level brings, what the next level would bring, and the price of that. */
+/** Layout of the manor's level: what it brings, what the next level would bring, and the price of that. */
 import { REG } from '../../engine/base/registry';
 import {
   area,

@@ -10,7 +10,7 @@ export const getCurFarmInfoByJson = (mapId: number, eventId: number): FieldRow |
 export const getCurFarmTreeByJson = (type: number, level: number): TreeRow | undefined =>
   GameDataManager.getZhuangYuanTree()?.find((row) => row?.treetype === type && row.level === level) ?? undefined;
 
-/** The place of a field level in its table; the length of the table for a level that it doesn't have. */
+/** Index of a field level in its table; the length of the table for a level that it doesn't have. */
 export function getFarmIndexByLevel(level: number): number {
   const rows = GameDataManager.getZhuangYuanFiledData();
   const index = rows.findIndex((row) => row?.level === level);

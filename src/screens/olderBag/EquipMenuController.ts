@@ -72,8 +72,8 @@ export class EquipMenuController {
       [() => souls().hidePlayerSoulsLayer(), () => souls().showPlayerSoulsLayer()],
       [() => fragments().hidePlayerEquipFragmentsLayer(), () => fragments().showPlayerEquipFragmentsLayer()],
     ] as const;
-    tabs.forEach(([hide], place) => {
-      if (place !== index) hide();
+    tabs.forEach(([hide], tabIndex) => {
+      if (tabIndex !== index) hide();
     });
     tabs[index]?.[1]();
   }
@@ -101,8 +101,8 @@ export class EquipMenuController {
   // -------------------------------------------------------------- an item, or the shards of a hero
 
   /**
-   * Lists the seedlings. With `callback` one is planted; otherwise one of the next two calls tells what one is picked
-   * for.
+   * Lists the seedlings. With `callback`, the picked one is planted. Without it, the caller then calls one of the next
+   * two operations, which say what a seedling is picked for.
    */
   showZhuanYuanItems(callback?: ((item: ItemRow) => void) | null | false): void {
     this.openItems();

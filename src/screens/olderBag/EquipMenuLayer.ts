@@ -18,8 +18,8 @@ export class EquipMenuLayer extends BaseLayer {
   }
 
   selectedMenu(index: number): void {
-    this._equipNode.tabs.forEach((tab, place) => {
-      tab.selected = place === index;
+    this._equipNode.tabs.forEach((tab, tabIndex) => {
+      tab.selected = tabIndex === index;
     });
     this._selectedCallback(index);
   }

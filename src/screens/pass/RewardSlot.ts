@@ -1,4 +1,4 @@
-/** A reward of the pass: it can be taken now, was taken, or is still ahead. */
+/** Slot for a reward of the pass: it can be taken now, was taken, or is still ahead. */
 import { Component, Image } from '../../engine/index';
 import { asThing, type CustomRewardItem, isMoney } from '../../things/customRewards';
 import { ThingCell } from '../../things/ThingCell';

@@ -27,8 +27,8 @@ const OVER_STRIP = 220;
 const LOOK_AGAIN = 6;
 
 /**
- * Tells whether the place of the message is free. On a map people talk there, and news say how to go on. In a battle it
- * has the commands.
+ * Tells whether the place of the message is free. On a map, talks and news are shown there, and in a battle the
+ * commands.
  */
 function isPlaceFree(): boolean {
   const scene = SceneManager._scene;
@@ -56,8 +56,8 @@ export class WarlordTipsView extends BaseView {
   }
 
   /**
-   * Shows the message apart from the other views. These share one layer among the screens, which a message would lift
-   * over screens that were opened later. The message needs no mask, and the game goes on.
+   * Shows the message outside of the layer that the other views share. Otherwise it would lift that layer over screens
+   * that were opened later. The message needs no mask, and the game goes on.
    */
   override onLoader(): void {
     // A message that is shown already takes the new amount from the queue in its turn.

@@ -1,4 +1,6 @@
-/** The season pass: the season's hero, a row for each level with its free and its paid rewards, and the next goal. */
+/**
+ * Layout of the season pass: the season's hero, a row for each level with its free and paid rewards, and the next goal.
+ */
 import { definePackage } from '../../engine/component/packages';
 import { stageSize } from '../../engine/display/stageSize';
 import {
@@ -72,9 +74,9 @@ export class WarlordItem extends ComponentButton {
     const pass = WarlordDataManage.getInstance();
     const isReached = level.level <= pass.warlordlevelNow;
     const paid = pass.isUnlockSenior();
-    const stateOf = (taken: number, isOpen: boolean) => ({
-      isReceive: isOpen && level.level <= taken,
-      redPoint: isOpen && isReached && level.level > taken,
+    const stateOf = (takenLevel: number, isOpen: boolean) => ({
+      isReceive: isOpen && level.level <= takenLevel,
+      redPoint: isOpen && isReached && level.level > takenLevel,
       dim: !isOpen || !isReached,
     });
     const [free, extra] = [stateOf(pass.levelBaseNow, true), stateOf(pass.levelAdvNow, paid)];
@@ -112,9 +114,9 @@ class Scene extends DisplayNode {
     super();
     const { width, height } = stageSize;
     const high = (width * 1080) / 1920;
-    const rest = Math.max(0, (height - high) / 2);
-    this.sky.at({ left: 0, top: 0, width, height: rest + 1, visible: rest > 0 });
-    this.floor.at({ left: 0, top: height - rest - 1, width, height: rest + 1, visible: rest > 0 });
+    const margin = Math.max(0, (height - high) / 2);
+    this.sky.at({ left: 0, top: 0, width, height: margin + 1, visible: margin > 0 });
+    this.floor.at({ left: 0, top: height - margin - 1, width, height: margin + 1, visible: margin > 0 });
     this.floor.state = STRIPS - 1;
     for (const edge of [this.sky, this.floor]) edge.states = STRIPS;
     this.addChildren(this.sky, this.floor, this.middle.at({ left: 0, top: (height - high) / 2, width, height: high }));

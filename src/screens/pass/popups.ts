@@ -1,4 +1,4 @@
-/** The popups over the season pass: its two paid tiers, experience for yuanbao, and the day's tasks. */
+/** Layouts of the season pass's popups: its two paid tiers, experience for yuanbao, and the day's tasks. */
 import { definePackage } from '../../engine/component/packages';
 import {
   area,
@@ -108,10 +108,10 @@ const REWARDS = { width: 1008, height: 320, size: 110, columns: 6, rows: 2, rowG
 /** Pale frames in which the rewards will lie. */
 function shelf(): DisplayNode[] {
   const { width, height, size, columns, rows, rowGap } = REWARDS;
-  return Array.from({ length: columns * rows }, (_, place) =>
+  return Array.from({ length: columns * rows }, (_, index) =>
     new ThingCell({ size, tap: false }).show(null).at({
-      left: ((place % columns) * width) / columns,
-      top: (Math.floor(place / columns) * (height + rowGap)) / rows,
+      left: ((index % columns) * width) / columns,
+      top: (Math.floor(index / columns) * (height + rowGap)) / rows,
       alpha: 0.3,
       mouseEnabled: false,
     }),
@@ -178,10 +178,10 @@ class Pips extends DisplayNode {
     const list = this.graphics.clear();
     const room = TASK.width - TASK.medal - 60;
     const width = Math.min(PIP.width, room / Math.max(all, 1) - PIP.gap);
-    for (let place = 0; place < all; place++) {
-      const isDone = place < done;
+    for (let index = 0; index < all; index++) {
+      const isDone = index < done;
       const [fill, edge] = isDone ? [theme.color.jade, theme.color.ink] : [theme.color.paper, theme.color.paperLine];
-      list.drawRoundRect(place * (width + PIP.gap), 0, width, PIP.height, 5, fill, edge, 2);
+      list.drawRoundRect(index * (width + PIP.gap), 0, width, PIP.height, 5, fill, edge, 2);
     }
   }
 }
@@ -208,8 +208,8 @@ export class WarlordTaskRow extends ComponentButton {
   }
 
   /** Shows a task. It is pale once it has brought all that it can. */
-  show(place: number, { receiveTimes, receiveTimesMax, receiveExp, receiveExpMax }: WarlordTaskItem): void {
-    this.medal.skin = `image/activities/medals/season${place + 1}.png`;
+  show(index: number, { receiveTimes, receiveTimesMax, receiveExp, receiveExpMax }: WarlordTaskItem): void {
+    this.medal.skin = `image/activities/medals/season${index + 1}.png`;
     this.pips.show(receiveTimes, receiveTimesMax);
     this.alpha = receiveExp < receiveExpMax ? 1 : 0.6;
   }

@@ -13,12 +13,12 @@ const taker = {
     if (reply.state === 0) ObjectManager.$gameMap.finishTask(reply);
   },
   /**
-   * Books the yuanbao that are left. By itself, a total of 0 in a reply is ignored. Not every server tells the total
-   * here.
+   * Books the yuanbao that are left, also when none are: the usual booking ignores a total of 0. Some servers don't
+   * send this total.
    */
   price(reply: ReplyOf<typeof BUY>): void {
-    const left = reply.state === 0 ? reply.data.yuanbao : undefined;
-    if (typeof left === 'number') applyItems([{ itemID: itemIds.yuanbao, count: left }]);
+    const total = reply.state === 0 ? reply.data.yuanbao : undefined;
+    if (typeof total === 'number') applyItems([{ itemID: itemIds.yuanbao, count: total }]);
   },
 };
 

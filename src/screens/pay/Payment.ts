@@ -100,7 +100,7 @@ export class Payment {
     Common.log('startSDKPay');
   }
 
-  // -------------------------------------------------------------- from the press to the payment
+  // -------------------------------------------------------------- starting a purchase
 
   setupPay(item: PayItem, callback: Bought, caller: DisplayNode, isLiangKa = false): void {
     const pay = (method: string) => void this.startPay(method, item, isLiangKa, callback);
@@ -150,7 +150,7 @@ export class Payment {
     }
   }
 
-  // -------------------------------------------------------------- what the host says
+  // -------------------------------------------------------------- results from the host
 
   async payResultCallback(method: string, { isSuccess, data }: PayResult): Promise<void> {
     if (!isSuccess) return this.cancelled(method);
@@ -191,12 +191,12 @@ export class Payment {
     { isSuccess, orderId, token, productId }: PayResult & { orderId: string; token: string; productId: string },
   ): Promise<void> {
     if (!isSuccess) return this.cancelled(method);
-    const own = this.getLocalOrderByProductID(productId);
-    if (!own) return;
-    this.orderId = own;
-    await this.confirm(method, [orderId, token, productId, own], {
+    const localOrder = this.getLocalOrderByProductID(productId);
+    if (!localOrder) return;
+    this.orderId = localOrder;
+    await this.confirm(method, [orderId, token, productId, localOrder], {
       id: orderId,
-      confirmed: () => this.deleteOrderData(own),
+      confirmed: () => this.deleteOrderData(localOrder),
     });
   }
 
@@ -218,7 +218,7 @@ export class Payment {
     });
   }
 
-  // -------------------------------------------------------------- the end of a purchase
+  // -------------------------------------------------------------- confirming a purchase
 
   /**
    * Ends a purchase when the server confirms its order. Otherwise the order stays on the list, and the next log-in asks

@@ -12,7 +12,7 @@ type PaidCallback = (method: string) => void;
 const post = <R extends Route>(route: R, fields: Omit<BodyOf<R>, 'apiVersion'>) =>
   HttpHelper.postWithWaiting(onGameServer(route), fields);
 
-/** Tells whether the till has agreed. Its answer stands in the reply as a JSON text. */
+/** Tells whether the payment service has agreed. Its answer is a JSON text inside the reply. */
 function isOk({ data }: { data?: unknown }): boolean {
   try {
     return JSON.parse(String(data))?.response?.result === 'OK';

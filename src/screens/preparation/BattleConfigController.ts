@@ -27,8 +27,8 @@ export class BattleConfigController {
   private _BattleConfigLayer: BattleConfigLayer | null = null;
   private _heroData: HeroMainData | null = null;
   /**
-   * True until the server has answered whether the war on the page begins. Its reply may be lost. To leave meanwhile would be a
-   * retreat that costs food, and other heroes would be one more of the day's wars.
+   * True until the server has answered whether the war begins. If its reply is lost, the war may have begun already.
+   * Then leaving would be a retreat that costs food, and other heroes would cost another of the day's wars.
    */
   private isBeginning = false;
 
@@ -70,7 +70,7 @@ export class BattleConfigController {
     services.PlayerEquipController.getInstance()._BattleConfigLayerCallBack = null;
   }
 
-  // -------------------------------------------------------------- two ways out
+  // -------------------------------------------------------------- beginning the battle, or leaving
 
   begin(heroes: readonly number[]): void {
     if (this.isBeginning) return;

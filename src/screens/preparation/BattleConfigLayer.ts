@@ -52,7 +52,7 @@ export class BattleConfigLayer extends BaseLayer {
   /** Ids of the chosen heroes, in the order in which they will stand. */
   fightHero: number[] = [];
   private fightPeopleNum = 0;
-  /** Place in the list of the hero in the details. It stays when the list is sorted anew. */
+  /** Index of the hero in the details in the list. It stays the same when the list is sorted anew. */
   private actorSelectid = 0;
   private soltType = 0;
 
@@ -83,7 +83,7 @@ export class BattleConfigLayer extends BaseLayer {
     this._controller.reload();
   }
 
-  // -------------------------------------------------------------- who may go
+  // -------------------------------------------------------------- the choice
 
   setItemsData({ _heroData }: HeroMainData): void {
     this._actorlistData = [..._heroData];
@@ -182,7 +182,7 @@ export class BattleConfigLayer extends BaseLayer {
     this.ui.actorlist.refresh();
   }
 
-  // -------------------------------------------------------------- one hero
+  // -------------------------------------------------------------- details of a hero
 
   updateActorInfo(hero: Hero | undefined): void {
     const { details } = this.ui;

@@ -1,4 +1,6 @@
-/** Before a tactics battle: the free heroes, how many of them may go, and one of them in detail. */
+/**
+ * Layout of the choice before a tactics battle: the free heroes, how many of them may go, and one of them in detail.
+ */
 import { REG } from '../../engine/base/registry';
 import {
   area,

@@ -1,4 +1,4 @@
-/** One hero before his battle: who he is, what he is worth, and what he wears. */
+/** Panel about one hero before a battle: who he is, how strong he is, and what he wears. */
 import {
   area,
   column,
@@ -21,11 +21,11 @@ const SIZE = { width: 470, height: 708 };
 const SLOT = 112;
 
 const value = () => label({ size: 28 });
-const named = (words: string, shown: ReturnType<typeof label>) =>
+const named = (words: string, value: ReturnType<typeof label>) =>
   area(
     { width: 224, height: 40 },
     note(words, { size: 26 }).at({ left: 4, centerY: 0 }),
-    shown.at({ left: 86, centerY: 0 }),
+    value.at({ left: 86, centerY: 0 }),
   );
 const slot = () => {
   const frame = itemFrame({ size: SLOT }).at({ handCursor: true });

@@ -1,4 +1,4 @@
-/** The piece of equipment before the fire of the smithy, over the anvil or over the melting pot. */
+/** Picture of the piece of equipment in the smithy: over the anvil, or over the melting pot. */
 import { area, Component, ease, Image, label, Skeleton, setOn, tween } from '../../engine/index';
 import { Functions } from '../../state/Functions';
 import type { EquipStats } from '../../state/rows';
@@ -32,7 +32,7 @@ export class Smithy extends Component {
   private readonly tool = picture('anvil.png');
   private readonly border = picture('frames.png');
   /** Height at which the piece lies. */
-  private rest = PIECE.top;
+  private pieceTop = PIECE.top;
   private readonly level = label({ size: 42, color: 'paper', fit: 92 }).at({ name: 'title' });
   private readonly badge = area(
     { width: 108, height: 72 },
@@ -62,8 +62,8 @@ export class Smithy extends Component {
   set melts(melts: boolean) {
     this.fire.skin = `image/forge/${melts ? 'crucible' : 'smithy'}.jpg`;
     this.tool.skin = `image/forge/${melts ? 'pot' : 'anvil'}.png`;
-    this.rest = PIECE.top + (melts ? LOWER_OVER_POT : 0);
-    this.item.y = this.rest;
+    this.pieceTop = PIECE.top + (melts ? LOWER_OVER_POT : 0);
+    this.item.y = this.pieceTop;
   }
 
   show({ id, etypeId, quality, lv = 1 }: EquipStats): void {
@@ -80,7 +80,7 @@ export class Smithy extends Component {
   private strike(): void {
     this.sparks.scale(0.7);
     tween(this.sparks, { scaleX: 1, scaleY: 1 }, BLOW * 3, ease.quintOut, { replace: true });
-    this.item.y = this.rest + 16;
-    tween(this.item, { y: this.rest }, BLOW * 2, ease.backOut, { replace: true });
+    this.item.y = this.pieceTop + 16;
+    tween(this.item, { y: this.pieceTop }, BLOW * 2, ease.backOut, { replace: true });
   }
 }

@@ -22,7 +22,7 @@ const ROUTE = NetMessageConst.MESSAGE_GAME_EQUIPLEVELUP;
 
 export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: number }> {
   /** Strengthenings that are still to come. The server refuses those beyond the highest level. */
-  private left = 0;
+  private remaining = 0;
   private isRunning = false;
   private isCancelled = false;
   /** Coins before the request. The new amount is stored before this popup hears of the reply. */
@@ -38,7 +38,7 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
     const popup = this.showInMiddle(this.createComponent<UpEquipTipsUI>(REFINE, 'UpEquipTipsView'));
     popup.tipsTxt.text = LanguageManager.getlocal('UpEquipTipsViewTips', [this.viewData.data.name]);
     popup.forge.show(this.viewData.data);
-    this.left = this.viewData.upCount;
+    this.remaining = this.viewData.upCount;
     popup.cancelBtn.onClick(this, this.leave);
     popup.confirmBtn.onClick(this, this.onConfirmBtnClick);
   }
@@ -78,8 +78,8 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
     applyEquip(equip);
     sound.playSound(GameDataManager.$SND_FILE_COMPOSE);
     MessageHelper.event(MessageConst.MASSAGE_BAG_REFRESH_BAGVIEW);
-    this.left -= 1;
-    if (this.left > 0 && !this.isCancelled) this.send();
+    this.remaining -= 1;
+    if (this.remaining > 0 && !this.isCancelled) this.send();
     else this.closeView();
   }
 }

@@ -45,9 +45,9 @@ export const workshop = (name: string, board: PieceBoard, panels: readonly Displ
   );
 
 function workTab(text: string) {
-  const made = sideTab(text).setSize(180, 132);
-  made.labelLook = { ...made.labelLook, font: theme.font.title, fontSize: 52 };
-  return made;
+  const button = sideTab(text).setSize(180, 132);
+  button.labelLook = { ...button.labelLook, font: theme.font.title, fontSize: 52 };
+  return button;
 }
 
 export class BagRefinePopupUI extends Component {

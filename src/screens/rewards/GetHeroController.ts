@@ -51,11 +51,11 @@ export class UI_Forge_HeroUI extends Layout {
     const cloth = new Image('image/heroes/ribbon.png').at({ left: 0, right: 0, top: 0, bottom: 0 });
     cloth.sizeGrid = [0, RIBBON.end, 0, RIBBON.end];
     const ribbon = area(RIBBON, cloth, this.Text_advise.at({ centerX: 0, centerY: -4 }));
-    const shown = column({ gap: 14 }, ribbon, stand, this.Text_tips).at({ centerX: 0, centerY: 0 });
-    this.compose(this.Panel_show.addChildren(new Rays().at({ centerX: 0, centerY: 0 }), shown));
+    const content = column({ gap: 14 }, ribbon, stand, this.Text_tips).at({ centerX: 0, centerY: 0 });
+    this.compose(this.Panel_show.addChildren(new Rays().at({ centerX: 0, centerY: 0 }), content));
   }
 
-  /** Each hero comes like that, not only the first one. */
+  /** Lets the card grow out of its middle. Call it for each hero, since the screen stays open between them. */
   present(): void {
     growOut(this.card);
   }

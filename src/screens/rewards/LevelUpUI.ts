@@ -1,4 +1,4 @@
-/** A hero's new level: his card under a ribbon, and his old values beside the new ones. */
+/** Layout of the message about a hero's new level: his card, and his old values beside the new ones. */
 import { closeHint } from '../../app/popups/layouts/shared';
 import { column, dimmed, Image, Layout, label, paper, row, title } from '../../engine/index';
 import { growOut, Rays } from '../../things/Rays';

@@ -80,9 +80,9 @@ export class UI_RewardsListUI extends Layout {
 }
 
 function cloth(): Box {
-  const made = new Box().at({ left: 0, right: 0, top: 0, bottom: 0 });
-  made.fill = 'rgba(201,120,66,0.22)';
-  return made;
+  const box = new Box().at({ left: 0, right: 0, top: 0, bottom: 0 });
+  box.fill = 'rgba(201,120,66,0.22)';
+  return box;
 }
 
 REG('ui.UI_RewardsListUI', UI_RewardsListUI);

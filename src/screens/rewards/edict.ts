@@ -54,9 +54,14 @@ export const gains = (rows: number, rowGap = 20, options: Parameters<typeof thin
 /** Makes an edict with its rows below each other. A plate with good wishes hangs on its upper edge. */
 export function edict(options: Partial<FlowOptions>, ...rows: readonly DisplayNode[]): Flow {
   const plate = new Image('image/rewards/plate.png').at({ centerX: 0, top: PLATE });
-  const made = column({ gap: 12, width: WIDTH, padding: PADDING, ...options }, new Silk().at(ROLLERS), plate, ...rows);
-  made.solid = true;
-  return made;
+  const content = column(
+    { gap: 12, width: WIDTH, padding: PADDING, ...options },
+    new Silk().at(ROLLERS),
+    plate,
+    ...rows,
+  );
+  content.solid = true;
+  return content;
 }
 
 /** Edict with one or two rows of things in the middle. */

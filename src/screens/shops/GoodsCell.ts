@@ -1,4 +1,4 @@
-/** A ware in a shop or on a stall: the thing, its number, and a button with its price. */
+/** Cell for a ware in a shop or on a stall: the thing, its number, and a button with its price. */
 import { REG } from '../../engine/base/registry';
 import { button, caption, DisplayNode, ground, Layout, label, row, theme } from '../../engine/index';
 import { PriceLine } from '../../things/PriceLine';

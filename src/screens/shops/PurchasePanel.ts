@@ -1,4 +1,7 @@
-/** Asks before a purchase: the thing at the left, its price and the number that the player has at the right. */
+/**
+ * Layout of the question before a purchase: the thing at the left, its price and the number that the player has at the
+ * right.
+ */
 import {
   Box,
   column,

@@ -106,8 +106,8 @@ export class ShopController {
     const player = GameDataManager.$playerInfo;
     const party = ObjectManager.getGame_Party();
     const isItem = refreshType !== 'yuanbao' && refreshType !== 'gold';
-    const held = isItem ? party.GetItemNumberById(refreshType) : player[refreshType];
-    if (price > held) {
+    const ownAmount = isItem ? party.GetItemNumberById(refreshType) : player[refreshType];
+    if (price > ownAmount) {
       const [index, usual] = LACKING[isItem ? 'item' : refreshType];
       host.after(AFTER_QUESTION, () => toast(Functions.getMultilingualString(50, index, usual)));
       return;
@@ -116,8 +116,8 @@ export class ShopController {
       if (reply.state === 0) {
         const { data, gold, yuanbao, consumeItemData } = reply;
         if (!isItem) {
-          const left = { gold, yuanbao }[refreshType];
-          trackCoins(refreshType === 'gold' ? '铜币' : '元宝', left + price, left, REFRESH_REASON);
+          const remaining = { gold, yuanbao }[refreshType];
+          trackCoins(refreshType === 'gold' ? '铜币' : '元宝', remaining + price, remaining, REFRESH_REASON);
         }
         bookPurse({ gold, yuanbao });
         if (consumeItemData) party.resetOneItem(consumeItemData.itemID, consumeItemData.count);

@@ -106,27 +106,27 @@ export class ShopLayer extends BaseLayer {
     ui.fillWalls(shopid, { hasStreet: street.length > 0, hasTabs: shop.label.length > 1 });
   }
 
-  private setLabelButton(labels: readonly ShopLabel[], shown: number): void {
+  private setLabelButton(labels: readonly ShopLabel[], shownIndex: number): void {
     const { tabs, Image_tail } = this.ui;
     Image_tail.visible = labels.length > 1 && labels.length <= tabs.length;
     tabs.forEach((tab, index) => {
       tab.visible = labels.length > 1 && index < labels.length;
       tab.label = [...(labels[index]?.labelName ?? '')].join('\n');
-      tab.selected = index === shown;
+      tab.selected = index === shownIndex;
       tab.onClick(null, () => this._controller.showLabel(index));
     });
   }
 
-  private setGroupShow(shops: readonly { shopid: number; name: string }[], shown: number): void {
+  private setGroupShow(shops: readonly { shopid: number; name: string }[], shownShop: number): void {
     this.ui.panel_buttom.visible = shops.length > 0;
     this.ui.others.forEach((button, index) => {
       const shop = shops[index];
       button.visible = !!shop;
       if (!shop) return;
       button.label = shop.name;
-      button.selected = shop.shopid === shown;
+      button.selected = shop.shopid === shownShop;
       button.onClick(null, () => {
-        if (shop.shopid !== shown) this._controller.displayShop(shop.shopid, MERGED_LEVEL);
+        if (shop.shopid !== shownShop) this._controller.displayShop(shop.shopid, MERGED_LEVEL);
       });
     });
   }
@@ -269,9 +269,9 @@ export class ShopLayer extends BaseLayer {
     return Math.max(0, Math.round((this.refreshesAt - host.now()) / SECOND));
   }
   private count(): void {
-    const left = this.secondsLeft;
-    this.ui.Text_timer.text = DateUtil.getFormatBySecond(left);
-    if (left > 0) return;
+    const remaining = this.secondsLeft;
+    this.ui.Text_timer.text = DateUtil.getFormatBySecond(remaining);
+    if (remaining > 0) return;
     this.stopTimer();
     this._controller.refreshShop();
   }
@@ -290,7 +290,8 @@ export class ShopLayer extends BaseLayer {
       gold: () => text(9, '铜币 刷新商店'),
       yuanbao: () => text(10, '元宝 刷新商店'),
     }[currency as 'gold' | 'yuanbao'];
-    const rest = words?.() ?? (GameDataManager.getItemData(Number(currency))?.name ?? '') + text(11, ' 刷新商店');
-    ask(text(7, '是否花费 ') + this.refreshShopPrice + rest, this.refreshShopPrice, currency);
+    const questionEnd =
+      words?.() ?? (GameDataManager.getItemData(Number(currency))?.name ?? '') + text(11, ' 刷新商店');
+    ask(text(7, '是否花费 ') + this.refreshShopPrice + questionEnd, this.refreshShopPrice, currency);
   }
 }

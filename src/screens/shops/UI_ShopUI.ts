@@ -1,5 +1,5 @@
 /**
- * A shop: the keeper in his room, the goods on a sheet, the shop's labels at the right, and the other shops of the
+ * Layout of a shop: the keeper in his room, the goods, the shop's labels at the right, and the other shops of the
  * street below.
  */
 import { REG } from '../../engine/base/registry';
@@ -51,7 +51,7 @@ function labelTab(kind: string): Button {
 }
 
 /** Button for another shop of the street, with its name on the board. */
-function house(place: number): Button {
+function house(index: number): Button {
   const front = new Button('image/shops/house.png', 2);
   front.setSize(HOUSE.width, HOUSE.height);
   front.labelLook = {
@@ -61,7 +61,7 @@ function house(place: number): Button {
     lift: -7,
     margin: 80,
   };
-  return front.at({ name: `shop_bottom_btn${place}` });
+  return front.at({ name: `shop_bottom_btn${index}` });
 }
 
 const told = (text = '') => label(text, { size: 28, color: 'paperLine' });
@@ -112,8 +112,9 @@ export class UI_ShopUI extends Layout {
     new Image('image/shops/street.jpg'),
     row({ gap: HOUSE.gap }, ...this.others).at({ left: 8, top: 0 }),
   );
-  /** Shelf in place of a missing street; below, a saying on the wall in place of missing tabs. */
+  /** Shown in place of the street when there are no other shops. */
   private readonly shelf = new Image();
+  /** Shown on the wall in place of the tabs when the shop has only one label. */
   private readonly saying = new Image();
   readonly Button_close = closeButton();
 
@@ -153,7 +154,7 @@ export class UI_ShopUI extends Layout {
     );
   }
 
-  /** Fills the places of a missing street and of missing tabs. */
+  /** Shows pictures in place of the street and of the tabs, for a shop that has none. */
   fillWalls(shop: number, { hasStreet, hasTabs }: { hasStreet: boolean; hasTabs: boolean }): void {
     this.shelf.skin = hasStreet ? '' : `image/shops/shelf${shop}.jpg`;
     this.saying.skin = hasTabs ? '' : `image/shops/saying${shop}.png`;

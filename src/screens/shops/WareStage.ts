@@ -1,4 +1,4 @@
-/** The thing that is bought or sold, on a cushion in the light of its quality. */
+/** Picture of the thing that is bought or sold, on a cushion in the light of its quality. */
 import { StringUtil } from '../../app/util/StringUtil';
 import { ground, Image, Layout, label, row, Skeleton } from '../../engine/index';
 import { Functions } from '../../state/Functions';

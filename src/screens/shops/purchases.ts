@@ -108,13 +108,13 @@ export function reportPurchase(shopId: number, payType: Currency, price: number,
   if (report.coins) {
     const isMoney = payType === 'gold' || payType === 'yuanbao';
     const coin = isMoney ? COINS[payType] : '';
-    const left = isMoney ? GameDataManager.$playerInfo[payType] : -1;
+    const remaining = isMoney ? GameDataManager.$playerInfo[payType] : -1;
     TADataManager.trackDeal('coin_change', {
       itemName: coin,
       changeType: '消耗',
       changeNum: price,
-      beforeNum: isMoney ? left + price : -1,
-      behindNum: left,
+      beforeNum: isMoney ? remaining + price : -1,
+      behindNum: remaining,
       reason: report.coins + coin,
     });
   }

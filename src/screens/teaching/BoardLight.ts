@@ -1,4 +1,4 @@
-/** The light between the teacher and his pupils. It rests until he begins, and then runs to all heroes who learn. */
+/** Light between the teacher and his pupils. It flows only during a lesson, to all heroes who learn. */
 import { DisplayNode, ease, Image, stopTween, tween } from '../../engine/index';
 import { BOARD, inStream, PLACES } from '../../plans/teaching';
 
@@ -30,15 +30,15 @@ export class BoardLight extends DisplayNode {
   constructor() {
     super();
     this.setSize(BOARD.size, BOARD.size);
-    const all = [...this.streams, this.halo, ...this.sparks.map(({ image }) => image)];
-    for (const image of all) image.place(BOARD.size / 2, BOARD.size / 2);
-    this.addChildren(...all);
+    const nodes = [...this.streams, this.halo, ...this.sparks.map(({ image }) => image)];
+    for (const image of nodes) image.place(BOARD.size / 2, BOARD.size / 2);
+    this.addChildren(...nodes);
     this.rest();
   }
 
-  /** Shows the streams that lead to a pupil. `taken` tells for each place whether a hero sits there. */
-  leadTo(taken: readonly boolean[]): void {
-    for (const [index, stream] of this.streams.entries()) stream.visible = !!taken[index];
+  /** Shows the streams that lead to a pupil. `isTaken` tells for each place whether a hero sits there. */
+  leadTo(isTaken: readonly boolean[]): void {
+    for (const [index, stream] of this.streams.entries()) stream.visible = !!isTaken[index];
   }
 
   run(): void {
@@ -56,12 +56,12 @@ export class BoardLight extends DisplayNode {
     const { seconds } = this.clock;
     this.halo.rotation = seconds * TURNS;
     for (const { image, place, ahead } of this.sparks) {
-      const way = (seconds / FLOWS + ahead) % 1;
-      const [x, y] = inStream(PLACES[place]!, way);
+      const phase = (seconds / FLOWS + ahead) % 1;
+      const [x, y] = inStream(PLACES[place]!, phase);
       image.visible = this.streams[place]!.visible;
       image.place(BOARD.size / 2 + x, BOARD.size / 2 + y);
-      image.scale(0.5 + 0.6 * Math.sin(way * Math.PI));
-      image.alpha = Math.sin(way * Math.PI);
+      image.scale(0.5 + 0.6 * Math.sin(phase * Math.PI));
+      image.alpha = Math.sin(phase * Math.PI);
     }
   }
 }

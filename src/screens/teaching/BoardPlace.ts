@@ -1,4 +1,4 @@
-/** A place at the round board: the hero's face in the frame of his quality, with his name and level below. */
+/** Place for a hero at the round board: his face in the frame of his quality, with his name and level below. */
 import { loadFace } from '../../app/resources/addresses';
 import { type DisplayNode, ease, headFrame, Image, Layout, tween } from '../../engine/index';
 import { NameTag, type TagKind } from '../../map/view/figures/NameTag';

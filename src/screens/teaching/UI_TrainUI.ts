@@ -1,4 +1,4 @@
-/** The quiet room: the leader and his pupils before the moon, and at the right what he teaches them. */
+/** Layout of the quiet room: the leader with his pupils, and at the right what he teaches them. */
 import { REG } from '../../engine/base/registry';
 import { stageSize } from '../../engine/display/stageSize';
 import {

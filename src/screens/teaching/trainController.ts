@@ -59,7 +59,7 @@ export class trainController {
     this.layer = null;
   }
 
-  // -------------------------------------------------------------- a pass
+  // -------------------------------------------------------------- lessons
 
   /**
    * Begins a lesson. Heroes who have reached the leader's level learn nothing, so the player is asked first if there

@@ -33,7 +33,7 @@ export class trainLayer extends BaseLayer {
     this.ui.Button_close.onClick(this, close);
   }
 
-  // -------------------------------------------------------------- before a pass
+  // -------------------------------------------------------------- before a lesson
 
   showInfo(level: number): void {
     const { ui } = this;
@@ -64,7 +64,7 @@ export class trainLayer extends BaseLayer {
     light.leadTo(pupils.map(({ isFree }) => !isFree));
   }
 
-  // -------------------------------------------------------------- a pass
+  // -------------------------------------------------------------- during a lesson
 
   /** Locks both buttons until the lesson is over. */
   closeButton(): void {

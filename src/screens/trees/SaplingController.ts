@@ -54,8 +54,8 @@ export class SaplingController {
     event.setPages(model.pages);
     const record = event.spawn(model.x, model.y);
     if (!record) return;
-    const kept = Object.assign(record, { treeID, activityID, treeData, playerData1, playerData2 });
-    this.trees.set(String(treeID), kept);
+    const treeRecord = Object.assign(record, { treeID, activityID, treeData, playerData1, playerData2 });
+    this.trees.set(String(treeID), treeRecord);
     // A player who could walk through the tree would hardly ever touch it.
     map().event(record.id)!.setThrough(false);
     spriteset()?._characterSprites.at(-1)?.fadeIn();
@@ -99,7 +99,7 @@ export class SaplingController {
     for (const record of this.trees.values()) GameDataManager.$dataMap.events[record.id] = record;
   }
 
-  // -------------------------------------------------------------- its page
+  // -------------------------------------------------------------- the page of a tree
 
   /** Opens the page of the tree that the player has touched. */
   showSaplingUI(): void {
@@ -134,7 +134,7 @@ export class SaplingController {
     services.TADataManager.trackPage(0, ...PAGE);
   }
 
-  // -------------------------------------------------------------- the fight for it
+  // -------------------------------------------------------------- fights
 
   Challenge({ treeData: tree }: TreeDetails, isOccupied: boolean): void {
     const chosen = (formation: number[][], type: number) => {
@@ -167,7 +167,7 @@ export class SaplingController {
     });
   }
 
-  // -------------------------------------------------------------- what it bears
+  // -------------------------------------------------------------- fruit
 
   /** Brings in all fruit that is due, from any tree. The heroes who have waited there come home. */
   async getTree(): Promise<void> {

@@ -80,7 +80,7 @@ export class SaplingLayer extends BaseLayer {
     cell.showOwn((this.panel.List_hero1.array[index] as { actorID: number }).actorID);
   }
 
-  // -------------------------------------------------------------- the time until its fruit is his
+  // -------------------------------------------------------------- remaining time
 
   tick(): void {
     const elapsed = Functions.getSystemTime() - this.beginTime;

@@ -31,7 +31,7 @@ export interface TreeEventModel {
   pages: Page[];
 }
 
-/** Makes the event. `imageIndex` is both the place on the sheet and the direction in which the tree faces. */
+/** Makes the event. `imageIndex` is both the index on the sheet and the direction in which the tree faces. */
 export function treeEvent(
   name: string | undefined,
   x: number,

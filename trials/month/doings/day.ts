@@ -48,8 +48,8 @@ export function usesCards(visitor: Visitor): void {
 export async function runsErrands(visitor: Visitor, minutes: number): Promise<void> {
   const end = visitor.left - minutes;
   while (visitor.left > end) {
-    const taken = visitor.ask('activity/getCircleMission', { isFirst: true });
-    const errand = (taken?.data as CircleMission | undefined)?.data[0];
+    const reply = visitor.ask('activity/getCircleMission', { isFirst: true });
+    const errand = (reply?.data as CircleMission | undefined)?.data[0];
     if (!errand) return;
     const { itemID, count = 0 } = errand;
     if (itemID && visitor.count(itemID) < count) buys(visitor, shopIds.apothecary, 0, itemID, count);

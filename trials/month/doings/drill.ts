@@ -136,7 +136,7 @@ function heals(visitor: Visitor): void {
 /** Divides the soldiers at home among the legions that don't defend. */
 function musters(visitor: Visitor): void {
   const heroIds = visitor.look((player) => Object.keys(heroes(player)).map(Number)).filter((id) => id !== LEADER);
-  for (let made = 0; made < 4; made++) {
+  for (let attempt = 0; attempt < 4; attempt++) {
     const { legions } = visitor.look(army);
     const actorID = heroIds.find((id) => !legions.some(({ hero }) => hero === id)) ?? 0;
     const kind = kindsOf(visitor).find(

@@ -164,9 +164,9 @@ const REFRESHES = 10;
 function buysShards(visitor: Visitor, team: readonly number[]): void {
   const shop = { shopID: shopIds.generals, labelIndex: 0 };
   for (let time = 0; time < REFRESHES; time++) {
-    const shown = visitor.ask('shop/getmapshopdata', shop)!.data as { goods: Goods[] };
-    const wanted = shown.goods.filter(({ itemID }) => team.includes(itemID));
-    for (const { id, maxCount } of wanted)
+    const shelf = visitor.ask('shop/getmapshopdata', shop)!.data as { goods: Goods[] };
+    const shards = shelf.goods.filter(({ itemID }) => team.includes(itemID));
+    for (const { id, maxCount } of shards)
       for (let bought = 0; bought < maxCount && visitor.ask('shop/buyitem', { ...shop, id }); bought++);
     if (visitor.count(itemIds.yuanbao) < RICH || !visitor.ask('shop/refreshshoptime', shop)) return;
   }

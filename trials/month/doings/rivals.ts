@@ -23,7 +23,7 @@ export async function duels(visitor: Visitor): Promise<void> {
 }
 
 /** Damage to a boss for each point of the team's power, as measured by `trials/fights/bosses.trial.ts`. */
-const harmTo = ({ level }: (typeof offers.bossPlans)[number], own: number) => 0.5 + (own - level) / 100;
+const harmTo = ({ level }: (typeof offers.bossPlans)[number], ownLevel: number) => 0.5 + (ownLevel - level) / 100;
 
 /** Fights each boss once in its life, and takes the reward for those that have fallen. */
 export async function strikesBosses(visitor: Visitor): Promise<void> {

@@ -92,10 +92,10 @@ export function catchesUp(
   usual: string,
   where: When = {},
 ): EventPlan {
-  const then = { ...during(chapter, step), ...where };
+  const duringStep = { ...during(chapter, step), ...where };
   const runs = page({
     sheet: apprentice.sheet,
-    when: then,
+    when: duringStep,
     starts: 'reached',
     moveType: TO_THE_PLAYER,
     moveSpeed: 4,
@@ -104,7 +104,7 @@ export function catchesUp(
   });
   // The usual words are said once.
   const adds = when(remembers('B'), [], story(remember('B'), says(apprentice, usual)));
-  const stays = appears(apprentice, {}, story(walks('back'), adds, offers), { ...then, ...remembered() });
+  const stays = appears(apprentice, {}, story(walks('back'), adds, offers), { ...duringStep, ...remembered() });
   // The apprentice may have stopped on a narrow way, so others can
   // walk over his tile. The player steps back to speak to him.
   return follower(at, runs, { ...stays, priorityType: 0 }, gone(since(chapter, step)));

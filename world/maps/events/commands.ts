@@ -22,7 +22,7 @@ const inner = (steps: Story): Story =>
 /** A whole list of commands, closed by an empty one. */
 export const finished = (steps: Story): Command[] => [...steps, command(Code.END)];
 
-// -------------------------------------------------------------- words
+// -------------------------------------------------------------- texts
 
 const BOTTOM = 2;
 const [WINDOW, STROKE, BARE] = [0, 1, 2];
@@ -40,7 +40,7 @@ const PAUSES = '，。！？；、：……”》';
 function linesOf(text: string): string[] {
   if (text.length <= LINE) return [text];
   const breath = [...text.slice(0, LINE)].findLastIndex(
-    (sign, at) => PAUSES.includes(sign) && !PAUSES.includes(text[at + 1]!),
+    (sign, index) => PAUSES.includes(sign) && !PAUSES.includes(text[index + 1]!),
   );
   const end = breath < LINE / 3 ? LINE : breath + 1;
   return [text.slice(0, end), ...linesOf(text.slice(end))];
@@ -89,12 +89,12 @@ export function asks(question: Story, answers: Readonly<Record<string, Story>>):
   return [
     ...question,
     command(Code.CHOICES, texts, texts.length > 1 ? texts.length - 1 : NO_CANCEL, 0, 2, 0),
-    ...texts.flatMap((text, place) => [command(Code.CHOSEN, place, text), ...inner(answers[text]!)]),
+    ...texts.flatMap((text, index) => [command(Code.CHOSEN, index, text), ...inner(answers[text]!)]),
     command(Code.END_OF_CHOICES),
   ];
 }
 
-// -------------------------------------------------------------- questions
+// -------------------------------------------------------------- conditions
 
 export type Condition = readonly unknown[];
 
@@ -127,12 +127,12 @@ export function when(condition: Condition, then: Story, otherwise: Story = []): 
 
 /** Tells the next one of these stories each time. The game variable `turn` keeps which one that is. */
 export const inTurn = (turn: number, ...stories: readonly Story[]): Story => [
-  ...stories.flatMap((one, place) => when(equals(turn, place), one)),
+  ...stories.flatMap((next, index) => when(equals(turn, index), next)),
   add(turn),
   ...when(atLeast(turn, stories.length), [set(turn, 0)]),
 ];
 
-// -------------------------------------------------------------- the state of the world
+// -------------------------------------------------------------- switches and variables
 
 export const turnOn = (switchId: number): Command => command(Code.SET_SWITCH, switchId, switchId, 0);
 export const turnOff = (switchId: number): Command => command(Code.SET_SWITCH, switchId, switchId, 1);
@@ -199,7 +199,7 @@ export function battle(troop: number, { won = [], escaped = [], lost = [] }: Out
   ];
 }
 
-// -------------------------------------------------------------- what one sees and hears
+// -------------------------------------------------------------- movement, pictures and sounds
 
 export const Balloon = { alarm: 1, question: 2, music: 3, heart: 4, anger: 5, sweat: 6, silence: 8, idea: 9 } as const;
 

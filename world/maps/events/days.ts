@@ -2,7 +2,7 @@
 import { STEPS_PER_SECOND } from '../../../src/engine/time/units';
 import { holds, pause, type Story, script, story, when } from './commands';
 
-/** Whether the server's last answer allowed it. */
+/** Whether the server's last answer allowed this thing to begin today. */
 export const isAllowed = (id: number | string) => holds(`Command.getCanResetState(${id})`);
 export const asksServer = (id: number | string): Story => script(`Command.getResetState(${id})`);
 

@@ -120,8 +120,10 @@ const nameRange = (page: Page) => comment(`<EventNameRange:${isSeen(page) ? NAME
 
 /** An event with a name over it. On a page without a figure it has gone, and its name with it. */
 export function event(name: string, [x, y]: Spot, ...pages: Page[]): EventPlan {
-  const shown = pages.every(isSeen) ? pages : pages.map((one) => ({ ...one, list: [nameRange(one), ...one.list] }));
-  return { name, note: '', x, y, pages: shown };
+  const finalPages = pages.every(isSeen)
+    ? pages
+    : pages.map((page) => ({ ...page, list: [nameRange(page), ...page.list] }));
+  return { name, note: '', x, y, pages: finalPages };
 }
 
 /** Name of events over which no name is shown. */

@@ -34,14 +34,14 @@ export function holding(place: number, at: Spot, kind: number): EventPlan {
     派人占下: story(script(`${FIGHTERS}.setIsInFarm(${kind})`), fight),
     改日再来: [],
   });
-  const own = when(holds('$gameFarms.isFarmming() > 0'), script(`${FARM}.displayScreen(${kind})`), taking);
-  return { ...event(name, at, plotPage(kind, when(inTactics, tells(view), own))), note: NOTE + kind };
+  const ownHolding = when(holds('$gameFarms.isFarmming() > 0'), script(`${FARM}.displayScreen(${kind})`), taking);
+  return { ...event(name, at, plotPage(kind, when(inTactics, tells(view), ownHolding))), note: NOTE + kind };
 }
 
 /** A great mine. It belongs to the player who has taken it last, and his name stands over it. */
 export function publicMine(at: Spot, kind: number): EventPlan {
   const { name } = farmPlans[kind]!;
-  const asked = story(script(`${FARM}.iquery()`), script(`${FARM}.displayScreen(${kind})`));
-  const does = when(inTactics, tells(`${name}，矿口还封着。`), asked);
+  const asksServer = story(script(`${FARM}.iquery()`), script(`${FARM}.displayScreen(${kind})`));
+  const does = when(inTactics, tells(`${name}，矿口还封着。`), asksServer);
   return { ...event(name, at, plotPage(kind, does)), note: NOTE + kind };
 }

@@ -88,7 +88,7 @@ export const goesOnWithOldStory: Story = when(
     set(EDITION, 1),
     when(equals(PROGRESS, oldSteps.length), [set(PROGRESS, steps.length)]),
     ...oldSteps
-      .map((step, old) => [old, steps.indexOf(step)] as const)
+      .map((step, oldIndex) => [oldIndex, steps.indexOf(step)] as const)
       .filter(([old, now]) => old !== now)
       .toReversed()
       .map(([old, now]) => when(equals(PROGRESS, old), [set(PROGRESS, now)])),
@@ -152,17 +152,17 @@ export function endsStep(chapter: number, step: number): Story {
   const name = `${chapter}-${step}`;
   const tip = TIPS[name];
   const isThen = ({ after }: Opening) => after === name;
-  const given = tools.filter(isThen);
+  const newTools = tools.filter(isThen);
   const opens = story(
     tip ? advises(tip) : [],
-    ...given.map(({ guides }) => unlocks(guides)),
+    ...newTools.map(({ guides }) => unlocks(guides)),
     features.some(isThen) ? bringsNews : [],
   );
   return story(
     setToWins(WINS_BEFORE),
     turnOff(switches.stepTold),
     endsAt(steps, indexOf(chapter, step), PROGRESS, opens),
-    ...given.map((tool) => (tool.isForLines ? when(inTactics, [], showsButton(tool)) : showsButton(tool))),
+    ...newTools.map((tool) => (tool.isForLines ? when(inTactics, [], showsButton(tool)) : showsButton(tool))),
   );
 }
 

@@ -191,7 +191,7 @@ export const forges = (who: Person, greeting: string): Story =>
 export const keeper = (who: Person, at: Spot, shop: number, greeting: string): EventPlan =>
   actor(who, at, {}, trades(who, shop, greeting));
 
-/** Sells new strength for the search for enemies. */
+/** Sells stamina for the automatic search for enemies. */
 export const regains = script('detectingController.recover()');
 
 /**

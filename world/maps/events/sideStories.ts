@@ -13,30 +13,30 @@ export function sideStory(name: string) {
   if (!mission) throw new Error(`There is no side story named ${name}`);
   // The variable is 1 at the first step, so index 0 holds that step, too.
   const steps = stepsOf(2).filter((step) => step.mission === mission);
-  const told = [steps[0]!, ...steps];
+  const stepByState = [steps[0]!, ...steps];
   const state = variables.sideStories + mission;
-  const at = (step: number) => told[step]!;
+  const stepAt = (step: number) => stepByState[step]!;
   return {
     accepts: (): Story => story(set(state, 1), shows(steps[0]!)),
     during: (step: number) => ({ ...from(state, step), step: stepName(2, mission, step) }),
     since: (step: number) => from(state, step + 1),
     isAt: (step: number) => equals(state, step),
-    ends: (step: number): Story => endsAt(told, step, state),
+    ends: (step: number): Story => endsAt(stepByState, step, state),
     counts: (step: number, ending: Story = [], amount = 1): Story =>
-      countsAt(told, step, story(ending, endsAt(told, step, state)), amount),
+      countsAt(stepByState, step, story(ending, endsAt(stepByState, step, state)), amount),
     /** Whether the player carries as many of the item as the step still needs. */
     hasRest: (step: number, item: number): Condition =>
-      holds(`${kept(at(step).counter)} + $gameParty.GetItemNumberById(${item}) >= ${at(step).needed}`),
+      holds(`${kept(stepAt(step).counter)} + $gameParty.GetItemNumberById(${item}) >= ${stepAt(step).needed}`),
     /**
      * Takes just as many as the step still needs, and ends the step.
      * `exchange` is the number of the exchange that takes one.
      */
     takesRest(step: number, exchange: number): Story {
-      const { counter, needed } = at(step);
-      const taken = Array.from({ length: needed }, (_, has) =>
+      const { counter, needed } = stepAt(step);
+      const exchanges = Array.from({ length: needed }, (_, has) =>
         when(equals(counter, has), [word(`exchangeitem [{"id":${exchange},"count":${needed - has}}]`)]),
       );
-      return story(endsAt(told, step, state), ...taken, set(counter, needed));
+      return story(endsAt(stepByState, step, state), ...exchanges, set(counter, needed));
     },
   };
 }

@@ -1,6 +1,6 @@
 /**
- * What happens when a hero uses a thing against the enemies. Only gifts can be aimed at somebody there, so the hero uses it
- * on himself, and a common event brings it to them.
+ * Things that heroes throw in battle. The battle system lets a hero aim only gifts at an enemy. So he uses such a thing
+ * on himself, and a common event brings its effect to the enemies.
  */
 import type { UsableEffect } from '../../../src/state/rows';
 import { Scope } from '../../../src/state/scopes';
@@ -9,7 +9,10 @@ import { skillId } from '../../tables/battle/skills';
 import type { StateName } from '../../tables/battle/states';
 import { calls, pause, type Story, script, story, tells, when } from './commands';
 
-/** Number of the common event that tells a great fight of the throw, so that the opponent can act on it at once. */
+/**
+ * Number of the common event that sets the switch `hasThrown`, so that the opponent of a great fight can act on the
+ * throw at once.
+ */
 const HAS_THROWN = 3;
 /** Number of the first common event below. */
 const FIRST = 10;
@@ -61,7 +64,7 @@ const names = Object.keys(throws) as ThingName[];
 export const throwEvents = names.map((name) => ({ name: `掷出${name}`, does: throws[name] }));
 
 const CALLS_EVENT = 44;
-/** Use in battle of a thing that is thrown. */
+/** Scope and effects of a thing that heroes throw in battle. */
 export const thrown = (name: ThingName): { scope: number; effects: UsableEffect[] } => ({
   scope: Scope.USER,
   effects: [{ code: CALLS_EVENT, dataId: FIRST + names.indexOf(name), value1: 1, value2: 0 }],

@@ -85,7 +85,7 @@ export const drinksAtLeast = when(inTactics, tells('酒有了。肉，在山贼�
 /** Words of 曹操, who listens by the fire and sometimes hears about himself. */
 export const interrupts = (words: string): Story => when(inTactics, tells(words));
 
-// -------------------------------------------------------------- what comes of it
+// -------------------------------------------------------------- the end of the tale
 
 /** The end of the tale, in 许昌 on the morning after the raid. */
 export const endsTheTale = when(

@@ -61,17 +61,17 @@ interface WornFlags {
 
 /** Counts the fight for flags that last for a number of fights, and removes those that are worn out. */
 function wearFlags(player: Player, legions: readonly OwnLegion[]): WornFlags {
-  const own = army(player);
+  const ownArmy = army(player);
   const worn: WornFlags = { changed: [], gone: [] };
   for (const legion of legions) {
-    const flag = own.flags.find(({ id }) => id === legion.flag);
+    const flag = ownArmy.flags.find(({ id }) => id === legion.flag);
     if (flag?.fights === undefined) continue;
     flag.fights -= 1;
     if (flag.fights > 0) {
       worn.changed.push(flagRecord(player, flag));
       continue;
     }
-    own.flags.splice(own.flags.indexOf(flag), 1);
+    ownArmy.flags.splice(ownArmy.flags.indexOf(flag), 1);
     legion.flag = 0;
     worn.gone.push({ selfID: flag.id });
   }

@@ -25,9 +25,9 @@ type Pair = LadderFight['fightData'][number];
 interface Rank {
   arm: drill.Arm;
   edge: drill.Edge;
-  /** Their part of the legion's soldiers. */
+  /** Part of the legion's soldiers that are of this kind. */
   share: number;
-  /** Harm that they do together in a round. */
+  /** Damage that they do together in a round. */
   force: number;
   /** Part of the wounded who go on fighting. */
   discipline: number;
@@ -40,13 +40,16 @@ interface Host {
 }
 
 const ROUNDS = 20;
-/** Health that one point of force takes in a round. */
+/** Damage that one point of force does in a round. */
 const HARM = 0.45;
-/** Additional harm to an arm that this one beats. */
+/** Additional damage to an arm that this one beats, as a part of the usual damage. */
 const ADVANTAGE = 0.5;
 /** A legion with less than this part of its health runs away. */
 const RUNS = 0.1;
-/** Part of its health that a legion loses with the duel of the generals. It grows with their difference in strength. */
+/**
+ * Part of its health that a legion loses when its general loses the duel. It grows with the generals' difference in
+ * strength.
+ */
 const SHOCK = { least: 0.05, more: 0.25 };
 /** Soldiers with this much organisation get half of the flag's bonus; better organised ones get more. */
 const HALF_ORGANISED = 8;
@@ -60,7 +63,7 @@ const sum = <T>(list: readonly T[], value: (one: T) => number) => list.reduce((t
 
 function muster({ tables }: Realm, { soldiers, learned = [], flag }: Fighter): Host {
   const present = soldiers.filter(({ count }) => count > 0);
-  const all = sum(present, ({ count }) => count);
+  const total = sum(present, ({ count }) => count);
   const banner = { randomeffect: flag?.effects };
   let health = 0;
   const ranks = present.map(({ kind, count }): Rank => {
@@ -73,7 +76,7 @@ function muster({ tables }: Realm, { soldiers, learned = [], flag }: Fighter): H
     return {
       arm,
       edge: drill.edgeOf(kind),
-      share: count / all,
+      share: count / total,
       force: count * (force + forceup) * grown(flagTraits.force),
       discipline,
     };
@@ -81,53 +84,53 @@ function muster({ tables }: Realm, { soldiers, learned = [], flag }: Fighter): H
   return { ranks, maxHp: Math.round(health), hpNow: Math.round(health) };
 }
 
-/** Harm that one side does to the other in a round. */
-function blow(from: Host, on: Host, isFirst: boolean): number {
-  const left = from.hpNow / from.maxHp;
-  const harm = sum(from.ranks, ({ arm, edge, force, discipline }) => {
+/** Damage that the attacker does to the defender in a round. */
+function blow(attacker: Host, defender: Host, isFirst: boolean): number {
+  const remaining = attacker.hpNow / attacker.maxHp;
+  const harm = sum(attacker.ranks, ({ arm, edge, force, discipline }) => {
     const { opening = 0, steady = 0, last = 0, against: [rival, more] = [0, 0] } = edge;
-    const better = sum(on.ranks, (other) => {
-      const gain = (drill.arms[arm].beats.includes(other.arm) ? ADVANTAGE : 0) + (other.arm === rival ? more : 0);
-      return gain * other.share;
+    const better = sum(defender.ranks, (rank) => {
+      const gain = (drill.arms[arm].beats.includes(rank.arm) ? ADVANTAGE : 0) + (rank.arm === rival ? more : 0);
+      return gain * rank.share;
     });
-    const skill = steady + (isFirst ? opening : 0) + last * (1 - left);
-    return force * (left + (1 - left) * discipline) * (1 + skill + better);
+    const skill = steady + (isFirst ? opening : 0) + last * (1 - remaining);
+    return force * (remaining + (1 - remaining) * discipline) * (1 + skill + better);
   });
-  const held = isFirst ? sum(on.ranks, ({ edge, share }) => (edge.shield ?? 0) * share) : 0;
-  return harm * HARM * (1 - held) * (1 + luck());
+  const blocked = isFirst ? sum(defender.ranks, ({ edge, share }) => (edge.shield ?? 0) * share) : 0;
+  return harm * HARM * (1 - blocked) * (1 + luck());
 }
 
 function hurt(host: Host, harm: number): void {
-  const left = host.hpNow - Math.round(harm);
-  host.hpNow = left < host.maxHp * RUNS ? 0 : left;
+  const remaining = host.hpNow - Math.round(harm);
+  host.hpNow = remaining < host.maxHp * RUNS ? 0 : remaining;
 }
 
-/** The legion of the general who loses is shaken. A legion without a general always loses the duel. */
-function duel(attack: Host, defence: Host, mine: number, theirs: number): void {
-  if (!mine && !theirs) return;
-  const ahead = (mine - theirs) / (mine + theirs);
-  const loser = ahead + (mine && theirs ? luck() : 0) > 0 ? defence : attack;
+/** Lets the generals fight. The loser's legion loses health. A legion without a general always loses the duel. */
+function duel(attack: Host, defence: Host, attackerPower: number, defenderPower: number): void {
+  if (!attackerPower && !defenderPower) return;
+  const ahead = (attackerPower - defenderPower) / (attackerPower + defenderPower);
+  const loser = ahead + (attackerPower && defenderPower ? luck() : 0) > 0 ? defence : attack;
   hurt(loser, loser.maxHp * (SHOCK.least + SHOCK.more * Math.abs(ahead)));
 }
 
-/** Lets two legions fight. When both still stand after the last round, the defender has held his place. */
+/** Lets two legions fight. The attacker wins only if he beats the defender by the last round. */
 function meet(realm: Realm, attacker: Fighter, defender: Fighter): Pair {
   const [attack, defence] = [muster(realm, attacker), muster(realm, defender)];
-  const seen = () => ({
+  const snapshot = () => ({
     attackAttrFight: { maxHp: attack.maxHp, hpNow: attack.hpNow },
     defenseAttrFight: { maxHp: defence.maxHp, hpNow: defence.hpNow },
   });
   duel(attack, defence, attacker.general, defender.general);
-  const afterDuel = seen();
+  const afterDuel = snapshot();
   for (let round = 1; round <= ROUNDS && attack.hpNow && defence.hpNow; round++) {
     const [given, taken] = [blow(attack, defence, round === 1), blow(defence, attack, round === 1)];
     hurt(defence, given);
     hurt(attack, taken);
   }
-  return { isWin: !defence.hpNow && attack.hpNow > 0, fightrecord: [afterDuel, seen()] };
+  return { isWin: !defence.hpNow && attack.hpNow > 0, fightrecord: [afterDuel, snapshot()] };
 }
 
-/** Pairs the legions in order. A side without a legion at some place loses that place. */
+/** Lets the legions fight in pairs, in their order. A side with fewer legions loses the pairs that it can't fill. */
 export function fight(realm: Realm, attack: readonly Fighter[], defence: readonly Fighter[]) {
   const pairs = Array.from({ length: Math.max(attack.length, defence.length) }, (_, index): Pair => {
     const [mine, theirs] = [attack[index], defence[index]];

@@ -101,10 +101,17 @@ it('pays everybody for the ranks that he held, however long he was away', () => 
 });
 
 it('is a climb that costs soldiers', () => {
-  const own = army(player);
-  own.soldiers[CAVALRY] = 100;
-  own.legions.push({ id: 5, name: '', hero: 2, flag: 9, soldiers: [{ kind: CAVALRY, count: 100 }], defends: false });
-  own.flags.push({ ...flag, id: 9, fights: 1 });
+  const ownArmy = army(player);
+  ownArmy.soldiers[CAVALRY] = 100;
+  ownArmy.legions.push({
+    id: 5,
+    name: '',
+    hero: 2,
+    flag: 9,
+    soldiers: [{ kind: CAVALRY, count: 100 }],
+    defends: false,
+  });
+  ownArmy.flags.push({ ...flag, id: 9, fights: 1 });
   const fights = (rankNum: number) => ask('soliderFight/soliderFightFun', { rankNum, LegionIDList: [5] });
   const gold = purse(player).gold;
   expect(() => fights(4976)).toThrow('请先报名');
@@ -145,9 +152,9 @@ it('remembers for a player who defends how it went', () => {
   ask('soliderFight/soliderFightReport', {}, rival);
   ask('soliderFight/setDefenseLegion', { LegionIDList: [1] }, rival);
   ask('soliderFight/soliderFightReport');
-  const own = army(player);
-  own.soldiers[CAVALRY] = 100;
-  own.legions[0]!.soldiers = [{ kind: CAVALRY, count: 100 }];
+  const ownArmy = army(player);
+  ownArmy.soldiers[CAVALRY] = 100;
+  ownArmy.legions[0]!.soldiers = [{ kind: CAVALRY, count: 100 }];
   const [rankNum] = offered();
   takeRank(rival, rankNum!);
   const fights = () => ask('soliderFight/soliderFightFun', { rankNum, LegionIDList: [1] });

@@ -42,7 +42,7 @@ export function defenderAt({ realm }: Player, rank: number): Player | drill.Ladd
   return -holder <= drill.LADDER_RIVALS ? drill.ladderRival(-holder) : refuse('对手不存在');
 }
 
-export const isPlayer = (one: Player | drill.LadderRival): one is Player => 'uid' in one;
+export const isPlayer = (opponent: Player | drill.LadderRival): opponent is Player => 'uid' in opponent;
 
 export function fighterOf(player: Player, { hero, soldiers, flag }: OwnLegion): Fighter {
   const general = heroes(player)[hero];
@@ -61,7 +61,7 @@ export const rivalFighters = (asking: Player, { level, legions }: drill.LadderRi
     soldiers,
   }));
 
-// ---------------------------------------------------------------- as the client keeps it
+// ---------------------------------------------------------------- replies
 
 const portrait = (icon: number) => `img/userIcon/${icon}.png`;
 
@@ -104,20 +104,20 @@ export function rankMe(player: Player): LadderEntry | undefined {
 const OPPONENTS = 4;
 /** The opponents' ranks, as parts of the player's own. */
 const STEPS = [0.995, 0.97, 0.93, 0.88];
-/** An opponent who replaces the last one may stand a little higher. */
+/** Highest rank of an opponent who replaces the last one, as a part of the player's own. */
 const HIGHEST = 0.84;
 
 /** The opponents stay the same until the player beats one or replaces one. */
 export function opponents(player: Player): LadderEntry[] {
   const rank = rankOf(player);
-  const mine = ladderOf(player);
-  if (rank && (mine.offered.length < OPPONENTS || mine.offered.includes(rank))) {
+  const record = ladderOf(player);
+  if (rank && (record.offered.length < OPPONENTS || record.offered.includes(rank))) {
     const above = STEPS.map((part, index) => Math.min(Math.floor(rank * part), rank - index - 1));
     const nearest = Array.from({ length: OPPONENTS + 1 }, (_, index) => OPPONENTS + 1 - index);
-    mine.offered = rank > OPPONENTS ? above : nearest.filter((other) => other !== rank);
+    record.offered = rank > OPPONENTS ? above : nearest.filter((other) => other !== rank);
   }
-  mine.shown = mine.offered.map((other) => holderOf(player.realm, other));
-  return mine.offered.map((other) => ladderEntry(player, other));
+  record.shown = record.offered.map((other) => holderOf(player.realm, other));
+  return record.offered.map((other) => ladderEntry(player, other));
 }
 
 /** Refuses when somebody else holds the rank now, so that the player fights only those whom he has seen. */
@@ -127,17 +127,21 @@ export function demandOpponent(player: Player, rank: number): void {
   demand(index >= 0 && shown[index] === holderOf(player.realm, rank), '对手的排名已变化，请刷新');
 }
 
-/** Offers another opponent at this place. His rank lies between those of his neighbours. */
-export function replaceOpponent(player: Player, place: number): void {
+/**
+ * Replaces the opponent at a position of the list, counted from 1. The new one's rank lies between those of his
+ * neighbours.
+ */
+export function replaceOpponent(player: Player, position: number): void {
   const { offered } = ladderOf(player);
-  const old = offered[place - 1] ?? refuse('没有这个对手');
+  const oldRank = offered[position - 1] ?? refuse('没有这个对手');
   const rank = rankOf(player);
-  const [lowest, highest] = [offered[place - 2] ?? rank, offered[place] ?? Math.floor(rank * HIGHEST)];
-  const others = Array.from({ length: Math.max(0, lowest - highest - 1) }, (_, index) => highest + 1 + index).filter(
-    (other) => other !== old && other !== rank,
-  );
-  demand(others.length, '附近没有其他对手');
-  offered[place - 1] = others[randomBelow(others.length)]!;
+  const [lowest, highest] = [offered[position - 2] ?? rank, offered[position] ?? Math.floor(rank * HIGHEST)];
+  const candidates = Array.from(
+    { length: Math.max(0, lowest - highest - 1) },
+    (_, index) => highest + 1 + index,
+  ).filter((candidate) => candidate !== oldRank && candidate !== rank);
+  demand(candidates.length, '附近没有其他对手');
+  offered[position - 1] = candidates[randomBelow(candidates.length)]!;
 }
 
 /** Today's attempts: those that are free, and those that were bought. */

@@ -22,7 +22,7 @@ const newSeason = (start = 0) => ({
   /** Between these two moments nothing has to be paid and no season begins. */
   turned: 0,
   next: 0,
-  /** Only ranks that have changed hands. */
+  /** Holders of the ranks that players have had. All other ranks still belong to their computer players. */
   held: {} as Record<number, Holder>,
   rankOf: {} as Record<Holder, number>,
   last: drill.LADDER_RIVALS,
@@ -97,7 +97,7 @@ function season(realm: Realm): Season {
 /** Call this before reading whether legions defend, since a new season changes that. */
 export const keepSeason = (realm: Realm): void => void season(realm);
 
-/** 0 when the player has not signed up for this season. */
+/** The player's rank; 0 when he has not signed up for this season. */
 export const rankOf = ({ realm, uid }: Player): number => season(realm).rankOf[uid] ?? 0;
 
 export const holderOf = (realm: Realm, rank: number): Holder => season(realm).held[rank] ?? -rank;

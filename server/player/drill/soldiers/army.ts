@@ -20,9 +20,9 @@ export interface Troop {
 export interface OwnLegion {
   id: number;
   name: string;
-  /** 0 without a hero. */
+  /** The hero who leads the legion; 0 for none. */
   hero: number;
-  /** The flag's own number, 0 without a flag. */
+  /** The number of the legion's flag; 0 for none. */
   flag: number;
   soldiers: Troop[];
   /** True while it defends on the ladder. It can't be changed then. */
@@ -74,9 +74,9 @@ export const army = perPlayer(
 export const EARLY = 1000;
 
 export const newId = (player: Player): number => {
-  const own = army(player);
-  own.lastId += 1;
-  return own.lastId;
+  const ownArmy = army(player);
+  ownArmy.lastId += 1;
+  return ownArmy.lastId;
 };
 
 export const soldierRow = ({ realm }: Player, kind: number) => realm.tables.$solider[kind] ?? refuse('没有这种士兵');
@@ -171,11 +171,11 @@ export function lose(
   kind: number,
   { dead, hurt }: { dead: number; hurt: number },
 ): void {
-  const own = army(player);
+  const ownArmy = army(player);
   const troop = legion.soldiers.find((soldiers) => soldiers.kind === kind);
   const fallen = Math.min(dead, troop?.count ?? 0);
   const wounded = Math.min(hurt, (troop?.count ?? 0) - fallen);
   if (troop) troop.count -= fallen + wounded;
-  changeCount(own.soldiers, kind, -fallen);
-  changeCount(own.hurt, kind, wounded);
+  changeCount(ownArmy.soldiers, kind, -fallen);
+  changeCount(ownArmy.hurt, kind, wounded);
 }

@@ -12,8 +12,8 @@ import { quicken } from '../quicken';
 import { bonuses, interior } from '../research';
 import { army, EARLY, soldierRow } from './army';
 
-const bedAt = (player: Player, place: number) =>
-  army(player).beds.find((bed) => bed.place === place) ?? refuse('该位置没有正在治疗的士兵');
+const bedAt = (player: Player, bedNumber: number) =>
+  army(player).beds.find((bed) => bed.place === bedNumber) ?? refuse('该位置没有正在治疗的士兵');
 
 function demandHurt(player: Player, kind: number, count: number): void {
   demand(Number.isInteger(count) && count > 0, '请选择士兵');
@@ -21,13 +21,16 @@ function demandHurt(player: Player, kind: number, count: number): void {
 }
 
 /** Pays for the healing, and puts the soldiers into a free bed. */
-export function heal(player: Player, kind: number, count: number, place: number): Ledger {
+export function heal(player: Player, kind: number, count: number, bedNumber: number): Ledger {
   const { healitemcost, healtimecost } = soldierRow(player, kind);
   const { medicalcosrperred = 0, medicaltimereduce = 0, medicaltimeaccelerated = 0 } = bonuses(player, INTERIOR);
   const { beds, hurt } = army(player);
   demandHurt(player, kind, count);
-  demand(Number.isInteger(place) && place > 0 && place <= interior(player, 'medicallimit'), '此功能尚未解锁');
-  demand(!beds.some((bed) => bed.place === place), '该位置正在治疗其他士兵');
+  demand(
+    Number.isInteger(bedNumber) && bedNumber > 0 && bedNumber <= interior(player, 'medicallimit'),
+    '此功能尚未解锁',
+  );
+  demand(!beds.some((bed) => bed.place === bedNumber), '该位置正在治疗其他士兵');
   const ledger = new Ledger(player);
   for (const [index, item] of healitemcost.itemid.entries()) {
     const price = { healitemcost: healitemcost.count[index], medicalcosrperred, solidernumber: count };
@@ -41,7 +44,7 @@ export function heal(player: Player, kind: number, count: number, place: number)
   });
   const since = timeNow();
   changeCount(hurt, kind, -count);
-  beds.push({ place, kind, count, since, until: since + Math.max(LEAST_HEALING, seconds) * 1000 });
+  beds.push({ place: bedNumber, kind, count, since, until: since + Math.max(LEAST_HEALING, seconds) * 1000 });
   return ledger;
 }
 
@@ -52,13 +55,13 @@ export function giveUp(player: Player, kind: number, count: number): void {
   changeCount(army(player).soldiers, kind, -count);
 }
 
-export const quickenHealing = (player: Player, place: number, item: number, count: number): Ledger =>
-  quicken(player, 'healing', bedAt(player, place), item, count);
+export const quickenHealing = (player: Player, bedNumber: number, item: number, count: number): Ledger =>
+  quicken(player, 'healing', bedAt(player, bedNumber), item, count);
 
 /** Brings healed soldiers home, and returns their kind. */
-export function fetchHealed(player: Player, place: number): number {
+export function fetchHealed(player: Player, bedNumber: number): number {
   const { beds } = army(player);
-  const bed = bedAt(player, place);
+  const bed = bedAt(player, bedNumber);
   demand(bed.until <= timeNow() + EARLY, '治疗尚未完成');
   beds.splice(beds.indexOf(bed), 1);
   return bed.kind;

@@ -49,7 +49,7 @@ export function huntPlaces(player: Player, type: HuntType): Place[] {
     if (!place && level <= leaderLevel(player)) places.push({ task: anyOf(tasks), restsUntil: 0 });
     if (!place) continue;
     const { restsUntil, done = [restsUntil] } = place;
-    if (done.some((one) => isSamePeriod(one, end))) place.restsUntil = end;
+    if (done.some((period) => isSamePeriod(period, end))) place.restsUntil = end;
     else if (restsUntil) Object.assign(place, { task: anyOf(tasks), restsUntil: 0 });
   }
   return places;
@@ -94,7 +94,7 @@ export function sendHunters(player: Player, type: HuntType, position: number, so
 /** Pays for a finished task. Its soldiers come home. */
 export function endHunt(player: Player, id: number): { ledger: Ledger; soldiers: Troop[] } {
   const { missions } = army(player);
-  const mission = missions.find((one) => one.id === id) ?? refuse('没有这项任务');
+  const mission = missions.find((candidate) => candidate.id === id) ?? refuse('没有这项任务');
   demand(mission.until <= timeNow() + EARLY, '任务未完成！');
   missions.splice(missions.indexOf(mission), 1);
   const ledger = new Ledger(player);

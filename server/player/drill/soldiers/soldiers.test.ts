@@ -54,9 +54,9 @@ it('trains recruits in as many slots as there are, who count once they have enli
 });
 
 it('heals the wounded bed by bed, and counts nobody twice on the way', () => {
-  const own = army(player);
-  own.soldiers[ARCHERS] = 60;
-  own.hurt[ARCHERS] = 30;
+  const ownArmy = army(player);
+  ownArmy.soldiers[ARCHERS] = 60;
+  ownArmy.hurt[ARCHERS] = 30;
   expect(() => heal(player, ARCHERS, 31, 1)).toThrow('士兵不足');
   expect(() => heal(player, ARCHERS, 0, 1)).toThrow('请选择士兵');
   expect(() => heal(player, ARCHERS, 20, 2)).toThrow('尚未解锁');

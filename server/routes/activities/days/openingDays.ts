@@ -22,7 +22,7 @@ const opening = perPlayer('openingDays', () => ({
   claimed: {} as Record<number, true>,
 }));
 
-/** Counts from 0. */
+/** The player's day in the game, from 0 on. */
 const dayOf = (player: Player) => dayOfLife(player) - 1;
 const isRunning = (player: Player) => offers.modes[player.realm.mode].hasDailyTasks && dayOf(player) < DAYS;
 
@@ -60,7 +60,7 @@ addDots((player): RedPoint[] => {
 
 function take(player: Player, id: number, isPack: boolean, payType?: number) {
   demand(isRunning(player), '活动已结束');
-  const row = offers.openingDays.find((one) => one.id === id && (one.type === HALF_PRICE) === isPack);
+  const row = offers.openingDays.find((candidate) => candidate.id === id && (candidate.type === HALF_PRICE) === isPack);
   if (!row) return refuse('没有这项奖励');
   const state = stateOf(player, row);
   demand(state !== CLAIMED, isPack ? '礼包已购买' : '奖励已领取');
@@ -71,8 +71,8 @@ function take(player: Player, id: number, isPack: boolean, payType?: number) {
   opening(player).claimed[id] = true;
   reportDeed(player, 'openingGift');
   tellDots(player);
-  const given = ledger.give(row).reward({ id: DOT, eventname: '七天乐' });
-  return { data: { ...given, playerItems: ledger.allTotals.map((total) => ({ type: 'item', ...total })) } };
+  const rewardReply = ledger.give(row).reward({ id: DOT, eventname: '七天乐' });
+  return { data: { ...rewardReply, playerItems: ledger.allTotals.map((total) => ({ type: 'item', ...total })) } };
 }
 
 export const answers: Answers = {

@@ -32,19 +32,19 @@ const OFFSET = 45;
 const codeOf = (uid: number) => (uid * STEP + OFFSET).toString(36).toUpperCase();
 
 function uidOf(code: string): number {
-  const written = code.trim().toUpperCase();
-  const uid = (Number.parseInt(written, 36) - OFFSET) / STEP;
-  return Number.isInteger(uid) && codeOf(uid) === written ? uid : refuse('推广码有误，请核对后再试');
+  const enteredCode = code.trim().toUpperCase();
+  const uid = (Number.parseInt(enteredCode, 36) - OFFSET) / STEP;
+  return Number.isInteger(uid) && codeOf(uid) === enteredCode ? uid : refuse('推广码有误，请核对后再试');
 }
 
 function enterCode(player: Player, code: string) {
-  const own = referrals(player);
-  demand(!own.promoter, '你已经领取过新手大礼包');
+  const ownReferrals = referrals(player);
+  demand(!ownReferrals.promoter, '你已经领取过新手大礼包');
   demand(leaderLevel(player) < offers.promoterLevel, `明月${offers.promoterLevel}级前才能使用推广码`);
   const promoter = uidOf(code);
   demand(promoter !== player.uid, '不能使用自己的推广码');
   demand(isOn(player.realm, promoter), '本区服没有这个推广码');
-  own.promoter = promoter;
+  ownReferrals.promoter = promoter;
   referrals({ ...player, uid: promoter }).friends.push(player.uid);
   return { data: new Ledger(player).give(offers.newcomerGift).reward({ id: 'referral', eventname: '推广码' }) };
 }
@@ -52,7 +52,7 @@ function enterCode(player: Player, code: string) {
 function rows(player: Player, type: number) {
   const { friends, recharged, claimed } = referrals(player);
   const levels = friends.map((uid) => leaderLevel({ ...player, uid }));
-  const reached = (level: number) => levels.filter((one) => one >= level).length;
+  const reached = (level: number) => levels.filter((goal) => goal >= level).length;
   const all = [
     ...offers.friendLevels.map((row) => ({ ...row, type: LEVELS, receiveCount: reached(row.level) })),
     ...offers.friendRecharges.map((row) => ({ ...row, type: RECHARGES, receiveCount: recharged })),

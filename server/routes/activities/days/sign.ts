@@ -23,10 +23,10 @@ function monthOf(player: Player) {
   const day = new Date(timeNow());
   const first = new Date(day.getFullYear(), day.getMonth(), 1).getTime();
   const length = new Date(day.getFullYear(), day.getMonth() + 1, 0).getDate();
-  const own = switchToPeriod(signs(player), 'month', first, () => newMonth(first));
+  const record = switchToPeriod(signs(player), 'month', first, () => newMonth(first));
   // Days before the player's first visit are not missed days.
   const days = Math.min(day.getDate(), dayOfLife(player));
-  return { own, days, rewards: offers.signInRewards.slice(0, length), hasSigned: !!today(player)[DOT] };
+  return { own: record, days, rewards: offers.signInRewards.slice(0, length), hasSigned: !!today(player)[DOT] };
 }
 
 /** Takes a token, or ingots when the player has none. */
@@ -51,9 +51,9 @@ function signOn(player: Player, isMakeUp: boolean) {
   tellDots(player, DOT);
   reportDeed(player, 'sign');
   const isDoubled = vip > 0 && profile(player).vip_lv >= vip;
-  const given = new Ledger(player).give(reward, isDoubled ? 2 : 1).reward({ id: DOT, eventname: '签到' });
+  const rewardReply = new Ledger(player).give(reward, isDoubled ? 2 : 1).reward({ id: DOT, eventname: '签到' });
   const [consumeItemData] = costs?.itemTotals ?? [];
-  return { data: { ...costs?.totals, ...given, ...(consumeItemData && { consumeItemData }) } };
+  return { data: { ...costs?.totals, ...rewardReply, ...(consumeItemData && { consumeItemData }) } };
 }
 
 addDots((player) => [{ type: DOT, activityID: -1, data: { show: !monthOf(player).hasSigned } }]);

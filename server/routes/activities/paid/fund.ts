@@ -36,7 +36,7 @@ export const answers: Answers = {
   },
   'activity/getgrowgiftrewards': (player, { id }) => {
     const { isBought, claimed } = fund(player);
-    const row = fundRewards.find((one) => one.id === id) ?? refuse('没有这项奖励');
+    const row = fundRewards.find((candidate) => candidate.id === id) ?? refuse('没有这项奖励');
     demand(isBought, '请先购买成长礼包');
     demand(!claimed[id], '奖励已领取');
     demand(leaderLevel(player) >= row.number, '尚未达到领取条件');

@@ -27,14 +27,14 @@ export const answers: Answers = {
   }),
 
   'activity/buyviprewards': (player, { id }) => {
-    const pack = offers.rankPacks.find((one) => one.id === id) ?? refuse('没有这份礼包');
+    const pack = offers.rankPacks.find((candidate) => candidate.id === id) ?? refuse('没有这份礼包');
     const state = stateOf(player, pack);
     demand(state !== PackState.BOUGHT, '已经购买');
     demand(state === PackState.FOR_SALE, 'VIP等级不足');
     const cost = new Ledger(player);
     cost.money('yuanbao', -pack.yuanbao);
     bought(player)[id] = true;
-    const given = new Ledger(player).give(pack).reward({ id: 'vipReward', eventname: '尊享礼包' });
-    return { data: { ...given, ...cost.totals } };
+    const rewardReply = new Ledger(player).give(pack).reward({ id: 'vipReward', eventname: '尊享礼包' });
+    return { data: { ...rewardReply, ...cost.totals } };
   },
 };

@@ -1,9 +1,11 @@
-/** A task of the day, with a ticket that tells how many points it brings. */
+/** Row for a task of the day, with a ticket that tells how many points it brings. */
 import { area, Box, theme } from '../../../engine/index';
 import { activity_cellUI } from '../layouts/activity_cellUI';
 
 const TICKET = { width: 128, height: 136 };
-/** Width that leaves room for one word, so that the points stand below theirs. */
+/**
+ * Width of the text on the ticket. Only one word fits into a line, so the number of points stands in the second line.
+ */
 const WORD = 96;
 
 export class DailyRow extends activity_cellUI {

@@ -38,5 +38,5 @@ export const headline = () => note({ size: 28, color: 'paper', fit: WORDS });
 /** Line for a time or a count. */
 export const bannerLine = () => label({ size: 26, color: 'goldLight' });
 
-/** Tells more about the activity. */
+/** The button that explains the activity. */
 export const infoButton = (): Button => new Button('image/NewUI_ZhuangBei_GQ_PList.Dir/ZB_btn_tips_gq.png', 2);

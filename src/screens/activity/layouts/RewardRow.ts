@@ -1,4 +1,4 @@
-/** Base of the rows in the activity window: the ground tells the row's state, and rewards stand in a strip. */
+/** Base of the rows in the activity window. The background shows the row's state, and a strip lists the rewards. */
 import { area, Box, type DisplayNode, ground, Image, Layout, list } from '../../../engine/index';
 import type { List } from '../../../engine/widgets/List';
 import { Functions } from '../../../state/Functions';
@@ -17,7 +17,7 @@ type RewardNames = NonNullable<Parameters<typeof things>[0]>['names'];
 export const rewardStrip = (names: RewardNames, width: number, gap: number, size = ICON): List<ThingCell> =>
   list(things({ size, name: false, glow: true, names }), { width, height: size, gap, scroll: 'off' });
 
-/** Fills a strip. With `onlyShards`, favour and experience don't carry the sign for a hero's shards. */
+/** Fills a strip with the things of a reward. With `onlyShards`, only a hero's shards carry the sign for parts. */
 export function fillRewards(strip: List<ThingCell>, reward: RewardObject, { onlyShards = false } = {}): void {
   const all = Functions.getRewardItems(reward);
   const entries = onlyShards

@@ -1,4 +1,7 @@
-/** The banner of most pages: what the activity is about, when it runs, and a third line for pages that need one. */
+/**
+ * Layout of the banner of most pages: what the activity is about, when it runs, and a third line where a page needs
+ * one.
+ */
 import { REG } from '../../../engine/base/registry';
 import { Banner, bannerLine, headline } from './Banner';
 

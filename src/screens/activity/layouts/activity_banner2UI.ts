@@ -1,4 +1,4 @@
-/** The banner of the growth fund, which is bought here. */
+/** Layout of the growth fund's banner, with the button that buys the fund. */
 import { REG } from '../../../engine/base/registry';
 import { label, primaryButton, title } from '../../../engine/index';
 import { Banner } from './Banner';

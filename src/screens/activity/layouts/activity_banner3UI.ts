@@ -1,4 +1,4 @@
-/** The banner of the gift codes. */
+/** Layout of the banner of the gift codes. */
 import { REG } from '../../../engine/base/registry';
 import { Banner, headline } from './Banner';
 

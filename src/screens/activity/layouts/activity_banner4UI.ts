@@ -1,4 +1,4 @@
-/** The common banner with a button that explains more. */
+/** Layout of the common banner with a button that explains the activity. */
 import { REG } from '../../../engine/base/registry';
 import { row } from '../../../engine/index';
 import { Banner, bannerLine, headline, infoButton } from './Banner';

@@ -1,4 +1,6 @@
-/** The counter of the daily tasks: a bar with the points of the day, and behind it the boxes that they open. */
+/**
+ * Layout of the points of the daily tasks: a bar with the points of the day, and behind it the boxes that they open.
+ */
 import { REG } from '../../../engine/base/registry';
 import { Box, Button, Image, Layout, label, list, progress, row } from '../../../engine/index';
 import type { DailyBox } from '../../../state/rows';
@@ -6,7 +8,7 @@ import { Banner } from './Banner';
 
 const BAR = { left: 352, top: 120, width: 828, height: 30 };
 const CELL = { width: 128, height: 174 };
-/** From a cell's top to the table on which the boxes stand, and from the banner's top to the cells. */
+/** Distance from a cell's top to the table on which the boxes stand, and from the banner's top to the cells. */
 const TABLE = 106;
 const TOP = 6;
 const CHEST = { width: 128, height: 112 };

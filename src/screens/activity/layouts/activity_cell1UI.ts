@@ -1,6 +1,6 @@
 /**
- * A row that reads like a sentence: a picture of what is asked, which grows with the sum, then the rewards for it, and
- * the button that claims them.
+ * Layout of a row for a reward. From left to right: a picture of what is asked, which grows with the sum, the rewards
+ * for it, and the button that claims them.
  */
 import { REG } from '../../../engine/base/registry';
 import { area, Image, label, list, primaryButton, progress } from '../../../engine/index';

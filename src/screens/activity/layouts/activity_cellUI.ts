@@ -1,6 +1,6 @@
 /**
- * A row with a task: its title and what is to be done, the rewards, and the button that claims them. A medal at its
- * left tells rows apart at a glance, on pages that have them.
+ * Layout of a row for a task: its title and what is to be done, the rewards, and the button that claims them. On some
+ * pages a medal at the left tells the rows apart.
  */
 import { REG } from '../../../engine/base/registry';
 import { area, column, Image, label, note, primaryButton } from '../../../engine/index';

@@ -43,12 +43,12 @@ export abstract class PageController extends BaseController implements ActivityP
   abstract show(): void;
 
   /**
-   * Asks the server and draws its answer, unless the player has closed the window or turned to another page meanwhile. A claim
-   * whose reply is lost comes first: it is for one of the rows that were there.
+   * Asks the server and draws its answer, unless the player has closed the window or turned to another page meanwhile.
+   * While a claim has no reply yet, this waits for it: the claim is for one of the rows that are shown.
    */
   protected load<R extends Reply>(ask: Ask<R>, draw: (reply: Done<R>) => void): void {
-    const asked = this.claiming ? this.claiming.then(() => answerTo(ask)) : answerTo(ask);
-    asked
+    const answer = this.claiming ? this.claiming.then(() => answerTo(ask)) : answerTo(ask);
+    answer
       .then((reply) => {
         const { destroyed, page } = this._parent;
         if (reply.state !== 0) toast(reply.data);
@@ -80,14 +80,14 @@ export abstract class PageController extends BaseController implements ActivityP
 
   // ---------------------------------------------------------------- the page's dot
 
-  /** Takes the dot away. For pages whose dot goes when they are opened. */
+  /** Removes the page's dot. For pages whose dot disappears when they are opened. */
   protected seeDot(): void {
     const dots = services.ActivityRedPoint.getInstance();
     const { _activityID: id, _activityType: type } = this;
     if (dots.getRedPoint(type, id)) dots.clickAndCancelRedPoint(id, type, redrawDots);
   }
 
-  /** Counts one reward less on the dot. For pages whose dot counts their rewards. */
+  /** Lowers the number on the page's dot by one. For pages whose dot counts their rewards. */
   protected useUpDot(): void {
     services.ActivityRedPoint.getInstance().clearRedPoint(this._activityType, this._activityID, redrawDots);
   }

@@ -11,7 +11,7 @@ import { type RewardState, RowsLayer } from './RowsLayer';
 
 type Words = readonly [index: number, usual: string];
 
-/** Words of the button for each state of its row, as places in a group of texts. */
+/** Texts of the button for each state of its row, as indexes in a group of texts. */
 export interface ButtonTexts {
   group: number;
   texts: readonly [notYet: Words, ready: Words, done: Words];

@@ -92,8 +92,8 @@ export class ExtensionActivity extends BaseLayer {
     else toast(text(5, '请输入推广码'));
   }
 
-  setTextInputState(written: string): void {
-    this.node.Panel_extension.Panel_newPlayerExtension.TextInput_duiHuanMa.text = written;
+  setTextInputState(code: string): void {
+    this.node.Panel_extension.Panel_newPlayerExtension.TextInput_duiHuanMa.text = code;
   }
 
   // ---------------------------------------------------------------- promoters

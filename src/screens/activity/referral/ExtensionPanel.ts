@@ -1,6 +1,5 @@
 /**
- * The sheet of the referral page: a newcomer finds his gift here, a promoter the rewards that his friends have brought
- * him.
+ * Layout of the referral page: for a newcomer his gift, for a promoter the rewards that his friends have brought him.
  */
 import {
   area,
@@ -30,8 +29,8 @@ const COLUMN = { width: 396, height: 884 };
 
 /** Places of the tabs, above the sheet as on the other pages. */
 const TABS = { left: 412, top: -50, apart: 224 };
-const typeTab = (text: string, place: number): Button =>
-  tab(text, 216).at({ left: TABS.left + place * TABS.apart, top: TABS.top, height: 56 });
+const typeTab = (text: string, index: number): Button =>
+  tab(text, 216).at({ left: TABS.left + index * TABS.apart, top: TABS.top, height: 56 });
 
 export class ExtensionPanel extends Layout {
   readonly Text_tips_3 = title('新人专属福利', { size: 68, outline: 4 });

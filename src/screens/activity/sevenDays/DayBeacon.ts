@@ -1,4 +1,4 @@
-/** One of the seven days: a beacon that burns once the day has come, with the day's best reward on it. */
+/** Button for one of the seven days: a beacon that burns once the day has come, with the day's best reward on it. */
 import { area, Button, type DisplayNode, Image, Layout, label, part, theme, title } from '../../../engine/index';
 import { ThingCell } from '../../../things/ThingCell';
 import type { Thing } from '../../../things/thing';
@@ -13,7 +13,7 @@ const TURN = 380;
 
 const picture = (name: string) => `image/openingDays/${name}.png`;
 
-/** Flame that flickers in its own time, so that no two look alike. */
+/** A flame. Each one flickers at another phase, so that no two look alike. */
 class Flame extends Image {
   private readonly phase = Math.random() * TURN;
 

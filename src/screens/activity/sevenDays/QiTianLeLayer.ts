@@ -16,7 +16,7 @@ import { QiTianLeRedPoint } from './QiTianLeRedPoint';
 import type { DayEntry, DayTask, UI_QiTianLeUI } from './UI_QiTianLeUI';
 
 export const HALF_PRICE = 15;
-/** Place of the pack in the day's menu. */
+/** Index of the pack in the day's menu. */
 const PACK = 3;
 export const [WITH_YUANBAO, WITH_ITEM] = [0, 1];
 
@@ -80,9 +80,9 @@ export class QiTianLeLayer extends BaseLayer {
   getOneDayData(data: OpeningRow[][], index: number): OpeningRow[][] {
     const entries: OpeningRow[][] = [];
     for (const row of data[index] ?? []) {
-      const place = row.reward.index;
-      entries[place] ??= [];
-      entries[place].push(row);
+      const entry = row.reward.index;
+      entries[entry] ??= [];
+      entries[entry].push(row);
     }
     return entries.filter(Boolean);
   }
@@ -113,8 +113,8 @@ export class QiTianLeLayer extends BaseLayer {
   }
 
   onRenderMenu(cell: DayEntry, index: number): void {
-    const { index: place, indexname } = this._menuData[index]![0]!.reward;
-    cell.Image_hint_1.visible = QiTianLeRedPoint.getInstance().getRedPoint(this._dayIndex, place);
+    const { index: entry, indexname } = this._menuData[index]![0]!.reward;
+    cell.Image_hint_1.visible = QiTianLeRedPoint.getInstance().getRedPoint(this._dayIndex, entry);
     cell.Text_btnname.text = indexname;
     cell.Button_left.selected = index === this._selectedIndex;
   }

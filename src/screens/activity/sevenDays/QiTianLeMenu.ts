@@ -83,13 +83,13 @@ export class QiTianLeMenu extends BaseLayer {
 
   onRender(cell: DayBeacon, index: number): void {
     const rows = this._listData[index] ?? [];
-    const shown = rows[0]?.reward.recommend[0];
+    const recommended = rows[0]?.reward.recommend[0];
     const pack = rows.find(({ reward }) => reward.type === HALF_PRICE);
     const isOnSale = Functions.getRewardItems(pack?.reward).some(
-      ({ itemID, type }) => itemID === shown?.id && type === shown?.type,
+      ({ itemID, type }) => itemID === recommended?.id && type === recommended?.type,
     );
-    const thing = shown ? { itemID: shown.id, type: shown.type } : null;
-    const name = shown ? Functions.getItemName(shown.id, shown.type) : '';
+    const thing = recommended ? { itemID: recommended.id, type: recommended.type } : null;
+    const name = recommended ? Functions.getItemName(recommended.id, recommended.type) : '';
     cell.show(thing, name, { isOpen: index <= this._dayIndex, isChosen: index === this._selectedIndex, isOnSale });
     cell.Image_hint.visible = QiTianLeRedPoint.getInstance().hasRedPointInDay(index);
     cell.Label_day.text = `${text(1, '第\n')}${this.getDayString(index)}${text(2, '\n天')}`;
@@ -108,9 +108,11 @@ export class QiTianLeMenu extends BaseLayer {
 
   updateTimer(): void {
     // The running minute is not counted.
-    const left = Math.round((this.endsAt - host.now()) / SECOND) - MINUTE;
-    const isOver = left < MINUTE;
-    const parts = isOver ? [0, 0, 0] : [left / DAY, (left % DAY) / HOUR, (left % HOUR) / MINUTE].map(Math.floor);
+    const remaining = Math.round((this.endsAt - host.now()) / SECOND) - MINUTE;
+    const isOver = remaining < MINUTE;
+    const parts = isOver
+      ? [0, 0, 0]
+      : [remaining / DAY, (remaining % DAY) / HOUR, (remaining % HOUR) / MINUTE].map(Math.floor);
     const units = ['天', '小时', '分'].map((unit, index) => text((isOver ? 10 : 13) + index, unit));
     this._node.Text_time.text = parts.map((part, index) => `${part}${units[index]}`).join('');
   }

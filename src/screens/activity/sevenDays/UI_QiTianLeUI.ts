@@ -1,4 +1,4 @@
-/** The seven days: a beacon on the frontier wall for each, and below them the tasks and the pack of the chosen day. */
+/** Layout of the first seven days: a beacon for each day, and below them the tasks and the pack of the chosen one. */
 import { REG } from '../../../engine/base/registry';
 import {
   area,
@@ -127,8 +127,9 @@ export class UI_QiTianLeUI extends Layout {
     { columns: 3, gap: 0, sideways: true, scroll: 'hidden', fit: true },
   );
   readonly Panel_goods = area({ width: 624, height: 200 }, this.List_goods.at({ centerX: 0, top: 0 }));
-  /** Price of the pack on other days; below it, the item with which it can also be bought. */
+  /** Price of the pack on other days. */
   readonly before = note({ size: 28, color: 'paperDeep' });
+  /** Item with which the pack can also be bought. */
   readonly otherCoin = note({ size: 28, color: 'paperDeep' });
   readonly image_yuanbao = new Image();
   readonly Text_Current = label({ size: 34, color: 'paper' });

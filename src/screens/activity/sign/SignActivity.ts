@@ -19,8 +19,8 @@ export class SignActivity extends BaseLayer {
   private signInIndex = 0;
   private price = 0;
   private rewardsData: Slot[] = [];
-  /** Number of rewards that the player had when the page was last drawn. */
-  private known: number | null = null;
+  /** Number of rewards that the player had when the page was last drawn; null before that. */
+  private drawnCount: number | null = null;
 
   constructor(
     private readonly node: UI_Task_Sign_ActivityUI,
@@ -58,8 +58,8 @@ export class SignActivity extends BaseLayer {
     grid.renderHandler = (cell, index) => this.drawSlot(cell, index);
     grid.clickHandler = (index) => this.choose(index);
     grid.array = this.rewardsData;
-    if (this.known !== null && signed > this.known) grid.getCell(signed - 1)?.stamp();
-    this.known = signed;
+    if (this.drawnCount !== null && signed > this.drawnCount) grid.getCell(signed - 1)?.stamp();
+    this.drawnCount = signed;
   }
 
   private drawSlot(cell: SignCell, index: number): void {

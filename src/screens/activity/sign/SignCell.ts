@@ -1,4 +1,6 @@
-/** One sign-in of the month: its reward, whether VIP players get it twice, and the seal once the player has it. */
+/**
+ * Cell for one sign-in of the month: its reward, whether VIP players get it twice, and the seal once the player has it.
+ */
 import { ease, Image, Layout, label, row, tween } from '../../../engine/index';
 import type { RewardEntry } from '../../../state/rows';
 import { ThingCell } from '../../../things/ThingCell';

@@ -1,4 +1,7 @@
-/** The sheet of the sign-in page: the days of the month beside a garden at night, whose moon tells how many are done. */
+/**
+ * Layout of the sign-in page: the days of the month, and beside them the number of days on which the player has signed
+ * in.
+ */
 import { area, Box, ground, Image, Layout, label, list, primaryButton, row } from '../../../engine/index';
 import { CELL, SignCell } from './SignCell';
 

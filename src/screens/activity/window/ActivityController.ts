@@ -115,7 +115,7 @@ export class ActivityController {
     return this._activityLayer!.getNode();
   }
 
-  // ---------------------------------------------------------------- what runs
+  // ---------------------------------------------------------------- running activities
 
   /** Hands on the data of an answer, unless the window has closed meanwhile. */
   private async ask<Data>(
@@ -136,8 +136,8 @@ export class ActivityController {
   }
 
   /**
-   * Order of the menu: VIP levels, the first activity of each group, then the others. Any other type that comes first
-   * is left out.
+   * Order of the menu: VIP levels, the first activity of each group, then the others. If the server's list doesn't
+   * begin with the VIP levels, its first entry is left out.
    */
   private listed({ normalState = [], ...groups }: Partial<Running>): ActivityEntry[] {
     this.groups = groups;
@@ -230,7 +230,7 @@ export class ActivityController {
     page.show();
   }
 
-  // ---------------------------------------------------------------- what has been claimed to the end
+  // ---------------------------------------------------------------- activities without further rewards
 
   setReceiveState(name: string, isOver = false, redPoint = false): void {
     this._receiveActivityState.set(name, { isOver, redPoint });
@@ -252,13 +252,13 @@ export class ActivityController {
     else this.setGrowGiftState({ isBuy: reply.data.isBuy, rewardsData: fundRows(reply.data) });
   }
   setGrowGiftState({ isBuy, rewardsData }: { isBuy: boolean; rewardsData: { state: number; number: number }[] }): void {
-    const left = rewardsData.filter((row) => row && row.state !== 2);
+    const unclaimed = rewardsData.filter((row) => row && row.state !== 2);
     const level = leaderLevel();
     if (isBuy)
       this.setReceiveState(
         FUND,
-        !left.length,
-        left.some(({ number }) => number <= level),
+        !unclaimed.length,
+        unclaimed.some(({ number }) => number <= level),
       );
     else this.setReceiveState(FUND, false, true);
   }

@@ -33,7 +33,7 @@ interface Use {
 export class UseItemView extends BaseView<Use> {
   private popup!: UseItemUI;
   /** Number of gifts that the server has been asked to open. */
-  private asked = 0;
+  private askedCount = 0;
 
   override getResourceList(): string[] {
     return [...super.getResourceList(), BAG_POPUPS];
@@ -42,7 +42,7 @@ export class UseItemView extends BaseView<Use> {
   override initView(): void {
     const { itemId, itemCount, selectReward } = this.viewData;
     MessageHelper.on(ROUTE, this, this.exchangegiftpackageHandler);
-    this.asked = 0;
+    this.askedCount = 0;
     const popup = this.showInMiddle(this.createComponent<UseItemUI>(BAG_POPUPS, 'UseItemView'));
     const { name = '', gifttype = 0 } = ItemsCfg.getInstance().getItemById(itemId) ?? {};
     this.popup = popup;
@@ -66,13 +66,13 @@ export class UseItemView extends BaseView<Use> {
 
   /** Closes the popup, but not while a request runs: the popup has to take its answer. */
   protected override leave(): void {
-    if (!this.asked) this.closeView();
+    if (!this.askedCount) this.closeView();
   }
   private confirm(): void {
-    if (this.asked) return;
-    this.asked = this.popup.amount.value;
+    if (this.askedCount) return;
+    this.askedCount = this.popup.amount.value;
     const { itemId: itemID, selectReward } = this.viewData;
-    const fields = { count: this.asked, itemID, selectedID: selectReward?.giftId ?? null };
+    const fields = { count: this.askedCount, itemID, selectedID: selectReward?.giftId ?? null };
     services.HttpManager.requst(ROUTE, fields);
   }
 
@@ -81,7 +81,7 @@ export class UseItemView extends BaseView<Use> {
     if (reply.state === 0) {
       const gift = BagDataManage.getInstance().getOldItemDataByItemId(itemId);
       ObjectManager.getGame_Map().finishTask(reply, `兑换道具礼包itemID_${itemId}`);
-      ObjectManager.getGame_Party().loseUserItem(gift, this.asked);
+      ObjectManager.getGame_Party().loseUserItem(gift, this.askedCount);
       MessageHelper.event(MessageConst.MASSAGE_BAG_REFRESH_BAGVIEW);
     } else toast(reply.data);
     this.closeView();

@@ -4,7 +4,7 @@ import type { BagCell } from '../../../things/shelves/BagCell';
 export interface BagPage<Entry = unknown> {
   /** Entries that the page lists now. */
   entries(): readonly Entry[];
-  /** Place of the shown entry in the list; -1 if it is gone, or if the page doesn't follow its entry. */
+  /** Index of the shown entry in the list; -1 if it is gone, or if the page doesn't follow its entry. */
   placeIn(entries: readonly Entry[]): number;
   draw(cell: BagCell, entry: Entry): void;
   /** Describes an entry; null when the page has none. */

@@ -52,7 +52,7 @@ export class EquipPage extends GearPage {
     if (this.isBatch && !this.ticked.delete(piece)) this.ticked.add(piece);
   }
 
-  // ---------------------------------------------------------------- many at once
+  // ---------------------------------------------------------------- several pieces at once
 
   private beginBatch(): void {
     this.setBatch(true);

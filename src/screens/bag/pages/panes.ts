@@ -74,11 +74,11 @@ class Value extends Component {
   readonly words = label({ size: 32, color: 'inkSoft' });
   readonly value = label({ size: 46, color: 'jade', fit: 136 });
 
-  constructor(place: number) {
+  constructor(number: number) {
     super({ width: 288, height: 84 });
-    this.words.name = `property${place}`;
-    this.value.name = `proNum${place}`;
-    const up = new Image(ARROW).at({ name: `attributeUp${place}` });
+    this.words.name = `property${number}`;
+    this.value.name = `proNum${number}`;
+    const up = new Image(ARROW).at({ name: `attributeUp${number}` });
     this.compose(
       ground('row'),
       row({ gap: 5 }, this.words, row({ gap: 0 }, up, this.value)).at({ centerX: 0, centerY: 0 }),
@@ -96,11 +96,11 @@ export class Values extends Component {
 
   show(piece: Partial<EquipRow>): void {
     const values = Common.getAttributeData(piece);
-    this.two.forEach((shown, index) => {
+    this.two.forEach((line, index) => {
       const value = values[index];
-      shown.visible = !!value;
-      shown.words.text = value?.name ?? '';
-      shown.value.text = String(value?.value ?? '');
+      line.visible = !!value;
+      line.words.text = value?.name ?? '';
+      line.value.text = String(value?.value ?? '');
     });
   }
 }
@@ -126,9 +126,9 @@ export class Pane extends Component {
 
   /** Shows these buttons and no others. They share the width of the pane. */
   offers(...offered: readonly Button[]): void {
-    const shown = this.actions.filter((action) => offered.includes(action));
-    for (const action of this.actions) action.visible = shown.includes(action);
-    shown.forEach((action, index) => action.setSize(SHARES[shown.length]?.[index] ?? ACTION.width, ACTION.height));
+    const buttons = this.actions.filter((action) => offered.includes(action));
+    for (const action of this.actions) action.visible = buttons.includes(action);
+    buttons.forEach((action, index) => action.setSize(SHARES[buttons.length]?.[index] ?? ACTION.width, ACTION.height));
   }
   /** Shows the details, or the sleeping cat when the page is empty. */
   showsAny(any: boolean): void {

@@ -53,7 +53,7 @@ export class BagItemExchangeView extends BaseView<{ itemId: number }> {
     popup.amount.most = most;
     popup.amount.changeHandler = () => this.showCounts();
     popup.exchangeBtn.onClick(this, this.onExchangeBtnClick);
-    for (const way of [popup.closeBtn, this.mask!]) way.onClick(this, this.leave);
+    for (const button of [popup.closeBtn, this.mask!]) button.onClick(this, this.leave);
     this.showCounts();
   }
 

@@ -1,4 +1,6 @@
-/** The popups of the bag: pieces to be taken apart, things put together, and its smaller questions and cards. */
+/**
+ * Layouts of the bag's popups: taking pieces apart, putting things together, opening gifts, questions and descriptions.
+ */
 import { adviser, answers, QUESTION } from '../../../app/popups/layouts/shared';
 import { definePackage } from '../../../engine/component/packages';
 import {
@@ -59,8 +61,8 @@ export class BagDecomposePopupUI extends Component {
 export class BagItemExchangeUI extends Component {
   readonly heading = title().at({ name: 'title' });
   readonly item = new ThingCell({ size: 132, color: 'ink' });
-  private readonly made = label({ size: 52, color: 'goldLight', outline: 4 });
-  private readonly table = new BagStage('goods', this.made.at({ left: 30, top: 96 }));
+  private readonly madeCount = label({ size: 52, color: 'goldLight', outline: 4 });
+  private readonly table = new BagStage('goods', this.madeCount.at({ left: 30, top: 96 }));
   readonly amount = new CountField('changeItemInput');
   readonly tips = label({ color: 'seal' });
   readonly exchangeBtn = primaryButton('');
@@ -86,7 +88,7 @@ export class BagItemExchangeUI extends Component {
   shows(thing: Thing, count: number): void {
     this.table.show(thing);
     this.table.words.text = looksOf(thing).name;
-    this.made.text = `×${count}`;
+    this.madeCount.text = `×${count}`;
   }
 }
 

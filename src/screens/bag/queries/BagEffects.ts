@@ -89,12 +89,11 @@ export const BagEffects = {
     return (randomEffects ?? []).flatMap((effect) => (effect && randomRow(effect)) ?? []);
   },
   /**
-   * Draws effects that the piece doesn't have yet, each only once. There are fewer than `count` when the piece has a
-   * small choice, and none when it has them all.
+   * Draws different effects that the piece doesn't have yet. If fewer than `count` are left, it returns all of them.
    */
   getRandomResetAttributeEffect(piece: EquipStats, count: number): RecastCandidate[] {
-    const own = this.getRandomSelfEffect(piece);
-    let free = this.getgetEquipRandomEffect(piece).filter((row) => !own.some((effect) => isSame(effect, row)));
+    const ownEffects = this.getRandomSelfEffect(piece);
+    let free = this.getgetEquipRandomEffect(piece).filter((row) => !ownEffects.some((effect) => isSame(effect, row)));
     const candidates: RecastCandidate[] = [];
     while (free.length && candidates.length < count) {
       const effect = free[randomBelow(free.length)]!;

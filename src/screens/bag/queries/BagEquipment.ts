@@ -84,8 +84,8 @@ export const BagEquipment = {
     quality: number,
     chosen: Iterable<Pick<EquipsItemData, 'selfID'> | null>,
   ): EquipsItemData[] {
-    const taken = new Set([...chosen].map((piece) => piece?.selfID));
-    return this.getSmeltEquipData(basiclevel, quality).filter(({ selfID }) => !taken.has(selfID));
+    const chosenIds = new Set([...chosen].map((piece) => piece?.selfID));
+    return this.getSmeltEquipData(basiclevel, quality).filter(({ selfID }) => !chosenIds.has(selfID));
   },
   /** Pieces for the page of the bag. 0 as type or quality stands for all. */
   getChangeTypeEquipData(state: number, type: number, quality: number): EquipsItemData[] {

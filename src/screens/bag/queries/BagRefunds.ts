@@ -24,14 +24,14 @@ const coinLooks = () => ({
 
 /** Adds up the counts of equal things. */
 function merged(entries: readonly Cost[]): Cost[] {
-  const found = new Map<string, Cost>();
+  const sums = new Map<string, Cost>();
   for (const entry of entries) {
     const key = `${entry.type} ${entry.itemID}`;
-    const first = found.get(key);
+    const first = sums.get(key);
     if (first) first.count += entry.count;
-    else found.set(key, { ...entry });
+    else sums.set(key, { ...entry });
   }
-  return [...found.values()];
+  return [...sums.values()];
 }
 
 /** Adds name, quality and picture, which the costs of older equipment come without. */

@@ -35,8 +35,8 @@ export const BagSuits = {
     const { palyerid } = this.getNewEquip(piece);
     const [suit] = this.getEquipSuitEffectCfg(piece);
     if (palyerid === undefined || !suit) return [];
-    const worn = this.getUseEquipData().filter((own) => own.palyerid === palyerid);
-    const isWorn = ({ id, etypeId }: EquipRow) => worn.some((own) => own.id === id && own.etypeId === etypeId);
+    const worn = this.getUseEquipData().filter((piece) => piece.palyerid === palyerid);
+    const isWorn = ({ id, etypeId }: EquipRow) => worn.some((piece) => piece.id === id && piece.etypeId === etypeId);
     const count = this.getSuitEquip(suit).filter(isWorn).length;
     return effectsFrom(this, piece, count);
   },

@@ -1,4 +1,4 @@
-/** The camp's buildings, one at a time, and the choice of the hero who looks after one. */
+/** Layouts of the camp's buildings, one at a time, and of the choice of the hero who looks after one. */
 import { definePackage } from '../../../engine/component/packages';
 import { stageSize } from '../../../engine/display/stageSize';
 import {

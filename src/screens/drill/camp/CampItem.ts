@@ -1,4 +1,4 @@
-/** One building of the camp before its yard: its hero, its two stores, and its next level. */
+/** List entry for a building of the camp: its hero, its two stores, and its next level. */
 import { loadBackground, loadFace } from '../../../app/resources/addresses';
 import { DateUtil } from '../../../app/util/DateUtil';
 import { StringUtil } from '../../../app/util/StringUtil';
@@ -55,7 +55,7 @@ export const outputOf = (building: CampRow, slot: Slot) =>
         limit: [building.Mainresourcesnumberlimit, building.Mainresourcesnumberlimitup],
       };
 
-/** Words that stand once, above all costs. */
+/** Text that stands only once, above all costs. */
 const COST_WORDS = '当前需要材料';
 
 const itemOf = (itemID: number) => ({ itemID, type: 'item' }) as const;
@@ -70,9 +70,9 @@ class Store extends Component {
   readonly countdown = label({ size: 32, color: 'inkSoft' });
   readonly receiveReward = primaryButton('领取', { width: 138, height: 90 });
 
-  constructor(place: number) {
+  constructor(number: number) {
     super({ width: 510, height: 256 });
-    this.countDownProgress = progress(place === 1 ? 'green' : 'gold', { width: 462, height: 40 });
+    this.countDownProgress = progress(number === 1 ? 'green' : 'gold', { width: 462, height: 40 });
     const parts = [
       'reward',
       'uparrows',
@@ -82,7 +82,7 @@ class Store extends Component {
       'countdown',
       'receiveReward',
     ] as const;
-    for (const name of parts) this[name].name = name + place;
+    for (const name of parts) this[name].name = name + number;
     this.compose(
       slip({ width: 510, height: 256, padding: 0 }, area({ width: 0, height: 0 })),
       this.reward.at({ left: 24, top: 22 }),
@@ -127,10 +127,10 @@ class Rise extends Component {
   readonly upgradeCount = label({ size: 34, color: 'jade', align: 'right', width: 110 });
   readonly upgradeMaxCount = label({ size: 34, color: 'jade', align: 'right', width: 110 });
 
-  constructor(place: number) {
+  constructor(number: number) {
     super({ width: 480, height: 112 });
     const parts = ['upgradeReward', 'nowCount', 'nowMaxCount', 'upgradeCount', 'upgradeMaxCount'] as const;
-    for (const name of parts) this[name].name = name + place;
+    for (const name of parts) this[name].name = name + number;
     const arrow = () => label('»', { size: 36, color: 'gold' });
     this.compose(
       this.upgradeReward.at({ left: 0, top: 2 }),

@@ -91,8 +91,8 @@ export class ManoeuvreSoldierBuildingView extends BaseView {
   }
 
   private onCampListScrollEndClick(): void {
-    const shown = this.camps[this.ui.campList.getFirstInView()];
-    this.ui.heading.text = shown ? `${shown.camp.level}等${shown.building.name}` : '';
+    const current = this.camps[this.ui.campList.getFirstInView()];
+    this.ui.heading.text = current ? `${current.camp.level}等${current.building.name}` : '';
     this.pointToFull();
   }
 
@@ -100,14 +100,16 @@ export class ManoeuvreSoldierBuildingView extends BaseView {
   private pointToFull(): void {
     const { campList, leftDot, rightDot } = this.ui;
     const { camps } = this;
-    const here = campList.getFirstInView();
+    const current = campList.getFirstInView();
     for (const [dot, step] of [
       [leftDot, -1],
       [rightDot, 1],
     ] as const) {
-      const there = camps[(here + step + camps.length) % camps.length]?.camp;
+      const neighbour = camps[(current + step + camps.length) % camps.length]?.camp;
       dot.visible =
-        camps.length > 1 && !!there && there.campItem.some((held, slot) => held >= there.campItemMax[slot]!);
+        camps.length > 1 &&
+        !!neighbour &&
+        neighbour.campItem.some((amount, slot) => amount >= neighbour.campItemMax[slot]!);
     }
   }
 
@@ -126,8 +128,8 @@ export class ManoeuvreSoldierBuildingView extends BaseView {
     for (const { building, camp } of this.camps) accrue(camp, building, seconds);
     const { campList } = this.ui;
     for (const entry of campList.cellsInView) {
-      const shown = this.camps[campList.indexOf(entry)];
-      if (shown) entry.count(shown.camp);
+      const current = this.camps[campList.indexOf(entry)];
+      if (current) entry.count(current.camp);
     }
     this.pointToFull();
   }

@@ -56,10 +56,10 @@ export const CampsData = {
 
   /** Heroes who have no camp yet, the most useful first. */
   getActorsBySoldierBuilding(buildingLv: number): HeroCampBonus[] {
-    const taken = [PROTAGONIST, ...this.campDataList.map(({ actorsid }) => Number(actorsid))];
+    const busyHeroes = [PROTAGONIST, ...this.campDataList.map(({ actorsid }) => Number(actorsid))];
     const heroes = ObjectManager.getGame_Party()
       .allMembers()
-      .filter((hero) => !taken.includes(hero.actorId()));
+      .filter((hero) => !busyHeroes.includes(hero.actorId()));
     refill(this.campAddByactors, heroes, (hero) => this.getCampAddByActor(hero.actorId(), buildingLv));
     return this.campAddByactors.sort((a, b) => b.add - a.add || b.limit - a.limit);
   },

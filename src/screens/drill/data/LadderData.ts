@@ -55,7 +55,7 @@ export const LadderData = {
   // ---------------------------------------------------------------- hospital
 
   formatMedicalPositionData(places: readonly HospitalPlace[] | null): void {
-    refill(this.medicalPositionData, places, (place) => ({ ...place }));
+    refill(this.medicalPositionData, places, (bed) => ({ ...bed }));
   },
   formatMedicalSoliderData(rows: readonly SoldierState[] | null): void {
     refill(this.medicalSoliderData, rows, (row) => new SoliderTraningItemData(row));
@@ -65,8 +65,8 @@ export const LadderData = {
   },
   /** Counts the treatments down by so many seconds. */
   healFor(seconds: number): void {
-    for (const place of this.medicalPositionData) {
-      if (place.treatNow) place.RemindTime = Math.max(0, place.RemindTime - seconds);
+    for (const bed of this.medicalPositionData) {
+      if (bed.treatNow) bed.RemindTime = Math.max(0, bed.RemindTime - seconds);
     }
   },
   getMedicalSoliderData(): SoliderTraningItemData[] {

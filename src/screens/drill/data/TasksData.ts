@@ -34,7 +34,7 @@ export const TasksData = {
       if (taskTypeId == place!.taskTypeID) merge(taskData, place, 'positionID');
     }
   },
-  /** A list's place in the reply tells the kind of its tasks. */
+  /** The index of a list in the reply tells the kind of its tasks. */
   formatUnlockPos(lists: readonly number[][] | null): void {
     refill(this._unlockPos, lists && [...lists.entries()], ([index, unlockPos]) => ({
       taskTypeId: index + 1,

@@ -14,6 +14,6 @@ export function merge<Kept extends object>(
   id: keyof Kept,
 ): void {
   for (const change of changes ? ([changes].flat() as Partial<Kept>[]) : []) {
-    for (const kept of list) if (kept[id] == change[id]) Object.assign(kept, change);
+    for (const record of list) if (record[id] == change[id]) Object.assign(record, change);
   }
 }

@@ -1,4 +1,6 @@
-/** The drill field: both players at the top, a camp on either side, and the lanes on which their legions meet. */
+/**
+ * Layout of a ladder fight: both players at the top, a camp on either side, and the lanes on which their legions meet.
+ */
 import { Clip } from '../../../engine/component/Clip';
 import { definePackage } from '../../../engine/component/packages';
 import { area, Box, Component, column, darkPanel, label, mix, rich, theme } from '../../../engine/index';
@@ -45,9 +47,9 @@ const SKY = mix(paper, mist, 0.35);
 const PLAIN = mix(paperLine, paper, 0.12);
 
 function beyond(color: string): Box {
-  const made = new Box().at({ left: 0, right: 0, solid: true });
-  made.fill = color;
-  return made;
+  const box = new Box().at({ left: 0, right: 0, solid: true });
+  box.fill = color;
+  return box;
 }
 
 export class ManoeuvreBattleUI extends Component {

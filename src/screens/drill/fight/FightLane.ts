@@ -32,7 +32,7 @@ export class FightLane extends Component {
     this.isFighting = false;
   }
 
-  /** Puts the lane into the light, and over its neighbours, while its legions fight. */
+  /** Highlights the lane and draws it over its neighbours, while its legions fight. */
   set isFighting(isFighting: boolean) {
     this.earth.light = isFighting ? 'bright' : 'dull';
     this.zOrder = isFighting ? 1 : 0;

@@ -1,9 +1,13 @@
-/** Health of a legion, green for ours and red for theirs: a blow takes its part at once, and a golden trail follows. */
+/**
+ * Health bar of a legion: green for the player's, red for the enemy's. A blow shortens it at once, and a golden trail
+ * follows.
+ */
 import { Component, Image, progress } from '../../../engine/index';
 import { dressed } from '../../../engine/theme/pictures';
 
 /**
- * Size that, without the border, just fills the room between the two faces. They would cover the ends of a longer bar.
+ * Size of the bar. Without its border it just fills the room between the two faces, which would cover the ends of a
+ * longer one.
  */
 const BAR = { width: 258, height: 38 };
 const BORDER = 5;

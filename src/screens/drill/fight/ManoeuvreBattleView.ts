@@ -87,8 +87,8 @@ export class ManoeuvreBattleView extends BaseView<FightParameters> {
       (_, index) => [ownTeam(blueTeamData[index]), enemyTeam(seenAt(enemyRankData.defenseLegion, index))] as const,
     );
     // The first place where neither side has a legion ends the lanes.
-    const end = meeting.findIndex(([mine, theirs]) => !mine && !theirs);
-    this.teams = end < 0 ? meeting : meeting.slice(0, end);
+    const firstEmpty = meeting.findIndex(([mine, theirs]) => !mine && !theirs);
+    this.teams = firstEmpty < 0 ? meeting : meeting.slice(0, firstEmpty);
     for (const [index, lane] of ui.divide(this.teams.length).entries()) {
       lane.blue.show(this.teams[index]![BLUE]);
       lane.red.show(this.teams[index]![RED]);
@@ -196,11 +196,11 @@ export class ManoeuvreBattleView extends BaseView<FightParameters> {
    * Lowers both health bars to their values after the duel (0) or at the end (-1). The next step doesn't wait for them.
    */
   private legionBucklebloodAni(at: 0 | -1): void {
-    const seen = this.pair?.fightrecord.at(at);
+    const snapshot = this.pair?.fightrecord.at(at);
     const { blue, red } = this.lane;
     for (const [team, health] of [
-      [blue, seen?.attackAttrFight],
-      [red, seen?.defenseAttrFight],
+      [blue, snapshot?.attackAttrFight],
+      [red, snapshot?.defenseAttrFight],
     ] as const)
       team.bar.fallTo(health?.maxHp ? health.hpNow / health.maxHp : 1);
   }

@@ -45,7 +45,7 @@ function ranksOn({ ranks, size }: Lane, kind: 'foot' | 'large'): readonly Rank[]
 
 /** The face for each place, from the rear to the front. The largest kind stands in front. */
 function facesFor({ soliderID, soliderNumber }: Soldiers, places: number): string[] {
-  const all = soliderNumber.reduce((sum, count) => sum + count, 0);
+  const total = soliderNumber.reduce((sum, count) => sum + count, 0);
   const kinds = soliderID
     .map((id, index) => ({
       face: SoliderCfg.getInstance().getSoldierCfgById(id)?.faceName,
@@ -56,7 +56,7 @@ function facesFor({ soliderID, soliderNumber }: Soldiers, places: number): strin
     let passed = 0;
     const kind = kinds.find(({ count }) => {
       passed += count;
-      return passed > ((index + 0.5) / places) * all;
+      return passed > ((index + 0.5) / places) * total;
     });
     return kind?.face ?? '';
   });

@@ -47,7 +47,7 @@ const MEETS = 680;
 
 /**
  * Places of the soldiers and their general on a lane, and their ways to the enemy. `feet` is measured from the lane's
- * lower edge. The soldiers draw `back` from the duel.
+ * lower edge. `back` is the distance by which the soldiers step back when the generals fight.
  */
 const PLACES = {
   alone: { squad: 800, feet: 48, rush: 40, growth: 1.05, general: 150, isSeen: true, ahead: 790, back: 150 },
@@ -57,7 +57,7 @@ type Places = (typeof PLACES)[keyof typeof PLACES];
 /** Sizes of the two faces. They stand near the upper edge of a lone lane, and in the middle of the others. */
 const BADGES = { general: 120, legion: 100, top: 18 };
 
-/** Keys for a charge: from a value at rest over a run-up to the clash, and back. */
+/** Keyframes of a charge: at rest, before the run-up, at the clash, and at rest again. */
 const charge = (rest: number, before: number, clash: number): NumberKey[] => [
   [0, rest],
   [260, before],
@@ -67,9 +67,9 @@ const charge = (rest: number, before: number, clash: number): NumberKey[] => [
 
 /** Ring on the ground beneath a general, in the colour of his side. */
 function ring(color: string, radius: number): DisplayNode {
-  const made = new DisplayNode();
-  made.graphics.drawCircle(0, 0, radius, `${color}42`, mix(color, theme.color.paper, 0.22), 5);
-  return made.scale(1, 0.26);
+  const node = new DisplayNode();
+  node.graphics.drawCircle(0, 0, radius, `${color}42`, mix(color, theme.color.paper, 0.22), 5);
+  return node.scale(1, 0.26);
 }
 
 export class TeamPanel extends Component {
@@ -103,9 +103,9 @@ export class TeamPanel extends Component {
     this.legionBadge = new Badge(BADGES.legion, false, color);
     this.stand = ring(color, 96 * size);
     // The box hangs above the place where both sides meet.
-    const down = MIDDLE - meetingPlace(lane);
-    const ground = down + height - places.feet * Math.min(1, size);
-    const badges = down + (isAlone ? BADGES.top : (height - BADGES.general) / 2);
+    const offset = MIDDLE - meetingPlace(lane);
+    const ground = offset + height - places.feet * Math.min(1, size);
+    const badges = offset + (isAlone ? BADGES.top : (height - BADGES.general) / 2);
     const post = isAlone ? ground - 96 : ground;
     this.compose(
       this.stand.at({ x: general, y: post, visible: isSeen }),

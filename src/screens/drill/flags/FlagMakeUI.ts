@@ -1,4 +1,6 @@
-/** The flag workshop: the furnace below six grades, chances at the left, yield at the right, the batch below. */
+/**
+ * Layout of the flag workshop: six grades above the furnace, chances at the left, yield at the right, the batch below.
+ */
 import { definePackage } from '../../../engine/component/packages';
 import {
   backdrop,

@@ -1,4 +1,4 @@
-/** The player's flags with one of them in detail; and one flag alone, which the player can give to a legion. */
+/** Layouts for flags: all flags of the player with one in detail, and one flag alone, which he can give to a legion. */
 import { definePackage } from '../../../engine/component/packages';
 import {
   area,

@@ -29,8 +29,8 @@ export class ManoeuvreFlagInfoView extends BaseView<Parameters> {
   override initView(): void {
     const ui = this.showInMiddle(this.createComponent<ManoeuvreFlagInfoUI>(DRILL_PACKAGE, 'ManoeuvreFlagInfoView'));
     const { flagSelfId, flagStateData, isSelect } = this.viewData;
-    const own = ManoeuvreDataBranchManage.getInstance().getFlagDataBySelfId(flagSelfId);
-    const flag = flagStateData ?? (own as FlagRecord | undefined);
+    const ownFlag = ManoeuvreDataBranchManage.getInstance().getFlagDataBySelfId(flagSelfId);
+    const flag = flagStateData ?? (ownFlag as FlagRecord | undefined);
     const row = flag && FlagCfg.getInstance().getItemCfgById(flag.flagID);
     ui.closeBtn.onClick(this, this.closeView);
     ui.confirmBtn.onClick(this, this.onConfirmBtnClick);

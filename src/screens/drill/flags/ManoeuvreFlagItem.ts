@@ -1,4 +1,4 @@
-/** A flag of the player, planted in the camp, with its name in the colour of its grade. */
+/** List entry for a flag of the player, planted in the camp, with its name in the colour of its grade. */
 import { registerItem, UIExtensionConst } from '../../../app/screens/UIExtensionController';
 import { ComponentButton, darkPanel, label, theme } from '../../../engine/index';
 import { FlagCfg } from '../../../state/readers/FlagCfg';

@@ -1,4 +1,4 @@
-/** A flag of the batch that is being made. A new one arrives with a little jump and a mark. */
+/** List entry for a flag of the batch that is being made. A new one arrives with a little jump and a mark. */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import type { FlagRecord } from '../../../app/popups/flagTexts';
 import { loadItem } from '../../../app/resources/addresses';

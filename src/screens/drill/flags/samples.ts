@@ -17,9 +17,9 @@ const SIGN = 166;
 
 /** A ribbon with two tails in the colour of its grade. */
 function ribbon(quality: number): DisplayNode {
-  const made = new DisplayNode().setSize(36, 48);
-  made.graphics.drawPath([2, 2, 34, 2, 34, 46, 18, 36, 2, 46], theme.quality[quality]!, theme.color.ink, 3);
-  return made;
+  const node = new DisplayNode().setSize(36, 48);
+  node.graphics.drawPath([2, 2, 34, 2, 34, 46, 18, 36, 2, 46], theme.quality[quality]!, theme.color.ink, 3);
+  return node;
 }
 
 export function gradeList(width: number): DisplayNode {
@@ -46,8 +46,8 @@ export class FlagSamples extends Component {
     );
     const rows = FlagCfg.getInstance().getAllCfg();
     for (const [index, flag] of this.flags.entries()) {
-      const known = rows[index % rows.length];
-      if (known) flag.initItem(index, { flagID: known.id, flagquality: 1 + (index % 6) }, false, -1);
+      const row = rows[index % rows.length];
+      if (row) flag.initItem(index, { flagID: row.id, flagquality: 1 + (index % 6) }, false, -1);
     }
   }
 }

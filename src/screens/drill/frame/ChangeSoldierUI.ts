@@ -1,4 +1,6 @@
-/** The popup that asks how many soldiers of a kind are sent somewhere: the more they are, the fuller their ranks. */
+/**
+ * Layout of the popup that asks how many soldiers of a kind are sent. The field shows more figures for a larger number.
+ */
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { area, button, Component, closeButton, frame, Image, primaryButton, row, title } from '../../../engine/index';
 import { shadowAddress } from '../../../plans/drill/troops';
@@ -22,7 +24,7 @@ export class ChangeSoldierUI extends Component {
   readonly count = new CountSlider();
   readonly soldierFight = new Fact({ words: 'beside' });
   private readonly ranks = new SoldierRanks(RANKS.size).place(RANKS.x, RANKS.y);
-  /** Stands in the field while nobody is sent. */
+  /** Shadow that shows on the field while no soldiers are chosen. */
   private readonly shadow = new Image(shadowAddress('soldier'))
     .at({ x: RANKS.x, y: RANKS.y, anchorX: 0.5, anchorY: 1, alpha: 0.4 })
     .scale(RANKS.size * 1.2);

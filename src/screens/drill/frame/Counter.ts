@@ -17,22 +17,22 @@ export class Counter extends Component {
   readonly more: Button;
   private item = 0;
 
-  constructor(place: number, { width = 192, canBuy = false } = {}) {
+  constructor(number: number, { width = 192, canBuy = false } = {}) {
     super({ width, height: HEIGHT });
-    this.loader = new Image().at({ name: `topItemLoader${place}`, left: -18, centerY: 0, width: ICON, height: ICON });
+    this.loader = new Image().at({ name: `topItemLoader${number}`, left: -18, centerY: 0, width: ICON, height: ICON });
     const right = canBuy ? 84 : 30;
     this.count = label({ size: 30, color: 'paper', align: 'right', fit: width - ICON - right }).at({
-      name: `topItemCount${place}`,
+      name: `topItemCount${number}`,
       right,
       centerY: 0,
     });
-    this.more = roundButton('more').at({ name: `addTopItenBtn${place}`, right: -6, centerY: 0 });
+    this.more = roundButton('more').at({ name: `addTopItenBtn${number}`, right: -6, centerY: 0 });
     this.more.visible = canBuy;
     this.at({ solid: true, handCursor: true }).onClick(this, this.tell);
     this.compose(this.loader, this.count, this.more);
   }
 
-  /** `picture` takes the place of the item's own picture. */
+  /** Shows the player's amount of an item. `picture` replaces the item's own picture. */
   show(item: number, picture?: string): void {
     this.item = item;
     this.loader.skin = picture ? loadItem(picture) : looksOf({ itemID: item, type: 'item' }).image;

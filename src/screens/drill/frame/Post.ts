@@ -13,7 +13,7 @@ export class Post extends DisplayNode {
   }
 
   /** Shows the flag of a place, counted from 0. */
-  set number(place: number) {
-    this.flag.skin = `image/drill/post${place + 1}.png`;
+  set number(index: number) {
+    this.flag.skin = `image/drill/post${index + 1}.png`;
   }
 }

@@ -19,7 +19,7 @@ const EXERCISE: readonly Moment[] = ['stand', 'attack', 'stand', 'walk'];
 
 export class SoldierRanks extends DisplayNode {
   private troopers: Trooper[] = [];
-  private shown = '';
+  private drawnRanks = '';
   private beat = 0;
 
   constructor(private readonly size: number) {
@@ -32,14 +32,14 @@ export class SoldierRanks extends DisplayNode {
     const face = SoliderCfg.getInstance().getSoldierCfgById(kind)?.faceName ?? 'none_1';
     const { across, down, most, files } = isLarge(face) ? LARGE : FOOT;
     const men = Math.min(most, Math.max(1, Math.round(count / (isLarge(face) ? each * 2.5 : each))));
-    if (this.shown === `${face} ${men}`) return;
-    this.shown = `${face} ${men}`;
+    if (this.drawnRanks === `${face} ${men}`) return;
+    this.drawnRanks = `${face} ${men}`;
     this.destroyChildren();
     const inRank = Math.min(men, files(men));
     this.troopers = Array.from({ length: men }, (_, index) => {
       const rank = Math.floor(index / inRank);
-      const all = Math.min(inRank, men - rank * inRank);
-      const x = (index % inRank) - (all - 1) / 2 + (rank % 2 ? 0.2 : 0);
+      const menInRank = Math.min(inRank, men - rank * inRank);
+      const x = (index % inRank) - (menInRank - 1) / 2 + (rank % 2 ? 0.2 : 0);
       const size = this.size * (1 - rank * 0.05);
       return new Trooper()
         .dress(face, 'shu')

@@ -19,7 +19,7 @@ export class Trio extends DisplayNode {
     this.addChildren(...this.soldiers);
   }
 
-  /** `kind` is a row of the soldier table. */
+  /** Shows soldiers of a kind, which is a row of the soldier table. */
   show(kind: number): void {
     const { faceName = '' } = SoliderCfg.getInstance().getSoldierCfgById(kind) ?? {};
     for (const soldier of this.soldiers) soldier.dress(faceName, 'shu').march();

@@ -3,16 +3,16 @@ import { area, Button, DisplayNode, ground, paper, rim, sideTab, theme } from '.
 
 type Size = Readonly<{ width: number; height: number }>;
 
-/** One tab at the left of a framed page, with its signs one below the other. */
+/** One tab at the left of a framed page, with its characters one below the other. */
 export function pageTab(text: string, height = 252): Button {
-  const made = sideTab([...text].join('\n'));
-  made.setSize(143, height);
-  made.labelLook = { ...made.labelLook, font: theme.font.title, fontSize: 50, shift: 6 };
+  const tab = sideTab([...text].join('\n'));
+  tab.setSize(143, height);
+  tab.labelLook = { ...tab.labelLook, font: theme.font.title, fontSize: 50, shift: 6 };
   // The theme's tab is made for the right side of a panel. It is turned round for the left side.
-  made.scaleX = -1;
-  made.labelNode.at({ scaleX: -1 });
-  made.labelNode.set({ align: 'center', leading: -6 });
-  return made;
+  tab.scaleX = -1;
+  tab.labelNode.at({ scaleX: -1 });
+  tab.labelNode.set({ align: 'center', leading: -6 });
+  return tab;
 }
 
 /** The upper left corner of a picture that fills a popup below its title, within the frame. */

@@ -8,12 +8,12 @@ const COLOR = mix(paperLine, inkSoft, 0.2);
 const FIGURE = { share: 0.88, alpha: 0.2 };
 
 export function cross(size: number, color: string = COLOR): DisplayNode {
-  const made = new DisplayNode().setSize(size, size);
+  const cross = new DisplayNode().setSize(size, size);
   const thick = size / 7;
   const middle = (size - thick) / 2;
-  made.graphics.drawRoundRect(0, middle, size, thick, thick / 2, color);
-  made.graphics.drawRoundRect(middle, 0, thick, size, thick / 2, color);
-  return made;
+  cross.graphics.drawRoundRect(0, middle, size, thick, thick / 2, color);
+  cross.graphics.drawRoundRect(middle, 0, thick, size, thick / 2, color);
+  return cross;
 }
 
 /** `crossSize` 0 leaves the cross out, for places that come later. */
@@ -23,10 +23,10 @@ export function vacant(
   color: string = COLOR,
   shadow: Shadow = 'soldier',
 ): DisplayNode {
-  const place = new DisplayNode().setSize(width, height);
+  const node = new DisplayNode().setSize(width, height);
   const high = height * FIGURE.share;
-  place.graphics.drawRoundRect(1, 1, width - 2, height - 2, 10, `${ink}12`, `${color}88`, 2);
-  place.addChild(
+  node.graphics.drawRoundRect(1, 1, width - 2, height - 2, 10, `${ink}12`, `${color}88`, 2);
+  node.addChild(
     new Image(shadowAddress(shadow)).at({
       width: (high * SHADOW.width) / SHADOW.height,
       height: high,
@@ -35,6 +35,6 @@ export function vacant(
       alpha: FIGURE.alpha,
     }),
   );
-  if (crossSize) place.addChild(cross(crossSize, color).at({ centerX: 0, centerY: 0 }));
-  return place;
+  if (crossSize) node.addChild(cross(crossSize, color).at({ centerX: 0, centerY: 0 }));
+  return node;
 }

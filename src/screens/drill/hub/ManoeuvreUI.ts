@@ -1,4 +1,6 @@
-/** The hub of the drill: three pages in one frame, tabs at their left, and at their right the ways to the other screens. */
+/**
+ * Layout of the drill's hub: three pages in one frame, tabs at the left, and buttons to the other screens at the right.
+ */
 import { Component } from '../../../engine/component/Component';
 import { definePackage } from '../../../engine/component/packages';
 import { backdrop, closeButton, column, header, label, onPage, part, shownOn, title } from '../../../engine/index';
@@ -35,7 +37,7 @@ export class ManoeuvreUI extends Component {
   readonly research = new ResearchPage();
   readonly tasks = new TaskPage();
   readonly pages = [this.ladder, this.research, this.tasks] as const;
-  /** The armies meet by day, the stars are read at night, and the hunt is in autumn. */
+  /** Pictures behind the pages: morning for the ladder, night for research, autumn for the tasks. */
   private readonly hills = [backdrop('morning'), backdrop('night'), backdrop('autumn')] as const;
   readonly page = this.controller(
     'page',
@@ -49,13 +51,13 @@ export class ManoeuvreUI extends Component {
     super();
     this.bkBtn.addChild(this.soldiersDot);
     this.jzBtn.addChild(this.campLight);
-    const way = (button: typeof this.bkBtn, name: string) =>
+    const named = (button: typeof this.bkBtn, name: string) =>
       column({ gap: 6 }, button, label(name, { size: 30, color: 'goldLight' }));
     this.compose(
       ...this.hills,
       board(PAGE, ...this.pages).at(onPage(180, 144)),
       column({ gap: 12 }, this.dbBtn, this.kyBtn, this.yyBtn).at(onPage(48 + 143, 204)),
-      column({ gap: 32 }, way(this.bkBtn, '兵库'), way(this.flagBtn, '旗坊'), way(this.jzBtn, '营寨')).at(
+      column({ gap: 32 }, named(this.bkBtn, '兵库'), named(this.flagBtn, '旗坊'), named(this.jzBtn, '营寨')).at(
         onPage(1770, 204),
       ),
       header(
@@ -67,7 +69,7 @@ export class ManoeuvreUI extends Component {
     );
   }
 
-  /** Lights the way to the camp while the player lacks the items that it makes. */
+  /** Highlights the button to the camp while the player lacks the items that it makes. */
   set needsCamp(isNeeded: boolean) {
     if (isNeeded === this.campLight.visible) return;
     const { width } = this.jzBtn;

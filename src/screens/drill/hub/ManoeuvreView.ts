@@ -107,7 +107,7 @@ export class ManoeuvreView extends BaseView implements Hub {
 
   private stopListening(): void {
     timer.clear(this, this.tick);
-    for (const one of [this, ...(this.ui?.pages ?? [])]) MessageHelper.offAllCaller(one);
+    for (const listener of [this, ...(this.ui?.pages ?? [])]) MessageHelper.offAllCaller(listener);
     this._isSoldier = this._isTask = this._isFlag = false;
   }
 

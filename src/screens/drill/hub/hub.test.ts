@@ -38,7 +38,7 @@ beforeEach(async () => {
   const views = ViewController.getInstance();
   views.openView = (...[id]) => void opened.push(id);
   return () => {
-    // The class's own operation counts again.
+    // Removes the replacement, so that the class's own operation is called again.
     Reflect.deleteProperty(views, 'openView');
     views.closeView(HUB);
     endClock();

@@ -22,10 +22,10 @@ import { ManoeuvreBattleDBItem } from './ManoeuvreBattleDBItem';
 import { TerraceGuard } from './TerraceGuard';
 
 function chestButton(picture: string): Button {
-  const made = smallButton('', { width: 216, height: 69 });
-  made.labelLook = { ...made.labelLook, fontSize: 30, shift: 34 };
-  made.addChild(new Image(`image/drill/${picture}.png`).at({ left: 12, top: 5, width: 61, height: 54 }));
-  return made;
+  const button = smallButton('', { width: 216, height: 69 });
+  button.labelLook = { ...button.labelLook, fontSize: 30, shift: 34 };
+  button.addChild(new Image(`image/drill/${picture}.png`).at({ left: 12, top: 5, width: 61, height: 54 }));
+  return button;
 }
 
 /** An arrow that says that a tap shows more. */
@@ -35,7 +35,7 @@ function more(): DisplayNode {
   return mark;
 }
 
-/** A large number in gold, which the eye finds first. */
+/** A number in gold, larger than the other texts. */
 const number = (size: number) => label({ size, color: 'goldLight' });
 
 export class LadderGround extends Component {

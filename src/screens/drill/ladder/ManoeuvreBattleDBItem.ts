@@ -1,4 +1,4 @@
-/** An opponent on his terrace: his soldiers, his name and rank, and the buttons to fight him or to have another one. */
+/** List entry for an opponent: his soldiers, his name and rank, and the buttons to fight him or to have another one. */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { ViewController } from '../../../app/screens/ViewController';
 import {

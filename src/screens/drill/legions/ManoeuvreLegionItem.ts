@@ -1,5 +1,5 @@
 /**
- * A legion on its ground, with its name and strength; or the place for another one. A tap opens the page where it is
+ * List entry for a legion with its name and strength, or for the place of another one. A tap opens the page where it is
  * put together.
  */
 import { ViewConst } from '../../../app/bus/ViewConst';

@@ -12,7 +12,7 @@ const RANKS = [
   { y: 376, size: 0.52 },
 ] as const;
 const ROOM = { foot: 142, large: 216 };
-/** Men for whom one figure stands. */
+/** Number of soldiers for each figure. */
 const MEN = 8;
 /** Order of the kinds from front to back: close fighters stand in front, and engines tower behind all others. */
 const ORDER = ['INF', 'SOL', 'CAV', 'ARC', 'APP'];
@@ -46,16 +46,16 @@ export function standInRanks(soldiers: readonly Soldiers[]): Standing[] {
   const kinds = soldiers.filter(({ count }) => count > 0).sort((one, other) => orderOf(one) - orderOf(other));
   const ranks: Standing[][] = [];
   for (const [index, { faceName: face, count }] of kinds.entries()) {
-    let left = Math.ceil(count / MEN);
+    let remaining = Math.ceil(count / MEN);
     const kindsAfter = kinds.length - 1 - index;
     do {
       const rank = RANKS[ranks.length];
       if (!rank) break;
       const apart = (isLarge(face) ? ROOM.large : ROOM.foot) * rank.size;
-      const stand = places(apart, ranks.length % 2 ? apart / 4 : 0).slice(0, left);
+      const stand = places(apart, ranks.length % 2 ? apart / 4 : 0).slice(0, remaining);
       ranks.push(stand.map((x) => ({ face, x, ...rank })));
-      left -= stand.length;
-    } while (left > 0 && RANKS.length - ranks.length > kindsAfter);
+      remaining -= stand.length;
+    } while (remaining > 0 && RANKS.length - ranks.length > kindsAfter);
   }
   return ranks.reverse().flat();
 }

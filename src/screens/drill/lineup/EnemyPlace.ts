@@ -17,15 +17,15 @@ export class EnemyPlace extends Component {
   constructor(lane: Lane, enemy: SeenLegion | null | 'unknown') {
     super({ width: LineupPlace.WIDTH, height: lane.height });
     this.mouseEnabled = false;
-    const at = { x: this.width - FRONT.x, y: lane.height - FRONT.bottom };
+    const front = { x: this.width - FRONT.x, y: lane.height - FRONT.bottom };
     if (enemy && enemy !== 'unknown') {
       const squad = new Squad();
       squad.muster(enemy.soliderData, 'wu', lane);
       squad.scaleX = -1;
-      this.compose(squad.at(at), this.plateOf(enemy).at({ right: 18, centerY: 0 }));
+      this.compose(squad.at(front), this.plateOf(enemy).at({ right: 18, centerY: 0 }));
       return;
     }
-    const post = new Post(enemy ? 'redAttacks' : 'postEmpty').at({ ...at, x: at.x + 150 }).scale(flagSize(lane));
+    const post = new Post(enemy ? 'redAttacks' : 'postEmpty').at({ ...front, x: front.x + 150 }).scale(flagSize(lane));
     this.compose(post, hint(enemy ? '来者何人，尚未可知' : '无人防守').at({ right: 18, centerY: 0 }));
   }
 

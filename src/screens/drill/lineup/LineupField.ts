@@ -73,7 +73,7 @@ export class LineupField extends Component {
   }
 
   private swords(meet: boolean, y: number, room: number): Image {
-    const made = new Image(`image/drill/${meet ? 'swords' : 'swordsApart'}.png`);
-    return made.at({ x: SIZE.width / 2, y, anchorX: 0.5, anchorY: 0.5 }).scale(Math.min(0.8, (room * 0.62) / SWORDS));
+    const image = new Image(`image/drill/${meet ? 'swords' : 'swordsApart'}.png`);
+    return image.at({ x: SIZE.width / 2, y, anchorX: 0.5, anchorY: 0.5 }).scale(Math.min(0.8, (room * 0.62) / SWORDS));
   }
 }

@@ -40,13 +40,13 @@ export class LineupPlace extends ComponentButton {
     );
   }
 
-  initItem(place: number, data: LegionItemData | null): void {
+  initItem(index: number, data: LegionItemData | null): void {
     this._data = data;
     this.handCursor = !!data;
     for (const part of [this.squad, this.plate]) part.visible = !!data;
     for (const part of [this.post, this.ring, this.invitation]) part.visible = !data;
     if (!data) {
-      this.post.number = place;
+      this.post.number = index;
       return;
     }
     this.squad.muster(data, 'wei', this.lane);

@@ -1,4 +1,4 @@
-/** The choice of legions for a fight: above they stand on the field, below are the legions that can still join. */
+/** Layout of the choice of legions for a fight: the chosen ones on the field above, all others below. */
 import { definePackage } from '../../../engine/component/packages';
 import {
   area,

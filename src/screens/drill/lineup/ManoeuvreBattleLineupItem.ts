@@ -1,4 +1,4 @@
-/** A legion that may still join the line-up. */
+/** List entry for a legion that may still join the line-up. */
 import { loadSoldierface } from '../../../app/resources/addresses';
 import { ComponentButton, caption, column, headFrame, Image, label, row, slip } from '../../../engine/index';
 import type { LegionItemData } from '../data/legions/LegionItemData';

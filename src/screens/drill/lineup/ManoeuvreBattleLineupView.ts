@@ -48,8 +48,9 @@ export class ManoeuvreBattleLineupView extends BaseView<Parameters> {
   private candidates: LegionItemData[] = [];
   /** The enemy's legions. Null for a defence, since nobody knows who will attack. */
   private enemies: (SeenLegion | null)[] | null = null;
-  /** Copies of the chosen legions as they went into the fight; below it, the player's rank before it. */
+  /** Copies of the chosen legions as they went into the fight. */
   private team: LegionItemData[] = [];
+  /** The player's rank before the fight. */
   private rankNum = 0;
   /** True after a refused attack: somebody else may hold the opponent's rank by now. */
   private isRefused = false;

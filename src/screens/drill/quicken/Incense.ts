@@ -15,9 +15,9 @@ export class Incense extends Component {
   }
 
   /** Draws the stick. Both times, before and after the items are used, are shares of the whole stick. */
-  burn(left: number, after: number): void {
+  burn(remaining: number, after: number): void {
     const { x, foot, length } = INCENSE;
-    const [whole, rest] = [left * length, after * length];
+    const [whole, rest] = [remaining * length, after * length];
     const { graphics } = this.stick;
     graphics.clear();
     graphics.drawRect(x - THICK / 2, foot - whole, THICK, whole - rest, `${paper}66`);

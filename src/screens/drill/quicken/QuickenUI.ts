@@ -136,9 +136,9 @@ export class QuickenUI extends Component {
 
   private choose(index: number): void {
     this.chosen = index;
-    refillList(this.list, this.items, (cell, { itemId }, place) => {
+    refillList(this.list, this.items, (cell, { itemId }, itemIndex) => {
       const thing = { itemID: itemId, type: 'item' };
-      cell.show(thing, { count: String(ownedOf(thing)), selected: place === index });
+      cell.show(thing, { count: String(ownedOf(thing)), selected: itemIndex === index });
     });
     const item = this.items[index];
     const enough = item ? Math.ceil(this.seconds / item.saves) : 0;

@@ -1,4 +1,4 @@
-/** A player in the ranking of the ladder. */
+/** List entry for a player in the ranking of the ladder. */
 import { ComponentButton, column, ground, headFrame, Image, label, row, space } from '../../../engine/index';
 import { Fact } from '../../../things/Fact';
 import type { RankItemData } from '../data/LadderData';

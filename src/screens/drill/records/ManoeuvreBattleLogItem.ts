@@ -1,4 +1,4 @@
-/** A fight against the player's defence: who attacked, how it ended, and both line-ups. */
+/** List entry for a fight against the player's defence: who attacked, how it ended, and both line-ups. */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';

@@ -1,4 +1,4 @@
-/** The reward for a range of ranks. */
+/** List entry for the reward of a range of ranks. */
 import { ComponentButton, fillList, Image, label, list, shownOn, theme } from '../../../engine/index';
 import { asThing, type CustomRewardItem } from '../../../things/customRewards';
 import { things } from '../../../things/ThingCell';
@@ -11,7 +11,7 @@ const INSIDE = 10;
 /** Place of the ranks: beside a badge, or in the whole room when there is none. */
 const RANK = { beside: { middle: 226, fit: 140 }, alone: { middle: 162, fit: 250 } };
 const [BADGE, NONE] = [0, 1];
-/** Last place on the list for each of the first grounds. All later places share one more ground. */
+/** Last index in the list for each of the first backgrounds. All later entries share one more background. */
 const GROUNDS = [0, 3, 6];
 const BADGES = 7;
 

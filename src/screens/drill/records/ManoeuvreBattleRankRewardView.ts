@@ -75,12 +75,12 @@ export class ManoeuvreBattleRankRewardView extends BaseView<{ rewardType: 1 | 2 
     const gifts = MatchgiftCfg.getInstance();
     const bands = gifts.getAllCfgByType(rewardType);
     const rewards = gifts.getRankReward(bands);
-    const mine = bands.findIndex(({ range: [from, to] }) => !!rankNum && from <= rankNum && rankNum <= to);
+    const ownBand = bands.findIndex(({ range: [from, to] }) => !!rankNum && from <= rankNum && rankNum <= to);
     fillList(ui.list, bands, (cell, band, index) => {
       cell.initItem(index, band, rewards[index]!.reward);
-      cell.isMine = index === mine;
+      cell.isMine = index === ownBand;
     });
-    ui.list.scrollToView(Math.max(mine, 0));
+    ui.list.scrollToView(Math.max(ownBand, 0));
     this.mask?.onClick(this, this.closeView);
   }
 }

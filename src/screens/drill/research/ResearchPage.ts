@@ -88,7 +88,7 @@ export class ResearchPage extends HubPage {
 
   constructor() {
     super();
-    // The sheet covers light beyond the window. That costs less than cutting the light off.
+    // The sheet hides light that reaches beyond the window. That costs less than clipping it.
     const right = WINDOW.left + SKY.width;
     const below = WINDOW.top + SKY.height;
     const sheet = (left: number, top: number) =>
@@ -216,7 +216,7 @@ export class ResearchPage extends HubPage {
   private showRunning({ techTypeID, techID, amountTime, remindTime }: TechState): void {
     const { studyCountDown, studyTimeProgress } = this.detail;
     const name = drill().getTechItemCfgByTechTypeAndId(techTypeID, techID)?.name ?? '';
-    const share = (left: number) => (amountTime > 0 ? (amountTime - left) / amountTime : 1);
+    const share = (remaining: number) => (amountTime > 0 ? (amountTime - remaining) / amountTime : 1);
     studyCountDown.text = text('StudyCountDown', [name, red(DateUtil.getFormatBySecond(remindTime))]);
     studyTimeProgress.value = share(remindTime);
     // The bar of a short research fills smoothly, up to its value of the next second.

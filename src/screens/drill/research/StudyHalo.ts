@@ -23,13 +23,13 @@ export class StudyHalo extends DisplayNode {
   /** The part of the ring that is closed, from 0 to 1. */
   set share(share: number) {
     const corners = Math.round(share * CORNERS);
-    const way = Array.from({ length: corners + 1 }, (_, corner) => {
+    const points = Array.from({ length: corners + 1 }, (_, corner) => {
       const angle = (corner / CORNERS) * Math.PI * 2 - Math.PI / 2;
       return [Math.cos(angle) * RADIUS, Math.sin(angle) * RADIUS];
     }).flat();
     const { ink, goldLight, jade } = theme.color;
     this.ring.graphics.clear().drawCircle(0, 0, RADIUS, null, ink, 14).drawCircle(0, 0, RADIUS, null, goldLight, 2);
-    if (corners) this.ring.graphics.drawPath(way, null, goldLight, 10).drawPath(way, null, jade, 5);
+    if (corners) this.ring.graphics.drawPath(points, null, goldLight, 10).drawPath(points, null, jade, 5);
   }
 
   private turn(): void {

@@ -44,16 +44,16 @@ export class StudyCost extends Component {
 }
 
 function line(): Box {
-  const made = new Box().at({ width: 2, height: 136 });
-  made.fill = theme.color.paperLine;
-  return made;
+  const box = new Box().at({ width: 2, height: 136 });
+  box.fill = theme.color.paperLine;
+  return box;
 }
 
 export class TechDetail extends Component {
   readonly studyName = title({ size: 62, color: 'ink', fit: ABOUT - 178 });
   readonly studyCount = label({ size: 24, color: 'seal', fit: 164 });
   readonly studyDesc = rich('', { size: 24, color: 'inkSoft', width: ABOUT, leading: 0 });
-  /** Words that stand once, above all costs. */
+  /** Text that stands only once, above all costs. */
   readonly costWords = label({ size: 26, color: 'inkSoft' });
   readonly studyCostList = list(StudyCost, { columns: COSTS, gap: 12, scroll: 'hidden', sideways: true });
   readonly studyCountDown = rich('', { size: 24, width: RUNNING, leading: 12 });

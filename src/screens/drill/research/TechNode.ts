@@ -35,9 +35,9 @@ const IS_PHONE = host.innerHeight < 500;
 const NAME = { size: IS_PHONE ? 33 : 27, bottom: 0, below: -34 };
 
 const picture = (name: string) => {
-  const made = new Image().at({ ...MIDDLE, name });
-  made.states = 2;
-  return made;
+  const image = new Image().at({ ...MIDDLE, name });
+  image.states = 2;
+  return image;
 };
 
 export class TechNode extends ComponentButton {
@@ -57,7 +57,7 @@ export class TechNode extends ComponentButton {
   private level = Number.POSITIVE_INFINITY;
 
   readonly isShut: Controller = this.controller('grayed', 2, (page) => {
-    for (const one of [this.techbackground, this.face, this.iconFrame]) one.state = page;
+    for (const image of [this.techbackground, this.face, this.iconFrame]) image.state = page;
     this.showName();
   });
   readonly isChosen: Controller = this.controller('checked', 2, () => this.showName());

@@ -117,9 +117,9 @@ export class TechTree extends ScrollPane {
     node.onClick(this, this.choose, node);
     for (const needed of drill().getAheadItemCfgByTechTypeAndId(this.techType, row.id) ?? []) {
       const { across, down } = linkBars(needed.pos, row.pos);
-      for (const place of [across, down]) {
-        if (!place) continue;
-        const bar = this.content.addChildAt(fromPool<LinkBar>('common/scale9gridbg03').lie(place), 0);
+      for (const link of [across, down]) {
+        if (!link) continue;
+        const bar = this.content.addChildAt(fromPool<LinkBar>('common/scale9gridbg03').lie(link), 0);
         this.links.push({ bar, id: row.id });
       }
     }
@@ -155,7 +155,7 @@ export class TechTree extends ScrollPane {
   }
 
   private choose(node: TechNode): void {
-    for (const other of this.studyItemList.values()) other.isChosen.selectedIndex = other === node ? 1 : 0;
+    for (const item of this.studyItemList.values()) item.isChosen.selectedIndex = item === node ? 1 : 0;
     this.chosen?.(node.data as TechRow);
   }
 

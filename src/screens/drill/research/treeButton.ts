@@ -8,16 +8,16 @@ const POINT = 18;
 const LOOK = { font: theme.font.strong, fontSize: 32, shift: POINT / 2, lift: -34 };
 
 export function treeButton(tree: number): Button {
-  const made = new Button(`image/drill/arm_${tree}.png`, 3).setSize(182, 126);
-  made.labelLook = { ...LOOK, colors: [goldLight, goldLight, paper] };
-  return made;
+  const button = new Button(`image/drill/arm_${tree}.png`, 3).setSize(182, 126);
+  button.labelLook = { ...LOOK, colors: [goldLight, goldLight, paper] };
+  return button;
 }
 
 /** Area of the button itself, without its arrow. */
 export const bodyOf = ({ x, y, width, height }: Button) => ({ x: x + POINT, y, width: width - POINT, height });
 
 export function treeCover(): Button {
-  const made = new Button('image/drill/arm_shut.png').setSize(196, 140);
-  made.labelLook = { ...LOOK, shift: 2, lift: -41, colors: [mix(paperLine, inkSoft, 0.25)] };
-  return made;
+  const button = new Button('image/drill/arm_shut.png').setSize(196, 140);
+  button.labelLook = { ...LOOK, shift: 2, lift: -41, colors: [mix(paperLine, inkSoft, 0.25)] };
+  return button;
 }

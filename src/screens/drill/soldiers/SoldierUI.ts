@@ -1,4 +1,6 @@
-/** The soldiers' screen: four pages in one frame, tabs at their left, and above them the player's men and food. */
+/**
+ * Layout of the soldiers' screen: four pages in one frame, tabs at the left, and above them the player's men and food.
+ */
 import { definePackage } from '../../../engine/component/packages';
 import { backdrop, Component, closeButton, column, header, onPage, shownOn, title } from '../../../engine/index';
 import { PAGE_SHEET } from '../../../plans/page';

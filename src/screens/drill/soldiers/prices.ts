@@ -11,9 +11,7 @@ export interface Price {
 
 const ICON = 45;
 
-/**
- * The price of soldiers. `amountOf` makes the real amount of a base amount: for several soldiers, and less by research.
- */
+/** The price of soldiers. `amountOf` computes the amount to pay from the base amount for one soldier. */
 export const pricesOf = ({ itemid, count }: SoldierRow['itemcost'], amountOf: (base: number) => number): Price[] =>
   itemid.map((itemID, index) => ({ itemID, count: amountOf(count[index]!) }));
 

@@ -1,4 +1,6 @@
-/** The choice of soldiers for a task: the chosen ones above, below them its demand, its reward and the free ones. */
+/**
+ * Layout of the choice of soldiers for a task: the chosen ones above, below them its demand, its reward and all others.
+ */
 import { definePackage } from '../../../engine/component/packages';
 import {
   area,
@@ -46,7 +48,7 @@ const BAR = { left: 8, top: FIELD.top + FIELD.height, width: FIELD.width, height
  * The chosen soldiers: their feet, their sizes, and the upper edge of the cards below them. They stand before the hills.
  */
 const LINE = { ground: 230, size: 0.8, card: 238 };
-/** The ring on the grass where nobody stands yet. It is seen aslant, so it is flat. */
+/** The ring on the grass at a free place. It is flattened, as if seen from the side. */
 const RING = { radius: 78, flat: 0.3, rise: 24 };
 /** Left, top and size of the deer on the hills. */
 const HERD = [
@@ -57,16 +59,16 @@ const HERD = [
 
 /** Pale ground between cards and the field. */
 function mat({ left, top, width, height }: Readonly<Record<'left' | 'top' | 'width' | 'height', number>>): DisplayNode {
-  const made = new DisplayNode().at({ left, top, alpha: 0.6 }).setSize(width, height);
-  made.graphics.drawRoundRect(0, 0, width, height, 10, theme.color.paper);
-  return made;
+  const node = new DisplayNode().at({ left, top, alpha: 0.6 }).setSize(width, height);
+  node.graphics.drawRoundRect(0, 0, width, height, 10, theme.color.paper);
+  return node;
 }
 
 function ring(x: number, y: number): DisplayNode {
-  const made = new DisplayNode().at({ x, y: y - RING.rise, scaleY: RING.flat });
+  const ring = new DisplayNode().at({ x, y: y - RING.rise, scaleY: RING.flat });
   const { paper, seal } = theme.color;
-  made.graphics.drawCircle(0, 0, RING.radius, `${paper}70`, `${seal}a0`, 5);
-  return made;
+  ring.graphics.drawCircle(0, 0, RING.radius, `${paper}70`, `${seal}a0`, 5);
+  return ring;
 }
 
 const deer = ([name, left, top, size]: (typeof HERD)[number]) =>

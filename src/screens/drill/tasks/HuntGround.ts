@@ -43,15 +43,15 @@ export const deer = ([name, x, y, size]: Deer) =>
 /** Turns the deer into foxes for a task that names those. */
 export function turnInto(herd: readonly Image[], task: string): void {
   if (!task.includes('狐')) return;
-  for (const one of herd) one.skin = 'image/drill/fox.png';
+  for (const image of herd) image.skin = 'image/drill/fox.png';
 }
 
 /** Lets deer leap on the spot, one after the other. */
 export function leap(herd: readonly Image[], places: readonly Deer[]): void {
-  herd.forEach((one, index) => {
-    const way = ((host.clock() / LEAP.ms + index * 0.3) % 1) * Math.PI * 2;
-    one.y = places[index]![2] - LEAP.height * Math.max(0, Math.sin(way));
-    one.rotation = -LEAP.turn * Math.cos(way);
+  herd.forEach((image, index) => {
+    const phase = ((host.clock() / LEAP.ms + index * 0.3) % 1) * Math.PI * 2;
+    image.y = places[index]![2] - LEAP.height * Math.max(0, Math.sin(phase));
+    image.rotation = -LEAP.turn * Math.cos(phase);
   });
 }
 
@@ -82,9 +82,9 @@ export class HuntGround extends Component {
     leap(this.herd, HERD);
     leap(this.grazers, GRAZERS);
     LEAVES.forEach(([from, ms], index) => {
-      const way = (now / ms) % 1;
-      const x = from + (from < GROUND.width / 2 ? WIND : -WIND) * way;
-      this.leaves[index]!.place(x, 60 + way * GROUND.height).rotation = way * 900;
+      const phase = (now / ms) % 1;
+      const x = from + (from < GROUND.width / 2 ? WIND : -WIND) * phase;
+      this.leaves[index]!.place(x, 60 + phase * GROUND.height).rotation = phase * 900;
     });
   }
 }

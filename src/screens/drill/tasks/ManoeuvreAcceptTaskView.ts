@@ -25,7 +25,7 @@ const START = NetMessageConst.MESSAGE_SOLIDER_NEWSOLIDERTASKSTART;
 const text = (key: string, values?: readonly unknown[]) =>
   LanguageManager.getlocal(`ManoeuvreAcceptTaskView${key}`, values);
 const drill = () => ManoeuvreDataManage.getInstance();
-const sum = (numbers: readonly number[]) => numbers.reduce((all, number) => all + number, 0);
+const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0);
 
 export class ManoeuvreAcceptTaskView extends BaseView<{ taskId: number }> {
   private ui!: AcceptTaskUI;
@@ -102,9 +102,9 @@ export class ManoeuvreAcceptTaskView extends BaseView<{ taskId: number }> {
   private changeSoldier(picked: CustomTaskSoldierData): void {
     const { count, isAdd } = picked;
     const index = this.chosen.findIndex(({ soldierCfg }) => soldierCfg.id === picked.soldierCfg.id);
-    const known = this.chosen[index];
-    if (known) {
-      if (count > 0) this.chosen[index] = { ...picked, isAdd: false, count: isAdd ? known.count + count : count };
+    const current = this.chosen[index];
+    if (current) {
+      if (count > 0) this.chosen[index] = { ...picked, isAdd: false, count: isAdd ? current.count + count : count };
       else if (!isAdd) this.chosen.splice(index, 1);
     } else if (this.chosen.length >= MOST_KINDS) return toast(text('Tips'));
     else if (count > 0) this.chosen.push({ ...picked, isAdd: false });

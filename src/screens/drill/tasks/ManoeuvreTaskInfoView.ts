@@ -64,7 +64,7 @@ const HERD = [
   ['fawn', 770, 250, 0.64],
   ['buck', 890, 286, 1],
 ] as const;
-/** Battle pictures of those who flee, by a sign in the task's name. On all other tasks nobody does. */
+/** Battle pictures of the people who flee, by a character in the task's name. On all other tasks there are none. */
 const FOES = [
   [/狼/, '$2005_1', 1],
   [/袭|匪|叛/, '$2004_1', 0.9],
@@ -110,9 +110,9 @@ class TaskInfoUI extends Component {
     );
   }
 
-  /** Lets those run away for whom the task was given. */
+  /** Shows whom the soldiers chase on this task: deer, foxes or people. */
   chase(task: string): void {
-    for (const one of this.herd) one.visible = /[鹿狐]/.test(task);
+    for (const image of this.herd) image.visible = /[鹿狐]/.test(task);
     turnInto(this.herd, task);
     const [, sheet, size] = FOES.find(([sign]) => sign.test(task)) ?? [];
     for (const foe of this.foes) {

@@ -1,4 +1,4 @@
-/** A place for a task: it offers one, rests after the last one, or opens at a later level. */
+/** Notice for one place on the list of tasks: it offers a task, rests after the last one, or opens at a later level. */
 import {
   area,
   Box,
@@ -26,9 +26,9 @@ const MIDDLE = { centerX: 0 };
 const EDGE = 10;
 
 const shade = (color: string, alpha: number) => {
-  const made = new Box().at({ left: EDGE, right: EDGE, top: EDGE, bottom: EDGE, alpha });
-  made.fill = color;
-  return made;
+  const box = new Box().at({ left: EDGE, right: EDGE, top: EDGE, bottom: EDGE, alpha });
+  box.fill = color;
+  return box;
 };
 
 export class TaskNotice extends ComponentButton {

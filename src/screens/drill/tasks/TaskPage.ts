@@ -49,11 +49,11 @@ const open: ViewController['openView'] = (viewId, ...opening) =>
 const time = (seconds: number) => DateUtil.getFormatBySecond(seconds);
 
 function periodButton(sign: string): Button {
-  const made = new Button('image/drill/period.png', 3).setSize(120, 90);
+  const button = new Button('image/drill/period.png', 3).setSize(120, 90);
   const { goldLight, paper } = theme.color;
-  made.labelLook = { font: theme.font.title, fontSize: 56, lift: 2, colors: [goldLight, goldLight, paper] };
-  made.title = sign;
-  return made;
+  button.labelLook = { font: theme.font.title, fontSize: 56, lift: 2, colors: [goldLight, goldLight, paper] };
+  button.title = sign;
+  return button;
 }
 
 export class TaskPage extends HubPage {

@@ -58,9 +58,9 @@ export class MineController {
   async forceGainAllMine(): Promise<void> {
     this.closeMineLayer();
     const map = ObjectManager.$gameMap;
-    const held = farms().getFarmsByMapId(map.mapId());
-    const harvested = await Promise.all(held.map((farm) => farms().forceGainFood(farm)));
-    const refused = held.filter((_, index) => !harvested[index]).map(({ eventId }) => eventId);
+    const ownFarms = farms().getFarmsByMapId(map.mapId());
+    const harvested = await Promise.all(ownFarms.map((farm) => farms().forceGainFood(farm)));
+    const refused = ownFarms.filter((_, index) => !harvested[index]).map(({ eventId }) => eventId);
     for (const eventId of cartEvents) if (!refused.includes(eventId)) setCartWorking(eventId, false);
     await map.uploadGameData();
   }

@@ -1,4 +1,4 @@
-/** The working carts of the mine mountain: the heroes at each, the time that they still need, and the ore so far. */
+/** Layout of the working mine carts: the heroes at each, the time that they still need, and the ore so far. */
 import {
   area,
   closeButton,

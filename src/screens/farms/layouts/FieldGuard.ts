@@ -1,4 +1,4 @@
-/** A hero who stands in the field that he guards, with his face and his name below him. */
+/** Figure of a hero in the field that he guards, with his face and his name below him. */
 import { loadActor } from '../../../app/resources/addresses';
 import { FrameClip } from '../../../engine/clips/FrameClip';
 import { ground, headFrame, Image, Layout, label, row } from '../../../engine/index';

@@ -1,4 +1,7 @@
-/** A holding on the maps: its picture, the heroes who work there, the time that they still need, and one button. */
+/**
+ * Layout of a holding on the maps: its picture, the heroes who work there, the time that they still need, and one
+ * button.
+ */
 import {
   closeButton,
   column,

@@ -1,4 +1,4 @@
-/** A field of the manor in two tabs: its soil, and its crop with the heroes who tend it. */
+/** Layout of a field of the manor in two tabs: its soil, and its crop with the heroes who tend it. */
 import {
   area,
   closeButton,

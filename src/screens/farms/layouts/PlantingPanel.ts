@@ -1,4 +1,4 @@
-/** The line-ups that one press sends to the fields of the manor. Each row shows a field with its guards in it. */
+/** Layout of the line-ups that one press sends to the fields of the manor. Each row shows a field with its heroes. */
 import {
   area,
   closeButton,
@@ -76,9 +76,9 @@ export class PlantingRow extends Layout {
   }
 
   /** Shows the line-up that is kept for the field. */
-  showGuards(kept: readonly number[]): void {
-    for (const [index, ring] of this.free.entries()) ring.visible = index >= kept.length;
-    fillList(this.List_hero_zhuangyuan, kept, (cell, id) =>
+  showGuards(heroIds: readonly number[]): void {
+    for (const [index, ring] of this.free.entries()) ring.visible = index >= heroIds.length;
+    fillList(this.List_hero_zhuangyuan, heroIds, (cell, id) =>
       cell.showOwn(id, { dim: ObjectManager.$gameActors.actor(id).isFarmer() }),
     );
   }

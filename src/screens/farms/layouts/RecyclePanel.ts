@@ -1,4 +1,4 @@
-/** Gives seedlings back for a part of their price. */
+/** Layout of the panel in which seedlings are given back for a part of their price. */
 import {
   closeButton,
   column,

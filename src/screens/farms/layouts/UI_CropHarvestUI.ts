@@ -1,4 +1,4 @@
-/** The harvest, brought home with sheaves and carts: a row for each holding, three of which are in view. */
+/** Layout of the harvest: a row for each holding, three of which are in view. */
 import { closeHint } from '../../../app/popups/layouts/shared';
 import { loadSystem } from '../../../app/resources/addresses';
 import { REG } from '../../../engine/base/registry';

@@ -1,4 +1,7 @@
-/** Three panels, of which a screen shows one: a holding on the maps, a field of the manor, a tree in the wild. */
+/**
+ * Layout with three panels, of which a screen shows one: a holding on the maps, a field of the manor, a tree in the
+ * wild.
+ */
 import { REG } from '../../../engine/base/registry';
 import { Layout } from '../../../engine/index';
 import { HoldingPanel } from './HoldingPanel';
@@ -17,7 +20,8 @@ export class UI_FarmInfoUI extends Layout {
   }
 
   showOnly(panel: Layout): void {
-    for (const one of [this.Panel_set, this.Panel_ZhuangYuan_Field, this.Panel_yewai]) one.visible = one === panel;
+    for (const other of [this.Panel_set, this.Panel_ZhuangYuan_Field, this.Panel_yewai])
+      other.visible = other === panel;
   }
 }
 

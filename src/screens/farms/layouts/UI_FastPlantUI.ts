@@ -1,4 +1,4 @@
-/** Three panels, of which a screen shows one: line-ups for the manor's fields, seedlings to give back, mine carts. */
+/** Layout with three panels, of which a screen shows one: line-ups for fields, seedlings to give back, mine carts. */
 import { REG } from '../../../engine/base/registry';
 import { Layout } from '../../../engine/index';
 import { CartsPanel } from './CartsPanel';
@@ -18,7 +18,7 @@ export class UI_FastPlantUI extends Layout {
 
   showOnly(panel: Layout): void {
     const panels = [this.Panel_ZhuangYuan_Field, this.Panel_recycle, this.Panel_carrier_detail];
-    for (const one of panels) one.visible = one === panel;
+    for (const other of panels) other.visible = other === panel;
   }
 }
 

@@ -1,4 +1,4 @@
-/** A tree in the wild: its holder, the time for which he still has to hold it, and the fight for it. */
+/** Layout of a tree in the wild: its holder, the time for which he still has to hold it, and the fight for it. */
 import { closeButton, dimmed, frame, Layout, label, note, primaryButton, row, title } from '../../../engine/index';
 import { LAND, LandPicture } from './LandPicture';
 import { workers } from './WorkerHead';

@@ -63,7 +63,7 @@ function waiting(columns: number, words: DisplayNode): DisplayNode {
 
 /** A row of workers, which scrolls when there are many. `empty` is the text for a place where nobody works. */
 export function workers(columns = IN_A_ROW, empty: string | DisplayNode = ''): List<WorkerHead> {
-  const made = list(WorkerHead, { columns, rows: 1, gap: 6, sideways: true, scroll: 'hidden' });
-  if (empty) made.placeholder = waiting(columns, typeof empty === 'string' ? note(empty) : empty);
-  return made;
+  const heads = list(WorkerHead, { columns, rows: 1, gap: 6, sideways: true, scroll: 'hidden' });
+  if (empty) heads.placeholder = waiting(columns, typeof empty === 'string' ? note(empty) : empty);
+  return heads;
 }

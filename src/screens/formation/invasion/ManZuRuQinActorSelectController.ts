@@ -28,9 +28,9 @@ export class ManZuRuQinActorSelectController {
 
   showLayer(): void {
     if (this._manZuRuQinActorSelectLayer) stage.addChild(this._manZuRuQinActorSelectLayer);
-    this.loadRoster((rosters, own) => {
+    this.loadRoster((rosters, roster) => {
       if (!rosters) return this.open(spare(), []);
-      const isChosen = ({ _actorId }: Game_Actor) => !!own?.actors.some(({ actorID }) => actorID === _actorId);
+      const isChosen = ({ _actorId }: Game_Actor) => !!roster?.actors.some(({ actorID }) => actorID === _actorId);
       const team = spare().filter(isChosen);
       setTeam(team);
       warnOfNobody(team);
@@ -45,9 +45,9 @@ export class ManZuRuQinActorSelectController {
     const type = GameDataManager.isManZuRuQin;
     services.HttpManager.getManZuRuQinActors(type, (reply) => {
       if (reply.state !== 0) return;
-      const own = reply.data.actors?.find(({ typeName }) => typeName === type);
-      if (own) GameDataManager.manZuRuQinActorsHPMP = own;
-      loaded?.(reply.data.actors, own);
+      const roster = reply.data.actors?.find(({ typeName }) => typeName === type);
+      if (roster) GameDataManager.manZuRuQinActorsHPMP = roster;
+      loaded?.(reply.data.actors, roster);
     });
   }
   private open(free: Game_Actor[], team: Game_Actor[]): void {

@@ -1,4 +1,6 @@
-/** The choice of the team against the barbarians: free heroes at the left, the team of at most ten at the right. */
+/**
+ * Layout of the choice of the team against the barbarians: free heroes at the left, up to ten chosen ones at the right.
+ */
 import { REG } from '../../../engine/base/registry';
 import { closeButton, header, Layout, onPage, paper, primaryButton, title } from '../../../engine/index';
 import { armyBehind } from '../../hero/cards/armyBehind';

@@ -1,4 +1,4 @@
-/** The bonds that are in force among the heroes on the field. */
+/** Layout of the list of bonds that are in force among the heroes on the field. */
 import { loadPassiveSkillIcon } from '../../../app/resources/addresses';
 import { area, closeButton, dimmed, frame, ground, headFrame, Image, Layout, label, list } from '../../../engine/index';
 import { services } from '../../../services';

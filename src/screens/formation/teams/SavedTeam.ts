@@ -18,10 +18,10 @@ class TeamHead extends Layout {
   readonly picture = new Image();
   readonly frame = headFrame({ icon: this.picture, size: HEAD });
 
-  constructor(place: number) {
+  constructor(index: number) {
     super({ width: HEAD, height: HEAD });
-    this.frame.name = `image_8_${place}`;
-    this.picture.name = `image_8_${place}_0`;
+    this.frame.name = `image_8_${index}`;
+    this.picture.name = `image_8_${index}_0`;
     addGlow(this.frame, HEAD / 2, HEAD / 2, HEAD / 132);
     this.compose(this.frame);
   }
@@ -33,9 +33,9 @@ class TeamHead extends Layout {
   }
 
   /** Lets the hero drop into his frame. The heroes of a newly saved team do so one after the other. */
-  land(place: number): void {
+  land(index: number): void {
     this.frame.top = LANDING.from;
-    tween(this.frame, { top: 0 }, LANDING.ms, ease.quadOut, { replace: true, delay: place * LANDING.apart });
+    tween(this.frame, { top: 0 }, LANDING.ms, ease.quadOut, { replace: true, delay: index * LANDING.apart });
   }
 }
 

@@ -24,8 +24,8 @@ export function bondsInForce(
     if (!bond || !hero || bond.realize !== 1 || !bond.img || !(last?.friend || last?.enemy)) return [];
     const isActive = active.some(({ seid, actorID }) => Number(seid) === bond.seid && Number(actorID) === heroId);
     // Where one of the others is enough, each member has a trait of its own.
-    const own = bond.traits.find(({ user }) => user === heroId) ?? bond.traits[0];
-    const isMet = isActive && hero.isSkillMemberIsSatisfy(bond).unLock && friendSkillEffect(own?.friend, onField);
+    const trait = bond.traits.find(({ user }) => user === heroId) ?? bond.traits[0];
+    const isMet = isActive && hero.isSkillMemberIsSatisfy(bond).unLock && friendSkillEffect(trait?.friend, onField);
     return isMet ? [bond] : [];
   });
 }

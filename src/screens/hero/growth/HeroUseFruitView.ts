@@ -75,7 +75,7 @@ export class HeroUseFruitView extends BaseView<{ actorData: Hero; type: FruitAtt
     popup.confirmBtn.title = LanguageManager.getlocal('common_confirmBtn');
     popup.cancelBtn.title = LanguageManager.getlocal('common_cancelBtn');
     popup.confirmBtn.onClick(this, this.onConfirmBtnClick);
-    for (const way of [popup.closeBtn, popup.cancelBtn]) way.onClick(this, this.leave);
+    for (const button of [popup.closeBtn, popup.cancelBtn]) button.onClick(this, this.leave);
   }
 
   override dispose(): void {
@@ -117,17 +117,17 @@ export class HeroUseFruitView extends BaseView<{ actorData: Hero; type: FruitAtt
   }
 
   private onAddNumBtnClick(step: number): void {
-    const by = Math.abs(step) === 100 ? Math.sign(step) * this.most : step;
-    this.popup.input.text = String(clamp(this.count + by, 0, Math.max(this.most, 0)));
+    const change = Math.abs(step) === 100 ? Math.sign(step) * this.most : step;
+    this.popup.input.text = String(clamp(this.count + change, 0, Math.max(this.most, 0)));
     this.inputChange();
   }
 
   private updateAttribute(fruit: Fruit): void {
     const { actorData: hero, type } = this.viewData;
-    const shown = isShown(fruit);
-    const before = shown ? hero[type] : hero[`${type}Base`];
-    const after = shown ? withFruit(hero, type, this.count) : before + this.count * fruit.value;
-    const name = LanguageManager.getlocal(`common-Actor-Attribute-${shown ? 'Show-' : ''}${type}`);
+    const raisesShown = isShown(fruit);
+    const before = raisesShown ? hero[type] : hero[`${type}Base`];
+    const after = raisesShown ? withFruit(hero, type, this.count) : before + this.count * fruit.value;
+    const name = LanguageManager.getlocal(`common-Actor-Attribute-${raisesShown ? 'Show-' : ''}${type}`);
     this.showGain(after - before, after, name);
   }
   private showGain(gain: number, result: number, name: string): void {

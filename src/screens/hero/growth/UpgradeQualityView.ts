@@ -46,7 +46,7 @@ export class UpgradeQualityView extends BaseView<{ actorData: Hero }> {
     popup.confirmBtn.title = LanguageManager.getlocal('common_confirmBtn');
     popup.cancelBtn.title = LanguageManager.getlocal('common_cancelBtn');
     popup.confirmBtn.onClick(this, this.onConfirmBtnClick);
-    for (const way of [popup.closeBtn, popup.cancelBtn]) way.onClick(this, this.leave);
+    for (const button of [popup.closeBtn, popup.cancelBtn]) button.onClick(this, this.leave);
 
     popup.scene.show(hero);
     const { reitemid, rate, efficiency } = control.reitem;

@@ -88,7 +88,7 @@ const consequence = (sign: GlyphName, text: DisplayNode) => row({ gap: 18 }, ico
 class Terms extends Flow {
   private readonly cost = rich('', { size: 26, color: 'paperLine', width: 520, leading: 6 });
   private readonly warning = rich('', { size: 26, color: 'sealLight', width: 384, leading: 6 });
-  private told = '';
+  private shownText = '';
 
   constructor(private readonly scene: Breakthrough) {
     super('row', { gap: 44 }, []);
@@ -96,11 +96,11 @@ class Terms extends Flow {
   }
 
   get text(): string {
-    return this.told;
+    return this.shownText;
   }
   set text(text: string) {
     const [reached = '', qualities = '', cost = '', warning = ''] = text.split('<br/>');
-    this.told = text;
+    this.shownText = text;
     this.scene.reached.text = reached;
     this.scene.tell(qualities);
     this.cost.text = cost;
@@ -175,7 +175,7 @@ export class HeroUseFruitUI extends Component {
     super();
     this.input.textNode.set({ align: 'center' });
     this.input.choosesAll = true;
-    const told = column({ gap: 20, align: 'start' }, this.useActorName, this.fruitLimit, this.reason);
+    const texts = column({ gap: 20, align: 'start' }, this.useActorName, this.fruitLimit, this.reason);
     this.compose(
       frame(
         this.heading,
@@ -184,7 +184,7 @@ export class HeroUseFruitUI extends Component {
           TABLE,
           new Image('image/heroes/podium.jpg').at({ left: 0, top: 0, ...TABLE }),
           this.card.at({ left: 48, centerY: 0 }),
-          told.at({ left: 296, centerY: 0 }),
+          texts.at({ left: 296, centerY: 0 }),
           // The light of the podium falls on the fruit.
           this.list.at({ centerX: 254, centerY: 0 }),
         ),

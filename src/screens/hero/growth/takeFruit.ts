@@ -9,7 +9,7 @@ import { levelGain, levelValues } from '../rise/levelGain';
 
 type Eaten = Extract<ReplyOf<'game/actoruseitem'>, { state: 0 }>['data'];
 
-/** Places of the attributes among the fruits that a hero has eaten. */
+/** Indexes of the attributes among the fruits that a hero has eaten. */
 const PLACES: Readonly<Record<FruitAttribute, number>> = { atk: 2, def: 3, ints: 4, intsdef: 5, burst: 6, fortune: 7 };
 
 /** Value of an attribute after this many more fruits. The hero's percentages raise the fruit's gain, too. */

@@ -202,7 +202,7 @@ export class HeroInfoController {
     this._heroInfoLayer?.setSelectIndex(index);
   }
 
-  // ---------------------------------------------------------------- drawing again
+  // ---------------------------------------------------------------- refreshing
 
   refreshHeroInfo(): void {
     if (this._actorData) this.showActorInfoWithOutSound(this._actorData, this._isInBattle, this._isEnemy);

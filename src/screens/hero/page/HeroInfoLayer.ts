@@ -86,13 +86,13 @@ export class HeroInfoLayer extends BaseLayer {
   }
   /** Draws everything but the tab's panel, and closes that. The caller shows it again, below the same button. */
   refreshBasePanel(hero: Fighter): void {
-    const open = this.ui.tabs.find(({ selected }) => selected);
+    const openTab = this.ui.tabs.find(({ selected }) => selected);
     this.shown._actorData = hero;
     this.displayHeroPanel();
     this.setEquipSolt();
     this.refreshRedPointDisplay();
     this.hideAllTabs();
-    if (open) open.selected = true;
+    if (openTab) openTab.selected = true;
   }
   /** Opens the tab anew if its panel is closed: a late reply may find the player at another tab than its own. */
   fillSheet(): void {
@@ -144,17 +144,17 @@ export class HeroInfoLayer extends BaseLayer {
     const { _actorData: hero, _isEnemy, _isInBattle } = this.shown;
     const ui = this.ui;
     const grade = hero.getGradeLV();
-    const own = hero.name;
+    const name = hero.name;
     const face = hero.FaceName();
     ui.card.show(
       _isEnemy && !face.includes('/faces/') ? loadFace('1') : portraitOf(face),
-      own,
+      name,
       hero.getQuality(),
       this._controller.getCompImage(),
       hero._classId,
     );
     ui.Image_name_bg.skin = `image/heroes/banner${hero.getQuality()}.jpg`;
-    ui.Text_name.text = !_isEnemy && grade > 0 ? `${own}+${grade}` : own;
+    ui.Text_name.text = !_isEnemy && grade > 0 ? `${name}+${grade}` : name;
     ui.Text_zhanli.text = text(3, '战力：') + hero.getActorCE(true);
     ui.Text_race.text = UtilsFunction.getArmType(hero._classId) ?? '';
     ui.Text_level.text = String(hero._level);

@@ -1,6 +1,6 @@
 /**
- * The page of one hero: the other heroes at the left, his card with his equipment, and a sheet for the tabs. Each tab
- * hands its own panel to `open`.
+ * Layout of a hero's page: the other heroes at the left, his card with his equipment, and a sheet for the tabs. Each
+ * tab hands its own panel to `open`.
  */
 import { REG } from '../../../engine/base/registry';
 import {
@@ -55,20 +55,20 @@ export class HeadCell extends Layout {
 }
 
 /** A place for a piece of equipment, with its level. Places are counted from 1. */
-const slot = (place: number) => {
+const slot = (number: number) => {
   const frame = itemFrame({ size: SLOT });
-  frame.name = `Image_equip_bg0${place}`;
-  frame.picture.name = `image_weapon_0${place}`;
-  frame.count.name = `Text_lv_weapon_0${place}`;
+  frame.name = `Image_equip_bg0${number}`;
+  frame.picture.name = `image_weapon_0${number}`;
+  frame.count.name = `Text_lv_weapon_0${number}`;
   addGlow(frame, SLOT / 2, SLOT / 2, SLOT / 132);
   return frame;
 };
 
 /** A picture on the card that opens another screen. */
 const seal = (name: string) => {
-  const made = new Button(`image/UI_Public2_PList.Dir/${name}.png`);
-  made.setSize(100, 113);
-  return made;
+  const button = new Button(`image/UI_Public2_PList.Dir/${name}.png`);
+  button.setSize(100, 113);
+  return button;
 };
 
 export class UI_Hero_infoUI extends Layout {

@@ -1,6 +1,7 @@
 /**
- * The moment in which a hero rises, on his own page: light breaks out behind his card, which grows, and a ribbon names
- * the success. The sheet shows old and new values meanwhile. Then the tab comes back by itself, or at the player's tap.
+ * The animation on a hero's page when he has gained a star, a class, a grade or a quality. Light breaks out behind his
+ * card, which grows, and a ribbon names the success. Meanwhile the sheet shows old and new values. The tab comes back
+ * after some seconds, or at the player's tap.
  */
 import { area, type DisplayNode, Image, title } from '../../../engine/index';
 import { pointer } from '../../../engine/input/pointer';
@@ -32,7 +33,7 @@ const ribbon = (words: string) =>
   );
 
 export class HeroRise {
-  private shown: DisplayNode[] = [];
+  private nodes: DisplayNode[] = [];
   private next: (() => void) | null = null;
 
   constructor(private readonly ui: UI_Hero_infoUI) {}
@@ -45,7 +46,7 @@ export class HeroRise {
     const panel = new RisePanel(risen);
     const burst = new Image('image/heroes/burst.png').at({ anchorX: 0.5, anchorY: 0.5, mouseEnabled: false });
     const words = ribbon(risen.words).at({ anchorX: 0.5, anchorY: 0.5, mouseEnabled: false });
-    this.shown = [panel, burst, words];
+    this.nodes = [panel, burst, words];
     this.ui.open(panel);
     Panel_hero.addChildAt(burst.place(card.x, card.y), Panel_hero.getChildIndex(card));
     Panel_hero.addChild(words.place(card.x, card.y + card.height * 0.24));
@@ -83,7 +84,7 @@ export class HeroRise {
     const { width, height, skin } = star;
     const falling = new Image(skin).at({ width, height, anchorX: 0.5, anchorY: 0.5, alpha: 0 }).scale(STAR.from);
     falling.place(stars.x + star.x + width / 2, stars.y + star.y + height / 2);
-    this.shown.push(card.addChild(falling));
+    this.nodes.push(card.addChild(falling));
     tween(falling, { scaleX: STAR.to, scaleY: STAR.to, alpha: 1 }, STAR.ms, ease.quadIn, { delay: 160 });
   }
 
@@ -91,8 +92,8 @@ export class HeroRise {
   private end(): void {
     pointer.offAnyClick(this, this.goOn);
     this.next = null;
-    for (const part of this.shown) part.destroy();
-    this.shown = [];
+    for (const part of this.nodes) part.destroy();
+    this.nodes = [];
     tween(this.ui.card as DisplayNode, { scaleX: 1, scaleY: 1 }, FADES, ease.quadOut, { replace: true });
   }
 }

@@ -9,7 +9,7 @@ const GROWS = { delay: 420, ms: 620 };
 const { gold, goldLight, ink, jade, paper, paperLine } = theme.color;
 
 export class Octagon extends DisplayNode {
-  private before: readonly number[] = [];
+  private innerLengths: readonly number[] = [];
   private gains: readonly number[] = [];
   private _share = 0;
 
@@ -22,7 +22,7 @@ export class Octagon extends DisplayNode {
     const grown = values.map(([before, after]) => (before ? Math.max(after / before - 1, 0) : Math.sign(after)));
     const most = Math.max(...grown) || 1;
     // The inner corners mean nothing, since values of different kinds can't be compared. They are only a little uneven.
-    this.before = values.map((_, corner) => 0.52 + 0.1 * Math.abs(Math.sin(corner * 2.4)));
+    this.innerLengths = values.map((_, corner) => 0.52 + 0.1 * Math.abs(Math.sin(corner * 2.4)));
     this.gains = grown.map((gain) => (gain / most) * MOST);
     this.share = 0;
     tween(this as Octagon, { share: 1 }, GROWS.ms, ease.backOut, { delay: GROWS.delay, replace: true });
@@ -34,13 +34,13 @@ export class Octagon extends DisplayNode {
   }
   set share(share: number) {
     this._share = share;
-    const now = this.before.map((length, corner) => length * (1 + this.gains[corner]! * share));
+    const now = this.innerLengths.map((length, corner) => length * (1 + this.gains[corner]! * share));
     const list = this.graphics.clear();
     list.drawCircle(RADIUS, RADIUS, RADIUS * 1.16, `${goldLight}77`);
     for (const ring of [1, 0.7, 0.4])
-      list.drawPath(this.around(this.before.map(() => ring)), `${paper}99`, paperLine, 2);
+      list.drawPath(this.around(this.innerLengths.map(() => ring)), `${paper}99`, paperLine, 2);
     list.drawPath(this.around(now), mix(gold, goldLight, 0.4), ink, 5);
-    list.drawPath(this.around(this.before), jade, mix(jade, ink, 0.45), 3);
+    list.drawPath(this.around(this.innerLengths), jade, mix(jade, ink, 0.45), 3);
   }
 
   /** Points with a corner for each value, clockwise from the top. */

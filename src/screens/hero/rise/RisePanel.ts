@@ -5,8 +5,9 @@ import { PAGE } from '../page/UI_Hero_infoUI';
 import { Octagon } from './Octagon';
 
 export interface Gained {
-  /** The hero's old class, grade or quality as a node, and below it the new one. */
+  /** The hero's old class, grade or quality as a node. */
   from: DisplayNode;
+  /** The new one. */
   to: DisplayNode;
   values: readonly (readonly [name: string, before: number, after: number])[];
 }
@@ -43,11 +44,11 @@ export class RisePanel extends Layout {
   constructor({ from, to, values }: Gained) {
     super(PAGE);
     const [left, right] = [0, 1].map((side) => values.filter((_, index) => index % 2 === side).map(line));
-    const way = new Image('image/UI_Public2_PList.Dir/updates_arrow.png').at({ width: 92, height: 58 });
+    const arrow = new Image('image/UI_Public2_PList.Dir/updates_arrow.png').at({ width: 92, height: 58 });
     const now = area({ width: to.width, height: to.height }, to.at({ anchorX: 0.5, anchorY: 0.5 }));
     to.place(to.width / 2, to.height / 2);
     this.compose(
-      row({ gap: 40, width: PAGE.width, height: TOP, justify: 'center' }, from, way, now).at({ left: 0, top: 24 }),
+      row({ gap: 40, width: PAGE.width, height: TOP, justify: 'center' }, from, arrow, now).at({ left: 0, top: 24 }),
       column({ gap: 6 }, ...left!).at({ left: 4, top: TOP + 60 }),
       column({ gap: 6 }, ...right!).at({ right: 4, top: TOP + 60 }),
       this.octagon.at({ centerX: 0, top: TOP + 96 }),

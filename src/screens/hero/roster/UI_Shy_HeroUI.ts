@@ -1,4 +1,4 @@
-/** The roster: all free heroes as cards before their army, and filters in the header. */
+/** Layout of the roster: all free heroes as cards, and filters in the header. */
 import { REG } from '../../../engine/base/registry';
 import { stageSize } from '../../../engine/display/stageSize';
 import {
@@ -96,12 +96,12 @@ export class RosterCell extends Layout {
 
 /** An arrow of two strokes that points upwards. */
 function chevrons(): DisplayNode {
-  const made = new DisplayNode().setSize(36, 34);
+  const node = new DisplayNode().setSize(36, 34);
   for (const top of [16, 30]) {
-    made.graphics.drawPath([2, top, 18, top - 14, 34, top], null, theme.color.ink, 9);
-    made.graphics.drawPath([2, top, 18, top - 14, 34, top], null, theme.color.goldLight, 5);
+    node.graphics.drawPath([2, top, 18, top - 14, 34, top], null, theme.color.ink, 9);
+    node.graphics.drawPath([2, top, 18, top - 14, 34, top], null, theme.color.goldLight, 5);
   }
-  return made;
+  return node;
 }
 
 const seal = (name: string) => new Button(picture(`seal_${name}`), 2);

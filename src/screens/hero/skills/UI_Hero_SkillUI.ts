@@ -1,4 +1,4 @@
-/** One skill in detail, over whatever is open. */
+/** Layout of the popup that describes one skill. */
 import { REG } from '../../../engine/base/registry';
 import {
   area,

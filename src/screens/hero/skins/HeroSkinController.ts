@@ -28,7 +28,7 @@ export class HeroSkinController {
   private _actorData!: Hero;
   private _heroSkinLayer: HeroSkinLayer | null = null;
   /** Free skins for which the server has been asked since the panel opened. */
-  private readonly asked = new Set<number>();
+  private readonly askedSkins = new Set<number>();
 
   init(_parent: UI_Hero_infoUI | null, actorData: Hero): void {
     this._actorData = actorData;
@@ -36,7 +36,7 @@ export class HeroSkinController {
   showSkin(): void {
     playChoice();
     if (!this._heroSkinLayer) {
-      this.asked.clear();
+      this.askedSkins.clear();
       this._heroSkinLayer = new HeroSkinLayer(this, this._actorData);
       services.TADataManager.trackPage(1, ...PAGE);
     }
@@ -60,7 +60,7 @@ export class HeroSkinController {
     const worn = this._actorData._dressskin;
     return worn ? [...personelSkin, ...careerSkin].find(({ id }) => id === worn) : personelSkin[0];
   }
-  /** Place of the worn skin in its list: that of the class, or that of the hero. */
+  /** Index of the worn skin in its list: that of the class, or that of the hero. */
   getIndex(): number | undefined {
     const { _dressskin, _dressSkinType } = this._actorData;
     const index = skinsOf(this.getPiFudata(), _dressSkinType)?.findIndex(({ id }) => id === _dressskin) ?? -1;
@@ -93,8 +93,8 @@ export class HeroSkinController {
 
   /** Registers a skin that costs nothing when the player first sees it, and only once. */
   register(skin: SkinEntry): void {
-    if (this.asked.has(skin.id)) return;
-    this.asked.add(skin.id);
+    if (this.askedSkins.has(skin.id)) return;
+    this.askedSkins.add(skin.id);
     this.toLock(skin);
   }
 

@@ -50,14 +50,14 @@ export class HeroSkinLayer {
   displaySkin(): void {
     const { panel, hero } = this;
     const worn = this._controller.getCurrentskin();
-    const place = this._controller.getIndex();
+    const index = this._controller.getIndex();
     const { personelSkin = [], careerSkin = [] } = this._controller.getPiFudata() ?? {};
     showScreen(panel, () => this._controller.remove());
     panel.Text_level_pifu.text = String(hero._level);
     panel.Text_race_pifu.text = UtilsFunction.getArmType(hero._classId) ?? '';
     panel.Text_zhanli_pifu.text = text(1, '战力：') + hero.getActorCE(true);
-    this.bind(panel.list_pifu_special, personelSkin, worn && !isCareer(worn) ? place : undefined);
-    this.bind(panel.list_pifu_career, careerSkin, worn && isCareer(worn) ? place : undefined);
+    this.bind(panel.list_pifu_special, personelSkin, worn && !isCareer(worn) ? index : undefined);
+    this.bind(panel.list_pifu_career, careerSkin, worn && isCareer(worn) ? index : undefined);
     // The skin that the player has just looked at or bought stays in view.
     const shown = this.shown ?? worn ?? careerSkin[0];
     if (shown) this.showSkinMore(shown);

@@ -1,9 +1,9 @@
-/** A value that changes with the next star, class, grade or quality: its name, and both amounts. */
+/** Cell for a value that changes with the next star, class, grade or quality: its name, and both amounts. */
 import { colorOf, ground, Image, Layout, label, list, readable } from '../../../engine/index';
 
 const SIZE = { width: 227, height: 90 };
 const GAP = 8;
-const arrow = (way: 'up' | 'down') => `res/UI/loadimg/common/${way}arrows.png`;
+const arrow = (direction: 'up' | 'down') => `res/UI/loadimg/common/${direction}arrows.png`;
 /** Size of the letters of the new value. */
 const LARGE = 42;
 /** Room for the present value, beside its name. */
@@ -76,15 +76,16 @@ export class GainLine extends Layout {
   }
 }
 
-/** A list of cells, four in a line. Below it, one of lines. */
+/** A list of `GainCell`, four in a line. */
 export const gains = (...names: Names) =>
   list(() => new GainCell(names), { columns: 4, rows: 2, gap: GAP, rowGap: 7, scroll: 'hidden' });
+/** A list of `GainLine`, two in a line. */
 export const gainLines = () => list(GainLine, { columns: 2, rows: 4, gap: GAP, rowGap: 7, scroll: 'hidden' });
 
 /** Average growth of several values, like "+12%"; "" if nothing grows. */
 export function gainOf(lines: readonly (readonly [now: number, next: number | undefined])[]): string {
   const shares = lines.flatMap(([now, next]) => (now && next ? [next / now - 1] : []));
-  const share = shares.reduce((sum, one) => sum + one, 0) / shares.length;
+  const share = shares.reduce((sum, share) => sum + share, 0) / shares.length;
   const percent = share < 0.1 ? (share * 100).toFixed(1).replace(/\.0$/, '') : Math.round(share * 100);
   return share > 0 ? `+${percent}%` : '';
 }

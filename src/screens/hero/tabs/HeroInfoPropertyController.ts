@@ -19,7 +19,7 @@ import { type AttributeRow, PropertyPanel, UI_Hero_info_tishikuangUI } from './P
 type Key = 'atk' | 'def' | 'ints' | 'intsdef' | 'burst' | 'fortune';
 
 interface Attribute {
-  /** Id of the fruit that raises the attribute, and its place among the fruits that the hero has eaten. */
+  /** Id of the fruit that raises the attribute, and its index among the fruits that the hero has eaten. */
   fruit: number;
   eaten: number;
   /** Number of the attribute's name in the UI texts of group 80. The fruit's name is the next one. */

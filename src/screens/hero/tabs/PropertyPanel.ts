@@ -1,4 +1,4 @@
-/** The attributes of a hero: life, mana and experience, the six values, and who he is. */
+/** Layout of a hero's attributes: life, mana and experience, the six values, and who he is. */
 import { REG } from '../../../engine/base/registry';
 import {
   area,

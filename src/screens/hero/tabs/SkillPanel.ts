@@ -1,4 +1,4 @@
-/** The skills of a hero: the ones that he uses stand on the drill ground, the ones that always work on the mountain. */
+/** Layout of a hero's skills: active ones above, passive ones below. */
 import { area, column, Image, Layout, type List, label, lacquerBand, list, title } from '../../../engine/index';
 import { checkBox } from '../../../engine/theme/buttons';
 import { PAGE } from '../page/UI_Hero_infoUI';

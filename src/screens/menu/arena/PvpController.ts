@@ -50,17 +50,17 @@ export class pvpRewardsLayer extends BaseLayer {
   setRewardUI(index: number): void {
     this.setButtonHighLight(index);
     const tiers = this.tiersOf(index);
-    const own = this.rank === null ? null : tierOf(tiers, this.rank);
+    const ownTier = this.rank === null ? null : tierOf(tiers, this.rank);
     const { List_award } = this._pvpRewardLayer;
     List_award.renderHandler = (cell, index) => {
-      cell.show(tiers[index]!, tiers[index] === own);
+      cell.show(tiers[index]!, tiers[index] === ownTier);
     };
     List_award.array = tiers;
   }
 
   setButtonHighLight(index: number): void {
-    this._pvpRewardLayer.days.forEach((day, place) => {
-      day.selected = place + 1 === index;
+    this._pvpRewardLayer.days.forEach((day, dayIndex) => {
+      day.selected = dayIndex + 1 === index;
     });
   }
 

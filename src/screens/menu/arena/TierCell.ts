@@ -1,4 +1,4 @@
-/** A range of ranks and what it earns, in the arena and in the fight against a boss. */
+/** Cell for a range of ranks and its reward, in the arena and in the fight against a boss. */
 import { loadItem } from '../../../app/resources/addresses';
 import { area, type DisplayNode, darkPanel, Image, Layout, label, list, row, title } from '../../../engine/index';
 import { Functions } from '../../../state/Functions';
@@ -46,9 +46,9 @@ export class TierCell extends Layout {
     );
   }
 
-  show(tier: RewardTier, own: boolean): void {
+  show(tier: RewardTier, isOwn: boolean): void {
     const [best, last = best] = tier.range;
-    this.back.state = own ? 1 : 0;
+    this.back.state = isOwn ? 1 : 0;
     const size = last > best ? 76 : 92;
     for (const [index, medal] of (this.medals.children as Image[]).entries()) {
       medal.visible = best + index <= Math.min(last, MEDALS);

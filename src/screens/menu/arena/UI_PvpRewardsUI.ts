@@ -1,4 +1,4 @@
-/** The rewards of the arena on its drill ground: a plate for each day, its tiers, and what the player's own rank earns. */
+/** Layout of the arena's rewards: a plate for each day, its tiers, and what the player's own rank earns. */
 import { REG } from '../../../engine/base/registry';
 import { area, backdrop, closeButton, header, Image, Layout, label, onPage, title } from '../../../engine/index';
 import { PAGE_SHEET } from '../../../plans/page';

@@ -23,7 +23,7 @@ interface Harm {
 const FIRST_BOSS = 1;
 const text = (index: number, usual: string) => Functions.getMultilingualString(94, index, usual);
 
-/** Sorts players by the harm that they have done, the greatest first. Equals keep the server's order. */
+/** Sorts players by the damage that they have done, the greatest first. Equals keep the server's order. */
 export const byHarm = (places: readonly Harm[]): Required<Harm>[] =>
   places.map((place) => ({ ...place, value: place.value ?? 0 })).sort((a, b) => b.value - a.value);
 
@@ -70,7 +70,7 @@ export class PveBossLayer extends BaseLayer {
     return this._pvebossTipsLayer.parent ? [this._pvebossTipsLayer] : [];
   }
 
-  // ---------------------------------------------------------------- how it stands
+  // ---------------------------------------------------------------- status
 
   displayStatusTips(): void {
     const tips = this._pvebossTipsLayer;
@@ -135,14 +135,14 @@ export class PveBossLayer extends BaseLayer {
 
   private showHarm(places: readonly Required<Harm>[]): void {
     const { List_ranking, Text_myRanking, Text_myDamage, Text_none } = this._pvebossLayer;
-    const own = places.findIndex(({ uid }) => uid === GameDataManager.$playerInfo?.uid);
+    const ownIndex = places.findIndex(({ uid }) => uid === GameDataManager.$playerInfo?.uid);
     List_ranking.array = places;
     this._pvebossLayer.waiting.visible = !places.length;
-    Text_myRanking.visible = Text_myDamage.visible = own >= 0;
-    Text_none.visible = own < 0;
+    Text_myRanking.visible = Text_myDamage.visible = ownIndex >= 0;
+    Text_none.visible = ownIndex < 0;
     Text_none.text = places.length ? '尚未出手' : '头功等你来取';
-    Text_myRanking.text = text(2, '我的排名:') + (own + 1);
-    Text_myDamage.text = text(3, '我的伤害:') + (places[own]?.value ?? 0);
+    Text_myRanking.text = text(2, '我的排名:') + (ownIndex + 1);
+    Text_myDamage.text = text(3, '我的伤害:') + (places[ownIndex]?.value ?? 0);
   }
 
   displayRewards(): void {
@@ -155,17 +155,17 @@ export class PveBossLayer extends BaseLayer {
       }
       const { self, rankNum = 0 } = reply.data;
       const tiers = reply.data.rewards.filter(Boolean);
-      const own = tierOf(tiers, rankNum);
+      const ownTier = tierOf(tiers, rankNum);
       const { List_award, Text_none_1, Text_myRanking_1, List_item_mine } = this._pvebossLayer;
       showScreen(this._pvebossLayer, () => this.closePveAwardLayer());
       List_award.renderHandler = (cell, index) => {
-        cell.show(tiers[index]!, !!self && tiers[index] === own);
+        cell.show(tiers[index]!, !!self && tiers[index] === ownTier);
       };
       List_award.array = tiers;
       Text_none_1.visible = !self;
       Text_myRanking_1.visible = List_item_mine.visible = !!self;
       Text_myRanking_1.text = text(1, '我的排行:') + rankNum;
-      fillThings(List_item_mine, Functions.getRewardItems(own));
+      fillThings(List_item_mine, Functions.getRewardItems(ownTier));
     });
   }
 

@@ -101,7 +101,7 @@ export class PveController {
     return this._activityID;
   }
 
-  // ---------------------------------------------------------------- tips on how it stands
+  // ---------------------------------------------------------------- status tips
 
   canPve(): boolean {
     return (
@@ -157,7 +157,7 @@ export class PveController {
     this._pveBossLayer.displayRewards();
   }
 
-  // ---------------------------------------------------------------- fighting it
+  // ---------------------------------------------------------------- battles
 
   /** Lets the player choose who fights, and holds the story meanwhile. */
   pveBattle(): void {
@@ -175,8 +175,8 @@ export class PveController {
   }
 
   /**
-   * Starts the battle if the server agrees. The choice of heroes has let the story go, so it is held again until the
-   * battle stands.
+   * Starts the battle if the server agrees. The story went on when the heroes were chosen, so it is held again until
+   * the battle has started.
    */
   setPveBattle(): void {
     const formation = services.BattleManager.heroFormation();
@@ -235,7 +235,7 @@ export class PveController {
     return this._fallens;
   }
 
-  // ---------------------------------------------------------------- its life
+  // ---------------------------------------------------------------- health
 
   setBossRealTimeHP(value: number): void {
     this._realTimeHp = value;

@@ -1,4 +1,4 @@
-/** The panels of the world boss: who has hurt it most, what the ranks earn, and its health right now. */
+/** Layouts for the world boss: the ranking by damage, the rewards of the ranks, and its present health. */
 import { loadItem } from '../../../app/resources/addresses';
 import { REG } from '../../../engine/base/registry';
 import {
@@ -43,7 +43,7 @@ const RANK = { alone: 65, beside: 112 };
 
 const medalOf = (rank: number) => loadItem(`icon_1_${rank}`);
 
-/** A row with a player and the harm that he has done. */
+/** A row with a player and the damage that he has done. */
 export class DamageRow extends Layout {
   readonly Text_ranking = label({ size: 42, color: 'lacquerLight' });
   readonly Text_player = label({ size: 38, fit: 380 });
@@ -62,7 +62,7 @@ export class DamageRow extends Layout {
     );
   }
 
-  show(rank: number, player: string, damage: number, own: boolean): void {
+  show(rank: number, player: string, damage: number, isOwn: boolean): void {
     const hasMedal = rank <= MEDALS;
     this.Text_ranking.text = String(rank);
     this.Text_ranking.at({ centerX: (hasMedal ? RANK.beside : RANK.alone) - WIDTH / 2 });
@@ -70,7 +70,7 @@ export class DamageRow extends Layout {
     this.Text_damage.text = String(damage);
     this.medal.visible = hasMedal;
     this.medal.skin = hasMedal ? medalOf(rank) : '';
-    this.back.state = own ? 1 : 0;
+    this.back.state = isOwn ? 1 : 0;
   }
 }
 
@@ -110,7 +110,7 @@ export class UI_PvpebossUI extends Layout {
   );
   readonly Text_myRanking = label({ size: 44, color: 'goldLight' });
   readonly Text_myDamage = label({ size: 44, color: 'goldLight' });
-  /** Shown in place of rank and harm while the player has done none. */
+  /** Shown in place of rank and damage while the player has done none. */
   readonly Text_none = label('尚未出手', { size: 44, color: 'paperLine' });
   readonly Button_get = primaryButton('奖励预览', { width: 320, height: 92 });
   readonly Text_get = this.Button_get.labelNode.at({ name: 'Text_get' });

@@ -19,7 +19,7 @@ export class ExchangeLayer extends BaseLayer {
   ) {
     super();
     const ui = this._exchangeLayer;
-    for (const way of [ui.Button_close, ui.Button_cancel]) way.onClick(this, this.removeExchangeLayer);
+    for (const button of [ui.Button_close, ui.Button_cancel]) button.onClick(this, this.removeExchangeLayer);
     ui.Button_confirm_1.onClick(this, this.buyResource, 1);
     ui.Button_confirm_50.onClick(this, this.buyResource, 50);
     ui.Button_confirm_100.onClick(this, this.buyResource, 100);

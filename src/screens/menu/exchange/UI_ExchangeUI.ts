@@ -1,6 +1,6 @@
 /**
- * The exchange as a pair of scales: yuanbao on one side, copper coins or food on the other, and a button for each
- * amount.
+ * Layout of the exchange: a pair of scales with yuanbao on one side and copper coins or food on the other, and a button
+ * for each amount.
  */
 import { REG } from '../../../engine/base/registry';
 import {
@@ -25,8 +25,8 @@ const COIN = { width: 54, height: 54 };
 const yuanbao = (size = COIN) => new Image('image/UI_Public_PList.Dir/icon_gold.png').at(size);
 /** Number below a dish of the scales. */
 const number = () => label({ size: 64, color: 'goldLight' });
-const under = (icon: Image, shown: ReturnType<typeof number>) =>
-  area({ width: 300, height: 84 }, row({ gap: 12 }, icon, shown).at({ centerX: 0, centerY: 0 }));
+const under = (icon: Image, amount: ReturnType<typeof number>) =>
+  area({ width: 300, height: 84 }, row({ gap: 12 }, icon, amount).at({ centerX: 0, centerY: 0 }));
 
 export class UI_ExchangeUI extends Layout {
   readonly scales = new Image().at(SCALES);

@@ -38,20 +38,20 @@ const SCREENS: Readonly<Record<string, () => void>> = {
 class Shade extends DisplayNode {
   cut({ x, y, width, height }: Rect): void {
     const [right, bottom] = [x + width, y + height];
-    const { width: all, height: depth } = stageSize;
+    const { width: stageWidth, height: stageHeight } = stageSize;
     this.solid = true;
-    this.hitArea = { rect: { x: 0, y: 0, width: all, height: depth }, holes: [{ x, y, width, height }] };
+    this.hitArea = { rect: { x: 0, y: 0, width: stageWidth, height: stageHeight }, holes: [{ x, y, width, height }] };
     // The shade is one path, since seams would shine: around the stage, in along the hole's upper edge, around it and
     // back.
-    const outside = [0, 0, all, 0, all, depth, 0, depth, 0, y];
+    const outside = [0, 0, stageWidth, 0, stageWidth, stageHeight, 0, stageHeight, 0, y];
     const hole = [x, y, x, bottom, right, bottom, right, y, x, y, 0, y];
     this.graphics.clear().drawPath([...outside, ...hole], SHADE);
   }
 }
 
 /** Tells whether a point lies in a rectangle; one on its edge does. */
-const holds = ({ x, y, width, height }: Rect, at: { x: number; y: number }) =>
-  at.x >= x && at.x <= x + width && at.y >= y && at.y <= y + height;
+const holds = ({ x, y, width, height }: Rect, point: { x: number; y: number }) =>
+  point.x >= x && point.x <= x + width && point.y >= y && point.y <= y + height;
 
 export class MaskLayer extends BaseLayer {
   static readonly getInstance = perLogin(() => new MaskLayer());
@@ -80,8 +80,8 @@ export class MaskLayer extends BaseLayer {
   /** Points at a control by its name, or at one cell of the list of that name; the running event waits. */
   showMaskLayer(layerName: string, name: string, index = -1): void {
     if (!this.showParentLayer(layerName)) return;
-    const found = this.getChild(stage, name);
-    const control = index === -1 ? found : ((found instanceof List ? found.getCell(index) : null) ?? null);
+    const named = this.getChild(stage, name);
+    const control = index === -1 ? named : ((named instanceof List ? named.getCell(index) : null) ?? null);
     if (!control) {
       console.log(`masklayer not found name :${name}`);
       return;
@@ -108,8 +108,8 @@ export class MaskLayer extends BaseLayer {
 
   getChild(node: DisplayNode, name: string): DisplayNode | null {
     for (const child of node.children) {
-      const found = child.name === name ? child : this.getChild(child, name);
-      if (found) return found;
+      const match = child.name === name ? child : this.getChild(child, name);
+      if (match) return match;
     }
     return null;
   }

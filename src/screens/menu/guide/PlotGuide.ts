@@ -164,8 +164,8 @@ export class PlotGuide {
     if (flag || !PlotGuide.lineUpBefore) return;
     const { formation, formationType, formationID, formationName } = PlotGuide.lineUpBefore;
     PlotGuide.lineUpBefore = null;
-    const own = services.FormationController.getInstance();
-    void own.formationLayerCallBack(formation, formationType, formationID, formationName);
+    const formations = services.FormationController.getInstance();
+    void formations.formationLayerCallBack(formation, formationType, formationID, formationName);
   }
   static setIsShenShou(flag: unknown, rounds: number): void {
     GameDataManager.rounds = rounds;

@@ -45,7 +45,7 @@ export class MainMenuController {
   private _beginMoving: Walk = null;
   private _endMoving: Walk = null;
 
-  // ---------------------------------------------------------------- coming and going
+  // ---------------------------------------------------------------- showing and hiding
 
   show(): void {
     if (!this._mainMenuLayer) {
@@ -228,10 +228,10 @@ export class MainMenuController {
     const state = first.data.rewards[0]?.state;
     if (state === NOT_YET || state === READY) this._mainMenuLayer?.setFirstPayVisible(state);
     if (state !== CLAIMED) return;
-    const running = await http.getPayRMBActivityId();
-    if (running.state !== 0) return toast(running.data);
-    if (running.data.activityID < 0) return;
-    const offer = await http.getPayRMBActivity(running.data.activityID);
+    const reply = await http.getPayRMBActivityId();
+    if (reply.state !== 0) return toast(reply.data);
+    if (reply.data.activityID < 0) return;
+    const offer = await http.getPayRMBActivity(reply.data.activityID);
     if (offer.state !== 0) return toast(offer.data);
     if (!this._mainMenuLayer) return;
     const last = offer.data.rewards.at(-1)?.state;

@@ -32,7 +32,7 @@ function isEventInTheWay(): boolean {
   return !(map._interpreter.isRunning() && pointing);
 }
 
-/** Buttons that show from the start, and below, those that wait for the first `chooseButtons`. */
+/** Buttons that show from the start. */
 const AT_ONCE = [
   'Button_Mission',
   'Button_hero',
@@ -43,6 +43,7 @@ const AT_ONCE = [
   'Button_search',
   'Button_FastGo',
 ] as const;
+/** Buttons that stay hidden until the first `chooseButtons`. */
 const LATER = ['Button_QiTianLe', 'Button_QiTianLeHero', 'Button_ExchageShop', 'Button_FirstPayRMB'] as const;
 
 export class MainMenuLayer extends BaseLayer {
@@ -122,7 +123,7 @@ export class MainMenuLayer extends BaseLayer {
     return this.MainMenu.visible;
   }
 
-  // ---------------------------------------------------------------- coming and going
+  // ---------------------------------------------------------------- showing and hiding
 
   displaySomeButton(): void {
     MenuTopController.getInstance().refreshUserInfo();
@@ -171,7 +172,7 @@ export class MainMenuLayer extends BaseLayer {
     this.MainMenu.Button_search.visible = false;
   }
 
-  // ---------------------------------------------------------------- the player's own switch
+  // ---------------------------------------------------------------- the switch that hides the menu
 
   private hideByPlayer(): void {
     this.slides.want(false);
@@ -221,8 +222,8 @@ export class MainMenuLayer extends BaseLayer {
       services.ActivityRedPoint?.getInstance().getLibaoRedPointCount() ?? 0;
   }
 
-  private showPassDot(shown: boolean): void {
-    this.MainMenu.red_point.light(shown);
+  private showPassDot(isShown: boolean): void {
+    this.MainMenu.red_point.light(isShown);
   }
   private passRewarded({ state }: { state: number }): void {
     if (state === 0) this.showPassDot(false);
@@ -256,7 +257,7 @@ export class MainMenuLayer extends BaseLayer {
     arrangeButtons(this.MainMenu);
   }
 
-  // ---------------------------------------------------------------- something new
+  // ---------------------------------------------------------------- new features
 
   PlayAnimation(name: string): void {
     this.flight.play(name);

@@ -15,7 +15,7 @@ const JUMP = 5;
 const HOP = 300;
 
 type Property = 'bottom' | 'top' | 'x' | 'right';
-/** Steps to the right and down with which a button moves when one of its properties grows by one. */
+/** Direction in which a button moves when one of its layout properties grows by one. */
 const MOVES: Readonly<Record<Property, readonly [right: number, down: number]>> = {
   x: [1, 0],
   right: [-1, 0],
@@ -85,9 +85,9 @@ export class MenuSlides {
     if (!this.isComing) return null;
     for (const [name, property, shown] of SLIDES) {
       const node = control(this.menu, name);
-      const way = shown - (node[property] ?? shown);
+      const distance = shown - (node[property] ?? shown);
       const [right, down] = MOVES[property];
-      const taker = way ? takerAt(x - way * right, y - way * down) : null;
+      const taker = distance ? takerAt(x - distance * right, y - distance * down) : null;
       if (taker && node.contains(taker) && isInView(taker)) return taker;
     }
     return null;
@@ -98,9 +98,9 @@ export class MenuSlides {
     this.bringButtons({ ms: JUMP });
   }
 
-  private bringButtons(way?: Way): void {
+  private bringButtons(options?: Way): void {
     this.isComing = true;
-    for (const [name, property, shown] of SLIDES) slide(control(this.menu, name), property, shown, way);
+    for (const [name, property, shown] of SLIDES) slide(control(this.menu, name), property, shown, options);
   }
 
   leave(): void {

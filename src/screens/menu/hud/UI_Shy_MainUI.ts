@@ -1,6 +1,6 @@
 /**
- * The buttons around the map: those for every day along the bottom, offers below the purse, journeys at the left, and
- * the panel of far places.
+ * Layout of the main menu: buttons around the map, in the form of signs. Those for every day stand along the bottom,
+ * offers below the purse, journeys at the left, beside the panel of far places.
  */
 import { closeHint } from '../../../app/popups/layouts/shared';
 import { REG } from '../../../engine/base/registry';
@@ -28,23 +28,23 @@ export const UPPER_TOP = 102;
 export const SIGN_STEP = 144;
 
 const sign = (name: string, ...children: readonly DisplayNode[]) => {
-  const made = new Button(picture(name));
+  const button = new Button(picture(name));
   const { width, height } = signSize();
-  made.setSize(width, height);
-  made.addChildren(...children);
-  return made;
+  button.setSize(width, height);
+  button.addChildren(...children);
+  return button;
 };
 /** A sign whose name turns red while something waits behind it. */
 const waiting = (name: string, dot: Badge) => {
-  const made = sign(name, dot);
-  made.states = 2;
-  return made;
+  const button = sign(name, dot);
+  button.states = 2;
+  return button;
 };
 /** A sign that stays lit while its panel is open. */
 const lamp = (name: string, size = signSize()) => {
-  const made = new Button(picture(name), 2);
-  made.setSize(size.width, size.height);
-  return made;
+  const button = new Button(picture(name), 2);
+  button.setSize(size.width, size.height);
+  return button;
 };
 const cover = (name: string) => new Image(picture(name)).at({ ...signSize(), visible: false, mouseEnabled: false });
 /** An area across the stage, but for a margin. Presses between its buttons reach the map. */

@@ -27,9 +27,9 @@ export class Badge extends Image {
   }
 
   /** Shows or hides the badge, without a number. */
-  light(shown: boolean): void {
-    this.visible = shown;
-    if (this.parent instanceof Button) this.parent.selected = shown;
+  light(isShown: boolean): void {
+    this.visible = isShown;
+    if (this.parent instanceof Button) this.parent.selected = isShown;
   }
 }
 

@@ -23,9 +23,9 @@ export function showHeroOfSevenDays(menu: UI_Shy_MainUI, { dayIndex, data }: Sev
   const isOpen = (task: number) => data[task]?.state !== CLAIMED;
   const first = dayIndex < 1 || (dayIndex < 5 && isOpen(FIRST_HERO));
   const fetched = first ? dayIndex >= 1 : dayIndex === 6;
-  const over = dayIndex > 6 || (dayIndex === 6 && !isOpen(SECOND_HERO));
+  const isOver = dayIndex > 6 || (dayIndex === 6 && !isOpen(SECOND_HERO));
   const text = TEXTS[(first ? 0 : 2) + (fetched ? 1 : 0)];
-  if (over) menu.Button_QiTianLeHero.visible = false;
+  if (isOver) menu.Button_QiTianLeHero.visible = false;
   for (const name of PICTURES) menu[name].visible = name === PICTURES[first ? 0 : 1];
   for (const name of TEXTS) menu[name].visible = name === text;
 }

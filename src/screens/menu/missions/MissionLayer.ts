@@ -195,7 +195,7 @@ export class MissionLayer extends BaseLayer {
     fillThings(this.book.List_award, rewards);
   }
 
-  // ---------------------------------------------------------------- going there
+  // ---------------------------------------------------------------- travelling to a step
 
   clickFindWay(): void {
     if (!this._location?.length || !this.step) {

@@ -1,4 +1,4 @@
-/** The mission book on the picture of a road: the chapter or a list at the left, the chosen step on a sheet at the right. */
+/** Layout of the mission book: the chapter or a list at the left, the chosen step at the right. */
 import { REG } from '../../../engine/base/registry';
 import {
   area,
@@ -124,15 +124,15 @@ export class UI_MissionUI extends Layout {
   }
 
   /** Shows which of the steps is the present one. */
-  showsSteps(at: number, of: number): void {
-    this.Text_progress.text = `${at}/${of}`;
-    this.Progress_1.value = at / of;
+  showsSteps(step: number, steps: number): void {
+    this.Text_progress.text = `${step}/${steps}`;
+    this.Progress_1.value = step / steps;
   }
 
   /** Shows or hides the counter. Without it, the words below move up. */
-  showsCounter(shown: boolean): void {
-    this.Text_1.visible = shown;
-    this.Labei_1.top = shown ? 300 : 248;
+  showsCounter(isShown: boolean): void {
+    this.Text_1.visible = isShown;
+    this.Labei_1.top = isShown ? 300 : 248;
   }
 }
 

@@ -16,7 +16,7 @@ const NAMED: readonly (readonly [word: string, becomes: string])[] = [
 ];
 
 export const getRichText = (text: string) =>
-  NAMED.reduce((all, [word, becomes]) => all.replaceAll(word, becomes), text);
+  NAMED.reduce((result, [word, becomes]) => result.replaceAll(word, becomes), text);
 
 const RED = '<font color="#DC1304">';
 const BLUE = '</font><font color="#1060DF">';
@@ -45,7 +45,9 @@ export function getCircleMissionText(task: Task): string {
   const { mapName, eventName, coordinates } = task.mapData;
   const kind = KINDS[task.missionType] ?? 'delivery';
   const { first, usual } = SENTENCES[kind];
-  const place = [mapName, coordinates, eventName];
-  const values = kind === 'delivery' ? [task.count ?? 0, goodsOf(task), ...place] : place;
-  return usual.map((words, at) => Functions.getMultilingualString(88, first + at, words) + (values[at] ?? '')).join('');
+  const location = [mapName, coordinates, eventName];
+  const values = kind === 'delivery' ? [task.count ?? 0, goodsOf(task), ...location] : location;
+  return usual
+    .map((words, index) => Functions.getMultilingualString(88, first + index, words) + (values[index] ?? ''))
+    .join('');
 }

@@ -115,7 +115,7 @@ export class GuanZhiLayer extends BaseLayer {
     this._guanzhiNode.celebrate();
   }
 
-  // ---------------------------------------------------------------- rising
+  // ---------------------------------------------------------------- promotion
 
   getLevelUpConsume(post: PostRow): Cost[] {
     return costsOf(post);
@@ -133,7 +133,7 @@ export class GuanZhiLayer extends BaseLayer {
     this._guanzhiNode.Panel_AccepSell.visible = false;
   }
 
-  // ---------------------------------------------------------------- the whole ladder
+  // ---------------------------------------------------------------- the list of all posts
 
   showGuanezhiList(): void {
     const { image_detail, Text_title, List_detail } = this._guanzhiNode;

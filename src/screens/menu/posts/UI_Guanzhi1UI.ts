@@ -1,4 +1,4 @@
-/** Civil and military posts in the hall of audience: the two that the player holds, and the steps up to the next one. */
+/** Layout of the posts at court: the civil and the military post of the player, and the next one of the chosen line. */
 import { answers } from '../../../app/popups/layouts/shared';
 import { loadItem } from '../../../app/resources/addresses';
 import { REG } from '../../../engine/base/registry';
@@ -82,13 +82,13 @@ export class PostCell extends Layout {
     );
   }
 
-  show(place: number, name: string, seal: string, held: boolean): void {
-    this.Text_content.text = `<font color="${theme.color.seal}">${place}</font> ${name}`;
+  show(number: number, name: string, seal: string, isHeld: boolean): void {
+    this.Text_content.text = `<font color="${theme.color.seal}">${number}</font> ${name}`;
     // Names begin below each other, even when a number is shorter.
-    this.Text_content.left = place < 10 ? 143 : 122;
+    this.Text_content.left = number < 10 ? 143 : 122;
     this.image_guanyin.skin = seal;
-    this.image_hook.visible = held;
-    this.back.state = held ? 1 : 0;
+    this.image_hook.visible = isHeld;
+    this.back.state = isHeld ? 1 : 0;
   }
 }
 

@@ -11,7 +11,7 @@ const FIRST = 3;
 /** Lines for all values that the posts raise, added up. */
 export const increases = (...posts: readonly (PostRow | undefined)[]): string[] =>
   FIELDS.flatMap((name, index) => {
-    const sum = posts.reduce((all, post) => all + (post?.[name] ?? 0), 0);
+    const sum = posts.reduce((total, post) => total + (post?.[name] ?? 0), 0);
     return sum ? [Functions.getMultilingualString(113, FIRST + index, `${valueName(name)}增加`) + sum] : [];
   });
 

@@ -50,7 +50,7 @@ export class AchievementLayer extends UI_AchievementUI {
   private _rankIndex = 0;
   private _isPVP = false;
   /** Number of the last request. Answers to earlier ones no longer count. */
-  private asked = 0;
+  private requestCount = 0;
   private places: readonly Place[] = [];
 
   constructor() {
@@ -108,8 +108,8 @@ export class AchievementLayer extends UI_AchievementUI {
     this.HttpPostCityOpening(this.rankings[group][0]!.rankType);
   }
 
-  private showTabs(shown: boolean): void {
-    for (const tab of [this.Button_playerTab, this.Button_heroTab, this.Button_otherTab]) tab.visible = shown;
+  private showTabs(isShown: boolean): void {
+    for (const tab of [this.Button_playerTab, this.Button_heroTab, this.Button_otherTab]) tab.visible = isShown;
   }
 
   InitButtonList(group: Group): void {
@@ -130,11 +130,11 @@ export class AchievementLayer extends UI_AchievementUI {
     const group = this.ChooseNumber;
     const name = this.rankings[group].find((ranking) => ranking.rankType === rankType)!.rankName;
     const track = () => services.TADataManager.trackDeal('rank_browse', { type: `${name}排行榜` });
-    this.asked += 1;
-    const question = this.asked;
+    this.requestCount += 1;
+    const question = this.requestCount;
     const answered =
       (rows: (data: never) => unknown, refused?: string) => (reply: { state: number; data: unknown }) => {
-        if (question !== this.asked) return;
+        if (question !== this.requestCount) return;
         if (reply.state !== 0) {
           toast(refused ?? reply.data);
           return;

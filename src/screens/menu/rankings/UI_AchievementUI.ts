@@ -1,4 +1,4 @@
-/** The leaderboards in the hall of merit: groups at the left, their rankings in a column, and the players in their order. */
+/** Layout of the leaderboards: groups at the left, their rankings in a column, and the players in their order. */
 import { REG } from '../../../engine/base/registry';
 import {
   area,

@@ -36,7 +36,8 @@ export class MenuTopController {
   }
 
   /**
-   * Updates all that shows the player's belongings; call it after each change of them. Pages with a purse hear of it.
+   * Updates all that shows the player's belongings. Call it after each change of them. It also tells the pages that
+   * show his money.
    */
   refreshUserInfo(): void {
     if (!GameDataManager.$playerInfo) return;

@@ -1,4 +1,4 @@
-/** Yuanbao, copper coins and food at the upper right of the map, each with a button for more. */
+/** Layout of the purse at the upper right of the map: yuanbao, copper coins and food, each with a button for more. */
 import { REG } from '../../../engine/base/registry';
 import { area, Button, Image, Layout, label } from '../../../engine/index';
 import { dressed } from '../../../engine/theme/pictures';
@@ -17,10 +17,10 @@ const icon = (name: string) =>
   new Image(`image/UI_Public_PList.Dir/${name}.png`).at({ width: 50, height: 50, left: 6, centerY: 0 });
 
 /** The dark plate of one currency, at its place from the left. */
-const pill = (place: number, ...children: Parameters<typeof area>[1][]) => {
+const pill = (index: number, ...children: Parameters<typeof area>[1][]) => {
   const back = new Image('image/UI_Public_PList.Dir/Main_bg.png').at({ left: 0, right: 0, top: 0, bottom: 0 });
   back.sizeGrid = [12, 12, 12, 12];
-  return area(PILL, back, ...children).place(place * (PILL.width + GAP), HIDDEN);
+  return area(PILL, back, ...children).place(index * (PILL.width + GAP), HIDDEN);
 };
 
 export class UI_Public_topUI extends Layout {

@@ -50,8 +50,8 @@ export class EatFruitController {
   // -------------------------------------------------------------- any item
 
   /**
-   * Asks how many of an item to use; the next three operations in one. The caller closes the dialog when its request
-   * has succeeded.
+   * Asks how many of an item to use. This combines the next three operations. The caller closes the dialog when its
+   * request has succeeded.
    */
   useSome(item: ItemRow, most: number, confirmed: (count: number) => void): void {
     this.showUseWithCount(item);

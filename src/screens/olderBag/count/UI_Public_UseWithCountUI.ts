@@ -1,4 +1,4 @@
-/** Asks how many of an item are to be used. The player changes the number in steps, or writes it in a box of its own. */
+/** Layout of the popup that asks how many of an item are used. The player changes the number in steps, or writes it. */
 import { answers, QUESTION } from '../../../app/popups/layouts/shared';
 import { REG } from '../../../engine/base/registry';
 import {

@@ -3,7 +3,7 @@ import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { Functions } from '../../../state/Functions';
 import { itemIds, LEADER } from '../../../state/ids';
 
-/** Value that each fruit raises, as its place among the values that a hero has gained by fruit. */
+/** Value that each fruit raises, as its index among the values that a hero has gained by fruit. */
 const RAISES: Readonly<Record<number, number>> = { 114: 2, 115: 4, 116: 3, 118: 6, 119: 7 };
 
 export interface Limit {
@@ -18,11 +18,11 @@ export function fruitLimit(hero: Game_Actor, itemID: number): Limit {
   if (itemID === itemIds.expFruit) return { most: untilLeader(hero), refusal: text(3, '请先升级明月等级') };
   const perLevel = Number(Functions.getAtrributeLevelLimit());
   const byLevel = perLevel ? perLevel * hero._level - hero.getAttributeFruitNumber() : Number.POSITIVE_INFINITY;
-  const place = Functions.isRPG() ? undefined : RAISES[itemID];
+  const index = Functions.isRPG() ? undefined : RAISES[itemID];
   const byKind =
-    place === undefined
+    index === undefined
       ? Number.POSITIVE_INFINITY
-      : Number(Functions.getHeroCanEatEveryFruitNum()) - hero.plusAttribute[place]!;
+      : Number(Functions.getHeroCanEatEveryFruitNum()) - hero.plusAttribute[index]!;
   return { most: Math.max(0, Math.min(byLevel, byKind)), refusal: isFull() };
 }
 

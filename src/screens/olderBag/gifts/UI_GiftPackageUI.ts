@@ -1,4 +1,4 @@
-/** A gift from which the player chooses one thing, and a second panel with the contents of a gift inside it. */
+/** Layout of a gift from which the player chooses one thing, and of a second panel for a gift inside it. */
 import { QUESTION } from '../../../app/popups/layouts/shared';
 import { REG } from '../../../engine/base/registry';
 import { checkBox, closeButton, dimmed, frame, Layout, label, list, primaryButton } from '../../../engine/index';

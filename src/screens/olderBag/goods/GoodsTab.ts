@@ -53,11 +53,11 @@ export abstract class GoodsTab<Entry> {
   /** Lists the entries. The selection keeps its place, or moves up if that was the last entry. */
   setEntries(entries: readonly Entry[]): void {
     const { ListView_parent_prop: list } = this.panel;
-    const kept = list.scrollBar;
+    const scrollBar = list.scrollBar;
     this.entries = entries;
     list.array = entries;
     this.select(Math.min(Math.max(this.selectedIndex, 0), entries.length - 1));
-    list.scrollBar = kept;
+    list.scrollBar = scrollBar;
     this.panel.visible = true;
   }
   hide(): void {

@@ -1,4 +1,6 @@
-/** The older bag: four tabs, each with its goods at the left, and a description of one of them at the right. */
+/**
+ * Layout of the older bag: four tabs, each with its goods at the left, and a description of one of them at the right.
+ */
 import { REG } from '../../../engine/base/registry';
 import {
   area,
@@ -37,9 +39,9 @@ const WIDE_FILTER = 327;
 /** Makes a tab with upright words: two characters below each other, or four in two lines. */
 function upright(words: string) {
   if (words.length <= 2) return leftTab([...words].join('\n'));
-  const made = leftTab(`${words.slice(0, 2)}\n${words.slice(2)}`);
-  made.labelLook = { ...made.labelLook, fontSize: 40 };
-  return made;
+  const button = leftTab(`${words.slice(0, 2)}\n${words.slice(2)}`);
+  button.labelLook = { ...button.labelLook, fontSize: 40 };
+  return button;
 }
 
 const sheet = (...parts: readonly DisplayNode[]) => paper({ ...SHEET, padding: 0 }, ...parts).at({ left: 0, top: 0 });

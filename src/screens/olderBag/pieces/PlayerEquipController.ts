@@ -93,8 +93,8 @@ export class PlayerEquipController implements EquipTabOwner {
 
   /** Usual order of the list, with worn pieces first. */
   readonly equipDefaultSortFunction: SortFunction = (entries, state, type, quality) => {
-    const part = (own: number, isWorn: boolean) =>
-      state && state !== own
+    const part = (stateCode: number, isWorn: boolean) =>
+      state && state !== stateCode
         ? []
         : entries.filter((entry) => !!entry.actorData === isWorn && fits(entry, type, quality));
     return [part(WORN, true), part(IN_BAG, false)].flatMap(UtilsFunction.sortByEtype) as EquipListEntry[];
@@ -143,7 +143,7 @@ export class PlayerEquipController implements EquipTabOwner {
     this.layer?.showTradeEquipButton(callback);
   }
 
-  // -------------------------------------------------------------- what is done with pieces
+  // -------------------------------------------------------------- work on pieces
 
   /** Updates the list, the open window, and the screen of heroes before a battle. */
   private piecesChanged(): void {

@@ -162,7 +162,7 @@ export class PlayerEquipLayer {
     this.controller.clickSellCallback(chosen, kind, isBatch);
   }
 
-  // ---------------------------------------------------------------- many at once
+  // ---------------------------------------------------------------- several pieces at once
 
   setBatch(isBatch: boolean): void {
     const { details, Button_allsell, ListView_parent } = this.ui.Panel_equip;

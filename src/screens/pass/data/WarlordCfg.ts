@@ -67,12 +67,12 @@ export class WarlordCfg extends TableReader<PassRow, WarlordItemCfg> {
 
   /** Level that this much experience reaches; 0 when no level lies ahead. */
   getNextLevelByBuyExp(level: number, sumExp: number): number {
-    let left = sumExp;
+    let remaining = sumExp;
     let reached = 0;
     for (const row of this.all()) {
       if (row.level <= level) continue;
-      if (row.exp > left) return row.level - 1;
-      left -= row.exp;
+      if (row.exp > remaining) return row.level - 1;
+      remaining -= row.exp;
       reached = row.level;
     }
     return reached;

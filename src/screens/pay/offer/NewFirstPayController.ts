@@ -69,7 +69,7 @@ export class NewFirstPayController extends BaseController {
     this._activityID = null;
   }
 
-  // -------------------------------------------------------------- questions
+  // -------------------------------------------------------------- queries
 
   async getfirstPayRMBActivity(callback: (data: FirstRecharge) => void): Promise<void> {
     deliver<FirstRecharge>(await http().getfirstPayRMBActivity(), callback);

@@ -20,7 +20,7 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(2
 export class NewFirstPayUI extends BaseLayer {
   private readonly ui = this.addChild(new UI_NewFirstPayUI());
   private first: RechargeTier | null = null;
-  /** In the order in which they are shown. */
+  /** The rewards, in the order in which they are shown. */
   rows: readonly RechargeTier[] = [];
   private total = 0;
 

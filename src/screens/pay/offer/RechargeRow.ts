@@ -1,4 +1,4 @@
-/** A reward for recharging: the sum that it takes, the sum that the player has reached, and what it brings. */
+/** Row for a reward for recharging: the sum that it takes, the sum that the player has reached, and what it brings. */
 import { StringUtil } from '../../../app/util/StringUtil';
 import { area, Box, Layout, label, list, primaryButton, setPrimary, theme } from '../../../engine/index';
 import type { RechargeTier } from '../../../net/routes/activityPages';
@@ -16,9 +16,9 @@ const short = (amount: number) => StringUtil.getNumberFourByWan(amount);
 const names = { picture: 'image_item', count: 'Text_number_0', sign: 'Image_debris', frame: 'image_border3' };
 
 const sheet = (fill: string, placing: object): Box => {
-  const made = new Box().at({ left: 0, right: 0, ...placing });
-  made.fill = fill;
-  return made;
+  const box = new Box().at({ left: 0, right: 0, ...placing });
+  box.fill = fill;
+  return box;
 };
 
 export class RechargeRow extends Layout {

@@ -1,4 +1,4 @@
-/** The garden of rewards for recharging: one picture for the first recharge, another one for larger sums. */
+/** Layout of the rewards for recharging: one picture for the first recharge, another one for larger sums. */
 import { REG } from '../../../engine/base/registry';
 import { ParticleEffect } from '../../../engine/effects/ParticleEffect';
 import {

@@ -1,4 +1,4 @@
-/** A card for a number of days on the counter: its picture and name, what it costs, and how long it still lasts. */
+/** Layout of a month card or food ticket in the shop: picture, name, price, and how long it still lasts. */
 import { Button, label, part, title } from '../../../engine/index';
 
 export const CARD = { width: 426, height: 184 };

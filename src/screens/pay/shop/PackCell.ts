@@ -1,4 +1,4 @@
-/** One pack of the recharge shop in its niche: what it holds, what it costs, and what its first purchase adds. */
+/** Cell for a pack of the recharge shop: what it holds, what it costs, and what its first purchase adds. */
 import { Image, Layout, label, part } from '../../../engine/index';
 import type { RechargeGoods } from '../../../net/routes/players';
 

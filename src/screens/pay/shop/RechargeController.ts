@@ -19,27 +19,27 @@ export class RechargeController {
   private static _rechageLayer: RechargeLayer | null = null;
 
   static async show(): Promise<void> {
-    const own = RechargeController;
-    if (!own._rechageLayer) {
+    const controller = RechargeController;
+    if (!controller._rechageLayer) {
       playChoice();
       // The player has been told already why there are no packs.
       const packs = await http()
         .getShopList()
         .catch(() => null);
       if (!packs) return;
-      own._shopListData = packs;
-      own._monthCardDataTime = await http().getmonthcarddetai();
-      await own.getYueKaData();
+      controller._shopListData = packs;
+      controller._monthCardDataTime = await http().getmonthcarddetai();
+      await controller.getYueKaData();
     }
-    own._rechageLayer ??= own.build();
-    showScreen(own._rechageLayer, own.remove).visible = true;
+    controller._rechageLayer ??= controller.build();
+    showScreen(controller._rechageLayer, controller.remove).visible = true;
   }
 
   private static build(): RechargeLayer {
-    const own = RechargeController;
-    const layer = new RechargeLayer(own._shopListData, own._monthCardDataTime, own._yueKaData);
-    layer.on('close', null, own.remove);
-    layer.on('vipContent', null, own.onVIPClick);
+    const controller = RechargeController;
+    const layer = new RechargeLayer(controller._shopListData, controller._monthCardDataTime, controller._yueKaData);
+    layer.on('close', null, controller.remove);
+    layer.on('vipContent', null, controller.onVIPClick);
     return layer;
   }
 

@@ -1,4 +1,4 @@
-/** The recharge shop: the hostess behind her counter, six packs in a cabinet under the VIP scale, and the cards below. */
+/** Layout of the recharge shop: six packs in a cabinet below the VIP scale, and the cards on the counter. */
 import { REG } from '../../../engine/base/registry';
 import {
   area,
@@ -41,17 +41,17 @@ function badge(image: Image): Button {
 
 /** Cord of a lantern in the hall. It shows when the stage is higher than the hall's picture. */
 function cord(x: number): Box {
-  const made = new Box().at({ left: onPage(x, 0).left, top: 0, width: 3, height: onPage(0, HALL).top + 2 });
-  made.fill = theme.color.ink;
-  return made;
+  const cordBox = new Box().at({ left: onPage(x, 0).left, top: 0, width: 3, height: onPage(0, HALL).top + 2 });
+  cordBox.fill = theme.color.ink;
+  return cordBox;
 }
 
 /** The counter: its edge, and its front down to the end of the stage. */
 function counter(): DisplayNode {
   const strip = (top: number, height: number, fill: string) => {
-    const made = new Box().at({ left: 0, right: 0, top, height });
-    made.fill = fill;
-    return made;
+    const box = new Box().at({ left: 0, right: 0, top, height });
+    box.fill = fill;
+    return box;
   };
   const front = new Box().at({ left: 0, right: 0, top: 0, bottom: 0, solid: true });
   front.fill = '#4b211a';

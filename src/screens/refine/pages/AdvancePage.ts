@@ -40,7 +40,7 @@ const ownedFor = (price: Price) => (isGear(price) ? 1 : ownedOf(thingOf(price)))
 
 export class AdvancePage implements RefinePage {
   isAsking = false;
-  private readonly made: Thing;
+  private readonly result: Thing;
   private readonly isAffordable: boolean;
 
   constructor(
@@ -53,7 +53,7 @@ export class AdvancePage implements RefinePage {
     const { price: prices, weapons, armors, changetype } = exchange;
     const isWeapon = String(changetype).startsWith('1');
     const [made] = isWeapon ? weapons : armors;
-    this.made = { itemID: made?.id ?? 0, type: isWeapon ? 'weapon' : 'armor', count: made?.count ?? 0 };
+    this.result = { itemID: made?.id ?? 0, type: isWeapon ? 'weapon' : 'armor', count: made?.count ?? 0 };
     this.isAffordable = prices.every((price) => ownedFor(price) >= price.count);
     panel.advanceTitle.text = text('AdvancedTitle');
     panel.advanceBtn.label = text('AdvancedAdvanceBtn');
@@ -67,8 +67,8 @@ export class AdvancePage implements RefinePage {
       cell.words.color = colorOf(isShort ? 'seal' : 'ink');
       cell.thing.onClick(null, () => explain(thingOf(price)));
     });
-    panel.advanceItem.show(this.made);
-    panel.advanceItem.onClick(null, () => explain(this.made));
+    panel.advanceItem.show(this.result);
+    panel.advanceItem.onClick(null, () => explain(this.result));
     panel.advanceBtn.onClick(this, this.onAdvanceBtnClick);
     MessageHelper.on(ROUTE, this, this.advanceHandler);
   }
@@ -86,7 +86,7 @@ export class AdvancePage implements RefinePage {
       text('AdvancedConfirmTips2', price.count, looksOf(thingOf(price)).name),
     );
     ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, {
-      tips: text('AdvancedConfirmTips', costs.join(','), looksOf(this.made).name),
+      tips: text('AdvancedConfirmTips', costs.join(','), looksOf(this.result).name),
       callback: () => {
         if (this.isAsking) return;
         this.isAsking = true;

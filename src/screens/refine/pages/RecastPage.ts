@@ -51,7 +51,7 @@ function hasRange({ traits }: EffectRow): boolean {
 
 export class RecastPage implements RefinePage {
   private equipSelfEffect: readonly OwnEffect[] = [];
-  /** Place of the chosen effect, -1 for none. */
+  /** Index of the chosen effect, -1 for none. */
   private itemIndex = -1;
   isAsking = false;
   private yuanbao = 0;
@@ -120,7 +120,7 @@ export class RecastPage implements RefinePage {
     nothing.visible = !isShown && !this.equipSelfEffect.length;
   }
 
-  // ---------------------------------------------------------------- asking
+  // ---------------------------------------------------------------- requests
 
   private get chosen(): OwnEffect | null {
     const chosen = this.equipSelfEffect[this.itemIndex];
@@ -152,7 +152,7 @@ export class RecastPage implements RefinePage {
     services.HttpManager.requst(route as string, fields);
   }
 
-  // ---------------------------------------------------------------- answers
+  // ---------------------------------------------------------------- replies
 
   private payHandler(reply: ReplyOf<typeof PAY>): void {
     this.isAsking = false;

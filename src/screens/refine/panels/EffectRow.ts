@@ -1,4 +1,4 @@
-/** An effect in a list. Effects that can't be chosen are grey. */
+/** Row for an effect. Effects that can't be chosen are grey. */
 import { Box, ComponentButton, ground, list, rich, theme } from '../../../engine/index';
 import { PANEL } from './parts';
 

@@ -29,8 +29,8 @@ export class SmeltChangeEquipView extends BaseView<Choice> {
     const popup = this.showInMiddle(this.createComponent<SmeltChangeEquipUI>(SMELT, 'SmeltChangeEquipView'));
     this.popup = popup;
     popup.heading.text = LanguageManager.getlocal(`SmeltViewComboTitle${this.viewData.currentTypeId + 1}`);
-    popup.equips.forEach((slot, place) => {
-      slot.onClick(null, () => this.choose(this.chosen.filter((_, index) => index !== place)));
+    popup.equips.forEach((slot, slotIndex) => {
+      slot.onClick(null, () => this.choose(this.chosen.filter((_, index) => index !== slotIndex)));
     });
     popup.list.renderHandler = (cell, index) => showPiece(cell, this.candidates[index]!);
     popup.list.clickHandler = (index) => {

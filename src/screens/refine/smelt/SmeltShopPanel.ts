@@ -70,9 +70,9 @@ const SMITH = 0.7;
 const FIRE = { width: 812, height: 738, centerX: 0, top: 0 };
 
 function gradeTab(): Button {
-  const made = tab('', 290);
-  made.labelLook = { ...made.labelLook, font: theme.font.title, fontSize: 40 };
-  return made;
+  const button = tab('', 290);
+  button.labelLook = { ...button.labelLook, font: theme.font.title, fontSize: 40 };
+  return button;
 }
 
 export class SmeltShopPanel extends Component {

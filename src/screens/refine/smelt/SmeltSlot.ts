@@ -1,4 +1,4 @@
-/** A place for a piece of equipment. An empty one shows a mould. */
+/** Slot for a piece of equipment. An empty one shows a mould. */
 import { ComponentButton, Image, shownOn } from '../../../engine/index';
 import { ThingCell } from '../../../things/ThingCell';
 import type { EquipsItemData } from '../../bag/queries/types';

@@ -145,13 +145,13 @@ export class SmeltingPage {
     const row = this.row!;
     if (count < FEWEST_SMELTED) return toast(text('Tips4', FEWEST_SMELTED));
     const red = UserDataManager.getInstance().getRedUpNum() + count * row.everyequipreduprate;
-    const told = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`SmeltTipsView${key}`, values);
+    const message = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`SmeltTipsView${key}`, values);
     const names = equipList.map(({ name }) => `${name},`).join('');
     ViewController.getInstance().openView(ViewConst.Tips.SMELTTIPSVIEW, {
       equipList,
-      tips: told('Tips', names, GameDataManager.getItemData(itemIds.dragonCoin)?.name, itemNum),
-      currentSmelt: told('CurrentSmelt', percent(Math.min(chanceOf(row, count, itemNum), 1))),
-      currentRed: told('CurrentRed', percent(Math.min(red, 1))),
+      tips: message('Tips', names, GameDataManager.getItemData(itemIds.dragonCoin)?.name, itemNum),
+      currentSmelt: message('CurrentSmelt', percent(Math.min(chanceOf(row, count, itemNum), 1))),
+      currentRed: message('CurrentRed', percent(Math.min(red, 1))),
       callback: () => {
         if (this.melting) return;
         this.melting = equipList;

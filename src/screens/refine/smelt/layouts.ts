@@ -32,9 +32,9 @@ import { smeltSlots } from './SmeltSlot';
 
 function pageTab(): Button {
   const { goldLight, seal } = theme.color;
-  const made = new Button('image/forge/tab.png', 2).setSize(120, 252);
-  made.labelLook = { colors: [goldLight, goldLight, seal], font: theme.font.title, fontSize: 60 };
-  return made;
+  const button = new Button('image/forge/tab.png', 2).setSize(120, 252);
+  button.labelLook = { colors: [goldLight, goldLight, seal], font: theme.font.title, fontSize: 60 };
+  return button;
 }
 
 export class SmeltUI extends Component {

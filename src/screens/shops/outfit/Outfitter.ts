@@ -90,8 +90,8 @@ async function waresOf(shopId: number): Promise<Candidate[] | null> {
   return wares;
 }
 
-function answerFor(all: readonly Fitting[], offer: readonly Fitting[], isEnough: boolean): OutfitAnswer {
-  if (!all.length) return 'nothingBetter';
+function answerFor(fittings: readonly Fitting[], offer: readonly Fitting[], isEnough: boolean): OutfitAnswer {
+  if (!fittings.length) return 'nothingBetter';
   if (!offer.length) return 'tooDear';
   if (!priceOf(offer)) return 'free';
   return isEnough ? 'all' : 'part';
@@ -115,7 +115,7 @@ export class Outfitter {
   /** Remarks that the player has heard already, as they stand in the story. */
   heard: readonly string[] = [];
   private shopId = 0;
-  private wanted: readonly Fitting[] = [];
+  private improvements: readonly Fitting[] = [];
   private offer: readonly Fitting[] = [];
 
   /** Looks at what the troop wears, what lies in the bag and what the shop sells. */
@@ -125,14 +125,14 @@ export class Outfitter {
       const wares = await waresOf(shopId);
       if (!wares) return;
       const choose = (money?: number) => chooseOutfit(troop(), party().equipItems(), wares, money);
-      const all = choose();
-      const isEnough = priceOf(all) <= purse();
-      const offer = isEnough ? all : choose(purse());
-      Object.assign(this, { shopId, wanted: all, offer });
+      const fittings = choose();
+      const isEnough = priceOf(fittings) <= purse();
+      const offer = isEnough ? fittings : choose(purse());
+      Object.assign(this, { shopId, improvements: fittings, offer });
       this.found = {
-        answer: answerFor(all, offer, isEnough),
-        count: all.length,
-        price: priceOf(all),
+        answer: answerFor(fittings, offer, isEnough),
+        count: fittings.length,
+        price: priceOf(fittings),
         offered: offer.length,
         offeredPrice: priceOf(offer),
         own: offer.filter(({ candidate }) => !candidate.ware).length,
@@ -147,20 +147,25 @@ export class Outfitter {
    * not told again.
    */
   remarks(lines: readonly (readonly string[])[], player: string, heard: unknown): string {
-    const known = Array.isArray(heard) ? heard : [];
+    const heardLines = Array.isArray(heard) ? heard : [];
     const isLeader = ({ hero }: Fitting) => hero._actorId === LEADER;
-    const told = new Map<Game_Actor, string>();
+    const chosenLines = new Map<Game_Actor, string>();
     const slots = new Set<number>();
-    for (const fitting of [...this.wanted.filter((one) => !isLeader(one)), ...this.wanted.filter(isLeader)]) {
+    for (const fitting of [
+      ...this.improvements.filter((fitting) => !isLeader(fitting)),
+      ...this.improvements.filter(isLeader),
+    ]) {
       const { hero, slot, worn } = fitting;
       const [forNone, ...forSome] = lines[slot]!;
-      const line = (worn ? forSome : [forNone!]).find((one) => !known.includes(one));
-      if (!line || told.size === MOST_REMARKS || told.has(hero) || slots.has(slot)) continue;
+      const line = (worn ? forSome : [forNone!]).find((candidate) => !heardLines.includes(candidate));
+      if (!line || chosenLines.size === MOST_REMARKS || chosenLines.has(hero) || slots.has(slot)) continue;
       slots.add(slot);
-      told.set(hero, line);
+      chosenLines.set(hero, line);
     }
-    this.heard = [...known, ...told.values()];
-    return [...told].map(([hero, line]) => line.replace('%', hero._actorId === LEADER ? player : hero.name)).join('\n');
+    this.heard = [...heardLines, ...chosenLines.values()];
+    return [...chosenLines]
+      .map(([hero, line]) => line.replace('%', hero._actorId === LEADER ? player : hero.name))
+      .join('\n');
   }
 
   /** Buys the last offer for the price that the player was told, and puts it on the heroes. */

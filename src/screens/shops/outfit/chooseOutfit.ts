@@ -25,8 +25,8 @@ export interface Fitting {
 }
 
 /**
- * Weight for a piece of the kind that a hero wears. Kinds of one grade differ little, and nobody changes his weapon for
- * that.
+ * Factor for a piece of the kind that a hero wears already. Kinds of one grade differ little, so he should not change
+ * for that.
  */
 const USED_TO_IT = 1.05;
 
@@ -46,7 +46,7 @@ function keepsAll(worn: EquipStats, next: EquipStats): boolean {
   );
 }
 
-/** Strength that a piece gives a hero. Of attack and magic attack only the one that he lives by counts. */
+/** Strength that a piece gives a hero. Of attack and magic attack only the hero's higher value counts. */
 function strengthOf(piece: EquipStats, { atk, ints }: Game_Actor): number {
   const idle = atk < ints ? 'atk' : 'ints';
   const values = perStatistic('', (name) => (name === idle ? 0 : piece[name]));
@@ -84,22 +84,24 @@ export function chooseOutfit(
 ): Fitting[] {
   const candidates = [...bag.map((piece): Candidate => ({ piece, price: 0 })), ...wares];
   const slots = heroes.flatMap((hero) => hero.equips().map((worn, slot) => slotOf(hero, slot, worn, candidates)));
-  let left = purse;
+  let remaining = purse;
   /** Finds the change that brings most for its price. A piece from the bag can be given only once. */
   const next = () => {
-    const taken = new Set(slots.flatMap(({ now: { candidate } }) => (candidate && !candidate.ware ? candidate : [])));
+    const takenPieces = new Set(
+      slots.flatMap(({ now: { candidate } }) => (candidate && !candidate.ware ? candidate : [])),
+    );
     const changes = slots.flatMap((slot) =>
       slot.choices.flatMap((choice) => {
         const cost = choice.candidate.price - (slot.now.candidate?.price ?? 0);
         const gain = choice.worth - slot.now.worth;
-        const isOpen = gain > 0 && cost <= left && !taken.has(choice.candidate);
+        const isOpen = gain > 0 && cost <= remaining && !takenPieces.has(choice.candidate);
         return isOpen ? [{ slot, choice, cost, gain, rate: cost > 0 ? gain / cost : Number.POSITIVE_INFINITY }] : [];
       }),
     );
     return changes.toSorted((one, other) => other.rate - one.rate || other.gain - one.gain)[0];
   };
   for (let change = next(); change; change = next()) {
-    left -= change.cost;
+    remaining -= change.cost;
     change.slot.now = change.choice;
   }
   return slots.flatMap(({ hero, slot, worn, now: { candidate } }) =>

@@ -1,4 +1,4 @@
-/** A stall on which players sell to each other: the goods on its shelves, and the travelling merchant beside it. */
+/** Layout of a stall on which players sell to each other: the goods on shelves, and a merchant beside them. */
 import { REG } from '../../../engine/base/registry';
 import { stageSize } from '../../../engine/display/stageSize';
 import { area, closeButton, header, Image, Layout, label, list, onPage, row, Skeleton } from '../../../engine/index';

@@ -1,4 +1,4 @@
-/** The form in which a player offers goods: the thing at the left, its number and its price at the right. */
+/** Layout of the form in which a player offers goods: the thing at the left, its number and its price at the right. */
 import { REG } from '../../../engine/base/registry';
 import {
   closeButton,

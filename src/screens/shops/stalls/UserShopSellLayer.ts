@@ -22,7 +22,7 @@ const SHORT: Partial<Record<ConsignmentKind, number>> = { gold: 3, food: 5, item
 const MONEY: readonly ConsignmentKind[] = ['gold', 'food'];
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(104, index, usual);
-const numberIn = (written: string) => Number.parseInt(written, 10);
+const numberIn = (text: string) => Number.parseInt(text, 10);
 const isWhole = (value: number) => /^\d+$/.test(String(value));
 
 export class UserShopSellLayer extends BaseLayer {
@@ -33,7 +33,7 @@ export class UserShopSellLayer extends BaseLayer {
   private house = { mapID: 0, eventID: 0 };
   private selfID: number | string = '';
   private least = 0;
-  private seen = { count: 0, price: 0 };
+  private lastInput = { count: 0, price: 0 };
 
   constructor() {
     super();
@@ -72,7 +72,7 @@ export class UserShopSellLayer extends BaseLayer {
   /** Proposes the lowest price for this number. */
   private propose(count: number): void {
     this.least = leastPrice(this.thing, count);
-    this.seen = { count, price: this.least };
+    this.lastInput = { count, price: this.least };
     if (this.ui.TextInput_number.text !== String(count)) this.ui.TextInput_number.text = String(count);
     this.ui.TextInput_price.text = String(this.least);
     this.showFee(1, this.least);
@@ -83,10 +83,10 @@ export class UserShopSellLayer extends BaseLayer {
 
   private look(): void {
     const count = numberIn(this.ui.TextInput_number.text);
-    if (count >= 0 && count !== this.seen.count) this.propose(count);
+    if (count >= 0 && count !== this.lastInput.count) this.propose(count);
     const price = numberIn(this.ui.TextInput_price.text);
-    if (!(price >= 0) || price === this.seen.price) return;
-    this.seen.price = price;
+    if (!(price >= 0) || price === this.lastInput.price) return;
+    this.lastInput.price = price;
     this.showFee(2, price);
   }
 

@@ -74,8 +74,8 @@ export class UserTradeShopLayer extends BaseLayer {
 
   /** Describes an offer. A piece shows the values, the level and the effects that the buyer will have. */
   showItemDetail({ type, itemID, equips }: StallOffer): void {
-    const own = equips?.[0];
-    const piece = own && (type === 'weapon' || type === 'armor') ? statsOf(type, itemID, own) : null;
+    const instance = equips?.[0];
+    const piece = instance && (type === 'weapon' || type === 'armor') ? statsOf(type, itemID, instance) : null;
     services.EquipItemLayer.getInstance().setItem(itemID, asThing(type, itemID).type, false, piece);
   }
 }

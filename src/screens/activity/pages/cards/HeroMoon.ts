@@ -1,4 +1,7 @@
-/** The hero who comes with a card: he stands in a moon, ringed with the colour of his quality, his name below him. */
+/**
+ * Picture of the hero who comes with a card. He stands in a moon, with a ring in the colour of his quality and his name
+ * below.
+ */
 import { loadFace } from '../../../../app/resources/addresses';
 import { UtilsFunction } from '../../../../app/util/UtilsFunction';
 import { area, Image, Layout, label, row, Skeleton, title } from '../../../../engine/index';

@@ -10,7 +10,7 @@ import { activity_cell_yuekaUI } from './activity_cell_yuekaUI';
 
 export type Card = Extract<ReplyOf<'yueka/getyuekaactivity'>, { state: 0 }>;
 
-/** Place of the first card's description among the longer texts; the other cards follow. */
+/** Index of the first card's description among the longer texts; the other cards follow. */
 const FIRST_DESCRIPTION = 5;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(31, index, usual);

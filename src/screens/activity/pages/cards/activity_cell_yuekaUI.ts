@@ -1,4 +1,4 @@
-/** The page of the month cards: a tab for each kind, its hero under a sky of its own, and a scroll with what it brings. */
+/** Layout of the month cards: a tab for each kind, its hero, and a scroll with what the card brings. */
 import { REG } from '../../../../engine/base/registry';
 import { area, ground, Image, Layout, label, rich, row, tab, title } from '../../../../engine/index';
 import { PAGE } from '../../../../plans/activity';

@@ -1,4 +1,7 @@
-/** An offer of the holiday stall: what it takes, how much of that the player has, what it gives, and how often. */
+/**
+ * Layout of an offer of the holiday stall: what it takes, how much of that the player has, what it gives, and how
+ * often.
+ */
 import { REG } from '../../../../engine/base/registry';
 import { area, Image, Layout, label, list, primaryButton } from '../../../../engine/index';
 import { ThingCell } from '../../../../things/ThingCell';
@@ -79,9 +82,9 @@ export class activity_cell_exchangeUI extends RewardRow {
   showOffer(prices: number, share: number): void {
     this.wish.skin = wishPicture('holidayExchange', share);
     this.List_consume.repeatX = prices;
-    const end = LEFT + Math.min(prices, PRICES) * PRICE;
-    this.arrow.at({ left: end });
-    this.List_award_7.at({ left: end + ARROW + 14 });
+    const right = LEFT + Math.min(prices, PRICES) * PRICE;
+    this.arrow.at({ left: right });
+    this.List_award_7.at({ left: right + ARROW + 14 });
   }
 }
 

@@ -1,4 +1,4 @@
-/** The parcel room: a slip to write the gift code on, and the girl who fetches the gift. */
+/** Layout of the page for gift codes: a field for the code in the picture of a parcel room. */
 import { REG } from '../../../../engine/base/registry';
 import { area, Image, input, Layout, primaryButton, title } from '../../../../engine/index';
 import { BANNER, PAGE } from '../../../../plans/activity';

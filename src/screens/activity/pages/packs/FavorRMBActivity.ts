@@ -23,9 +23,9 @@ export class FavorRMBActivity extends RewardsLayer<PackRow> {
   }
 
   /** Marks a pack as bought. Its place may be another one by now, if the list was loaded anew since the purchase began. */
-  setBought(productID: string, place: number): void {
-    const found = this._activityData.findIndex((row) => row.productID === productID);
-    this.setActivityDataState(found < 0 ? place : found);
+  setBought(productID: string, index: number): void {
+    const currentIndex = this._activityData.findIndex((row) => row.productID === productID);
+    this.setActivityDataState(currentIndex < 0 ? index : currentIndex);
   }
 
   protected override look(row: PackRow) {

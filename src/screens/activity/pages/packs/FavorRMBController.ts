@@ -22,7 +22,7 @@ export class FavorRMBController extends SellingController {
   protected readonly layer = this.atCounter(
     new FavorRMBActivity(this._parent, this._activityType, (row, index) => this.receiveRewards(row, index)),
   );
-  private place = -1;
+  private rowIndex = -1;
   /** Yuanbao that the player had when the purchase began. */
   private yuanbao = 0;
 
@@ -38,7 +38,7 @@ export class FavorRMBController extends SellingController {
 
   private receiveRewards({ title, RMB, productID }: PackRow, index: number): void {
     playChoice();
-    this.place = index;
+    this.rowIndex = index;
     this.buy({ message: title, price: RMB, productID });
     this.yuanbao = yuanbao();
   }
@@ -59,7 +59,7 @@ export class FavorRMBController extends SellingController {
       });
     toast(Functions.getMultilingualString(1, 1, '购买成功'));
     services.MenuTopController.getInstance().refreshUserInfo();
-    this.layer.setBought(productID, this.place);
+    this.layer.setBought(productID, this.rowIndex);
   }
 }
 

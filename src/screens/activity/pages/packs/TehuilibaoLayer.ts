@@ -26,8 +26,8 @@ export class TehuilibaoLayer extends PageLayer {
   setActivityData({ data }: Reply): void {
     this.rows = data.acitvityData;
     this.time = data.timeString;
-    const next = this.rows.findIndex(({ state }) => state === FOR_SALE);
-    this.index = next < 0 ? this.rows.length - 1 : next;
+    const firstForSale = this.rows.findIndex(({ state }) => state === FOR_SALE);
+    this.index = firstForSale < 0 ? this.rows.length - 1 : firstForSale;
     this.showLayer();
   }
 

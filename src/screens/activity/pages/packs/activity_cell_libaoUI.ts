@@ -1,4 +1,4 @@
-/** The page of the special offers: a pack in its scene, and a scroll with all that is in it. */
+/** Layout of the special offers: a pack in its scene, and a scroll with all that is in it. */
 import { REG } from '../../../../engine/base/registry';
 import { area, Image, Layout, label, title } from '../../../../engine/index';
 import { BANNER, PAGE } from '../../../../plans/activity';

@@ -1,4 +1,4 @@
-/** A range of ranks with its rewards, and the extra rewards beside them. */
+/** Row for a range of ranks, with its rewards and the extra rewards beside them. */
 import { area, Box, ground, Layout, label, theme } from '../../../../engine/index';
 import { rewardStrip } from '../../layouts/RewardRow';
 

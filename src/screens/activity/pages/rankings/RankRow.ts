@@ -1,4 +1,4 @@
-/** A player in a ranking. */
+/** Row for a player in a ranking. */
 import { area, ground, Layout, label } from '../../../../engine/index';
 
 /** Columns of a row: middle of the rank, left edge of the name, and distance of the sum from the right edge. */

@@ -86,23 +86,23 @@ export class RankingLayer extends PageLayer {
   private renderRanking(row: RankRow, index: number): void {
     const { rankData, mineData } = this.page!;
     const { nickname, total } = rankData[index]!;
-    const place = index + 1;
-    row.Text_myRanking_1.text = String(place);
+    const rank = index + 1;
+    row.Text_myRanking_1.text = String(rank);
     row.Text_myRanking_name.text = nickname;
-    row.Text_myRanking_consume.text = this.isTotalShown(place) ? String(total) : HIDDEN;
-    row.isMine = mineData.num !== 0 && place === mineData.rankNum;
+    row.Text_myRanking_consume.text = this.isTotalShown(rank) ? String(total) : HIDDEN;
+    row.isMine = mineData.num !== 0 && rank === mineData.rankNum;
   }
 
   /**
    * Tells whether a place shows its sum. Most rankings show only the sums of the player and his neighbours. A player
    * who is not in the list sees the sum of its last place, which he has to beat.
    */
-  private isTotalShown(place: number): boolean {
+  private isTotalShown(rank: number): boolean {
     const { rankData, mineData } = this.page!;
     const isRanked = mineData.num !== 0;
-    const isNear = isRanked && Math.abs(place - mineData.rankNum) <= 1;
+    const isNear = isRanked && Math.abs(rank - mineData.rankNum) <= 1;
     const isBelow = !isRanked || mineData.rankNum >= rankData.length;
-    return kinds[this.kind].isOpen || isNear || (place === rankData.length && isBelow);
+    return kinds[this.kind].isOpen || isNear || (rank === rankData.length && isBelow);
   }
 
   // ---------------------------------------------------------------- the rewards

@@ -1,6 +1,6 @@
 /**
- * A ranking: its name and its two views under the banner. In one the players stand on a board, beside a painting of a
- * great man and the player's own rank with what it earns; the other tells what every rank earns.
+ * The layout of a ranking with its two views. One lists the players, beside a painting and the player's own rank with
+ * its reward. The other lists the rewards of all ranks.
  */
 import { REG } from '../../../../engine/base/registry';
 import {

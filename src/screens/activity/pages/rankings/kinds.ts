@@ -1,4 +1,4 @@
-/** The three rankings and where they differ. Numbers are places in the texts of the rankings. */
+/** The three rankings and where they differ. Numbers are indexes in the texts of the rankings. */
 import { Functions } from '../../../../state/Functions';
 
 type Words = readonly [place: number, usual: string];
@@ -19,4 +19,4 @@ export const kinds = {
 
 export type KindCode = keyof typeof kinds;
 
-export const text = (place: number, usual: string) => Functions.getMultilingualString(27, place, usual);
+export const text = (textIndex: number, usual: string) => Functions.getMultilingualString(27, textIndex, usual);

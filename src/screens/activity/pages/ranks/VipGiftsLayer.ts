@@ -46,8 +46,10 @@ export class VipGiftsLayer extends PageLayer {
     this.ranks = vipRewardsData;
     this.initBanner();
     this.initListView();
-    const own = this.ranks.findIndex(({ vipRewards }) => vipRewards.viplevel === GameDataManager.$playerInfo.vip_lv);
-    this.index = Math.max(own, 0);
+    const ownIndex = this.ranks.findIndex(
+      ({ vipRewards }) => vipRewards.viplevel === GameDataManager.$playerInfo.vip_lv,
+    );
+    this.index = Math.max(ownIndex, 0);
     this.updateDetailView(this.index);
   }
 

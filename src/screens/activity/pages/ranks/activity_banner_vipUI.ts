@@ -1,4 +1,4 @@
-/** The player's VIP level, and how far it is to the next. */
+/** Layout of the banner with the player's VIP level, and how far it is to the next. */
 import { REG } from '../../../../engine/base/registry';
 import { button, Image, label, progress } from '../../../../engine/index';
 import { Banner } from '../../layouts/Banner';

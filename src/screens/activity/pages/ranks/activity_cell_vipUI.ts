@@ -1,4 +1,7 @@
-/** A VIP level: a noble of that name in the middle, its privileges on the left sheet, and its gift pack on the right one. */
+/**
+ * Layout of a VIP level: a picture of a noble in the middle, the privileges at the left, and the gift pack at the
+ * right.
+ */
 import { REG } from '../../../../engine/base/registry';
 import {
   area,

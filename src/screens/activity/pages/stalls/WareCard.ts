@@ -1,4 +1,7 @@
-/** A ware: what it is, how often it may be bought, and a button with its price, or with the old and the new one. */
+/**
+ * Card for a ware: what it is, how often it may be bought, and a button with its price, or with the old and the new
+ * one.
+ */
 import { loadSystem } from '../../../../app/resources/addresses';
 import { UtilsFunction } from '../../../../app/util/UtilsFunction';
 import { Box, button, caption, ground, Image, Layout, label, row, theme } from '../../../../engine/index';
@@ -10,9 +13,9 @@ const BUTTON = { width: 268, height: 76, plain: true };
 
 /** Line through an old price. */
 function cross(): Box {
-  const made = new Box().at({ left: -6, right: -6, centerY: 0, height: 3 });
-  made.fill = theme.color.sealLight;
-  return made;
+  const line = new Box().at({ left: -6, right: -6, centerY: 0, height: 3 });
+  line.fill = theme.color.sealLight;
+  return line;
 }
 
 export class WareCard extends Layout {

@@ -1,4 +1,4 @@
-/** A shop of the activity window: its name over the market, and the goods under an awning. */
+/** Layout of a shop of the activity window: its name in the picture of a market, and its goods below. */
 import { REG } from '../../../../engine/base/registry';
 import {
   area,

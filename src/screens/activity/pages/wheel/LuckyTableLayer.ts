@@ -107,7 +107,7 @@ export class LuckyTableLayer extends PageLayer {
     for (const prize of taskInfo?.items ?? [])
       if (yuanBaoReward && Number(prize.id) === itemIds.wheelChest) prize.count = yuanBaoReward;
     bookPurse({ yuanbao, gold });
-    for (const { itemID, count: left } of playerItems) ObjectManager.getGame_Party().resetOneItem(itemID, left);
+    for (const { itemID, count: total } of playerItems) ObjectManager.getGame_Party().resetOneItem(itemID, total);
     if (this._activityData) this._activityData.count += count;
     this.lightCells([]);
     // The pointer itself ends with the window, but the reward must come even then. So the angle is counted here.

@@ -1,4 +1,4 @@
-/** A wheel of fortune under an evening sky: twelve cells with their prizes, a ladle as the pointer, and two buttons. */
+/** Layout of a wheel of fortune: twelve cells with their prizes, a ladle as the pointer, and two buttons. */
 import { REG } from '../../../../engine/base/registry';
 import {
   area,
@@ -84,10 +84,10 @@ export class PrizeCell extends Layout {
 }
 
 /** Writes the price of a draw on its button. */
-const priced = (made: Button, words: ReturnType<typeof label>, price: PriceLine): Button => {
-  made.setSize(DRAW.width, DRAW.height);
-  made.addChildren(words.at({ centerX: 0, top: 14 }), price.at({ centerX: 0, bottom: 24 }));
-  return made;
+const priced = (button: Button, words: ReturnType<typeof label>, price: PriceLine): Button => {
+  button.setSize(DRAW.width, DRAW.height);
+  button.addChildren(words.at({ centerX: 0, top: 14 }), price.at({ centerX: 0, bottom: 24 }));
+  return button;
 };
 
 export class activity_cell_zhuanpanUI extends Layout {

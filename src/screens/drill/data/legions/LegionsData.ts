@@ -41,8 +41,8 @@ export const LegionsData = {
   /** The ladder's defence, in the order in which its legions stand. */
   getDefenseLegionDataByRankMeSort(): LegionItemData[] {
     const defending = this.getChallengeLegionData(true);
-    return (this.rankMeData?.defenseLegion ?? []).flatMap((place) =>
-      defending.filter(({ legionID }) => place && 'legionID' in place && place.legionID == legionID),
+    return (this.rankMeData?.defenseLegion ?? []).flatMap((entry) =>
+      defending.filter(({ legionID }) => entry && 'legionID' in entry && entry.legionID == legionID),
     );
   },
 
@@ -105,11 +105,8 @@ export const LegionsData = {
   },
 } satisfies ThisType<ManoeuvreDataBranchManage>;
 
-/**
- * Soldiers of a kind in a legion. While it is edited, all of them are free for it again; the limit leaves out those whom
- * only the old flag allowed.
- */
+/** Number of soldiers of a kind in a legion; 0 without a legion. */
 function ownSoldiers(legion: Legion | null | undefined, soldierId: number): number {
-  const place = legion?.soliderID.findIndex((id) => id == soldierId) ?? -1;
-  return legion?.soliderNumber[place] ?? 0;
+  const index = legion?.soliderID.findIndex((id) => id == soldierId) ?? -1;
+  return legion?.soliderNumber[index] ?? 0;
 }

@@ -34,7 +34,7 @@ export class GongshiCfg extends TableReader<GongshiItemCfg> {
     );
   }
 
-  /** Amount that a hero adds to a camp's output; below it, the amount for its storage. */
+  /** Amount that a hero adds to a camp's output. */
   getBarracksAddOutputByActor(actor: { ints: number }, buildingnowlevel: number): number {
     return Math.floor(this.evaluate(formulaIds.campOutputByHero, { actor, ints: actor.ints, buildingnowlevel }));
   }

@@ -22,7 +22,7 @@ export abstract class TechCfg extends DrillTable<TechRow> {
   /** Technologies that must be known before this one. */
   getAheadItemCfgById(id: number | string): TechRow[] {
     const ahead = this.getItemCfgById(id)?.ahead?.[this.aheadKey] ?? [];
-    return ahead.flatMap((before) => this.getItemCfgById(before) ?? []);
+    return ahead.flatMap((id) => this.getItemCfgById(id) ?? []);
   }
 
   /** Base costs of a technology. `getTechItemCost` works out those of a level. */

@@ -1,6 +1,4 @@
-/**
- * The choice of a legion's general, flag or soldiers: the chosen ones above, below them all that can still be chosen.
- */
+/** Layout of the choice of a legion's general, flag or soldiers: the chosen ones above, all others below. */
 import { definePackage } from '../../../../engine/component/packages';
 import {
   area,

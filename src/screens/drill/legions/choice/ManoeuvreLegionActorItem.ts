@@ -1,4 +1,4 @@
-/** A hero who may lead the legion. */
+/** List entry for a hero who may lead the legion. */
 import { MessageConst } from '../../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../../app/bus/MessageHelper';
 import { LanguageManager } from '../../../../app/util/LanguageManager';

@@ -26,7 +26,7 @@ interface Of<Name, Chosen> {
 export type LegionChoice = Edited &
   (Of<'actor', Game_Actor> | Of<'flag', FlagItemData> | Of<'soldier', CustomLegionSoliderData>);
 
-/** Sent on the bus when the player has confirmed. */
+/** The choice, as it is sent on the bus when the player has confirmed it. */
 export type LegionChange =
   | { selectType: 'actor'; selectLegionData: Game_Actor[] }
   | { selectType: 'flag'; selectLegionData: FlagItemData[] }
@@ -113,7 +113,7 @@ export class ManoeuvreLegionChangeView extends BaseView<LegionChoice> {
 
   private chosenLike(member: Member): number {
     const { mode } = this;
-    return this._selectLeginData.findIndex((one) => mode.idOf(one) === mode.idOf(member));
+    return this._selectLeginData.findIndex((chosen) => mode.idOf(chosen) === mode.idOf(member));
   }
 
   private onSelectListItemClick(card: MemberCard<Member>): void {
@@ -152,17 +152,17 @@ export class ManoeuvreLegionChangeView extends BaseView<LegionChoice> {
   }): void {
     if (!picked) return;
     const chosen = this._selectLeginData as CustomLegionSoliderData[];
-    const place = this.chosenLike(picked);
-    const known = chosen[place];
-    if (known) {
+    const index = this.chosenLike(picked);
+    const current = chosen[index];
+    if (current) {
       const { count, flagSelfId, flagCount } = picked;
-      Object.assign(known, { count: isSelect ? count : known.count + count, flagSelfId, flagCount });
-      if (known.count <= 0) chosen.splice(place, 1);
+      Object.assign(current, { count: isSelect ? count : current.count + count, flagSelfId, flagCount });
+      if (current.count <= 0) chosen.splice(index, 1);
     } else if (!isSelect && chosen.length < this.getSelectLegionMax()) chosen.push(picked);
     this.refresh();
   }
 
-  // ---------------------------------------------------------------- the end
+  // ---------------------------------------------------------------- confirming
 
   private onConfirmBtnClick(): void {
     const { _selectLeginData: chosen } = this;

@@ -1,5 +1,6 @@
 /**
- * A flag that the legion may carry. A tap opens its details, where the player gives it to the legion or takes it back.
+ * List entry for a flag that the legion may carry. A tap opens its details, where the player gives it to the legion or
+ * takes it back.
  */
 import { MessageConst } from '../../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../../app/bus/MessageHelper';

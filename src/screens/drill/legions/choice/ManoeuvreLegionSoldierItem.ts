@@ -1,4 +1,4 @@
-/** Soldiers of one kind: how many are free for the legion, or how many of them have been chosen. */
+/** List entry for soldiers of one kind: how many are free for the legion, or how many of them have been chosen. */
 import { ViewConst } from '../../../../app/bus/ViewConst';
 import { loadSoldierface } from '../../../../app/resources/addresses';
 import { ViewController } from '../../../../app/screens/ViewController';
@@ -22,8 +22,8 @@ export class ManoeuvreLegionSoldierItem extends MemberCard<CustomLegionSoliderDa
     this.icon = loadSoldierface(faceName);
     this.face.count.text = String(count);
     this.quality.selectedIndex = quality;
-    const all = ManoeuvreDataManage.getInstance().getSoldierTraningDataById(id)?.soliderNum ?? count;
-    this.men.text = this.isSelect ? `上阵${count}人` : `空闲${count}/${all}人`;
+    const total = ManoeuvreDataManage.getInstance().getSoldierTraningDataById(id)?.soliderNum ?? count;
+    this.men.text = this.isSelect ? `上阵${count}人` : `空闲${count}/${total}人`;
     this.bonus.visible = flagCount > 0;
     this.bonus.text = `军旗+${flagCount}`;
   }

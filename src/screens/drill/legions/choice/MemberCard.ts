@@ -26,7 +26,7 @@ export abstract class MemberCard<Member> extends ComponentButton {
   private readonly words = label({ size: 32, fit: TEXTS }).at({ name: 'title' });
   private readonly texts = column({ gap: 4, align: 'start' }, this.words);
   private readonly filled = area(CARD, cardGround(CARD), this.texts.at({ left: EDGE + PICTURE + 14, centerY: 0 }));
-  /** Pale, since the place lies over the camp's fence. */
+  /** Background of a free place. It is pale, since it lies over the camp's fence. */
   private readonly free = area(
     CARD,
     cardGround(CARD).at({ alpha: 0.8 }),
@@ -41,7 +41,7 @@ export abstract class MemberCard<Member> extends ComponentButton {
     if (this.framed) this.framed.quality = page;
   });
 
-  /** `shadow` stands in the free place. */
+  /** `shadow` is the figure that shows in a free place. */
   constructor(private readonly shadow: Shadow = 'soldier') {
     super(CARD);
     this.compose(this.filled, this.free);

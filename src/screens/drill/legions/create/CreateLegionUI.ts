@@ -1,4 +1,6 @@
-/** The screen on which a legion is put together: the legion in the field, and beside it its name and soldiers. */
+/**
+ * Layout of the screen on which a legion is put together: the legion on the field, and beside it its name and soldiers.
+ */
 import { definePackage } from '../../../../engine/component/packages';
 import {
   area,

@@ -1,4 +1,7 @@
-/** Soldiers of one kind in a legion, how many more are free for it, and how many of them the flag allows. */
+/**
+ * Cell for soldiers of one kind in a legion: their number, how many more are free, and how many of them the flag
+ * allows.
+ */
 import { area, ComponentButton, caption, column, label, mix, row, shownOn, theme } from '../../../../engine/index';
 import type { CustomLegionSoliderData } from '../../data/legions/CustomLegionSoliderData';
 import { cardGround } from '../../frame/parts';

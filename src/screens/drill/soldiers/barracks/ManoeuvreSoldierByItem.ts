@@ -1,4 +1,4 @@
-/** A kind of soldiers in the barracks, drawn up behind its card. A tap shows the details. */
+/** List entry for a kind of soldiers in the barracks, who stand in ranks behind its card. A tap shows the details. */
 import { ViewConst } from '../../../../app/bus/ViewConst';
 import { ViewController } from '../../../../app/screens/ViewController';
 import { ComponentButton } from '../../../../engine/index';

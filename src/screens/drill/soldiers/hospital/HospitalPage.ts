@@ -106,7 +106,7 @@ export class HospitalPage extends SoldierPage {
       this.waitList.itemRender = () => new ManoeuvreSoldierWaitMedicalItem(places === 'more' ? 'small' : 'large');
       this.arrange();
     }
-    fillList(this.ylList, hospital().getMedicalPositionData(), (bed, place, index) => bed.initItem(index, place));
+    fillList(this.ylList, hospital().getMedicalPositionData(), (bed, record, index) => bed.initItem(index, record));
     fillList(this.waitList, wounded, (card, kind, index) => card.initItem(index, kind));
     this.ysEmpty.selectedIndex = wounded.length ? SOME : NONE;
   }

@@ -37,9 +37,9 @@ import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
 import { KindCard } from '../KindCard';
 
 /** One of the two materials that healing may cost. */
-const material = (place: number) => ({
-  item: new ThingCell({ size: 96, name: false }).at({ name: `costItem${place}` }),
-  count: label({ size: 30 }).at({ name: `itemCount${place}` }),
+const material = (number: number) => ({
+  item: new ThingCell({ size: 96, name: false }).at({ name: `costItem${number}` }),
+  count: label({ size: 30 }).at({ name: `itemCount${number}` }),
 });
 
 const WIDTH = 760;

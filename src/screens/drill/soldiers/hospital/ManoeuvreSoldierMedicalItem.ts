@@ -1,4 +1,4 @@
-/** A bed of the hospital. A tap on it brings the soldiers back as soon as they are well. */
+/** List entry for a bed of the hospital. A tap on it brings the soldiers back as soon as they are well. */
 import { NetMessageConst } from '../../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../../app/bus/ViewConst';
 import { ViewController } from '../../../../app/screens/ViewController';
@@ -89,32 +89,32 @@ export class ManoeuvreSoldierMedicalItem extends ComponentButton {
     );
   }
 
-  initItem(_index: number, place: HospitalPlace): void {
-    this._data = place;
-    const kind = place.treatNow ? SoliderCfg.getInstance().getSoldierCfgById(place.soliderID) : undefined;
-    const isUp = !!kind && isWell(place);
+  initItem(_index: number, bed: HospitalPlace): void {
+    this._data = bed;
+    const kind = bed.treatNow ? SoliderCfg.getInstance().getSoldierCfgById(bed.soliderID) : undefined;
+    const isUp = !!kind && isWell(bed);
     this.bed.skin = `image/drill/${kind && !isUp ? 'patient' : 'sickbed'}.png`;
     this.taken.visible = !!kind;
     this.free.visible = !kind;
     this.healed.visible = isUp;
     this.fetch.point(isUp ? this.taken : null);
     if (!kind) return;
-    this.quickenBtn.visible = place.RemindTime > LEAST_LEFT;
-    this.face.show(kind.id, String(place.soliderNum));
+    this.quickenBtn.visible = bed.RemindTime > LEAST_LEFT;
+    this.face.show(kind.id, String(bed.soliderNum));
     this.soldierCD.text =
-      place.RemindTime > 0 ? text('MedicalCDTime', DateUtil.getFormatBySecond(place.RemindTime)) : text('MedicalOver');
+      bed.RemindTime > 0 ? text('MedicalCDTime', DateUtil.getFormatBySecond(bed.RemindTime)) : text('MedicalOver');
     // For a machine, a soldier of its crew is healed.
     if (isUp) this.healed.dress(kind.faceName.replace('APP', 'SOL'), 'shu').pose('cheer');
   }
 
   itemClick(): void {
-    const place = this._data;
-    if (!place || !isWell(place)) return;
+    const bed = this._data;
+    if (!bed || !isWell(bed)) return;
     ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, {
       tips: text('MedicalOverTip'),
       handle: this,
       callback: () => {
-        const { positionID } = place;
+        const { positionID } = bed;
         services.HttpManager.requst(NetMessageConst.MESSAGE_SOLIDERFIGHT_COMPLETESOLIDERMEDICAL, { positionID });
       },
     });

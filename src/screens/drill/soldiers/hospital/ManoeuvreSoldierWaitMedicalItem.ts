@@ -1,4 +1,4 @@
-/** Wounded soldiers of one kind who wait for a bed. A tap chooses how many of them get one. */
+/** List entry for wounded soldiers of one kind who wait for a bed. A tap chooses how many of them get one. */
 import { ViewConst } from '../../../../app/bus/ViewConst';
 import { ViewController } from '../../../../app/screens/ViewController';
 import { ComponentButton, DisplayNode } from '../../../../engine/index';

@@ -31,9 +31,9 @@ const quality = () => new Fact({ words: 'beside', size: 36 });
 const cost = () => new Fact({ words: 'beside', size: 30, fit: COSTS.fit });
 
 function choice(name: string, width: number): ComboBox {
-  const made = combo([], width).at({ name });
-  made.titleNode.set({ fontSize: readable(26) });
-  return made;
+  const menu = combo([], width).at({ name });
+  menu.titleNode.set({ fontSize: readable(26) });
+  return menu;
 }
 
 function offer(box: ComboBox, names: readonly string[], values: readonly string[]): void {
@@ -90,7 +90,7 @@ export class FreeSlot extends Component {
       this.startTrainingBtn.at({ x: 0, y: 332 }),
       this.next,
     );
-    this.selectSoldier.selectHandler = (place) => this.chooseArm(place);
+    this.selectSoldier.selectHandler = (index) => this.chooseArm(index);
     this.selectSpecificSoldier.selectHandler = () => this.chooseKind();
     this.count.inputHandler = (text) => this.write(text);
     this.startTrainingBtn.onClick(this, this.start);
@@ -105,12 +105,12 @@ export class FreeSlot extends Component {
     this.chooseArm(0);
   }
 
-  private chooseArm(place: number): void {
+  private chooseArm(index: number): void {
     const { soldierNames, soldierIds } = drill().getSoldierDataByTypeId(this.selectSoldier.value as string);
-    const kinds = place ? soldierIds.length : 1;
+    const kinds = index ? soldierIds.length : 1;
     offer(this.selectSpecificSoldier, soldierNames.slice(0, kinds), soldierIds.slice(0, kinds));
     // The list only turns paler. Without colour it would look like another kind of field.
-    Object.assign(this.selectSpecificSoldier, { disabled: !place, gray: false, alpha: place ? 1 : 0.5 });
+    Object.assign(this.selectSpecificSoldier, { disabled: !index, gray: false, alpha: index ? 1 : 0.5 });
     this.chooseKind();
   }
 

@@ -1,4 +1,4 @@
-/** A slot for recruits: the squad that exercises there, and below it the controls. */
+/** List entry for a slot of the training ground: the recruits who exercise there, and the controls below them. */
 import { NetMessageConst } from '../../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../../app/bus/ViewConst';
 import { ViewController } from '../../../../app/screens/ViewController';

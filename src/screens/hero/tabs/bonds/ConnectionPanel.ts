@@ -1,5 +1,5 @@
 /**
- * The bonds of a hero: their members, the missing ones among these, and their effects. A single bond fills the sheet.
+ * Layout of a hero's bonds: their members, with missing ones in grey, and their effects. A single bond fills the sheet.
  */
 import {
   area,

@@ -39,7 +39,7 @@ class HeroInfoConnect {
 
   displayConnect(bonds: readonly SpecialEffectRow[], opened: readonly BondRecord[]): void {
     const { List_connection, none, only } = this.panel;
-    const isOpened = ({ seid }: SpecialEffectRow) => opened.some((one) => Number(one.seid) === seid);
+    const isOpened = ({ seid }: SpecialEffectRow) => opened.some((bond) => Number(bond.seid) === seid);
     const [first] = bonds;
     this._parent.open(this.panel);
     none.visible = !first;
@@ -93,8 +93,8 @@ export class HeroInfoConnectController {
     const reply = await this.opened();
     // Another hero or tab may have opened before the reply came.
     if (view !== this._heroInfoConnect || !this._parent.Button_connection.selected) return;
-    const own = reply.state === 0 ? reply.data.filter(({ actorID }) => Number(actorID) === hero._actorId) : [];
-    view.displayConnect(this.getAllConnect(), own);
+    const ownBonds = reply.state === 0 ? reply.data.filter(({ actorID }) => Number(actorID) === hero._actorId) : [];
+    view.displayConnect(this.getAllConnect(), ownBonds);
   }
   private opened() {
     return services.HttpManager.getskilldata(GameDataManager.$playerInfo.uid);

@@ -16,8 +16,8 @@ export function membersOf({ traitLack }: Pick<BondState, 'traitLack'>, self: num
     const named = String(trait.friend || trait.enemy);
     const isAnd = named.includes('&');
     const ids = named.split(isAnd ? '&' : '|');
-    const own = ids.indexOf(String(self));
-    if (own >= 0) ids.splice(own, 1);
+    const ownIndex = ids.indexOf(String(self));
+    if (ownIndex >= 0) ids.splice(ownIndex, 1);
     for (const id of ids) {
       if (members.some((member) => member.id === id && member.isEnemy === isEnemy)) continue;
       members.push({ id, isEnemy, isAnd, islack: [lackS].flat().some((lack) => String(lack) === id) });

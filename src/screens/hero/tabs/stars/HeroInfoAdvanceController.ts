@@ -182,7 +182,8 @@ export class HeroInfoAdvanceController {
 }
 
 /**
- * Gives the hero his new class with its skills and looks. Taking the totals refreshes the red dots, so it comes after.
+ * Gives the hero his new class with its skills and looks. The totals are booked after that, since they refresh the red
+ * dots.
  */
 function takeClass(hero: Hero, { id }: ClassRow, paid: readonly TypedCount[]): void {
   keepShares(() => {
