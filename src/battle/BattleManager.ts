@@ -1,4 +1,4 @@
-/** The formation battle as the rest of the game uses it, the stories of the maps among it. */
+/** The operations of a formation battle that other parts of the game call, including the stories of the maps. */
 import { exposeStatics } from '../engine/expr';
 import { services } from '../services';
 import { BattleState } from './BattleState';

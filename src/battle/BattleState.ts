@@ -1,4 +1,4 @@
-/** All that one formation battle remembers. There is one battle at a time, so it belongs to the class. */
+/** The complete state of a formation battle. There is only one battle at a time, so all operations are static. */
 import type { AudioRecord } from '../app/sound/AudioManager';
 import { getItem } from '../engine/host/storage';
 import type { Game_Action } from '../party/actions/Game_Action';
@@ -26,7 +26,7 @@ export type Phase =
 
 export type Formation = readonly (readonly number[])[];
 
-/** Factors of waits and of skeletal animations, by the player's choice of speed. */
+/** For each speed that the player can choose, the factors for waits and for skeletal animations. */
 const SPEEDS: Readonly<Record<number, readonly [wait: number, skeleton: number]>> = {
   1: [1.5, 1],
   2: [3, 1.3],
@@ -40,27 +40,27 @@ const ENEMIES = 200_000;
 const keyOf = (battler: Game_Battler) =>
   battler.isActor() ? HEROES + battler.actorId() : ENEMIES + ObjectManager.$gameTroop.placeOf(battler);
 
-/** Flags that only the stories of the maps set and ask. */
+/** Flags that only stories of the maps set and read. */
 type StoryFlag =
   '_isInFarm' | '_isOurSideSkill' | '_isEnemySideSkill' | '_isOurSideItem' | '_isEnemySideItem' | '_isEnemyGeneralItem';
 
-/** The kinds of steps of an action, in their order. */
+/** Phases of an action, in order. */
 export const ACTION_PHASES = ['setup', 'whole', 'target', 'follow', 'finish'] as const;
 
-/** The rest of a running action: the steps that are still to come. */
+/** What the running action still has to do. */
 export const freshCourse = () => ({
   allTargets: [] as Game_Battler[],
   individualTargets: [] as Game_Battler[],
-  /** True for a great skill, which is shown as something special. */
+  /** True for a skill that uses much mana. It is shown with special effects. */
   isStrong: false,
   phaseSteps: [] as (typeof ACTION_PHASES)[number][],
   actionList: [] as Seq[],
-  /** One entry for each open condition: whether its branch runs, and whether one has run already. */
-  conditions: [] as { holds: boolean; taken: boolean }[],
+  /** One entry per open condition: whether its current branch runs, and whether one of its branches has already run. */
+  conditions: [] as { holds: boolean; hasRun: boolean }[],
 });
 type Course = ReturnType<typeof freshCourse>;
 
-/** An action that waits until a forced one has ended. */
+/** An interrupted action. It continues when the forced action has ended. */
 interface Interrupted {
   _subject: Game_Battler | null;
   _action: Game_Action | null;
@@ -69,7 +69,7 @@ interface Interrupted {
   _course: Course;
 }
 
-/** Values with which every battle begins. */
+/** Values that are reset at the beginning of every battle. */
 const fresh = () => ({
   _phase: 'init' as Phase | null,
   _canEscape: false,
@@ -78,16 +78,16 @@ const fresh = () => ({
   _eventCallback: null as ((result: number) => void) | null,
   _preemptive: false,
   _surprise: false,
-  /** Place in the turn's order of the battler who acts now. */
+  /** Index of the acting battler in `_allRolesArray`. */
   _selectedRoleIndex: -1,
-  /** The battler on whom a story has forced an action that still waits. */
+  /** Battler whose forced action has not started yet. Stories force actions. */
   _actionForcedBattler: null as Game_Battler | null,
   _processingForcedAction: false,
   _preForcePhase: null as Phase | null,
   _mapBgm: null as AudioRecord | null,
   _mapBgs: null as AudioRecord | null,
   _actionBattlers: [] as Game_Battler[],
-  /** This turn's order, the fastest first. */
+  /** All battlers in the order of this turn, the fastest first. */
   _allRolesArray: [] as Game_Battler[],
   _subject: null as Game_Battler | null,
   _action: null as Game_Action | null,
@@ -98,7 +98,10 @@ const fresh = () => ({
   _escaped: false,
   _rewards: {} as Partial<Rewards>,
   _turnForced: false,
-  /** True while heroes attack by themselves. The player's choice outlives the battle. */
+  /**
+   * True while heroes attack automatically. The player's choice is stored on the device and also applies to the next
+   * battle.
+   */
   _isAutoAttack: getItem('AutoAttack') === 'true',
   _foodEnough: false,
   _reduceFoodNum: 0,
@@ -109,9 +112,9 @@ const fresh = () => ({
   _isOurSideItem: false,
   _isEnemySideItem: false,
   _isEnemyGeneralItem: false,
-  /** True while the server settles the battle. */
+  /** True until the server has settled the battle. */
   _isWaitingRewards: false,
-  /** True while the server takes a used item from the bag. */
+  /** True until the server has removed a used item from the bag. */
   _isWaitingItem: false,
   _battleTurnCount: 0,
   _forceSelection: false,
@@ -123,7 +126,7 @@ const fresh = () => ({
 
 type Fresh = ReturnType<typeof fresh>;
 
-/** Values that last from battle to battle. */
+/** Values that are kept between battles. */
 const lasting = {
   _battleType: 0,
   _tmpLevel: 0,
@@ -132,16 +135,16 @@ const lasting = {
   _isAutomaticWalk: false,
   _isVisibleBattleEndLayer: false,
   _deathMemNum: 0,
-  /** True: an invasion's changes of the statistics count. */
+  /** True while the changes that an invasion makes to the heroes' statistics apply. */
   _manzuAttrOpen: true,
   _inInterLude: false,
   _effectSoundID: 0,
-  /** Kind of the farm that was won last. The map saves the game when its hero comes back from that battle. */
+  /** Type of the farm that was won last. The map saves the game when the player returns from that battle. */
   _farmType: 0,
   _processTurn: false,
 };
 
-/** The one record that everything in this folder reads and writes. */
+/** The state that all files in this folder read and write. */
 export const state: Fresh & typeof lasting = valuesPerLogin(() => ({ ...fresh(), ...lasting }));
 
 export const resetState = (): void => {
@@ -184,7 +187,7 @@ export class BattleState {
     resetState();
   }
 
-  // -------------------------------------------------------------- where the battle stands
+  // -------------------------------------------------------------- progress of the battle
 
   static isInputting(): boolean {
     return state._phase === 'input';
@@ -201,7 +204,7 @@ export class BattleState {
   static isBattleEnd(): boolean {
     return state._phase === 'battleEnd';
   }
-  /** True when nothing changes the outcome any more: it is being settled, or shows already. */
+  /** True when the outcome can't change any more, because the battle is being settled or its result is visible. */
   static isDecided(): boolean {
     return BattleState.isBattleEnd() || state._isWaitingRewards || state._isVisibleBattleEndLayer;
   }
@@ -214,7 +217,7 @@ export class BattleState {
   static canEscape(): boolean {
     return state._canEscape;
   }
-  /** True from the question to the server on. No event of the map starts meanwhile. */
+  /** True from the request for the enemies until the end of the battle. No event of the map starts meanwhile. */
   static getIsInBattle(): boolean {
     return state._isInBattle;
   }
@@ -222,7 +225,7 @@ export class BattleState {
     state._isInBattle = flag;
   }
 
-  // Stories and formulas ask for these. The answers never change: battles count in turns, not in time.
+  // Stories and formulas ask for these. The answers are constant, because battles are turn-based.
   static isTurnBased(): boolean {
     return true;
   }
@@ -239,7 +242,7 @@ export class BattleState {
     return false;
   }
 
-  // -------------------------------------------------------------- what callers choose before it
+  // -------------------------------------------------------------- settings for the next battle
 
   static getBattleType(): number {
     return state._battleType;
@@ -253,14 +256,14 @@ export class BattleState {
   static setEnemyTroopId(id: number): void {
     state._enemyTroopId = id;
   }
-  /** Level of the next battle's enemies; 0 for the map's own. */
+  /** Level of the enemies in the next battle, or 0 for the level of the map. */
   static getTempLevel(): number {
     return state._tmpLevel;
   }
   static setTempLevel(level: number): void {
     state._tmpLevel = level || 0;
   }
-  /** Hero ids by cell, if a line-up was chosen for one battle. */
+  /** Hero ids by cell, if a line-up was chosen for this battle only. */
   static chosenFormation(): Formation | null {
     return state._heroFormation;
   }
@@ -291,7 +294,7 @@ export class BattleState {
   static setDeathNum(count: number): void {
     state._deathMemNum = count;
   }
-  /** Counts the fallen heroes. The party may not be there yet. */
+  /** Counts the defeated heroes. The party may not exist yet. */
   static deathNumRefresh(): void {
     state._deathMemNum = ObjectManager.$gameParty?.deadMembers().length ?? 0;
   }
@@ -310,7 +313,7 @@ export class BattleState {
   static isAutoAttack(): boolean {
     return state._isAutomaticWalk || state._isAutoAttack;
   }
-  /** True while the hero looks for enemies by himself. */
+  /** True while the hero searches for enemies automatically. */
   static isAutomaticWalk(): boolean {
     return state._isAutomaticWalk;
   }
@@ -332,7 +335,7 @@ export class BattleState {
   static setManzuAttr(flag: boolean): void {
     state._manzuAttrOpen = flag;
   }
-  /** True while clouds cover the stage. */
+  /** True while the clouds between two scenes cover the stage. */
   static getInInterLude(): boolean {
     return state._inInterLude;
   }
@@ -404,7 +407,7 @@ export class BattleState {
     return state._speedSpine;
   }
 
-  /** Sets a sound that the next moving figure plays, once. */
+  /** Sets a sound that the next animated battler plays once. */
   static setEffectSound(id: number): void {
     state._effectSoundID = id;
   }

@@ -1,4 +1,4 @@
-/** The scene of a formation battle: drives it step by step, and takes the player's commands to it. */
+/** The scene of a formation battle: runs it step by step, and passes the player's commands to it. */
 import { toast } from '../app/popups/toast';
 import { ImageManager } from '../app/resources/ImageManager';
 import { clearImageUrls, imagesReady } from '../app/resources/preload';
@@ -94,7 +94,7 @@ export class Scene_Battle extends Scene_Base {
     super.update();
   }
 
-  /** Shows the commands, unless the battle has ended meanwhile. */
+  /** Shows the commands for the current phase, unless the battle is already decided. */
   changeInputWindow(): void {
     if (BattleState.isDecided()) return;
     if (BattleState.isInputting() || BattleState.isWaitingSelect()) {
@@ -116,9 +116,9 @@ export class Scene_Battle extends Scene_Base {
     ObjectManager.$gameParty.onBattleEnd(true);
     ObjectManager.$gameTroop.onBattleEnd();
     BattleState.setIsInBattle(false);
-    // A hero may have gained a level, which makes him stronger from now on.
+    // A hero may have gained a level, so the displayed strength has to be updated.
     services.PlayerInfoController?.getInstance.now()?.updateCe();
-    // The menu is still open when the log-in has ended in the middle of a battle.
+    // The menu is still open if the player was logged out during the battle.
     services.BattleMenuController.close();
     AudioManager.stopMe();
     ImageManager.clearRequest();
@@ -164,8 +164,8 @@ export class Scene_Battle extends Scene_Base {
 type Won = Parameters<typeof ObjectManager.$gameParty.addActorsFromServer>[0];
 
 /**
- * Uses the item of the current command. Nothing else can be ordered until the server has answered. An item that it refuses
- * does nothing: the hero gets another command.
+ * Uses the item of the current command. The player can't give other commands until the server has replied. If it
+ * refuses the item, nothing happens, and the hero gets a new command.
  */
 function useCommand(enemyId: number, used: (item: ItemRow, joined: Won) => void): void {
   const action = inputtingAction();
@@ -176,7 +176,7 @@ function useCommand(enemyId: number, used: (item: ItemRow, joined: Won) => void)
   hud().hideAllButton();
   services.HttpManager.consumeItem(item.id, 1, enemyId, (reply) => {
     BattleState.setWaitingItem(false);
-    // The boss may have fallen meanwhile, which ends the battle.
+    // The boss may have been defeated meanwhile, which ends the battle.
     const goesOn = !BattleState.isDecided() && inputtingAction() === action;
     if (reply.state === 0) return used(item, reply.data.milkActors ?? []);
     toast('使用道具失败');
@@ -184,7 +184,7 @@ function useCommand(enemyId: number, used: (item: ItemRow, joined: Won) => void)
   });
 }
 
-/** Gives a gift to a spirit. Each brings it closer, until its hero joins. */
+/** Gives a gift to the spirit of a hero. Each gift increases its affection, until the hero joins. */
 function winOver(enemy: Game_Enemy, item: ItemRow, heroes: Won): void {
   const affinity = GameDataManager.getGameDicMilk();
   const { $gameParty, $gameActors } = ObjectManager;

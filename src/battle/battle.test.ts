@@ -1,4 +1,4 @@
-/** Fights battles to their end without a stage. */
+/** Fights complete battles without a stage. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { asCall } from '../net/testing';
 import '../app/screens/ScreenManager';
@@ -39,7 +39,7 @@ beforeEach(() => {
   results.length = 0;
 });
 
-/** Fights until the outcome is known or the steps run out, and returns it. */
+/** Fights until the outcome is known or the maximum number of steps is reached. Returns the outcome. */
 function fight(troopId: number): number {
   const log = new Window_BattleLog();
   BattleManager.setup(troopId, true, true);
@@ -213,7 +213,7 @@ it('an item waits for the server, and comes to nothing when it is refused', () =
   BattleManager.startWaitingSelect();
   Scene_Battle.onActorOk();
   expect([BattleManager.isWaitingSelect(), BattleManager.isBusy()]).toEqual([false, true]);
-  // A boss may still fall.
+  // The boss can still be defeated.
   expect(BattleManager.isDecided()).toBe(false);
   ask.mock.calls[0]![3]!({ state: 1, data: '' });
   expect([BattleManager.isInputting(), BattleManager.isBusy()]).toEqual([true, false]);
@@ -309,7 +309,7 @@ it.each(['won', 'lost', 'fled', 'refused', 'never begun'] as const)(
       await Promise.resolve();
       party.onBattleEnd(true);
     }
-    // The last blow may still be on show: its target has no health, but has not fallen either.
+    // The last hit may still be animated: its target has no health left, but has not collapsed yet.
     Object.assign(picked!, { _hp: 0 });
     GameDataManager.isShenShou = true;
     BattleManager.putBack();
@@ -378,7 +378,9 @@ it('a hero won by a gift fights on as the server has him, though a list has show
   Object.assign(services, { GetHeroController: { getInstance: () => ({ getHero }) } });
   vi.spyOn(services.TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
   const data = { milkActors: [heroRecord(JOINS, { lv: 12 })] };
-  vi.spyOn(services.HttpManager, 'consumeItem').mockImplementation(asCall((...asked) => asked[3]!({ state: 0, data })));
+  vi.spyOn(services.HttpManager, 'consumeItem').mockImplementation(
+    asCall((...parameters) => parameters[3]!({ state: 0, data })),
+  );
   ObjectManager.$gameActors.actor(JOINS);
   fight(2);
   const [enemy] = ObjectManager.$gameTroop.members();

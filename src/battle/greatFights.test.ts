@@ -1,4 +1,4 @@
-/** Great opponents announce what they do, and whoever has listened to people knows how to keep them from it. */
+/** Great opponents announce their attacks. A player who has listened to people knows how to prevent them. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { switches } from '../../world/maps/events/variables';
 import { type Challenger, challengerTroopId } from '../../world/tables/battle/troops';
@@ -33,14 +33,14 @@ beforeEach(() => {
   ObjectManager.$gameTroop = new services.Game_Troop();
   GameDataManager.initData();
   vi.spyOn(services.HttpManager, 'battleRewards').mockReturnValue(new Promise(() => {}));
-  // Without frames a toast would never go, and events wait for it.
+  // Without frames a toast would never disappear, and events wait for that.
   vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
   setItem('AutoAttack', 'true');
 });
 
 afterEach(() => setRandom());
 
-/** Begins a fight with one hero, who acts first in each round. */
+/** Starts a fight with one hero, who acts first in each round. */
 function begin(name: Challenger): Window_BattleLog {
   Object.defineProperty(ownHeroes(1)[0], 'burstFight', { value: Number.POSITIVE_INFINITY });
   const log = new Window_BattleLog();
@@ -52,7 +52,7 @@ function begin(name: Challenger): Window_BattleLog {
   return log;
 }
 
-/** Lets the battle run until something has happened, and tells whether it has. */
+/** Runs the battle until the condition is met. False if that doesn't happen in time. */
 function comesTo(log: Window_BattleLog, isThere: () => boolean): boolean {
   for (let step = 0; step < A_WHILE && !isThere(); step++) {
     BattleManager.update();
@@ -62,7 +62,10 @@ function comesTo(log: Window_BattleLog, isThere: () => boolean): boolean {
   return isThere();
 }
 
-/** His actions in the first rounds, and the words meanwhile. In one of them something may befall him before he acts. */
+/**
+ * Returns his actions in the first rounds, and the texts shown meanwhile. `befalls` runs in the given round before he
+ * acts.
+ */
 function watch(name: Challenger, befalls?: (leader: Game_Battler) => void, round = 1) {
   const log = begin(name);
   const leader = ObjectManager.$gameTroop.members().find((enemy) => enemy.name === name)!;
@@ -83,7 +86,7 @@ function watch(name: Challenger, befalls?: (leader: Game_Battler) => void, round
   return { does: uses.mock.calls.map(([skill]) => (skill as { name: string }).name), words };
 }
 
-/** Lets the hero who is about to act use an item. */
+/** Makes the hero who acts next use an item. */
 const throws = (item: number) => () => {
   ObjectManager.$gameParty.gainUserItem(GameDataManager.$dataItems[item], 1);
   BattleManager.inputtingAction()!.setItem(item);
@@ -112,7 +115,7 @@ it.each([
   const { does } = watch(name, throws(item), 2);
   expect(does).toContain(instead);
   expect(does).not.toContain(blow);
-  // After his first blow he prepares again, and can be answered again.
+  // After his first attack he prepares the next one, which can be prevented, too.
   expect(watch(name, throws(item), 3).does).toContain(instead);
 });
 
@@ -127,7 +130,7 @@ it.each([false, true])('a player on automatic who knows what helps (%s) is asked
   const commands = BattleMenuController.getInstance();
   commands.onlyAutoButton();
   expect(comesTo(log, () => BattleManager.isInputting())).toBe(knows);
-  // Otherwise the scene would leave the single button there, and never show the commands.
+  // Otherwise the scene would leave only that button there, and the commands would never appear.
   expect(commands.isWaiting()).toBe(false);
   expect(getItem('AutoAttack')).toBe('true');
 });

@@ -1,4 +1,4 @@
-/** The server's settlement of a battle, for tests. */
+/** A settlement of a battle, as the server sends it, for tests. */
 import type { Settlement } from '../net/routes/records';
 
 export const settlement = (): Settlement => ({

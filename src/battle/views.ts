@@ -1,15 +1,15 @@
-/** The stage as the rules of a battle use it. */
+/** Interfaces of the stage, for the rules of a battle. */
 import type { Game_Battler } from '../party/battlers/Game_Battler';
 
 export type WaitMode = '' | 'effect' | 'movement' | 'animation' | 'popups';
 
 export interface BattleField {
   isBusy(): boolean;
-  /** Lets all figures stand still for some steps. */
+  /** Pauses all figures for some steps. */
   stop(steps: number): void;
 }
 
-/** Spaces the battle out and shows its events. */
+/** Delays between the events of a battle, and their animations. */
 export interface BattleLog {
   _waitCount: number;
   isBusy(): boolean;

@@ -17,7 +17,7 @@ const FIELD = Array(30).fill('.'.repeat(40));
 let restore: () => void;
 let scene: Scene_Map;
 
-/** The server's answer to a request for a map: the one that is already open. */
+/** Answers a request for a map with the map that is already loaded. */
 const mapComes = vi.fn((_id, _type, answer) => answer({ state: 0, data: { mapData: GameDataManager.$mapData[1] } }));
 
 beforeEach(() => {
@@ -37,7 +37,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Brings a new scene up, as `SceneManager` does. */
+/** Starts a new scene as `SceneManager` does. */
 async function enter(): Promise<void> {
   scene = new Scene_Map();
   scene.create();
@@ -73,13 +73,13 @@ describe('the save', () => {
 });
 
 it('asks again for a map that could not be had', async () => {
-  const told = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
+  const toasts = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
   const asks = vi.mocked(services.HttpManager.downloadMapData);
   asks.mockImplementationOnce(((_id: number, _type: string, answer: (reply: object) => void) =>
     answer({ state: 1 })) as never);
   scene = new Scene_Map();
   scene.create();
-  expect([told.mock.calls[0], scene.isReady()]).toEqual([['下载地图失败1'], false]);
+  expect([toasts.mock.calls[0], scene.isReady()]).toEqual([['下载地图失败1'], false]);
   advance(3000);
   await finishLoading();
   scene.isReady();
@@ -87,12 +87,12 @@ it('asks again for a map that could not be had', async () => {
 });
 
 it('tells which map has no file, where maps are files', async () => {
-  const told = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
+  const toasts = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
   vi.mocked(GameDataManager.getIsLocalData).mockReturnValue(true);
   scene = new Scene_Map();
   scene.create();
   await finishLoading();
-  expect(told).toHaveBeenCalledWith('下载地图失败1');
+  expect(toasts).toHaveBeenCalledWith('下载地图失败1');
 });
 
 it('moves the ground in the same step as those who stand on it, and its light with it', async () => {
@@ -145,7 +145,7 @@ it('keeps the clouds closed until its ground can be seen', async () => {
   await enter();
   scene.update();
   expect(opens).not.toHaveBeenCalled();
-  // The clouds also stay closed while a story prepares something in the dark.
+  // The clouds also stay closed while a story prepares something on a dark screen.
   ObjectManager.$gameScreen.startFadeOut(1);
   const story = vi.spyOn(ObjectManager.$gameMap, 'isEventRunning').mockReturnValue(true);
   for (let step = 0; step < 60; step++) scene.update();

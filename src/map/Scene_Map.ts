@@ -1,4 +1,4 @@
-/** The map as a scene: fetches the map's document, moves everybody on it, and leaves for battles and other maps. */
+/** The scene of the map: loads the map's record, updates everybody on it, and changes to battles and other maps. */
 import { Input } from '../app/input/Input';
 import { TouchInput } from '../app/input/TouchInput';
 import { TipsLayer } from '../app/popups/TipsLayer';
@@ -32,17 +32,21 @@ import { Window_ScrollText } from './view/Window_ScrollText';
 
 /** Map on which the game is never saved. */
 const NEVER_SAVED = 977;
-/** Number of the first scene that is saved. The scenes before it only bring the player in. */
+/** Number of scene changes after which the game is saved. The first scenes only bring the player into the game. */
 const FIRST_SAVED_SCENE = 2;
+/** Length of the effect before a battle, in steps. */
 const ENCOUNTER_STEPS = 10;
+/** Steps after which a finger that is held down begins to move the destination. */
 const HELD_TOUCH = 15;
-/** Steps of a fade that may be left when the clouds open. */
+/** Maximum number of steps left of a fade when the clouds open. */
 const NEARLY_BRIGHT = 8;
 /** Half of the full brightness of 255. */
 const HALF_BRIGHT = 128;
+/** Steps without movement after which the automatic search chooses its next destination. */
 const STANDING = 5;
+/** Milliseconds before a failed request for the map is repeated. */
 const ASK_AGAIN = 3000;
-/** Top of the banner with the map's name, which stands below the player's currencies. */
+/** Top of the banner with the map's name. The player's currencies are shown above it. */
 const BANNER_TOP = 90;
 const FAILED = '下载地图失败';
 const FADES: readonly number[] = [fadeTypes.black, fadeTypes.white];
@@ -51,7 +55,7 @@ const WHITE_FLASH = [255, 255, 255, 255] as const;
 const map = () => ObjectManager.$gameMap;
 const player = () => ObjectManager.$gamePlayer;
 const battles = () => services.BattleManager;
-/** True while a story works in the dark and says nothing yet. */
+/** True while a story keeps the screen dark and shows no message. */
 const isDarkened = () =>
   ObjectManager.$gameScreen.brightness() < HALF_BRIGHT &&
   map().isEventRunning() &&
@@ -74,12 +78,12 @@ export class Scene_Map extends Scene_Base {
   _messageWindow: Window_Message | null = null;
   _scrollTextWindow: Window_ScrollText | null = null;
 
-  // -------------------------------------------------------------- coming
+  // -------------------------------------------------------------- start
 
   override create(): void {
     this._transfer = player().isTransferring();
-    // A story may have set the level of a battle on the next map, so that stays. Only the heroes whom it has lent
-    // leave.
+    // When one map follows another, only the heroes lent by a story leave. The battle level stays, since a story may
+    // have set it for a battle on the next map.
     if (SceneManager.isPreviousScene(Scene_Map)) map().endTempFormation();
     else battles().putBack();
     const mapId = this._transfer ? player().newMapId() : map().mapId();
@@ -91,13 +95,13 @@ export class Scene_Map extends Scene_Base {
     player().refresh();
   }
 
-  /** Brings the main menu back. On the map of the realm it always shows. */
+  /** Shows the main menu again. On the map of the realm it is always visible. */
   private showMenu(mapId: number): void {
     const menu = services.MainMenuController?.getInstance();
     if (GameDataManager.$FirstInMap === 0) GameDataManager.$FirstInMap = mapId === mapIds.realm ? 3 : 1;
     else if (mapId === mapIds.realm) menu?.displayScreen();
     else menu?.MoveFadeIn();
-    // After an attack the menu is still held back here. A player who stands has to be waited for anew.
+    // After an attack the menu is still hidden. Restart the delay after which it appears when the player stands.
     menu?.setEndMoving(null);
   }
 
@@ -107,7 +111,7 @@ export class Scene_Map extends Scene_Base {
     else GameDataManager.loadMapData(mapId, () => GameDataManager.isMapLoaded() || tell(FAILED + mapId));
   }
 
-  /** Fetches the map's document. After a failure it is asked for again, and the scene waits for it. */
+  /** Loads the map's record from the server. After a failure the request is repeated, and the scene waits for it. */
   downloadMapDataFromServer(mapId: number, callback: (reason: string) => void): void {
     GameDataManager.$dataMap = null as never;
     void services.HttpManager.downloadMapData(Math.trunc(mapId), 'RM', (reply) => {
@@ -146,7 +150,7 @@ export class Scene_Map extends Scene_Base {
     this.requestPictures();
   }
 
-  /** Asks for all pictures at once, so that the clouds open on a whole map and not on black ground. */
+  /** Requests all pictures at once, so that the clouds open on a complete map and not on a black screen. */
   private requestPictures(): void {
     const farPicture = map().parallaxName();
     requestParallax(farPicture);
@@ -206,8 +210,8 @@ export class Scene_Map extends Scene_Base {
   }
 
   /**
-   * Opens the clouds once the ground can be seen; on a slow machine the first pictures take long. They stay closed over
-   * the dark map through which a returning player passes first.
+   * Opens the clouds once the ground is visible; on a slow machine the first pictures take long. While the screen is
+   * dark the clouds stay closed, for example on the map through which a returning player enters.
    */
   private openClouds(isLeaving = false): void {
     const isDark = this._fadeDuration > NEARLY_BRIGHT || isDarkened();
@@ -227,10 +231,10 @@ export class Scene_Map extends Scene_Base {
     services.PveController?.getInstance().update();
   }
 
-  /** True while a key or a finger is held down during a story: the map then runs at double speed. */
+  /** True while a key or a finger is held down during a story. The map then runs at double speed. */
   isFastForward(): boolean {
-    const held = Input.isLongPressed('ok') || TouchInput.isLongPressed();
-    return held && map().isEventRunning() && !SceneManager.isSceneChanging();
+    const isHeld = Input.isLongPressed('ok') || TouchInput.isLongPressed();
+    return isHeld && map().isEventRunning() && !SceneManager.isSceneChanging();
   }
 
   isMapTouchOk(): boolean {
@@ -244,7 +248,7 @@ export class Scene_Map extends Scene_Base {
     return !!this._messageWindow?.isClosing() || this._encounterEffectDuration > 0 || super.isBusy();
   }
 
-  // -------------------------------------------------------------- where to walk
+  // -------------------------------------------------------------- destination of the walk
 
   updateDestination(): void {
     if (!this.isMapTouchOk()) {
@@ -264,7 +268,7 @@ export class Scene_Map extends Scene_Base {
     GameDataManager.getGameTemp().setDestination(randomBelow(map().width()), randomBelow(map().height()));
   }
 
-  /** Sets the goal of the walk: a tap sets it once, a held finger moves it along. */
+  /** Sets the destination of the walk. A tap sets it once; a finger that is held down moves it along. */
   processMapTouch(): void {
     const keys = Input.isKeyDown;
     if (!TouchInput.isTriggered() && this._touchCount === 0 && !keys) return;
@@ -273,7 +277,8 @@ export class Scene_Map extends Scene_Base {
       this._touchCount = 0;
       return;
     }
-    // Signs of the menu slide in. A tap that is meant for one may fall on the ground where the sign is about to stand.
+    // Buttons of the menu slide in. A tap at the place where a button is about to stop is meant for that button, not
+    // for the ground.
     const menu = services.MainMenuController?.getInstance();
     if (TouchInput.isTriggered() && menu?.pressComing(TouchInput.x, TouchInput.y)) return;
     if (this._touchCount === 0 || this._touchCount >= HELD_TOUCH || keys) {
@@ -283,13 +288,13 @@ export class Scene_Map extends Scene_Base {
     this._touchCount += 1;
   }
 
-  // -------------------------------------------------------------- leaving
+  // -------------------------------------------------------------- change of scene
 
   updateScene(): void {
     if (!SceneManager.isSceneChanging()) this.updateTransferPlayer();
     if (!SceneManager.isSceneChanging()) {
-      player().executeEncounter((met) => {
-        const Scene_Battle = met && services.Scene_Battle;
+      player().executeEncounter((hasMet) => {
+        const Scene_Battle = hasMet && services.Scene_Battle;
         if (Scene_Battle) SceneManager.push(Scene_Battle);
       });
     }
@@ -308,7 +313,7 @@ export class Scene_Map extends Scene_Base {
     });
   }
 
-  /** True behind a battle that changes nothing in the save. Battles of a story, a city or a farm do change it. */
+  /** True after a battle that changes nothing in the save. Battles of a story, a city or a farm do change it. */
   previousIsNormalBattle(): boolean {
     if (!SceneManager.previousIsBattle()) return false;
     const [type, farm] = [battles().getBattleType(), battles().getFarmType?.() ?? 0];
@@ -336,7 +341,7 @@ export class Scene_Map extends Scene_Base {
     if (FADES.includes(fadeType)) this.startFadeOut(this.fadeSpeed(), fadeType === fadeTypes.white);
   }
 
-  // -------------------------------------------------------------- into a battle
+  // -------------------------------------------------------------- start of a battle
 
   launchBattle(): void {
     if (!AudioManager.isCurrentBgm(GameDataManager.battleBgm())) AudioManager.stopBgm();
@@ -353,7 +358,7 @@ export class Scene_Map extends Scene_Base {
     this._encounterEffectDuration = ENCOUNTER_STEPS;
   }
 
-  /** Flashes twice and then fades to black, on the way into a battle. */
+  /** Flashes twice and then fades to black, before a battle begins. */
   updateEncounterEffect(): void {
     if (this._encounterEffectDuration <= 0) return;
     this._encounterEffectDuration -= 1;

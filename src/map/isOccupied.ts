@@ -1,4 +1,4 @@
-/** Tells whether the player reads a page or waits for the server. No talk and no battle begins then. */
+/** True while the player has a page open or waits for the server. No conversation and no battle begins then. */
 import { isScreenOpen } from '../app/screens/openScreens';
 import { HttpHelper } from '../net/transport/HttpHelper';
 import { WaittingLayer } from '../net/transport/WaittingLayer';

@@ -1,6 +1,6 @@
 /**
- * Small maps for tests of the map's rules. They are drawn as text, with people on them, and use the sample world's
- * tables.
+ * Small maps for tests of the map's rules. Each is drawn as text, has people on it, and uses the tables of the sample
+ * world.
  */
 import { vi } from 'vitest';
 import { SceneManager } from '../app/scene/SceneManager';
@@ -21,12 +21,15 @@ export const MAP = 1;
 const TILESET = 1;
 const LAYERS = 6;
 
-/** Signs in the drawing of a map: the flags of the tiles for which they stand; below, the regions over them. */
+/** Characters in the drawing of a map: first those for tiles, with the tiles' flags, then those for regions. */
 const GROUND = { '.': 0x600, '#': 0xe0f, '=': 0xe8f, '~': 0x80f, ',': 0x640, '^': 0x620 };
 const REGIONS: Readonly<Record<string, number>> = { o: 11, h: 12 };
 const SIGNS = ['', ...Object.keys(GROUND)];
 
-/** Turns a drawing into tiles. "o" and "h" are walls that a region opens: "o" to all, "h" to the player alone. */
+/**
+ * Turns a drawing into tiles. "o" and "h" are walls on which a region lets characters pass: "o" everybody, "h" only the
+ * player.
+ */
 function ground(rows: readonly string[]): number[] {
   const signs = [...rows.join('')];
   const empty = signs.map(() => 0);
@@ -38,7 +41,7 @@ interface Plan extends Omit<Partial<MapRecord>, 'events'> {
   events?: readonly (EventRecord | null)[];
 }
 
-/** Begins a new game on this map. The player stands on its first tile. */
+/** Starts a new game on this map, with the player on its first tile. */
 export function openMap(rows: readonly string[], plan: Plan = {}): void {
   newGame({ $dataCommonEvents: [null], $hideEvent: [] });
   // The game's start needs the class, whose screen is not loaded here.
@@ -75,7 +78,7 @@ export function enterMap(mapId: number, rows: readonly string[], { events = [], 
 }
 
 export const command = (code: number, ...parameters: unknown[]): Command => ({ code, indent: 0, parameters });
-/** A whole list of commands, with the command that ends it. */
+/** A complete list of commands: those given, and the command that ends the list. */
 export const list = (...commands: Command[]): Command[] => [...commands, command(Code.END)];
 
 interface Person extends Omit<Partial<Page>, 'conditions' | 'image'> {
@@ -94,7 +97,7 @@ export function page({ conditions, image, ...changes }: Person = {}): Page {
   };
 }
 
-/** A person on a tile. Ids have to follow the order in which a map's events are given, from 1. */
+/** A person on a tile. Ids start at 1 and have to follow the order of the map's events. */
 export const event = (id: number, x: number, y: number, ...pages: Page[]): EventRecord => ({
   id,
   name: `EV00${id}`,

@@ -1,4 +1,6 @@
-/** Starts the tactics mode, one campaign for each player of a server, and plays its music and sounds by number. */
+/**
+ * Starts the tactics mode, with a separate campaign for each player of a server, and plays music and sounds by number.
+ */
 import { twoDigits } from '../engine/base/num';
 import { sound } from '../engine/sound';
 import { services } from '../services';
@@ -13,22 +15,23 @@ import { FunctionConst } from './settings/FunctionConst';
 import { ModConst } from './settings/ModConst';
 import { Win32Const } from './settings/Win32Const';
 
-/** Music numbers from here on mean silence. */
+/** Music numbers from this one on stand for silence. */
 const SILENCE = 255;
 /**
- * Sounds from this number on (magic, weather, states) have file names of their own; from `NO_SOUND` on there are none.
+ * Sounds with this number or a higher one (magic, weather, states) have file names of their own. From `NO_SOUND` on
+ * there is no sound.
  */
 const MAGIC = 100;
 const NO_SOUND = 200;
 
-/** An account may have several players on one server. */
+/** Identifies the current player, because an account may have several players on one server. */
 const currentPlayer = () => `${GameDataManager.getServerID()}/${GameDataManager.$playerInfo?.uid}`;
 
 export class Chess {
-  /** One instance for the whole run: a player who signs in again goes on with his campaign. */
+  /** Kept for the whole run, so that a player who signs in again continues his campaign. */
   static readonly getInstance = lasting(() => new Chess());
 
-  /** 1 while a saved scene is loaded. The code that goes on with the scene sets it back. */
+  /** 1 while a saved scene is being loaded. The code that continues the scene resets it. */
   is_load = 0;
   private fire_seted = false;
   /** The player who owns the campaign. */
@@ -41,22 +44,25 @@ export class Chess {
     SRPGApp.history = new SRPGHistory();
   }
 
-  /** Starts the tactics mode at every entry into a tactics server. Its files are loaded once in a run. */
+  /** Starts the tactics mode each time the player enters a tactics server. Its files are loaded only once. */
   static start(): void {
     FunctionConst.initInstance(() => {
       if (GameDataManager.getIsSRPG()) Win32Const.initInstance(Chess.newCampaign);
     });
   }
-  /** Makes a new campaign, so that the next player doesn't go on with the one before. */
+  /**
+   * Creates a new campaign if another player has signed in, so that he doesn't continue the campaign of the previous
+   * one.
+   */
   private static newCampaign(): void {
     if (GameDataManager.getIsSRPG() && Chess.getInstance.now()?.player !== currentPlayer()) Chess.startOver();
   }
-  /** Begins anew: in a map realm each great battle has a campaign of its own. */
+  /** Creates a new campaign. On a server in the map mode each tactics battle has its own. */
   static startOver(): void {
     Chess.getInstance.forget();
     Chess.getInstance().didFinishLaunching();
     SRPGApp.history.InitHistory();
-    // Lists of heroes may have changed the units, so the party's heroes are copied into them again.
+    // Lists of heroes may have changed the units, so the values of the party's heroes are copied again.
     for (const hero of ObjectManager.getGame_Party().allMember()) SRPGApp.history.loadRmHeroData(hero.actorId());
   }
 
@@ -83,7 +89,7 @@ export class Chess {
   }
 }
 
-/** A log-in may end before the first round of a battle. Its units must not appear in the next one. */
+/** If the player logs out before the first round of a battle, its units must not appear in the next one. */
 onLoginEnd(() => SRPGApp.history?.ClearBattleUnits());
 
 declare module '../services' {

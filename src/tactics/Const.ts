@@ -1,5 +1,6 @@
 /**
- * Numbers that the whole tactics mode shares, its random numbers, and a few values that one part leaves for another.
+ * Constants shared by the whole tactics mode, its random numbers, and some values that are passed from one part to
+ * another.
  */
 import { randomBelow } from '../engine/base/random';
 import { services } from '../services';
@@ -18,7 +19,7 @@ export class Const {
   static readonly GAME_STATE_BATTLE_END = 4;
   static readonly GAME_STATE_END = 5;
 
-  // Bits of a unit's ailments. CLEAR means that the other bits are taken away.
+  // Bits for a unit's ailments. If CLEAR is set, the other bits name ailments that end.
   static readonly UNNORMAL_STATE_NONE = 0;
   static readonly UNNORMAL_STATE_PALSY = 2;
   static readonly UNNORMAL_STATE_STUN = 4;
@@ -40,12 +41,12 @@ export class Const {
   static readonly ACTOR_ABILITY_HPUP = 6;
   static readonly ACTOR_ABILITY_MPUP = 7;
 
-  // Steps of an ability: lowered, usual, raised.
+  // Level of an ability: lowered, normal, raised.
   static readonly ACTOR_ABILITY_DOWN = 0;
   static readonly ACTOR_ABILITY_NORMAL = 1;
   static readonly ACTOR_ABILITY_UP = 2;
 
-  // Abilities as the values of special effects name them.
+  // The same abilities, as special effects name them.
   static readonly ACTOR_BATTLE_POWER = 951;
   static readonly ACTOR_BATTLE_INTELLEGENCE = 952;
   static readonly ACTOR_BATTLE_DEFENCE = 953;
@@ -56,7 +57,7 @@ export class Const {
   static readonly ACTOR_BATTLE_MPUP = 958;
   static readonly ACTOR_BATTLE_ALL = 999;
 
-  // Indexes of the lists of effects that reach over an area.
+  // Indexes of the lists of effects that apply to an area.
   static readonly RANGE_ADD_POWER = 1;
   static readonly RANGE_REDUCE_POWER = 2;
   static readonly RANGE_ADD_DEFENCE = 3;
@@ -86,7 +87,7 @@ export class Const {
   static readonly RANGE_ADD_TOWER_ABILITY = 92;
   static readonly RANGE_KEEP_LAND = 93;
 
-  // Codes by which the formulas ask for effects over an area that change no ability.
+  // Codes with which formulas ask for effects on an area that don't change abilities.
   static readonly RANGE_BUFF_REDUCE_SKILLHURT = 961;
   static readonly RANGE_BUFF_ADD_SKILLHURT = 962;
   static readonly RANGE_BUFF_ADD_POWINT = 963;
@@ -130,7 +131,7 @@ export class Const {
   static readonly ACTOR_STATE_BUFF_ADD = 30;
   static readonly ACTOR_STATE_SHOW_HITE = 31;
 
-  // Bits for drawing a unit's picture: mirrored, grey.
+  // Flags for drawing a unit: mirrored, grey.
   static readonly TRANS_NONE = 0;
   static readonly TRANS_MIRROR = 2;
   static readonly TRANS_FINISH = 8;
@@ -143,7 +144,7 @@ export class Const {
   static readonly AIR_TYPE_SNOW = 4;
   static readonly AIR_TYPE_ECLIPSE = 5;
 
-  // Lengths in steps of 1/60 s.
+  // Durations in steps of 1/60 s.
   static readonly TIMER_SHOW_START_FRAME = 0;
   static readonly TIMER_SHOW_MOVE_REGION = 10;
   static readonly TIMER_SHOW_ATTACK_REGION = 10;
@@ -168,36 +169,37 @@ export class Const {
   static readonly TIMER_HIGH_LIGHT_FRAME = 10;
 
   // Sizes and limits.
-  /** Pixels of a battle tile, both ways. */
+  /** Width and height of a tile in pixels. */
   static readonly SCENE_TILE_WIDTH = 144;
   static readonly MAX_CHAR_VAR_NUM = 9999;
   static readonly MAX_INT_VAR_NUM = 9999;
   static readonly MAX_FORCE_LIMIT = 16;
   static readonly BUFF_DURATION_ROUND_SIZE = 20;
-  /** Kind of the effect that raises the level of a worn weapon or coat. */
+  /** Type of the effect that raises the level of the unit's weapon or coat. */
   static readonly SEID_ADD_EQUIP_LEVEL = 424;
   static readonly GOOD_SKILL_HIT_RATIO_BOOST_MOST_PRIO = true;
 
   /**
-   * Length of every list of a unit that has one entry for each skill. The rules' table sets it before any unit is made.
+   * Length of the lists in which a unit has one entry per skill. It is set from the table of rules before any unit is
+   * created.
    */
   static MAX_SKILL_NUM = 100;
 
-  // Kind of the game, set at each entry.
+  // Type of the game, set each time the player enters a server.
   static ISBIGMAP = false;
   static ISRPG = false;
 
-  // The last change of a unit's health. The code that makes the change leaves it here for the unit's picture.
+  // The last change of a unit's health. The code that makes the change stores it here for the unit's sprite.
   static hitNumber = 0;
   static ispoison = false;
   static isUpHp = false;
 
-  /** A random whole number from 0 up to `max`, without `max` itself. */
+  /** A random whole number that is at least 0 and less than `max`. */
   static rand(max = 20_000_000): number {
     return randomBelow(max);
   }
 
-  /** Fills the first `length` places of a longer list, else makes the list that long and fills it. */
+  /** Fills the first `length` entries with the value. A shorter list becomes longer. */
   static memset<Value>(arr: Value[] | null | undefined, val: Value, length: number): Value[] {
     const list = arr ?? [];
     if (length >= list.length) list.length = length;

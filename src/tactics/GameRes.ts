@@ -1,4 +1,4 @@
-/** Numbers of the tactics mode's sounds, which are also the numbers of their files. */
+/** Numbers of the sounds in the tactics mode. They are also the numbers of the files. */
 export const GameRes = {
   SOUND_LEFT_MOUSE_CLICK: 0,
   SOUND_RIGHT_MOUSE_CLICK: 1,

@@ -1,10 +1,12 @@
-/** The small picture of a great battle, cut to the size of the place where it is shown. */
+/** A preview picture of a tactics battle, cropped to the size of the place where it is shown. */
 import { DisplayNode } from '../engine/display/DisplayNode';
 import { loader } from '../engine/loader/loader';
 import { GLIMPSE } from '../plans/battle';
 import { SRPGApp } from './SRPGApp';
 
-/** Share of the picture's height that may be cut off at the bottom. People stand in the lower half, so it is small. */
+/**
+ * Share of the picture's height that may be cropped at the bottom. It is small, because people stand in the lower half.
+ */
 const BELOW = 0.05;
 
 export class Glimpse extends DisplayNode {
@@ -15,7 +17,7 @@ export class Glimpse extends DisplayNode {
     this.setSize(width, height);
   }
 
-  /** Shows the battle with this id of a stage. An unknown id shows nothing. */
+  /** Shows the battle of the stage with this id. Nothing is shown for an unknown id. */
   show(war: number): this {
     const map = SRPGApp.trData?.GkInfo.get(war)?.map;
     this.war = war;
@@ -25,11 +27,11 @@ export class Glimpse extends DisplayNode {
       if (!picture || this.destroyed || war !== this.war) return;
       const { width, height } = this;
       const share = Math.min(1, (height / width) * (GLIMPSE.width / GLIMPSE.height));
-      const wide = Math.min(1, (width / height) * (GLIMPSE.height / GLIMPSE.width));
+      const widthShare = Math.min(1, (width / height) * (GLIMPSE.height / GLIMPSE.width));
       const top = Math.max(0, 1 - share - BELOW) * picture.height;
-      const left = ((1 - wide) / 2) * picture.width;
-      const seen = picture.part(left, top, picture.width * wide, picture.height * share);
-      this.graphics.clear().drawImage(seen, 0, 0, width, height);
+      const left = ((1 - widthShare) / 2) * picture.width;
+      const part = picture.part(left, top, picture.width * widthShare, picture.height * share);
+      this.graphics.clear().drawImage(part, 0, 0, width, height);
     });
     return this;
   }

@@ -1,4 +1,4 @@
-/** The campaign, the tables and the rules, for everything in the tactics mode; and the addresses of its files. */
+/** Global access to the campaign, the tables and the rules of the tactics mode, and to the addresses of its files. */
 import { stageSize } from '../engine/display/stageSize';
 import { host } from '../engine/host/host';
 import { loader } from '../engine/loader/loader';
@@ -10,10 +10,10 @@ import { ruleVariables } from './data/ruleVariables';
 import type { FunctionConst } from './settings/FunctionConst';
 import type { ModConst } from './settings/ModConst';
 
-/** An empty field that the start of the tactics mode fills. In the map mode it stays empty. */
+/** A field that is null until the tactics mode starts. In the map mode it always is. */
 const empty = <Held>() => null as Held;
 
-/** Messages of battles by the keys that the game uses: "%s" is goods or a unit, "%d" a level. */
+/** Messages of battles by their keys. "%s" is replaced by an item or a unit, "%d" by a level. */
 const TEXTS: Readonly<Record<string, string>> = {
   dedaos: '得到%s',
   sshengweidji: '%s升为%d级',
@@ -29,12 +29,12 @@ export class SRPGApp {
   static modConst = empty<ModConst>();
   static funConst = empty<FunctionConst>();
 
-  /** Makes the tables, the rules and a new campaign at every entry into a tactics server. */
+  /** Creates the tables, the rules and a new campaign each time the player enters a tactics server. */
   static Main(): void {
     services.Chess.start();
   }
 
-  /** Name of the stage; in one edition it carries a number. */
+  /** Name of the current stage. One edition adds a number to it. */
   static getCurrentSenceTitle(): string {
     const { game_scene, var2 } = SRPGApp.history;
     const name = SRPGApp.trData.GkInfo.get(game_scene)?.name ?? '';
@@ -64,7 +64,7 @@ export class SRPGApp {
   static getGlobalResPath(url: string): string {
     return SRPGApp.getRootPath(`img/globalres/${url}`);
   }
-  /** A file that has been loaded already, or null. */
+  /** Returns a file if it has already been loaded, otherwise null. */
   static getGameRes<Content>(url: string): Content | null {
     return loader.getRes<Content>(SRPGApp.getGameAssetsPath(url));
   }

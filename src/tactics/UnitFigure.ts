@@ -1,10 +1,13 @@
-/** A unit as lists of heroes show it: from the front, its weapon ready. */
+/** A unit as shown in lists of heroes: seen from the front, with its weapon raised. */
 import { loadSpc } from '../app/resources/addresses';
 import type { Texture } from '../engine/display/Texture';
 import { loader } from '../engine/loader/loader';
 import { Image } from '../engine/widgets/Image';
 
-/** Width of small strips. A strip holds square poses, one below the other; a small one begins with the pose we want. */
+/**
+ * Width of a small strip. Strips contain square poses one below the other. In a small strip the pose that is needed
+ * here comes first.
+ */
 const SMALL = 48;
 const READY = 7;
 
@@ -21,7 +24,7 @@ export class UnitFigure extends Image {
     this.setSize(size, size);
   }
 
-  /** Shows a unit by the number of its battle picture. A hero without a unit shows nothing. */
+  /** Shows a unit by the number of its battle picture. Nothing is shown for a hero without a unit. */
   show(picture: number | undefined): void {
     const strip = picture === undefined ? '' : loadSpc(picture);
     if (strip === this.strip) return;

@@ -1,4 +1,4 @@
-/** The two camps of a battle: the own side with its friends, and the enemies. */
+/** The two camps of a battle: the player's side with its friends, and the enemies. */
 import { Const } from './Const';
 import { SRPGApp } from './SRPGApp';
 import type { HistoryActor } from './unit/HistoryActor';
@@ -7,15 +7,18 @@ type OnASide = Pick<HistoryActor, 'relation'>;
 
 export const isOnField = ({ hide }: HistoryActor): boolean => hide !== 1;
 
-/** True for a unit that has not acted yet and is neither confused nor in a faint. */
+/** True for a unit that has not acted yet and is neither confused nor unconscious. */
 export const canAct = (unit: HistoryActor): boolean =>
   isOnField(unit) && !unit.action_finished && !unit.state_puzzle && !unit.state_obfuscation;
 
 export const isOwn = ({ relation }: OnASide): boolean => relation === Const.ACTOR_RELATION_OWN;
 export const isEnemy = ({ relation }: OnASide): boolean => relation === Const.ACTOR_RELATION_ENEMY;
-export const isOpposed = (one: OnASide, other: OnASide): boolean => isEnemy(one) !== isEnemy(other);
+export const isOpposed = (first: OnASide, second: OnASide): boolean => isEnemy(first) !== isEnemy(second);
 
-/** The units of the other camp if `opposed`, else of the unit's own camp. Own units come before friends. */
+/**
+ * The units of the other camp if `opposed` is true, otherwise those of the unit's own camp. The player's units come
+ * before friends.
+ */
 export function campOf(unit: OnASide, opposed: boolean): HistoryActor[] {
   const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
   return isEnemy(unit) === opposed ? [...battleOwn, ...battleFriend] : battleEnemy;

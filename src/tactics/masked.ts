@@ -1,6 +1,7 @@
 /**
- * Whole numbers that can't be found by searching the memory: each is stored under a random key, which changes with every
- * write. The keys don't use the battle's random numbers, so a write never changes the course of a battle.
+ * Whole numbers that can't be found by searching the memory. Each number is stored under a random key, which changes
+ * with every write. The keys are independent of the random numbers of battles, so writing a number never changes the
+ * course of a battle.
  */
 export class MaskedNumbers {
   private readonly hidden: Int32Array;
@@ -14,7 +15,7 @@ export class MaskedNumbers {
   get(index: number): number {
     return this.hidden[index]! ^ this.keys[index]!;
   }
-  /** Stores a number as a 32-bit integer: fractions are cut off, and larger numbers wrap round. */
+  /** Stores a number as a 32-bit integer: fractions are cut off, and larger numbers overflow. */
   set(index: number, value: number): void {
     const key = (Math.random() * 0x7fffffff) | 0;
     this.keys[index] = key;
@@ -24,12 +25,12 @@ export class MaskedNumbers {
 
 /**
  * Names of the getter and setter for each number, in the order of the numbers. While the field `unless` is set, the
- * getter gives 0.
+ * getter returns 0.
  */
 type Names = readonly (readonly [getter: string, setter: string, unless?: string])[];
 
 type Accessors<Given extends Names> = { [Pair in Given[number] as Pair[0]]: () => number } & {
-  /** Sets the number to `iSet` if that is 0 or more. Otherwise sets it to the getter's value plus `iAdd`. */
+  /** Sets the number to `iSet` if that is at least 0, otherwise to the current value plus `iAdd`. */
   [Pair in Given[number] as Pair[1]]: (iSet?: number, iAdd?: number) => void;
 };
 
@@ -37,8 +38,10 @@ interface Owner {
   readonly masked: MaskedNumbers;
 }
 
-/** Makes the getters and setters for a class's `masked` numbers. `most` limits numbers that are set directly. */
-export function maskedAccessors<const Given extends Names>(names: Given, most = Number.POSITIVE_INFINITY) {
+/**
+ * Creates the getters and setters for a class's `masked` numbers. Numbers that are set directly are limited to `most`.
+ */
+export function maskedAccessors<const Given extends Names>(names: Given, maximum = Number.POSITIVE_INFINITY) {
   const part: Record<string, unknown> = {};
   names.forEach(([getter, setter, unless], index) => {
     part[getter] = unless
@@ -49,7 +52,7 @@ export function maskedAccessors<const Given extends Names>(names: Given, most = 
           return this.masked.get(index);
         };
     part[setter] = function (this: Owner & Record<string, () => number>, iSet = -1, iAdd = 0) {
-      this.masked.set(index, iSet >= 0 ? Math.min(iSet, most) : this[getter]!() + iAdd);
+      this.masked.set(index, iSet >= 0 ? Math.min(iSet, maximum) : this[getter]!() + iAdd);
     };
   });
   return part as Accessors<Given>;

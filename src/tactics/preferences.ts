@@ -1,4 +1,4 @@
-/** The player's preferences for the display of battlefields. His device keeps them. */
+/** The player's display settings for battlefields. They are stored on his device. */
 import { getItem, setItem } from '../engine/host/storage';
 
 const OFF = '0';

@@ -1,4 +1,7 @@
-/** Helpers for tests of the tactics rules: the sample world's campaign, with some tables or rules replaced. */
+/**
+ * Helpers for tests of the tactics rules: the campaign of the sample world, in which some tables or rules can be
+ * replaced.
+ */
 import { vi } from 'vitest';
 import { GameDataManager } from '../state/GameDataManager';
 import { freshTables } from '../state/testing';
@@ -19,7 +22,7 @@ export function loadTables(tables: Record<string, unknown> = {}, rules: Partial<
   Object.assign(SRPGApp.modConst, rules);
 }
 
-/** Makes a campaign with a unit for every hero. The sides are empty. */
+/** Creates a campaign with a unit for every hero. The sides are empty. */
 export function newCampaign(tables?: Record<string, unknown>, rules?: Partial<ModConst>): typeof SRPGApp.history {
   loadTables(tables, rules);
   SRPGApp.history.InitHistory();
@@ -28,7 +31,7 @@ export function newCampaign(tables?: Record<string, unknown>, rules?: Partial<Mo
 
 const SIZE = 12;
 
-/** Makes an open field of twelve by twelve tiles, with these units on it in full health. */
+/** Creates an open field of twelve by twelve tiles with these units, all in full health. */
 export function newBattle(...sides: readonly (readonly { id: number; x: number; y: number; level?: number }[])[]) {
   const { history } = SRPGApp;
   const [battleOwn = [], battleFriend = [], battleEnemy = []] = sides.map((units, relation) =>
@@ -54,7 +57,7 @@ export function newBattle(...sides: readonly (readonly { id: number; x: number; 
   return { battleOwn, battleFriend, battleEnemy };
 }
 
-/** Carries out a tap of the computer, as the real field does. A walk takes no time. */
+/** Handles a tap by the computer in the same way as the real field. A walk takes no time here. */
 function tap(battle: BattleControler, x: number, y: number): void {
   const { history } = SRPGApp;
   const [column, row] = [x, y].map((pixel) => Math.floor(pixel / Const.SCENE_TILE_WIDTH)) as [number, number];
@@ -71,7 +74,7 @@ function tap(battle: BattleControler, x: number, y: number): void {
   }
 }
 
-/** A field that shows nothing. */
+/** A battlefield without any display. */
 export const unseenField = (battle: BattleControler): BattleField => ({
   autopointClicked: (x, y) => tap(battle, x, y),
   GenerateActorList: () => {},
@@ -84,11 +87,11 @@ export const unseenField = (battle: BattleControler): BattleField => ({
   forgetSubject: () => {},
 });
 
-/** Makes a command with the fields that a script's file would give it. */
+/** Creates a command with fields that otherwise come from a script file. */
 export function commandOf<Command extends Script>(Kind: new () => Command, fields: Partial<Command>): Command {
   return Object.assign(new Kind(), fields);
 }
-/** Runs a battle's command until it is done or has failed. Returns its result for each step. */
+/** Runs a command of a battle until it is done or has failed. Returns its result for each step. */
 export function runCommand(command: Script, eachStep: (step: number) => void = () => {}): number[] {
   const results: number[] = [];
   do {

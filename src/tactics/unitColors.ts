@@ -1,4 +1,4 @@
-/** Colours of units: the pictures of a job have the colour of the unit's side. */
+/** Colours of units. The pictures of a job exist in several colours, and the unit's side decides which is used. */
 import { Const } from './Const';
 import { SRPGApp } from './SRPGApp';
 import { OWN_PICTURES } from './unit/codes';

@@ -1,4 +1,7 @@
-/** Steps that all ends of a battle share: the music, the server's figures of a hero, and the price of a loss. */
+/**
+ * Steps that all ends of a battle share: the music, the data that the server needs about heroes, and the cost of a
+ * defeat.
+ */
 import { loadME } from '../../app/resources/addresses';
 import { AudioManager } from '../../app/sound/AudioManager';
 import { sound } from '../../engine/sound';
@@ -11,10 +14,10 @@ import type { Audio } from '../../state/rows';
 import { state } from '../BattleState';
 import { payFood } from './rewards';
 
-export function playEnd({ name }: Audio, then: () => void): void {
+export function playEnd({ name }: Audio, callback: () => void): void {
   AudioManager.stopBgm();
-  if (name) sound.playSound(loadME(name), 1, then);
-  else then();
+  if (name) sound.playSound(loadME(name), 1, callback);
+  else callback();
 }
 
 export const standing = (hero: Game_Actor) => ({
@@ -35,21 +38,21 @@ export const strength = ({ atk, def, ints, intsdef, burst, fortune }: Game_Actor
   fortune,
 });
 
-/** Closes the page of a mine that the player has lost. */
+/** Closes the page of a mine after a defeat there. */
 export function leaveMine(): void {
   const screens = services.ScreenManager;
   const farm = screens?.isExist('FarmInfoLayer') ? screens.getScreen('FarmInfoLayer') : null;
   if (farm?.getIsPublicFarm()) farm.hideScreen();
 }
 
-/** Books a loss: it costs food, and the heroes come back as the server has them. */
+/** Applies a defeat: the player pays food, and the heroes get the values that the server has sent. */
 export function bearLoss(data: Settlement): void {
   state._rewards = { reduceFoodRate: data.vipEffect.reduceFoodRate, bossHarm: data.bossHarm };
   if (!GameDataManager.isManZuRuQin) ObjectManager.$gameActors.refreshActors(data.actors);
   payFood(data);
 }
 
-/** Lets the player leave the field. */
+/** Lets the battle continue after the server's reply. */
 export function release(): void {
   state._isWaitingRewards = false;
 }

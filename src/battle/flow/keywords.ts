@@ -1,4 +1,4 @@
-/** Words by which the steps of an action name battlers. */
+/** Keywords with which the steps of an action name battlers. */
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Unit } from '../../party/Game_Unit';
 import { services } from '../../services';
@@ -47,13 +47,13 @@ const BY_WORD: ReadonlyMap<string, Choice> = new Map(
       ['ALL DEAD', () => both(fallen)],
       ['ALL NOT USER', () => others(both(living))],
       ['FOCUS,PARTICIPANTS', () => [...new Set([...appeared(state._targets), state._subject ?? undefined])]],
-      ['NOT FOCUS,NONPARTICIPANTS', () => others(both(all)).filter((one) => !state._targets.includes(one!))],
+      ['NOT FOCUS,NONPARTICIPANTS', () => others(both(all)).filter((battler) => !state._targets.includes(battler!))],
       ['FIRST', () => state._targets.slice(0, 1)],
     ] satisfies Entry[]
   ).flatMap(([words, choose]: Entry) => words.split(',').map((word) => [word, choose] as const)),
 );
 
-/** Words with a number. Places count from 0; an empty place names nobody. */
+/** Keywords with an index, starting at 0, or with the id of a hero. */
 const BY_NUMBER: readonly (readonly [form: RegExp, find: (number: number) => Game_Battler | undefined])[] = [
   [/\bACTOR (\d+)/, (index) => heroes().members()[index]],
   [/\bENEMY (\d+)/, (index) => enemies().members()[index]],
@@ -66,8 +66,8 @@ const fighting = (hero: Game_Battler | null) => (hero && heroes().members().incl
 export function makeActionTargets(keyword: string): Game_Battler[] {
   const word = keyword.toUpperCase();
   const numbered = () =>
-    BY_NUMBER.map(([form, find]) => {
-      const number = form.exec(word)?.[1];
+    BY_NUMBER.map(([pattern, find]) => {
+      const number = pattern.exec(word)?.[1];
       return number === undefined ? undefined : find(Number(number));
     }).find((battler) => battler?.isAppeared());
   return (BY_WORD.get(word)?.() ?? [numbered()]).filter((battler): battler is Game_Battler => !!battler);

@@ -1,6 +1,6 @@
 /**
- * Puts back everything that a battle has changed outside its own field: before the map shows again, however the battle has
- * ended, and also when a prepared battle never begins.
+ * Restores everything that a battle has changed outside itself. Called before the map appears again, and also if a
+ * prepared battle never starts.
  */
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -10,7 +10,7 @@ import { FormationsData } from '../formation/FormationsData';
 export function putBack(): void {
   const { $gameMap: map, $gameParty: party } = ObjectManager;
   state._tmpLevel = 0;
-  // A running story has set the limit of rounds, and takes it back itself.
+  // A running story that has set the limit of rounds also resets it.
   if (!map.isEventRunning()) GameDataManager.isShenShou = false;
   map.endTempFormation();
   FormationsData.dropTmp();

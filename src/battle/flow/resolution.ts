@@ -1,6 +1,4 @@
-/**
- * Applies an action to one target. The target may throw it back or strike back, or another battler may take the blow.
- */
+/** Applies an action to one target. The target may reflect it or strike back, or another battler may be hit instead. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { random } from '../../engine/base/random';
 import { Game_Action } from '../../party/actions/Game_Action';
@@ -40,15 +38,15 @@ export function invokeCounterAttack(subject: Game_Battler, target: Game_Battler)
 }
 
 export function invokeNormalAction(subject: Game_Battler, target: Game_Battler): void {
-  const struck = applySubstitute(target);
-  const damage = state._action!.apply(struck);
-  const itemId = struck.gotHurtUseItemId();
+  const hitTarget = applySubstitute(target);
+  const damage = state._action!.apply(hitTarget);
+  const itemId = hitTarget.gotHurtUseItemId();
   const item = GameDataManager.$dataItems[itemId];
-  const has = subject?.isEnemy() || ObjectManager.$gameParty.numItems(item) > 0;
-  if (damage > 0 && item && has && struck.hp > 0) treatWound(struck, itemId);
+  const hasItem = subject?.isEnemy() || ObjectManager.$gameParty.numItems(item) > 0;
+  if (damage > 0 && item && hasItem && hitTarget.hp > 0) treatWound(hitTarget, itemId);
 }
 
-/** Gives the battler who really takes the blow: a stronger one may step before the target. */
+/** Returns the battler who is actually hit: a friend with more health may protect the target. */
 export function applySubstitute(target: Game_Battler): Game_Battler {
   const substitute = target.friendsUnit().substituteBattler();
   if (!substitute || substitute === target || substitute.hp <= target.hp || !state._action!.isAttack()) return target;
@@ -56,7 +54,7 @@ export function applySubstitute(target: Game_Battler): Game_Battler {
   return substitute;
 }
 
-/** Heals a wound with an item. The server has to agree; meanwhile the battle goes on. */
+/** Heals an injured battler with an item. The battle continues while the server checks the request. */
 function treatWound(battler: Game_Battler, itemId: number): void {
   services.HttpManager.consumeItem(itemId, 1, 0, ({ state: answer }) => {
     if (answer !== 0) {
@@ -73,27 +71,27 @@ function treatWound(battler: Game_Battler, itemId: number): void {
   });
 }
 
-// -------------------------------------------------------------- targets within sight
+// -------------------------------------------------------------- possible targets
 
 /**
- * The targets that a battler can reach: the first depth of the other side that holds somebody, and more with some
- * powers.
+ * Targets that a battler can reach: everybody in the nearest occupied column of the other side. His class decides in
+ * which order columns are checked, and some abilities reach further columns.
  */
 function defaultTargets(subject: Game_Battler, opponents: readonly Game_Battler[]): Game_Battler[] {
   const order = subject.attackOrder();
   const living = opponents.filter((battler) => battler.isAlive());
   if (!order.length) return living;
-  const found: Game_Battler[] = [];
-  let left = subject.moveEffectValue();
+  const targets: Game_Battler[] = [];
+  let moreColumns = subject.moveEffectValue();
   for (const depth of order) {
     const column = subject.isActor() ? depth : 2 - depth;
-    const seen = living.filter(({ _matrixX }) => _matrixX === column);
-    if (!seen.length) continue;
-    found.push(...seen);
-    left -= 1;
-    if (left === -1) break;
+    const inColumn = living.filter(({ _matrixX }) => _matrixX === column);
+    if (!inColumn.length) continue;
+    targets.push(...inColumn);
+    moreColumns -= 1;
+    if (moreColumns === -1) break;
   }
-  return found;
+  return targets;
 }
 
 export const defaultEnemyTargets = (hero?: Game_Battler | null): Game_Battler[] =>

@@ -1,4 +1,4 @@
-/** Takes the server's settlement of a battle: books it in the player's goods, and keeps it for the result's screen. */
+/** Applies the server's settlement of a battle to the player's goods, and stores it for the result page. */
 import { toast } from '../../app/popups/toast';
 import type { Settlement } from '../../net/routes/records';
 import { services } from '../../services';
@@ -21,14 +21,14 @@ export interface Rewards extends Vip {
   souls: { data: ActorRow; count: number }[];
   equipFragments: Row[];
   equipSuits: Row[];
-  /** New place in the arena; 0 after a battle for something else. */
+  /** New rank in the arena, or 0 after any other battle. */
   arenaRank: number;
   bossHarm?: number;
 }
 
 const party = () => ObjectManager.$gameParty;
 const player = () => GameDataManager.$playerInfo;
-const text = (index: number, usual: string) => Functions.getMultilingualString(107, index, usual);
+const text = (index: number, defaultText: string) => Functions.getMultilingualString(107, index, defaultText);
 
 function rowOf({ type, itemID }: { type: string; itemID: number }): Row | undefined {
   const { $dataItems, $dataWeapons, $dataArmors } = GameDataManager;
@@ -39,8 +39,8 @@ function rowOf({ type, itemID }: { type: string; itemID: number }): Row | undefi
   };
   return tables[type]?.[itemID] ?? undefined;
 }
-const rowsOf = (things: readonly { type: string; itemID: number }[] = []): Row[] =>
-  things.flatMap((thing) => rowOf(thing) ?? []);
+const rowsOf = (goods: readonly { type: string; itemID: number }[] = []): Row[] =>
+  goods.flatMap((good) => rowOf(good) ?? []);
 
 // -------------------------------------------------------------- the record
 
@@ -67,7 +67,7 @@ export function resetRewards(data: Settlement): void {
   for (const fragment of equipFragments) party().gainEquipFragment(fragment as EquipRow, 1);
 }
 
-/** Books coins and food of the map mode, and whole pieces of equipment. */
+/** Adds coins and food, which a battle brings only in the map mode, and complete pieces of equipment. */
 function updateLocalData({ addEquipSuitItems, composeEquips = [] }: Settlement): void {
   const { gold = 0, food = 0, addGoldRate = 0 } = state._rewards;
   if (Functions.isRPG()) {
@@ -87,12 +87,12 @@ function showTipsWindow({ composeEquips = [], addSoulItems }: Settlement): void 
   for (const { itemID, count } of addSoulItems) party().gainSoul({ id: itemID }, count);
 }
 
-/** Drops entries whose count is 0. */
+/** Removes entries with a count of 0. */
 export function sortOutSoulItems(): void {
   player().soulitems = player().soulitems.filter(({ count }) => count !== 0);
 }
 
-/** Food that the battle costs: less for players of rank. */
+/** Food that the battle costs. Players with a VIP level pay less. */
 export function foodToPay(): number {
   const { _reduceFoodNum: cost, _rewards: rewards } = state;
   return cost - Math.floor(cost * (rewards.reduceFoodRate ?? 0));
@@ -101,7 +101,7 @@ export function reduceFood(): void {
   player().food -= foodToPay();
 }
 
-/** Takes the food. A player who can't pay all of it pays nothing, and gets no goods. */
+/** Takes the food, and returns false if the player has too little. Then he pays nothing and gets no goods. */
 export function payFood({ reduceFood: cost }: Pick<Settlement, 'reduceFood'>): boolean {
   state._reduceFoodNum = cost;
   state._foodEnough = player().food >= cost;
@@ -125,13 +125,13 @@ const OCCUPIED: Readonly<Record<number, readonly [text: number, name: string]>> 
   15: [12, '河蚌'],
 };
 
-/** Puts the heroes who have won a farm to work there. */
+/** After a fight for a farm, assigns the heroes to it. */
 function occupyFarm({ actors, addFarms, localDateStamp = 0 }: Settlement): void {
   if (!FormationsData.isTmp()) return;
   const first = addFarms?.[0];
-  // A tree in the wild is not among the player's farms, though his heroes stay there too.
-  const kind = first?.farmType ?? actors.find(({ isFarmer }) => isFarmer)?.isFarmer;
-  const name = kind && OCCUPIED[kind];
+  // A tree in the wild is not one of the player's farms, but his heroes work there, too.
+  const farmType = first?.farmType ?? actors.find(({ isFarmer }) => isFarmer)?.isFarmer;
+  const name = farmType && OCCUPIED[farmType];
   if (name) toast(text(13, '战斗胜利，成功占领') + text(...name));
   if (first) {
     player().farmers = [...(player().farmers ?? []), ...addFarms];
@@ -144,7 +144,7 @@ function occupyFarm({ actors, addFarms, localDateStamp = 0 }: Settlement): void 
   }
 }
 
-/** Takes the heroes over. A victory heals them; in an invasion wounds stay, and only experience is taken over. */
+/** Takes over the heroes' new values. They are healed, except in an invasion, where they keep their health and mana. */
 function takeHeroes({ actors }: Settlement): void {
   if (!GameDataManager.isManZuRuQin) {
     party().restoreFullHp();
@@ -152,28 +152,28 @@ function takeHeroes({ actors }: Settlement): void {
     ObjectManager.$gameActors.refreshActors(actors);
     return;
   }
-  const wounded = party().members();
-  const left = wounded.map(({ hp, mp }) => ({ hp, mp }));
+  const heroes = party().members();
+  const values = heroes.map(({ hp, mp }) => ({ hp, mp }));
   ObjectManager.$gameActors.refreshActors(actors);
-  for (const [index, hero] of wounded.entries()) {
-    hero.setHp(left[index]!.hp);
-    hero.setMp(left[index]!.mp);
+  for (const [index, hero] of heroes.entries()) {
+    hero.setHp(values[index]!.hp);
+    hero.setMp(values[index]!.mp);
   }
 }
 
 function noteLadder({ tiantiData }: Settlement): void {
   if (!tiantiData) return;
-  const known = player().tiantiData.find(
+  const entry = player().tiantiData.find(
     ({ mapID, eventID }) => mapID === tiantiData.mapID && eventID === tiantiData.eventID,
   );
-  if (known) known.count = tiantiData.count;
+  if (entry) entry.count = tiantiData.count;
   else player().tiantiData.push(tiantiData);
-  // The sign over the hero's head shows it when the player is back on the map.
+  // The general's name on the map contains the count.
   const map = ObjectManager.$gameMap;
   if (map.mapId() === tiantiData.mapID) map.event(tiantiData.eventID)?.updateEventNameData();
 }
 
-/** Ends the search for enemies when there is no food left for it. */
+/** Stops the automatic search for enemies when there is not enough food. */
 function stopForHunger(): void {
   if (!state._isAutomaticWalk) return;
   state._isAutomaticWalk = false;
@@ -182,9 +182,9 @@ function stopForHunger(): void {
 }
 
 interface Steps {
-  /** Runs when the record is complete, for reports. */
+  /** Called when the rewards have been stored, for reports. */
   recorded?: () => void;
-  /** Runs when everything is booked but the heroes who have joined. */
+  /** Called when everything has been applied except new heroes. */
   applied?: () => void;
 }
 
@@ -212,12 +212,12 @@ export function applySettlement(data: Settlement, end: End, { recorded, applied 
   ObjectManager.$gameMap.insertActor(data.composeActors);
 }
 
-/** Takes the settlement of a battle that was not fought. */
+/** Applies the settlement of a battle that was skipped. */
 export function battleEndDataDeal({ data }: { data: Settlement }): void {
   applySettlement(data, 'sweep');
 }
 
-/** The record's values under the names by which screens and reports ask for them. */
+/** Getters for the rewards, with the names that pages and reports use. */
 export const rewardReaders = {
   rewardsGold: () => state._rewards.gold ?? 0,
   rewardsExp: () => state._rewards.exp ?? [],

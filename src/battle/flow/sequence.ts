@@ -1,6 +1,6 @@
 /**
- * Plays an action as a row of steps: motions, animations, waits and, in the middle, its effect. The steps before and after
- * come with the skill or item; the middle is the same for all.
+ * Runs an action as a sequence of steps: motions, animations, waits and, in the middle, its effect. The skill or item
+ * defines the steps before and after; the middle is the same for all.
  */
 import { leading } from '../../engine/base/num';
 import { truth } from '../../engine/expr';
@@ -17,11 +17,11 @@ import { invokeAction } from './resolution';
 const EFFECT: readonly Seq[] = [['ACTION EFFECT'], ['WAIT', [12]], ['DEATH BREAK']];
 const BETWEEN: Seq = ['WAIT', [10]];
 const COMMON_EVENT = 44;
-/** Hundredths of all mana from which on a skill counts as a great one. */
+/** Percentage of all mana from which a skill counts as strong. */
 const GREAT = 12;
 const MOTION_WAIT = 12;
 const ACTION_WAIT = 20;
-/** Number of shots among the ways to attack. */
+/** Type of attack motion for shooting. */
 const BY_SHOT = 2;
 
 const hud = () => services.BattleMenuController?.getInstance();
@@ -33,7 +33,7 @@ type Values = readonly (string | number)[];
 const present = (targets: readonly (Game_Battler | null | undefined)[]) =>
   targets.filter((target): target is Game_Battler => !!target);
 
-// -------------------------------------------------------------- from start to end
+// -------------------------------------------------------------- start and end
 
 export function startAction(): void {
   const subject = state._subject;
@@ -58,14 +58,14 @@ export function startAction(): void {
   action.applyItemEffectState();
 }
 
-/** True for a battler who shoots. Without a weapon he fights in the way of his trade. */
+/** True for a battler who shoots. Without a weapon, the weapons that his class can use decide. */
 function shoots(battler: Game_Battler): boolean {
   const { attackMotions } = GameDataManager.$dataSystem;
-  const held = battler.weapons()[0]?.wtypeId;
-  const types = held ? [held] : [...attackMotions.keys()].filter((type) => battler.isEquipWtypeOk(type));
+  const weaponType = battler.weapons()[0]?.wtypeId;
+  const types = weaponType ? [weaponType] : [...attackMotions.keys()].filter((type) => battler.isEquipWtypeOk(type));
   return types.length > 0 && types.every((type) => attackMotions[type]?.type === BY_SHOT);
 }
-/** True when the attacker has to run up to his target: with a blade, and at a single enemy. */
+/** True if the attacker has to run to his target: he attacks a single enemy and doesn't shoot. */
 function strikesByHand(): boolean {
   const { _action: action, _subject: subject } = state;
   const [target, ...others] = state._course.allTargets;
@@ -103,7 +103,7 @@ export function updatePhase(): void {
 
 export function endAction(): void {
   state._subject?.onAllActionsEnd();
-  // An attack without a target left ends before its last steps.
+  // An attack ends here early if it has no target left, so the figure hasn't stepped back yet.
   if (state._subject?.isAppeared()) BattleState.getSprite(state._subject)?.stepBack();
   if (state._processingForcedAction) {
     state._subject?.removeCurrentAction();
@@ -113,15 +113,15 @@ export function endAction(): void {
   const waiting = state._forceActionQueue.shift();
   if (waiting) {
     Object.assign(state, waiting);
-    // Between two turns no action was interrupted.
+    // If the forced action started between two turns, there is no interrupted action to continue.
     if (!waiting._subject || waiting._subject.isAppeared()) return;
   }
   state._phase = 'turn';
 }
 
-// -------------------------------------------------------------- one step after the other
+// -------------------------------------------------------------- running the steps
 
-/** Plays steps until one of them asks for time. */
+/** Runs steps until one of them needs time. */
 export function updateActionList(): void {
   for (let entry = state._course.actionList.shift(); ; entry = state._course.actionList.shift()) {
     if (!entry) {
@@ -129,7 +129,7 @@ export function updateActionList(): void {
       return;
     }
     if (!actionConditionsMet(entry)) continue;
-    // A target dies only when the deadly blow has been seen.
+    // A target may collapse only after the fatal hit has been shown.
     for (const target of state._targets) if (target.hp === 0) target.removeImmortal();
     if (state._action!.isAttack()) {
       setTargets(state._targets.filter(({ hp }) => hp > 0));
@@ -162,15 +162,15 @@ function holds(text: string): boolean {
   return truth(text, { subject, user: subject, target, critical, targets, action, item: action?.item() });
 }
 
-/** Tells whether a step runs. The words that open and close branches never do. */
+/** Tells whether a step runs. Steps that only open or close a branch never do. */
 export function actionConditionsMet([word]: Seq): boolean {
   const text = String(word);
   const level = state._course.conditions.at(-1);
-  const otherwise = /ELSE(?: IF (.*))?/i.exec(text);
-  if (otherwise) {
+  const elseBranch = /ELSE(?: IF (.*))?/i.exec(text);
+  if (elseBranch) {
     if (!level) return false;
-    if (level.holds) Object.assign(level, { holds: false, taken: true });
-    else if (!level.taken) level.holds = level.taken = otherwise[1] === undefined || holds(otherwise[1]);
+    if (level.holds) Object.assign(level, { holds: false, hasRun: true });
+    else if (!level.hasRun) level.holds = level.hasRun = elseBranch[1] === undefined || holds(elseBranch[1]);
     return false;
   }
   if (text.toUpperCase() === 'END') {
@@ -181,7 +181,7 @@ export function actionConditionsMet([word]: Seq): boolean {
 }
 
 export function actionIfConditions(text: string): boolean {
-  state._course.conditions.push({ holds: holds(text), taken: false });
+  state._course.conditions.push({ holds: holds(text), hasRun: false });
   return true;
 }
 
@@ -192,7 +192,7 @@ export function processActionSequenceCheck(word: string, values: Values): boolea
 
 // -------------------------------------------------------------- the steps
 
-/** Plays a step. Returns true when the next one may follow at once. */
+/** Runs a step. Returns true if the next one may follow immediately. */
 type Step = (values: Values) => boolean;
 
 const asks = (step: (values: Values) => void): Step => {
@@ -209,7 +209,7 @@ const goesOn = (step: (values: Values) => void): Step => {
 };
 
 const named = ([keyword]: Values) => (keyword === undefined ? [] : makeActionTargets(String(keyword)));
-/** The targets that a step shows. Those that chance has picked are shown all at once. */
+/** Targets on which a step is shown. Randomly chosen targets are all shown at once. */
 const shown = (values: Values) => {
   if (state._action!.isForRandom()) return state._course.individualTargets;
   return values[0] === undefined ? state._targets : named(values);
@@ -299,18 +299,18 @@ const steps: Readonly<Record<string, Step>> = {
 };
 const SYNONYMS: Readonly<Record<string, string>> = { ANIWAIT: 'ANI WAIT', 'ANIMATION WAIT': 'ANI WAIT' };
 
-/** Plays a step by its word. An unknown word is skipped. */
+/** Runs the step with this keyword. Unknown keywords are ignored. */
 export function processActionSequence(word: string, values: Values): boolean {
   return steps[SYNONYMS[word] ?? word]?.(values) ?? false;
 }
 
-// -------------------------------------------------------------- actions that a story forces
+// -------------------------------------------------------------- actions forced by a story
 
 export const isActionForced = (): boolean => !!state._actionForcedBattler;
 
 /**
- * Interrupts the running action, which waits until the forced one has ended. Of several forced at once the last one
- * acts.
+ * Interrupts the running action until the forced one has ended. If several actions are forced at the same time, only
+ * the last one runs.
  */
 export function forceAction(battler: Game_Battler): void {
   const { _subject, _action, _targets, _phase, _course } = state;

@@ -1,5 +1,6 @@
 /**
- * The four ends of a battle. The server settles all of them but an abort; then the event of the map gets the outcome.
+ * The four ways in which a battle ends. Except for an abort, the server settles the battle first. Then the event on the
+ * map gets the outcome.
  */
 import { SceneManager } from '../../app/scene/SceneManager';
 import { AudioManager } from '../../app/sound/AudioManager';
@@ -33,8 +34,11 @@ const victorious = (hero: Game_Actor) => ({
   addedExpRate: hero.exr + party().getAllMembersAddition(8),
 });
 
-/** Closes the counters and asks the server. An invasion's changes of the heroes are taken off first. */
-function settle(isVictory: boolean, answered: (reply: Reply, turns: number, heroes: object[]) => void): void {
+/**
+ * Resets the counters and asks the server for the settlement. The heroes are sent without the changes that an invasion
+ * makes to them.
+ */
+function settle(isVictory: boolean, callback: (reply: Reply, turns: number, heroes: object[]) => void): void {
   state._isWaitingRewards = true;
   const turns = state._battleTurnCount;
   state._battleTurnCount = 0;
@@ -44,17 +48,17 @@ function settle(isVictory: boolean, answered: (reply: Reply, turns: number, hero
   state._manzuAttrOpen = true;
   const ladder = ObjectManager.$gameMap.tiantiType();
   void services.HttpManager.battleRewards(heroes, isVictory, false, getEnemyLevel(), ladder).then((reply) =>
-    answered(reply, turns, heroes),
+    callback(reply, turns, heroes),
   );
 }
 
-/** Loads the roster of an invasion anew: its heroes keep their losses. */
-function refreshRoster(then?: () => void): void {
+/** Reloads the heroes of an invasion, because they keep their losses. */
+function refreshRoster(callback?: () => void): void {
   const type = GameDataManager.isManZuRuQin;
   services.HttpManager.getManZuRuQinActors(type, (reply) => {
     const roster = reply.state === 0 && reply.data.actors?.find(({ typeName }) => typeName === type);
     if (roster) GameDataManager.manZuRuQinActorsHPMP = roster;
-    then?.();
+    callback?.();
   });
 }
 
@@ -78,7 +82,7 @@ export function processVictory(): void {
       });
     } else {
       failed();
-      // If the server doesn't count the victory, the story must not count it either.
+      // If the server doesn't accept the victory, the story must not count it either.
       state._eventCallback?.(Outcome.LEFT);
     }
     release();
@@ -102,7 +106,9 @@ export function processDefeat(): void {
   endBattle(Outcome.LOST);
 }
 
-/** Ends the battle by flight, which always succeeds. The event hears of it after two answers of the server. */
+/**
+ * Ends the battle by escaping, which always succeeds. The event is informed when the server has answered both requests.
+ */
 export function processEscape(): boolean {
   SoundManager.playEscape();
   state._escaped = true;
@@ -138,7 +144,7 @@ export function displayDefeatLayer(): void {
   services.BattleEndController.getInstance().show(false);
 }
 
-// -------------------------------------------------------------- back to the map
+// -------------------------------------------------------------- return to the map
 
 export function endBattle(result: number): void {
   state._isAutoAttack = false;

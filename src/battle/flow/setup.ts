@@ -1,4 +1,4 @@
-/** Sets a battle up: both sides, the side that strikes first, and the music. */
+/** Prepares a battle: both sides, which side may act first, and the music. */
 import { AudioManager } from '../../app/sound/AudioManager';
 import { random, randomBelow } from '../../engine/base/random';
 import { sound } from '../../engine/sound';
@@ -16,7 +16,7 @@ function begin(canEscape: boolean, canLose: boolean, summon: () => void): void {
   state._canEscape = canEscape;
   state._canLose = canLose;
   summon();
-  // The heroes who fight must be known before their figures are made.
+  // The line-up must be set before the figures are created.
   ObjectManager.$gameParty.setBattleMembers();
   ObjectManager.$gameScreen.onBattleStart();
 }
@@ -25,7 +25,7 @@ export function setup(troopId: number, canEscape: boolean, canLose: boolean): vo
   begin(canEscape, canLose, () => ObjectManager.$gameTroop.setup(troopId));
 }
 
-/** Sets up a battle against the heroes of another player. */
+/** Prepares a battle against heroes that the server has sent, such as those of another player. */
 export function setupUseServerData(
   data: EnemySide,
   canEscape: boolean,
@@ -35,7 +35,7 @@ export function setupUseServerData(
   begin(canEscape, canLose, () => ObjectManager.$gameTroop.setupUseServerData(data, seidData));
 }
 
-/** Draws whether one side surprises the other. That happens only with enemies who are met while walking. */
+/** Decides at random whether one side surprises the other. This happens only with enemies met while walking. */
 export function onEncounter(): void {
   const party = ObjectManager.$gameParty;
   const speed = ObjectManager.$gameTroop.agility();
@@ -47,10 +47,10 @@ export function setTempLevelByVar(level: number, variableId: number): void {
   state._tmpLevel = level + (Number(GameDataManager.getGameVariables().value(variableId)) || 0);
 }
 
-/** Level of the enemies: the battle's own, else that of the map. */
+/** Level of the enemies: the one set for this battle, otherwise that of the map. */
 export const getEnemyLevel = (): number => state._tmpLevel || GameDataManager.mapLevel(ObjectManager.$gameMap.mapId());
 
-/** Hero ids by cell: those chosen for this battle, else the player's current formation. */
+/** Hero ids by cell, from the line-up chosen for this battle, otherwise from the current one. */
 export const heroFormation = (): number[][] =>
   (state._heroFormation ?? FormationsData.getCurrentFormation().formation).map((line) => [...line]);
 export function setHeroFormation(formation: Formation | null = null): void {
@@ -63,7 +63,7 @@ export function saveBgmAndBgs(): void {
   state._mapBgm = AudioManager.saveBgm();
   state._mapBgs = AudioManager.saveBgs();
 }
-/** Plays one of the battle's tracks. The map begins with one when the enemy comes in sight, and the battle draws anew. */
+/** Plays a random battle track. Called when the enemy comes in sight and again when the battle begins, with a new draw. */
 export function playBattleBgm(): void {
   sound.stopAll();
   AudioManager.playBgm({ name: String(randomBelow(TRACKS) + 1), ...MUSIC });

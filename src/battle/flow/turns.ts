@@ -1,4 +1,7 @@
-/** The course of a battle: turn after turn, the fastest first, until one side has fallen or time is up. */
+/**
+ * The course of a battle. In each turn the fastest battlers act first. It ends when one side is defeated or the maximum
+ * number of turns is reached.
+ */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { TextManager } from '../../app/windows/TextManager';
@@ -25,7 +28,7 @@ import { processAbort, processDefeat, processVictory, updateBattleEnd } from './
 
 const [MANA, EXPERIENCE, HEALTH] = [0, 1, 2];
 
-/** Phases in which events of the battle may run, and in which it may end: only between two actions. */
+/** Phases in which events of the battle may run. During `ACTION_PHASES` the battle can't end. */
 const EVENT_PHASES: readonly (Phase | null)[] = ['start', 'turn', 'turnEnd', 'actionList', 'actionTargetList'];
 const ACTION_PHASES: readonly (Phase | null)[] = ['actionList', 'actionTargetList', 'phaseChange'];
 
@@ -78,7 +81,7 @@ export function updateEventMain(): boolean {
   return troop().isEventRunning() || SceneManager.isSceneChanging();
 }
 
-/** Ends the battle when a side has fallen. If both fall together, the player has lost. */
+/** Ends the battle if one side is defeated. If both are, the player has lost. */
 export function checkBattleEnd(): boolean {
   if (!state._phase || ACTION_PHASES.includes(state._phase) || troop().isEventRunning()) return false;
   if (checkAbort()) return true;
@@ -88,7 +91,7 @@ export function checkBattleEnd(): boolean {
     return true;
   }
   if (!troop().isAllDead()) return false;
-  // The player with the last blow at the shared boss gets his result in the same way as the others.
+  // A boss is shared by many players. The one who has defeated it gets his result in the same way as the others.
   if (state._battleType === BattleType.BOSS) {
     services.PveController.getInstance().setBossActivityEnd();
     return true;
@@ -106,7 +109,7 @@ export function checkAbort(): boolean {
   processAbort();
   return true;
 }
-/** Breaks the battle off. A decided one stays decided, even if the countdown ends while the result shows. */
+/** Aborts the battle, unless it is already decided, for example when the countdown ends while the result is visible. */
 export function abort(): void {
   if (state._phase !== 'battleEnd') state._phase = 'aborting';
 }
@@ -118,8 +121,8 @@ export function startBattle(): void {
   GameDataManager.getGameSystem().onBattleStart();
   party().onBattleStart();
   troop().onBattleStart();
-  const first = state._preemptive ? TextManager.preemptive : state._surprise ? TextManager.surprise : '';
-  if (first) GameDataManager.getGameMessage().add(first.replace('%1', party().name()));
+  const message = state._preemptive ? TextManager.preemptive : state._surprise ? TextManager.surprise : '';
+  if (message) GameDataManager.getGameMessage().add(message.replace('%1', party().name()));
 }
 
 export function startTurn(): void {
@@ -140,7 +143,10 @@ export function startTurn(): void {
   state._logWindow?.startTurn();
 }
 
-/** Orders the battlers by speed. On a tie heroes act first. In an invasion exhausted heroes stay out of it. */
+/**
+ * Sorts the battlers by speed. If they are equally fast, heroes act first. In an invasion, exhausted heroes don't take
+ * part.
+ */
 export function makeActionOrders(): void {
   const heroes = party()
     .members()
@@ -159,16 +165,17 @@ function withActions(battler: Game_Battler): Game_Battler | null {
   return battler.numActions() ? battler : null;
 }
 
-/** The next battler to act. The last one comes first if he may follow up on his action. */
+/** Returns the next battler to act. This is the previous one if he is allowed to act again. */
 export function getNextSubject(): Game_Battler | null {
-  const last = actingNow();
-  if (last?.isAlive()) {
-    const again = last.getReAttack() || ((last.getReAction() || !last.isAlreadyReAction()) && last.dealReAction());
-    const ready = again && withActions(last);
+  const previous = actingNow();
+  if (previous?.isAlive()) {
+    const actsAgain =
+      previous.getReAttack() || ((previous.getReAction() || !previous.isAlreadyReAction()) && previous.dealReAction());
+    const ready = actsAgain && withActions(previous);
     if (ready) return ready;
   }
-  // The chance to strike again is lost when it can't be used at once.
-  last?.setReAttack(false);
+  // An extra attack that can't be used immediately is lost.
+  previous?.setReAttack(false);
   const next = state._allRolesArray.findIndex((battler, index) => index > state._selectedRoleIndex && canAct(battler));
   if (next < 0) return null;
   state._selectedRoleIndex = next;
@@ -188,7 +195,7 @@ export function updateTurn(): void {
   startProcessTurn();
 }
 
-/** Gives an action without a target the hero's own best choice. */
+/** Lets the hero attack a target of his own choice. */
 function attackFreely(action: Game_Action): void {
   action.setTarget(-1);
   action.setAttack();
@@ -257,7 +264,7 @@ export function endTurn(): void {
 export function startInput(): void {
   state._phase = 'input';
   actingNow()?.setActionState('inputting');
-  // If a story has just ended the automatic attack, its button still stands alone.
+  // If a story has just stopped the automatic attack, only its button is visible.
   hud()?.hideAllButton();
 }
 /** The battler whose turn it is. */
@@ -265,7 +272,7 @@ export const currentActor = (): Game_Battler | undefined => actingNow();
 export function clearActor(): void {
   state._selectedRoleIndex = -1;
 }
-/** The action for which the current hero gets his orders. */
+/** The action for which the player is giving commands. */
 export function inputtingAction(): Game_Action | null {
   const hero = actingNow();
   return hero?.isActor() && hero.isAlive() ? (hero.currentAction() ?? null) : null;
@@ -297,6 +304,6 @@ export function setActorsState(): void {
 export function setEnemysState(): void {
   const action = inputtingAction();
   if (!state._subject || !action?.isForOpponent()) return;
-  const reached = action.isSkill() ? defaultEnemyTargets(state._subject) : spirits();
-  for (const enemy of reached) enemy.setWaitingSelect(true);
+  const targets = action.isSkill() ? defaultEnemyTargets(state._subject) : spirits();
+  for (const enemy of targets) enemy.setWaitingSelect(true);
 }

@@ -1,4 +1,4 @@
-/** The player gets back to the map, however a tactics battle ends and whatever the server says. */
+/** Tests that the player returns to the map after every end of a tactics battle, whatever the server replies. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import '../../app/screens/ScreenManager';
 import { HttpManager } from '../../net/HttpManager';
@@ -38,7 +38,7 @@ it.each([
 ] as const)('a battle that is %s is settled, shown and left once', async (_, isVictory) => {
   const asked = vi.spyOn(HttpManager, 'battleRewardsZhanqi').mockResolvedValue({ state: 0, data: settlement() });
   const after = vi.fn();
-  // The event of an earlier battle must not hear of this one.
+  // An event that has started an earlier battle must not be informed about this one.
   const other = vi.fn();
   BattleManager.setEventCallback(other);
   (isVictory ? BattleManager.old_processVictoryzhanqi : BattleManager.processDefeatzhanqi)(true, after);

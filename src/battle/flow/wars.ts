@@ -1,6 +1,6 @@
 /**
- * The two ends of a tactics battle. The server settles them like any other. The caller leads the player back to the map and
- * tells the event there.
+ * Victory and defeat in the tactics mode. The server settles them like other battles. The caller leads the player back
+ * to the map and informs the event there.
  */
 import type { ReplyOf } from '../../net/routes';
 import type { HeroResult } from '../../net/routes/records';
@@ -19,12 +19,16 @@ import { endBattle } from './settlement';
 import { replayBgmAndBgs } from './setup';
 
 /**
- * Runs once: when the player has seen the result, or with false and the server's words when it has refused the battle.
+ * Called once: with true when the player has closed the result, or with false and the server's message if it has
+ * rejected the battle.
  */
 type After = (isSettled: boolean, refusal?: unknown) => void;
 type Settled = Extract<ReplyOf<'game/battleendrewardszhanqi'>, { state: 0 }>;
 
-/** The heroes who have fought. Units count from 0, heroes from 1; a unit without a hero has only helped. */
+/**
+ * The heroes who have fought. Ids of units start at 0, ids of heroes at 1. Units without a hero are allies and are left
+ * out.
+ */
 const fighters = (): Game_Actor[] =>
   SRPGApp.history.battleOwn.flatMap(({ actor_id }) => DataController.getActor(actor_id + 1) ?? []);
 const learners = (): Game_Actor[] => (isArmyLent() ? [] : fighters());
@@ -32,7 +36,7 @@ const learners = (): Game_Actor[] => (isArmyLent() ? [] : fighters());
 function settle(isVictory: boolean, heroes: HeroResult[], applied: (reply: Settled) => void, after: After): void {
   const { HttpManager, ZqBattleEndController } = services;
   state._isWaitingRewards = true;
-  // The callback may be left over from another battle.
+  // A callback of an earlier battle may still be set.
   state._eventCallback = null;
   ZqBattleEndController.getInstance().setActorData(fighters().map((hero) => ({ actorID: hero.actorId() })));
   void HttpManager.battleRewardsZhanqi(heroes, isVictory, SRPGApp.history.game_scene).then((reply) => {

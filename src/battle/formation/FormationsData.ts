@@ -1,6 +1,4 @@
-/**
- * The player's line-ups: the one in force, the saved teams, and the one that a picker has chosen for a single battle.
- */
+/** The player's line-ups: the current one, the saved teams, and one that may have been chosen for a single battle. */
 import { keepShares } from '../../party/player/keepShares';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -12,12 +10,12 @@ import type { FormationRecord, FormationTypeRow, UnlockRow } from '../../state/r
 type Layout = number[][];
 
 const CURRENT = 0;
-/** Weight that puts rows with a team before all others. */
+/** Subtracted from the id of rows with a team, so that these are sorted first. */
 const UNLOCKED = 100;
 
 export const emptyLayout = (): Layout => [0, 1, 2].map(() => [0, 0, 0]);
 
-/** An empty line-up, for the time before the server's list has come. */
+/** An empty line-up that is used until the server's list has been loaded. */
 const nobody = (): FormationRecord => ({
   formationID: CURRENT,
   formationType: 1,
@@ -26,16 +24,17 @@ const nobody = (): FormationRecord => ({
 });
 
 export class FormationsData {
-  /** The line-ups, the current one first. Screens change these very records. */
+  /** All line-ups, with the current one first. Pages change these objects directly. */
   static allFormations: FormationRecord[] | null = null;
   static isTmpFormation = false;
   static tmpFormationType = USUAL_FORMATION;
   static tmpFormation: Layout = emptyLayout();
   static _allowEmpty = false;
   /**
-   * Kind of the farm for which heroes are being picked (`state/farmTypes.ts`), 0 for all other battles. The picker sets
-   * it, and the story's next battle command reads it. It stays when the player closes the picker without a choice: that
-   * command then skips its battle. Afterwards, and before anything else asks for heroes, `forgetFarm` sets it back.
+   * Type of the farm for which heroes are being chosen (see `state/farmTypes.ts`), or 0 for other battles. The picker
+   * sets it, and the next battle command of the story reads it. If the player closes the picker without a choice, the
+   * value stays, and the battle command skips its battle. `forgetFarm` resets it afterwards, and before heroes are
+   * chosen for something else.
    */
   static isFarm = 0;
   static FarmEventId = 0;
@@ -54,22 +53,22 @@ export class FormationsData {
     FormationsData.allFormations = [...(FormationsData.allFormations ?? []), record];
   }
   static setFormation(formation: Layout, formationType: number, formationID: number, formationName: string): void {
-    const record = FormationsData.allFormations?.find((known) => known.formationID === formationID);
+    const record = FormationsData.allFormations?.find((candidate) => candidate.formationID === formationID);
     if (record) Object.assign(record, { formation, formationType, formationName });
   }
   static updateFormation(formationID: number, formation: Layout, formationType: number, formationName: string): void {
     FormationsData.setFormation(formation, formationType, formationID, formationName);
   }
 
-  /** Sorts the table itself for the list: open teams first, then the others. */
+  /** Sorts the table itself: rows with a team first, then the others. */
   static sortFormations(): UnlockRow[] {
     const teams = FormationsData.getFormations();
     const table = GameDataManager.$zhenrong;
     table.splice(0, table.length, ...table.filter(Boolean));
     const rows = table as UnlockRow[];
     for (const row of rows) row.formationData = teams.find(({ formationID }) => formationID === row.id);
-    const place = ({ id, formationData }: UnlockRow) => (formationData ? id - UNLOCKED : id);
-    return rows.sort((a, b) => place(a) - place(b));
+    const rank = ({ id, formationData }: UnlockRow) => (formationData ? id - UNLOCKED : id);
+    return rows.sort((a, b) => rank(a) - rank(b));
   }
   static getTempFormationData(type: number): FormationTypeRow | undefined {
     return GameDataManager.$gameFormations[type] ?? undefined;
@@ -84,7 +83,7 @@ export class FormationsData {
     FormationsData.isTmpFormation = flag;
   }
   /**
-   * Drops the line-up that was chosen for one battle, which is over or never came about. The usual one counts again.
+   * Drops the line-up for a single battle when that is over or has been cancelled. The current line-up is used again.
    */
   static dropTmp(): void {
     if (!FormationsData.isTmpFormation) return;

@@ -1,6 +1,4 @@
-/**
- * Puts every battler into a cell of the field before a battle, and adds the bonuses that a side's formation gives there.
- */
+/** Assigns each battler to a cell of the field before a battle, and applies the bonuses of the formation. */
 import { type Cell, openCells } from '../../party/battlers/BattlerFormation';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import { Functions } from '../../state/Functions';
@@ -13,9 +11,9 @@ import { FormationsData } from './FormationsData';
 const CORNER: Cell = [0, 0];
 const LAST_COLUMN = 2;
 
-function buffOf(type: number, missing: string) {
+function buffOf(type: number, errorText: string) {
   const row = GameDataManager.$gameFormations[type];
-  if (!row) console.log(missing);
+  if (!row) console.log(errorText);
   return Functions.isRPG() ? row?.buff[0] : undefined;
 }
 
@@ -25,7 +23,7 @@ function stand(battler: Game_Battler, column: number, row: number, buff: ReturnT
   if (buff) battler.addFormationBuff(buff);
 }
 
-/** Gives the enemies their cells. Both sides count their columns from the middle of the field. */
+/** Assigns the enemies to their cells. On both sides, columns are counted from the middle of the field. */
 export function enemiesTakeCells(): void {
   const troop = ObjectManager.$gameTroop;
   const type = troop.troop()?.formationID ?? troop.troopFormationID;
@@ -41,9 +39,7 @@ const cellIn = (layout: readonly (readonly number[])[], heroId: number): Cell =>
   return row < 0 ? CORNER : [row, layout[row]!.indexOf(heroId)];
 };
 
-/**
- * Gives the heroes their cells and returns the open ones. Stories may also use cells that the formation keeps closed.
- */
+/** Assigns the heroes to their cells and returns the open cells. Stories may also use closed cells. */
 export function heroesTakeCells(): Cell[] {
   const current = FormationsData.getCurrentFormation().formationType;
   const chosen = FormationsData.isTmp() ? FormationsData.getTmpFormationType() : current;

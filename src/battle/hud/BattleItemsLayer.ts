@@ -1,4 +1,4 @@
-/** Lists the things of the bag that can be used in this battle. */
+/** The list of items that can be used in this battle. */
 import { loadItem } from '../../app/resources/addresses';
 import { StringUtil } from '../../app/util/StringUtil';
 import { REG } from '../../engine/base/registry';

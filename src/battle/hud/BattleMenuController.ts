@@ -1,4 +1,4 @@
-/** Leads the player's commands to the battle: attack, things, skills, flight, and how much of it runs by itself. */
+/** Passes the player's commands to the battle: attack, items, skills, escape, automatic attack and speed. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { showScreen } from '../../app/screens/openScreens';
 import { services } from '../../services';
@@ -23,15 +23,15 @@ import type { PickerLayer } from './PickerLayer';
 type Command = (() => void) | null;
 
 const PAGE = '战斗界面';
-/** Leader's level or VIP level that opens each speed; one of them is enough. */
+/** Level of the leader, or VIP level, that unlocks each speed. One of them is enough. */
 const UNLOCKS = { 2: { level: 20, vip: 2 }, 3: { level: 40, vip: 6 } } as const;
 
 const isOpen = (speed: 2 | 3) => {
   const { level, vip } = UNLOCKS[speed];
   return ObjectManager.$gameActors.getLeaderLevel() >= level || GameDataManager.$playerInfo.vip_lv >= vip;
 };
-const locked = (index: number, usual: string) =>
-  TipsLayer.getInstance().displayTips(Functions.getMultilingualString(33, index, usual));
+const locked = (index: number, defaultText: string) =>
+  TipsLayer.getInstance().displayTips(Functions.getMultilingualString(33, index, defaultText));
 const report = (id: string, page = PAGE) => services.TADataManager.trackButtonJump(id, PAGE, page, false);
 
 export class BattleMenuController {
@@ -43,7 +43,7 @@ export class BattleMenuController {
   private _escapeCallback: Command = null;
   private picker: PickerLayer | null = null;
 
-  /** Closes the menu, if there is one. */
+  /** Closes the menu if it exists. */
   static close(): void {
     BattleMenuController.getInstance.now()?.remove();
   }
@@ -56,7 +56,7 @@ export class BattleMenuController {
     this._autoAttackCallback = autoAttack;
     this._escapeCallback = flee;
   }
-  /** True while the player has a choice to make. */
+  /** True while the player can give a command. */
   isWaiting(): boolean {
     return this._isWaiting;
   }
@@ -64,15 +64,15 @@ export class BattleMenuController {
     this._isWaiting = true;
     this._battleMenuLayer?.showBattleMenuLayer();
   }
-  /** Shows the player which hero has the turn, and what he can do. */
+  /** Tells the player whose turn it is, and what he can do. */
   guide(): void {
     const hero = currentActor();
     const name = hero?.name ?? '';
-    // Outside the choice of a target the action may be missing.
+    // There may be no action unless the player is choosing a target.
     const action = BattleState.isWaitingSelect() ? inputtingAction() : null;
     if (!action)
       this._battleMenuLayer?.showHint(`轮到${name}，请下令${hero?.isConfused() ? '（心神已乱，未必听从）' : ''}`);
-    else if (!allBattleMembers().some((one) => one.waitingSelect()))
+    else if (!allBattleMembers().some((battler) => battler.waitingSelect()))
       this._battleMenuLayer?.showHint('眼下无人可选，请另下一令');
     else if (action.isItem() && action.isForUser())
       this._battleMenuLayer?.showHint(`点己方任意一人，${name}便用出${action.item().name}`);
@@ -98,7 +98,7 @@ export class BattleMenuController {
   hideSkillInfo(): void {
     this._battleMenuLayer?.hideSkillInfo();
   }
-  /** Takes the menu off the stage. A battle can end while the player still chooses. */
+  /** Removes the menu. A battle may end while the player is still choosing. */
   remove(): void {
     this.picker?.destroy();
     this._battleMenuLayer?.destroy();

@@ -1,4 +1,4 @@
-/** Shows the commands that the battle offers at the moment. */
+/** Shows the commands that are available at the moment. */
 import { loadSystem } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { leading } from '../../engine/base/num';

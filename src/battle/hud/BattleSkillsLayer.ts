@@ -1,4 +1,4 @@
-/** Lists the skills of the hero who has the turn, with their price. */
+/** The list of skills of the hero whose turn it is, with their cost. */
 import { REG } from '../../engine/base/registry';
 import { number } from '../../engine/expr';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
@@ -13,7 +13,7 @@ import { SkillBook, type SkillEntry } from './SkillBook';
 const costOf = ({ mpCost, mpCostPercent = 0 }: SkillRow) =>
   mpCost && !mpCostPercent ? String(mpCost) : `${Math.trunc(mpCostPercent)}%`;
 
-/** Words for a skill's targets, by its scope. */
+/** Descriptions of a skill's targets, by its scope. */
 const REACH: Readonly<Record<number, string>> = {
   [Scope.ONE]: '一名敌人',
   [Scope.ALL]: '全体敌人',
@@ -40,20 +40,20 @@ const amountOf = (hero: Game_Battler, target: Game_Battler | undefined, { damage
   return amount > 0 ? ` ${WORDS[damage.type]}约${amount}` : '';
 };
 
-/** A skill with its effect on the enemies whom the hero sees first, or on his friends. */
+/** A skill with its effect, calculated for the nearest enemies or for friends. */
 function entryOf(hero: Game_Battler, skill: SkillRow): SkillEntry {
   const areFriends = FOR_FRIENDS.includes(skill.scope);
   const others = hero
     .friendsUnit()
     .aliveMembers()
-    .filter((one) => one !== hero);
-  const met = areFriends ? others : defaultEnemyTargets(hero);
+    .filter((friend) => friend !== hero);
+  const candidates = areFriends ? others : defaultEnemyTargets(hero);
   const target = skill.damage.type === HURTS ? defaultEnemyTargets(hero)[0] : hero;
   return {
     skill,
     cost: costOf(skill),
     effect: `${REACH[skill.scope] ?? ''}${amountOf(hero, target, skill)}`,
-    targets: skill.scope === Scope.USER ? [] : met.slice(0, FOR_ONE.includes(skill.scope) ? 1 : 2),
+    targets: skill.scope === Scope.USER ? [] : candidates.slice(0, FOR_ONE.includes(skill.scope) ? 1 : 2),
     areFriends,
   };
 }

@@ -1,4 +1,4 @@
-/** The player's commands along the edges of the field, the count of turns, and the name of the running action. */
+/** The buttons for commands at the edges of the field, the number of the turn, and the name of the running action. */
 import { REG } from '../../engine/base/registry';
 import { stageSize } from '../../engine/display/stageSize';
 import { area, Image, Layout, label, part, row, title } from '../../engine/index';
@@ -6,19 +6,25 @@ import { Button } from '../../engine/widgets/Button';
 import { SIGN, STROKE } from '../../plans/battle';
 
 const PLATE = { left: 0, right: 0, top: 0, bottom: 0 };
-/** Distance from the edge of the stage to the plate with the count of turns. */
+/** Distance between the top of the stage and the plate with the number of the turn. */
 const BELOW_EDGE = 14;
-/** Distances of the lower edges of the signs from that of the stage, the lowest first, and of their sides. */
+/**
+ * Distances between the buttons and the lower edge of the stage, from bottom to top. `SIDE` is the distance to the left
+ * or right edge.
+ */
 const COMMANDS = [12, 136, 292, 416];
 const OWN_WAY = { auto: 24, speed: 168 };
 const SIDE = 17;
-/** The user of a strong skill, who looks over the stroke with its name. */
+/** Picture of the hero who uses a strong skill, beside the skill's name. */
 const BUST = { width: 236, height: 220, left: 6, bottom: 20 };
 
-/** In a wide window, as on a phone, fighters stand from the plates down to the lower edge, and signs are larger. */
+/**
+ * Layout for wide windows, such as those of phones: minimum width of the stage, scales of the skill's name and of the
+ * buttons, and top of the hints.
+ */
 const WIDE = { from: 2100, stroke: 0.72, sign: 1.2, top: 92 };
 
-/** The auto sign has a second state for "on". */
+/** Creates a button. The one for the automatic attack has a second state for "on". */
 function sign(name: string, states = 1): Button {
   const button = new Button(`image/battle/${name}.png`, states);
   return button.setSize(SIGN.width, name === 'attack' ? SIGN.main : SIGN.height);
@@ -46,7 +52,7 @@ export class BattleUIUI extends Layout {
   readonly skillName = title({ size: 36 });
   readonly skillBG = row({ gap: 16, padding: [14, 104], justify: 'center' }, this.skillIcon, this.skillName);
 
-  /** Icon and name of a strong skill, on its stroke of ink. */
+  /** Icon and name of a strong skill, on a brush stroke. */
   readonly strongIcon = new Image();
   readonly strongName = title({ size: 76, fit: 420 });
   readonly bust = new Image();
@@ -58,7 +64,7 @@ export class BattleUIUI extends Layout {
     this.strongName.at({ left: STROKE.name, centerY: 0 }),
   );
 
-  /** Tells the player what to do now. */
+  /** Hint that tells the player what to do now. */
   readonly Text_hint = label({ color: 'paper', size: 30 });
   readonly hint = row({ padding: [10, 100], justify: 'center' }, this.Text_hint);
 
@@ -77,8 +83,8 @@ export class BattleUIUI extends Layout {
       this.Text_speed.at({ centerX: 0, top: 85 }),
     );
     const commands = [this.Button_escape, this.Button_Attack, this.Button_Strategy, this.Button_prop];
-    for (const one of [...commands, this.Button_accelerate, this.Button_autoBattle]) one.scale(size);
-    commands.forEach((one, index) => one.at({ right: SIDE, bottom: COMMANDS[index]! * size }));
+    for (const button of [...commands, this.Button_accelerate, this.Button_autoBattle]) button.scale(size);
+    commands.forEach((button, index) => button.at({ right: SIDE, bottom: COMMANDS[index]! * size }));
     this.compose(
       this.Image_huihe.at({ centerX: 0, top: 0 }),
       this.skillBG.at({ centerX: 0, top: 112 }),

@@ -1,4 +1,4 @@
-/** The frame that the pickers of things and skills share, with the health and mana of the hero who uses them. */
+/** The frame shared by the lists of items and skills. It shows the health and mana of the hero who will use them. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { stageSize } from '../../engine/display/stageSize';
 import {
@@ -26,22 +26,22 @@ export const MANA_ICON = 'image/UI_Public_PList.Dir/Public_icon_mp.png';
 const SMALL = 0.62;
 const ICON = 42;
 const BAR = 36;
-/** Room for the sign, the name and the two icons. */
+/** Width needed for the picture, the hero's name and the two icons. */
 const WORDS = 520;
 const EMPTY = 346;
-/** Milliseconds for which a refusal covers the choices. */
+/** Milliseconds for which the reason of a refusal covers the list. */
 const REFUSAL = 1000;
 
 export class PickerLayer extends BaseLayer {
   private readonly name_ = label({ size: 36, fit: 250 });
   private readonly Progress_HP: ReturnType<typeof progress>;
   private readonly Progress_MP: ReturnType<typeof progress>;
-  private readonly nothing: DisplayNode;
+  private readonly emptyHint: DisplayNode;
   private readonly refusal = label({ size: 44, color: 'paper' });
-  /** Covers everything while the player reads why he can't choose something. */
+  /** Blocks all input while the reason of a refusal is visible. */
   private readonly Panel_10: DisplayNode;
 
-  /** `sign` is the name of the command's picture; `choices` brings its own width. */
+  /** `sign` is the name of the command's picture. `choices` defines its own width. */
   constructor(
     title: string,
     sign: string,
@@ -67,12 +67,19 @@ export class PickerLayer extends BaseLayer {
       measured(HEALTH_ICON, this.Progress_HP),
       measured(MANA_ICON, this.Progress_MP),
     );
-    this.nothing = column(
+    this.emptyHint = column(
       { width, height: EMPTY, justify: 'center', gap: 16 },
       new Image('image/results/none.png'),
       note(`没有可用的${title.replace(' ', '')}`, { size: 30 }),
     );
-    const panel = frame(title, { gap: 20, padding: [110, 30, 28, 30] }, hero, this.choices, this.nothing, Button_close);
+    const panel = frame(
+      title,
+      { gap: 20, padding: [110, 30, 28, 30] },
+      hero,
+      this.choices,
+      this.emptyHint,
+      Button_close,
+    );
     const screen = new Layout();
     const words = row({ padding: [24, 120] }, this.refusal);
     words.addChildAt(part('toast').at({ left: 0, right: 0, top: 0, bottom: 0 }), 0);
@@ -81,8 +88,8 @@ export class PickerLayer extends BaseLayer {
     this.addChild(screen);
   }
 
-  protected refuse(why: string): void {
-    this.refusal.text = why;
+  protected refuse(reason: string): void {
+    this.refusal.text = reason;
     this.Panel_10.visible = true;
     timer.once(REFUSAL, this, this.hideTipsLayer);
   }
@@ -92,16 +99,16 @@ export class PickerLayer extends BaseLayer {
 
   protected set isEmpty(isEmpty: boolean) {
     this.choices.visible = !isEmpty;
-    this.nothing.visible = isEmpty;
+    this.emptyHint.visible = isEmpty;
   }
 
   setActorData(hero?: Game_Battler | null): void {
     if (!hero) return;
     const { hp, mhp, mp, mmp } = hero;
     this.name_.text = hero.name;
-    const show = (bar: typeof this.Progress_HP, now: number, most: number) => {
-      bar.value = most ? now / most : 0;
-      bar.title.text = `${now}/${most}`;
+    const show = (bar: typeof this.Progress_HP, value: number, maximum: number) => {
+      bar.value = maximum ? value / maximum : 0;
+      bar.title.text = `${value}/${maximum}`;
     };
     show(this.Progress_HP, hp, mhp);
     show(this.Progress_MP, mp, mmp);

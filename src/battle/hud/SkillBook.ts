@@ -1,5 +1,6 @@
 /**
- * Skills on the bamboo of an old book: one or two of them play on a stage each, more become cards. A tap uses a skill.
+ * Skills in a book of bamboo strips. One or two skills are each shown in action, more appear as cards. A tap uses a
+ * skill.
  */
 import { loadSkillIcon } from '../../app/resources/addresses';
 import { DisplayNode, fillList, Image, Layout, label, list, note, row, theme, title } from '../../engine/index';
@@ -14,48 +15,48 @@ const SMALL = { width: 464, height: 182, icon: 100 };
 const COLUMNS = 3;
 const ROWS = 3;
 const GAP = 12;
-/** Most skills that have a stage of their own. */
+/** Maximum number of skills that are shown in action. */
 const ON_STAGE = 2;
 const { ink, paper, paperLine } = theme.color;
 
 export interface SkillEntry {
   skill: SkillRow;
   cost: string;
-  /** Its targets and its strength in words. */
+  /** Description of its targets and its strength. */
   effect: string;
   targets: readonly Game_Battler[];
   areFriends: boolean;
 }
 
-/** A sheet that lies on the bamboo. */
+/** A sheet of paper on the bamboo strips. */
 function sheet({ width, height }: { width: number; height: number }): DisplayNode {
-  const made = new DisplayNode().setSize(width, height).at({ left: 0, top: 0 });
-  made.graphics
+  const picture = new DisplayNode().setSize(width, height).at({ left: 0, top: 0 });
+  picture.graphics
     .drawRoundRect(0, 0, width, height, 12, ink)
     .drawRoundRect(3, 3, width - 6, height - 6, 9, paper)
     .drawRoundRect(8, 8, width - 16, height - 16, 6, null, paperLine, 2);
-  return made;
+  return picture;
 }
 
 const price = (words: DisplayNode) => row({ gap: 6 }, new Image(MANA_ICON).at({ width: 36, height: 36 }), words);
 
 class SkillStageCard extends Layout {
-  constructor({ skill, cost, effect, ...met }: SkillEntry, hero: Game_Battler, use: () => void) {
+  constructor({ skill, cost, effect, ...met }: SkillEntry, hero: Game_Battler, onUse: () => void) {
     super(LARGE);
     const stage = new SpellStage();
-    const beside = LARGE.icon + 44;
-    const wide = LARGE.width - beside - 24;
+    const textLeft = LARGE.icon + 44;
+    const textWidth = LARGE.width - textLeft - 24;
     this.solid = this.handCursor = true;
     this.compose(
       sheet(LARGE),
       stage.at({ centerX: 0, top: 20 }),
       new Image(loadSkillIcon(skill.imgid)).at({ left: 26, top: 336, width: LARGE.icon, height: LARGE.icon }),
-      label(effect, { size: 34, color: 'seal', fit: wide }).at({ left: beside, top: 336 }),
-      note(skill.note, { size: 28, width: wide, leading: 8 }).at({ left: beside, top: 388 }),
+      label(effect, { size: 34, color: 'seal', fit: textWidth }).at({ left: textLeft, top: 336 }),
+      note(skill.note, { size: 28, width: textWidth, leading: 8 }).at({ left: textLeft, top: 388 }),
       price(label(cost, { size: 36, color: theme.quality[2]!, fit: LARGE.icon - 36 })).at({ left: 32, top: 452 }),
     );
     stage.show({ ...met, hero, name: skill.name, animationId: skill.animationId, isBlow: skill.hitType === 1 });
-    this.onClick(null, use);
+    this.onClick(null, onUse);
   }
 }
 
@@ -98,15 +99,15 @@ export class SkillBook extends Layout {
     this.compose(this.bamboo, this.stages, this.List_1.at({ centerX: 0, centerY: 0 }));
   }
 
-  show(skills: readonly SkillEntry[], hero: Game_Battler, use: (skill: SkillRow) => void): void {
+  show(skills: readonly SkillEntry[], hero: Game_Battler, onUse: (skill: SkillRow) => void): void {
     const isStaged = skills.length <= ON_STAGE;
     this.bamboo.skin = `image/things/${isStaged ? 'wideBook' : 'bareBook'}.jpg`;
     this.List_1.visible = !isStaged;
     fillList(this.List_1, isStaged ? [] : skills, (cell, entry) => cell.show(entry));
-    this.List_1.clickHandler = (index) => use(skills[index]!.skill);
+    this.List_1.clickHandler = (index) => onUse(skills[index]!.skill);
     this.stages.destroyChildren();
     if (!isStaged) return;
-    const cards = skills.map((entry) => new SkillStageCard(entry, hero, () => use(entry.skill)));
+    const cards = skills.map((entry) => new SkillStageCard(entry, hero, () => onUse(entry.skill)));
     this.stages.addChild(row({ gap: 72 }, ...cards).at({ centerX: 0, centerY: 0 }));
   }
 }

@@ -1,4 +1,4 @@
-/** Shows a skill in action: the hero uses it again and again on the targets that he would have now. */
+/** Shows a skill in action: the hero uses it repeatedly on the targets that it would currently have. */
 import { loadActor } from '../../app/resources/addresses';
 import { Sprite_Animation } from '../../app/scene/Sprite_Animation';
 import { FrameClip } from '../../engine/clips/FrameClip';
@@ -9,22 +9,22 @@ import { SKILL_PLAIN } from '../../plans/scenes';
 import { GameDataManager } from '../../state/GameDataManager';
 
 const BETWEEN = 1700;
-/** Frames in the sheet of a fighter; then those of a blow, of a fighter who is hit, and of one who is glad. */
+/** Number of frames in the sheet of a fighter, followed by the frames for striking, being hit and cheering. */
 const SHEET = 12;
 const STRIKES = 3;
 const IS_HIT = 10;
 const CHEERS = 11;
-/** Distance of the feet from the lower edge of their frame. */
+/** Distance of the feet from the lower edge of a frame. */
 const GROUND = 18;
 
 interface Shown {
   name: string;
   animationId: number;
   hero: Game_Battler;
-  /** The targets. Friends are glad of the skill, enemies are hit. */
+  /** The targets. Friends cheer, enemies are hit. */
   targets: readonly Game_Battler[];
   areFriends: boolean;
-  /** True for blows, false for spells. */
+  /** True for physical attacks, false for spells. */
   isBlow: boolean;
 }
 
@@ -54,17 +54,17 @@ export class SpellStage extends Layout {
     this.plain.skin = `image/scenes/${isBlow ? 'strike' : 'spell'}.jpg`;
     this.hero.address = loadActor(hero.battlerImgName());
     this.hero.index = STRIKES;
-    for (const [index, one] of this.targets.entries()) {
+    for (const [index, picture] of this.targets.entries()) {
       const target = targets[index];
-      one.visible = !!target;
-      if (target) one.address = loadActor(target.battlerImgName());
-      one.index = areFriends ? CHEERS : IS_HIT;
+      picture.visible = !!target;
+      if (target) picture.address = loadActor(target.battlerImgName());
+      picture.index = areFriends ? CHEERS : IS_HIT;
     }
     this.play();
     timer.loop(BETWEEN, this, this.play);
   }
 
-  /** Plays the skill without a sound, and without the flashes that it has in battle. */
+  /** Plays the skill without its sounds and flashes. */
   private play(): void {
     const animation = GameDataManager.$dataAnimations[this.animationId];
     this.strike?.destroy();

@@ -1,4 +1,4 @@
-/** Fills the result of a battle from the record of its settlement. */
+/** Fills the result page of a battle with the rewards. */
 import { TouchInput } from '../../app/input/TouchInput';
 import { loadSystem } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
@@ -21,10 +21,11 @@ import { makeRewardsData } from './spoils';
 import { type HeroCell, UI_BattleEndUI } from './UI_BattleEndUI';
 
 const ADVICE = 3;
-/** Most heroes whose names have full room. */
+/** Maximum number of heroes whose names are shown in full size. */
 const ROOMY = 7;
 /**
- * Milliseconds in which the player can't have seen the result yet, and after which the hint on how to close it comes.
+ * Delay until the hint on how to close the page appears, in milliseconds, and the duration of its fade. Before that the
+ * player can't have read the result.
  */
 const UNSEEN = 500;
 const APPEARING = 200;
@@ -33,7 +34,7 @@ const ENOUGH = '#f4e5ce';
 const LACKING = '#ea0331';
 
 const short = (value: number) => Common.getNumberFourByWan(value);
-/** A share in percent, to one decimal place. */
+/** Formats a rate as a percentage with one decimal place. */
 const percent = (rate: number) => `+${Math.floor(rate * 1000) / 10}%`;
 
 export class BattleEndLayer extends BaseLayer {
@@ -43,7 +44,7 @@ export class BattleEndLayer extends BaseLayer {
   constructor(
     private readonly _actorsData: readonly Game_Actor[],
     private readonly _callback: () => void,
-    /** True for a lent army: the player's own heroes learn nothing from it. */
+    /** True if the army was lent. Then the player's own heroes gain no experience. */
     private readonly isLent = false,
   ) {
     super();
@@ -55,8 +56,8 @@ export class BattleEndLayer extends BaseLayer {
   }
 
   /**
-   * Closes the result. The tap does not reach the map. A tap from before the player could see the result was meant for the
-   * last words of the battle, and is ignored.
+   * Closes the result. The map doesn't get the tap. Taps before the hint appears are ignored, because they were meant
+   * for the last messages of the battle.
    */
   clickCallback(): void {
     if (!this._battleEndLayer.hint.alpha) return;
@@ -64,7 +65,7 @@ export class BattleEndLayer extends BaseLayer {
     this._callback();
   }
 
-  /** Lets a node open a page over the result, which stays. */
+  /** Opens a page when the node is clicked. The result stays open below it. */
   private opens(node: DisplayNode, open: () => void): void {
     node.onClick(this, (event: PressEvent) => {
       event.stopPropagation();
@@ -120,12 +121,12 @@ export class BattleEndLayer extends BaseLayer {
     cell.squeeze(this._actorsData.length > ROOMY);
     cell.cheer(index);
     cell.Label_hero_name.text = hero.name;
-    // In the tactics mode heroes are seen as their units.
+    // In the tactics mode heroes are shown as units.
     const fighter = SRPGApp.history?.actors[hero.actorId() - 1];
     const unit = Functions.isRPG() ? undefined : fighter;
     cell.sprite_hero.show(unit?.history_image_fight_id);
     if (!unit) cell.image_hero.wear(hero.battlerImgName());
-    // Lent fighters and helpers are no heroes of the player's: only their units know how strong they were.
+    // Lent fighters and allies don't belong to the player, so only their units know their level.
     const hasHelped = this.isLent || (unit && !ObjectManager.$gameParty.allMembers().includes(hero));
     cell.Text_lv.text = `${hasHelped ? fighter!.GetActorLv() : hero.level}级`;
     cell.Text_exp.text = `+${gained}`;

@@ -1,4 +1,4 @@
-/** Opens the result of a battle, and leads on when the player has seen it. */
+/** Opens the result of a battle, and continues when the player has closed it. */
 import { TouchInput } from '../../app/input/TouchInput';
 import { showScreen } from '../../app/screens/openScreens';
 import { sound } from '../../engine/sound';
@@ -8,9 +8,9 @@ import { BattleState } from '../BattleState';
 import { replayBgmAndBgs } from '../flow/setup';
 import { BattleEndLayer } from './BattleEndLayer';
 
-/** Time after which the result closes by itself while the hero walks by himself, in milliseconds. */
+/** Delay after which the result closes automatically while the hero searches for enemies, in milliseconds. */
 const OWN_WAY = 1500;
-/** Time in which a late tap of the player is still meant for the closed result. */
+/** Milliseconds for which taps are ignored after that, because they were meant for the result. */
 const LATE_TAP = 1500;
 
 export abstract class ResultController {

@@ -1,4 +1,7 @@
-/** Both panels of a battle's result: heroes before the taken city, or advice after a defeat, with gains and losses. */
+/**
+ * The two panels for the result of a battle. After a victory it shows the heroes and what they gained, after a defeat
+ * advice and losses.
+ */
 import { closeHint } from '../../app/popups/layouts/shared';
 import { REG } from '../../engine/base/registry';
 import {
@@ -28,26 +31,26 @@ import { advice } from './advice';
 
 const GREEN = '#93b559';
 const CAPTION = { width: 130, color: 'gold', size: 28 } as const;
-/** Scale of the figures: as large as on the field, and turned to the right. */
+/** Scale of the figures: the same size as on the field, and mirrored to look to the right. */
 const FIGURE = -1.43;
 
 const WON = { width: 1480, ground: 400 };
 const LOST = { width: 1180, ground: 340 };
-/** A hero on the ground, with his name and his gains below it. */
+/** Cell of a hero: the figure on the ground, with name and gains below it. */
 const HERO = { width: 240, feet: 270, height: 408 };
-/** Most heroes in a battle. Many stand closer together, so that all are seen. */
+/** Maximum number of heroes in a battle. Many heroes stand closer together, so that all fit into `ROOM`. */
 const MOST = 9;
 const ROOM = 1300;
 const APART = 10;
 /** Height of the heroes' feet above the lower edge of the ground. */
 const STANDING = 24;
-/** The plate with the outcome. Most of it hangs above its panel. */
+/** The plate with the outcome. Only `OVERLAP` pixels of it cover the panel. */
 const PLATE = { width: 820, height: 150 };
 const OVERLAP = 66;
 const JUMP = { high: 36, ms: 170, apart: 110 };
 const FALLS = 260;
 
-/** Ways to come back stronger, with the names of their pictures. */
+/** Ways to become stronger, with the names of their pictures. */
 const WAYS = {
   recruit: ['招募武将', 'Image_recruit'],
   stars: ['提升星级', 'Image_risingstar'],
@@ -57,10 +60,10 @@ const WAYS = {
 } as const;
 type WayName = keyof typeof WAYS;
 const WAY = { width: 192, height: 254 };
-/** Width of a way's text: seven letters also fit where letters are larger. */
+/** Width of a text below such a way. Seven characters fit even in a larger font. */
 const WAY_TEXT = 200;
 
-/** A hero with what he has learned. */
+/** A hero with the experience that he has gained. */
 export class HeroCell extends Layout {
   readonly Label_hero_name = label({ size: 28, color: 'paper' });
   readonly image_hero = new SkinFigure('wins', FIGURE);
@@ -86,19 +89,19 @@ export class HeroCell extends Layout {
     this.compose(this.Image_hero_bg);
   }
 
-  /** Lets the heroes jump for joy one after the other, when the words of victory have come down. */
-  cheer(place: number): void {
+  /** Makes the heroes jump one after another when the word for the victory has landed. */
+  cheer(position: number): void {
     if (this.hasCheered) return;
     this.hasCheered = true;
     const { y } = this.figure;
-    const lands = () => tween(this.figure, { y }, JUMP.ms, ease.quadIn);
+    const land = () => tween(this.figure, { y }, JUMP.ms, ease.quadIn);
     tween(this.figure, { y: y - JUMP.high }, JUMP.ms, ease.quadOut, {
-      delay: FALLS + place * JUMP.apart,
-      onDone: lands,
+      delay: FALLS + position * JUMP.apart,
+      onDone: land,
     });
   }
 
-  /** Writes names smaller where many heroes stand close together. */
+  /** Uses smaller names if many heroes stand close together. */
   squeeze(isCrowded: boolean): void {
     this.Label_hero_name.fontSize = isCrowded ? 24 : 28;
     this.Text_lv.fontSize = isCrowded ? 19 : readable(24);
@@ -126,7 +129,7 @@ const bonus = (words: string, number: ReturnType<typeof label>) =>
 const scene = (name: string, { width, ground: height }: typeof WON) =>
   new Image(`image/results/${name}.jpg`).at({ width, height });
 
-/** Words of the outcome, which come down on their panel. */
+/** The word for the outcome, which falls onto the panel. */
 class Plate extends Layout {
   private readonly words: Image;
 
@@ -143,10 +146,10 @@ class Plate extends Layout {
   }
 }
 
-/** One way to come back stronger: what the player has for it now, and where to go. A seal shows that he has enough. */
+/** A way to become stronger: what the player already has for it, and where to go. A seal marks it if he has enough. */
 class Way extends Layout {
   private readonly picture: Image;
-  private readonly now = note({ size: 24, width: WAY_TEXT, align: 'center', leading: 2, color: 'ink' });
+  private readonly progress = note({ size: 24, width: WAY_TEXT, align: 'center', leading: 2, color: 'ink' });
   private readonly where = caption({ size: 22 });
   private readonly mark = new SealMark(44).at({ x: WAY.width / 2 + 26, y: 0 });
 
@@ -158,16 +161,16 @@ class Way extends Layout {
       this.picture,
       this.mark,
       label(words, { size: 28, color: 'seal' }).at({ centerX: 0, y: 108 }),
-      this.now.at({ centerX: 0, y: 146 }),
+      this.progress.at({ centerX: 0, y: 146 }),
       this.where.at({ centerX: 0, y: 220 }),
     );
   }
 
   tell(): void {
-    const { isReady, now, where } = advice[this.way]();
+    const { isReady, progress, where } = advice[this.way]();
     this.picture.alpha = isReady ? 1 : 0.6;
     this.mark.show(isReady ? '可' : '');
-    this.now.text = now;
+    this.progress.text = progress;
     this.where.text = where;
   }
 }
@@ -183,7 +186,7 @@ export class UI_BattleEndUI extends Layout {
   readonly Image_food = coinPicture();
   readonly Label_foodnumber = label({ size: 34 });
   readonly Label_foodnumber_warnning = label('粮草不足，\n无法获得物品', { color: '#ea0331', size: 21 });
-  /** Food that the enemies had with them. */
+  /** Food captured from the enemies. */
   readonly Text_foodwon = label({ size: 28, color: GREEN });
   readonly Title_ItemGain = heading('物品获得');
   readonly List_specialItem = list(things(SPOILS), { columns: 5, gap: 30, sideways: true, scroll: 'arrows' });
@@ -236,9 +239,9 @@ export class UI_BattleEndUI extends Layout {
   readonly Image_food_1 = coinPicture();
   readonly Text_foodnumber = label({ size: 32 });
   readonly Text_foodnumber_warnning = label('粮草不足', { color: '#EA1818', size: 26 });
-  /** Tells that the levels gained in a lost war don't count. */
+  /** Note that levels gained in a lost battle don't count. */
   readonly Text_unlearned = note('阵中所长的经验不计', { color: 'paperLine', size: 26 });
-  /** Harm that the battle has done to the world boss, whom nobody fells alone. */
+  /** Damage done to the world boss. A single player can't defeat it. */
   readonly Text_harm = label({ size: 68, color: 'goldLight', outline: 4 });
   readonly harm = row({ gap: 24 }, label('重创战魂', { color: 'paper', size: 40, outline: 4 }), this.Text_harm);
   private readonly retreat = new Plate('retreat');
@@ -274,7 +277,7 @@ export class UI_BattleEndUI extends Layout {
       new Image('image/results/none.png'),
       note('此战没有缴获物品', { color: 'paperLine' }),
     );
-    // The line about experience for the pass has its place below the hint.
+    // The line about experience for the season pass is added below the hint.
     const panels = column({ gap: 20 }, this.Panel_win, this.Panel_lose, this.hint).at({ centerX: 0, centerY: 16 });
     this.compose(this.Panel_shade, panels);
   }

@@ -1,7 +1,4 @@
-/**
- * Shows the result of a tactics battle with the heroes who fought it. They have their full strength again when it
- * closes.
- */
+/** Shows the result of a tactics battle. When it closes, the heroes are fully healed. */
 import { services } from '../../services';
 import { DataController } from '../../state/DataController';
 import { perLogin } from '../../state/login';
@@ -14,10 +11,10 @@ type Report = readonly { actorID: number }[];
 export class ZqBattleEndController extends ResultController {
   static readonly getInstance = perLogin(() => new ZqBattleEndController());
   private _actor: Report = [];
-  /** Leads back to the map. */
+  /** Leads the player back to the map. */
   private callBackFunction: (() => void) | null = null;
 
-  /** Takes everybody who has fought, lent fighters included. */
+  /** Sets everybody who has fought, including lent fighters. */
   setActorData(actors: Report): void {
     this._actor = actors;
   }

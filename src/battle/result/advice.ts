@@ -1,4 +1,4 @@
-/** Ways to come back stronger after a defeat, as far as the player's goods allow them, and where to find them. */
+/** Advice after a defeat: ways to become stronger, how far the player's goods suffice for them, and where to go. */
 import { Functions } from '../../state/Functions';
 import { mostStrengthenings } from '../../state/functions/strengthening';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -8,64 +8,71 @@ import type { EquipRow, EquipStats, Table } from '../../state/rows';
 import { GEAR_MARKUP } from '../../state/sharedRules';
 
 export interface Advice {
-  /** True when the player has all that it takes. */
+  /** True if the player has everything that is needed. */
   isReady: boolean;
-  now: string;
+  progress: string;
   where: string;
 }
 
 const party = () => ObjectManager.$gameParty;
 const heroes = () => party().allMembers();
 
-/** Advises to recruit the hero for whom the fewest shards are missing. */
+/** Advises to recruit the hero for whom the player has collected the largest share of shards. */
 function recruiting(): Advice {
-  const own = new Set(heroes().map((hero) => hero.actorId()));
+  const ownIds = new Set(heroes().map((hero) => hero.actorId()));
   const [next] = GameDataManager.$dataActors
     .flatMap((row) => {
-      const count = row && !own.has(row.id) ? party().soulCount(row.id) : 0;
+      const count = row && !ownIds.has(row.id) ? party().soulCount(row.id) : 0;
       return row && count > 0 ? [{ name: row.name, count, needed: row.piece }] : [];
     })
     .sort((a, b) => b.count / b.needed - a.count / a.needed);
-  const now = next ? `${next.name}将魂\n${next.count}/${next.needed}` : '一枚将魂也没有';
-  return { isReady: !!next && next.count >= next.needed, now, where: '各地英灵碑' };
+  const progress = next ? `${next.name}将魂\n${next.count}/${next.needed}` : '一枚将魂也没有';
+  return { isReady: !!next && next.count >= next.needed, progress, where: '各地英灵碑' };
 }
 
-/** A hero who can rise to his next class; skills grow with it. */
+/** A hero who can be promoted to his next class. His skills improve with it. */
 const riser = () => heroes().find((hero) => hero.canLevelOrTransfer());
 
 function rising(): Advice {
   const hero = riser();
-  if (hero) return { isReady: true, now: `${hero.name}\n可以升职了`, where: '武将 · 升职' };
+  if (hero) return { isReady: true, progress: `${hero.name}\n可以升职了`, where: '武将 · 升职' };
   const [next] = heroes()
-    .flatMap((one) => one.getNextClass().map(({ levellLimit }) => ({ name: one.name, left: levellLimit - one.level })))
+    .flatMap((other) =>
+      other.getNextClass().map(({ levellLimit }) => ({ name: other.name, left: levellLimit - other.level })),
+    )
     .filter(({ left }) => left > 0)
     .sort((a, b) => a.left - b.left);
-  const now = next ? `${next.name}\n再升${next.left}级` : '攒够将魂再来';
-  return { isReady: false, now, where: '武将 · 升职' };
+  const progress = next ? `${next.name}\n再升${next.left}级` : '攒够将魂再来';
+  return { isReady: false, progress, where: '武将 · 升职' };
 }
 
 function training(): Advice {
   const hero = riser();
-  return { isReady: !!hero, now: hero ? `${hero.name}升职\n技能随之增强` : '技能随升职增强', where: '武将 · 技能' };
+  return {
+    isReady: !!hero,
+    progress: hero ? `${hero.name}升职\n技能随之增强` : '技能随升职增强',
+    where: '武将 · 技能',
+  };
 }
 
 const priceOf = ({ price }: Pick<EquipRow, 'price'>) => price * GEAR_MARKUP;
 
-/** Advises to buy the cheapest piece that is better than the leader's own in its place. */
+/** Advises to buy the cheapest piece of equipment that is better than what the leader wears. */
 function buying(): Advice {
-  const worn = heroes()[0]?.equips() ?? [];
-  const better = <Row extends EquipRow>(rows: Table<Row>) =>
+  const equipment = heroes()[0]?.equips() ?? [];
+  const betterPrices = <Row extends EquipRow>(rows: Table<Row>) =>
     rows.flatMap((row) => {
-      const old = worn.find((piece) => piece?.etypeId === row?.etypeId);
+      const old = equipment.find((piece) => piece?.etypeId === row?.etypeId);
       return row && row.price > (old?.price ?? 0) ? [priceOf(row)] : [];
     });
-  const price = Math.min(...better(GameDataManager.$dataWeapons), ...better(GameDataManager.$dataArmors));
-  const left = price - party().gold();
-  const now = left <= 0 ? '铜币够添一件\n更好的' : Number.isFinite(left) ? `还差${left}铜币` : '已是最好的了';
-  return { isReady: left <= 0, now, where: '各城铁铺' };
+  const price = Math.min(...betterPrices(GameDataManager.$dataWeapons), ...betterPrices(GameDataManager.$dataArmors));
+  const missing = price - party().gold();
+  const progress =
+    missing <= 0 ? '铜币够添一件\n更好的' : Number.isFinite(missing) ? `还差${missing}铜币` : '已是最好的了';
+  return { isReady: missing <= 0, progress, where: '各城铁铺' };
 }
 
-/** Number of times that the player can strengthen a piece now. */
+/** Number of times that the player can currently afford to upgrade a piece. */
 function affordableTimes(piece: EquipStats): number {
   const spent = new Map<string, number>();
   const canPay = (level: number) =>
@@ -76,21 +83,21 @@ function affordableTimes(piece: EquipStats): number {
       return (owned ?? 0) >= sum;
     });
   const level = piece.lv ?? 1;
-  const most = mostStrengthenings(piece) - (level - 1);
+  const maximum = mostStrengthenings(piece) - (level - 1);
   let times = 0;
-  while (times < most && canPay(level + times)) times++;
+  while (times < maximum && canPay(level + times)) times++;
   return times;
 }
 
-/** Fewer strengthenings make no difference in a fight. */
+/** Minimum number of upgrades that make a difference in a fight. */
 const WORTH_A_WALK = 3;
 
 function forging(): Advice {
   const pieces = heroes().flatMap((hero) => hero.equips() as EquipStats[]);
-  const open = pieces.filter((piece) => piece && (piece.lv ?? 1) - 1 < mostStrengthenings(piece));
-  const piece = open.find((one) => affordableTimes(one) >= WORTH_A_WALK);
-  const now = piece ? `${piece.name}\n可以强化了` : open.length ? '材料还差一些' : '先添一件兵器';
-  return { isReady: !!piece, now, where: '背包 · 强化' };
+  const upgradable = pieces.filter((piece) => piece && (piece.lv ?? 1) - 1 < mostStrengthenings(piece));
+  const piece = upgradable.find((candidate) => affordableTimes(candidate) >= WORTH_A_WALK);
+  const progress = piece ? `${piece.name}\n可以强化了` : upgradable.length ? '材料还差一些' : '先添一件兵器';
+  return { isReady: !!piece, progress, where: '背包 · 强化' };
 }
 
 export const advice = { recruit: recruiting, stars: rising, skills: training, buying, forging };

@@ -1,4 +1,4 @@
-/** Lists the spoils of a battle, each thing once with its number. */
+/** The list of captured goods. Equal things are combined into one entry with a count. */
 import { loadSystem } from '../../app/resources/addresses';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -11,7 +11,7 @@ export interface BattleRewardEntry {
   image: string;
   quality: number;
   count: number;
-  /** Small sign on shards and fragments. */
+  /** Small icon for shards and fragments. */
   fragmentImage: string;
 }
 
@@ -30,17 +30,17 @@ function entryOf(row: Row, count: number, isFragment: boolean): BattleRewardEntr
 }
 
 function merged(entries: readonly BattleRewardEntry[]): BattleRewardEntry[] {
-  const found = new Map<string, BattleRewardEntry>();
+  const byKey = new Map<string, BattleRewardEntry>();
   for (const entry of entries) {
     const key = `${entry.type}${entry.itemID}`;
-    const known = found.get(key);
-    if (known) known.count += entry.count;
-    else found.set(key, entry);
+    const existing = byKey.get(key);
+    if (existing) existing.count += entry.count;
+    else byKey.set(key, entry);
   }
-  return [...found.values()];
+  return [...byKey.values()];
 }
 
-/** Entries for goods, shards, fragments and whole pieces. */
+/** Entries for items, shards, fragments and complete pieces of equipment. */
 export function makeRewardsData(): BattleRewardEntry[] {
   const { items = [], souls = [], equipFragments = [], equipSuits = [] } = state._rewards;
   const ownRow = ({ id }: ItemRow) => GameDataManager.$dataItems[id]!;

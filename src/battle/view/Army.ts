@@ -1,4 +1,7 @@
-/** Signs of an army: its standard on the ground, and a plate with its leader and the health of all its fighters. */
+/**
+ * Shows an army as a whole: its standard on the ground, and a plate with its leader and the total health of its
+ * fighters.
+ */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { stageSize } from '../../engine/display/stageSize';
@@ -15,7 +18,8 @@ import { RoundFace } from '../../things/RoundFace';
 import { REFRESH } from './FighterLabel';
 
 /**
- * Length of short names. Soldiers with such a name have their trade at its end, heroes their house at its beginning.
+ * Maximum length of a short name. The standard shows one character: for soldiers with a short name the last one, which
+ * names their weapon or trade, otherwise the first one.
  */
 const SHORT = 2;
 const EDGE = 16;
@@ -24,22 +28,22 @@ const BAR = { right: 34, height: 20, gap: 26 };
 
 const isHero = (fighter: Game_Battler) => fighter.isActor() || (fighter as Game_Enemy).isGeneral();
 
-/** True for soldiers who share their name with others, and have a mark behind it. */
+/** True for soldiers who share their name with others and are distinguished by a suffix. */
 const isOneOfMany = (fighter: Game_Battler) => !fighter.isActor() && (fighter as Game_Enemy)._plural;
 
 /**
- * The leader of an army: the player's own hero, or the strongest enemy. A hero leads soldiers who have more life, and of
- * equal soldiers the one with a name of his own leads.
+ * Finds the leader of an army: the player's own hero if he fights, otherwise the fighter with the most health. Heroes
+ * come before soldiers, and among equal soldiers those with a unique name come first.
  */
 function leaderOf(fighters: readonly Game_Battler[]): Game_Battler | undefined {
-  const own = fighters.find((fighter) => fighter.isActor() && (fighter as Game_Actor).actorId() === LEADER);
-  const by = (first: Game_Battler, second: Game_Battler) =>
+  const ownHero = fighters.find((fighter) => fighter.isActor() && (fighter as Game_Actor).actorId() === LEADER);
+  const compare = (first: Game_Battler, second: Game_Battler) =>
     Number(isHero(second)) - Number(isHero(first)) ||
     second.mhp - first.mhp ||
     Number(isOneOfMany(first)) - Number(isOneOfMany(second));
-  return own ?? [...fighters].sort(by)[0];
+  return ownHero ?? [...fighters].sort(compare)[0];
 }
-/** A name without the mark that tells its bearer from others. */
+/** The name without the suffix that distinguishes equal soldiers. */
 const plainName = (fighter: Game_Battler) =>
   (fighter.isActor() ? fighter.name : (fighter as Game_Enemy).originalName()).replace(/[(（].*$/, '');
 
@@ -48,7 +52,10 @@ function letterOf(leader: Game_Battler): string {
   return (!isHero(leader) && signs.length <= SHORT ? signs.at(-1) : signs[0]) ?? '';
 }
 
-/** A picture that holds our army above theirs; the enemies' half is mirrored. */
+/**
+ * Creates a picture from a file with two halves: the upper one for the player's army, the lower one for the enemies,
+ * which is mirrored.
+ */
 function sided(address: string, isEnemy: boolean, width: number, height: number): Image {
   const picture = new Image(address);
   picture.states = 2;
@@ -58,7 +65,7 @@ function sided(address: string, isEnemy: boolean, width: number, height: number)
   return picture;
 }
 
-/** The standard of an army, with its foot at 0. */
+/** The standard of an army. Its foot is at the origin. */
 export class Standard extends GameSprite {
   constructor(fighters: readonly Game_Battler[], isEnemy: boolean) {
     super();
@@ -77,7 +84,7 @@ export class Standard extends GameSprite {
   }
 }
 
-/** The plate of an army, at the upper edge of the stage on its own side. */
+/** The plate of an army, at the top of the stage on its own side. */
 export class ArmyPlate extends GameSprite {
   private readonly health = this.addChild(new DisplayNode());
   private readonly bar: { x: number; y: number; width: number; height: number };
@@ -90,7 +97,7 @@ export class ArmyPlate extends GameSprite {
   ) {
     super();
     const { width, height, face } = ARMY;
-    /** Left edge of something `size` wide that lies this far from the outer end of the plate. */
+    /** Left edge of a part with this width, at this distance from the outer end of the plate. */
     const from = (distance: number, size = 0) => (isEnemy ? width - distance - size : distance);
     const leader = leaderOf(fighters);
     const plate = sided('image/battle/armies.png', isEnemy, width, height);
@@ -117,10 +124,10 @@ export class ArmyPlate extends GameSprite {
 
   override update(): void {
     const total = (of: 'hp' | 'mhp') => this.fighters.reduce((sum, fighter) => sum + fighter[of], 0);
-    const left = total('hp');
+    const health = total('hp');
     this.steps += 1;
-    if (left === this.shown && this.steps % REFRESH) return;
-    this.shown = left;
-    drawHealth(this.health.graphics, this.bar, left / total('mhp') || 0, this.isEnemy ? THEIRS : OURS);
+    if (health === this.shown && this.steps % REFRESH) return;
+    this.shown = health;
+    drawHealth(this.health.graphics, this.bar, health / total('mhp') || 0, this.isEnemy ? THEIRS : OURS);
   }
 }

@@ -1,4 +1,6 @@
-/** Everything that lies over a fighter's figure: signs of states, numbers, and the effects of actions. */
+/**
+ * Everything that is drawn over the figure of a fighter: icons of states, damage numbers, and the effects of actions.
+ */
 import { loadSkillAudio, loadSkillEffect } from '../../app/resources/addresses';
 import { Sprite_Base } from '../../app/scene/Sprite_Base';
 import { Sprite_Damage } from '../../app/scene/Sprite_Damage';
@@ -62,7 +64,7 @@ export abstract class BattlerOverlays extends Sprite_Base {
     this.playEffectSound();
   }
 
-  /** Plays an effect. Another one that comes meanwhile is left out. */
+  /** Plays an effect, unless another one is still playing. */
   startSkeletalAnimation(effectName: string): void {
     if (this._ani?.isPlaying) return;
     const animation = centred(new FrameAnimation(loadSkillEffect(effectName), EFFECT_MS));
@@ -94,19 +96,19 @@ export abstract class BattlerOverlays extends Sprite_Base {
     this._damages.shift();
     oldest.destroy();
   }
-  /** Makes the number of a strong skill larger and shakes the field. */
-  private impress(damage: Sprite_Damage): void {
+  /** Enlarges the damage number of a strong skill and shakes the screen. */
+  private emphasise(damage: Sprite_Damage): void {
     damage.scale(damage.scaleX * STRONG);
     ObjectManager.$gameScreen.startShake(...SHAKE);
   }
   private showDamage(): void {
     const damage = this.addChild(new Sprite_Damage());
     damage.at({ anchorX: 0.5, anchorY: 0.5 }).place(this.box.width / 2, this.box.height / 2);
-    if (state._course.isStrong) this.impress(damage);
+    if (state._course.isStrong) this.emphasise(damage);
     const result = damage.setup(this._battler);
     this._damages.push(damage);
-    if (result) this.suffer(result);
+    if (result) this.showHit(result);
   }
-  /** Moves the figure as the blow asks. */
-  protected abstract suffer(result: Game_ActionResult): void;
+  /** Moves the figure according to the hit. */
+  protected abstract showHit(result: Game_ActionResult): void;
 }

@@ -1,4 +1,4 @@
-/** Darkens the field at a strong skill, around the user and his targets. */
+/** Darkens the field during a strong skill, except for its user and targets. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { stageSize } from '../../engine/display/stageSize';
 import { Image } from '../../engine/widgets/Image';
@@ -6,14 +6,17 @@ import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import { state } from '../BattleState';
 import type { Sprite_Battler } from './Sprite_Battler';
 
-/** Drawing order over all fighters; the user and his targets are raised above it. */
+/** Drawing order of the darkness: above all fighters. The user and the targets are drawn above it. */
 const DEPTH = 10;
-/** Drawing order of a skill's effects, above every fighter. */
+/** Drawing order of a skill's effects: above all fighters. */
 const EFFECTS = 20;
-/** Speeds of falling and lifting. It lifts slowly, so that skills one after the other make no flicker. */
+/**
+ * Change of opacity per step when the field gets dark and when it gets bright again. The second is slower, so that
+ * successive skills don't cause flicker.
+ */
 const FALLS = 0.08;
 const LIFTS = 0.04;
-/** Highest speed of battle with dusk: beyond it the player would only see a flash. */
+/** Maximum battle speed at which the field gets dark. At higher speeds it would only flash. */
 const MOST_SPEED = 3;
 
 export class Dusk extends GameSprite {
@@ -34,7 +37,7 @@ export class Dusk extends GameSprite {
     const isDark = isStrong && phaseSteps.length > 0 && state._speedType <= MOST_SPEED;
     this.alpha = Math.min(Math.max(this.alpha + (isDark ? FALLS : -LIFTS), 0), 1);
     this.visible = this.alpha > 0;
-    // The numbers over the user and his targets stay bright until the dusk has lifted.
+    // The damage numbers above the user and the targets stay bright until the field is bright again.
     if (isDark) this.involved = [state._subject, ...allTargets];
     for (const sprite of this.fighters()) {
       const isLit = this.visible && this.involved.includes(sprite._battler);

@@ -13,14 +13,16 @@ const TEXT = {
   strokeColor: theme.color.ink,
 };
 const BAR = { width: 156, height: 11 };
-/** Steps between two updates of values that seldom change: a fighter's largest health is worked out anew each time. */
+/**
+ * Steps between two updates of values that rarely change. The maximum health of a fighter is expensive to calculate.
+ */
 export const REFRESH = 30;
-/** Distance between a long name and its number. */
+/** Distance between a long name and the number for the health. */
 const GAP = 14;
 
 export class FighterLabel extends DisplayNode {
-  private readonly called = this.addChild(new Text(TEXT)).at({ anchorY: 1 });
-  private readonly health = this.addChild(new Text(TEXT)).at({ anchorX: 1, anchorY: 1 });
+  private readonly nameText = this.addChild(new Text(TEXT)).at({ anchorY: 1 });
+  private readonly healthText = this.addChild(new Text(TEXT)).at({ anchorX: 1, anchorY: 1 });
   private shown = Number.NaN;
   private steps = 0;
 
@@ -28,18 +30,18 @@ export class FighterLabel extends DisplayNode {
     super();
   }
 
-  /** Draws the label with its lower edge at 0. */
+  /** Draws the label. Its lower edge is at 0. */
   update(): void {
     const { hp } = this.battler;
     this.steps += 1;
     if (hp === this.shown && this.steps % REFRESH) return;
     this.shown = hp;
     const { name, mhp } = this.battler;
-    this.called.text = name;
-    this.health.text = String(Math.trunc(hp));
-    const width = Math.max(BAR.width, this.called.layoutWidth + GAP + this.health.layoutWidth);
-    this.called.place(-width / 2, -BAR.height - 4);
-    this.health.place(width / 2, -BAR.height - 4);
+    this.nameText.text = name;
+    this.healthText.text = String(Math.trunc(hp));
+    const width = Math.max(BAR.width, this.nameText.layoutWidth + GAP + this.healthText.layoutWidth);
+    this.nameText.place(-width / 2, -BAR.height - 4);
+    this.healthText.place(width / 2, -BAR.height - 4);
     drawHealth(
       this.graphics,
       { x: -width / 2, y: -BAR.height, width, height: BAR.height },

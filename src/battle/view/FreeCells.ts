@@ -1,4 +1,4 @@
-/** Marks the cells in which more heroes could stand, while the player has time to look. */
+/** Marks the cells in which further heroes could stand. The marks are visible while the player gives commands. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import type { Point } from '../../party/player/PartyPlaces';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -7,7 +7,7 @@ import { ringPicture } from './GroundRings';
 import { FEET } from './Sprite_Battler';
 
 export class FreeCells extends GameSprite {
-  /** Upper left corners of the cells. */
+  /** Takes the upper left corners of the cells. */
   constructor(cells: readonly Point[]) {
     super();
     const { ACTOR_SPRITE_WIDTH: width, ACTOR_SPRITE_HEIGHT: height } = GameDataManager;

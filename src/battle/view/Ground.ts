@@ -1,39 +1,39 @@
 /**
- * The field with everybody on it. It stands still for a moment when a blow lands, and the last one of a battle is seen
- * slowly.
+ * The field with all fighters. It pauses briefly when an attack hits, and the last hit of a battle is shown in slow
+ * motion.
  */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { state } from '../BattleState';
 
-/** Number of still steps from which on only every third step counts. */
+/** Minimum length of a pause after which the field moves in slow motion, at a third of the speed. */
 const LONG_STOP = 12;
 const SLOW = { steps: 45, every: 3 };
 
 export class Ground extends GameSprite {
-  private still = 0;
-  private slow = 0;
+  private stepsStopped = 0;
+  private stepsSlow = 0;
 
-  /** `meanwhile` also runs while all fighters stand still. */
+  /** `meanwhile` also runs during a pause. */
   constructor(private readonly meanwhile: () => void) {
     super();
   }
 
-  /** Stops the field for some steps. Of several blows at once the hardest counts. */
+  /** Pauses the field for some steps. If several attacks hit at once, the longest pause applies. */
   stop(steps: number): void {
-    this.still = Math.max(this.still, Math.floor(steps / state._speedType));
-    if (this.still >= LONG_STOP) this.slow = SLOW.steps;
+    this.stepsStopped = Math.max(this.stepsStopped, Math.floor(steps / state._speedType));
+    if (this.stepsStopped >= LONG_STOP) this.stepsSlow = SLOW.steps;
   }
   isStopped(): boolean {
-    return this.still > 0;
+    return this.stepsStopped > 0;
   }
 
   override update(): void {
-    if (this.still > 0) {
-      this.still -= 1;
+    if (this.stepsStopped > 0) {
+      this.stepsStopped -= 1;
       this.meanwhile();
       return;
     }
-    this.slow = Math.max(this.slow - 1, 0);
-    if (this.slow % SLOW.every === 0) super.update();
+    this.stepsSlow = Math.max(this.stepsSlow - 1, 0);
+    if (this.stepsSlow % SLOW.every === 0) super.update();
   }
 }

@@ -1,4 +1,4 @@
-/** Marks on the ground and overhead: a fighter's side, whose turn it is, and which fighters can be chosen. */
+/** Marks below and above a fighter. They show his side, whose turn it is, and who can be chosen as a target. */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { Image } from '../../engine/widgets/Image';
 import { MARK, MARKS, RING, RINGS, type Ring } from '../../plans/battle';
@@ -16,21 +16,21 @@ export function ringPicture(ring: Ring): Image {
 
 export class GroundRings extends DisplayNode {
   private readonly ring: Image;
-  private readonly around: Image;
+  private readonly choiceRing: Image;
 
   constructor(private readonly side: 'ours' | 'theirs') {
     super();
     this.ring = this.addChild(ringPicture(side));
-    this.around = this.addChild(ringPicture(side === 'ours' ? 'help' : 'strike'));
+    this.choiceRing = this.addChild(ringPicture(side === 'ours' ? 'help' : 'strike'));
   }
 
   show(isHisTurn: boolean, isOffered: boolean): void {
     this.ring.state = RINGS.indexOf(isHisTurn ? 'acting' : this.side);
-    this.around.visible = isOffered;
+    this.choiceRing.visible = isOffered;
   }
 }
 
-/** Bobs above a fighter who can be chosen; its tip is at 0. */
+/** A mark that moves up and down above a fighter who can be chosen. Its tip is at 0. */
 export class ChoiceMark extends DisplayNode {
   private readonly picture = this.addChild(new Image('image/battle/marks.png')).at({ anchorX: 0.5, anchorY: 1 });
   private step = 0;
@@ -42,7 +42,7 @@ export class ChoiceMark extends DisplayNode {
     this.visible = false;
   }
 
-  /** `isForUser`: what the hero is about to use helps none of those who can be chosen. */
+  /** `isForUser` is true for an item whose effect doesn't depend on who is tapped. */
   show(isOffered: boolean, isForUser: boolean): void {
     this.visible = isOffered;
     if (!isOffered) return;

@@ -1,4 +1,4 @@
-/** A fighter on the field: does what the rules have noted on him, and takes the player's touch. */
+/** A fighter on the field. It animates what the rules have requested, and handles taps. */
 import { loadActor, loadSE } from '../../app/resources/addresses';
 import { type Motion, Sprite_Base } from '../../app/scene/Sprite_Base';
 import { FrameClip } from '../../engine/clips/FrameClip';
@@ -24,33 +24,39 @@ import { ChoiceMark, GroundRings } from './GroundRings';
 const FRAMES = 12;
 const PATTERN_STEPS = 20;
 const STEP = { far: 48, steps: 12 };
-/** Distance at which an attacker stops before his target, and steps that he takes to get there. */
+/** Distance to the target at which an attacker stops, and the steps that he needs to get there. */
 const CLOSE = { far: 150, steps: 16 };
 const ENTRY = { far: 600, steps: 30 };
 const PULSE = { least: 100, most: 255, change: 5 };
 const FLASH = { period: 30, lit: [255, 255, 255, 64], dark: [0, 0, 0, 0] };
-/** Height of the label over the lower edge of the box, above hats and plumes. */
+/** Height of the label above the lower edge of the box. It leaves room for hats and plumes. */
 const LABEL = 229;
 const MARK = LABEL + 48;
-/** Changes of that height: an attacker's label clears that of his opponent, and one who lies has it above his body. */
+/**
+ * Changes to that height: an attacker's label is moved away from that of his target, and the label of a defeated
+ * fighter is just above his body.
+ */
 const CLEAR = 44;
 const LYING = -106;
 /** Height of the feet above the lower edge of the box. */
 export const FEET = 17;
-/** Opacity of the fallen, who lie in the grass on a shadow as long as they are. */
+/** Opacity of defeated fighters, who lie on a shadow. */
 const FALLEN = 0.55;
 const SHADOW = { radius: 104, flat: 0.16, look: 'rgba(42,28,20,0.2)' };
 
-/** Steps of each effect, and the opacity with so many of them left. The fallen come back at once and stay in view. */
-const EFFECTS: Readonly<Partial<Record<Effect, readonly [steps: number, opacity: (left: number) => number]>>> = {
-  appear: [16, (left) => (16 - left) * 16],
-  disappear: [32, (left) => 256 - (32 - left) * 10],
+/**
+ * Duration of each effect in steps, and the opacity for each number of remaining steps. Defeated fighters disappear,
+ * but appear again at once and stay visible.
+ */
+const EFFECTS: Readonly<Partial<Record<Effect, readonly [steps: number, opacity: (stepsLeft: number) => number]>>> = {
+  appear: [16, (stepsLeft) => (16 - stepsLeft) * 16],
+  disappear: [32, (stepsLeft) => 256 - (32 - stepsLeft) * 10],
 };
 
 export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
   _matrixX = 0;
   _matrixY = 0;
-  private enter = false;
+  private hasEntered = false;
   private home = { x: 0, y: 0 };
   private offset = { x: 0, y: 0 };
   private goal: { x: number; y: number } | null = null;
@@ -70,8 +76,8 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
   private readonly mark: ChoiceMark;
   private readonly label = new FighterLabel(this._battler);
   private readonly recoil = new Recoil();
-  /** Row of the opponent to whom he has run up. */
-  private visited: number | null = null;
+  /** Row of the opponent to whom he has run; null otherwise. */
+  private opponentRow: number | null = null;
 
   constructor(
     battler: Game_Battler,
@@ -88,7 +94,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     this.mark = this.addChild(new ChoiceMark(side));
     this.mark.place(middle, this.box.height - MARK);
     this.addChild(this.label).place(middle, this.box.height - LABEL);
-    // Label and mark lie over the legs of the fighter behind him, who must take the press.
+    // Label and mark may cover the fighter behind this one, who has to get the taps there.
     this.label.mouseEnabled = this.mark.mouseEnabled = false;
     if (!is_enemy) this.startMove(-ENTRY.far, 0, 0);
   }
@@ -97,7 +103,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
 
   override update(): void {
     super.update();
-    if (!this.enter && !this.is_enemy) this.comeIn();
+    if (!this.hasEntered && !this.is_enemy) this.enter();
     this.updateEffect();
     this.updateMotion();
     if (this.isShown()) {
@@ -121,7 +127,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     this.rings.visible = !isFallen || isOffered;
     this.shadow.visible = isFallen;
     this.mark.show(isOffered, isOffered && !!inputtingAction()?.isForUser());
-    this.label.y = this.box.height - LABEL - (isFallen ? LYING : this.visited === null ? 0 : CLEAR);
+    this.label.y = this.box.height - LABEL - (isFallen ? LYING : this.opponentRow === null ? 0 : CLEAR);
     this.label.update();
     if (this.body) this.body.alpha = isFallen ? FALLEN : 1;
   }
@@ -131,8 +137,8 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     if (!this.isShown()) this.visible = false;
   }
 
-  private comeIn(): void {
-    this.enter = true;
+  private enter(): void {
+    this.hasEntered = true;
     const walks = this._battler.canMove();
     if (walks) this.startMotion('walk');
     else this.refreshMotion();
@@ -167,14 +173,35 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     this.body.index = Sprite_Base.frameIdx[`${Math.floor(index / 6) * 3 + pattern}x${index % 6}`] ?? 0;
   }
 
-  /** Lights up the figure alone, not its label and marks. */
+  /** Applies the flash colour to the figure only, not to its label and marks. */
   override _refresh(): void {
     if (!this.body) return;
     const [red, green, blue, strength] = this.getBlendColor() as [number, number, number, number];
     const share = strength / 255;
-    const kept = 1 - share;
+    const remainder = 1 - share;
     this.body.colorMatrix = share
-      ? [kept, 0, 0, 0, red * share, 0, kept, 0, 0, green * share, 0, 0, kept, 0, blue * share, 0, 0, 0, 1, 0]
+      ? [
+          remainder,
+          0,
+          0,
+          0,
+          red * share,
+          0,
+          remainder,
+          0,
+          0,
+          green * share,
+          0,
+          0,
+          remainder,
+          0,
+          blue * share,
+          0,
+          0,
+          0,
+          1,
+          0,
+        ]
       : null;
   }
 
@@ -182,11 +209,11 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
 
   private updateMotion(): void {
     const battler = this._battler;
-    const wanted = battler.motionType();
-    const refreshes = battler.isMotionRefreshRequested();
-    if (wanted) this.startMotion(wanted);
-    else if (refreshes) this.refreshMotion();
-    if (wanted || refreshes) battler.clearMotion();
+    const motion = battler.motionType();
+    const needsRefresh = battler.isMotionRefreshRequested();
+    if (motion) this.startMotion(motion);
+    else if (needsRefresh) this.refreshMotion();
+    if (motion || needsRefresh) battler.clearMotion();
     this.updateMotionCount();
   }
 
@@ -214,7 +241,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     else this.refreshMotion();
   }
 
-  /** Takes the pose that fits the fighter's state: the first that holds. */
+  /** Starts the motion for the fighter's current state. The first condition that is met decides. */
   refreshMotion(): void {
     const battler = this._battler;
     if (this._motion === Sprite_Base.MOTIONS['guard'] && !BattleState.isInputting()) return;
@@ -250,27 +277,27 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     if (this.goal?.x === x && this.goal.y === y) return;
     this.goal = { x, y };
     this._movementDuration = Math.floor(duration / BattleState.getSpeedType());
-    // At that speed no movement can be seen: he is there at once.
+    // At a very high speed there are no steps left, so he is moved at once.
     if (!this._movementDuration) this.offset = { x, y };
   }
   stepForward(): void {
     this.startMove(this.is_enemy ? -STEP.far : STEP.far, 0, STEP.steps);
   }
   stepBack(): void {
-    // An attacker who was beaten before his target is thrown back to his own place.
-    if (this.visited !== null) this.go(0, 0, STEP.steps);
+    // An attacker who was defeated beside his target is moved back, although he can't walk.
+    if (this.opponentRow !== null) this.go(0, 0, STEP.steps);
     else this.startMove(0, 0, STEP.steps);
-    this.visited = null;
+    this.opponentRow = null;
   }
-  closeIn(on: Sprite_Battler): void {
+  closeIn(target: Sprite_Battler): void {
     if (!this._battler.spriteCanMove()) return;
-    this.visited = on._matrixY;
-    const x = on.x - this.home.x;
-    this.startMove(x - Math.sign(x) * CLOSE.far, on.y - this.home.y, CLOSE.steps);
+    this.opponentRow = target._matrixY;
+    const x = target.x - this.home.x;
+    this.startMove(x - Math.sign(x) * CLOSE.far, target.y - this.home.y, CLOSE.steps);
   }
-  /** Drawing order: a figure farther down stands nearer to the eye, an attacker stands before his target. */
+  /** Drawing order: figures further down are in front, and an attacker is in front of his target. */
   get depth(): number {
-    return this.visited === null ? this._matrixY : this.visited + 0.5;
+    return this.opponentRow === null ? this._matrixY : this.opponentRow + 0.5;
   }
   stepFlinch(): void {
     this.startMove(this.x - this.home.x - STEP.far, this.y - this.home.y, STEP.steps);
@@ -279,23 +306,23 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     return this._movementDuration > 0;
   }
   private updateMove(): void {
-    const left = this._movementDuration;
-    if (left <= 0 || !this.goal) return;
-    this.offset.x = (this.offset.x * (left - 1) + this.goal.x) / left;
-    this.offset.y = (this.offset.y * (left - 1) + this.goal.y) / left;
+    const stepsLeft = this._movementDuration;
+    if (stepsLeft <= 0 || !this.goal) return;
+    this.offset.x = (this.offset.x * (stepsLeft - 1) + this.goal.x) / stepsLeft;
+    this.offset.y = (this.offset.y * (stepsLeft - 1) + this.goal.y) / stepsLeft;
     this._movementDuration -= 1;
   }
 
-  // -------------------------------------------------------------- blows
+  // -------------------------------------------------------------- hits
 
-  protected suffer(result: Game_ActionResult): void {
+  protected showHit(result: Game_ActionResult): void {
     const blow = blowOf(this._battler, result);
     if (!blow) return;
     this.recoil.start(blow.far);
     state._spriteset?.stop(blow.stop);
     if (blow.sound) sound.playSound(loadSE(blow.sound));
     const { width, height } = this.box;
-    // Blows have sparks; fire and water bring their own effects.
+    // Only physical attacks get sparks here. Fire and water have their own effects.
     if (result.physical)
       this.addChildAt(new Impact(blow.look), this.getChildIndex(this.label)).place(width / 2, height / 2);
     if (!this._battler.isDead()) return;
@@ -306,9 +333,9 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     const figure = this.body ?? this._spine;
     if (!figure) return;
     const { shift, lean } = this.recoil.next();
-    const away = this.is_enemy ? 1 : -1;
-    figure.x = this.box.width / 2 + shift * away;
-    figure.rotation = lean * away;
+    const direction = this.is_enemy ? 1 : -1;
+    figure.x = this.box.width / 2 + shift * direction;
+    figure.rotation = lean * direction;
   }
 
   // -------------------------------------------------------------- effects
@@ -330,7 +357,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
 
   private startEffect(effect: Effect): void {
     this._effectDuration = EFFECTS[effect]?.[0] ?? 0;
-    // The battle waits for a running effect.
+    // The battle waits until a running effect has ended.
     this._effectType = this._effectDuration ? effect : null;
     this._appeared = effect === 'appear';
     this.opacity = 255;
@@ -340,12 +367,12 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     return this._effectType !== null;
   }
 
-  /** Draws the mark, which pulses while the player may choose this fighter. */
-  private updateMarker(waits: boolean): void {
-    // On the side that the player chooses from, fighters out of reach are grey.
+  /** While the player can choose this fighter, his figure pulses. */
+  private updateMarker(isOffered: boolean): void {
+    // On the side from which the player chooses a target, unreachable fighters are grey.
     const isAsked = BattleState.isWaitingSelect() && !!inputtingAction()?.isForOpponent() === this.is_enemy;
-    if (this.body) this.body.gray = isAsked && !waits;
-    if (!waits) return;
+    if (this.body) this.body.gray = isAsked && !isOffered;
+    if (!isOffered) return;
     if (this.opacity <= PULSE.least) this._addEffectValue = true;
     if (this.opacity >= PULSE.most) this._addEffectValue = false;
     this.opacity += this._addEffectValue ? PULSE.change : -PULSE.change;
@@ -358,7 +385,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     this.setBlendColor([...(isLit ? FLASH.lit : FLASH.dark)]);
   }
 
-  // -------------------------------------------------------------- the player's touch
+  // -------------------------------------------------------------- taps
 
   processTouch(event: PressEvent): void {
     event.stopPropagation();

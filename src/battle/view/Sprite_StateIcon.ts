@@ -1,4 +1,4 @@
-/** One of the signs beside a fighter that show his states. */
+/** One of the icons beside a fighter that show his states. */
 import { loadState } from '../../app/resources/addresses';
 import { GameSprite } from '../../app/scene/GameSprite';
 import { Image } from '../../engine/widgets/Image';
@@ -13,7 +13,7 @@ export class Sprite_StateIcon extends GameSprite {
 
   constructor(
     private readonly _battler: Game_Battler,
-    /** Number of the sign, from 1. */
+    /** Position of the icon, starting at 1. */
     private readonly _index: number,
   ) {
     super();

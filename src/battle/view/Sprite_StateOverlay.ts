@@ -1,4 +1,4 @@
-/** The moving sign of a fighter's first state: sleep, poison, and the like. */
+/** The animation for a fighter's most important state, such as sleep or poison. */
 import { loadSystem } from '../../app/resources/addresses';
 import { GameSprite } from '../../app/scene/GameSprite';
 import { FrameClip } from '../../engine/clips/FrameClip';

@@ -1,4 +1,4 @@
-/** The field with both sides on it, and the point on which each fighter stands. */
+/** The field with both sides, and the positions of all fighters. */
 import { loadBattleBack } from '../../app/resources/addresses';
 import { requestBattleback1, requestSpine, requestSvActor, requestSystem } from '../../app/resources/preload';
 import { stageSize } from '../../engine/display/stageSize';
@@ -19,10 +19,10 @@ import { FreeCells } from './FreeCells';
 import { Ground } from './Ground';
 import { Sprite_Battler } from './Sprite_Battler';
 
-/** Place of the standards, from the side and below the middle of the stage. */
+/** Position of the standards: distance from the side, and offset from the vertical middle of the stage. */
 const STANDARD = { x: 92, y: -34 };
 
-/** Room for the stage to shake, both sides together. */
+/** Additional width of the background for when the screen shakes, for both sides together. */
 const SHAKEN = 48;
 
 const OPEN_FIELD = 'Grassland';
@@ -44,21 +44,22 @@ const BY_GROUND: Readonly<Record<number, string>> = {
 };
 
 export class Spriteset_Battle extends Spriteset_Base {
-  // Filled while the base builds the layers, so they have no first value here.
+  // These fields have no initial value, because the constructor of the base class already fills them.
   private _battleField!: Ground;
   private _enemySprites!: Sprite_Battler[];
   private _actorSprites!: Sprite_Battler[];
 
   protected override createLowerLayer(): void {
     this._battleField = this._baseSprite.addChild(
-      // A fighter who has just fallen fades in again, or his number would be hard to read.
+      // During a pause the effects continue: a defeated fighter fades in again, so that the number above him can be
+      // read.
       new Ground(() => {
         for (const sprite of this.battlerSprites()) sprite.updateEffect();
       }),
     );
     this._battleField.setFrame(0, 0, stageSize.width, stageSize.height);
     this.createBattleback();
-    // The digits are loaded now, or the first blow would land without its number.
+    // Load the digits now. Otherwise the first hit would have no damage number.
     for (const digits of ['Damage1', 'Damage2', 'Damage5', 'DamageMiss']) requestSystem(digits);
     bringImpacts();
     this.plantStandards();
@@ -70,7 +71,10 @@ export class Spriteset_Battle extends Spriteset_Base {
     this.showArmies();
   }
 
-  /** Shows both armies. The plates keep their fighters: the troop has none any more when the result shows. */
+  /**
+   * Shows the plates of both armies. They keep their own lists of fighters, because the troop is already empty when the
+   * result is visible.
+   */
   private showArmies(): void {
     for (const [sprites, isEnemy] of [
       [this._actorSprites, false],
@@ -104,20 +108,23 @@ export class Spriteset_Battle extends Spriteset_Base {
   }
 
   /**
-   * On the lower edge of the stage and as wide as it; wider where black would show above it, or when the stage shakes.
+   * The background is aligned with the lower edge of the stage. It is scaled so that no black is visible at the top,
+   * nor at the sides when the screen shakes.
    */
   private createBattleback(): void {
-    const back = this._battleField.addChild(new Image());
+    const background = this._battleField.addChild(new Image());
     const name = this.battleback1Name();
     if (!name) return;
     requestBattleback1(name);
     const address = loadBattleBack(name);
     loader.withImage(address, (picture) => {
-      if (!picture || back.destroyed) return;
-      back.skin = address;
+      if (!picture || background.destroyed) return;
+      background.skin = address;
       const { width, height } = stageSize;
-      back.at({ anchorX: 0.5, anchorY: 1 }).scale(Math.max((width + SHAKEN) / picture.width, height / picture.height));
-      back.place(width / 2, height);
+      background
+        .at({ anchorX: 0.5, anchorY: 1 })
+        .scale(Math.max((width + SHAKEN) / picture.width, height / picture.height));
+      background.place(width / 2, height);
     });
   }
 
@@ -147,11 +154,11 @@ export class Spriteset_Battle extends Spriteset_Base {
     for (const sprite of this._actorSprites) stand(sprite, points);
     const isTaken = (row: number, column: number) =>
       this._actorSprites.some(({ _matrixX, _matrixY }) => _matrixX === column && _matrixY === row);
-    const free = open.filter(([row, column]) => !isTaken(row, column));
-    this._battleField.addChildAt(new FreeCells(free.map(([row, column]) => points[column]![row]!)), 1);
+    const freeCells = open.filter(([row, column]) => !isTaken(row, column));
+    this._battleField.addChildAt(new FreeCells(freeCells.map(([row, column]) => points[column]![row]!)), 1);
   }
 
-  // -------------------------------------------------------------- questions of the battle
+  // -------------------------------------------------------------- state of the figures
 
   battlerSprites(): Sprite_Battler[] {
     return [...this._enemySprites, ...this._actorSprites];
@@ -175,7 +182,7 @@ export class Spriteset_Battle extends Spriteset_Base {
 
 type Points = readonly (readonly { x: number; y: number }[])[];
 
-/** Puts a figure at its fighter's place. */
+/** Moves a figure to the cell of its fighter. */
 function stand(sprite: Sprite_Battler, points: Points): void {
   const { _matrixX, _matrixY } = sprite._battler;
   const { x, y } = points[_matrixX]![_matrixY]!;

@@ -1,6 +1,6 @@
 /**
- * Spaces a battle out: calls that must follow one another go into this queue. It never shows any text; its lines only tell
- * whether a pause is due.
+ * A queue of calls that have to run one after another with pauses. It never shows its text lines; they only decide
+ * whether a pause is needed.
  */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { SoundManager } from '../../app/sound/SoundManager';
@@ -19,7 +19,7 @@ const NEXT_DELAY = 12;
 
 export class Window_BattleLog extends GameSprite implements BattleLog {
   private _lines: string[] = [];
-  /** The waiting calls. One of them runs in each free step. */
+  /** The queued calls. One of them runs in each step without a wait. */
   private _methods: (() => void)[] = [];
   _waitCount = 0;
   private _waitMode: WaitMode = '';
@@ -41,11 +41,11 @@ export class Window_BattleLog extends GameSprite implements BattleLog {
     else if (!this.updateWaitMode()) this._methods.shift()?.();
   }
   private updateWaitMode(): boolean {
-    const waits =
+    const isWaiting =
       (this._waitMode === 'effect' && this._spriteset?.isEffecting()) ||
       (this._waitMode === 'movement' && this._spriteset?.isAnyoneMoving());
-    if (!waits) this._waitMode = '';
-    return !!waits;
+    if (!isWaiting) this._waitMode = '';
+    return !!isWaiting;
   }
 
   setWaitMode(mode: WaitMode): void {
@@ -136,14 +136,14 @@ export class Window_BattleLog extends GameSprite implements BattleLog {
     this.wait();
     this.clear();
   }
-  /** Only makes a pause: the number over the figure appears by itself. */
+  /** Only adds a pause. The figure shows the number itself. */
   displayRegeneration(_subject: Game_Battler): void {
     this.push(() => {});
   }
 
-  // -------------------------------------------------------------- in the course of an action
+  // -------------------------------------------------------------- during an action
 
-  /** Does nothing: the figures show by themselves that a blow comes back. */
+  /** Does nothing, because the figures show that the attack is reflected. */
   displayReflection(): void {}
   displayCounter(target: Game_Battler): void {
     target.performCounter();
@@ -178,7 +178,7 @@ export class Window_BattleLog extends GameSprite implements BattleLog {
     this.showNormalAnimation(targets, (subject as Game_Actor).attackAnimationId1(), true);
     this.showNormalAnimation(targets, (subject as Game_Actor).attackAnimationId2(), false);
   }
-  /** Plays the animation on one target after the other. */
+  /** Plays the animation on the targets, one after another. */
   showNormalAnimation(targets: readonly Game_Battler[], animationId: number, mirror: boolean, effect = ''): void {
     if (!effect && !GameDataManager.$dataAnimations[animationId]) return;
     for (const [index, target] of targets.entries()) {

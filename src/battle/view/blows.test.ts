@@ -1,4 +1,4 @@
-/** Tests how hard a blow shows, and how long the field stands still for it. */
+/** Tests how strongly a hit is shown, and how long the field pauses. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { GameSprite } from '../../app/scene/GameSprite';
 import type { Game_ActionResult } from '../../party/actions/Game_ActionResult';

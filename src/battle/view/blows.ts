@@ -1,4 +1,4 @@
-/** Force of a blow, as the target's figure and the whole field show it. */
+/** Strength of a hit, which decides how the target's figure and the field react. */
 import type { Game_ActionResult } from '../../party/actions/Game_ActionResult';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { ImpactLook } from '../../plans/battle';
@@ -6,10 +6,10 @@ import type { ImpactLook } from '../../plans/battle';
 export interface Blow {
   /** Distance by which the target is thrown back. */
   far: number;
-  /** Steps for which the whole field stands still. */
+  /** Steps for which the field pauses. */
   stop: number;
   look: ImpactLook;
-  /** Sound beside that of the weapon. */
+  /** Sound in addition to that of the weapon. */
   sound?: string;
 }
 
@@ -20,10 +20,10 @@ const BLOWS = {
   deadly: { far: 64, stop: 6, look: 'ink', sound: 'fall' },
   last: { far: 90, stop: 20, look: 'ink', sound: 'great_fall' },
 } satisfies Record<string, Blow>;
-/** Share of the target's whole life from which on a blow is heavy. */
+/** Share of the target's maximum health above which a hit counts as heavy. */
 const HEAVY = 0.2;
 
-/** Force of an action's result; null for a miss, for healing and for lost mana. */
+/** Reaction to the result of an action. Null if no health was lost. */
 export function blowOf(target: Game_Battler, { hpAffected, hpDamage, critical }: Game_ActionResult): Blow | null {
   if (!hpAffected || hpDamage <= 0) return null;
   if (target.isDead()) return target.friendsUnit().isAllDead() ? BLOWS.last : BLOWS.deadly;

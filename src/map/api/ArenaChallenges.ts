@@ -1,4 +1,7 @@
-/** The three rivals of the arena's map: who they are, what a challenge costs, and how it becomes a battle. */
+/**
+ * The player's three opponents on the map of the arena: who they are, what a challenge costs, and how the battle
+ * starts.
+ */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
@@ -19,12 +22,12 @@ export interface Rival {
   nickname: string;
 }
 
-/** Ids of the map's events that stand for the rivals. */
+/** Ids of the map's events that stand for the opponents. */
 const PLACES = [1, 2, 3];
-/** Ways to pay for a challenge, by the numbers that the server knows. */
+/** How a challenge is paid for, as numbers that the server knows. */
 const [FREE, BOUGHT, BY_TOKEN] = [1, 2, 3];
 
-const text = (index: number, usual: string) => Functions.getMultilingualString(55, index, usual);
+const text = (index: number, defaultText: string) => Functions.getMultilingualString(55, index, defaultText);
 const tokenId = () =>
   Number.parseInt(String(Functions.getFormula(formulaIds.challengeToken, itemIds.challengeToken)), 10);
 
@@ -46,11 +49,11 @@ export const ArenaChallenges = {
 
   setPvpEnemy(rivals: readonly (Rival | null)[]): void {
     if (Object.values(this.pvpEnemyData).some(Boolean)) services.TADataManager.trackDeal('pvp_refresh', {});
-    this.pvpEnemyData = Object.fromEntries(PLACES.map((place, index) => [place, rivals[index]]));
+    this.pvpEnemyData = Object.fromEntries(PLACES.map((eventId, index) => [eventId, rivals[index]]));
     if (ObjectManager.$gameMap.mapId() !== this._ground) return;
-    for (const place of PLACES) {
-      const rival = this.pvpEnemyData[place];
-      if (rival) ObjectManager.$gameMap.setEventName(place, `${rival.rankNum}.${rival.nickname}`);
+    for (const eventId of PLACES) {
+      const rival = this.pvpEnemyData[eventId];
+      if (rival) ObjectManager.$gameMap.setEventName(eventId, `${rival.rankNum}.${rival.nickname}`);
     }
   },
 
@@ -79,15 +82,15 @@ export const ArenaChallenges = {
     this.setCurrentEventId(ObjectManager.$gameMap.getCurrentEventId());
     if (!this.getCurrentEnemyRank()) return;
     this.setRemainTime();
-    const free = this.remainFreeCount > 0;
-    const token = !free && ObjectManager.$gameParty.GetItemNumberById(tokenId()) > 0;
-    this.canUseItem = token ? BY_TOKEN : 0;
-    const price = token ? text(7, '1 挑战令抢夺') : text(8, '20元宝');
+    const isFree = this.remainFreeCount > 0;
+    const hasToken = !isFree && ObjectManager.$gameParty.GetItemNumberById(tokenId()) > 0;
+    this.canUseItem = hasToken ? BY_TOKEN : 0;
+    const price = hasToken ? text(7, '1 挑战令抢夺') : text(8, '20元宝');
     const counts = [
       text(1, '当前免费剩余次数') + this.remainFreeCount + text(2, '次\n'),
       text(3, '当前可购买次数') + this.remainBuyCount + text(4, '次\n'),
     ];
-    const question = free
+    const question = isFree
       ? counts.join('') + text(5, '是否挑战?')
       : text(6, '是否花费 ') + price + text(9, '进行挑战？');
     TipsLayer.getInstance().showConfirmDialog(question, () => this.pvpOkButton());
@@ -107,7 +110,7 @@ export const ArenaChallenges = {
     holdForPage();
   },
 
-  /** Starts the battle with the line-up that was picked for it, or with the usual one. */
+  /** Starts the battle with the line-up that was chosen for it, else with the current one. */
   setPvpBattle(): void {
     const { FormationsData, TADataManager } = services;
     const { formation, formationType } = FormationsData.isTmp()

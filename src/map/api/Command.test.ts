@@ -15,7 +15,7 @@ import { Command } from './Command';
 const variable = (id: number) => GameDataManager.getGameVariables().value(id) as unknown;
 const rival = (rankNum: number) => ({ rankNum, nickname: `甲${rankNum}` });
 const people = () => [1, 2, 3].map((id) => event(id, id, 0, page()));
-const labels = () => ObjectManager.$gameMap.events().map((one) => one.event()!.name.trim());
+const labels = () => ObjectManager.$gameMap.events().map((mapEvent) => mapEvent.event()!.name.trim());
 
 let requests: SentRequest[];
 let replies: Record<string, Scripted>;
@@ -112,10 +112,10 @@ describe('missions of the story', () => {
 
   it('of a save outlast a look at them before it has come', async () => {
     Command.getBranchInfo();
-    const kept = [{ missionId: 4, type: MissionKind.BRANCH, stageId: 1, status: 1 }];
+    const stages = [{ missionId: 4, type: MissionKind.BRANCH, stageId: 1, status: 1 }];
     const variables = {
       '@': 'Game_Variables',
-      _data: [...Array(variableIds.missionStages).fill(0), { branch: kept, master: null }],
+      _data: [...Array(variableIds.missionStages).fill(0), { branch: stages, master: null }],
     };
     replies['game/download'] = { state: 0, data: { gamedata: { switches: {}, variables, selfSwitches: {} } } };
     await ObjectManager.$gameMap.updatePlayerInfo();

@@ -19,7 +19,7 @@ export class EventApi extends withParts(
   FeatureCalls,
   StoryStatistics,
 ) {
-  /** Rivals of the arena, by the id of the event that stands for each. */
+  /** Opponents in the arena, by the id of the event that stands for each. */
   pvpEnemyData: Record<number, Rival | null | undefined> = {};
   isPvpBattle = false;
   currentEventId = 0;
@@ -27,12 +27,17 @@ export class EventApi extends withParts(
   buyCount = 0;
   remainFreeCount = 0;
   remainBuyCount = 0;
-  /** Payment that the open question proposes when no free challenge is left: a token, or 0 for ingots. */
+  /** Payment that is offered when no free challenge is left: the id of a token, or 0 for ingots. */
   canUseItem = 0;
-  /** Map where the rivals stand. New ones are asked for after each arena battle, also when it was fought elsewhere. */
+  /**
+   * Map on which the opponents stand. After each arena battle new ones are requested, even if it was fought on another
+   * map.
+   */
   _ground = 0;
 
-  /** Stage of the main story, and below it the stages of the side stories; null until they are read. */
+  /**
+   * Stage of the main story; the next field holds the stages of the side stories. Both are null until they are read.
+   */
   _masterCloumn: Stage | null = null;
   _branchColumn: Stage[] | null = null;
   readonly _maxBranchCount = 15;

@@ -21,7 +21,7 @@ export const FeatureCalls = {
 
   takeUpWar: () => void takeUpWar(),
 
-  /** Opens the page on which the player chooses a name. The story goes on when it is closed. */
+  /** Opens the page on which the player chooses a name. The story continues when the page is closed. */
   askName(): void {
     const page = services.PlayerInfoController?.getInstance();
     if (!page) return;

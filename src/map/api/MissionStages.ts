@@ -1,4 +1,4 @@
-/** The player's progress in the main story and in the side stories. A game variable keeps it. */
+/** The player's progress in the main story and in the side stories. It is stored in a game variable. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -17,10 +17,13 @@ export interface Stage {
 const told = ({ missionId, stageId, type }: Stage) => ({ missionId, stageId, type });
 
 export const MissionStages = {
-  /** Reads the stages from the variable, once until `clearMissionInfo`. */
+  /** Reads the stages from the variable, unless they have been read since the last `clearMissionInfo`. */
   initMissionInfo(): void {
-    const kept = GameDataManager.getGameVariables().value(variableIds.missionStages) as unknown;
-    const { master, branch } = (typeof kept === 'object' && kept ? kept : {}) as { master?: Stage; branch?: Stage[] };
+    const saved = GameDataManager.getGameVariables().value(variableIds.missionStages) as unknown;
+    const { master, branch } = (typeof saved === 'object' && saved ? saved : {}) as {
+      master?: Stage;
+      branch?: Stage[];
+    };
     this._masterCloumn ??= master ?? null;
     this._branchColumn ??= branch ?? [];
   },
@@ -57,13 +60,13 @@ export const MissionStages = {
   },
 } satisfies ThisType<EventApi>;
 
-/** Stores the stage of a side story. False when there is no room for another story. */
+/** Stores the stage of a side story. False when the player has reached the limit of side stories. */
 function setBranch(api: EventApi, stage: Stage): boolean {
   const column = api._branchColumn!;
-  const known = column.findIndex((branch) => branch?.missionId === stage.missionId);
+  const index = column.findIndex((branch) => branch?.missionId === stage.missionId);
   if (stage.status === StageStatus.FINISHED) {
-    if (known >= 0 && column[known]!.stageId === stage.stageId) column.splice(known, 1);
-  } else if (known >= 0) column[known] = stage;
+    if (index >= 0 && column[index]!.stageId === stage.stageId) column.splice(index, 1);
+  } else if (index >= 0) column[index] = stage;
   else if (api.getPickBranchMissionCount() >= api._maxBranchCount) return false;
   else column.push(stage);
   return true;

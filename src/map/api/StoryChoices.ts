@@ -1,4 +1,4 @@
-/** Settings that stories make for the player: how heroes look, who follows him, whether he is guided. */
+/** Settings that stories change for the player: how heroes look, who follows him, whether he is guided. */
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -8,8 +8,8 @@ import type { EventApi } from './Command';
 
 type Names = (string | undefined)[];
 const pictures = (id: number): Names => {
-  const kept = GameDataManager.getGameVariables().value(id) as unknown;
-  return Array.isArray(kept) ? kept : [];
+  const saved = GameDataManager.getGameVariables().value(id) as unknown;
+  return Array.isArray(saved) ? saved : [];
 };
 
 export const StoryChoices = {
@@ -30,7 +30,7 @@ export const StoryChoices = {
     return pictures(variableIds.facePictures)[actorId];
   },
 
-  /** Keeps the setting for the line-up's screen. On the map nobody follows the player. */
+  /** Stores the setting for the page of the line-up. On the map nobody follows the player. */
   setFollowersVisible(flag: boolean): void {
     setVariable(variableIds.showsFollowers, flag);
   },

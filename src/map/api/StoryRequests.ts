@@ -23,7 +23,7 @@ export const StoryRequests = {
   actorChangeClass(actorId: number, classId: number): void {
     http().actorchangeclass(actorId, classId, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
-      // Experience is counted for each class, so the new class takes over the old one's.
+      // Experience is counted separately for each class, so it is carried over to the new class.
       services.DataController.getActor(actorId)?.changeClass(classId, true);
       ObjectManager.$gameActors.mirrorActor(actorId);
     });

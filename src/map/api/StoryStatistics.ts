@@ -1,9 +1,9 @@
-/** Reports of stories to the statistics. */
+/** Events that stories report to the statistics. */
 import { services } from '../../services';
 import type { EventApi } from './Command';
 
 export const StoryStatistics = {
-  // Operations without a body are old calls of stories: only missions are reported.
+  // Old stories still call the operations without a body. Only missions are reported.
   eventTD(..._event: readonly string[]): void {},
   onPurchase(): void {},
   onUse(): void {},

@@ -1,5 +1,5 @@
 /**
- * The looks of a character on the map: its picture, its walking pattern, and the animations that its sprite shall play.
+ * How a character looks on the map: its picture, its walking pattern, and the animations that its sprite has to play.
  */
 import { ImageManager } from '../../app/resources/ImageManager';
 import type { Game_CharacterBase } from './Game_CharacterBase';
@@ -77,14 +77,14 @@ export const CharacterLooks = {
     return this._bushDepth;
   },
 
-  /** Hides the lower body in a bush: only on arrival, and no longer once the character steps out. */
+  /** Hides the lower body while the character stands in a bush. It is shown again as soon as the character leaves. */
   refreshBushDepth(): void {
     const inBush = this.isNormalPriority() && !this._isObjectCharacter && this.isOnBush() && !this.isJumping();
     if (!inBush) this._bushDepth = 0;
     else if (!this.isMoving()) this._bushDepth = BUSH_DEPTH;
   },
 
-  // -------------------------------------------------------------- the walking pattern
+  // -------------------------------------------------------------- walking pattern
 
   hasWalkAnime(): boolean {
     return this._walkAnime;
@@ -123,7 +123,7 @@ export const CharacterLooks = {
     return PATTERNS;
   },
 
-  /** Column of the sheet that shows now. The sheet has three; the middle one comes between the two others. */
+  /** Column of the sheet to draw. The sheet has three columns, and the middle one is shown between the two others. */
   pattern(): number {
     return this._pattern < 3 ? this._pattern : 1;
   },
@@ -141,7 +141,7 @@ export const CharacterLooks = {
     this._animationCount = 0;
   },
 
-  // -------------------------------------------------------------- animations and balloons over it
+  // -------------------------------------------------------------- animations and balloons
 
   requestAnimation(animationId: number): void {
     this._animationId = animationId;

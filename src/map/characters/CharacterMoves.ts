@@ -1,4 +1,4 @@
-/** Moves every character of the map: tile by tile at its own speed, and in jumps. */
+/** Moves a character on the map: tile by tile at its own speed, or in a jump. */
 import { clamp, roundHalfUp } from '../../engine/base/num';
 import { Facing } from '../../state/directions';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -10,12 +10,12 @@ export const CharacterMoves = {
   direction(): number {
     return this._direction;
   },
-  setDirection(d: number): void {
-    if (!this._directionFix && d) this._direction = d;
+  setDirection(direction: number): void {
+    if (!this._directionFix && direction) this._direction = direction;
     this.resetStopCount();
   },
-  reverseDir(d: number): number {
-    return reverseDir(d);
+  reverseDir(direction: number): number {
+    return reverseDir(direction);
   },
   isDirectionFixed(): boolean {
     return this._directionFix;
@@ -44,18 +44,18 @@ export const CharacterMoves = {
 
   // -------------------------------------------------------------- moves
 
-  /** Takes a step. A blocked step still turns the character, and may start the event in front of it. */
-  moveStraight(d: number): void {
-    this._movementSuccess = this.canPass(this._x, this._y, d);
-    this.setDirection(d);
+  /** Takes a step. If the way is blocked, the character still turns, and may start the event in front of it. */
+  moveStraight(direction: number): void {
+    this._movementSuccess = this.canPass(this._x, this._y, direction);
+    this.setDirection(direction);
     if (this._movementSuccess) {
       const map = ObjectManager.$gameMap;
-      this._x = map.roundXWithDirection(this._x, d);
-      this._y = map.roundYWithDirection(this._y, d);
-      this._realX = map.xWithDirection(this._x, reverseDir(d));
-      this._realY = map.yWithDirection(this._y, reverseDir(d));
+      this._x = map.roundXWithDirection(this._x, direction);
+      this._y = map.roundYWithDirection(this._y, direction);
+      this._realX = map.xWithDirection(this._x, reverseDir(direction));
+      this._realY = map.yWithDirection(this._y, reverseDir(direction));
       this.increaseSteps();
-    } else this.checkEventTriggerTouchFront(d);
+    } else this.checkEventTriggerTouchFront(direction);
   },
 
   moveDiagonally(horz: number, vert: number): void {
@@ -68,10 +68,10 @@ export const CharacterMoves = {
       this._realY = map.yWithDirection(this._y, reverseDir(vert));
       this.increaseSteps();
     }
-    for (const d of [horz, vert]) if (this._direction === reverseDir(d)) this.setDirection(d);
+    for (const direction of [horz, vert]) if (this._direction === reverseDir(direction)) this.setDirection(direction);
   },
 
-  /** Jumps to another tile, whatever lies between or stands there. */
+  /** Jumps to another tile, whatever stands there or in between. */
   jump(xPlus: number, yPlus: number): void {
     if (Math.abs(xPlus) > Math.abs(yPlus)) this.setDirection(xPlus < 0 ? 4 : 6);
     else if (yPlus) this.setDirection(yPlus < 0 ? 8 : 2);
@@ -95,9 +95,12 @@ export const CharacterMoves = {
   setMovementSuccess(success: boolean): void {
     this._movementSuccess = success;
   },
-  checkEventTriggerTouchFront(d: number): void {
+  checkEventTriggerTouchFront(direction: number): void {
     const map = ObjectManager.$gameMap;
-    this.checkEventTriggerTouch(map.roundXWithDirection(this._x, d), map.roundYWithDirection(this._y, d));
+    this.checkEventTriggerTouch(
+      map.roundXWithDirection(this._x, direction),
+      map.roundYWithDirection(this._y, direction),
+    );
   },
 
   // -------------------------------------------------------------- one step of time
@@ -115,7 +118,7 @@ export const CharacterMoves = {
     this._stopCount += 1;
   },
 
-  /** Covers an equal part of the way in every step of time. */
+  /** Moves the same distance in every step of time until the jump is over. */
   updateJump(): void {
     this._jumpCount -= 1;
     const count = this._jumpCount;

@@ -1,22 +1,22 @@
-/** Tells whether a character can take a step: asks the map's edge, its regions and tiles, and the others in the way. */
+/** Decides whether a character can take a step: checks the map's edge, regions, tiles, and other characters. */
 import { ObjectManager } from '../../state/ObjectManager';
 import { reverseDir } from './CharacterMoves';
 import type { Game_CharacterBase } from './Game_CharacterBase';
 
 /**
- * Region of hidden paths: behind houses, under trees, through thick wood. It is open to the player, who is half visible
- * there.
+ * Region of hidden paths: behind houses, under trees, through dense forest. The player can walk there and is drawn half
+ * transparent.
  */
 const HIDDEN_PATH = 12;
 
 export const CharacterPassage = {
-  /** Tells whether a step is possible. Even a character that passes through everything stays on the map. */
-  canPass(x: number, y: number, d: number): boolean {
+  /** Tells whether a step is possible. Even a character that passes through everything can't leave the map. */
+  canPass(x: number, y: number, direction: number): boolean {
     const map = ObjectManager.$gameMap;
-    const [x2, y2] = [map.roundXWithDirection(x, d), map.roundYWithDirection(y, d)];
+    const [x2, y2] = [map.roundXWithDirection(x, direction), map.roundYWithDirection(y, direction)];
     if (!map.isValid(x2, y2)) return false;
     if (this._through || this.isDebugThrough()) return true;
-    return this.isMapPassable(x, y, d) && !isTaken(this, x2, y2);
+    return this.isMapPassable(x, y, direction) && !isTaken(this, x2, y2);
   },
 
   canPassDiagonally(x: number, y: number, horz: number, vert: number): boolean {
@@ -28,15 +28,15 @@ export const CharacterPassage = {
   },
 
   /**
-   * Tells whether another player could appear at the end of this step. Vehicles don't prevent it; every event on the
-   * same level does, also one that others walk through.
+   * Tells whether another player can be placed at the end of this step. Vehicles don't prevent it, but every event on
+   * the same level does, even one that others can walk through.
    */
-  posCanNewPlayer(x: number, y: number, d: number): boolean {
+  posCanNewPlayer(x: number, y: number, direction: number): boolean {
     const map = ObjectManager.$gameMap;
-    const [x2, y2] = [map.roundXWithDirection(x, d), map.roundYWithDirection(y, d)];
+    const [x2, y2] = [map.roundXWithDirection(x, direction), map.roundYWithDirection(y, direction)];
     if (!map.isValid(x2, y2)) return false;
     if (this._through || this.isDebugThrough()) return true;
-    return this.isMapPassable(x, y, d) && !this.isCollidedWithEventsIT(x2, y2);
+    return this.isMapPassable(x, y, direction) && !this.isCollidedWithEventsIT(x2, y2);
   },
 
   isThrough(): boolean {
@@ -46,25 +46,25 @@ export const CharacterPassage = {
     this._through = through;
   },
 
-  /** Regions decide first, then the tiles. */
-  isMapPassable(x: number, y: number, d: number): boolean {
-    if (!this.getRegionId(x, y, d)) return this.old_isMapPassable(x, y, d);
-    if (this.isPlayerRegionAllow(x, y, d)) return true;
-    if (this.isEventRegionForbid(x, y, d) || this.isPlayerRegionForbid(x, y, d)) return false;
-    return this.isEventRegionAllow(x, y, d) || this.old_isMapPassable(x, y, d);
+  /** Checks the regions first, then the tiles. */
+  isMapPassable(x: number, y: number, direction: number): boolean {
+    if (!this.getRegionId(x, y, direction)) return this.old_isMapPassable(x, y, direction);
+    if (this.isPlayerRegionAllow(x, y, direction)) return true;
+    if (this.isEventRegionForbid(x, y, direction) || this.isPlayerRegionForbid(x, y, direction)) return false;
+    return this.isEventRegionAllow(x, y, direction) || this.old_isMapPassable(x, y, direction);
   },
 
-  old_isMapPassable(x: number, y: number, d: number): boolean {
+  old_isMapPassable(x: number, y: number, direction: number): boolean {
     const map = ObjectManager.$gameMap;
-    const [x2, y2] = [map.roundXWithDirection(x, d), map.roundYWithDirection(y, d)];
-    return map.isPassable(x, y, d) && map.isPassable(x2, y2, reverseDir(d));
+    const [x2, y2] = [map.roundXWithDirection(x, direction), map.roundYWithDirection(y, direction)];
+    return map.isPassable(x, y, direction) && map.isPassable(x2, y2, reverseDir(direction));
   },
 
-  // -------------------------------------------------------------- looking for a way
+  // -------------------------------------------------------------- path search
 
   /**
-   * Runs a search that tries steps without taking them. Nobody moves meanwhile, so the tiles of all others are
-   * collected once. Trying a step may change whether the character is visible, so that is put back.
+   * Runs a path search, which tries steps without taking them. Nobody moves meanwhile, so the tiles of all others are
+   * collected only once. Trying a step may change the character's transparency, so that is restored.
    */
   lookAround<T>(search: () => T): T {
     const { _transparent, _translucent } = this;
@@ -80,7 +80,7 @@ export const CharacterPassage = {
     }
   },
 
-  // -------------------------------------------------------------- others in the way
+  // -------------------------------------------------------------- collisions
 
   isCollidedWithCharacters(x: number, y: number): boolean {
     return this.isCollidedWithEvents(x, y) || this.isCollidedWithVehicles(x, y);
@@ -98,32 +98,32 @@ export const CharacterPassage = {
 
   // -------------------------------------------------------------- regions
 
-  /** Region of a neighbouring tile. `d` names the tile as on a number pad; 5 is the tile itself. */
-  getRegionId(x: number, y: number, d: number): number {
-    const known = d >= 1 && d <= 9;
-    const right = known ? ((d - 1) % 3) - 1 : 0;
-    const down = known ? 1 - Math.floor((d - 1) / 3) : 0;
+  /** Region of a neighbouring tile. `direction` names the tile as on a number pad; 5 is the tile itself. */
+  getRegionId(x: number, y: number, direction: number): number {
+    const isNeighbour = direction >= 1 && direction <= 9;
+    const right = isNeighbour ? ((direction - 1) % 3) - 1 : 0;
+    const down = isNeighbour ? 1 - Math.floor((direction - 1) / 3) : 0;
     return ObjectManager.$gameMap.regionId(x + right, y + down);
   },
 
-  /** Tells whether the region is open to the player, and draws him half visible on a hidden path. */
-  isPlayerRegionAllow(x: number, y: number, d: number): boolean {
-    const region = this.isEvent() ? 0 : this.getRegionId(x, y, d);
+  /** Tells whether the player may enter the region. On a hidden path he also becomes half transparent. */
+  isPlayerRegionAllow(x: number, y: number, direction: number): boolean {
+    const region = this.isEvent() ? 0 : this.getRegionId(x, y, direction);
     if (!region) return false;
     this.setTranslucent(region === HIDDEN_PATH);
     return region === HIDDEN_PATH || ObjectManager.$gameMap.allowPlayerRegions().includes(region);
   },
 
-  isEventRegionForbid(x: number, y: number, d: number): boolean {
-    const region = this._through ? 0 : this.getRegionId(x, y, d);
+  isEventRegionForbid(x: number, y: number, direction: number): boolean {
+    const region = this._through ? 0 : this.getRegionId(x, y, direction);
     return !!region && ObjectManager.$gameMap.restrictEventRegions().includes(region);
   },
-  isPlayerRegionForbid(x: number, y: number, d: number): boolean {
-    const region = this.isEvent() || this._through ? 0 : this.getRegionId(x, y, d);
+  isPlayerRegionForbid(x: number, y: number, direction: number): boolean {
+    const region = this.isEvent() || this._through ? 0 : this.getRegionId(x, y, direction);
     return !!region && ObjectManager.$gameMap.restrictPlayerRegions().includes(region);
   },
-  isEventRegionAllow(x: number, y: number, d: number): boolean {
-    const region = this.getRegionId(x, y, d);
+  isEventRegionAllow(x: number, y: number, direction: number): boolean {
+    const region = this.getRegionId(x, y, direction);
     return !!region && ObjectManager.$gameMap.allowEventRegions().includes(region);
   },
 } satisfies ThisType<Game_CharacterBase>;

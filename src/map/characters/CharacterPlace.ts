@@ -1,16 +1,16 @@
-/** The place of a character, on the map and on the screen. */
+/** The position of a character, on the map and on the screen. */
 import { roundHalfUp } from '../../engine/base/num';
 import { stageSize } from '../../engine/display/stageSize';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Game_CharacterBase } from './Game_CharacterBase';
 
-/** Pixels by which a figure stands above the lower edge of its tile. */
+/** Distance between a figure's feet and the lower edge of its tile, in pixels. */
 const FEET = 6;
 export const NORMAL_PRIORITY = 1;
-/** Layer of things that lie flat: over the ground, and under everybody who walks there. */
+/** Layer of things that lie flat: above the ground, below everybody who walks there. */
 const ON_GROUND = 1;
 
-/** Fields that `copyPosition` takes over from another character. */
+/** Fields that `copyPosition` copies from another character. */
 type Placed = Readonly<Record<'_x' | '_y' | '_realX' | '_realY' | '_direction', number>>;
 
 export const CharacterPlace = {
@@ -57,7 +57,7 @@ export const CharacterPlace = {
     return ObjectManager.$gameMap.regionId(this._x, this._y);
   },
 
-  // -------------------------------------------------------------- on the screen
+  // -------------------------------------------------------------- position on the screen
 
   isNormalPriority(): boolean {
     return this._priorityType === NORMAL_PRIORITY;
@@ -66,7 +66,7 @@ export const CharacterPlace = {
     this._priorityType = priorityType;
   },
 
-  /** Distance from the view's left edge, in tiles; below it, the distance from the upper edge. */
+  /** Distance from the left edge of the view, in tiles. `scrolledY` is the distance from its top. */
   scrolledX(): number {
     return ObjectManager.$gameMap.adjustX(this._realX);
   },
@@ -91,7 +91,7 @@ export const CharacterPlace = {
     return (this._jumpPeak ** 2 - (this._jumpCount - this._jumpPeak) ** 2) / 2;
   },
 
-  /** True within one screen's width and height of the middle of the screen. */
+  /** True if the character is at most one screen's width and height away from the middle of the screen. */
   isNearTheScreen(): boolean {
     const { width, height } = stageSize;
     const map = ObjectManager.$gameMap;

@@ -1,4 +1,4 @@
-/** Routes that a character follows: its own, and those that an event forces on it. */
+/** Routes that a character follows: its own route, and routes that an event forces on it. */
 import { AudioManager } from '../../app/sound/AudioManager';
 import { services } from '../../services';
 import { Facing } from '../../state/directions';
@@ -9,9 +9,9 @@ import type { Game_Character } from './Game_Character';
 type Parameters = NonNullable<RouteCommand['parameters']>;
 type Action = (character: Game_Character, parameters: Parameters) => void;
 
-const setSwitch = (id: number, on: boolean) => services.DataController.setSwitchesValue(id, on);
+const setSwitch = (id: number, isOn: boolean) => services.DataController.setSwitchesValue(id, isOn);
 
-/** Actions of a route's commands, in the order of their codes from 0. */
+/** Actions of a route's commands. Their order gives the codes of the commands, from 0. */
 const ACTIONS = {
   ROUTE_END: (character) => character.processRouteEnd(),
   ROUTE_MOVE_DOWN: (character) => character.moveStraight(2),
@@ -70,7 +70,7 @@ export const CharacterRoutes = {
     return this._moveRouteForcing;
   },
 
-  /** Sets the character's own route. While an event forces another one on it, the own route waits for its end. */
+  /** Sets the character's own route. It starts later if the character is still following a forced one. */
   setMoveRoute(route: Route | null): void {
     if (this._moveRouteForcing) this.queueMoveRoute(route);
     else this.old_setMoveRoute(route);
@@ -108,7 +108,7 @@ export const CharacterRoutes = {
 
   // -------------------------------------------------------------- one step of time
 
-  /** Runs one command of the route. Called only while the character stands. */
+  /** Runs one command of the route. Called only while the character stands still. */
   updateRoutineMove(): void {
     if (this._waitCount > 0) {
       this._waitCount -= 1;
@@ -129,7 +129,9 @@ export const CharacterRoutes = {
     actions[code]?.(this, parameters);
   },
 
-  /** Goes on to the next command. A move that failed is tried again, unless the route may skip it. */
+  /**
+   * Moves on to the next command. After a failed move the same command is tried again, unless the route may skip it.
+   */
   advanceMoveRouteIndex(): void {
     const route = this._moveRoute;
     if (!route || !(this.isMovementSucceeded() || route.skippable)) return;

@@ -1,4 +1,4 @@
-/** Steps and turns that depend on another character, on chance, or on the direction that the character faces. */
+/** Steps and turns that depend on another character, on chance, or on the character's own direction. */
 import { randomBelow } from '../../engine/base/random';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Game_Character } from './Game_Character';
@@ -12,7 +12,7 @@ const TURN_LEFT: Readonly<Record<number, number>> = { 2: 6, 4: 2, 6: 8, 8: 4 };
 const randomDirection = () => 2 + randomBelow(4) * 2;
 
 export const CharacterSteering = {
-  /** Positive when the place lies to the left or above. */
+  /** Horizontal distance to a column of tiles. It is positive when that column lies to the left. */
   deltaXFrom(x: number): number {
     return ObjectManager.$gameMap.deltaX(this.x, x);
   },
@@ -20,31 +20,31 @@ export const CharacterSteering = {
     return ObjectManager.$gameMap.deltaY(this.y, y);
   },
   moveRandom(): void {
-    const d = randomDirection();
-    if (this.canPass(this.x, this.y, d)) this.moveStraight(d);
+    const direction = randomDirection();
+    if (this.canPass(this.x, this.y, direction)) this.moveStraight(direction);
   },
 
   moveTowardCharacter(character: Place): void {
-    for (const d of directionsTo(this, character)) {
-      this.moveStraight(d);
+    for (const direction of directionsTo(this, character)) {
+      this.moveStraight(direction);
       if (this.isMovementSucceeded()) return;
     }
   },
 
   moveAwayFromCharacter(character: Place): void {
-    for (const d of directionsTo(this, character)) {
-      this.moveStraight(this.reverseDir(d));
+    for (const direction of directionsTo(this, character)) {
+      this.moveStraight(this.reverseDir(direction));
       if (this.isMovementSucceeded()) return;
     }
   },
 
   turnTowardCharacter(character: Place): void {
-    const [d] = directionsTo(this, character);
-    if (d) this.setDirection(d);
+    const [direction] = directionsTo(this, character);
+    if (direction) this.setDirection(direction);
   },
   turnAwayFromCharacter(character: Place): void {
-    const [d] = directionsTo(this, character);
-    if (d) this.setDirection(this.reverseDir(d));
+    const [direction] = directionsTo(this, character);
+    if (direction) this.setDirection(this.reverseDir(direction));
   },
   moveTowardPlayer(): void {
     this.moveTowardCharacter(ObjectManager.$gamePlayer);
@@ -62,12 +62,12 @@ export const CharacterSteering = {
     this.moveStraight(this.direction());
   },
 
-  /** Steps back without turning round. */
+  /** Steps back without turning around. */
   moveBackward(): void {
-    const fixed = this.isDirectionFixed();
+    const wasFixed = this.isDirectionFixed();
     this.setDirectionFix(true);
     this.moveStraight(this.reverseDir(this.direction()));
-    this.setDirectionFix(fixed);
+    this.setDirectionFix(wasFixed);
   },
 
   turnRight90(): void {
@@ -101,10 +101,12 @@ export const CharacterSteering = {
   },
 } satisfies ThisType<Game_Character>;
 
-/** Directions towards a place, the longer way first. When both are equally long, up or down comes first. */
+/**
+ * Directions towards a place, first along the axis with the longer distance. If both are equal, up or down comes first.
+ */
 function directionsTo(character: Game_Character, { x, y }: Place): number[] {
-  const [left, above] = [character.deltaXFrom(x), character.deltaYFrom(y)];
-  const across = left ? [left > 0 ? 4 : 6] : [];
-  const along = above ? [above > 0 ? 8 : 2] : [];
-  return Math.abs(left) > Math.abs(above) ? [...across, ...along] : [...along, ...across];
+  const [distanceLeft, distanceUp] = [character.deltaXFrom(x), character.deltaYFrom(y)];
+  const horizontal = distanceLeft ? [distanceLeft > 0 ? 4 : 6] : [];
+  const vertical = distanceUp ? [distanceUp > 0 ? 8 : 2] : [];
+  return Math.abs(distanceLeft) > Math.abs(distanceUp) ? [...horizontal, ...vertical] : [...vertical, ...horizontal];
 }

@@ -1,4 +1,4 @@
-/** A character that follows routes, and finds its way to others. */
+/** A character that follows routes and finds its way to other characters. */
 import { withParts } from '../../engine/base/withParts';
 import type { Route } from '../../state/rows';
 import { CharacterRoutes } from './CharacterRoutes';
@@ -8,7 +8,7 @@ import { Game_CharacterBase } from './Game_CharacterBase';
 export class Game_Character extends withParts(Game_CharacterBase, CharacterRoutes, CharacterSteering) {
   _moveRoute: Route | null = null;
   _moveRouteIndex = 0;
-  /** True while an event forces a route on the character; its own one waits. */
+  /** True while the character follows a route forced on it by an event. Its own route waits meanwhile. */
   _moveRouteForcing = false;
   _originalMoveRoute: Route | null = null;
   _originalMoveRouteIndex = 0;
@@ -19,7 +19,7 @@ export class Game_Character extends withParts(Game_CharacterBase, CharacterRoute
     if (this._moveRouteForcing) this.updateRoutineMove();
   }
 
-  /** Always false here: only events change their names. */
+  /** Always false here: only events have names that change. */
   getEventNameNeedUpdate(): boolean {
     return false;
   }

@@ -1,6 +1,6 @@
 /**
- * Everything that stands on the map and can move there: the player, his followers, vehicles, and the people and things
- * of events.
+ * Base of everything on the map that can move: the player, his followers, vehicles, and the people and things of
+ * events.
  */
 import { withParts } from '../../engine/base/withParts';
 import { Facing } from '../../state/directions';
@@ -18,13 +18,13 @@ export class Game_CharacterBase extends withParts(
   CharacterPassage,
   CharacterLooks,
 ) {
-  /** Number that decides which of two characters on one line is drawn first. */
+  /** Decides which of two characters on the same line is drawn first. */
   readonly id = ++made;
 
-  /** Tile of the character. During a step it is already the tile where the step ends. */
+  /** Tile of the character. While it moves, this is already the tile at which the step ends. */
   _x = 0;
   _y = 0;
-  /** Place where the character is drawn, in tiles. */
+  /** Position at which the character is drawn, in tiles. */
   _realX = 0;
   _realY = 0;
   _priorityType = NORMAL_PRIORITY;
@@ -38,7 +38,7 @@ export class Game_CharacterBase extends withParts(
   _jumpCount = 0;
   _jumpPeak = 0;
   _through = false;
-  /** Tiles that others occupy, while the character looks for a way; else null. */
+  /** Tiles occupied by others, as keys `y * width + x`. Set only during a path search. */
   _taken: ReadonlySet<number> | null = null;
 
   _tileId = 0;
@@ -68,7 +68,7 @@ export class Game_CharacterBase extends withParts(
     this.updateAnimation();
   }
 
-  // -------------------------------------------------------------- each kind answers in its own way
+  // -------------------------------------------------------------- overridden by subclasses
 
   isEvent(): boolean {
     return false;

@@ -1,4 +1,4 @@
-/** One hero of the line that walks behind the player. */
+/** One of the heroes who walk in a line behind the player. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -13,12 +13,12 @@ export class Game_Follower extends Game_Character {
     this.setThrough(true);
   }
 
-  /** Hero whom this follower shows. The heroes of the line-up come in their order, without the leader. */
+  /** Hero shown by this follower. Followers show the heroes of the line-up in order, without the leader. */
   actor() {
     const members: { actorId(): number; characterName(): string; characterIndex(): number }[] =
       ObjectManager.$gameParty.battleMembers();
-    const passed = members.slice(0, this._memberIndex).some((member) => member.actorId() === LEADER);
-    return members[passed ? this._memberIndex : this._memberIndex - 1];
+    const isAfterLeader = members.slice(0, this._memberIndex).some((member) => member.actorId() === LEADER);
+    return members[isAfterLeader ? this._memberIndex : this._memberIndex - 1];
   }
 
   isVisible(): boolean {
@@ -44,12 +44,12 @@ export class Game_Follower extends Game_Character {
   }
 
   chaseCharacter(character: Game_CharacterBase): void {
-    const [left, above] = [this.deltaXFrom(character.x), this.deltaYFrom(character.y)];
-    const across = left > 0 ? 4 : 6;
-    const along = above > 0 ? 8 : 2;
-    if (left && above) this.moveDiagonally(across, along);
-    else if (left) this.moveStraight(across);
-    else if (above) this.moveStraight(along);
+    const [distanceLeft, distanceUp] = [this.deltaXFrom(character.x), this.deltaYFrom(character.y)];
+    const horizontal = distanceLeft > 0 ? 4 : 6;
+    const vertical = distanceUp > 0 ? 8 : 2;
+    if (distanceLeft && distanceUp) this.moveDiagonally(horizontal, vertical);
+    else if (distanceLeft) this.moveStraight(horizontal);
+    else if (distanceUp) this.moveStraight(vertical);
     this.setMoveSpeed(ObjectManager.$gamePlayer.realMoveSpeed());
   }
 }

@@ -1,4 +1,4 @@
-/** The line of heroes behind the player. It walks along even while it is hidden. */
+/** The heroes who walk in a line behind the player. They keep moving while they are hidden. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { Game_Follower } from './Game_Follower';
@@ -41,7 +41,8 @@ export class Game_Followers {
   }
 
   /**
-   * Moves the line, the last one first, so that each follower steps to the tile where the one before him still stands.
+   * Moves the followers, beginning with the last one, so that each steps onto the tile on which the one ahead still
+   * stands.
    */
   updateMove(): void {
     for (let index = this._data.length - 1; index >= 0; index--) {
@@ -55,10 +56,10 @@ export class Game_Followers {
     for (const follower of this._data) follower.jump(player.deltaXFrom(follower.x), player.deltaYFrom(follower.y));
   }
 
-  synchronize(x: number, y: number, d: number): void {
+  synchronize(x: number, y: number, direction: number): void {
     for (const follower of this._data) {
       follower.locate(x, y);
-      follower.setDirection(d);
+      follower.setDirection(direction);
     }
   }
 

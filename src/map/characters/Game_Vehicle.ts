@@ -1,4 +1,4 @@
-/** The boat, the ship and the airship: each stands on one map until the player rides it to another place. */
+/** The boat, the ship and the airship. Each stays on one map until the player travels in it. */
 import { AudioManager } from '../../app/sound/AudioManager';
 import { Facing } from '../../state/directions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -10,7 +10,7 @@ export type VehicleType = 'boat' | 'ship' | 'airship';
 
 const SPEED: Readonly<Record<VehicleType, number>> = { boat: 4, ship: 5, airship: 6 };
 const MAX_ALTITUDE = 48;
-/** Direction that means the tile itself, as on a number pad. */
+/** Direction that stands for the tile itself, as 5 does on a number pad. */
 const HERE = 5;
 
 export class Game_Vehicle extends Game_Character {
@@ -75,14 +75,14 @@ export class Game_Vehicle extends Game_Character {
     return this._mapId === ObjectManager.$gameMap.mapId() && super.pos(x, y);
   }
 
-  override isMapPassable(x: number, y: number, d: number): boolean {
+  override isMapPassable(x: number, y: number, direction: number): boolean {
     const map = ObjectManager.$gameMap;
-    const [x2, y2] = [map.roundXWithDirection(x, d), map.roundYWithDirection(y, d)];
+    const [x2, y2] = [map.roundXWithDirection(x, direction), map.roundYWithDirection(y, direction)];
     if (this.isBoat()) return map.isBoatPassable(x2, y2);
     return this.isAirship() || map.isShipPassable(x2, y2);
   }
 
-  // -------------------------------------------------------------- the ride
+  // -------------------------------------------------------------- getting on and off
 
   getOn(): void {
     this._driving = true;
@@ -121,7 +121,7 @@ export class Game_Vehicle extends Game_Character {
     if (this.isAirship()) this.updateAirship();
   }
 
-  // -------------------------------------------------------------- in the air
+  // -------------------------------------------------------------- airship
 
   override screenY(): number {
     return super.screenY() - this._altitude;
@@ -156,28 +156,32 @@ export class Game_Vehicle extends Game_Character {
     return this._altitude >= MAX_ALTITUDE;
   }
 
-  /** Tells whether the player can get off here. The tile decides first, then the regions that are closed to players. */
-  isLandOk(x: number, y: number, d: number): boolean {
-    return this.tileLetsLand(x, y, d) && this.regionLetsLand(x, y, this.isAirship() ? HERE : d);
+  /** Tells whether the player can get off here. Checks the tile first, then the regions that are closed to players. */
+  isLandOk(x: number, y: number, direction: number): boolean {
+    return this.tileLetsLand(x, y, direction) && this.regionLetsLand(x, y, this.isAirship() ? HERE : direction);
   }
 
-  private tileLetsLand(x: number, y: number, d: number): boolean {
+  private tileLetsLand(x: number, y: number, direction: number): boolean {
     const map = ObjectManager.$gameMap;
     if (this.isAirship()) return map.isAirshipLandOk(x, y) && map.eventsXy(x, y).length === 0;
-    const [x2, y2] = [map.roundXWithDirection(x, d), map.roundYWithDirection(y, d)];
-    return map.isValid(x2, y2) && map.isPassable(x2, y2, this.reverseDir(d)) && !this.isCollidedWithCharacters(x2, y2);
+    const [x2, y2] = [map.roundXWithDirection(x, direction), map.roundYWithDirection(y, direction)];
+    return (
+      map.isValid(x2, y2) &&
+      map.isPassable(x2, y2, this.reverseDir(direction)) &&
+      !this.isCollidedWithCharacters(x2, y2)
+    );
   }
 
   /**
-   * Tells whether no region forbids getting off. A player in the airship passes through everything, and regions don't
-   * count for such a character; so he is treated as a walker while they are asked.
+   * Tells whether the regions allow getting off. They are ignored for characters that pass through everything, as the
+   * player in the airship does. So he is treated as a walking character during the check.
    */
-  private regionLetsLand(x: number, y: number, d: number): boolean {
+  private regionLetsLand(x: number, y: number, direction: number): boolean {
     const player = ObjectManager.$gamePlayer;
     if (this.isAirship()) player.setThrough(false);
-    const forbidden = player.isPlayerRegionForbid(x, y, d);
-    const decided = forbidden || player.isPlayerRegionAllow(x, y, d);
-    if (decided && this.isAirship()) player.setThrough(true);
+    const forbidden = player.isPlayerRegionForbid(x, y, direction);
+    const isDecided = forbidden || player.isPlayerRegionAllow(x, y, direction);
+    if (isDecided && this.isAirship()) player.setThrough(true);
     return !forbidden;
   }
 }

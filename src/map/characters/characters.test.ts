@@ -33,7 +33,7 @@ const JUMP = 14;
 const WAIT = 15;
 const SCRIPT = 45;
 
-/** Runs the map until the player stands, for a hundred steps at most, and counts the steps. */
+/** Runs the map until the player stands still, for at most a hundred steps, and counts the steps. */
 function stepsToStand(): number {
   let count = 0;
   do {

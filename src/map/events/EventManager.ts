@@ -1,4 +1,4 @@
-/** Named events on the stage, by which the game's code calls up overlays. */
+/** Named events on the stage. The game's code uses them to open overlays. */
 import { stage } from '../../engine/display/stage';
 import { services } from '../../services';
 

@@ -1,6 +1,6 @@
 /**
- * The name over an event's head: its own one or the one that the tags of its page give, with the level of a city beside
- * it. The tags also name the step of a mission for which the event is there.
+ * The name above an event: its own name or one from the tags of its page, and for a city the level beside it. The tags
+ * also name the step of a mission to which the event belongs.
  */
 import { Code } from '../../state/commandCodes';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -8,9 +8,9 @@ import { mapIds } from '../../state/ids';
 import type { EventRecord } from '../../state/rows';
 import type { Game_Event } from './Game_Event';
 
-/** Beginning of names that the map's maker has left as they were. Such an event shows no name. */
+/** Beginning of the names that events get by default. Such names are not shown. */
 const UNNAMED = 'EV';
-/** Maps whose places show the level of the enemies there. Those with bare numbers belong to other worlds. */
+/** Maps on which names show the level of the enemies there. The plain numbers are maps of other worlds. */
 const CITY_MAPS: readonly number[] = [mapIds.realm, mapIds.tower, 565, 566, 567, 648, 659, 661, 662];
 const LADDER_CITY = 'auto11';
 const COMMENT: readonly number[] = [Code.COMMENT, Code.COMMENT_LINE];
@@ -23,7 +23,7 @@ const TAGS = {
   mission: /<Mission:([\d-]+)>/,
 };
 
-/** Level of the map to which an event leads. The event's first command names that map. */
+/** Level of the map to which an event leads. The first command of the event names that map. */
 function levelBehind({ pages }: EventRecord): number {
   const mapId = Number(pages[0]?.list?.[0]?.parameters?.[1]);
   return mapId > 0 ? GameDataManager.mapLevel(mapId) : 0;
@@ -68,30 +68,30 @@ export const EventName = {
   },
 } satisfies ThisType<Game_Event>;
 
-/** Reads the tag in a comment line; only one tag in a line counts. */
+/** Reads the tag in a comment line. Only one tag per line is read. */
 function readTag(event: Game_Event, line: string): void {
-  const found = (tag: keyof typeof TAGS) => TAGS[tag].exec(line);
-  const mission = found('mission');
+  const match = (tag: keyof typeof TAGS) => TAGS[tag].exec(line);
+  const mission = match('mission');
   if (mission) {
     event.missionStep = mission[1]!;
     return;
   }
-  const text = found('text');
+  const text = match('text');
   if (text) {
     event.eventNameText = text[1]!;
     return;
   }
-  const picture = found('picture');
+  const picture = match('picture');
   if (picture) {
     event.eventNamePicture = picture[1]!;
     event.eventNamePictureWidth = Number(picture[2]);
     event.eventNamePictureHeight = Number(picture[3]);
     return;
   }
-  const range = found('range');
-  const offsetX = range ? null : found('offsetX');
-  const offsetY = range || offsetX ? null : found('offsetY');
-  // A range that is not a number has no limit.
+  const range = match('range');
+  const offsetX = range ? null : match('offsetX');
+  const offsetY = range || offsetX ? null : match('offsetY');
+  // If the range is not a number, the name is visible from everywhere.
   if (range) event.eventNameRange = Number.isNaN(Number(range[1])) ? Infinity : Number(range[1]);
   if (offsetX) event.eventNameOffsetX = Number(offsetX[1]);
   if (offsetY) event.eventNameOffsetY = Number(offsetY[1]);

@@ -1,4 +1,4 @@
-/** The pages of an event. The last page whose conditions hold decides what the event is now. */
+/** The pages of an event. The last page whose conditions are met is the active one. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Command, EventRecord, Page } from '../../state/rows';
@@ -9,7 +9,7 @@ const PARALLEL = 4;
 const NO_PAGE = -1;
 
 export const EventPages = {
-  /** Record of the event. It is looked up each time, since it may be replaced while the game runs. */
+  /** Record of the event. It is looked up each time because it may be replaced while the game runs. */
   event(): EventRecord | null {
     return GameDataManager.$dataMap?.events[this._eventId] ?? null;
   },
@@ -38,16 +38,18 @@ export const EventPages = {
     return NO_PAGE;
   },
 
-  meetsConditions({ conditions: c }: Page): boolean {
+  meetsConditions({ conditions }: Page): boolean {
     const switches = GameDataManager.getGameSwitches();
     return (
-      (!c.switch1Valid || switches.value(c.switch1Id)) &&
-      (!c.switch2Valid || switches.value(c.switch2Id)) &&
-      (!c.variableValid || GameDataManager.getGameVariables().value(c.variableId) >= c.variableValue) &&
-      (!c.selfSwitchValid ||
-        GameDataManager.getGameSelfSwitches().value([this._mapId, this._eventId, c.selfSwitchCh].join())) &&
-      (!c.itemValid || !!ObjectManager.$gameParty.hasItem(GameDataManager.$dataItems[c.itemId])) &&
-      (!c.actorValid || ObjectManager.$gameParty.members().some((hero) => hero.actorId() === c.actorId))
+      (!conditions.switch1Valid || switches.value(conditions.switch1Id)) &&
+      (!conditions.switch2Valid || switches.value(conditions.switch2Id)) &&
+      (!conditions.variableValid ||
+        GameDataManager.getGameVariables().value(conditions.variableId) >= conditions.variableValue) &&
+      (!conditions.selfSwitchValid ||
+        GameDataManager.getGameSelfSwitches().value([this._mapId, this._eventId, conditions.selfSwitchCh].join())) &&
+      (!conditions.itemValid || !!ObjectManager.$gameParty.hasItem(GameDataManager.$dataItems[conditions.itemId])) &&
+      (!conditions.actorValid ||
+        ObjectManager.$gameParty.members().some((hero) => hero.actorId() === conditions.actorId))
     );
   },
 

@@ -1,4 +1,4 @@
-/** Starts the story of an event: by the player, by itself, or beside the game. */
+/** Starts the story of an event: when the player meets it, by itself, or in parallel with the game. */
 import type { Game_Event } from './Game_Event';
 import { MEETINGS, Trigger } from './triggers';
 
@@ -13,11 +13,14 @@ export const EventStart = {
     return this._trigger !== null && triggers.includes(this._trigger);
   },
 
-  /** Marks the story to be told next. Every list ends with a command of its own, so a list of one is empty. */
+  /**
+   * Marks the event's story as the next one to run. Every list ends with an end command, so a list with one command is
+   * empty.
+   */
   start(): void {
     if (this.list().length <= 1) return;
     this._starting = true;
-    // An event that the player meets stops and turns to him.
+    // An event that the player has met stops and turns to him.
     if (this.isTriggerIn(MEETINGS)) this.lock();
   },
 
@@ -25,7 +28,7 @@ export const EventStart = {
     if (this._trigger === Trigger.BY_ITSELF) this.start();
   },
 
-  /** Turns the event to the player and holds it there until the talk is over. */
+  /** Turns the event to the player and keeps it in place until the conversation is over. */
   lock(): void {
     if (this._locked) return;
     this._prelockDirection = this.direction();
@@ -39,7 +42,7 @@ export const EventStart = {
     this.setDirection(this._prelockDirection);
   },
 
-  // -------------------------------------------------------------- beside the game
+  // -------------------------------------------------------------- parallel events
 
   isRunning(): boolean {
     return !!this._interpreter?.isRunning();

@@ -1,9 +1,9 @@
-/** Lets an event walk by itself: at random, towards the player, or along a route. */
+/** Moves an event that walks by itself: at random, towards the player, or along a route. */
 import { randomBelow } from '../../engine/base/random';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Game_Event } from './Game_Event';
 
-/** Tiles within which an event notices the player. */
+/** Distance within which an event notices the player, in tiles. */
 const NEAR = 20;
 
 export const EventWalk = {

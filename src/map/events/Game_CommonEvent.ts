@@ -1,4 +1,7 @@
-/** A story that runs beside the map, again and again, while its switch is on. */
+/**
+ * A story that belongs to no map. While its switch is on, it runs in parallel with the map and starts again when it
+ * ends.
+ */
 import { GameDataManager } from '../../state/GameDataManager';
 import type { Command, CommonEventRow } from '../../state/rows';
 import { Game_Interpreter } from '../interpreter/Game_Interpreter';
@@ -22,7 +25,7 @@ export class Game_CommonEvent {
     return trigger === CommonTrigger.BESIDE_THE_GAME && GameDataManager.getGameSwitches().value(switchId);
   }
 
-  /** Starts or ends the story with its switch. A story that is turned off stops in the middle of its list. */
+  /** Starts or stops the story according to its switch. It stops at once, even in the middle of its list. */
   refresh(): void {
     if (!this.isActive()) this._interpreter = null;
     else this._interpreter ??= new Game_Interpreter();

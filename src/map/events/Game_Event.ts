@@ -15,33 +15,33 @@ import { Trigger } from './triggers';
 const NOT_YET_CHOSEN = -2;
 
 export class Game_Event extends withParts(Game_Character, EventPages, EventStart, EventWalk, EventName) {
-  /** Settings of the page that holds now. */
+  /** Settings of the active page. */
   _pageIndex = NOT_YET_CHOSEN;
   _moveType = 0;
   _trigger: number | null = 0;
   _originalDirection: number = Facing.DOWN;
   _originalPattern = 1;
-  /** Runs a page that plays beside the game; null for all other pages. */
+  /** Runs the page's list if the page runs in parallel with the game; otherwise null. */
   _interpreter: Game_Interpreter | null = null;
 
   _starting = false;
   _erased = false;
-  /** True while the event is turned to the player, until the talk is over. */
+  /** True while the event is turned to the player, until the conversation is over. */
   _locked = false;
   _prelockDirection = 0;
 
-  /** The name over its head. */
+  /** The name above its head. */
   eventNameText: string | null = null;
   eventNamePicture: string | null = null;
   eventNamePictureWidth: number | null = null;
   eventNamePictureHeight: number | null = null;
-  /** Distance within which the name shows, in tiles. */
+  /** Distance within which the name is visible, in tiles. */
   eventNameRange = 10;
   eventNameOffsetX = 0;
   eventNameOffsetY = 0;
   eventNameFontSize = 30;
   cityLevle = 0;
-  /** Step of a mission for which the event is there: "1-3-2" is the second step of chapter 3. */
+  /** Step of a mission for which the event is needed: "1-3-2" is the second step of chapter 3. */
   missionStep: string | null = null;
   paramFade = true;
   paramFadeTimer = 30;
@@ -81,7 +81,7 @@ export class Game_Event extends withParts(Game_Character, EventPages, EventStart
     return this._eventNameNeedUpdate;
   }
 
-  // -------------------------------------------------------------- its page gives the pattern in which it rests
+  // -------------------------------------------------------------- the resting pattern, which its page sets
 
   override isOriginalPattern(): boolean {
     return this.pattern() === this._originalPattern;
@@ -90,9 +90,9 @@ export class Game_Event extends withParts(Game_Character, EventPages, EventStart
     this.setPattern(this._originalPattern);
   }
 
-  // -------------------------------------------------------------- others in the way
+  // -------------------------------------------------------------- collisions
 
-  /** Starts the event when it runs into the player, but not while he reads a page. */
+  /** Starts the event when it runs into the player, unless he has a page open. */
   override checkEventTriggerTouch(x: number, y: number): void {
     if (ObjectManager.$gameMap.isEventRunning() || this._trigger !== Trigger.EVENT_TOUCH || isOccupied()) return;
     if (ObjectManager.$gamePlayer.pos(x, y) && !this.isJumping() && this.isNormalPriority()) this.start();
@@ -101,13 +101,14 @@ export class Game_Event extends withParts(Game_Character, EventPages, EventStart
     const withPlayer = this.isNormalPriority() && ObjectManager.$gamePlayer.isCollided(x, y);
     return super.isCollidedWithCharacters(x, y) || withPlayer;
   }
-  /** An event above or below the others walks through them. */
+  /** Events above or below the level of the characters don't collide with other events. */
   override isCollidedWithEvents(x: number, y: number): boolean {
     return this.isNormalPriority() && super.isCollidedWithEvents(x, y);
   }
 
-  // -------------------------------------------------------------- moved by force, it doesn't turn back after a talk
+  // -------------------------------------------------------------- forced moves
 
+  /** An event that was moved keeps its new direction when the conversation ends. */
   override locate(x: number, y: number): void {
     super.locate(x, y);
     this._prelockDirection = 0;

@@ -1,4 +1,4 @@
-/** Builds an event while the game runs and puts it on the map as if the map had always had it. */
+/** Creates an event while the game runs, and puts it on the map like the map's own events. */
 import { loadMapData } from '../../app/resources/addresses';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { loader } from '../../engine/loader/loader';
@@ -51,10 +51,10 @@ export class MapEvent {
     this.addPage();
   }
 
-  /** The first free id. Id 0 stands for no event at all. */
+  /** The first unused id. Id 0 stands for no event. */
   static freeId(): number {
-    const free = events().findIndex((event, id) => id > 0 && !event);
-    return free < 0 ? Math.max(events().length, 1) : free;
+    const unusedId = events().findIndex((event, id) => id > 0 && !event);
+    return unusedId < 0 ? Math.max(events().length, 1) : unusedId;
   }
 
   addPage(): void {
@@ -87,7 +87,10 @@ export class MapEvent {
     if (commonEvent) this.data.pages = [{ ...emptyPage(), list: commonEvent.list }];
   }
 
-  /** Takes over the pages of an event on another map. They are there when the promise ends. */
+  /**
+   * Copies the pages of an event on another map. The promise resolves when they have been copied or could not be
+   * loaded.
+   */
   copyActionsFromEventOnMap(id: number, mapId: number): Promise<void> {
     return new Promise((done) => {
       loader.load<MapRecord>(
@@ -111,10 +114,10 @@ export class MapEvent {
     return events().at(-1);
   }
 
-  /** Puts the event on the map and gives its record; null when no map is drawn. */
+  /** Puts the event on the map and returns its record, or null when no map is drawn. */
   spawn(x: number, y: number): EventRecord | null {
     this.setPosition(x, y);
-    // The new event reads its record at once, so the record has to be there before.
+    // The new event reads its record at once, so the record has to be stored first.
     events()[this.data.id] = this.data;
     const event = this.createGameEvent();
     const sprite = event && this.createCharacterSprite(event);
@@ -144,8 +147,8 @@ export class MapEvent {
 }
 
 /**
- * Takes away an event that `spawn` has put on the map. This works between two scenes, too, when the map's record is
- * still loading and nothing is drawn. An event of another map with the same number stays.
+ * Removes an event that `spawn` has put on the map. This also works between two scenes, while the map's record is still
+ * loading and nothing is drawn. An event of another map with the same id stays.
  */
 export function takeAway(record: EventRecord): void {
   const { id } = record;
@@ -161,7 +164,7 @@ export function takeAway(record: EventRecord): void {
 export const spriteOf = (eventId: number): Sprite_Character | undefined =>
   spriteset()?._characterSprites.find(({ _character }) => (_character as Partial<Game_Event>).eventId?.() === eventId);
 
-/** The sprites of the current map; null while another scene runs, or none. */
+/** The sprites of the current map, or null while another scene or none is running. */
 export function spriteset(): Spriteset_Map | null {
   const set = (SceneManager._scene as Partial<Scene_Map> | null)?._spriteset;
   return set?._tilemap ? set : null;

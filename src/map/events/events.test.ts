@@ -56,7 +56,7 @@ describe('an event', () => {
     expect([somebody().x, somebody().direction()]).toEqual([2, 4]);
     steps(1);
     expect(map().isEventRunning()).toBe(false);
-    // The event walks by chance, so wait until it does.
+    // The event moves at random, so wait until it has moved.
     const isThere = () => somebody().x === 2 && somebody().y === 0;
     for (let step = 0; step < 5000 && isThere(); step++) steps(1);
     expect(isThere()).toBe(false);
@@ -82,7 +82,7 @@ describe('an event', () => {
     expect([meets(), ObjectManager.$gamePlayer.canMove()]).toEqual([0, false]);
     advance(3000);
     await opened;
-    // The notice about the lost reply needs time to go, too.
+    // The notice about the lost reply needs time to disappear, too.
     advance(3000);
     restore();
     expect([meets(), somebody().x]).toEqual([1, 1]);

@@ -1,4 +1,4 @@
-/** Ways in which the story of an event starts: the numbers that its pages keep as `trigger`. */
+/** How the story of an event starts. The pages of events store these numbers as `trigger`. */
 export const Trigger = {
   /** The player taps the event, or presses the key in front of it. */
   ACTION: 0,
@@ -10,9 +10,9 @@ export const Trigger = {
   BESIDE_THE_GAME: 4,
 } as const;
 
-/** Triggers by which the player meets an event, and those that need no more than a touch. */
+/** `TOUCHES` need only a touch. `MEETINGS` are all ways in which the player meets an event. */
 export const TOUCHES: readonly number[] = [Trigger.PLAYER_TOUCH, Trigger.EVENT_TOUCH];
 export const MEETINGS: readonly number[] = [Trigger.ACTION, ...TOUCHES];
 
-/** The same for common events, which belong to no map and have numbers of their own. */
+/** The same for common events, which have numbers of their own. */
 export const CommonTrigger = { BY_ITSELF: 1, BESIDE_THE_GAME: 2 } as const;

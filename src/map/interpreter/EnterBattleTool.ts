@@ -1,4 +1,7 @@
-/** Leads from the map into a battle of the tactics mode: prepares its stage, its fixed heroes, and their strength. */
+/**
+ * Starts a battle of the tactics mode from the map: prepares the stage, its fixed heroes, and the strength of all
+ * heroes.
+ */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { services } from '../../services';
@@ -7,13 +10,13 @@ import { lasting } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 
 const ROUNDS = 20;
-/** Flags of the campaign, with the values that they have when a battle begins. */
+/** Variables of the campaign, with their values at the beginning of a battle. */
 const FLAGS: Readonly<Record<number, number>> = { 2021: 1, 2022: 0, 2023: 0, 2024: 0 };
 
 export class EnterBattleTool {
   static readonly getinstance = lasting(() => new EnterBattleTool());
 
-  /** Goes into the battle. False when there is no stage to fight on. */
+  /** Starts the battle. False when the campaign has no stage for it. */
   enterBattle(iWarId: number): boolean {
     if (!this.prepare(iWarId)) return false;
     SceneManager.goto(services.Scene_SBattle);
@@ -21,7 +24,7 @@ export class EnterBattleTool {
   }
 
   /**
-   * Prepares the battle without going there, since a story may come first. False when there is no stage to fight on.
+   * Prepares the battle without starting it, since a story may come first. False when the campaign has no stage for it.
    */
   prepare(iWarId: number): boolean {
     const campaign = services.SRPGApp;
@@ -45,20 +48,20 @@ export class EnterBattleTool {
   }
 
   private addFixedHeroes(history: { AddBattleOwn(unit: number): void }, fixHid: string): void {
-    const own = ObjectManager.$gameParty.allMembers();
+    const heroes = ObjectManager.$gameParty.allMembers();
     for (const id of String(fixHid).split('&').map(Number)) {
-      if (own.some((hero) => hero.actorId() === id)) history.AddBattleOwn(id - 1);
+      if (heroes.some((hero) => hero.actorId() === id)) history.AddBattleOwn(id - 1);
     }
   }
 
   /**
-   * Gives the units the strength of the player's heroes. A hero who is busy elsewhere fights with the level of the
-   * stage. Units count from 0, heroes from 1.
+   * Copies the strength of the player's heroes to the units. A hero who is busy elsewhere gets the level of the stage.
+   * Ids of units start at 0, ids of heroes at 1.
    */
   private bringHeroes(history: { battleOwn: TacticsUnit[] }, enemyLevel?: number): void {
-    const spare = ObjectManager.$gameParty.spareMembers();
+    const freeHeroes = ObjectManager.$gameParty.spareMembers();
     for (const unit of history.battleOwn) {
-      const hero = spare.find((candidate) => candidate.actorId() === unit.actor_id + 1);
+      const hero = freeHeroes.find((candidate) => candidate.actorId() === unit.actor_id + 1);
       if (!hero) {
         if (enemyLevel !== undefined) unit.SetActorLv(enemyLevel);
         continue;

@@ -1,6 +1,6 @@
 /**
- * Runs a list of event commands, some of them in each step. A command that has to wait sets a wait count, a wait mode
- * or a child, and the list goes on at a later step.
+ * Runs a list of event commands, several of them in each step. To wait, a command sets a wait count, a wait mode or a
+ * child interpreter; the list continues in a later step.
  */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { ImageManager } from '../../app/resources/ImageManager';
@@ -17,20 +17,20 @@ import { handlers } from './commands';
 import { requestImages } from './requestImages';
 import { transformCommand } from './transformCommand';
 
-/** Depth to which common events may call each other. */
+/** Maximum depth of common events that call each other. */
 const MAX_DEPTH = 100;
-/** Commands that one drawn frame allows. A list that never waits is stopped there until the next step. */
+/** Maximum number of commands per drawn frame. A list that never waits is interrupted there until the next step. */
 const MAX_COMMANDS = 100_000;
 const END = 0;
 
-/** Ends the player's trip when an event has his attention. */
+/** Ends the player's trip when an event needs his attention. */
 function endTrip(): void {
   const panel = services.DetectController?.getInstance();
   if (panel?.isFindWay()) panel.hideFindWay();
 }
 
-/** Tells for each wait mode whether there still is something to wait for. */
-const WAITS: Readonly<Record<string, (run: Game_Interpreter) => boolean>> = {
+/** For each wait mode, tells whether the list still has to wait. */
+const WAITS: Readonly<Record<string, (interpreter: Game_Interpreter) => boolean>> = {
   message: () => {
     const waits = GameDataManager.getGameMessage().isBusy();
     if (waits) endTrip();
@@ -38,9 +38,9 @@ const WAITS: Readonly<Record<string, (run: Game_Interpreter) => boolean>> = {
   },
   transfer: () => ObjectManager.$gamePlayer.isTransferring(),
   scroll: () => ObjectManager.$gameMap.isScrolling(),
-  route: (run) => !!run._character?.isMoveRouteForcing(),
-  animation: (run) => !!run._character?.isAnimationPlaying(),
-  balloon: (run) => !!run._character?.isBalloonPlaying(),
+  route: (interpreter) => !!interpreter._character?.isMoveRouteForcing(),
+  animation: (interpreter) => !!interpreter._character?.isAnimationPlaying(),
+  balloon: (interpreter) => !!interpreter._character?.isBalloonPlaying(),
   gather: () => ObjectManager.$gamePlayer.areFollowersGathering(),
   action: () => !!services.BattleManager?.isActionForced(),
   video: () => Graphics.isVideoPlaying(),
@@ -62,16 +62,16 @@ export class Game_Interpreter {
   _indent = 0;
   // biome-ignore lint/suspicious/noExplicitAny: each code has parameters of its own
   _params: any[] = [];
-  /** Result of the last choice, condition or battle, for each level of the list. */
+  /** Result of the last choice, condition or battle, by indentation. */
   _branch: Record<number, number | boolean | null> = {};
   _waitCount = 0;
   _waitMode = '';
-  /** Wait mode that follows when the present one has ended. */
+  /** Wait mode that replaces the current one when that has ended. */
   private _nextWaitMode = '';
-  /** Character of the last route, animation or balloon. */
+  /** Character that the last route, animation or balloon belongs to. */
   _character: Game_Character | null = null;
   _childInterpreter: Game_Interpreter | null = null;
-  /** False when the player has started the list. */
+  /** False if the player has started the list. */
   _isAutoEvent = true;
   private _frameCount = 0;
   private _freezeChecker = 0;
@@ -82,8 +82,8 @@ export class Game_Interpreter {
   }
 
   /**
-   * Ends the present list. The results of its branches stay, because the branch behind a battle asks for them in the
-   * next list. A story that is cut short releases its event like one that has ended.
+   * Ends the current list. The results of its branches are kept, because the branch after a battle reads them in the
+   * next list. An event whose story is interrupted is unlocked, too.
    */
   clear(): void {
     if (this._list) {
@@ -113,8 +113,8 @@ export class Game_Interpreter {
   }
 
   /**
-   * Takes up an event's list in its middle, for example behind a battle with its outcome. The choices and conditions
-   * that lead to this place count as answered, so their other branches are skipped.
+   * Continues an event's list in the middle, for example after a battle with the given outcome. The choices and
+   * conditions on the way there count as answered, so that their other branches are skipped.
    */
   resumeAt(list: readonly Command[], eventId: number, index: number, outcome?: number): void {
     this.setup(list, eventId);
@@ -174,8 +174,8 @@ export class Game_Interpreter {
   }
 
   /**
-   * Sets what the list waits for. A story that runs beside the game may start a task during a talk or a walk: the list
-   * then waits for the talk or the walk first, and for the task afterwards.
+   * Sets what the list waits for. A parallel story may start a task during a conversation or a forced walk. The list
+   * then waits for that first, and for the task afterwards.
    */
   setWaitMode(waitMode: string): void {
     if (waitMode === 'executeTask' && this.isWaiting()) this._nextWaitMode = waitMode;
@@ -186,7 +186,7 @@ export class Game_Interpreter {
   }
 
   /**
-   * Runs the next command. False when it has to be tried again, or when it has chosen itself where the list goes on.
+   * Runs the next command. False if the command has to be repeated, or has set the next position in the list itself.
    */
   executeCommand(): boolean {
     const command = this.currentCommand();
@@ -210,13 +210,13 @@ export class Game_Interpreter {
     return this._freezeChecker++ >= MAX_COMMANDS;
   }
 
-  /** Ends the list. The event's id stays, because the map still asks for it. */
+  /** Ends the list. The event's id is kept, because the map still asks for it. */
   terminate(): void {
     this._list = null;
     if (!this._isAutoEvent) services.MainMenuController?.getInstance().MoveFadeIn();
   }
 
-  // -------------------------------------------------------------- where the list is
+  // -------------------------------------------------------------- position in the list
 
   currentCommand(): Command | undefined {
     return this._list?.[this._index];
@@ -225,7 +225,7 @@ export class Game_Interpreter {
     return this._list?.[this._index + 1]?.code ?? 0;
   }
 
-  /** Passes over the following commands with this code, and gives their first parameters. */
+  /** Skips the following commands with this code and returns their first parameters. */
   takeLines(code: number): string[] {
     const lines: string[] = [];
     while (this.nextEventCode() === code) {
@@ -243,7 +243,7 @@ export class Game_Interpreter {
     while ((this._list?.[this._index + 1]?.indent ?? -1) > this._indent) this._index += 1;
   }
 
-  /** Jumps to another command. Every level that is left on the way forgets its result. */
+  /** Jumps to another command. The results of all branches that are left on the way are cleared. */
   jumpTo(target: number): void {
     let indent = this._indent;
     for (let index = Math.min(this._index, target); index <= Math.max(this._index, target); index++) {
@@ -259,19 +259,19 @@ export class Game_Interpreter {
     this._childInterpreter.setup(list, eventId);
   }
 
-  /** Finds a character: the player below 0, this event for 0, else the event with the id. */
+  /** Finds a character by its number: the player below 0, this event for 0, otherwise the event with that id. */
   character(param: number): Game_Character | null {
     if (ObjectManager.$gameParty.inBattle()) return null;
     if (param < 0) return ObjectManager.$gamePlayer;
     return this.isOnCurrentMap() ? ObjectManager.$gameMap.event(param || this._eventId) : null;
   }
 
-  /** Starts a battle. Screens call this, too, when they fight on behalf of a map's event. */
+  /** Starts a battle. Pages call this, too, when they start one for an event of the map. */
   setupBattle(plan: BattlePlan): void {
     setupBattle(this, plan);
   }
 
-  /** Does nothing: there is only one battle system. Old stories still call this. */
+  /** Does nothing, since there is only one battle system. Old stories still call it. */
   setBattleSystem(_system: unknown): void {}
 }
 

@@ -1,5 +1,5 @@
 /**
- * Leads from an event to its battle: the server names the enemies, the battle is set up, its result becomes a branch.
+ * Starts the battle of an event: the server names the enemies, the battle is set up, and its result selects a branch.
  */
 
 import { toast } from '../../app/popups/toast';
@@ -27,7 +27,7 @@ const BY_NOTE: Readonly<Record<string, number>> = {
   auto10: BattleType.CITY,
   auto11: BattleType.GENERAL,
 };
-/** Types of battle against a troop of the tables. */
+/** Types of battle in which the enemies are a troop from the tables. */
 const AGAINST_TROOPS: readonly number[] = [
   BattleType.CITY,
   BattleType.FARM,
@@ -38,19 +38,19 @@ const AGAINST_TROOPS: readonly number[] = [
   BattleType.BOSS,
 ];
 
-const text = (index: number, usual: string) => Functions.getMultilingualString(110, index, usual);
+const text = (index: number, defaultText: string) => Functions.getMultilingualString(110, index, defaultText);
 const battles = () => services.BattleManager;
 const map = () => ObjectManager.$gameMap;
 
-/** Troop of a battle command: named by its id, taken from a variable, or drawn from the enemies of this place. */
-export function designatedTroop([how, operand]: readonly number[]): number {
-  if (how === 0) return operand!;
-  return how === 1 ? variable(operand!) : ObjectManager.$gamePlayer.makeEncounterTroopId();
+/** Troop of a battle command: given by its id, by a variable, or chosen at random among the enemies of this place. */
+export function designatedTroop([kind, operand]: readonly number[]): number {
+  if (kind === 0) return operand!;
+  return kind === 1 ? variable(operand!) : ObjectManager.$gamePlayer.makeEncounterTroopId();
 }
 
 /** Tells whether the event stands for another player. */
-export const isSparring = (run: Game_Interpreter): boolean =>
-  !!map().event(run.eventId())?.event()?.note.startsWith(PLAYER_NOTE);
+export const isSparring = (interpreter: Game_Interpreter): boolean =>
+  !!map().event(interpreter.eventId())?.event()?.note.startsWith(PLAYER_NOTE);
 
 function battleType(note: string, farmType: number): number {
   if (BY_NOTE[note]) return BY_NOTE[note];
@@ -59,33 +59,33 @@ function battleType(note: string, farmType: number): number {
   return note.startsWith(PLAYER_NOTE) ? BattleType.PLAYER : BattleType.STORY;
 }
 
-/** Starts the battle of an event in the map mode. */
-export function startEventBattle(run: Game_Interpreter): void {
-  // If no battle comes about, the story goes on without a result. The result of an earlier battle must not stay.
-  run._branch[run._indent] = null;
+/** Starts the battle of an event on the map. */
+export function startEventBattle(interpreter: Game_Interpreter): void {
+  // If there is no battle, the story continues without a result. The result of an earlier battle must not be used.
+  interpreter._branch[interpreter._indent] = null;
   const formations = services.FormationsData;
   const farmType: number = formations?.getFarmType() ?? 0;
   if (farmType) {
-    if (formations.isTmp()) commandBattle(run, farmType);
+    if (formations.isTmp()) commandBattle(interpreter, farmType);
     else formations.forgetFarm();
     return;
   }
-  if (!map().event(run.eventId())?.event()) {
-    if (run.eventId()) tellThatHeIsGone();
+  if (!map().event(interpreter.eventId())?.event()) {
+    if (interpreter.eventId()) tellThatHeIsGone();
     return;
   }
-  const picker = isSparring(run) && services.FormationController?.getInstance();
-  if (!picker) return commandBattle(run, 0);
-  picker.showTempFormation(0, () => commandBattle(run, 0), false);
-  holdForPage(run);
+  const picker = isSparring(interpreter) && services.FormationController?.getInstance();
+  if (!picker) return commandBattle(interpreter, 0);
+  picker.showTempFormation(0, () => commandBattle(interpreter, 0), false);
+  holdForPage(interpreter);
 }
 
-/** Another player may leave the map before the fight with him begins. */
+/** The other player may leave the map before the fight with him begins. */
 const tellThatHeIsGone = () => toast(text(1, '对手已经离开地图'));
 
-export function commandBattle(run: Game_Interpreter, farmType: number): void {
-  const troopId = designatedTroop(run._params);
-  const event = map().event(run.eventId())?.event();
+export function commandBattle(interpreter: Game_Interpreter, farmType: number): void {
+  const troopId = designatedTroop(interpreter._params);
+  const event = map().event(interpreter.eventId())?.event();
   if (!event) {
     letGoAfterPage();
     tellThatHeIsGone();
@@ -108,32 +108,32 @@ export function commandBattle(run: Game_Interpreter, farmType: number): void {
     return;
   }
   const formation = battles().heroFormation();
-  setupBattle(run, { type, formation, formationType, troopId, farmType, eventId, enemyUid });
+  setupBattle(interpreter, { type, formation, formationType, troopId, farmType, eventId, enemyUid });
 }
 
 /**
- * Asks the server for the enemies and starts the battle. An event that is running is held from the question to the last
- * answer, so that it can't take a branch before there is a result.
+ * Asks the server for the enemies and starts the battle. A running event waits until the last reply has come, so that
+ * it can't choose a branch before there is a result.
  */
-export function setupBattle(run: Game_Interpreter, plan: BattlePlan): void {
-  const letGo = map().holdFor(run);
+export function setupBattle(interpreter: Game_Interpreter, plan: BattlePlan): void {
+  const letGo = map().holdFor(interpreter);
   map().getInterpreter().setWaitMode('executeTask');
   askForEnemies(plan, (reply) => {
     if (reply.state === 0) {
-      meetEnemies(run, plan, reply.data, letGo);
+      meetEnemies(interpreter, plan, reply.data, letGo);
       return;
     }
     toast(reply.data);
     Common.log('上传遇到敌方阵容失败...');
     letGo();
-    run.terminate();
+    interpreter.terminate();
     battles().putBack();
   });
 }
 
 type Enemies = Extract<Troops, { state: 0 }>['data'];
 
-function meetEnemies(run: Game_Interpreter, plan: BattlePlan, data: Enemies, letGo: () => void): void {
+function meetEnemies(interpreter: Game_Interpreter, plan: BattlePlan, data: Enemies, letGo: () => void): void {
   const { type } = plan;
   const troop = data.enemyTroopID;
   const sent = !!data.enemies?.length;
@@ -141,34 +141,35 @@ function meetEnemies(run: Game_Interpreter, plan: BattlePlan, data: Enemies, let
   if (type === BattleType.ARENA) services.Command?.resetPvpCount(data);
   battles().setBattleType(type);
   ObjectManager.$gameParty.calcPartyCE();
-  if (type === BattleType.ARENA && troop === 0 && sent) return meetRival(run, plan, data, letGo);
+  if (type === BattleType.ARENA && troop === 0 && sent) return meetRival(interpreter, plan, data, letGo);
   if (sent && meetsSentEnemies(type, troop)) {
     battles().setupUseServerData(data as EnemySide, true, true);
-    startBattle(run, plan);
-  } else if (troop && AGAINST_TROOPS.includes(type)) meetTroop(run, plan, troop, data);
+    startBattle(interpreter, plan);
+  } else if (troop && AGAINST_TROOPS.includes(type)) meetTroop(interpreter, plan, troop, data);
   else {
     battles().putBack();
     if (type === BattleType.PUBLIC_FARM) {
       toast(text(3, '有人正在攻占'));
-      run.terminate();
+      interpreter.terminate();
     }
   }
   letGo();
 }
 
 /**
- * Tells whether the enemies are heroes that the server has sent: of another player, of a mine's holder, or of a tree.
+ * Tells whether the server has sent the enemies as heroes: those of another player, of the owner of a mine, or of a
+ * tree.
  */
 function meetsSentEnemies(type: number, troop: number): boolean {
   if (type === BattleType.TREE) return troop === -1;
   return troop === 0 && (type === BattleType.PUBLIC_FARM || type === BattleType.PLAYER);
 }
 
-function meetTroop(run: Game_Interpreter, plan: BattlePlan, troop: number, data: Enemies): void {
+function meetTroop(interpreter: Game_Interpreter, plan: BattlePlan, troop: number, data: Enemies): void {
   const { type } = plan;
   if (type === BattleType.BOSS) {
     const boss = services.PveController.getInstance();
-    // The boss may have fallen while this answer was on its way.
+    // The boss may have been defeated before this reply came.
     if (!boss.isPveBegin()) return battles().putBack();
     boss.setBossRealTimeHP(data.bigBossHP ?? 0);
     boss.setBossMaxHP(data.bigBossMaxHP ?? 0);
@@ -176,17 +177,17 @@ function meetTroop(run: Game_Interpreter, plan: BattlePlan, troop: number, data:
   if (!GameDataManager.$dataTroops[troop]) return battles().putBack();
   const offset = type === BattleType.GENERAL ? map().tiantiType() : 0;
   battles().setTempLevel((data.enemyLevel ?? 0) + offset);
-  const [, , canEscape, canLose] = run._params;
+  const [, , canEscape, canLose] = interpreter._params;
   battles().setup(troop, !!canEscape, !!canLose);
-  startBattle(run, plan);
+  startBattle(interpreter, plan);
 }
 
-/** Starts a battle in the arena, after the server has told the bonds between the opponent's heroes. */
-function meetRival(run: Game_Interpreter, plan: BattlePlan, data: Enemies, letGo: () => void): void {
+/** Starts a battle in the arena, after the server has sent the bonds between the opponent's heroes. */
+function meetRival(interpreter: Game_Interpreter, plan: BattlePlan, data: Enemies, letGo: () => void): void {
   const meet = (bonds: ReplyOf<'specialskill/getskilldata'>) => {
     if (bonds.state === 0) {
       battles().setupUseServerData(data as EnemySide, true, true, bonds.data);
-      startBattle(run, plan);
+      startBattle(interpreter, plan);
     } else {
       toast(bonds.data);
       battles().putBack();
@@ -196,11 +197,11 @@ function meetRival(run: Game_Interpreter, plan: BattlePlan, data: Enemies, letGo
   services.HttpManager.getskilldata(data.enemyUID!).then((bonds) => whenNoScreen(() => meet(bonds)));
 }
 
-/** Starts the battle. Both sides have been set up before, so that the report can name them. */
-function startBattle(run: Game_Interpreter, plan: BattlePlan): void {
-  const indent = run._indent;
+/** Starts the battle. Both sides must have been set up before, because the report names them. */
+function startBattle(interpreter: Game_Interpreter, plan: BattlePlan): void {
+  const indent = interpreter._indent;
   battles().setEventCallback((result: number) => {
-    run._branch[indent] = result;
+    interpreter._branch[indent] = result;
   });
   services.TADataManager.trackDealFight(plan.type, plan.rank ?? 0);
   ObjectManager.$gamePlayer.makeEncounterCount();

@@ -1,4 +1,4 @@
-/** The plan of a battle, with which the server is asked for the enemies. */
+/** Describes a battle for which the server is asked to name the enemies. */
 import { whenNoScreen } from '../../app/screens/openScreens';
 import { services } from '../../services';
 import { BattleType } from '../../state/battleTypes';
@@ -7,25 +7,25 @@ import { ObjectManager } from '../../state/ObjectManager';
 export interface BattlePlan {
   /** One of `BattleType`. */
   type: number;
-  /** Hero ids by cell, and the kind of formation in which they stand. */
+  /** Hero ids by cell, and the type of the formation. */
   formation: number[][];
   formationType?: number;
-  /** Map of the battle; without it, the map on which the player stands. */
+  /** Map of the battle. By default the map on which the player is. */
   mapId?: number;
-  /** Troop that the story names. */
+  /** Troop named by the story. */
   troopId?: number;
   farmType?: number | null;
-  /** Event for which the battle is fought. */
+  /** Event that has started the battle. */
   eventId?: number;
-  /** Id of the other player, in a fight against one. */
+  /** Id of the other player, in a fight between players. */
   enemyUid?: number | null;
   /** For the arena: the opponent's rank, and how the challenge is paid for. */
   rank?: number | null;
   payment?: number | null;
-  /** For a tree in the wild: its activity and its number. */
+  /** For a tree in the wild: the ids of its activity and of the tree. */
   activityId?: number;
   treeId?: number;
-  /** True while the heroes look for enemies by themselves. */
+  /** True while the hero looks for enemies automatically. */
   isAutomatic?: boolean;
 }
 
@@ -34,10 +34,9 @@ export const inFormation = (formation: readonly (readonly number[])[]): number[]
 type Answered = NonNullable<Parameters<typeof services.HttpManager.getEnemyTroopID>[15]>;
 
 /**
- * Asks the server for the enemies. If the player has opened a page before the answer comes, it waits for him to close
- * it.
+ * Asks the server for the enemies. If the player has opened a page meanwhile, the reply is handled when he closes it.
  */
-export function askForEnemies(plan: BattlePlan, answered: Answered): void {
+export function askForEnemies(plan: BattlePlan, callback: Answered): void {
   const {
     type,
     formation,
@@ -50,7 +49,7 @@ export function askForEnemies(plan: BattlePlan, answered: Answered): void {
   services.HttpManager.getEnemyTroopID(
     mapId,
     type,
-    // Against enemies met on the way the whole party fights, so no heroes are named.
+    // The whole party fights against enemies met on the way, so no heroes are sent.
     type === BattleType.ENCOUNTER ? [] : inFormation(formation),
     troopId,
     services.BattleManager.getTempLevel(),
@@ -64,6 +63,6 @@ export function askForEnemies(plan: BattlePlan, answered: Answered): void {
     payment,
     activityId,
     treeId,
-    (reply) => whenNoScreen(() => answered(reply)),
+    (reply) => whenNoScreen(() => callback(reply)),
   );
 }

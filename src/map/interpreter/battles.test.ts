@@ -75,7 +75,7 @@ describe('a battle of a story', () => {
     [Outcome.LOST, 3],
   ])('that ends with %i goes on in its branch', (result, digit) => {
     open();
-    // Another story's page closes, or a late reply comes: neither lets this story go.
+    // Neither the closed page of another story nor a late reply may release this story.
     map().setMapTaskExcute(false);
     steps(30);
     expect([noted(), battle.begins.mock.calls.length]).toEqual([0, 0]);
@@ -169,12 +169,12 @@ describe('enemies', () => {
     vi.spyOn(services.TADataManager, 'trackDealFight').mockImplementation(() => void standing.push(sides()));
     map().getInterpreter().setupBattle({ type, formation: formation.formation });
     answer({ state: 0, data });
-    // The story waits until the server has told everything, also a rival's bonds.
+    // The story waits until all replies have come, including the one with the opponent's bonds.
     steps(1);
     await settle();
     const begun = [battle.setup, battle.setupUseServerData, battle.begins].map((mock) => mock.mock.calls.length);
     expect(begun).toEqual({ troop: [1, 0, 1], heroes: [0, 1, 1], nobody: [0, 0, 0] }[met]);
-    // The report names both sides, so they have to be set up when it is sent.
+    // The report names both sides, so they have to be set up before it is sent.
     expect(standing).toEqual(met === 'nobody' ? [] : [1]);
     expect(map().isMapTaskExecute()).toBe(false);
     Object.assign(services, { PveController: undefined });

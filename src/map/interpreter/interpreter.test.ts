@@ -15,13 +15,14 @@ const map = () => ObjectManager.$gameMap;
 const variables = () => GameDataManager.getGameVariables();
 const message = () => GameDataManager.getGameMessage();
 
-/** The commands one level deeper, as in a branch, with the end of the branch. */
-const inner = (...commands: Command[]) => [...commands, command(0)].map((one) => ({ ...one, indent: one.indent + 1 }));
-/** Commands that add a digit to the end of variable 1. Its digits tell in which order a story has run. */
+/** The commands indented by one level, as in a branch, followed by the end of the branch. */
+const inner = (...commands: Command[]) =>
+  [...commands, command(0)].map((line) => ({ ...line, indent: line.indent + 1 }));
+/** Commands that append a digit to variable 1. Its digits show in which order a story has run. */
 const notes = (digit: number): Command[] => [command(122, 1, 1, 3, 0, 10), command(122, 1, 1, 1, 0, digit)];
 const noted = () => variables().value(1);
 
-/** Lets event 1 tell its story, as if the player had spoken to it. */
+/** Runs the commands as the story of event 1, as if the player had spoken to it. */
 function tell(...commands: Command[]): void {
   const row = GameDataManager.$dataMap.events[1]!;
   row.pages[0]!.list = list(...commands);

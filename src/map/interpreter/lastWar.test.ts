@@ -1,4 +1,4 @@
-/** Tests the way back into a war, and into the story behind one, from a page that was loaded anew. */
+/** Tests how a player returns to a war, or to the story after it, when he has reloaded the page. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import '../../app/screens/ScreenManager';
@@ -16,9 +16,9 @@ const message = () => GameDataManager.getGameMessage();
 const told: string[] = [];
 const chosen = vi.fn();
 const deeper = (...commands: ReturnType<typeof command>[]) =>
-  [...commands, command(0)].map((one) => ({ ...one, indent: one.indent + 1 }));
+  [...commands, command(0)].map((line) => ({ ...line, indent: line.indent + 1 }));
 
-/** A story whose first answer leads to a war, and whose second one leads elsewhere. */
+/** A story in which the first answer leads to a war, and the second one doesn't. */
 const story = list(
   command(102, ['好', '不'], 1),
   command(402, 0),
@@ -59,7 +59,7 @@ async function comesBack(war: LastWar | null): Promise<void> {
   vi.spyOn(HttpManager, 'getLastBattle').mockResolvedValue({ state: 0, data: { war, food: 1 } });
   map().event(1)!.start();
   steps(1);
-  // The story that brings the player in has taken another branch on the same level.
+  // The story that brings the player into the game has chosen another branch at the same indentation.
   map().getInterpreter()._branch[0] = 1;
   await takeUpWar();
   steps(3);

@@ -1,6 +1,6 @@
 /**
- * Leads the player back into a war that he lost with his last page: the story goes on from the choice of heroes. If the
- * war had just been decided, the story goes on behind it.
+ * Brings the player back into a war that was interrupted because he closed or reloaded the page. The story continues at
+ * the choice of heroes. If the war had already been decided, the story continues after it.
  */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { host } from '../../engine/host/host';
@@ -12,34 +12,38 @@ import { sameLogin, valuesPerLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Game_Interpreter } from './Game_Interpreter';
 
-/** Milliseconds between two looks for the campaign's files. After ten seconds in all they are given up. */
+/** Milliseconds between two checks for the campaign's files, and the maximum number of checks: ten seconds in all. */
 const LOOK_AGAIN = 100;
 const MOST_LOOKS = 100;
 
-/** Numbers of the branches behind a war. */
+/** Numbers of the branches that follow a war in a story. */
 const BRANCHES = { won: 0, lost: 2 } as const;
 
 export const NO_WAR = -1;
-/** Id of the war that broke off with the player's last page, and the heroes whom he led there. */
+/** Id of the interrupted war, and the heroes whom the player had chosen for it. */
 export const brokenWar = valuesPerLogin(() => ({ id: NO_WAR, heroes: [] as readonly number[] }));
 
 const map = () => ObjectManager.$gameMap;
 
-/** Place in the story where a war begins, for the server to keep: map, event, page, battle, and the player's tile. */
+/**
+ * Describes for the server where in the story a war begins: map, event, page, command of the battle, and the player's
+ * tile.
+ */
 export function whereWarBegins(): string {
-  const run = map().getInterpreter();
+  const interpreter = map().getInterpreter();
   const { x, y } = ObjectManager.$gamePlayer;
-  const pages = map().event(run.eventId())?.event()?.pages ?? [];
-  const page = pages.findIndex(({ list }) => list === run._list);
-  const battle = run._list?.findIndex(({ code }, index) => index >= run._index && code === Code.FIGHT) ?? -1;
-  const isKnown = page >= 0 && battle >= 0 && run.isOnCurrentMap();
-  return isKnown ? [map().mapId(), run.eventId(), page, battle, x, y].join(' ') : '';
+  const pages = map().event(interpreter.eventId())?.event()?.pages ?? [];
+  const page = pages.findIndex(({ list }) => list === interpreter._list);
+  const battle =
+    interpreter._list?.findIndex(({ code }, index) => index >= interpreter._index && code === Code.FIGHT) ?? -1;
+  const isKnown = page >= 0 && battle >= 0 && interpreter.isOnCurrentMap();
+  return isKnown ? [map().mapId(), interpreter.eventId(), page, battle, x, y].join(' ') : '';
 }
 
-/** Waits for the files of the campaign, which may still be under way. False when they don't come. */
+/** Waits for the campaign's files, which may still be loading. False when they have not been loaded in time. */
 async function campaignComes(isSame: () => boolean): Promise<boolean> {
   const isThere = () => !GameDataManager.getIsSRPG() || !!services.SRPGApp?.history;
-  for (let looks = 0; looks < MOST_LOOKS && !isThere() && isSame(); looks++)
+  for (let attempt = 0; attempt < MOST_LOOKS && !isThere() && isSame(); attempt++)
     await new Promise<void>((go) => host.after(LOOK_AGAIN, go));
   return isThere();
 }
@@ -51,7 +55,9 @@ const nameOf = ({ gkId }: LastWar): string => GameDataManager.$dic_gk[gkId]?.nam
 const lossOf = (war: LastWar): string =>
   `“${nameOf(war)}”打到一半断了，算作撤退。\n${war.cost ? `用去军粮${war.cost}，` : ''}阵中所长的经验不计。`;
 
-/** Takes up the last war. Called by the story that brings the player in, before anything else can happen. */
+/**
+ * Continues the last war. Called by the story that brings the player into the game, before anything else can happen.
+ */
 export async function takeUpWar(): Promise<void> {
   const isSame = sameLogin();
   await map().whileEventWaits(async () => {
@@ -66,12 +72,13 @@ export async function takeUpWar(): Promise<void> {
 }
 
 async function goBack(war: LastWar): Promise<void> {
-  const run = map().getInterpreter();
+  const interpreter = map().getInterpreter();
   const [mapId, eventId, page, battle, x, y] = (war.from ?? '').split(' ').map(Number);
   const isLost = war.end === 'broken';
-  // The story that is running may lead to this war by itself. After a trip it still belongs to the map where it began.
-  if (isLost && run.isOnCurrentMap() && eventId === run.eventId() && mapId === map().mapId()) return;
-  if (mapId && mapId !== map().mapId()) return travel(run, mapId, x!, y!);
+  // If the running story itself leads to this war, nothing has to be done. After a trip to another map the story still
+  // belongs to the map on which it began.
+  if (isLost && interpreter.isOnCurrentMap() && eventId === interpreter.eventId() && mapId === map().mapId()) return;
+  if (mapId && mapId !== map().mapId()) return travel(interpreter, mapId, x!, y!);
   if (isLost) await tells(lossOf(war));
   if (war.end === 'won') await tells(`“${nameOf(war)}”已经打赢，所得都已入账。`);
   if (war.slot !== undefined) {
@@ -84,13 +91,13 @@ async function goBack(war: LastWar): Promise<void> {
   ObjectManager.$gamePlayer.locate(x!, y!);
   if (isLost) {
     Object.assign(brokenWar, { id: war.gkId, heroes: war.heroes ?? [] });
-    run.resumeAt(list, eventId!, battle! - 1);
-  } else run.resumeAt(list, eventId!, battle! + 1, BRANCHES[war.end as 'won' | 'lost']);
+    interpreter.resumeAt(list, eventId!, battle! - 1);
+  } else interpreter.resumeAt(list, eventId!, battle! + 1, BRANCHES[war.end as 'won' | 'lost']);
 }
 
-/** Travels to the map of the war. On arrival the command that has called this runs again. */
-function travel(run: Game_Interpreter, mapId: number, x: number, y: number): void {
+/** Moves the player to the map of the war. After his arrival the command that has called this runs again. */
+function travel(interpreter: Game_Interpreter, mapId: number, x: number, y: number): void {
   ObjectManager.$gamePlayer.reserveTransfer(mapId, x, y);
-  run._index -= 1;
-  run.setWaitMode('transfer');
+  interpreter._index -= 1;
+  interpreter.setWaitMode('transfer');
 }

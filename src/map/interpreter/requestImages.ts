@@ -1,4 +1,4 @@
-/** Asks for the pictures that a list of commands will show, so that they are there when the story comes to them. */
+/** Preloads the pictures that a list of commands will show. */
 import {
   requestAnimation,
   requestBattleback1,
@@ -68,7 +68,7 @@ const REQUESTS: Readonly<Record<number, Request>> = {
   337: animation,
 };
 
-/** Looks through a list, and through each common event that it calls, once. */
+/** Goes through a list and, once each, through the common events that it calls. */
 export function requestImages(list: readonly Command[], called: number[] = []): void {
   for (const { code, parameters } of list) {
     REQUESTS[code]?.(parameters);

@@ -1,4 +1,4 @@
-/** Short names that texts in map documents use, with the calls for which they stand. */
+/** Short names in the texts of map documents, and the expressions that they stand for. */
 export const SHORT_NAMES: readonly (readonly [name: string, accessor: string])[] = [
   ['$dataCircleMissionNPC', 'GameDataManager.getCircleMissionNPC()'],
   ['$gameVariables', 'GameDataManager.getGameVariables()'],
@@ -7,9 +7,9 @@ export const SHORT_NAMES: readonly (readonly [name: string, accessor: string])[]
 ];
 
 const rewritten = (text: string) =>
-  SHORT_NAMES.reduce((before, [name, accessor]) => before.replaceAll(name, accessor), text);
+  SHORT_NAMES.reduce((result, [name, accessor]) => result.replaceAll(name, accessor), text);
 
-/** Writes the short names out. This changes the command's own list, so that the work is done once. */
+/** Replaces the short names. The command's own parameters are changed, so this is needed only once. */
 export function transformCommand<T extends unknown[]>(parameters: T): T {
   parameters.forEach((parameter, index) => {
     if (typeof parameter === 'string' && parameter.includes('$')) parameters[index] = rewritten(parameter);

@@ -1,4 +1,4 @@
-/** Leads the player to the place where a step of a mission goes on. */
+/** Leads the player to the place at which a step of a mission continues. */
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { StoryStage } from '../../state/rows';
@@ -7,7 +7,10 @@ import { nearestFor, type Step } from './openSteps';
 
 type Place = NonNullable<StoryStage['Location']>;
 
-/** Begins the trip. Its goal is the nearest person who is there for the step; the book only knows where it begins. */
+/**
+ * Starts the trip. It ends at the nearest person who belongs to the step; the place in the mission book is only where
+ * the step begins.
+ */
 export function findWayToStep(step: Step, [mapId, x, y]: Place): void {
   const goal = () => nearestFor(step) ?? { x, y };
   const first = mapId === ObjectManager.$gameMap.mapId() ? goal() : { x, y };

@@ -25,7 +25,7 @@ const bandit = (id: number, x: number) =>
     page({ conditions: { selfSwitchValid: true } }),
   );
 
-/** Runs the map for some steps, and forgets the tapped goal during talks, as the map's scene does. */
+/** Runs the map for some steps. During conversations it clears the tapped destination, as the map's scene does. */
 function live(count: number): void {
   for (let step = 0; step < count; step++) {
     if (!player().canMove()) GameDataManager.getGameTemp().clearDestination();

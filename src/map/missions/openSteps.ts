@@ -1,6 +1,6 @@
 /**
- * Finds the people to whom an open step leads: their page on the map names the step, the player's book says what is
- * open.
+ * Finds the people to whom an open step of a mission leads. Their page on the map names the step, and the mission book
+ * tells which steps are open.
  */
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -18,10 +18,16 @@ export function isOpen(name: string): boolean {
   return (!!main && nameOf(main) === name) || !!book?.getBranchInfo().some((step) => nameOf(step) === name);
 }
 
-/** Step for which the event is there. A beaten enemy who will come back later keeps his name, but is not there now. */
+/**
+ * Step to which the event belongs. A defeated enemy who will come back later keeps his step, but has no active page
+ * meanwhile.
+ */
 const stepOf = ({ _pageIndex, missionStep }: Game_Event) => (_pageIndex < 0 ? null : missionStep);
 
-/** Tells whether an errand leads to this event. Only the errand names the map and the person; the page says nothing. */
+/**
+ * Tells whether an errand leads to this event. The page of the event doesn't name errands; the errand names the map and
+ * the person.
+ */
 function isErrandGoal(event: Game_Event): boolean {
   const { $gameMap: map } = ObjectManager;
   const delivery = map._data?.data[0]?.mapData;
@@ -32,15 +38,16 @@ function isErrandGoal(event: Game_Event): boolean {
   );
 }
 
-/** Tells whether the event is there for a step that is open now, or for an errand. */
+/** Tells whether an open step or an errand leads to the event. */
 export function isAwaited(event: Game_Event): boolean {
   const step = stepOf(event);
   return (step !== null && isOpen(step)) || isErrandGoal(event);
 }
 
+/** Maximum length of the path to the event, in steps. */
 const FARTHEST = 100;
 
-/** The nearest event on this map that is there for the step and can be reached. */
+/** Finds the nearest event on this map that belongs to the step and can be reached. */
 export function nearestFor(step: Step): Game_Event | undefined {
   const name = nameOf(step);
   const { $gameMap: map, $gamePlayer: player } = ObjectManager;

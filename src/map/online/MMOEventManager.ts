@@ -1,4 +1,4 @@
-/** Other players on the same map: each stands there as an event that can be challenged. */
+/** Shows the other players on the same map. Each of them is an event that can be challenged. */
 import { random } from '../../engine/base/random';
 import { timer } from '../../engine/time/frames';
 import type { OtherPlayer } from '../../net/routes/socketEvents';
@@ -15,10 +15,12 @@ import { Trigger } from '../events/triggers';
 
 /** Troop of a friendly fight. */
 const SPARRING_TROOP = 4282;
+/** Character sheet of a player whose own is unknown. */
 const STRANGER = '$1001_1';
 const MAX_BLANK_POS_COUNT = 100;
+/** Milliseconds before the next attempt to add the players who wait. */
 const ASK_AGAIN = 1000;
-/** Steps by which a tile can be reached: from above, the right, the left and below. */
+/** For each neighbour of a tile, its offset and the direction of the step from there onto the tile. */
 const APPROACHES = [
   { x: 0, y: -1, d: Facing.DOWN },
   { x: 1, y: 0, d: Facing.LEFT },
@@ -26,10 +28,10 @@ const APPROACHES = [
   { x: 0, y: 1, d: Facing.UP },
 ];
 
-/** Another player who has come to the map. His place and name may be missing, or 0 and empty. */
+/** Message about another player who has come to the map. Place and name may be missing or empty. */
 type Arrival = Pick<OtherPlayer, 'uid'> & Partial<OtherPlayer>;
 
-const text = (index: number, usual: string) => Functions.getMultilingualString(108, index, usual);
+const text = (index: number, defaultText: string) => Functions.getMultilingualString(108, index, defaultText);
 const command = (code: number, indent: number, ...parameters: unknown[]): Command => ({ code, indent, parameters });
 
 const challenge = (): Command[] => [
@@ -50,20 +52,21 @@ export class MMOEventManager {
   private readonly waiting = new Map<string, Arrival>();
 
   /**
-   * Puts another player on the map; if he is there already, he is replaced. The server names the players before the map
-   * is drawn, or while this player is busy: until then they wait.
+   * Puts another player on the map, or replaces him if he is already there. If the map isn't drawn yet or this player
+   * is busy, the other one is added later.
    */
   addNewEvent(message: Arrival): void {
-    const free = spriteset()?._tilemap && this.newPlayerPos(MAX_BLANK_POS_COUNT);
-    if (!free) {
+    const freeTile = spriteset()?._tilemap && this.newPlayerPos(MAX_BLANK_POS_COUNT);
+    if (!freeTile) {
       this.waiting.set(String(message.uid), message);
-      timer.once(ASK_AGAIN, this, this.admit);
+      timer.once(ASK_AGAIN, this, this.addWaitingPlayers);
       return;
     }
     this.removeEventByUid(message.uid);
     const { nickname = '', uid, characterName } = message;
     const { name, note, pages, x, y } =
-      message.eventData ?? this.newEventModel(nickname, uid, message.x || free.x, message.y || free.y, characterName);
+      message.eventData ??
+      this.newEventModel(nickname, uid, message.x || freeTile.x, message.y || freeTile.y, characterName);
     const event = new MapEvent();
     event.setName(name);
     event.setNote(note);
@@ -72,7 +75,7 @@ export class MMOEventManager {
     if (record) this._mmoOnlineMembers[uid] = record;
   }
 
-  private admit(): void {
+  private addWaitingPlayers(): void {
     const waiting = [...this.waiting.values()];
     this.waiting.clear();
     for (const message of waiting) this.addNewEvent(message);
@@ -86,7 +89,7 @@ export class MMOEventManager {
   }
 
   /**
-   * A random tile that a player could reach from one of its sides; null when none is found, or when the map is busy.
+   * Finds a random tile that a player could reach from a neighbouring tile. Null if none is found or the map is busy.
    */
   newPlayerPos(countNum: number): { x: number; y: number } | null {
     const map = ObjectManager.$gameMap;
@@ -117,7 +120,7 @@ export class MMOEventManager {
     this.waiting.clear();
   }
 
-  /** Hides the other players while the player talks to one of them. */
+  /** Hides or shows all other players. They are hidden while the player talks to one of them. */
   setAllMMOSpritesHide(hide: boolean): void {
     for (const { id } of Object.values(this._mmoOnlineMembers)) {
       const sprite = spriteOf(id);
@@ -138,7 +141,7 @@ export class MMOEventManager {
     this.waiting.clear();
   }
 
-  /** Puts the other players into the map's record, which has been loaded again. On a new map they are forgotten. */
+  /** After the map's record has been loaded again, adds the other players to it. On a new map they are forgotten. */
   setupOnMapChange(): void {
     const player = ObjectManager.$gamePlayer;
     if (player.isTransferring() && player.newMapId() !== ObjectManager.$gameMap.mapId()) this.clearMMOMembers();

@@ -1,4 +1,4 @@
-/** Activities that run for a limited time, and the red dots that tell of news in them. */
+/** Activities that run for a limited time, and the red dots that mark news in them. */
 import { TouchInput } from '../../app/input/TouchInput';
 import { toast } from '../../app/popups/toast';
 import { services } from '../../services';
@@ -11,7 +11,7 @@ const http = () => services.HttpManager;
 export const MapActivities = {
   async getCurrentActivityInfo(): Promise<void> {
     await this.whileEventWaits(async () => {
-      // Without an answer the variables stay as they are, and the story goes on.
+      // If the request fails, the variables stay as they are and the story continues.
       const answer = await http()
         .getCurrentActivityInfo()
         .catch(() => null);
@@ -34,7 +34,8 @@ export const MapActivities = {
   getActivityRedPoint(callback?: () => void): void {
     http().getredpointdata([], (reply) => {
       if (reply.state !== 0) return toast(reply.data);
-      // The counts of these dots only add up, so the old ones go. The reply holds all of them.
+      // The counts of these dots are only ever increased, so the old ones are removed first. The reply contains all of
+      // them.
       services.QiTianLeRedPoint?.getInstance.forget();
       for (const record of reply.data.redPointData) {
         const store = record.type === 'kaifuqitianle' ? 'QiTianLeRedPoint' : 'ActivityRedPoint';

@@ -1,4 +1,4 @@
-/** Fetches the player's whole state from the server after a log-in, and saves the state of his story there. */
+/** Loads the player's complete state from the server after a log-in, and saves the progress of his story there. */
 import { TouchInput } from '../../app/input/TouchInput';
 import { toast } from '../../app/popups/toast';
 import { Common } from '../../app/util/Common';
@@ -38,8 +38,8 @@ async function downloadHeroes(): Promise<void> {
   party().updatePartyFormationBuff();
   ObjectManager.$gamePlayer.refresh();
   const { uid, nickname, kelmoOpenID } = GameDataManager.$playerInfo;
-  const told = [uid, GameDataManager.getServerID(), nickname, kelmoOpenID, heroes.getLeaderLevel()].map(String);
-  services.WebviewBind.notifyTD(...(told as [string, string, string, string, string]));
+  const profile = [uid, GameDataManager.getServerID(), nickname, kelmoOpenID, heroes.getLeaderLevel()].map(String);
+  services.WebviewBind.notifyTD(...(profile as [string, string, string, string, string]));
 }
 
 async function downloadAffection(): Promise<void> {
@@ -62,7 +62,7 @@ function startTraining(): void {
 }
 
 export const MapDownloads = {
-  /** Runs all downloads, one after the other. A failure stops neither the next one nor the waiting event. */
+  /** Runs all downloads one after another. If one fails, the others still run and the waiting event continues. */
   async updatePlayerInfo(): Promise<void> {
     const steps = [
       async () => services.LoginController?.getInstance().whenClaimed(),
@@ -76,7 +76,7 @@ export const MapDownloads = {
       tellSales,
       takeExpired,
     ];
-    // If the player logs out meanwhile, the remaining downloads are dropped.
+    // If the player logs out meanwhile, the remaining downloads are skipped.
     const isSame = sameLogin();
     await this.whileEventWaits(async () => {
       for (const step of steps) if (isSame()) await step().catch(reportError);
@@ -85,7 +85,7 @@ export const MapDownloads = {
     if (isSame()) finishLogin(this);
   },
 
-  /** Gives the callback the contents of the save, null when there is none yet, or the reason of a failure. */
+  /** Passes the contents of the save to the callback, null if there is no save yet, or the reason of a failure. */
   download(callback: Downloaded): void {
     void http().download((reply) => {
       if (reply.state !== 0) {
@@ -113,7 +113,7 @@ export const MapDownloads = {
     Common.log('statistic', await services.HttpManager.addPointStatistics(point, addValue));
   },
 
-  // -------------------------------------------------------------- what stories ask about the heroes
+  // -------------------------------------------------------------- levels of the heroes, for stories
 
   getLeaderLevel(): number {
     return ObjectManager.$gameActors.getLeaderLevel();
@@ -135,7 +135,7 @@ async function restoreSave(map: Game_Map): Promise<void> {
   GameDataManager.setGameSwitches(switches as never);
   GameDataManager.setGameVariables(variables as never);
   GameDataManager.setGameSelfSwitches(selfSwitches as never);
-  // The stages of missions may have been read already, from the empty variables of a new game.
+  // The stages of missions may already have been read from the empty variables of a new game.
   services.Command?.clearMissionInfo();
   if (mapID && mapX && mapY) {
     setVariable(variableIds.lastMap, mapID);

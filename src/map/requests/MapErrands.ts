@@ -1,5 +1,6 @@
 /**
- * Deliveries that people of the map ask for, one after another. Stories read about them in game variables 501 to 512.
+ * Deliveries that people on the map ask for, one after another. Stories read their details from game variables 501 to
+ * 512.
  */
 import { LOSS, TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
@@ -26,7 +27,7 @@ const NUMBERS = [
 const TEXTS = [variableIds.errandPlace, variableIds.errandMapName, variableIds.errandGoods];
 
 const tips = () => TipsLayer.getInstance();
-/** Shows a toast. The promise ends when it has closed. */
+/** Shows a toast. The promise resolves when it has closed. */
 const told = (content: string) => new Promise<void>((closed) => tips().displayTips(content, '#ffffff', closed));
 
 function nameOfGoods(type: string, id: number): string | undefined {
@@ -53,7 +54,7 @@ export const MapErrands = {
     });
   },
 
-  /** Writes the errand into the variables. The promise ends when the notice of a new errand has closed. */
+  /** Writes the errand into the variables. The promise resolves when the notice about a new errand has closed. */
   async setMission(isFirst: boolean): Promise<void> {
     if (!this.hasTask()) {
       for (const id of NUMBERS) setVariable(id, 0);

@@ -1,4 +1,4 @@
-/** Famous generals, who gain a level with every defeat, and battles that are settled without a fight. */
+/** Famous generals, who rise by a level with every defeat, and battles that are settled without fighting. */
 import { TouchInput } from '../../app/input/TouchInput';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
@@ -13,11 +13,13 @@ import type { Game_Map } from '../world/Game_Map';
 import { same, setWarCounts } from './storyTools';
 import { text } from './text';
 
+/** Event id of the general on his map. */
 const GENERAL = 1;
+/** Milliseconds for which the notice is shown. */
 const SETTLING = 1500;
 const WHITE = '#ffffff';
 
-/** Shows a notice that the player can't close. The promise ends when it has gone. */
+/** Shows a notice that the player can't close. The promise resolves when it has disappeared. */
 const settled = (content: string) =>
   new Promise<void>((done) => {
     TipsLayer.getInstance().displayTips(content, WHITE, done, SETTLING);
@@ -42,15 +44,19 @@ export const MapGenerals = {
       if (reply.state !== 0) return toast(reply.data);
       if (reply.data) {
         const records = GameDataManager.$playerInfo.tiantiData;
-        const known = generalRecord(mapId, eventId);
-        records.splice(known ? records.indexOf(known) : records.length, 1, reply.data as (typeof records)[number]);
+        const oldRecord = generalRecord(mapId, eventId);
+        records.splice(
+          oldRecord ? records.indexOf(oldRecord) : records.length,
+          1,
+          reply.data as (typeof records)[number],
+        );
         this.refereshOneEvent(mapId, eventId, reply.data.count + 1);
       }
       if (message) toast(message);
     });
   },
 
-  /** Sets the general of the map back to his first level, which is allowed once a week. */
+  /** Resets the general of this map to his first level. This is allowed once a week. */
   async resetNpcLv(): Promise<void> {
     const mapId = this.mapId();
     const record = generalRecord(mapId, GENERAL);
@@ -131,22 +137,20 @@ function showSweep(data: Settlement): void {
   services.MenuTopController?.getInstance().refreshUserInfo();
 }
 
-/**
- * Tells the player how long he has to wait before the next reset. False when a new week has begun since the last one.
- */
+/** Tells the player how long he has to wait for the next reset, and returns true. False if he can reset now. */
 async function mustWait(mapId: number): Promise<boolean> {
   const reply = await services.HttpManager.getnpcdetail(mapId, GENERAL);
   if (reply.state !== 0) {
     toast(reply.data);
     return true;
   }
-  const left = Math.floor(reply.data.nextRefreshTime / 1000);
-  if (left <= 0) return false;
+  const seconds = Math.floor(reply.data.nextRefreshTime / 1000);
+  if (seconds <= 0) return false;
   const parts = [
-    [text(72, '本周已使用过该功能，距下次使用还余'), Math.floor(left / 86_400)],
-    [text(73, '天'), Math.floor(left / 3600) % 24],
-    [text(74, '小时'), Math.floor(left / 60) % 60],
-    [text(75, '分'), left % 60],
+    [text(72, '本周已使用过该功能，距下次使用还余'), Math.floor(seconds / 86_400)],
+    [text(73, '天'), Math.floor(seconds / 3600) % 24],
+    [text(74, '小时'), Math.floor(seconds / 60) % 60],
+    [text(75, '分'), seconds % 60],
   ];
   TipsLayer.getInstance().displayTips(parts.flat().join('') + text(76, '秒'), WHITE, null, 2000);
   return true;

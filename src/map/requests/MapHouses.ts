@@ -1,4 +1,4 @@
-/** Houses that players buy: their owners, the names over their doors, and the deed in the owner's bag. */
+/** Houses that players can buy: their owners, the names above their doors, and the deed in the owner's bag. */
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import { bookPurse } from '../../net/bookPurse';
@@ -12,7 +12,7 @@ import type { Game_Map } from '../world/Game_Map';
 import { same, variable } from './storyTools';
 import { text } from './text';
 
-/** Game variables: the map whose houses are shown here, and the house that the player is in. */
+/** Results of `getHouseState`, which stories read. */
 const [FREE, OWN, TAKEN] = [0, 1, 2] as const;
 
 const labelOf = ({ houseOwnerName, lv }: HouseRecord) => `${houseOwnerName}lv.${lv}`;
@@ -57,7 +57,7 @@ export const MapHouses = {
     return this.getHouseState() === OWN ? GameDataManager.$playerInfo.nickname : house.houseOwnerName;
   },
 
-  /** Tells whether the line-up may train in the house that the player is in. */
+  /** Tells whether the line-up may train in the house in which the player is. */
   canTrain(): boolean {
     const members: { actorId(): number }[] = ObjectManager.$gameParty.battleMembers();
     const refuse = (reason: string) => {
@@ -81,8 +81,9 @@ export const MapHouses = {
     return this._allHouseData?.filter((house) => same(house.mapID, mapID)).length ?? 0;
   },
   getMyHouseNum(mapID: number): number {
-    const own = (house: HouseRecord) => same(house.mapID, mapID) && same(house.uid, GameDataManager.$playerInfo.uid);
-    return this._allHouseData?.filter(own).length ?? 0;
+    const isOwnHouse = (house: HouseRecord) =>
+      same(house.mapID, mapID) && same(house.uid, GameDataManager.$playerInfo.uid);
+    return this._allHouseData?.filter(isOwnHouse).length ?? 0;
   },
   canEnterHouse(level: number): boolean {
     return this.getMyHouseNum(variable(variableIds.houseArea)) > 0 || this.getLeaderLevel() >= level;

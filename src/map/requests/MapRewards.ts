@@ -1,4 +1,4 @@
-/** Books what the server has given or taken: in the player's state, on the screen, and in the statistics. */
+/** Applies what the server has given or taken to the player's state, the screen and the statistics. */
 
 import { LOSS, TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
@@ -17,28 +17,28 @@ import { splitTaskEquip } from './splitTaskEquip';
 import { takeEquipment } from './takeEquipment';
 import { text } from './text';
 
-/** Items whose making costs gold. */
+/** Items that cost gold to make. */
 const TREASURES: readonly number[] = [itemIds.jadeDisc, itemIds.zither];
-/** Id of a task whose reply has been booked before it comes here. */
+/** Id of a task whose reply has already been applied when it arrives here. */
 export const APPLIED_TASK = 'pycyw1iaba00scwjxyjq';
-/** Number of heroes below which a new one joins the line-up by himself. */
+/** A new hero joins the line-up automatically if the party has fewer heroes than this. */
 const SMALL_PARTY = 5;
 const TIME_TO_READ = 2500;
 
 const party = () => ObjectManager.$gameParty;
 const player = () => GameDataManager.$playerInfo;
-/** Tells the player why he gets no reward. The toast stays longer than usual, so that he can read the reason. */
+/** Tells the player why he gets no reward. The toast stays longer than usual, so that he can read it. */
 const refuse = (reason: unknown) =>
   TipsLayer.getInstance().displayTips(String(reason ?? ''), undefined, null, TIME_TO_READ);
 const lose = (content: string) => TipsLayer.getInstance().pushContent(content, LOSS);
 
-/** Reports a cost to the statistics. The totals are not known here, so they are -1. */
+/** Reports a cost to the statistics. The totals before and after are not known here, so they are -1. */
 function trackCost(changeNum: number, reason: string): void {
   const cost = { itemName: '铜币', changeType: '消耗', changeNum, beforeNum: -1, behindNum: -1, reason };
   services.TADataManager.trackDeal('coin_change', cost);
 }
 
-/** Reads a list from a text; empty when the text holds none. */
+/** Parses a JSON list. Returns an empty list for any other text. */
 function parseList(json = ''): unknown[] {
   try {
     const list = JSON.parse(json);
@@ -69,33 +69,33 @@ export const MapRewards = {
     services.MenuTopController?.getInstance().refreshUserInfo();
   },
 
-  /** Books the reply to a task. Losses show as toasts, gains in the list of rewards. */
+  /** Applies the reply to a task. Losses are shown as toasts, gains in the list of rewards. */
   finishTask({ data }: { data?: RewardReply }, reason = ''): void {
     if (!data) return;
     const { taskInfo } = data;
-    const why = reason || (taskInfo ? `${taskInfo.mapid}_${taskInfo.eventname}` : '');
+    const cause = reason || (taskInfo ? `${taskInfo.mapid}_${taskInfo.eventname}` : '');
     if (taskInfo) this.TaskTD({ data });
     for (const { actorID } of data.milkActors ?? []) {
       const { piece } = GameDataManager.getActorsData(actorID) ?? { piece: 0 };
       GameDataManager.getGameDicMilk().addMilk(actorID, LEADER, -piece);
     }
     if (taskInfo) {
-      applyCurrencies(taskInfo, why);
+      applyCurrencies(taskInfo, cause);
       const levelUp = taskInfo.id === APPLIED_TASK ? null : applyChanges(taskInfo, data.changeActors);
       splitTaskEquip(data);
       this.formatFlagData({ data });
       const gains = Functions.getRewardItems(taskInfo as RewardObject).filter(({ count }) => count > 0);
       if (gains.length) services.RewardsListLayer?.getInstance().setRewardsDataTaskInfo(gains);
-      // The popup shows once the player has read the list.
+      // The popup appears when the player has closed the list of rewards.
       levelUp?.displayScreen();
     }
     TipsLayer.getInstance().displayTips();
-    takePurses(data, why);
+    takePurses(data, cause);
     takeGoods(this, data);
     services.MenuTopController?.getInstance().refreshUserInfo();
   },
 
-  /** Reports to the statistics what affection and treasures have cost. */
+  /** Reports to the statistics the gold spent on affection and on treasures. */
   TaskTD({ data }: { data: RewardReply & { items?: { id: number; count: number }[] } }): void {
     const gold = data.taskInfo?.gold ?? 0;
     if (gold >= 0) return;
@@ -105,7 +105,7 @@ export const MapRewards = {
     }
   },
 
-  /** Gives each flag in the list of rewards the record of the new flag. */
+  /** Adds the record of the changed flag to each flag in the list of rewards. */
   formatFlagData<T extends { data: RewardReply }>(reply: T): T {
     const { changeFlag = [], taskInfo } = reply.data;
     for (const record of changeFlag) {
@@ -129,11 +129,11 @@ export const MapRewards = {
     services.PlayerInfoController?.getInstance().setRefreshCe();
     if (!popup) return;
     holdForPage();
-    // If the popup already shows a hero, the new ones come after him.
+    // If the popup is already open, it shows the new heroes after the current one.
     if (!popup.isBusy()) popup.GetAllHero();
   },
 
-  /** Puts a hero into the first free cell of the line-up. */
+  /** Puts a hero into the first free cell of the current line-up. */
   actorInsertFormation(actorID: number): void {
     const current = services.FormationsData?.getCurrentFormation();
     const open = current && GameDataManager.$gameFormations?.[current.formationType]?.formation;
@@ -147,17 +147,17 @@ export const MapRewards = {
   },
 } satisfies ThisType<Game_Map>;
 
-function applyCurrencies({ gold = 0, food = 0 }: ChangeRecord, why: string): void {
+function applyCurrencies({ gold = 0, food = 0 }: ChangeRecord, reason: string): void {
   const { gold: ownGold, food: ownFood } = player();
   if (gold < 0) lose(text(5, '失去了 ') + -gold + text(6, '铜钱'));
-  trackCoins('铜币', ownGold, ownGold + gold, why);
+  trackCoins('铜币', ownGold, ownGold + gold, reason);
   if (food < 0) lose(text(9, '失去了 ') + -food + text(10, '粮草'));
-  trackCoins('粮草', ownFood, ownFood + food, why);
+  trackCoins('粮草', ownFood, ownFood + food, reason);
 }
 
 type LevelUp = InstanceType<typeof services.HeroUpgradeLayer>;
 
-/** Books the changes of a task. Gives the popup for a new level of the leader, if he has reached one. */
+/** Applies the changes that a task has made. Returns the popup for the leader's new level if he has reached one. */
 function applyChanges(info: ChangeRecord, changeActors: HeroRecord[] = []): LevelUp | null {
   const { $dataItems, $dataArmors, $dataWeapons } = GameDataManager;
   const nameOf = (table: { [id: number]: { name: string } | null }, id: number | string) =>
@@ -193,7 +193,7 @@ function applyChanges(info: ChangeRecord, changeActors: HeroRecord[] = []): Leve
 
 const isFighting = () => services.BattleManager.getIsInBattle() || !!services.BattleControler?.sBattleCtrl;
 
-/** Updates the heroes. The popup needs the leader's old values, so it is made before. */
+/** Updates the heroes. The popup shows the leader's old values, too, so it is created before the update. */
 function applyHeroes(changed: HeroRecord[]): LevelUp | null {
   const heroes = ObjectManager.$gameActors;
   const rises = changed.some(({ actorID, lv }) => Number(actorID) === LEADER && lv > heroes.getActorLevel(LEADER));
@@ -204,14 +204,14 @@ function applyHeroes(changed: HeroRecord[]): LevelUp | null {
   return popup;
 }
 
-/** Takes over the new totals. Those that are missing or 0 change nothing. */
-function takePurses({ gold, food, yuanbao }: RewardReply, why: string): void {
-  const own = player();
-  if (gold) own.gold = gold;
-  if (food) own.food = food;
+/** Takes over the new totals. A total that is missing or 0 changes nothing. */
+function takePurses({ gold, food, yuanbao }: RewardReply, reason: string): void {
+  const info = player();
+  if (gold) info.gold = gold;
+  if (food) info.food = food;
   if (!yuanbao) return;
-  trackCoins('元宝', own.yuanbao, yuanbao, why);
-  own.yuanbao = yuanbao;
+  trackCoins('元宝', info.yuanbao, yuanbao, reason);
+  info.yuanbao = yuanbao;
 }
 
 function takeGoods(map: Game_Map, data: RewardReply): void {

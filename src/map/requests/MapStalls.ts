@@ -1,4 +1,4 @@
-/** Stalls on which players sell to one another. The map keeps the offers of the stall that was looked at last. */
+/** Stalls at which players sell to one another. The map keeps the offers of the stall that was opened last. */
 import { toast } from '../../app/popups/toast';
 import { receiveGoods } from '../../net/consignments';
 import type { StallOffer } from '../../net/routes/trade';
@@ -57,7 +57,7 @@ export const MapStalls = {
     });
   },
 
-  /** Opens the form for an offer. Goods other than money are picked from the bag, which stays open beneath the form. */
+  /** Opens the form for a new offer. Goods other than money are chosen in the bag, which stays open below the form. */
   sellItem(type: string): void {
     const [mapID, eventID] = [this.mapId(), this.getCurrentEventId()];
     const offer = (kind: Parameters<Form['setSellItem']>[0], itemID: number, selfID?: number) =>
@@ -93,7 +93,7 @@ type Form = InstanceType<(typeof services)['UserShopSellLayer']>;
 const isOwnAt = (place: { mapID: number; eventID: number }) => (offer: StallOffer) =>
   same(offer.uid, GameDataManager.$playerInfo.uid) && offer.mapID === place.mapID && offer.eventID === place.eventID;
 
-/** Lets the player give a seedling back. Only the manor takes them. */
+/** Lets the player return a seedling. This is possible only in the manor. */
 function recycle(map: Game_Map, id: number): void {
   if (id < itemIds.firstSeedling || id > itemIds.lastSeedling) return toast(text(70, '请选择作物幼苗'));
   const FastPlantLayer = services.FastPlantLayer;

@@ -19,7 +19,7 @@ const routes = () => requests.map(({ address }) => address.replace('http://game/
 
 let requests: SentRequest[];
 let replies: Record<string, Scripted | Promise<Scripted>>;
-/** Texts of all toasts, in their order. */
+/** Texts of all toasts in order. */
 let told: string[];
 let listed: { itemID: number; count: number; selfID?: number }[][];
 let restore: () => void;
@@ -45,7 +45,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Waits until every answer has come. */
+/** Waits until all replies have been handled. */
 async function answers(): Promise<void> {
   for (let turn = 0; turn < 40; turn++) await settle();
 }
@@ -70,12 +70,12 @@ describe('a story that asks the server', () => {
     });
     void ask();
     await answers();
-    // Stories save only when no work is under way, and this field tells them.
+    // Stories read this field and save only while no request is running.
     expect([routes().at(-1), map()._isMapTaskExecute]).toEqual([route, true]);
     refuse(REFUSED);
     await answers();
     expect(map()._isMapTaskExecute).toBe(false);
-    // The save has words of its own. A refused request for an activity says nothing.
+    // A failed save has a message of its own, and a refused request for an activity shows none.
     const reasons: Record<string, string[]> = { 'game/upload': ['存档失败'], 'activity/getcurrenttask': [] };
     expect(told).toEqual(reasons[route] ?? ['不行']);
   });
@@ -139,8 +139,8 @@ describe('a reward', () => {
     map().finishTask({ data: heroes });
     Object.assign(services, { PlayerInfoController: undefined });
     expect(badge.setRefreshCe).toHaveBeenCalledOnce();
-    const own = party().allMembers();
-    expect(own.map((hero) => hero.actorId())).toEqual([3, 4]);
+    const members = party().allMembers();
+    expect(members.map((hero) => hero.actorId())).toEqual([3, 4]);
     expect(services.FormationsData.getCurrentFormation().formation.flat().filter(Boolean)).toEqual([3, 4]);
   });
 });

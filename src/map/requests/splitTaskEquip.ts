@@ -1,4 +1,4 @@
-/** Splits the equipment of a reward into single pieces, each with the id of its own new instance. */
+/** Splits the equipment of a reward into single pieces, each with the id of its new instance. */
 import type { RewardReply } from '../../net/routes/records';
 
 type Piece = { id: number | string; count: number; selfID?: number | string };

@@ -1,4 +1,4 @@
-/** Small helpers that the requests of the map share. */
+/** Helpers shared by the requests of the map. */
 import type { SweepCounts } from '../../net/routes/rivals';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -7,7 +7,7 @@ import { variableIds } from '../../state/variableIds';
 export const variable = (id: number): number => GameDataManager.getGameVariables().value(id);
 export const setVariable = (id: number, value: unknown): void => services.DataController.setVariablesValue(id, value);
 
-/** Tells the stories how many wars were fought today, and how many may be. */
+/** Stores for the stories how many wars the player has fought today, and how many are allowed. */
 export function setWarCounts({ totalCntMax, totalCnt, gkCntMax, gkCnt }: SweepCounts): void {
   setVariable(variableIds.mostWars, totalCntMax);
   setVariable(variableIds.warsFought, totalCnt);
@@ -15,5 +15,5 @@ export function setWarCounts({ totalCntMax, totalCnt, gkCntMax, gkCnt }: SweepCo
   setVariable(variableIds.warsFoughtHere, gkCnt);
 }
 
-/** Compares two ids. Some come as numbers, others as texts of the same numbers. */
+/** Compares two ids, which may be numbers or the same numbers as text. */
 export const same = (a: unknown, b: unknown): boolean => String(a) === String(b);

@@ -1,4 +1,4 @@
-/** Books the equipment and fragments that a reply brings, and the fragments that have become whole pieces. */
+/** Adds the equipment and fragments of a reply, and the pieces that were assembled from fragments. */
 import type { RewardReply } from '../../net/routes/records';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';

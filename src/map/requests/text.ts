@@ -1,4 +1,5 @@
-/** Texts of the requests: those of the world's table, or the usual ones. */
+/** Texts of the map's requests: from the world's table or, if it has none, the default. */
 import { Functions } from '../../state/Functions';
 
-export const text = (index: number, usual: string): string => Functions.getMultilingualString(111, index, usual);
+export const text = (index: number, defaultText: string): string =>
+  Functions.getMultilingualString(111, index, defaultText);

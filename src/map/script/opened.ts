@@ -1,4 +1,4 @@
-/** Opens the live objects of the map to its scripts, which may call everything that these classes can do. */
+/** Gives scripts access to the map's objects. They may call all operations of these classes. */
 import { exposeAll } from '../../engine/expr';
 import { Game_Message } from '../../state/play/Game_Message';
 import { Game_System } from '../../state/play/Game_System';

@@ -1,11 +1,11 @@
-/** Runs the scripts in map documents. A mistake in one of them costs that script, not the game. */
+/** Runs the scripts in map documents. An error in a script stops only that script. */
 import { run, type Scope } from '../../engine/expr';
 import { everywhere, inConditions, inLines } from './scope';
 
-/** Scripts whose failure has been reported. Many run at each step, so each is reported once. */
+/** Scripts whose error has been logged. Many scripts run in every step, so each error is logged only once. */
 const told = new Set<string>();
 
-/** Runs a script; gives undefined when it fails. */
+/** Runs a script. Returns undefined if it fails. */
 function attempt(given: unknown, scope: Scope, self: unknown): unknown {
   const text = String(given);
   try {
@@ -23,10 +23,10 @@ export function runScriptLines(text: string, self: unknown): void {
 
 export const scriptHolds = (text: unknown, self: unknown): boolean => !!attempt(text, inConditions, self);
 
-/** Value of a script; 0 when it has none or fails. */
+/** Result of a script; 0 if it has none or fails. */
 export const scriptValue = (text: unknown, self: unknown): unknown => attempt(text, everywhere, self) ?? 0;
 
-/** Runs a script of a route. The route goes on even when the script fails. */
+/** Runs a script of a route. If the script fails, the route still continues. */
 export function runRouteScript(text: unknown, self: unknown): void {
   attempt(text, everywhere, self);
 }

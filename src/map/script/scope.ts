@@ -1,4 +1,4 @@
-/** The names that scripts in map documents can use. Only the objects behind these names are open to them. */
+/** The names that scripts in map documents can use. Scripts have access only to the objects behind these names. */
 import type { AnyClass } from '../../engine/base/registry';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { exposeAll, exposeStatics, type Scope } from '../../engine/expr';
@@ -11,29 +11,29 @@ type Names = Readonly<Record<string, () => unknown>>;
 
 const opened = new WeakSet<object>();
 
-function open<T extends object>(found: T | undefined, expose: (found: T) => void): T | undefined {
-  if (found && !opened.has(found)) {
-    expose(found);
-    opened.add(found);
+function open<T extends object>(target: T | undefined, expose: (target: T) => void): T | undefined {
+  if (target && !opened.has(target)) {
+    expose(target);
+    opened.add(target);
   }
-  return found;
+  return target;
 }
 
-/** Opens a class with its static operations. */
+/** Gives access to the static operations of a class. */
 const owner = (name: keyof Services) => () =>
-  open(services[name] as AnyClass | undefined, (found) => exposeStatics(found));
+  open(services[name] as AnyClass | undefined, (target) => exposeStatics(target));
 
-/** Opens the only object of a class. The operations that a screen has as a picture stay closed. */
+/** Gives access to the only instance of a class, except for the operations that a page inherits from `DisplayNode`. */
 const singleton = (name: Single) => () => {
-  open(services[name] as AnyClass | undefined, (found) => exposeAll(found, DisplayNode));
+  open(services[name] as AnyClass | undefined, (target) => exposeAll(target, DisplayNode));
   return oneOf(name);
 };
 
-/** Members that no story needs: the log-in, its tokens, and the servers' addresses. */
+/** Members that scripts can't use: the log-in, its tokens, and the addresses of the servers. */
 const CLOSED = [...Object.keys(loginValues), 'setGameResourcePath', 'forgetPlayersValues'];
 
 const EVERYWHERE: Names = {
-  GameDataManager: () => open(GameDataManager, (found) => exposeStatics(found, CLOSED)),
+  GameDataManager: () => open(GameDataManager, (target) => exposeStatics(target, CLOSED)),
   ObjectManager: () => open(ObjectManager, exposeStatics),
   PlotGuide: owner('PlotGuide'),
   GameSwitch: owner('GameSwitch'),
@@ -76,7 +76,7 @@ const LINES: Names = {
   gameManager: singleton('GameManagerController'),
 };
 
-/** Makes the scope of a script. An object is looked up only when the script uses its name. */
+/** Creates the scope of a script. An object is looked up only when the script uses its name. */
 function scopeOf(names: Names): Scope {
   const scope = {};
   for (const [name, get] of Object.entries(names)) Object.defineProperty(scope, name, { get, enumerable: true });

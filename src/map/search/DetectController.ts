@@ -1,4 +1,4 @@
-/** Sends the hero out to search for enemies by himself as long as his stamina lasts, and sells him more of it. */
+/** Lets the hero search for enemies automatically until his stamina is used up, and sells him more of it. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { stage } from '../../engine/display/stage';
@@ -12,11 +12,12 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { AStarPathFinding } from '../ways/AStarPathFinding';
 import { DetectingLayer, staminaPrice } from './DetectingLayer';
 
+/** Minimum stamina for a search. */
 const NEEDED = 3;
-/** Stamina that is assumed until the server has told it: enough to begin. */
+/** Stamina assumed until the server has sent the real value. It is high enough to start a search. */
 const UNKNOWN = 99_999;
 
-const text = (index: number, usual: string) => Functions.getMultilingualString(34, index, usual);
+const text = (index: number, defaultText: string) => Functions.getMultilingualString(34, index, defaultText);
 
 export class DetectController {
   static readonly getInstance = perLogin(() => new DetectController());
@@ -53,7 +54,7 @@ export class DetectController {
     return this._detectLayer.isVisible();
   }
 
-  /** Begins a search without a look at the known stamina, which may be of yesterday. */
+  /** Starts a search without checking the stored stamina, which may be out of date. */
   showAutoBattle(): void {
     this._powerData = UNKNOWN;
     this.loadPower();
@@ -80,7 +81,10 @@ export class DetectController {
 
   // -------------------------------------------------------------- trips
 
-  /** Shows that the hero travels, and ends a search. During a search no event runs, so no passage would lead on. */
+  /**
+   * Shows that the hero is on a trip, and ends a search. While he searches no events run, not even passages to other
+   * maps.
+   */
   showFindWay(): void {
     this.cancelAutoBattle();
     this._isFindWay = true;
@@ -100,7 +104,7 @@ export class DetectController {
     return this._isFindWay;
   }
 
-  // -------------------------------------------------------------- rest for gold
+  // -------------------------------------------------------------- purchase of stamina
 
   recover(): void {
     this.loadPower(() => {

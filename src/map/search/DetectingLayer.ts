@@ -18,12 +18,12 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { UI_Main_DetectingUI } from './UI_Main_DetectingUI';
 
 const OVER_MAP = 200;
-/** Reply's state when the server has used the line-up of an earlier request. */
+/** State of the reply if the server has used the line-up of an earlier request. */
 const ASKED_BEFORE = 3;
 
-const text = (index: number, usual: string) => Functions.getMultilingualString(63, index, usual);
+const text = (index: number, defaultText: string) => Functions.getMultilingualString(63, index, defaultText);
 
-/** Gold for one point of stamina. */
+/** Price of one point of stamina, in gold. */
 export const staminaPrice = (): number => number(GameDataManager.$gameConfig[STAMINA_PRICE_ROW]?.value);
 
 export class DetectingLayer extends BaseLayer {
@@ -71,10 +71,10 @@ export class DetectingLayer extends BaseLayer {
   private showStrip(strip: DisplayNode): void {
     this._node.showOnly(strip);
     this.visible = true;
-    timer.frameLoop(1, this, this.makeWay);
+    timer.frameLoop(1, this, this.hideUnderPages);
   }
-  /** Hides the strip while a page is open: its buttons would cover those of the page. */
-  private makeWay(): void {
+  /** Hides the strip while a page is open, because its buttons would cover those of the page. */
+  private hideUnderPages(): void {
     this._node.visible = !isScreenOpen();
   }
 
@@ -83,7 +83,7 @@ export class DetectingLayer extends BaseLayer {
     if (this.begin()) this.showAutoBattle();
   }
 
-  /** Closes the dialog. If the hero still walks by himself, the strip stays, since its button ends the walk. */
+  /** Closes the dialog. If the hero is walking automatically, the strip stays, because its button stops him. */
   private closeDialog(): void {
     if (!this._node.isWalking) return this.closeLayer();
     sound.playSound(GameDataManager.$SND_FILE_CANCEL);
@@ -93,7 +93,7 @@ export class DetectingLayer extends BaseLayer {
   closeLayer(): void {
     if (!this.visible) return;
     sound.playSound(GameDataManager.$SND_FILE_CANCEL);
-    timer.clear(this, this.makeWay);
+    timer.clear(this, this.hideUnderPages);
     this._node.visible = true;
     this._node.showOnly(null);
     this.visible = false;
@@ -104,13 +104,13 @@ export class DetectingLayer extends BaseLayer {
     this.closeLayer();
   }
 
-  // -------------------------------------------------------------- a trip
+  // -------------------------------------------------------------- trips
 
   setclosePFCallback(cancel: () => void): void {
     this._cancelPFCallback = cancel;
   }
 
-  /** Ends the trip. If the player has tapped the button himself, the hero also stops where he is. */
+  /** Ends the trip. If the player has tapped the button, the hero also stops walking. */
   clickCannel1(isClick = false): void {
     if (this.visible && this._node.Panel_findWay.visible) {
       this._cancelPFCallback?.();
@@ -121,7 +121,7 @@ export class DetectingLayer extends BaseLayer {
     GameDataManager.getGameTemp().setDestination(x, y);
   }
 
-  // -------------------------------------------------------------- the search goes on without the player
+  // -------------------------------------------------------------- search while the player is offline
 
   clickQuitGame(): void {
     this._node.showOnly(null);
@@ -137,7 +137,7 @@ export class DetectingLayer extends BaseLayer {
     services.HttpManager.startGuaji(ObjectManager.$gameMap.mapId(), formation, ({ state }) => {
       if (state === 0 || state === ASKED_BEFORE) {
         Common.log(state === 0 ? '通知挂机成功' : '挂机成功，结算时间过长，取了第一次请求的阵容');
-        // The browser may keep the page open, so it shows the start screen.
+        // The browser may not close the page, so the start screen is shown.
         returnToStart();
         services.SocketManager.disconnectSocket();
         Functions.exitGame();

@@ -1,4 +1,4 @@
-/** Stamina for the search for enemies, and the strips that show while the hero walks by himself. */
+/** The dialog that starts the automatic search, and the strips that are visible while the hero walks automatically. */
 import { REG } from '../../engine/base/registry';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import {
@@ -26,13 +26,13 @@ const GAP = 22;
 
 const picture = (name: string) => new Image(`${PICTURES}/${name}.png`);
 
-/** A button at the right edge, where no fighter stands. `place` counts from below. */
-function sign(name: string, place: number): Button {
+/** A button at the right edge, where no fighter stands. `place` is its position from the bottom, starting at 0. */
+function sign(name: string, position: number): Button {
   const button = new Button(`${PICTURES}/${name}.png`, 1).setSize(SIGN, SIGN);
-  return button.at({ right: RIGHT, bottom: BOTTOM + place * (SIGN + GAP) });
+  return button.at({ right: RIGHT, bottom: BOTTOM + position * (SIGN + GAP) });
 }
 
-/** A strip low on the screen: the hero stands in the middle, and battles are fought above it. */
+/** A strip at the bottom of the screen, below the hero and the battles. */
 function strip(words: readonly string[], ...buttons: Button[]): DisplayNode {
   const banner = row({ width: 900, height: 110, gap: 30, justify: 'center' }, ...words.map(picture));
   banner.addChildAt(picture('Tips_BG_New').at({ left: 0, right: 0, top: 0, bottom: 0 }), 0);
@@ -77,7 +77,7 @@ export class UI_Main_DetectingUI extends Layout {
     this.compose(this.Panel_autoBattle_BG, this.Panel_findWay, this.image_auto_panel);
   }
 
-  /** True while the hero walks by himself, also when the dialog lies over the strip. */
+  /** True while the hero walks automatically, even if the dialog covers the strip. */
   get isWalking(): boolean {
     return this.Panel_autoBattle_BG.visible || this.Panel_findWay.visible;
   }

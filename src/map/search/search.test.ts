@@ -55,7 +55,7 @@ async function opens(count: number): Promise<void> {
   await answers();
 }
 
-/** Tells which parts of the screen show: the dialog, the strip of the search, the strip of a trip. */
+/** Names the visible parts of the screen: the dialog, the strip of the search, the strip of a trip. */
 const shown = () =>
   search.isVisible()
     ? [ui.image_auto_panel, ui.Panel_autoBattle_BG, ui.Panel_findWay].map(({ visible }) => visible)

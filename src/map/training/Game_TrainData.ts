@@ -1,5 +1,5 @@
 /**
- * Heroes who train on the places of the training ground. The server keeps them; this is a copy, and draws them there.
+ * Heroes who train at the places of the training ground: a copy of the server's records, which also draws them there.
  */
 import { toast } from '../../app/popups/toast';
 import { ComponentScript } from '../../engine/component/ComponentScript';
@@ -16,8 +16,9 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { TrainingRow } from '../../state/rows';
 import { same } from '../requests/storyTools';
 
-/** Gives the time that a day allows, in milliseconds, by the player's VIP level. */
+/** Milliseconds before the server is asked again to end the training. */
 const ASK_AGAIN = 60_000;
+/** Index of the hero's figure in its character sheet. */
 const SHEET_PLACE = 1;
 
 interface Slot extends TrainingSlot {
@@ -36,11 +37,11 @@ const screen = () => {
   return screens?.isExist('newTrainLayer') ? screens.getScreen('newTrainLayer') : null;
 };
 
-/** Stores a record. It replaces the one for the same place. */
+/** Stores a record. It replaces an earlier record of the same place. */
 function keep(list: Slot[], slot: Slot): void {
-  const known = list.findIndex(({ eventID }) => same(eventID, slot.eventID));
-  if (known < 0) list.push(slot);
-  else list[known] = slot;
+  const index = list.findIndex(({ eventID }) => same(eventID, slot.eventID));
+  if (index < 0) list.push(slot);
+  else list[index] = slot;
 }
 
 export class Game_TrainData extends ComponentScript {
@@ -51,10 +52,11 @@ export class Game_TrainData extends ComponentScript {
   _beginTime: number | null = null;
   _selectSlotId = 0;
   _maxTimeCount = 0;
-  /** True while the server has been asked to end the training and has not answered. */
+  /** True while a request to end the training has not been answered. */
   private isEnding = false;
   /**
-   * Time from which the server may be asked again to end the training. After a refusal this is not done at every step.
+   * Earliest time of the next request to end the training. Without it, a refused request would be repeated in every
+   * step.
    */
   private nextEnd = 0;
 
@@ -63,7 +65,7 @@ export class Game_TrainData extends ComponentScript {
     Object.assign(this, { _beginTime: null, _selectSlotId: 0, _maxTimeCount: 0 });
   }
 
-  // -------------------------------------------------------------- what the server tells
+  // -------------------------------------------------------------- replies of the server
 
   setData(record: TrainingSlot): void {
     const slotID = this.getUnlockSlotId(record.eventID);
@@ -89,7 +91,7 @@ export class Game_TrainData extends ComponentScript {
       if (reply.state !== 0) return toast(reply.data);
       for (const record of reply.data.positionData) this.setData(record);
       this.setState(reply.data.exerciseState);
-      // After a log-in the player may stand on the training ground before this answer comes.
+      // After a log-in this reply may come when the player is already on the training ground.
       if (this._state) this.setMapEventImage();
       callback?.();
     });
@@ -150,7 +152,8 @@ export class Game_TrainData extends ComponentScript {
     return time.getHours() === 0 && time.getMinutes() === 0;
   }
   /**
-   * True when midnight has passed since the training began. A page in the background takes no steps and may miss it.
+   * True if the training began on an earlier day. `isMidnight` alone isn't enough: a page in the background takes no
+   * steps and may miss that minute.
    */
   private isOfYesterday(): boolean {
     const [begun, now] = [this._beginTime ?? 0, Functions.getSystemTime()].map((time) => new Date(time).toDateString());
@@ -184,7 +187,7 @@ export class Game_TrainData extends ComponentScript {
     } else this.slotIn(actorId, slotId);
   }
 
-  /** Experience that a hero gains at a place in so many seconds. He never gets past the leader's level. */
+  /** Experience that a hero gains at this place in `second` seconds. It never lifts him above the leader's level. */
   getCanAddExpInSlot(actorID: number, slotID: number, second = 1): number {
     const scope = { unLockCount: this.getUnlockCount(), second, actorID, slotID };
     const gain = Math.floor(number(this.getSlotExpFormula(slotID), scope));
@@ -197,11 +200,11 @@ export class Game_TrainData extends ComponentScript {
   }
 
   slotIn(actorID: number, slotId: number): void {
-    const before = this._allSlotsOccupied;
+    const oldSlots = this._allSlotsOccupied;
     const target = this.getSlotOccupiedInfo(slotId) ?? this._allSlotsUnlock.find((slot) => same(slot.slotID, slotId));
     if (!target) return screen()?.setRightSlotStatus();
     const former = target.actorID;
-    const changed = before.filter((slot) => !same(slot.actorID, actorID) || same(slot.slotID, slotId));
+    const changed = oldSlots.filter((slot) => !same(slot.actorID, actorID) || same(slot.slotID, slotId));
     this._allSlotsOccupied = changed;
     target.actorID = actorID;
     keep(changed, target);
@@ -210,9 +213,9 @@ export class Game_TrainData extends ComponentScript {
     http().actorexercise(ObjectManager.$gameMap.mapId(), target.eventID, actorID, (reply) => {
       if (reply.state !== 0) {
         toast(reply.data);
-        // Everybody goes back to his old place, unless the training has ended or begun anew meanwhile.
+        // Restore the old places, unless the training has ended or restarted meanwhile.
         if (this._allSlotsOccupied !== changed) return;
-        this._allSlotsOccupied = before;
+        this._allSlotsOccupied = oldSlots;
         target.actorID = former;
         screen()?.setRightSlotStatus();
         return;
@@ -226,11 +229,9 @@ export class Game_TrainData extends ComponentScript {
     });
   }
 
-  // -------------------------------------------------------------- the spots
+  // -------------------------------------------------------------- places for heroes
 
-  /**
-   * Draws the heroes on their places. This works only on the ground itself: events of other maps have the same numbers.
-   */
+  /** Draws the heroes at their places. On other maps nothing happens, because their events have the same ids. */
   setMapEventImage(): void {
     const map = ObjectManager.$gameMap;
     const isHere = ({ mapID }: Slot) => same(mapID, map.mapId());
@@ -256,7 +257,7 @@ export class Game_TrainData extends ComponentScript {
   getSlotOccupiedInfo(slotId: number): Slot | undefined {
     return this._allSlotsOccupied.find(({ slotID }) => same(slotID, slotId));
   }
-  /** Heroes who are training and so can't fight. */
+  /** Ids of the heroes who are training and therefore can't fight. */
   getAllOccupiedActorId(): number[] {
     return this._state ? this._allSlotsOccupied.map(({ actorID }) => actorID) : [];
   }

@@ -25,7 +25,7 @@ const clock = (ms: number) => DateUtil.getFormatBySecond(Math.floor(ms / SECOND)
 
 export class TrainLayer extends BaseLayer {
   private readonly node = this.addChild(new UI_TraningUI());
-  /** Place that is chosen; the right side of the page shows it. */
+  /** Selected place. Its details are shown on the right side of the page. */
   private slotId = 0;
 
   constructor() {
@@ -62,7 +62,7 @@ export class TrainLayer extends BaseLayer {
     this.removeSelf();
   }
 
-  /** Ends the training. Also called when the day's time has run out. */
+  /** Ends the training. Also called when the time allowed per day is over. */
   endExcercise(): void {
     data()?.endExcercise(() => this.setRightSlotStatus());
   }
@@ -72,7 +72,7 @@ export class TrainLayer extends BaseLayer {
     this.setRightSlotStatus();
   }
 
-  /** Draws the whole page anew. */
+  /** Updates the whole page. */
   setRightSlotStatus(): void {
     const training = data();
     if (!training) return;
@@ -110,7 +110,7 @@ export class TrainLayer extends BaseLayer {
     node.Text_trainExp.text = hero ? `+${Math.max(gain, 0)}` : '-';
   }
 
-  // -------------------------------------------------------------- what the player chooses
+  // -------------------------------------------------------------- the player's choices
 
   private choose(row: TrainingRow): void {
     if (this.isOpen(row)) return this.setCurrentSlotInfoId(row.id);
@@ -119,7 +119,7 @@ export class TrainLayer extends BaseLayer {
     TipsLayer.getInstance().showConfirmDialog(question, () => this.open(row));
   }
 
-  /** Opens a new place. Its record comes with the server's next list. */
+  /** Opens a new place and reloads the list of places, which then includes it. */
   private open({ id, ev }: TrainingRow): void {
     services.HttpManager.unlockposition(ObjectManager.$gameMap.mapId(), ev, (reply) => {
       if (reply.state !== 0) return toast(reply.data);

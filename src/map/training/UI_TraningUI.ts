@@ -1,4 +1,6 @@
-/** The page of the training ground: its places with the heroes on them, what the chosen one learns, and who is free. */
+/**
+ * The page of the training ground: its places with the heroes, the progress of the selected hero, and the free heroes.
+ */
 import { REG } from '../../engine/base/registry';
 import { FrameClip } from '../../engine/clips/FrameClip';
 import {
@@ -28,11 +30,11 @@ const RULES =
 const HEIGHT = 730;
 const YARD = { width: 1060, height: 440 };
 const PLACES = 5;
-/** Heights of the mats and of the feet on them, in the picture of the yard. */
+/** Vertical positions of the mats and of the heroes' feet, in the picture of the yard. */
 const MAT = { y: 318, feet: 332 };
 const FIGURE = { frames: 12, waiting: 0 };
 
-/** A mat with the hero who trains on it, or with what it costs to open the place. */
+/** A mat with the hero who trains there. If the place is closed, it shows the price for opening it. */
 class MatCell extends Layout {
   private readonly ring = new Image('image/scenes/chosenMat.png').at({ visible: false });
   private readonly figure = new FrameClip('', FIGURE.frames, 1);
@@ -70,7 +72,7 @@ class MatCell extends Layout {
   }
 }
 
-/** A free hero who could take the chosen place. */
+/** A free hero who can be sent to the selected place. */
 class HeadCell extends Layout {
   readonly head = new Image();
   readonly frame = headFrame({ icon: this.head, size: 132 });

@@ -66,7 +66,7 @@ describe('a hero', () => {
     training.slotIn(3, 1);
     training.slotIn(4, 2);
     training.slotIn(3, 2);
-    // A hero doesn't leave his place for one that is not open yet.
+    // A hero doesn't leave his place for one that hasn't been opened.
     training.slotIn(3, 5);
     expect([trainees(), training.getAllOccupiedActorId()]).toEqual([[[2, 3]], []]);
     training._allSlotsUnlock[0]!.actorID = 0;

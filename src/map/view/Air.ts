@@ -1,4 +1,7 @@
-/** Things in the air of a map, such as petals, snow or gulls. They drift over the ground, not over the screen. */
+/**
+ * Things that float or fly above a map, such as petals, snow or gulls. They move relative to the ground, not to the
+ * screen.
+ */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { modulo } from '../../engine/base/num';
 import { DrawList } from '../../engine/display/DrawList';
@@ -7,11 +10,11 @@ import { stageSize } from '../../engine/display/stageSize';
 interface Kind {
   count: number;
   looks: readonly DrawList[];
-  /** Pixels in each step, the width of the sway, and the degrees of the turn in each step. */
+  /** Per step: movement in pixels and rotation in degrees. `sway` is the width of the sway in pixels. */
   moves: { x: number; y: number; sway: number; turn: number };
-  /** Steps from one beat of the wings to the next. In a beat they grow flat, or else narrow. */
+  /** Steps between two beats of the wings. `flat` wings shrink in height, the others in width. */
   beats?: { every: number; flat: boolean };
-  /** True for things that shine by themselves, also at night. */
+  /** True for things that glow and are therefore visible at night. */
   shines?: boolean;
 }
 
@@ -23,8 +26,8 @@ const grain = (width: number, height: number, fill: string, line: string | null 
     1,
   );
 /**
- * Strength of one ring of a cloud. Rings over one another make the cloud thinner towards its edge. A weaker ring would
- * change the colour, because its values are rounded.
+ * Minimum opacity of one ring of a cloud. Overlapping rings make the cloud more transparent towards its edge. With less
+ * opacity the rounding of colour values would change the colour.
  */
 const RING = 0.025;
 const cloud = (radius: number, alpha: number, tone = '236,220,186') => {
@@ -34,7 +37,7 @@ const cloud = (radius: number, alpha: number, tone = '236,220,186') => {
     new DrawList(),
   );
 };
-/** A willow's seed with very fine hairs. */
+/** A willow seed with very fine hairs. */
 const catkin = (radius: number) =>
   Array.from({ length: 9 }, (_, hair) => hair * 0.7).reduce(
     (drawing, angle) =>
@@ -49,12 +52,12 @@ const catkin = (radius: number) =>
 const spark = (radius: number, heart: string, halo: string) =>
   new DrawList().drawCircle(0, 0, radius * 2.6, halo).drawCircle(0, 0, radius, heart);
 
-/** An animal with two wings. The second wing mirrors the first. */
+/** An animal with two wings. One wing is drawn twice, the second time mirrored. */
 const winged = (wing: readonly number[], fill: string, body: number) => {
   const drawing = new DrawList();
   for (const side of [1, -1])
     drawing.drawPath(
-      wing.map((place, index) => (index % 2 ? place : place * side)),
+      wing.map((coordinate, index) => (index % 2 ? coordinate : coordinate * side)),
       fill,
       'rgba(42,28,20,0.75)',
       1.4,
@@ -159,10 +162,10 @@ const KINDS: Readonly<Record<string, Kind>> = {
   },
 };
 
-/** Pixels beyond the view, where things come and go unseen. */
+/** Pixels beyond the view in which things appear and disappear unseen. */
 const MARGIN = 130;
 const SWAY_STEPS = 90;
-/** Factors that spread any number of things evenly over the view. */
+/** Irrational factors that spread any number of things evenly over the view. */
 const GOLDEN = 0.618034;
 const SILVER = 0.414214;
 
@@ -187,14 +190,14 @@ export class Air extends GameSprite {
     return !!this.kind?.shines;
   }
 
-  /** Moves everything one step. `x` and `y` are the view's corner on the map. */
+  /** Moves everything by one step. `x` and `y` are the position of the view's corner on the map. */
   drift(x: number, y: number): void {
     if (!this.kind) return;
     this.steps += 1;
     const { moves, beats } = this.kind;
     const [width, height] = [stageSize.width + MARGIN * 2, stageSize.height + MARGIN * 2];
     this.grains.forEach((grain, index) => {
-      // Each thing has a pace of its own, as if some were nearer than others.
+      // Things move at different speeds, as if some of them were nearer than others.
       const pace = this.steps * (0.7 + 0.6 * modulo(index * SILVER, 1));
       const phase = this.steps / SWAY_STEPS + index;
       const left = modulo(index * GOLDEN, 1) * width + pace * moves.x + Math.sin(phase) * moves.sway - x;

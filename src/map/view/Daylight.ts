@@ -1,6 +1,6 @@
 /**
- * The light of a time of day over a map: one small picture, much enlarged. Its upper half darkens and colours
- * everything below it. Its lower half adds the shine of lamps and fires, which flickers a little.
+ * Light that depends on the time of day: one small picture, greatly enlarged over the map. Its upper half darkens and
+ * colours the map. Its lower half adds the light of lamps and fires, which flickers slightly.
  */
 import { loadMapLight } from '../../app/resources/addresses';
 import { GameSprite } from '../../app/scene/GameSprite';
@@ -9,25 +9,30 @@ import { stageSize } from '../../engine/display/stageSize';
 import type { Texture } from '../../engine/display/Texture';
 import { loader } from '../../engine/loader/loader';
 
-/** The flicker of lamps: the lengths of its two waves in steps, and its strength. */
+/** Flicker of lamps: the periods of two overlapping waves in steps, and its strength. */
 const SLOW = 23;
 const FAST = 7;
 const DEPTH = 0.09;
 
-/** Pixels beyond the edge of a map that show when the screen shakes. */
+/** Pixels beyond the edge of the map that become visible when the screen shakes. */
 const SHAKEN = 48;
 
-/** Cuts one side of the picture, `size` pixels long, into its rim, the whole side, and its other rim. */
-function strips(seen: number, size: number, shown: number) {
-  const more = Math.max(SHAKEN, seen - shown);
+/**
+ * Divides one axis of the picture into three parts: the first row of pixels, everything, and the last row of pixels.
+ * The single rows are stretched over what is visible beyond the map.
+ */
+function strips(viewSize: number, size: number, mapSize: number) {
+  const outside = Math.max(SHAKEN, viewSize - mapSize);
   return [
-    { from: 0, size: 1, at: -more, shown: more },
-    { from: 0, size, at: 0, shown },
-    { from: size - 1, size: 1, at: shown, shown: more },
+    { from: 0, size: 1, at: -outside, shown: outside },
+    { from: 0, size, at: 0, shown: mapSize },
+    { from: size - 1, size: 1, at: mapSize, shown: outside },
   ];
 }
 
-/** Draws the picture over the map. Where the window shows more than the map, the colours of the picture's rim go on. */
+/**
+ * Draws the picture over the map. If more than the map is visible, the colours at the picture's edge continue there.
+ */
 function cover({ graphics }: GameSprite, picture: Texture, width: number, height: number): void {
   const columns = strips(stageSize.width, picture.width, width);
   const rows = strips(stageSize.height, picture.height, height);
@@ -37,9 +42,9 @@ function cover({ graphics }: GameSprite, picture: Texture, width: number, height
 }
 
 /**
- * The lantern that the player carries where it is dark, made of rings too faint to be seen. Their two colours add whole
- * steps of red, green and blue in turn, because rounding would make the light grey. Dark lines of the figures in the light
- * stay dark.
+ * Light of the lantern that the player carries in the dark, made of rings that are almost transparent. Two colours
+ * alternate so that red, green and blue each grow by whole values; otherwise rounding would make the light grey. Dark
+ * lines of the lit figures stay dark.
  */
 const RINGS = 28;
 const GLOW = ['rgba(255,255,128,0.0079)', 'rgba(255,128,128,0.0079)'] as const;
@@ -54,7 +59,7 @@ export class Daylight extends GameSprite {
   private readonly lantern = this.addChild(new GameSprite()).at({ blendMode: 'add', scaleY: 0.8, visible: false });
   private steps = 0;
 
-  /** Covers a map of this size on the stage, and everything beyond it that can be seen. */
+  /** Covers a map of this size, and what is visible of the stage around it. */
   constructor(name: string, width: number, height: number) {
     super();
     this.mouseEnabled = false;
@@ -62,13 +67,13 @@ export class Daylight extends GameSprite {
     loader.withImage(loadMapLight(name), (picture) => {
       if (!picture || this.destroyed) return;
       const half = picture.height / 2;
-      // The pixels at the seam are left out, or one half would bleed into the other.
+      // The rows of pixels between the two halves are left out, because scaling would mix them.
       cover(this.shade, picture.part(0, 0, picture.width, half - 1), width, height);
       cover(this.shine, picture.part(0, half + 1, picture.width, half - 1), width, height);
     });
   }
 
-  /** Moves the lantern to a place of the map, in pixels. */
+  /** Moves the lantern to a position on the map, in pixels. */
   carryLantern(x: number, y: number): void {
     this.lantern.visible = true;
     this.lantern.place(x, y);

@@ -1,4 +1,4 @@
-/** Clouds that close over one scene and open on the next. */
+/** Clouds that cover the old scene and open on the new one. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { Common } from '../../app/util/Common';
 import { REG } from '../../engine/base/registry';
@@ -14,9 +14,10 @@ import { Functions } from '../../state/Functions';
 import { lasting } from '../../state/login';
 
 const CLOUD = 'image/NewUI_Public_GQ_PList.Dir/cloud.png';
+/** Milliseconds that the clouds take to open or close. */
 const PASSAGE = 500;
 const OVER_SCENES = 99;
-/** Distances of the clouds' middles from the middle of the stage. */
+/** Distances of the two clouds from the middle of the stage. */
 const APART = 2000;
 const CLOSED = 500;
 const GONE = 3000;
@@ -45,7 +46,7 @@ REG('ui.UI_InterludeUI', UI_InterludeUI);
 
 export class InterludeLayer extends BaseLayer {
   static readonly getInstance = lasting(() => new InterludeLayer());
-  /** True when the clouds have played already. They close no second time. */
+  /** True if the clouds have already been shown. Then they don't close again. */
   private _isPlay = false;
   private readonly _node = this.addChild(new UI_InterludeUI());
 
@@ -62,14 +63,14 @@ export class InterludeLayer extends BaseLayer {
 
   show(): void {
     if (this._isPlay) return;
-    // The clouds may still be opening. If the player travels on by then, they must not be taken away.
+    // The clouds may still be opening. If the player travels on meanwhile, they must stay.
     timer.clear(this, this.closeLayer);
     this._node.visible = true;
     this.moveClouds(CLOSED);
     services.BattleManager?.setInInterLude(true);
   }
 
-  /** Moves the two clouds in opposite directions, to the same distance from the middle. */
+  /** Moves the two clouds to the same distance from the middle, in opposite directions. */
   private moveClouds(centerX: number): void {
     const { Image_cloud_1, Image_cloud_2 } = this._node;
     for (const picture of [Image_cloud_1, Image_cloud_2]) stopTweens(picture);
@@ -91,7 +92,7 @@ export class InterludeLayer extends BaseLayer {
   }
 }
 
-/** Tells the player what his heroes earned and lost while he was away. */
+/** Tells the player what his heroes gained and lost while he was away. */
 function tellNews(): void {
   const login = services.LoginController.getInstance();
   const tellFarms = () => {
@@ -104,8 +105,8 @@ function tellNews(): void {
   login.clearRewardGuaJiOver();
   const data = reply.data as IdleEarnings | undefined;
   const earned =
-    data && (data.addGold || [data.actorAddExpData, data.addItems, data.allData].some((all) => all?.length));
-  // If nothing was earned, the news of the farms waits for the next clouds.
+    data && (data.addGold || [data.actorAddExpData, data.addItems, data.allData].some((gains) => gains?.length));
+  // If nothing was earned, the news about the farms is shown at the next change of scenes.
   const rewards = services.RewardsListLayer;
   if (earned) rewards?.getInstance().whenRead(() => rewards.getInstance().showRewardsGuaJi(data, tellFarms));
 }

@@ -1,9 +1,9 @@
-/** Effects that a story calls over the whole stage by their names. */
+/** Effects over the whole stage that stories start by name. */
 import { particles } from '../../engine/effects/particles';
 import { services } from '../../services';
 
 export const ParticleEffectManager = {
-  /** Shows an effect. It ends after `delay` milliseconds; without them it stays. */
+  /** Shows an effect for `delay` milliseconds, or permanently if there is no `delay`. */
   showPtc(name: string, delay?: string | number): void {
     particles.show(name, delay ? Number(delay) : undefined);
   },

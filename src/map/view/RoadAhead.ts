@@ -1,4 +1,4 @@
-/** Red dots on the map of the realm, along the roads to the town where the main story goes on. */
+/** Red dots on the map of the realm, along the roads to the town where the main story continues. */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { theme } from '../../engine/theme/theme';
 import type { StageAsked } from '../../net/routes/records';
@@ -9,56 +9,59 @@ import type { Tilemap } from './ground/Tilemap';
 
 type Spot = readonly [x: number, y: number];
 
-/** Length of the pieces into which roads are cut. All lengths are in tiles. */
+/** Length of the pieces into which roads are divided. All lengths here are in tiles. */
 const PIECE = 0.2;
-/** Cost of a tile across the fields, where a tile on the road costs 1. */
+/** Cost of a tile outside the roads. A tile on a road costs 1. */
 const ROUGH = 3;
 const DOT = { apart: 0.3, radius: 5.5, rim: 8.5, first: 0.5, last: 0.4 };
-/** Layer of the dots: on the ground, beneath towns and travellers. */
+/** Layer of the dots: above the ground, below towns and travellers. */
 const Z = 0.5;
 
 const distance = ([x, y]: Spot, [otherX, otherY]: Spot) => Math.hypot(x - otherX, y - otherY);
 
-/** Cuts a road into pieces, along the smooth line on which it is drawn. */
+/** Divides a road into pieces along the same smooth curve on which it is painted. */
 function piecesOf(road: readonly Spot[]): Spot[] {
-  const at = (index: number) => road[Math.min(Math.max(index, 0), road.length - 1)]!;
-  return road.flatMap((spot, leg): Spot[] => {
-    if (leg === road.length - 1) return [spot];
-    const [before, from, to, behind] = [at(leg - 1), spot, at(leg + 1), at(leg + 2)];
+  const pointAt = (index: number) => road[Math.min(Math.max(index, 0), road.length - 1)]!;
+  return road.flatMap((point, leg): Spot[] => {
+    if (leg === road.length - 1) return [point];
+    const [before, from, to, behind] = [pointAt(leg - 1), point, pointAt(leg + 1), pointAt(leg + 2)];
     const count = Math.ceil(distance(from, to) / PIECE);
     return Array.from({ length: count }, (_, piece): Spot => {
       const share = piece / count;
-      const on = (axis: 0 | 1) => {
+      const coordinate = (axis: 0 | 1) => {
         const [near, far] = [from[axis] + (to[axis] - before[axis]) / 6, to[axis] - (behind[axis] - from[axis]) / 6];
-        const rest = 1 - share;
+        const remainder = 1 - share;
         return (
-          rest ** 3 * from[axis] + 3 * rest ** 2 * share * near + 3 * rest * share ** 2 * far + share ** 3 * to[axis]
+          remainder ** 3 * from[axis] +
+          3 * remainder ** 2 * share * near +
+          3 * remainder * share ** 2 * far +
+          share ** 3 * to[axis]
         );
       };
-      return [on(0), on(1)];
+      return [coordinate(0), coordinate(1)];
     });
   });
 }
 
 interface Piece {
-  at: Spot;
+  position: Spot;
   next: Piece[];
   /** Distance from this piece to the goal. `onward` is the next piece on the way there. */
-  left: number;
+  toGoal: number;
   onward: Piece | null;
 }
 
-/** The roads of the realm. Each piece knows its way to one goal. */
+/** The roads of the realm, as pieces that each know the way to one goal. */
 export class Roads {
   private readonly pieces: Piece[] = [];
 
   constructor(roads: readonly (readonly Spot[])[], goal: Spot) {
     for (const road of roads) {
       let last: Piece | null = null;
-      for (const at of piecesOf(road)) {
-        // Roads that meet in a town share a piece there.
-        const met = this.pieces.find((piece) => distance(piece.at, at) < PIECE / 4);
-        const piece: Piece = met ?? { at, next: [], left: Number.POSITIVE_INFINITY, onward: null };
+      for (const position of piecesOf(road)) {
+        // Roads that meet in a town share the piece there.
+        const met = this.pieces.find((piece) => distance(piece.position, position) < PIECE / 4);
+        const piece: Piece = met ?? { position, next: [], toGoal: Number.POSITIVE_INFINITY, onward: null };
         if (!met) this.pieces.push(piece);
         if (last) {
           last.next.push(piece);
@@ -67,15 +70,15 @@ export class Roads {
         last = piece;
       }
     }
-    const end = this.nearest(({ at }) => distance(at, goal));
+    const end = this.nearest(({ position }) => distance(position, goal));
     if (!end) return;
-    end.left = 0;
+    end.toGoal = 0;
     const open = [end];
     for (let piece = open.shift(); piece; piece = open.shift())
       for (const before of piece.next) {
-        const left = piece.left + distance(piece.at, before.at);
-        if (left >= before.left) continue;
-        Object.assign(before, { left, onward: piece });
+        const toGoal = piece.toGoal + distance(piece.position, before.position);
+        if (toGoal >= before.toGoal) continue;
+        Object.assign(before, { toGoal, onward: piece });
         open.push(before);
       }
   }
@@ -83,22 +86,22 @@ export class Roads {
   private nearest(measure: (piece: Piece) => number): Piece | undefined {
     let [best, least]: [Piece | undefined, number] = [undefined, Number.POSITIVE_INFINITY];
     for (const piece of this.pieces) {
-      const far = measure(piece);
-      if (far < least) [best, least] = [piece, far];
+      const distanceToPiece = measure(piece);
+      if (distanceToPiece < least) [best, least] = [piece, distanceToPiece];
     }
     return best;
   }
 
-  /** The way from a place to the goal: straight to the road, then along it. */
+  /** The way from a position to the goal: straight to the best piece of road, then along the road. */
   from(start: Spot): Spot[] {
-    const way = [start];
-    let piece = this.nearest(({ at, left }) => left + ROUGH * distance(at, start)) ?? null;
-    for (; piece; piece = piece.onward) way.push(piece.at);
-    return way;
+    const path = [start];
+    let piece = this.nearest(({ position, toGoal }) => toGoal + ROUGH * distance(position, start)) ?? null;
+    for (; piece; piece = piece.onward) path.push(piece.position);
+    return path;
   }
 }
 
-/** Reads the roads from the map's notes: "x,y x,y;x,y x,y". */
+/** Reads the roads from the notes of the map: "x,y x,y;x,y x,y". */
 const roadsIn = (text: string) =>
   text.split(';').map((road) => road.split(' ').map((spot) => spot.split(',').map(Number) as [number, number]));
 
@@ -133,7 +136,8 @@ export class RoadAhead {
   }
 
   /**
-   * Moves the dots with the view, and draws them anew for each step of the player. `x` and `y` are the view's corner.
+   * Moves the dots with the view, and redraws them when the player has reached another tile. `x` and `y` are the
+   * position of the view's corner on the map.
    */
   update(x: number, y: number): void {
     this.dots.place(-Math.floor(x), -Math.floor(y));
@@ -144,24 +148,24 @@ export class RoadAhead {
     this.draw(this.roads.from([player.x + 0.5, player.y + 0.9]));
   }
 
-  private draw(way: readonly Spot[]): void {
+  private draw(path: readonly Spot[]): void {
     const { tileWidth, tileHeight } = this.ground;
     const { graphics } = this.dots;
-    const length = way.slice(1).reduce((sum, spot, index) => sum + distance(spot, way[index]!), 0);
+    const length = path.slice(1).reduce((sum, point, index) => sum + distance(point, path[index]!), 0);
     graphics.clear();
-    let [gone, next] = [0, DOT.first];
-    way.slice(1).forEach((spot, index) => {
-      const before = way[index]!;
-      const step = distance(before, spot);
-      for (; next <= gone + step && next < length - DOT.last; next += DOT.apart) {
-        const share = (next - gone) / step;
-        const at = (axis: 0 | 1) => before[axis] + (spot[axis] - before[axis]) * share;
-        const [dotX, dotY] = [at(0) * tileWidth, at(1) * tileHeight];
+    let [passed, next] = [0, DOT.first];
+    path.slice(1).forEach((point, index) => {
+      const before = path[index]!;
+      const step = distance(before, point);
+      for (; next <= passed + step && next < length - DOT.last; next += DOT.apart) {
+        const share = (next - passed) / step;
+        const coordinate = (axis: 0 | 1) => before[axis] + (point[axis] - before[axis]) * share;
+        const [dotX, dotY] = [coordinate(0) * tileWidth, coordinate(1) * tileHeight];
         graphics
           .drawCircle(dotX, dotY, DOT.rim, theme.color.paper)
           .drawCircle(dotX, dotY, DOT.radius, theme.color.seal);
       }
-      gone += step;
+      passed += step;
     });
   }
 }

@@ -1,4 +1,4 @@
-/** A ring that spreads on the tile to which the player is walking. */
+/** A ring that spreads on the tile to which the player walks. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';

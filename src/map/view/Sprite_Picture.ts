@@ -1,4 +1,4 @@
-/** One of the pictures that a story shows over the map. */
+/** One of the pictures that a story shows above the map. */
 import { loadPicture } from '../../app/resources/addresses';
 import type { Game_Picture } from '../../app/scene/Game_Picture';
 import { GameSprite } from '../../app/scene/GameSprite';
@@ -7,7 +7,7 @@ import { loader } from '../../engine/loader/loader';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 
-/** Modes of blending, by their numbers in the data of stories. */
+/** Blend modes by the numbers that stories use. */
 const BLEND_MODES = ['normal', 'add', 'multiply', 'screen'] as const;
 
 export class Sprite_Picture extends GameSprite {
@@ -48,8 +48,8 @@ export class Sprite_Picture extends GameSprite {
   }
 
   /**
-   * Places the picture. A centred one counts from the middle of the stage. With a scale of 0 the picture fills the
-   * stage.
+   * Positions the picture. The position of a centred picture is relative to the middle of the stage. With a scale of 0
+   * the picture fills the stage.
    */
   private arrange(picture: Game_Picture): void {
     const centred = picture.origin() !== 0;

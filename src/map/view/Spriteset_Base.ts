@@ -1,4 +1,4 @@
-/** The layers over every scene that has sprites: tone, pictures, countdown, flash and fade. */
+/** The layers shared by all scenes with sprites: tone, pictures, countdown, flash and fade. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { ScreenSprite } from '../../app/scene/ScreenSprite';
 import { roundHalfUp } from '../../engine/base/num';
@@ -24,7 +24,7 @@ export abstract class Spriteset_Base extends GameSprite {
     this.update();
   }
 
-  /** Creates everything that the tone colours. */
+  /** Creates everything to which the tone applies. */
   protected abstract createLowerLayer(): void;
 
   private createUpperLayer(): void {

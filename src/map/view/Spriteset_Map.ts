@@ -1,4 +1,4 @@
-/** The whole drawn map: its far picture, the ground, everybody on it and the weather. */
+/** The complete drawn map: the picture behind it, the ground, everybody on it and the weather. */
 import {
   loadMapLight,
   loadParallax,
@@ -35,18 +35,21 @@ import { Wildlife } from './Wildlife';
 const USUAL_SCALE = 2;
 const BIG_SCALE = 3;
 
-/** Steps after which names look for better places again. */
+/** Number of steps between two arrangements of the names. */
 const ARRANGING = 12;
-/** Layer of the light: over the ground, its roofs and everybody on it, beneath names and signs. */
+/** Layer of the light: above the ground, roofs and characters, below names and signs. */
 const LIGHT_Z = 5;
-/** Height of the lantern over the player's feet, in pixels. */
+/** Height of the lantern above the player's feet, in pixels. */
 const LANTERN_HEIGHT = 60;
-/** Layer of things in the air that don't shine by themselves. */
+/** Layer of things in the air that don't glow. */
 const AIR_Z = 4.5;
 
-/** Size of a door's sign with the upper part of the door, measured from the middle of the sign. */
+/**
+ * Area that names should leave free at a door: its sign and the upper part of the door, relative to the middle of the
+ * sign.
+ */
 const DOOR_SIGN = { left: -38, top: -20, width: 76, height: 60 };
-/** Place of a sign. The map's notes give its middle as "x,y" in tiles. */
+/** Area of a sign on the map. The notes of the map give the middle of the sign as "x,y" in tiles. */
 function doorSignAt(text: string): Rect {
   const map = ObjectManager.$gameMap;
   const [x, y] = text.split(',').map(Number) as [number, number];
@@ -67,18 +70,18 @@ export class Spriteset_Map extends Spriteset_Base {
   _destinationSprite!: Sprite_Destination;
   _weather!: Weather;
   /**
-   * The light over the map. This field and those below it have no first value: it would be set after the base's
-   * constructor, which has already called `createLowerLayer`, and wipe out what that has made.
+   * Light above the map. This field and the following ones have no initial value, because it would overwrite what
+   * `createLowerLayer` has created: the base class calls that in its constructor.
    */
   private daylight!: Daylight | null;
   private air!: Air | null;
   private isDark!: boolean;
-  /** Plants, animals and dots on the ground, which belong to no character. */
+  /** Plants, animals and dots on the ground that don't belong to a character. */
   private life!: { update(x: number, y: number): void }[];
   private steps!: number;
-  /** Sprites whose names have found a place. */
+  /** Sprites whose names have been placed. */
   private named!: ReadonlySet<Sprite_Character>;
-  /** Places of the signs over the doors of houses, on the map. */
+  /** Areas of the signs above the doors of houses, on the map. */
   private doorSigns!: readonly Rect[];
 
   protected override createLowerLayer(): void {
@@ -91,7 +94,7 @@ export class Spriteset_Map extends Spriteset_Base {
     this._tilemap = this._baseSprite.addChild(new Tilemap());
     this._tilemap.tileWidth = map.tileWidth();
     this._tilemap.tileHeight = map.tileHeight();
-    // A map with a picture of its own draws no tiles.
+    // If the map is one large picture, no tiles are drawn.
     if (!map.parallaxName()) {
       this._tilemap.horizontalWrap = map.isLoopHorizontal();
       this._tilemap.verticalWrap = map.isLoopVertical();
@@ -105,7 +108,7 @@ export class Spriteset_Map extends Spriteset_Base {
     ObjectManager.$gameParty.setBattleMembers();
   }
 
-  /** Creates the map's light, the things in its air, its plants and animals, and reads where its doors have signs. */
+  /** Creates the light, the things in the air, and the plants and animals, and reads the positions of door signs. */
   private createMood(): void {
     const map = ObjectManager.$gameMap;
     const { light, air, dark, signs } = map.record.meta ?? {};
@@ -121,7 +124,7 @@ export class Spriteset_Map extends Spriteset_Base {
       this.air.zOrder = this.air.shines ? LIGHT_Z : AIR_Z;
     }
     const kinds = [TallPlants, Wildlife, RoadAhead].map((kind) => kind.on(this._tilemap));
-    this.life = kinds.filter((one) => one !== null);
+    this.life = kinds.filter((item) => item !== null);
   }
 
   // -------------------------------------------------------------- the ground
@@ -132,7 +135,7 @@ export class Spriteset_Map extends Spriteset_Base {
     this._tileset = tileset;
     if (!tileset) return;
     const sheets: Tilemap['bitmaps'] = tileset.tilesetNames.map(() => null);
-    // The ground waits for the picture of the light, too. Else a night would first show by day.
+    // The ground also waits for the picture of the light. Otherwise a night map would first appear in daylight.
     const { light } = map.record.meta ?? {};
     const mood = typeof light === 'string' ? loadMapLight(light) : '';
     let missing = sheets.length + 1;
@@ -167,9 +170,9 @@ export class Spriteset_Map extends Spriteset_Base {
     this._parallax.place(-map.parallaxOx(), -map.parallaxOy());
   }
 
-  // -------------------------------------------------------------- everybody on it
+  // -------------------------------------------------------------- characters
 
-  /** Creates the sprites of all characters. On a map that is already shown, the old ones go first. */
+  /** Creates the sprites of all characters. If the map is already visible, they replace the old sprites. */
   createCharacters(): void {
     for (const sprite of this._characterSprites) sprite.destroy();
     GameDataManager.initGlobalMapSign();
@@ -192,8 +195,8 @@ export class Spriteset_Map extends Spriteset_Base {
   }
 
   /**
-   * Finds places for the names of all characters. While the player walks, names stay where they are, and only new ones
-   * look for a place among them.
+   * Finds positions for the names of all characters. While the player walks, names keep their positions, and only new
+   * names are placed.
    */
   private arrangeNames(): void {
     if (this.steps++ % ARRANGING) return;
@@ -201,25 +204,26 @@ export class Spriteset_Map extends Spriteset_Base {
     const people = this._characterSprites.flatMap((sprite) => {
       const standing = sprite.destroyed ? null : sprite.standing;
       if (!standing) return [];
-      const kept = isWalking && this.named.has(sprite) ? standing.kept : null;
-      return [{ sprite, standing: { ...standing, kept } }];
+      const fixedPlace = isWalking && this.named.has(sprite) ? standing.fixedPlace : null;
+      return [{ sprite, standing: { ...standing, fixedPlace } }];
     });
     const shown = people.filter(({ standing }) => standing.plate);
-    if (isWalking && shown.every(({ standing }) => standing.kept)) return;
+    if (isWalking && shown.every(({ standing }) => standing.fixedPlace)) return;
     this.named = new Set(shown.map(({ sprite }) => sprite));
-    const rank = ({ sprite, standing }: (typeof people)[number]) => (standing.kept ? 2 : Number(sprite.isNameMarked));
-    people.sort((one, other) => rank(other) - rank(one));
+    const rank = ({ sprite, standing }: (typeof people)[number]) =>
+      standing.fixedPlace ? 2 : Number(sprite.isNameMarked);
+    people.sort((first, second) => rank(second) - rank(first));
     const flags = this._characterSprites.flatMap((sprite) => (sprite.destroyed ? [] : sprite.signs));
     const { x, y } = this._tilemap.origin;
     const signs = this.doorSigns.map(([left, top, width, height]): Rect => [left - x, top - y, width, height]);
-    // The view moves with a walking player, so names are kept inside it only while he stands.
+    // The view moves while the player walks, so names are kept inside it only when he stands.
     const surroundings = isWalking ? { signs } : { signs, ...this.clearCities() };
     arrange([...people.map(({ standing }) => standing), ...flags], surroundings).forEach((place, index) => {
       people[index]?.sprite.putName(place);
     });
   }
 
-  /** Moves the names of cities out from beneath the menu. Gives the view and the parts of it that the menu covers. */
+  /** Moves the names of cities away from the menu. Returns the view and the areas of it that the menu covers. */
   private clearCities() {
     const view: Rect = [0, 0, stageSize.width, stageSize.height];
     const covered = services.MainMenuController?.getInstance().covered() ?? [];
@@ -234,7 +238,7 @@ export class Spriteset_Map extends Spriteset_Base {
     for (const sprite of this._characterSprites) if (!sprite.isTile()) sprite.show();
   }
 
-  /** Brings back the cities that come into view while the player walks over the map of the realm. */
+  /** Shows cities again that come into view while the player walks on the map of the realm. */
   private updateCities(): void {
     const map = ObjectManager.$gameMap;
     if (map.mapId() !== mapIds.realm || !ObjectManager.$gamePlayer.isMoving()) return;
@@ -263,7 +267,7 @@ export class Spriteset_Map extends Spriteset_Base {
     const map = ObjectManager.$gameMap;
     const screen = ObjectManager.$gameScreen;
     const origin = { x: map.displayX() * map.tileWidth(), y: map.displayY() * map.tileHeight() };
-    // The ground moves in the same step as the characters on it.
+    // Set before `super.update()`, so that the ground moves in the same step as the characters.
     Object.assign(this._tilemap.origin, origin);
     this.daylight?.place(-Math.floor(origin.x), -Math.floor(origin.y));
     if (this.isDark) {
@@ -271,7 +275,7 @@ export class Spriteset_Map extends Spriteset_Base {
       this.daylight?.carryLantern(player.screenX() + origin.x, player.screenY() + origin.y - LANTERN_HEIGHT);
     }
     this.air?.drift(origin.x, origin.y);
-    for (const one of this.life) one.update(origin.x, origin.y);
+    for (const item of this.life) item.update(origin.x, origin.y);
     super.update();
     if (this._tileset !== map.tileset()) this.loadTileset();
     this.updateParallax();
@@ -287,7 +291,7 @@ export class Spriteset_Map extends Spriteset_Base {
 
   clearLayer(): void {
     this._weather.clear();
-    // The sprites of cities out of view have no parent that would destroy them.
+    // Sprites of cities outside the view have no parent that would destroy them.
     for (const sprite of this._characterSprites) sprite.destroy();
     if (this._parallaxName) loader.clearRes(parallaxAddress(this._parallaxName));
   }

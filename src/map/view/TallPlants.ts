@@ -1,6 +1,6 @@
 /**
- * Reeds and grain through which the player wades: clumps that stand among the characters, bend in the wind, and lean
- * away from the player. Only the clumps in view exist.
+ * Reeds and grain through which the player walks: clumps that stand between the characters, move in the wind, and lean
+ * away from the player. Only clumps near the view exist.
  */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { DrawList } from '../../engine/display/DrawList';
@@ -11,15 +11,18 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { Tilemap } from './ground/Tilemap';
 
 const names = Object.keys(TALL) as TallName[];
-/** Layer of everybody on the ground, where those who stand lower hide the others. */
+/** Layer of the characters. Within it, those who stand lower on the screen hide the others. */
 const Z = 3;
-/** Tiles beyond the view in which a clump still shows. */
+/** Number of tiles beyond the view in which clumps are still visible. */
 const AHEAD = 2;
-/** Pixels within which clumps lean away from the player, and the degrees by which they do. */
+/** Distance in pixels within which clumps lean away from the player, and the maximum angle in degrees. */
 const NEAR = 96;
 const GIVES_WAY = 11;
 
-/** A number from 0 to 1 for a tile and a question about it. It is the same on every device. */
+/**
+ * A pseudo-random number from 0 to 1 that depends only on the tile and on `question`, so it is the same on every
+ * device.
+ */
 const chanceAt = (x: number, y: number, question: number) => {
   const wave = Math.sin(x * 127.1 + y * 311.7 + question * 74.7) * 43_758.5453;
   return wave - Math.floor(wave);
@@ -27,12 +30,14 @@ const chanceAt = (x: number, y: number, question: number) => {
 
 interface Clump {
   node: DisplayNode;
-  /** Foot of the clump on the map, in pixels. */
+  /** Position of the clump's foot on the map, in pixels. */
   x: number;
   y: number;
 }
 
-/** Degrees by which the wind bends a clump: a constant breeze, and now and then a gust that runs over the field. */
+/**
+ * Angle by which the wind bends a clump, in degrees: a constant breeze, and sometimes a gust that moves over the field.
+ */
 function windAt(x: number, y: number, steps: number): number {
   const breeze = 1.6 * Math.sin(steps / 31 - x / 210 + y / 330) + 0.8 * Math.sin(steps / 13 + x / 90 + y / 70);
   return 2 + breeze + 8 * Math.max(0, Math.sin(steps / 110 - x / 620 + y / 1500)) ** 8;
@@ -58,7 +63,7 @@ export class TallPlants {
       });
   }
 
-  /** The tall plants of a map; null when it has none. */
+  /** Creates the tall plants of a map. Null if it has none. */
   static on(ground: Tilemap): TallPlants | null {
     const map = ObjectManager.$gameMap;
     for (let y = 0; y < map.height(); y++)
@@ -66,7 +71,10 @@ export class TallPlants {
     return null;
   }
 
-  /** Moves the clumps with the view, the wind and the player. `x` and `y` are the view's corner on the map. */
+  /**
+   * Moves the clumps with the view, the wind and the player. `x` and `y` are the position of the view's corner on the
+   * map.
+   */
   update(x: number, y: number): void {
     this.steps += 1;
     const { width, height } = stageSize;
@@ -80,17 +88,17 @@ export class TallPlants {
     const [playerX, playerY] = [player.screenX(), player.screenY()];
     for (const { node, x: footX, y: footY } of this.clumps.values()) {
       const [stageX, stageY] = [footX - Math.floor(x), footY - Math.floor(y)];
-      const [aside, away] = [stageX - playerX, Math.abs(stageY - playerY)];
-      const push = away < NEAR && Math.abs(aside) < NEAR ? GIVES_WAY * (1 - Math.abs(aside) / NEAR) : 0;
+      const [distanceX, distanceY] = [stageX - playerX, Math.abs(stageY - playerY)];
+      const push = distanceY < NEAR && Math.abs(distanceX) < NEAR ? GIVES_WAY * (1 - Math.abs(distanceX) / NEAR) : 0;
       node.place(stageX, stageY);
-      node.rotation = windAt(footX, footY, this.steps) + Math.sign(aside) * push;
+      node.rotation = windAt(footX, footY, this.steps) + Math.sign(distanceX) * push;
     }
   }
 
   private plant(left: number, top: number, right: number, bottom: number): void {
     const near = new Set<string>();
     for (let row = top; row < bottom; row++)
-      // A clump takes two tiles, and every other row begins one tile further on.
+      // A clump is two tiles wide. Every other row is shifted by one tile.
       for (let column = left + ((left + row) & 1); column < right; column += 2) {
         const key = `${column},${row}`;
         const clump = this.clumps.get(key) ?? this.grow(column, row);
@@ -106,17 +114,17 @@ export class TallPlants {
   }
 
   private grow(column: number, row: number): Clump | null {
-    const [one, other] = [kindAt(column, row), kindAt(column + 1, row)];
-    const looks = this.looks.get((one ?? other)!);
+    const [leftKind, rightKind] = [kindAt(column, row), kindAt(column + 1, row)];
+    const looks = this.looks.get((leftKind ?? rightKind)!);
     if (!looks) return null;
     const chance = (question: number) => chanceAt(column, row, question);
-    const middle = one && other ? 1 : one ? 0.5 : 1.5;
+    const middle = leftKind && rightKind ? 1 : leftKind ? 0.5 : 1.5;
     const { tileWidth, tileHeight } = this.ground;
     const node = new DisplayNode();
     node.at({ zOrder: Z, pivotX: CLUMP.width / 2, pivotY: CLUMP.height - CLUMP.foot, mouseEnabled: false });
     node.graphics = looks[Math.floor(chance(1) * looks.length)]!;
     // Clumps at the edge of a field are smaller.
-    node.scale((one && other ? 1 : 0.74) * (0.92 + 0.16 * chance(2)));
+    node.scale((leftKind && rightKind ? 1 : 0.74) * (0.92 + 0.16 * chance(2)));
     this.ground.addChild(node);
     return {
       node,

@@ -1,4 +1,4 @@
-/** Rain, storm and snow that fall over the map, and the gloom that comes with them. */
+/** Rain, storm and snow above the map, and the darkness that comes with them. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { ScreenSprite } from '../../app/scene/ScreenSprite';
 import { randomLook } from '../../engine/base/random';
@@ -7,7 +7,7 @@ import { stage } from '../../engine/display/stage';
 import { stageSize } from '../../engine/display/stageSize';
 
 const SLANT = 22.5;
-/** Direction of the fall. The slant counts as radians here, so the drops fall at 29 degrees. */
+/** Direction in which drops fall. `SLANT` is used as radians here, which gives an angle of 29 degrees. */
 const FALL = { x: Math.sin(SLANT), y: -Math.cos(SLANT) };
 const FAINTEST = 40 / 255;
 
@@ -24,7 +24,7 @@ const KINDS: Readonly<Record<string, Kind>> = {
   snow: { drawing: new DrawList().drawCircle(4, 4, 4, '#ffffff'), width: 9, height: 9, speed: 3 },
 };
 
-/** A drop or a flake. It falls at a place of the map, not of the screen. */
+/** A drop or a flake. Its position is relative to the map, not to the screen. */
 class Drop extends GameSprite {
   mapX = 0;
   mapY = 0;
@@ -54,9 +54,9 @@ export class Weather extends GameSprite {
 
   override update(): void {
     this._dimmerSprite.opacity = Math.floor(this.power * 6);
-    const wanted = Math.floor(this.power * 10);
-    while (this._sprites.length < wanted) this._sprites.push(stage.addChild(new Drop()).at({ alpha: 0 }));
-    while (this._sprites.length > wanted) this._sprites.pop()!.destroy();
+    const count = Math.floor(this.power * 10);
+    while (this._sprites.length < count) this._sprites.push(stage.addChild(new Drop()).at({ alpha: 0 }));
+    while (this._sprites.length > count) this._sprites.pop()!.destroy();
     for (const drop of this._sprites) this.updateDrop(drop);
   }
 

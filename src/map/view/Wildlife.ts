@@ -1,4 +1,4 @@
-/** Sparrows that peck on open ground until the player comes near, and fish that leap out of the water. */
+/** Sparrows that peck on open ground until the player comes near, and fish that jump out of the water. */
 import { randomLook } from '../../engine/base/random';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { DrawList } from '../../engine/display/DrawList';
@@ -12,11 +12,12 @@ import { isWaterTile } from './ground/tileKinds';
 
 type Look = (typeof SMALL_ONES)[number];
 
-/** Size of the fields that may have a flock each, in tiles, and the share of fields that do. */
+/** The map is divided into fields of this size in tiles. `INHABITED` is the share of fields with a flock. */
 const FIELD = { width: 9, height: 7 };
 const INHABITED = 0.45;
 /**
- * Pixels from the player at which a flock flies up, steps until it is out of sight, and steps until it may come back.
+ * Distance in pixels at which the player scares a flock, steps until the flock is out of sight, and steps until it may
+ * return.
  */
 const SHY = 190;
 const FLIGHT = 110;
@@ -24,31 +25,31 @@ const RETURN = 900;
 
 const ON_GROUND = 3;
 const IN_AIR = 4.6;
-/** Steps from one fish to the next, and the steps, height and length of a leap. */
+/** Steps between two jumps of fish, and the duration, height and length of a jump. */
 const LULL = 260;
 const LEAP = { steps: 38, height: 74, length: 84 };
 
 interface Bird {
   node: DisplayNode;
-  /** Place of the bird, counted from the middle of its flock. */
+  /** Position of the bird relative to the middle of its flock. */
   x: number;
   y: number;
   pace: number;
 }
 
 interface Flock {
-  /** Place of the flock on the map, in pixels. */
+  /** Position of the flock on the map, in pixels. */
   x: number;
   y: number;
   birds: Bird[];
-  /** Steps since the flock flew up. `side` is the direction in which it flew. */
-  away: number;
+  /** Steps since the flock flew up. `side` is the direction in which it flew: -1 is left, 1 is right. */
+  stepsAway: number;
   side: number;
 }
 
 export class Wildlife {
   private readonly looks = new Map<Look, DrawList>();
-  /** Flocks by their fields; null for a field without one. */
+  /** Flocks by field. Null for a field without a flock. */
   private readonly flocks = new Map<string, Flock | null>();
   private readonly fish: DisplayNode;
   private readonly ripple: DisplayNode;
@@ -69,12 +70,12 @@ export class Wildlife {
     });
   }
 
-  /** The animals of a map; null when it has none, as in a room or at night. */
+  /** Creates the animals of a map. Null if it has none, for example indoors or at night. */
   static on(ground: Tilemap): Wildlife | null {
     return ObjectManager.$gameMap.record.meta?.wild ? new Wildlife(ground) : null;
   }
 
-  /** Moves the animals one step. `x` and `y` are the view's corner on the map. */
+  /** Moves the animals by one step. `x` and `y` are the position of the view's corner on the map. */
   update(x: number, y: number): void {
     if (!this.looks.size) return;
     this.steps += 1;
@@ -93,7 +94,7 @@ export class Wildlife {
 
   private settle(column: number, row: number): Flock | null {
     if (randomLook() > INHABITED) return null;
-    const [left, top] = [column * FIELD.width, row * FIELD.height].map((place) => place + 1) as [number, number];
+    const [left, top] = [column * FIELD.width, row * FIELD.height].map((corner) => corner + 1) as [number, number];
     const [x, y] = [left + within(FIELD.width - 2), top + within(FIELD.height - 2)];
     if (![-1, 0, 1].every((right) => isOpen(x + right, y))) return null;
     const { tileWidth, tileHeight } = this.ground;
@@ -103,7 +104,7 @@ export class Wildlife {
       y: (index % 2 ? 26 : -26) + 40 * (randomLook() - 0.5),
       pace: 0.8 + 0.5 * randomLook(),
     }));
-    return { x: (x + 0.5) * tileWidth, y: (y + 0.7) * tileHeight, birds, away: 0, side: 1 };
+    return { x: (x + 0.5) * tileWidth, y: (y + 0.7) * tileHeight, birds, stepsAway: 0, side: 1 };
   }
 
   private updateFlock(flock: Flock, x: number, y: number): void {
@@ -111,24 +112,24 @@ export class Wildlife {
     const [stageX, stageY] = [flock.x - Math.floor(x), flock.y - Math.floor(y)];
     const isNear = Math.hypot(stageX - player.screenX(), stageY - player.screenY()) < SHY;
     const isSeen = stageX > -SHY && stageY > -SHY && stageX < stageSize.width + SHY && stageY < stageSize.height + SHY;
-    if (flock.away) flock.away += 1;
+    if (flock.stepsAway) flock.stepsAway += 1;
     else if (isNear) {
-      flock.away = 1;
+      flock.stepsAway = 1;
       flock.side = stageX < player.screenX() ? -1 : 1;
     }
-    // Birds come back only while their place is out of view.
-    if (flock.away > RETURN && !isSeen) flock.away = 0;
-    const isFlying = flock.away > 0;
+    // The birds return only while their place is out of view.
+    if (flock.stepsAway > RETURN && !isSeen) flock.stepsAway = 0;
+    const isFlying = flock.stepsAway > 0;
     flock.birds.forEach(({ node, x: right, y: down, pace }, index) => {
-      node.visible = isSeen && flock.away < FLIGHT;
+      node.visible = isSeen && flock.stepsAway < FLIGHT;
       if (!node.visible) return;
-      const way = Math.max(0, flock.away - index * 3) * pace;
+      const distance = Math.max(0, flock.stepsAway - index * 3) * pace;
       const beat = Math.floor((this.steps + index * 3) / 5) % 2 ? 'rises' : 'falls';
       const rest = (Math.floor(this.steps / 26) + index * 5) % 7 < 2 ? 'pecks' : 'stands';
       node.graphics = this.looks.get(isFlying ? beat : rest)!;
       node.zOrder = isFlying ? IN_AIR : ON_GROUND;
       if (isFlying) node.scaleX = flock.side;
-      node.place(stageX + right + flock.side * way * 7, stageY + down - way * (4 + way * 0.05));
+      node.place(stageX + right + flock.side * distance * 7, stageY + down - distance * (4 + distance * 0.05));
     });
   }
 
@@ -151,7 +152,7 @@ export class Wildlife {
       stageX + leap.side * (flown - 0.5) * LEAP.length,
       stageY - Math.sin(Math.min(flown, 1) * Math.PI) * LEAP.height,
     );
-    // The ripple shows where the fish leaps out, and then where it falls in.
+    // The ripple is shown where the fish jumps out, and then where it falls back.
     ripple.visible = leap.steps > 0;
     ripple.place(stageX + leap.side * (flown < 1 ? -0.5 : 0.5) * LEAP.length, stageY);
     ripple.scaleX = 0.5 + (flown % 1) * 1.6;
@@ -174,10 +175,10 @@ const within = (count: number) => Math.floor(randomLook() * count);
 function isOpen(x: number, y: number): boolean {
   const map = ObjectManager.$gameMap;
   const isBare = [2, 3].every((layer) => !map.tileId(x, y, layer)) && !map.regionId(x, y);
-  return isBare && DIRECTIONS.every((d) => map.isPassable(x, y, d)) && !map.eventsXy(x, y).length;
+  return isBare && DIRECTIONS.every((direction) => map.isPassable(x, y, direction)) && !map.eventsXy(x, y).length;
 }
 
-/** True for open water: nothing floats there, and nobody can walk there. */
+/** True for open water without anything on it, where nobody can walk. */
 function isDeep(x: number, y: number): boolean {
   const map = ObjectManager.$gameMap;
   const [, ground, ...things] = [0, 1, 2, 3].map((layer) => map.tileId(x, y, layer));

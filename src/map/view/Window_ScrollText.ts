@@ -1,4 +1,4 @@
-/** A text that rises over the whole screen, for prologues and endings. */
+/** A text that scrolls up over the whole screen, for prologues and endings. */
 import { Input } from '../../app/input/Input';
 import { TouchInput } from '../../app/input/TouchInput';
 import { Window_Base } from '../../app/windows/base/Window_Base';
@@ -48,7 +48,7 @@ export class Window_ScrollText extends Window_Base {
     this.lines.place((stageSize.width - WIDTH) / 2, stageSize.height - this.offset);
   }
 
-  /** Distance that the text rises: the last line has to leave the screen at its top. */
+  /** Distance that the text scrolls until its last line has left the screen at the top. */
   textRoom(): number {
     return Math.max(this._allTextHeight, 1) + stageSize.height;
   }
@@ -64,8 +64,8 @@ export class Window_ScrollText extends Window_Base {
   }
 
   isFastForward(): boolean {
-    const held = Input.isPressed('ok') || Input.isPressed('shift') || TouchInput.isPressed();
-    return held && !message().scrollNoFast();
+    const isHeld = Input.isPressed('ok') || Input.isPressed('shift') || TouchInput.isPressed();
+    return isHeld && !message().scrollNoFast();
   }
 
   terminateMessage(): void {

@@ -1,15 +1,18 @@
-/** Makes the colour matrix of a scene's tone. */
+/** Creates the colour matrix for the tone of a scene. */
 import { clamp } from '../../engine/base/num';
 
-/** Shares of red, green and blue in the brightness that the eye sees. */
+/** Weights of red, green and blue in the perceived brightness. */
 const LUMINANCE = [0.3086, 0.6094, 0.082];
 
-/** Adds the tone's red, green and blue; its fourth value takes colour away. Null when the tone changes nothing. */
+/**
+ * The first three values of the tone are added to red, green and blue; the fourth removes colour. Null if the tone
+ * changes nothing.
+ */
 export function toneMatrix(tone: readonly number[]): number[] | null {
   if (tone.every((value) => value === 0)) return null;
-  const kept = 1 - clamp(tone[3]!, 0, 255) / 255;
+  const saturation = 1 - clamp(tone[3]!, 0, 255) / 255;
   const row = (channel: number) => [
-    ...LUMINANCE.map((share, from) => share * (1 - kept) + (from === channel ? kept : 0)),
+    ...LUMINANCE.map((share, source) => share * (1 - saturation) + (source === channel ? saturation : 0)),
     0,
     clamp(tone[channel]!, -255, 255),
   ];

@@ -111,7 +111,7 @@ it('a name lies over the roofs and hides with its bearer', () => {
   const sprite = ground.addChild(new Sprite_Character(man));
   const tag = sprite._eventNameLabel!;
   ground.update();
-  // The layer of the roofs is the topmost one of the ground itself.
+  // The layer of the roofs is the top layer of the ground itself.
   expect(ground.children.at(-1)).toBe(tag);
   expect([tag.x, tag.y < sprite.y]).toEqual([sprite.x, true]);
   sprite.hide();
@@ -127,16 +127,17 @@ describe('the name of somebody on the map', () => {
 
   it('takes the side where it hides neither a figure nor another name', () => {
     expect(arrange([stands(500, 500)])).toEqual(at('over'));
-    // The front person's name would hide the face behind him. Two people side by side would hide each other's names.
+    // Above the person in front, the name would hide the face behind him. Two people side by side would hide each
+    // other's names.
     expect(arrange([stands(500, 500), stands(500, 660)])).toEqual(at('over', 'under'));
     expect(arrange([stands(500, 500), stands(596, 500)])).toEqual(at('over', 'under'));
-    // In a close group every side of the last person holds a name or a face.
+    // In a close group, every side of the last person is occupied by a name or a face.
     const close = [stands(404, 500), stands(596, 500), stands(596, 690), stands(500, 500)];
     expect(arrange(close)).toEqual(at('over', 'over', 'over', 'higher'));
-    // A name beyond the edge of the stage or beneath the menu can't be read.
+    // A name beyond the edge of the stage or below the menu can't be read.
     expect(arrange([stands(900, 150), stands(1900, 500)], { view })).toEqual(at('under', 'left'));
     expect(arrange([stands(900, 300)], { view, covered: [[800, 100, 200, 60]] })).toEqual(at('under'));
-    // A keeper's name leaves the sign of his shop free, unless it would then hide a face.
+    // The name of a shop's owner leaves the sign of the shop free, unless it would then hide a face.
     const signs: Rect[] = [[462, 300, 76, 62]];
     expect(arrange([stands(500, 500)], { signs })).toEqual(at('under'));
     expect(arrange([stands(500, 500), stands(500, 640), stands(620, 500), stands(380, 500)], { signs })[0]).toEqual(
@@ -146,7 +147,7 @@ describe('the name of somebody on the map', () => {
 
   it('stays where it is while others come into view, and they keep off it', () => {
     const under = placeAt('under', stands(0, 0));
-    expect(arrange([{ ...stands(500, 500), kept: under }, stands(500, 700)])).toEqual([under, ...at('under')]);
+    expect(arrange([{ ...stands(500, 500), fixedPlace: under }, stands(500, 700)])).toEqual([under, ...at('under')]);
   });
 
   it('comes out from beneath the menu and stays on the screen where its bearer fits no longer', () => {
@@ -259,7 +260,7 @@ it('whoever walks through tall grass moves the legs and turns as elsewhere', () 
       seen.add(clip.index);
     }
   }
-  // The third row of the sheet looks to the right.
+  // The third row of the sheet contains the figure that looks to the right.
   expect([...seen].every((cell) => Math.floor(cell / 12) === 2)).toBe(true);
   expect(seen.size).toBeGreaterThan(1);
 });
@@ -272,7 +273,7 @@ describe('the ground', () => {
     Object.assign(tilemap, { tileWidth: 96, tileHeight: 96, horizontalWrap: loops });
     Object.assign(tilemap, { bitmaps: Array(9).fill(renderer.texture({ width: 768, height: 768 })) });
     tilemap.flags = [0, 0, 0x10];
-    // The map has a plain tile everywhere, and over it one that hides people.
+    // The map has a plain tile everywhere, and above it one that hides people.
     const layer = (tile: number) => Array(width * height).fill(tile);
     tilemap.setData(width, height, [1, 2, 0, 0, shadow].flatMap(layer));
     tilemap.setRequestRefresh(true);
@@ -280,7 +281,10 @@ describe('the ground', () => {
     return tilemap;
   }
 
-  /** Number of pictures in each of the two layers, between the right edge of a map and the right edge of the view. */
+  /**
+   * Counts the pictures in each of the two layers that lie between the right edge of the map and the right edge of the
+   * view.
+   */
   function beyond(loops: boolean): number[] {
     return drawn(loops).children.map((layer) => {
       const blocks = layer.children as readonly GameSprite[];

@@ -1,4 +1,4 @@
-/** Finds the player's way: tile by tile on the current map, and through other maps to a far goal. */
+/** Finds the player's way: tile by tile on the current map, and across other maps to a distant goal. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -13,15 +13,15 @@ const TRIP_LIMIT = 100;
 
 export class AStarPathFinding {
   static readonly getInstance = perLogin(() => new AStarPathFinding());
-  /** True while the way still leads through other maps. */
+  /** True while the goal is on another map. */
   _isPathFinding = false;
-  /** True during a trip, on this map or through others. */
+  /** True during a trip, on this map or across several. */
   _hasPath = false;
   private targetMapId = 0;
   _targetX = 0;
   _targetY = 0;
   _mapResult: Edge[] = [];
-  /** Chooses the goal's tile again once its map is reached. */
+  /** Chooses the goal's tile again when the player has reached its map. */
   private choose: (() => { x: number; y: number }) | null = null;
 
   isPathFinding(): boolean {
@@ -68,8 +68,8 @@ export class AStarPathFinding {
   }
 
   /**
-   * Place of the next passage on the way, and at last of the goal itself. Null when the player is on an unexpected map.
-   * Takes that passage off the way: call it once on each map.
+   * Position of the next passage or, on the last map, of the goal. Null if the player is on an unexpected map. The
+   * passage is removed from the route, so this must be called only once per map.
    */
   getTargetPos(): { x: number; y: number } | null {
     const edge = this._mapResult.shift();
@@ -86,12 +86,14 @@ export class AStarPathFinding {
     return null;
   }
 
-  /** Where the goal of a trip is now, since people walk on while the player comes; null when it is no person. */
+  /**
+   * Current position of the person to whom the trip leads, since people keep walking. Null if the goal is not a person.
+   */
   goalNow(): { x: number; y: number } | null {
     return this._hasPath && !this._isPathFinding ? (this.choose?.() ?? null) : null;
   }
 
-  /** Tiles of the way to the goal, which itself may be closed. Empty when the goal is too far. */
+  /** Tiles of the path to the goal. The goal itself may be blocked. Empty if the goal is too far away. */
   pathFinding(goalX: number, goalY: number): PathNode[] {
     const { x, y } = ObjectManager.$gamePlayer;
     if (x === goalX && y === goalY) return [];
@@ -100,7 +102,7 @@ export class AStarPathFinding {
     return path;
   }
 
-  /** Direction towards the next tile of the way; 0 without one, or on that tile. */
+  /** Direction from the player to the next tile of the path; 0 if there is no tile or he already stands on it. */
   pathFindingDirection(node?: { x: number; y: number } | null): number {
     if (!node) {
       console.log('没找到node!');

@@ -1,4 +1,4 @@
-/** A graph of the maps, joined by the passages between them. */
+/** A graph of the maps and the passages between them. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -14,7 +14,7 @@ interface Node {
 export interface Edge {
   _from: Node;
   _to: Node;
-  /** The passage itself, with the tile of the first map on which it begins. */
+  /** The passage, with the tile of the first map at which it starts. */
   _value: MapLinkRow['value'];
 }
 
@@ -46,14 +46,14 @@ export class MapGraphic {
     return node;
   }
 
-  /** Passages from one map to the other. Empty when both are the same, or when no way joins them. */
+  /** Passages that lead from one map to the other. Empty if both maps are the same, or if they are not connected. */
   dijkstra(startMapId: number, endMapId: number): Edge[] {
     if (startMapId === endMapId) return [];
     const [start, end] = [this.nodes.get(startMapId), this.nodes.get(endMapId)];
     if (!start) return refuse(1);
     if (!end) return refuse(2);
     for (const node of this.nodes.values()) node._parent = null;
-    // If several maps are equally far, the one found first comes first.
+    // Among equally distant maps, the one that was found first is visited first.
     const distances = new Map([[start, 0]]);
     const passed = new Set<Node>();
     for (;;) {

@@ -12,7 +12,7 @@ const player = () => ObjectManager.$gamePlayer;
 const FIELD = Array(5).fill('.'.repeat(5));
 let told: ReturnType<typeof vi.spyOn>;
 
-/** Sets the passages between maps. Each begins on a tile of its own. */
+/** Sets the passages between maps. Each starts at a different tile. */
 function passages(...keys: string[]): void {
   GameDataManager.$mapConfig = keys.map((key, index) => ({
     key: key.replace('!', ''),

@@ -1,4 +1,4 @@
-/** The map on which the player is, as stories know it: the ground, everybody on it, and requests to the server. */
+/** The current map, as stories know it: the ground, everybody on it, and requests to the server. */
 import { withParts } from '../../engine/base/withParts';
 import type { Errand } from '../../net/routes/activities';
 import type { StallOffer } from '../../net/routes/trade';
@@ -29,7 +29,7 @@ import { MapView } from './MapView';
 
 export class Game_Map extends withParts(
   Object,
-  // The place and everybody there.
+  // The ground and everybody on it.
   MapTiles,
   MapPlaces,
   MapPassage,
@@ -38,7 +38,7 @@ export class Game_Map extends withParts(
   MapPeople,
   MapStories,
   MapFormation,
-  // Requests of its stories to the server.
+  // Requests that stories send to the server.
   MapDownloads,
   MapRewards,
   MapErrands,
@@ -51,26 +51,26 @@ export class Game_Map extends withParts(
   _tilesetId = 0;
   _needsRefresh = false;
 
-  // -------------------------------------------------------------- who is there
+  // -------------------------------------------------------------- events, vehicles and the running story
 
-  /** Events by their ids. Index 0 and the ids of removed events are empty. */
+  /** Events by id. Index 0 and the ids of removed events are empty. */
   _events: (Game_Event | null | undefined)[] = [];
-  /** Events that lie on the ground as a part of it. */
+  /** Events that are drawn as part of the ground. */
   tileEvents: Game_Event[] = [];
   _commonEvents: Game_CommonEvent[] = [];
   readonly _vehicles = VEHICLES.map((type) => new Game_Vehicle(type));
 
   readonly _interpreter = new Game_Interpreter();
-  /** Pieces of work for which the running story waits. */
+  /** Tasks for whose end the running story waits. */
   readonly _works = new Set<object>();
-  /** True while a story waits for some work. Stories ask for it by this name. */
+  /** True while a story waits for a task. Stories read this name. */
   get _isMapTaskExecute(): boolean {
     return this._works.size > 0;
   }
 
-  // -------------------------------------------------------------- what is seen
+  // -------------------------------------------------------------- display
 
-  /** Corner of the view on the map, in tiles. */
+  /** Position of the view's corner on the map, in tiles. */
   _displayX = 0;
   _displayY = 0;
   _scrollDirection: number = Facing.DOWN;
@@ -95,24 +95,24 @@ export class Game_Map extends withParts(
   tempFormation = emptyFormation();
   _istempFormation = false;
   originalFormation: Formation | null = null;
-  /** Set and read by the map's scripts. */
+  /** Set and read by scripts of the map. */
   __tempBattleEnd = false;
-  /** Heroes who go into such a battle with their own equipment, and not with that of the story. */
+  /** Heroes who keep their own equipment in such a battle instead of the equipment that the story provides. */
   _tempActorNotUseEnemyEquip = [1];
 
-  // -------------------------------------------------------------- what the server has told
+  // -------------------------------------------------------------- data from the server
 
-  /** Levels that the player has added to the generals of ladder cities. */
+  /** Number of levels that the player has added to the generals of ladder cities. */
   _tiantiType = 1;
   _activityTaskId: string | null = null;
-  /** Errand that is under way. */
+  /** The current errand. */
   _data: Errand | null = null;
   _currentMapShopData: StallOffer[] = [];
   _fastPlantLayer: Live<'FastPlantLayer'> | null = null;
   _currentHouseData: HouseRecord | null = null;
   _allHouseData: HouseRecord[] | null = null;
 
-  /** Opens a map. Its record has to be loaded. */
+  /** Opens a map. Its record must have been loaded. */
   setup(mapId: number): void {
     if (!this.record) throw new Error('The map data is not available');
     this._mapId = mapId;
@@ -146,7 +146,7 @@ export class Game_Map extends withParts(
     this.updateParallax();
   }
 
-  /** Asks all events to choose their pages anew. Pages depend on switches, variables, items and heroes. */
+  /** Makes all events choose their active page again. The choice depends on switches, variables, items and heroes. */
   requestRefresh(): void {
     this._needsRefresh = true;
   }

@@ -1,4 +1,4 @@
-/** Effects over the whole scene: fade, colour, flash, shake, zoom, weather and pictures, one step at a time. */
+/** Effects on the whole scene, updated in every step: fade, tone, flash, shake, zoom, weather and pictures. */
 import { Game_Picture } from '../../app/scene/Game_Picture';
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -6,10 +6,10 @@ import { ObjectManager } from '../../state/ObjectManager';
 type Four = [number, number, number, number];
 
 const BRIGHT = 255;
-/** Number of pictures on the map. Those of a battle are numbered after them. */
+/** Number of pictures on the map. The pictures of a battle have the following numbers. */
 const MAX_PICTURES = 100;
 
-/** The value one step nearer to its target, which it reaches in the last step. */
+/** Moves the value one step towards the target, so that it arrives in the last step. */
 const nearer = (value: number, target: number, stepsLeft: number) => (value * (stepsLeft - 1) + target) / stepsLeft;
 
 export class Game_Screen {
@@ -65,7 +65,7 @@ export class Game_Screen {
     return this._weatherPower;
   }
 
-  // -------------------------------------------------------------- starting over
+  // -------------------------------------------------------------- reset
 
   clear(): void {
     this.clearFade();
@@ -149,7 +149,7 @@ export class Game_Screen {
     this._zoomScale = scale;
   }
 
-  /** Changes the weather slowly. Weather that ends keeps its kind until it is gone. */
+  /** Changes the weather gradually. Weather that ends keeps its type until it has disappeared. */
   changeWeather(type: string, power: number, duration: number): void {
     if (type !== 'none' || duration === 0) this._weatherType = type;
     this._weatherPowerTarget = type === 'none' ? 0 : power;
@@ -214,7 +214,7 @@ export class Game_Screen {
     this._toneDuration -= 1;
   }
 
-  /** Moves the shake one step. The last swing ends in the middle. */
+  /** Updates the shake. At its end it returns to the middle. */
   private updateShake(): void {
     if (this._shakeDuration <= 0 && this._shake === 0) return;
     const delta = (this._shakePower * this._shakeSpeed * this._shakeDirection) / 10;

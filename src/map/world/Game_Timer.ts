@@ -1,4 +1,4 @@
-/** The countdown that a story starts. When it ends during a battle, the battle is broken off. */
+/** The countdown that a story starts. If it ends during a battle, the battle is aborted. */
 import { STEPS_PER_SECOND } from '../../engine/time/units';
 import { services } from '../../services';
 

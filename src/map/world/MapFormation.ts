@@ -1,4 +1,4 @@
-/** The line-up that a story sets for one battle. The map's scripts place the heroes. */
+/** The line-up that a story sets for a single battle. The map's scripts place the heroes. */
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -36,7 +36,7 @@ export const MapFormation = {
   addTempActorNotUseEnemyEquip(actorId: number): void {
     if (!this._tempActorNotUseEnemyEquip.includes(actorId)) this._tempActorNotUseEnemyEquip.push(actorId);
   },
-  /** Stores the line-up that the player has chosen; null stands for his current one, which he may still change. */
+  /** Stores the line-up chosen by the player. Null stands for his current line-up, which he may still change. */
   saveOriginalFormation(): void {
     if (!this._istempFormation) this.originalFormation = battles().chosenFormation();
   },
@@ -47,29 +47,29 @@ export const MapFormation = {
     this.tempFormation = emptyFormation();
     ObjectManager.$gameParty.clearTempActors();
   },
-  /** Ends the story's line-up. Called when its battle is over, or has never begun. */
+  /** Restores the player's line-up. Called when the story's battle is over or has been cancelled. */
   endTempFormation(): void {
     this.recoverFormation();
     this._istempFormation = this.__tempBattleEnd = false;
   },
 
-  /** Places a hero for the next battle. A hero of the party keeps his level unless one is given. */
+  /** Places a hero for the next battle. A hero of the party keeps his own level unless `level` is given. */
   setGernelPos(actorId: number, x: number, y: number, level?: number): void {
     const party = ObjectManager.$gameParty;
     this.saveOriginalFormation();
     this._istempFormation = true;
     this.tempFormation[x]![y] = actorId;
-    const own = party.containActor(actorId) ? party.actorByID(actorId) : null;
-    const hero = own ?? services.DataController.getActor(actorId);
-    if (own) {
-      const { _level, _equips } = own;
+    const member = party.containActor(actorId) ? party.actorByID(actorId) : null;
+    const hero = member ?? services.DataController.getActor(actorId);
+    if (member) {
+      const { _level, _equips } = member;
       party.addBackUpActorLevel(actorId, _level);
       if (level) {
-        own.setLevel(level);
-        own.recoverAll();
+        member.setLevel(level);
+        member.recoverAll();
       }
-      if (!this._tempActorNotUseEnemyEquip.includes(actorId)) own.initEnemyEquips();
-      party.addChangedHero(own, { _level, _equips });
+      if (!this._tempActorNotUseEnemyEquip.includes(actorId)) member.initEnemyEquips();
+      party.addChangedHero(member, { _level, _equips });
     } else if (hero) {
       hero.setLevel(level || battles().getTempLevel() || GameDataManager.mapLevel(this._mapId));
       hero.initEnemyEquips();

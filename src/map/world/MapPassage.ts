@@ -1,11 +1,11 @@
-/** Tells what can pass over the ground: by its tiles, and by the regions that are open or closed to some. */
+/** Tells who can pass where. This depends on the tiles, and on regions that are open or closed to some characters. */
 import { GameDataManager } from '../../state/GameDataManager';
 import type { Game_Map } from './Game_Map';
 import { FLAG, TOP_TILE_LAYER } from './MapTiles';
 
 type RegionList = 'restrictPlayerRegions' | 'restrictEventRegions' | 'allowPlayerRegions' | 'allowEventRegions';
 
-/** Tells whether a tile lets pass; null when the tiles below it decide. */
+/** Tells whether a tile can be passed. Null if the tiles below it decide. */
 function decides(flag = 0, bit: number): boolean | null {
   if (flag & FLAG.ABOVE) return null;
   if ((flag & bit) === 0) return true;
@@ -13,22 +13,22 @@ function decides(flag = 0, bit: number): boolean | null {
 }
 
 export const MapPassage = {
-  /** Asks the tiles from the top down. A search for a way calls this thousands of times. */
+  /** Checks the tiles from top to bottom. It has to be fast, because a path search calls it thousands of times. */
   checkPassage(x: number, y: number, bit: number): boolean {
     const flags = this.tilesetFlags();
     for (const event of this.tileEvents) {
-      const says = event.posNt(x, y) ? decides(flags[event.tileId()], bit) : null;
-      if (says !== null) return says;
+      const decision = event.posNt(x, y) ? decides(flags[event.tileId()], bit) : null;
+      if (decision !== null) return decision;
     }
     for (let layer = TOP_TILE_LAYER; layer >= 0; layer--) {
-      const says = decides(flags[this.tileId(x, y, layer)], bit);
-      if (says !== null) return says;
+      const decision = decides(flags[this.tileId(x, y, layer)], bit);
+      if (decision !== null) return decision;
     }
     return false;
   },
 
-  isPassable(x: number, y: number, d: number): boolean {
-    return this.checkPassage(x, y, 1 << (d / 2 - 1));
+  isPassable(x: number, y: number, direction: number): boolean {
+    return this.checkPassage(x, y, 1 << (direction / 2 - 1));
   },
   isBoatPassable(x: number, y: number): boolean {
     return this.checkPassage(x, y, FLAG.NO_BOAT);
@@ -56,7 +56,7 @@ export const MapPassage = {
   },
 } satisfies ThisType<Game_Map>;
 
-/** Regions in one of the record's lists. A record that was loaded again has to build them first. */
+/** Regions in one of the record's lists. If the record has been reloaded, the lists are rebuilt first. */
 function regions(map: Game_Map, list: RegionList): readonly number[] {
   if (!map.record[list]) GameDataManager.processRegionNotetags();
   return map.record[list] ?? [];

@@ -1,4 +1,4 @@
-/** Everybody on the map: its events, and the vehicles that wait there. */
+/** Everybody on the map: the events, and the vehicles that stand there. */
 import { toast } from '../../app/popups/toast';
 import { requestCharacter } from '../../app/resources/preload';
 import { services } from '../../services';
@@ -54,9 +54,9 @@ export const MapPeople = {
     this.tileEvents = this.events().filter((event) => event.isTile());
   },
 
-  // -------------------------------------------------------------- names over their heads
+  // -------------------------------------------------------------- names above events
 
-  /** Sets the name over an event. The spaces before it leave room for its picture. */
+  /** Sets the name above an event. The leading spaces leave room for a picture. */
   setEventName(eventId: number, nickname: string): void {
     const event = this.event(eventId);
     const record = event?.event();
@@ -65,13 +65,13 @@ export const MapPeople = {
     event!.updateEventNameData();
   },
 
-  /** Shows over each mine the name of the player who holds it. */
+  /** Shows the owner's name above each mine. */
   async getAllEventName(): Promise<void> {
     const mapId = this.mapId();
     const ids = this.events().map((event) => event.eventId());
     const reply = await services.HttpManager.getallpublicfarmdetail(mapId, ids);
     if (reply.state !== 0) return toast(reply.data);
-    // Events of other maps have the same numbers.
+    // The player may have changed the map meanwhile, and events of other maps have the same ids.
     if (mapId !== this.mapId()) return;
     for (const { obj } of reply.data) if (obj.nickname) this.setEventName(obj.eventID, obj.nickname);
   },

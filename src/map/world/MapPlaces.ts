@@ -1,11 +1,11 @@
-/** Neighbours and distances on the map, also across the edges of a map that loops. */
+/** Neighbours and distances on the map, which on a looping map may cross its edges. */
 import { modulo } from '../../engine/base/num';
 import type { Game_Map } from './Game_Map';
 
-/** Distance on one axis, below 0 in the other direction. On a map that loops it may lead across the edge. */
+/** Signed distance on one axis. On a looping map this is the shorter way, which may cross the edge. */
 function difference(from: number, to: number, size: number, loops: boolean): number {
-  const way = from - to;
-  return loops && Math.abs(way) > size / 2 ? way - Math.sign(way) * size : way;
+  const distance = from - to;
+  return loops && Math.abs(distance) > size / 2 ? distance - Math.sign(distance) * size : distance;
 }
 
 export const MapPlaces = {
@@ -24,17 +24,17 @@ export const MapPlaces = {
   roundY(y: number): number {
     return this.isLoopVertical() ? modulo(y, this.height()) : y;
   },
-  xWithDirection(x: number, d: number): number {
-    return x + (d === 6 ? 1 : d === 4 ? -1 : 0);
+  xWithDirection(x: number, direction: number): number {
+    return x + (direction === 6 ? 1 : direction === 4 ? -1 : 0);
   },
-  yWithDirection(y: number, d: number): number {
-    return y + (d === 2 ? 1 : d === 8 ? -1 : 0);
+  yWithDirection(y: number, direction: number): number {
+    return y + (direction === 2 ? 1 : direction === 8 ? -1 : 0);
   },
-  roundXWithDirection(x: number, d: number): number {
-    return this.roundX(this.xWithDirection(x, d));
+  roundXWithDirection(x: number, direction: number): number {
+    return this.roundX(this.xWithDirection(x, direction));
   },
-  roundYWithDirection(y: number, d: number): number {
-    return this.roundY(this.yWithDirection(y, d));
+  roundYWithDirection(y: number, direction: number): number {
+    return this.roundY(this.yWithDirection(y, direction));
   },
   deltaX(x1: number, x2: number): number {
     return difference(x1, x2, this.width(), this.isLoopHorizontal());

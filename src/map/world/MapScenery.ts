@@ -1,5 +1,5 @@
 /**
- * Settings of the map that a story may change: tiles, backgrounds of battles, music, whether the map's name is shown.
+ * Settings of the map that a story can change: tileset, battle backgrounds, music, and whether the map's name is shown.
  */
 import { requestBattleback1 } from '../../app/resources/preload';
 import { AudioManager } from '../../app/sound/AudioManager';
@@ -40,7 +40,7 @@ export const MapScenery = {
     this._nameDisplay = false;
   },
 
-  /** Starts the map's music. A player in a vehicle hears it after getting off. */
+  /** Starts the map's music. If the player is in a vehicle, it starts when he gets off. */
   autoplay(): void {
     const { autoplayBgm, bgm, autoplayBgs, bgs } = this.record;
     if (autoplayBgm && bgm?.name) {

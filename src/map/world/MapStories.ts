@@ -1,4 +1,4 @@
-/** Runs the stories of the map, one at a time, and holds them while they have to wait. */
+/** Runs the stories of the map one after another, and lets them wait for tasks. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -6,7 +6,7 @@ import { CommonTrigger, Trigger } from '../events/triggers';
 import type { Game_Interpreter } from '../interpreter/Game_Interpreter';
 import type { Game_Map } from './Game_Map';
 
-/** Stands for the page that a story has opened. Only one is open for a story at a time, so any page lets it go. */
+/** Task that stands for the page opened by a story. A story opens only one page at a time, so any page may end it. */
 const PAGE = {};
 
 export const MapStories = {
@@ -17,7 +17,7 @@ export const MapStories = {
     return this._interpreter.eventId();
   },
 
-  /** Runs the present story. When it ends, the next one begins in the same step. */
+  /** Runs the current story. When it ends, the next one starts in the same step. */
   updateInterpreter(): void {
     const interpreter = this._interpreter;
     for (;;) {
@@ -43,26 +43,26 @@ export const MapStories = {
     return this._events.some((event) => event?.isStarting());
   },
 
-  /** Tells whether an event runs beside the game. */
+  /** Tells whether an event runs in parallel with the game. */
   isAnyEventRunning(): boolean {
     return this._events.some((event) => event?.isRunning());
   },
 
   // -------------------------------------------------------------- waiting
 
-  /** Holds a story until the returned function is called. Functions of other stories don't let this one go. */
+  /** Makes a story wait until the returned function is called. Functions returned by other calls don't end this wait. */
   holdFor(interpreter: Game_Interpreter): () => void {
-    const work = {};
-    this._works.add(work);
+    const task = {};
+    this._works.add(task);
     interpreter.setWaitMode('executeTask');
-    return () => void this._works.delete(work);
+    return () => void this._works.delete(task);
   },
 
-  /** Holds the running story during some work, and lets it go on also when the work fails. */
-  async whileEventWaits(work: () => Promise<unknown>): Promise<void> {
+  /** Makes the running story wait for a task. It also continues if the task fails. */
+  async whileEventWaits(task: () => Promise<unknown>): Promise<void> {
     const letGo = this.holdFor(this._interpreter);
     try {
-      await work();
+      await task();
     } finally {
       letGo();
     }
@@ -77,7 +77,7 @@ export const MapStories = {
     return this._isMapTaskExecute || TipsLayer.getInstance().isBusy() || this.isNewsOpen();
   },
 
-  /** Tells whether the player has news before him: things that he got, or a new hero. */
+  /** Tells whether the player is being shown rewards or a new hero. */
   isNewsOpen(): boolean {
     return !!services.RewardsListLayer?.getInstance().isBusy() || !!services.GetHeroController?.getInstance().isBusy();
   },
@@ -87,13 +87,14 @@ function setupStartingMapEvent(map: Game_Map): boolean {
   const event = map.events().find((candidate) => candidate.isStarting());
   if (!event) return false;
   event.clearStartingFlag();
-  // A picker that was closed may have left the kind of its farm, which belongs to the event that had opened it.
+  // The farm type belongs to the event that opened a picker. If the picker was closed, the type may still be set.
   const formations = services.FormationsData;
   if (!formations?.isTmp()) formations?.forgetFarm();
   map._interpreter.setup(event.list(), event.eventId(), !event.isTriggerIn([Trigger.ACTION, Trigger.PLAYER_TOUCH]));
   const menu = services.MainMenuController?.getInstance();
   menu?.MoveFadeIn();
-  // The event may have come up to a player who stands. The menu has to count his standing anew, or it would stay away.
+  // The event may have come to a player who stands still. Restart the delay after which the menu returns; otherwise it
+  // would stay hidden.
   menu?.setEndMoving(null);
   return true;
 }

@@ -1,4 +1,4 @@
-/** The ground of the current map: its tiles, their meaning, and its size. */
+/** The ground of the current map: its size, its tiles and what they mean. */
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { MapRecord, TilesetRow } from '../../state/rows';
@@ -12,7 +12,7 @@ export const TOP_TILE_LAYER = 3;
 const FIRST_AUTOTILE = 2048;
 const AUTOTILE_KINDS = 48;
 
-/** Bits of a tile's flag word; the lowest four close its sides: down, left, right, up. */
+/** Bits in the flags of a tile. The lowest four close its sides: down, left, right, up. */
 export const FLAG = {
   ALL_SIDES: 0x000f,
   ABOVE: 0x0010,
@@ -73,7 +73,7 @@ export const MapTiles = {
     return this.record.data[(z * this.height() + y) * this.width() + x] || 0;
   },
 
-  /** Tiles of a cell, the top one first. */
+  /** Tiles of a cell, from top to bottom. */
   layeredTiles(x: number, y: number): number[] {
     const tiles: number[] = [];
     for (let layer = TOP_TILE_LAYER; layer >= 0; layer--) tiles.push(this.tileId(x, y, layer));

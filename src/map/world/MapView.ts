@@ -1,4 +1,4 @@
-/** The part of the map that is in view, its scrolling, and the picture behind the map. */
+/** The visible part of the map, its scrolling, and the picture behind the map. */
 import { ImageManager } from '../../app/resources/ImageManager';
 import { requestParallax } from '../../app/resources/preload';
 import { clamp } from '../../engine/base/num';
@@ -13,15 +13,15 @@ interface Axis {
   pictureLoops: boolean;
 }
 
-/** Places of the view and of the picture behind it after a scroll. The view stops at the edges of the map. */
-function scrolled(display: number, parallax: number, by: number, { size, view, loops, pictureLoops }: Axis) {
-  if (loops) return [(display + size + by) % size, pictureLoops ? parallax + by : parallax] as const;
+/** Positions of the view and of the picture behind the map after a scroll. The view stops at the map's edges. */
+function scrolled(display: number, parallax: number, distance: number, { size, view, loops, pictureLoops }: Axis) {
+  if (loops) return [(display + size + distance) % size, pictureLoops ? parallax + distance : parallax] as const;
   if (size < view) return [display, parallax] as const;
-  const moved = by > 0 ? Math.min(display + by, size - view) : Math.max(display + by, 0);
+  const moved = distance > 0 ? Math.min(display + distance, size - view) : Math.max(display + distance, 0);
   return [moved, parallax + moved - display] as const;
 }
 
-/** Places of the view and of the picture for a new position. A map smaller than the view stands in its middle. */
+/** Positions of the view and of the picture for a new position. A map smaller than the view is centred. */
 function placed(position: number, { size, view, loops }: Axis) {
   if (loops) return [((position % size) + size) % size, position] as const;
   const end = size - view;
@@ -41,7 +41,7 @@ export const MapView = {
     return this._displayY;
   },
 
-  /** Width of the view in tiles; below it, the height. */
+  /** Width of the view in tiles. `screenTileY` is its height. */
   screenTileX(): number {
     return stageSize.width / this.tileWidth();
   },
@@ -88,7 +88,7 @@ export const MapView = {
     else if (direction === Facing.UP) this.scrollUp(distance);
   },
 
-  /** Scrolls one step further. A scroll ends at the edge of the map. */
+  /** Continues the scroll by one step. It ends at the map's edge. */
   updateScroll(): void {
     if (!this.isScrolling()) return;
     const [x, y] = [this._displayX, this._displayY];
@@ -97,7 +97,7 @@ export const MapView = {
     this._scrollRest = moved ? this._scrollRest - this.scrollDistance() : 0;
   },
 
-  // -------------------------------------------------------------- between the map and the screen
+  // -------------------------------------------------------------- coordinates on the map and on the screen
 
   adjustX(x: number): number {
     return relative(x, this._displayX, across(this));
@@ -136,7 +136,7 @@ export const MapView = {
     return this._parallaxName;
   },
 
-  /** Offset of the picture behind the map, in pixels. A picture that loops moves half as fast as the map. */
+  /** Horizontal offset of the picture behind the map, in pixels. A looping picture moves half as fast as the map. */
   parallaxOx(): number {
     const offset = this._parallaxX * this.tileWidth();
     return this._parallaxZero ? offset : this._parallaxLoopX ? offset / 2 : 0;
@@ -158,12 +158,12 @@ function along(map: Game_Map): Axis {
   return { size: map.height(), view: map.screenTileY(), loops, pictureLoops: map._parallaxLoopY };
 }
 
-function scrollX(map: Game_Map, by: number): void {
-  [map._displayX, map._parallaxX] = scrolled(map._displayX, map._parallaxX, by, across(map));
+function scrollX(map: Game_Map, distance: number): void {
+  [map._displayX, map._parallaxX] = scrolled(map._displayX, map._parallaxX, distance, across(map));
 }
 
-function scrollY(map: Game_Map, by: number): void {
-  [map._displayY, map._parallaxY] = scrolled(map._displayY, map._parallaxY, by, along(map));
+function scrollY(map: Game_Map, distance: number): void {
+  [map._displayY, map._parallaxY] = scrolled(map._displayY, map._parallaxY, distance, along(map));
 }
 
 function showParallax(map: Game_Map, name: string, loopX: boolean, loopY: boolean, sx: number, sy: number): void {

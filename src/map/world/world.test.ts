@@ -106,9 +106,9 @@ describe('stories', () => {
   });
 
   it('wait while something works for them or the scene changes; those beside the game go on', () => {
-    const beside = page({ trigger: 4, list: list(command(Code.SET_VARIABLE, 2, 2, 1, 0, 1), command(Code.WAIT, 1)) });
-    const told = page({ list: list(command(Code.WAIT, 1), adds(1)) });
-    openMap(['....'], { events: [event(1, 1, 0, told), event(2, 2, 0, beside)] });
+    const parallel = page({ trigger: 4, list: list(command(Code.SET_VARIABLE, 2, 2, 1, 0, 1), command(Code.WAIT, 1)) });
+    const story = page({ list: list(command(Code.WAIT, 1), adds(1)) });
+    openMap(['....'], { events: [event(1, 1, 0, story), event(2, 2, 0, parallel)] });
     const counted = () => GameDataManager.getGameVariables().value(2);
     GameDataManager.getGameVariables().setValue(1, 1);
     map().event(1)!.start();

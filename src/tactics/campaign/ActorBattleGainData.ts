@@ -1,8 +1,8 @@
-/** Experience that heroes gain in one battle, added up until the server is told. */
+/** Experience that heroes gain in a battle. It is added up until it is sent to the server. */
 import { MaskedNumbers } from '../masked';
 
 export class ActorBattleGainData {
-  /** Sums by hero id, from 1. */
+  /** Totals by hero id. Hero ids start at 1. */
   private readonly sums = new Map<number, MaskedNumbers>();
 
   setActorGetExpData(actorId: number, amount: number): void {

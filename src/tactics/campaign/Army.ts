@@ -1,4 +1,4 @@
-/** The player's army: units that join it, with their level, and units that leave. */
+/** The player's army: units that join it at a certain level, and units that leave it. */
 import { Const } from '../Const';
 import { GoodAttr } from '../data/GoodAttr';
 import { ruleVariables } from '../data/ruleVariables';
@@ -8,20 +8,21 @@ import { HistoryGood } from '../unit/HistoryGood';
 import type { SRPGHistory } from './SRPGHistory';
 
 const NOWHERE = { x: -1, y: -1 };
-/** Level at which every unit joins in one edition. */
+/** Level at which all units join in one edition. */
 const START = 50;
 
 export const Army = {
   /**
-   * Lets a unit join at the army's level plus `offset`. An offset of the highest level or more lowers the level instead.
+   * Lets a unit join at the army's level plus `offset`. If `offset` is at least the maximum level, it lowers the level
+   * instead.
    */
   ArmyCome(actorId: number, offset: number, _fromMemory = false): void {
-    const most = this.getMaxLevel();
+    const maxLevel = this.getMaxLevel();
     const start = this.var2[ruleVariables.hasFixedLevel]
       ? this.var2[ruleVariables.fixedLevel]!
       : this.GetArmyAveLevel();
-    const usual = start + (offset >= most ? most - offset : offset);
-    const level = SRPGApp.modConst.KVQPD_AI ? START + (offset <= START ? offset : START - offset) : usual;
+    const unitLevel = start + (offset >= maxLevel ? maxLevel - offset : offset);
+    const level = SRPGApp.modConst.KVQPD_AI ? START + (offset <= START ? offset : START - offset) : unitLevel;
     this.DealActorJoin(actorId, Math.max(1, level));
   },
   DealActorJoin(actorId: number, level: number, _fromMemory = false): void {
@@ -38,14 +39,14 @@ export const Army = {
     unit.dressForJob(unit.occupation_id);
     this.ArmyComeReturnToLeave(actorId);
   },
-  /** Takes a unit back into the army, with the values that it had when it left. */
+  /** Lets a unit return to the army with the values that it had when it left. */
   ArmyComeReturnToLeave(actorId: number): void {
     if (isInArmy(this, actorId)) return;
     this.LoadBattleActorImage(actorId);
     this.ownArmy[this.ownArmyNum] = actorId;
     this.ownArmyNum += 1;
   },
-  /** Takes a unit out of the army. Its gear goes into the store, unless the unit may keep it. */
+  /** Removes a unit from the army. Its gear is put into the store, unless the unit may keep it. */
   ArmyLeave(actorId: number, leaveGoods = 1): void {
     if (!isInArmy(this, actorId)) return;
     if (leaveGoods) storeGear(this, this.actors[actorId]!);
@@ -54,26 +55,27 @@ export const Army = {
     this.ownArmyNum -= 1;
   },
   /**
-   * Takes all units off the field. Otherwise heroes chosen for a battle that never began would fight in the next one.
+   * Removes all units from the field. Otherwise heroes chosen for a battle that never started would fight in the next
+   * one.
    */
   ClearBattleUnits(): void {
     this.battleOwn = [];
     this.battleFriend = [];
     this.battleEnemy = [];
   },
-  /** Chooses a hero for the battle. Returns 1 if he was not chosen before. */
+  /** Chooses a hero for the battle. Returns 1 if he had not been chosen before. */
   AddBattleOwn(actorId: number): number {
     if (this.battleOwn.some(({ actor_id }) => actor_id === actorId)) return 0;
     const unit = this.actors[actorId]!;
-    // The hero has no tile until the battle's script gives him one.
+    // The battle's script assigns the tile later.
     Object.assign(unit, NOWHERE);
     this.battleOwn.push(unit);
     this.LoadBattleActorImage(actorId);
     return 1;
   },
   /**
-   * Removes chosen heroes without a tile: a field may have too few places. They would stand where an earlier battle left
-   * them.
+   * Removes chosen heroes without a tile, since a field may have too few places. Otherwise they would appear on their
+   * tiles of an earlier battle.
    */
   LeaveOutUnplaced(): void {
     const hasPlace = (unit: HistoryActor) => unit.x !== NOWHERE.x;

@@ -1,4 +1,4 @@
-/** The camera: the part of the battlefield that is in view. */
+/** The camera: the visible part of the battlefield. */
 import { Const } from '../Const';
 import { type Point, stepsBetween } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
@@ -7,37 +7,40 @@ import type { SRPGHistory } from './SRPGHistory';
 
 const TILE = Const.SCENE_TILE_WIDTH;
 
-/** Width of the order buttons at the left edge. The field can be moved this far to the right, out from beneath them. */
+/**
+ * Width of the buttons for orders at the left edge. The field can be moved this far to the right, so that they don't
+ * cover it.
+ */
 const ORDERS = 180;
 
-/** Keeps a position within the map. `least` below 0 allows so much room before its edge. */
-const held = (position: number, view: number, tiles: number, least = 0) =>
-  Math.max(least, Math.min(position, Math.max(0, tiles * TILE - view)));
+/** Limits a position to the map. A negative `least` allows additional space before the map's edge. */
+const held = (position: number, view: number, tiles: number, minimum = 0) =>
+  Math.max(minimum, Math.min(position, Math.max(0, tiles * TILE - view)));
 
 const centred = (tile: number, view: number) => tile * TILE + TILE / 2 - view / 2;
 
-/** Moves the view just far enough to show the tile with one more tile on each side. */
+/** Moves the view as little as possible, so that the tile and one more tile on each side are visible. */
 function shown(position: number, tile: number, view: number): number {
   const forward = Math.max(position, (tile + 2) * TILE - view);
   return Math.min(forward, (tile - 1) * TILE);
 }
 
-function look(campaign: SRPGHistory, x: number, y: number, least = 0): void {
-  campaign.scr_x = held(x, SRPGApp.screen_size_x, campaign.map_width, least);
-  // The bar at the bottom covers part of the view, so the field may end above it.
+function look(campaign: SRPGHistory, x: number, y: number, minimum = 0): void {
+  campaign.scr_x = held(x, SRPGApp.screen_size_x, campaign.map_width, minimum);
+  // The bar at the bottom covers part of the view, so the view may extend beyond the field's lower edge.
   campaign.scr_y = held(y, SRPGApp.screen_size_y - campaign.covered, campaign.map_height);
 }
-const lookAt = (campaign: SRPGHistory, { x, y }: Point, least: number) =>
+const lookAt = (campaign: SRPGHistory, { x, y }: Point, minimum: number) =>
   look(
     campaign,
     shown(campaign.scr_x, x, SRPGApp.screen_size_x),
     shown(campaign.scr_y, y, SRPGApp.screen_size_y),
-    least,
+    minimum,
   );
-/** Limit that keeps the field where the player has moved it, until something else must be shown. */
+/** Lower limit that keeps the horizontal position chosen by the player until something else has to be shown. */
 const asItIs = ({ scr_x }: SRPGHistory) => Math.min(0, scr_x);
 
-/** Tells whether a unit is in view with a tile around it, and not beneath the order buttons. */
+/** Tells whether a unit and the tiles around it are visible and not covered by the buttons for orders. */
 function isInView(campaign: SRPGHistory, unit: HistoryActor): boolean {
   const { scr_x, scr_y } = campaign;
   lookAt(campaign, unit, besideOrders(campaign));
@@ -46,57 +49,60 @@ function isInView(campaign: SRPGHistory, unit: HistoryActor): boolean {
   return isSeen && unit.x * TILE - scr_x >= ORDERS;
 }
 
-/** The unit that stands nearest to an enemy. */
+/** The unit that is nearest to an enemy. */
 function inFront(units: readonly HistoryActor[], enemies: readonly HistoryActor[]): HistoryActor | undefined {
   const present = enemies.filter(({ hide }) => hide !== 1);
-  const away = (unit: HistoryActor) => Math.min(...present.map((enemy) => stepsBetween(enemy, unit)));
-  return units.toSorted((a, b) => away(a) - away(b))[0];
+  const distance = (unit: HistoryActor) => Math.min(...present.map((enemy) => stepsBetween(enemy, unit)));
+  return units.toSorted((a, b) => distance(a) - distance(b))[0];
 }
 
-/** Room beside a map that is smaller than the view, as on an upright phone: the map stands in the middle. */
+/** Space beside a map that is smaller than the view, for example on an upright phone. The map is centred. */
 export function roomAround({ map_width, map_height }: SRPGHistory): { x: number; y: number } {
-  const room = (view: number, tiles: number) => Math.max(0, (view - tiles * TILE) / 2);
-  return { x: room(SRPGApp.screen_size_x, map_width), y: room(SRPGApp.screen_size_y, map_height) };
+  const margin = (view: number, tiles: number) => Math.max(0, (view - tiles * TILE) / 2);
+  return { x: margin(SRPGApp.screen_size_x, map_width), y: margin(SRPGApp.screen_size_y, map_height) };
 }
-/** Leftmost position of the view: it leaves room for the order buttons. */
+/** Leftmost position of the view. It leaves space for the buttons for orders. */
 export const besideOrders = (campaign: SRPGHistory): number => Math.min(0, roomAround(campaign).x - ORDERS);
 
 export const Camera = {
-  /** Keeps the view, but moves it back into the field if it lies outside. */
+  /** Keeps the view, but moves it back into the field if necessary. */
   lookAgain(): void {
     look(this, this.scr_x, this.scr_y);
   },
-  /** Returns to an earlier view. */
+  /** Restores an earlier view. */
   LookBack({ x, y }: Point): void {
     look(this, x, y, besideOrders(this));
   },
-  /** Shows as many of these units as fit, and always the one in front. The view stays if all are seen already. */
+  /**
+   * Shows as many of these units as possible, and always the one nearest to an enemy. If all are already visible, the
+   * view stays.
+   */
   ShowUnits(units: readonly HistoryActor[]): void {
     const present = units.filter(({ hide }) => hide !== 1);
     const front = inFront(present, this.battleEnemy);
     if (!front) return;
-    // The unit in front counts as much as all units together.
-    const seen = () => {
+    // The unit nearest to an enemy counts as much as all others together.
+    const visibility = () => {
       const count = present.filter((unit) => isInView(this, unit)).length;
       return isInView(this, front) ? count + present.length : count;
     };
-    const here = { x: this.scr_x, y: this.scr_y, count: seen() };
-    if (here.count === 2 * present.length) return;
+    const oldView = { x: this.scr_x, y: this.scr_y, count: visibility() };
+    if (oldView.count === 2 * present.length) return;
     const views = present.map((unit) => {
       this.CenterActor(unit);
       lookAt(this, unit, besideOrders(this));
-      return { x: this.scr_x, y: this.scr_y, count: seen() };
+      return { x: this.scr_x, y: this.scr_y, count: visibility() };
     });
-    this.LookBack(views.reduce((best, view) => (view.count > best.count ? view : best), here));
+    this.LookBack(views.reduce((best, view) => (view.count > best.count ? view : best), oldView));
   },
-  /** Keeps the lower part of the view free for the bar of the chosen unit, so that the bar never covers the unit. */
+  /** Reserves the lower part of the view for the bar of the selected unit, so that the bar never covers the unit. */
   KeepFree(pixels: number): void {
     if (pixels === this.covered) return;
     this.covered = pixels;
     const lower = pixels && this.cur_actor ? (this.cur_actor.y + 1) * TILE + pixels - SRPGApp.screen_size_y : 0;
     look(this, this.scr_x, Math.max(this.scr_y, lower), asItIs(this));
   },
-  /** Shows a unit in the upper half of the view, because the window of a talk covers the lower half. */
+  /** Shows a unit in the upper half of the view, because the message window covers the lower half. */
   ShowAbove({ x, y }: HistoryActor): void {
     look(this, centred(x, SRPGApp.screen_size_x), (y - 1) * TILE);
   },

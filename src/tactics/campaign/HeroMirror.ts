@@ -1,4 +1,4 @@
-/** Copies heroes into units: every hero of the player is also a unit of the tactics mode. */
+/** Copies heroes to units, because each of the player's heroes is also a unit of the tactics mode. */
 import { clamp } from '../../engine/base/num';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { services } from '../../services';
@@ -11,7 +11,7 @@ import type { HistoryActor } from '../unit/HistoryActor';
 import type { HistoryGood } from '../unit/HistoryGood';
 import type { SRPGHistory } from './SRPGHistory';
 
-/** Distance between the tables of goods, which share one row of ids. */
+/** Distance between the ids of two tables of goods. All goods share one range of ids. */
 const TABLE = 10_000;
 const HEALTH = 0;
 const MANA = 1;
@@ -22,20 +22,20 @@ function wear(slot: HistoryGood, piece: EquipStats | null | undefined): void {
 }
 
 /**
- * Experience of the unit within its level. A level costs far more in the map mode, so the unit gets the same share of
- * its level as the hero.
+ * Experience of the unit within its current level. A level needs much more experience in the map mode, so the unit gets
+ * the same share of its level as the hero.
  */
 function shareOfLevel(hero: Game_Actor): number {
-  const [from, to] = [hero.currentLevelExp(), hero.nextLevelExp()];
-  const share = (hero.currentExp() - from) / (to - from) || 0;
+  const [start, end] = [hero.currentLevelExp(), hero.nextLevelExp()];
+  const share = (hero.currentExp() - start) / (end - start) || 0;
   return Math.floor(clamp(share, 0, 0.99) * SRPGApp.modConst.getLevelExp(UNIT_LEVELS, hero.currentLevel()));
 }
 
-/** Copies by hero id, which counts from 1; units count from 0. A hero without a unit is skipped. */
+/** Copies values by hero id. Hero ids start at 1, unit ids at 0. Heroes without a unit are skipped. */
 export const HeroMirror = {
   /**
-   * Brings the hero's values to his unit, but not while that unit fights: the end of the battle copies them the other
-   * way.
+   * Copies the hero's values to his unit. Nothing is copied during a battle, at the end of which the values are copied
+   * back to the hero.
    */
   followHero(heroId: number): void {
     const isFought = !!services.BattleControler?.sBattleCtrl;
@@ -45,9 +45,9 @@ export const HeroMirror = {
     const unit = this.actors[heroId - 1];
     if (!unit) return;
     const hero = ObjectManager.getGame_Actors().actor(heroId);
-    const worn = hero.equips();
+    const pieces = hero.equips();
     unit.mEquips.forEach((slot, index) => {
-      wear(slot, worn[index]);
+      wear(slot, pieces[index]);
     });
     const level = hero.currentLevel();
     const allExp = SRPGApp.trData.actorLevelAllExp;
@@ -81,8 +81,8 @@ export const HeroMirror = {
   resetPluseAttribute(heroId: number, bonuses: number[]): void {
     const unit: HistoryActor | undefined = this.actors[heroId - 1];
     if (!unit) return;
-    const before = unit.plusAttribute;
+    const oldBonuses = unit.plusAttribute;
     unit.plusAttribute = bonuses;
-    if (before[HEALTH] !== bonuses[HEALTH] || before[MANA] !== bonuses[MANA]) unit.setHpMp();
+    if (oldBonuses[HEALTH] !== bonuses[HEALTH] || oldBonuses[MANA] !== bonuses[MANA]) unit.setHpMp();
   },
 } satisfies ThisType<SRPGHistory>;

@@ -1,4 +1,7 @@
-/** Levels that depend on others: of the army, its goods and the enemies; and the effect of one step of an ability. */
+/**
+ * Levels that depend on other levels: those of the army, its goods and the enemies. Also the effect of raising an
+ * ability.
+ */
 import { clamp } from '../../engine/base/num';
 import { Functions } from '../../state/Functions';
 import { LEADER } from '../../state/ids';
@@ -17,6 +20,7 @@ import type { SRPGHistory } from './SRPGHistory';
 
 const MOST_OF_EDITION = 50;
 
+/** The army's level is the average level of this many of its best units. */
 const TOP = 3;
 /** Percent by which one step changes an ability, unless the rules say otherwise. */
 const USUAL_STEP = 30;
@@ -27,7 +31,7 @@ const highest = (numbers: readonly number[], count: number) => numbers.toSorted(
 const levelsOf = (units: readonly HistoryActor[]) => units.map((unit) => unit.GetActorLv());
 const armyOf = ({ ownArmy, ownArmyNum, actors }: SRPGHistory) => ownArmy.slice(0, ownArmyNum).map((id) => actors[id]!);
 
-/** Plain goods come in families with one member for each step. Returns the member for the army's step. */
+/** Plain goods exist in a version for each step of the army's level. Returns the version for this step. */
 function atStep(id: number, step: number): number {
   const { ptrDefWeapon, ptrDefCoat } = SRPGApp.trData;
   const family = SRPGApp.modConst.NEW_MAX_GOOD_STEP + 1;
@@ -38,11 +42,11 @@ function atStep(id: number, step: number): number {
 }
 
 /** Step and levels of goods for the army's level. */
-function goodsLevels(base: number): { step: number; plain: number; special: number } {
+function goodsLevels(armyLevel: number): { step: number; plain: number; special: number } {
   const rules = SRPGApp.modConst;
-  const step = Math.floor(base / rules.NEW_EQUIPMENT_CLASS);
-  const within = (base % rules.NEW_EQUIPMENT_CLASS) / rules.NEW_GENERAL_EQUIPMENT_DEFAULT_LEVEL;
-  const special = Math.floor(base / rules.NEW_SPECIAL_EQUIPMENT_DEFAULT_LEVEL + 1);
+  const step = Math.floor(armyLevel / rules.NEW_EQUIPMENT_CLASS);
+  const within = (armyLevel % rules.NEW_EQUIPMENT_CLASS) / rules.NEW_GENERAL_EQUIPMENT_DEFAULT_LEVEL;
+  const special = Math.floor(armyLevel / rules.NEW_SPECIAL_EQUIPMENT_DEFAULT_LEVEL + 1);
   const isLast = step > rules.NEW_MAX_GOOD_STEP;
   return {
     step: Math.min(step, rules.NEW_MAX_GOOD_STEP),
@@ -51,7 +55,7 @@ function goodsLevels(base: number): { step: number; plain: number; special: numb
   };
 }
 
-/** Number of levels that a unit's effects add to a piece that it wears. */
+/** Number of levels that a unit's effects add to a piece of its gear. */
 function levelsFromEffects(unit: HistoryActor, targets: readonly number[]): number {
   for (const id of unit.AllSeid) {
     const effect = SRPGApp.trData.Init_seid[id];
@@ -67,13 +71,16 @@ function levelsFromEffects(unit: HistoryActor, targets: readonly number[]): numb
 const WEAPON = [GoodAttr.SEID_WEAPON, GoodAttr.SEID_WEAPON_ADN_COAT];
 const COAT = [GoodAttr.SEID_COAT, GoodAttr.SEID_WEAPON_ADN_COAT];
 
-/** Raises a piece. Its power stays that of the raised level, even if the highest level cuts the level back. */
+/**
+ * Raises the level of a piece. Its power is that of the raised level, even if the maximum level limits the level
+ * itself.
+ */
 function raise(unit: HistoryActor, piece: HistoryGood, levels: number): void {
   if (!levels) return;
   const { NEW_MAX_SPECIAL_GOOD_LEVEL, NEW_MAX_GOOD_LEVEL } = SRPGApp.modConst;
-  const most = (piece.isSpecial() ? NEW_MAX_SPECIAL_GOOD_LEVEL : NEW_MAX_GOOD_LEVEL) + levels;
+  const maxLevel = (piece.isSpecial() ? NEW_MAX_SPECIAL_GOOD_LEVEL : NEW_MAX_GOOD_LEVEL) + levels;
   piece.addLevel(levels);
-  if (piece.GetGoodLevel() > most) piece.SetGoodLevel(most);
+  if (piece.GetGoodLevel() > maxLevel) piece.SetGoodLevel(maxLevel);
   unit.UpdataGoodEffect();
 }
 function lower(unit: HistoryActor, piece: HistoryGood, levels: number): void {
@@ -88,7 +95,10 @@ export const Levels = {
       ? this.var2[ruleVariables.mostOwnLevel]!
       : SRPGApp.trData.actorLevelExp.length;
   },
-  /** Experience that a unit can take now. Where no hero may outgrow the leader, he stops just before the next level. */
+  /**
+   * Experience that a unit can gain now. If heroes must not get ahead of the leader, it stops just before the next
+   * level.
+   */
   GetLearnable(unit: HistoryActor, amount: number): number {
     const hero = unit.actor_id + 1;
     const level = unit.GetActorLv();
@@ -109,7 +119,7 @@ export const Levels = {
   GetArmyAveLevel(): number {
     return this.ownArmyNum ? Math.floor(mean(levelsOf(armyOf(this)))) : 1;
   },
-  /** Average level of the `count` best own units; 0 when there are none. */
+  /** Average level of the `count` best units of the player, or 0 if there are none. */
   getBaseLevel(count: number): number {
     return Math.floor(mean(highest(levelsOf(this.battleOwn), count)));
   },
@@ -120,7 +130,7 @@ export const Levels = {
     if (this.ownArmyNum) this.base_level = Math.floor(mean(highest(levelsOf(armyOf(this)), TOP)));
     if (this.base_level > 0) this.CalcUserGoodLevel();
   },
-  /** Sets goods in the store, and those that the army wears, to the army's level. */
+  /** Adjusts the goods in the store and the army's gear to the army's level. */
   CalcUserGoodLevel(): void {
     const { step, plain, special } = goodsLevels(this.base_level);
     for (const piece of this.goods) {
@@ -131,7 +141,7 @@ export const Levels = {
     }
     for (const unit of armyOf(this)) unit.updateDefaultGoodLevel(plain, special);
   },
-  /** The plain goods that replace the given ones at the army's level. */
+  /** The plain goods that replace the given ones at the army's current level. */
   goodAtStep(goodId: number): number {
     return atStep(goodId, goodsLevels(this.base_level).step);
   },
@@ -146,26 +156,27 @@ export const Levels = {
   },
 
   /**
-   * Finds the goods that a skill consumes. Returns their index plus 1, or 0 if the player has none; enemies need none.
+   * Finds the goods that a skill consumes. Returns their index plus 1, or 0 if the player has none. Enemies don't need
+   * any.
    */
-  GetSkillNeedConsume(unit: HistoryActor, skillId: number, use = false): number {
+  GetSkillNeedConsume(unit: HistoryActor, skillId: number, consumes = false): number {
     const { goods } = SRPGApp.trData;
     const first = SRPGApp.modConst.NEW_NONE_CONSUME_GOODS_NUM;
-    const place = this.consume_goods.findIndex((_, index) => {
+    const consumableIndex = this.consume_goods.findIndex((_, index) => {
       const good = goods[first + index];
       return good?.ueid === GoodUse.FOR_SKILL && good.skill_id === skillId;
     });
-    if (place < 0 || !(isEnemy(unit) || this.consume_goods[place]! > 0)) return 0;
-    if (use && !isEnemy(unit)) this.consume_goods[place]! -= 1;
-    return first + place + 1;
+    if (consumableIndex < 0 || !(isEnemy(unit) || this.consume_goods[consumableIndex]! > 0)) return 0;
+    if (consumes && !isEnemy(unit)) this.consume_goods[consumableIndex]! -= 1;
+    return first + consumableIndex + 1;
   },
-  /** Percent by which a number of steps changes an ability. */
+  /** Percentage by which an ability changes when it is raised or lowered `steps` times. */
   getFiveAbilityBuffEffect(steps: number): number {
     const { BUFF_PROPORTION_NUM } = SRPGApp.modConst;
     return (BUFF_PROPORTION_NUM > 0 ? BUFF_PROPORTION_NUM : USUAL_STEP) * steps;
   },
 
-  // Levels from effects: taken off before a piece changes, added again after it.
+  // Additional levels from effects. They are removed before a piece changes and added again afterwards.
   addActorWeaponLevelOfSeid(unit: HistoryActor): void {
     raise(unit, unit.weapon, levelsFromEffects(unit, WEAPON));
   },

@@ -1,6 +1,6 @@
 /** An object on the battlefield: a gate, a fire or a barrier. Its ground replaces that of the tile. */
 export class MapElem {
-  /** Ground and kind of object that return when the rounds of this one are over; -1 for none. */
+  /** Ground and type of the object that come back when this one disappears, or -1. */
   lastland_id = -1;
   lastbarrier_id = -1;
 
@@ -9,7 +9,7 @@ export class MapElem {
     public yy: number,
     public barrier_id = 0,
     public land_id = 26,
-    /** Rounds left; -1 means that the object stays. */
+    /** Remaining rounds, or -1 if the object is permanent. */
     public landchangeround = -1,
   ) {}
 }

@@ -1,9 +1,9 @@
-/** The ground of battlefields, each in a file of its own that is loaded before the battle starts. */
+/** The ground of battlefields. Each has its own file, which is loaded before the battle starts. */
 import { loader } from '../../engine/loader/loader';
 import type { TerrainMap } from '../../state/rows';
 import { SRPGApp } from '../SRPGApp';
 
-/** Address of a ground's file. Files count from 1. */
+/** Address of a file. The numbers of files start at 1. */
 const fileOf = (index: number) => `terrainJson/terrainMap_${index + 1}.json`;
 
 export class MapGenerate {
@@ -17,7 +17,7 @@ export class MapGenerate {
       'json',
     );
   }
-  /** The ground, if it has been loaded. Copy it before you change it. */
+  /** Returns the ground if it has been loaded. It must be copied before it is changed. */
   static getMapInfo(index: number): TerrainMap | null {
     return SRPGApp.getGameRes<TerrainMap>(fileOf(index));
   }

@@ -1,6 +1,6 @@
 /**
- * The state of the tactics campaign: all units, the army and its store, the sides of the battle, and the scripts'
- * variables.
+ * The state of the tactics campaign: all units, the army and its store, the sides of the battle, and the variables of
+ * scripts.
  */
 import { zeros } from '../../engine/base/num';
 import { withParts } from '../../engine/base/withParts';
@@ -47,26 +47,28 @@ export class SRPGHistory extends withParts(
   UnitImages,
 ) {
   static readonly MAX_OWN_ARMY_NUM = 50;
-  /** Weather for the scripts' commands: five profiles with the same six kinds, and then the night. */
+  /**
+   * Weather by the index that commands of scripts use: five profiles with the same six types, followed by the night.
+   */
   static readonly AirArray = Array.from({ length: 36 }, (_, index) => (index < 30 ? index % 6 : 6));
 
   /**
-   * All units by id, from 0. Units sent into battle also stand from 20000 on (enemies) and from 30000 on (friends), with
-   * gaps between.
+   * All units by id, starting at 0. Units that the computer sends into battle additionally have an entry from 20000 on
+   * (enemies) or from 30000 on (friends). There are gaps between these ranges.
    */
   actors: HistoryActor[] = [];
 
-  // The army, in order of joining; -1 is a free place.
+  // The army, in the order of joining. -1 marks a free place.
   ownArmy: number[] = new Array(SRPGHistory.MAX_OWN_ARMY_NUM).fill(-1);
   ownArmyNum = 0;
-  /** Pieces in the store, which no unit wears. */
+  /** Gear in the store, which no unit is wearing. */
   goods: HistoryGood[] = [];
-  /** Numbers of consumable goods, beginning with the first such goods of the table. */
+  /** Number of each consumable item, starting with the first consumable in the table. */
   consume_goods: number[] = [];
-  /** Effects that scripts have given to kinds of goods, by their ids. */
+  /** Additional effects by id of the goods, set by scripts. */
   Good_seid: Record<number, number[]> = {};
   base_level = 0;
-  /** Extra levels for units that are sent into this battle. */
+  /** Additional levels for units that the computer sends into this battle. */
   level_add = 0;
   extend_value = 0;
 
@@ -77,21 +79,24 @@ export class SRPGHistory extends withParts(
   /** The side whose turn it is. */
   curActionSide: number = Const.ACTOR_RELATION_OWN;
   cur_actor: HistoryActor | null = null;
-  /** Leaders whose fall decides the battle; -1 for none. */
+  /** Leaders whose defeat decides the battle, or -1. */
   own_skipper_index = -1;
   enemy_skipper_index = -1;
   game_isFail = false;
   game_isFinish = false;
   readonly actorBattleGainData = new ActorBattleGainData();
   isSelectActor = true;
-  /** Pixels at the lower edge of the view that lie beneath the bar of the chosen unit. */
+  /** Height of the bar of the selected unit, which covers the lower part of the view, in pixels. */
   covered = 0;
 
-  // The story scene. A figure that leaves it leaves an empty place in the list.
+  // The story scene. When a figure leaves, its entry in the list becomes null.
   RedeActor: (HistoryActor | null)[] = [];
   RedeActorNum = 0;
   isFreeMove = 0;
-  /** Ground on which the story's figures can walk freely: 255 by row and column. No story has such a ground yet. */
+  /**
+   * Area in which figures of a story can walk freely, by row and column. 255 marks free tiles. No story has such an
+   * area yet.
+   */
   map_array_r: number[][] | null = null;
   r_script_index = -1;
   BG_index = -1;
@@ -110,30 +115,30 @@ export class SRPGHistory extends withParts(
   battle_name = '';
   chapter_name = '';
 
-  // Variables of the scripts: flags, then numbers. Some have a fixed meaning.
+  // Variables of scripts: flags, then numbers. Some of them have a fixed meaning.
   var1 = zeros(Const.MAX_CHAR_VAR_NUM);
   var2 = zeros(Const.MAX_INT_VAR_NUM);
   var3 = zeros(VARIABLES_3);
 
-  // Tiles that scripts name, and the round in which they were last checked.
+  // Tiles named by scripts, and the round in which they were last checked.
   iBattleFaceliftX = -1;
   iBattleFaceliftY = -1;
   iBattleCosumeX = -1;
   iBattleCosumeY = -1;
   iBattleFaceliftRound = -1;
 
-  // The battlefield: its ground and fog by row and column, and the objects on it.
+  // The battlefield: its ground and its fog by row and column, and the objects on it.
   map_array: number[][] | null = null;
   fog_map_array: number[][] | null = null;
   map_width = 0;
   map_height = 0;
   curmap_index = -1;
   elem_list: MapElem[] = [];
-  /** Position of the view: the pixel of the map at its top left. */
+  /** Position of the view's upper left corner on the map, in pixels. */
   scr_x = 0;
   scr_y = 0;
 
-  // Weather, its profile, the hour, and the formation in force (-1 for none) with its age in rounds.
+  // Weather, its profile, the time of day, and the current formation (-1 for none) with its age in rounds.
   cur_air: number = Const.AIR_TYPE_SUN;
   air_type = 0;
   cur_time = 0;
@@ -150,11 +155,13 @@ export class SRPGHistory extends withParts(
   imgSmallFace: string[] = [];
   imgItems: string[] = [];
 
-  /** Empties the stock of consumable goods. The tables must be loaded. */
+  /** Resets the numbers of consumables. The tables must have been loaded. */
   init(): void {
     this.consume_goods = zeros(SRPGApp.modConst.NEW_CONSUME_GOODS_NUM);
   }
-  /** Makes all units. A unit asks `SRPGApp.history` while it is set up, so this campaign must stand there already. */
+  /**
+   * Creates all units. `SRPGApp.history` must already be this campaign, because units read it when they are created.
+   */
   InitHistory(stage = 0): number {
     this.imgItems = SRPGApp.trData.goods.map(({ image_id }) => SRPGApp.getGameAssetsPath(`img/items/${image_id}.png`));
     for (let row = 0; row < SRPGApp.trData.actors.length; row++) {
@@ -165,7 +172,7 @@ export class SRPGHistory extends withParts(
     return 1;
   }
 
-  /** Stage for which the battle's script was written, as the script itself says. */
+  /** Stores the stage for which the battle's script was written, according to the script. */
   setScriptValidate(stage: number): void {
     this.masked.set(STAGE_OF_SCRIPT, stage);
   }

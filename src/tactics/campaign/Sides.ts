@@ -1,6 +1,6 @@
 /**
- * The sides of a battle: who stands where, who acts next, and how many are left. Searches go through own, friends, then
- * enemies.
+ * The sides of a battle: which unit stands where, which acts next, and how many are left. Searches go through the
+ * player's units, then friends, then enemies.
  */
 import { Common } from '../../app/util/Common';
 import { Const } from '../Const';
@@ -15,18 +15,16 @@ const standsAt = (x: number, y: number) => (unit: Unit) => isOnField(unit) && un
 const indexIn = (side: readonly Unit[], actorId: number) =>
   side.findIndex((unit) => unit.actor_id === actorId && isOnField(unit));
 
-/**
- * The first match in one list, then in the next. It makes no new list, because the computer asks thousands of times.
- */
+/** Returns the first match. It creates no new list, because the computer's decisions call it thousands of times. */
 function firstIn(test: (unit: Unit) => boolean, ...sides: readonly Unit[][]): Unit | null {
   for (const side of sides) {
-    const found = side.find(test);
-    if (found) return found;
+    const match = side.find(test);
+    if (match) return match;
   }
   return null;
 }
 
-/** The next unit of a side that can act. The search begins behind the current unit, which comes last. */
+/** The next unit of a side that can act. The search starts after the current unit, which is checked last. */
 function nextIn(side: readonly Unit[], current: number): Unit | null {
   const order = [...side.slice(current + 1), ...side.slice(0, current + 1)];
   return order.find(canAct) ?? null;
@@ -42,7 +40,7 @@ export const Sides = {
   getHistoryActor(actorId: number): Unit {
     return this.actors[actorId]!;
   },
-  /** Finds a unit by its id. In a battle or a story only those that take part are searched. */
+  /** Finds a unit by its id. During a battle or a story only the units taking part are searched. */
   FindActor(actorId: number): Unit | null {
     Common.log(' 可获取战场中任一人物actors FindActor ', actorId);
     if (this.game_state === Const.GAME_STATE_BATTLE) return this.FindBattleActor(actorId);
@@ -58,7 +56,7 @@ export const Sides = {
     return this.RedeActor.slice(0, this.RedeActorNum).find((unit) => unit?.actor_id === actorId) ?? null;
   },
 
-  /** Place of a unit in the own side. In a story it is the place in the army. */
+  /** Index of a unit in the player's side. In a story it is the index in the army. */
   getActorOwnIndex(actorId: number): number {
     if (this.game_state === Const.GAME_STATE_REDE) return this.ownArmy.slice(0, this.ownArmyNum).indexOf(actorId);
     return indexIn(this.battleOwn, actorId);
@@ -73,7 +71,7 @@ export const Sides = {
   FindActorPosition(x: number, y: number): Unit | null {
     return firstIn(standsAt(x, y), this.battleOwn, this.battleFriend, this.battleEnemy);
   },
-  /** The unit on a tile if it belongs to the same camp. Own units and friends are one camp. */
+  /** The unit on a tile if it belongs to the same camp. The player's units and friends are one camp. */
   FindOwnActorPosition(unit: Unit, x: number, y: number): Unit | null {
     const camp = isEnemy(unit) ? [this.battleEnemy] : [this.battleOwn, this.battleFriend];
     return firstIn(standsAt(x, y), ...camp);
@@ -92,7 +90,7 @@ export const Sides = {
   getNextActiveEnemy(): Unit | null {
     return nextIn(this.battleEnemy, this.cur_actor ? this.getActorEnemyIndex(this.cur_actor.actor_id) : -1);
   },
-  /** A fallen unit that still lies on the field. */
+  /** A defeated unit that has not left the field yet. */
   getNextDeadActor(): Unit | null {
     const hasFallen = (unit: Unit) => isOnField(unit) && unit.GetCurHp() <= 0;
     return firstIn(hasFallen, this.battleOwn, this.battleFriend, this.battleEnemy);
@@ -110,7 +108,7 @@ export const Sides = {
   getBattleAssistNum(): number {
     return this.battleEnemy.filter((unit) => isOnField(unit) && unit.isAssistArmy).length;
   },
-  // Counts units. If `region` is set, only those within the rectangle count, edges included.
+  // Count units. If `region` is given, only those inside the rectangle or on its edge count.
   getBattleOwnNumRect(...region: Rectangle): number {
     return countIn(this.battleOwn, region);
   },

@@ -1,15 +1,15 @@
-/** The pictures of units: three strips for the battle, two figures for stories, a face in two sizes. */
+/** The pictures of units: three strips for battles, two figures for stories, and a face in two sizes. */
 import { SRPGApp } from '../SRPGApp';
 import { OWN_PICTURES } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { SRPGHistory } from './SRPGHistory';
 
 const SIDES = [1, 2, 3];
-/** Places that each set of pictures takes in the lists, and the distance between the sets for a job's steps. */
+/** Number of entries per set of pictures, and the distance between the sets for the ranks of a job. */
 const PLACES = 8;
 const STEP = 2000;
 
-/** Number of a face's picture. The faces of heroes come after those of nameless soldiers. */
+/** Number of the picture for a face. The faces of heroes follow those of ordinary soldiers. */
 export function pictureOfFace(face: number): number {
   if (face < 0) return face + 5;
   return face ? face + 8 : 1;
@@ -18,7 +18,7 @@ export function pictureOfFace(face: number): number {
 const faceOf = ({ face_id }: HistoryActor): number =>
   SRPGApp.modConst.IS_TELMARIS ? face_id + 1 : pictureOfFace(face_id);
 
-/** Sets an address, unless it is known already. */
+/** Sets an address unless it is already set. */
 function fill(list: string[], index: number, path: string): void {
   list[index] ||= SRPGApp.getGameAssetsPath(path);
 }

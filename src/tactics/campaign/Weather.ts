@@ -1,11 +1,11 @@
-/** Changes of the weather, and the effects of weather, hour and ground on units. */
+/** Changes of the weather, and the effects of weather, time of day and ground on units. */
 import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
 import type { SRPGHistory } from './SRPGHistory';
 
 const { AIR_TYPE_SUN, AIR_TYPE_CLOUDY, AIR_TYPE_RAIN, AIR_TYPE_BIG_RAIN, AIR_TYPE_SNOW, AIR_TYPE_ECLIPSE } = Const;
 
-/** Weather by profile. One of a hundred is drawn: the first kind whose limit lies above it is the new weather. */
+/** Weather by profile. A random number below 100 selects the first entry whose limit is higher. */
 const PROFILES: readonly (readonly (readonly [below: number, weather: number])[])[] = [
   [
     [34, AIR_TYPE_SUN],
@@ -36,14 +36,14 @@ const PROFILES: readonly (readonly (readonly [below: number, weather: number])[]
   ],
 ];
 
-/** Values of the rules' switch for these effects. */
+/** Values of the rule that switches these effects on. */
 const NOTHING = 0;
 const SKY_ONLY = 2;
 
 export const Weather = {
   /**
-   * Sets a weather, or draws one for -1. Without `isChange` only half of the calls change it. An eclipse is never
-   * changed here.
+   * Sets the weather, or selects it at random if the index is -1. Without `isChange` only half of the calls change
+   * anything. An eclipse is never changed here.
    */
   changeAir(air_index: number, isChange = false): void {
     if (SRPGApp.modConst.ombrix_AI) {
@@ -65,7 +65,7 @@ export const Weather = {
     for (const side of [this.battleEnemy, this.battleOwn, this.battleFriend])
       for (const unit of side) if (unit.hide !== 1) unit.UpdataGoodEffect();
   },
-  /** Updates the effects of the ground, which own units alone feel. */
+  /** Updates the effects of the ground. They apply only to the player's units. */
   GetTerrainSuitEffect(iOpenTerrainSuit = 1): void {
     if (this.game_state !== Const.GAME_STATE_BATTLE) return;
     if ([NOTHING, SKY_ONLY].includes(SRPGApp.modConst.OPEN_WEATHER_TERRAIN_SUIT_EFFECT)) return;

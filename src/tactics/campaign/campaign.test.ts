@@ -15,10 +15,10 @@ import { MapGenerate } from './MapGenerate';
 const campaign = () => SRPGApp.history;
 
 function unit(fields: Partial<HistoryActor> = {}, level = 1, health = 10): HistoryActor {
-  const made = Object.assign(new HistoryActor(), { hide: 0 }, fields);
-  made.SetActorLv(level);
-  made.SetCurHp(health);
-  return made;
+  const newUnit = Object.assign(new HistoryActor(), { hide: 0 }, fields);
+  newUnit.SetActorLv(level);
+  newUnit.SetCurHp(health);
+  return newUnit;
 }
 const ofLevels = (...levels: number[]) => levels.map((level, actor_id) => unit({ actor_id }, level));
 
@@ -88,7 +88,7 @@ describe('goods', () => {
     const first = SRPGApp.modConst.NEW_NONE_CONSUME_GOODS_NUM;
     Object.assign(SRPGApp.trData.goods[first + 2]!, { ueid: 34, skill_id: 8 });
     const [own, enemy] = [unit({ relation: 0 }), unit({ relation: 2 })];
-    const ask = (who: HistoryActor, use = false) => campaign().GetSkillNeedConsume(who, 8, use);
+    const ask = (owner: HistoryActor, use = false) => campaign().GetSkillNeedConsume(owner, 8, use);
     expect([ask(own), ask(enemy, true), campaign().consume_goods[2]]).toEqual([0, first + 3, 0]);
     campaign().consume_goods[2] = 1;
     expect([ask(own, true), ask(own)]).toEqual([first + 3, 0]);
@@ -127,7 +127,7 @@ it('a hero of the player stops just before the level above the leader, whoever o
   const [leader, hero, helper, younger] = campaign().actors as [HistoryActor, HistoryActor, HistoryActor, HistoryActor];
   const price = SRPGApp.modConst.getLevelExp(UNIT_LEVELS, 5);
   hero.exp = helper.exp = price - 4;
-  expect([leader, hero, helper, younger].map((one) => campaign().GetLearnable(one, 10))).toEqual([10, 3, 10, 10]);
+  expect([leader, hero, helper, younger].map((unit) => campaign().GetLearnable(unit, 10))).toEqual([10, 3, 10, 10]);
 });
 
 describe('the army', () => {
@@ -219,7 +219,7 @@ describe('a battle', () => {
     expect(campaign().scr_x).toBe(20 * 144 - width);
     campaign().CheckPos(2, 1);
     expect(campaign().scr_x).toBe(144);
-    // The next field is narrower than the place to which the view was moved last.
+    // The next field is narrower than the last position of the view.
     campaign().scr_x = 20 * 144;
     const map_value = Array.from({ length: 4 }, () => new Array<number>(16).fill(0));
     const known = vi.spyOn(MapGenerate, 'getMapInfo').mockReturnValue({ map_width: 16, map_height: 4, map_value });

@@ -6,18 +6,18 @@ export class ActionSingleGain {
   oppo_actor: HistoryActor | null = null;
   /** Another unit that takes part of the damage. */
   share_actor: HistoryActor | null = null;
-  /** Change of health and mana: below 0 is a loss. */
+  /** Change of health and mana. Losses are negative. */
   gain_hp = 0;
   gain_mp = 0;
-  /** Chance to hit, in percent; once it is settled, 100 or 0. */
+  /** Chance to hit in percent. When the outcome is known, it is 100 or 0. */
   probability = 0;
-  /** Chance that the changes of abilities and the ailments below take hold, in percent. */
+  /** Chance in percent that the changes of abilities and the ailments below take effect. */
   state_probability = 0;
-  /** 1: cannot miss. */
+  /** 1 if the effect can't miss. */
   state_mustHit = 0;
   skill_act = 0;
 
-  // Changes of abilities: -1 lowers by a step, 1 raises.
+  // Changes of abilities: -1 lowers the ability, 1 raises it.
   state_power = 0;
   state_intellegence = 0;
   state_defence = 0;
@@ -25,7 +25,7 @@ export class ActionSingleGain {
   state_fortune = 0;
   state_speed = 0;
 
-  // Ailments: -1 inflicts, 1 cures.
+  // Ailments: -1 causes the ailment, 1 ends it.
   state_puzzle = 0;
   state_poison = 0;
   state_palsy = 0;
@@ -35,27 +35,27 @@ export class ActionSingleGain {
   state_weaked = 0;
   border_on_death = 0;
 
-  /** 1 ends all raised abilities (`clear_buff`), or every step and ailment (`clear_allbuff`). */
+  /** `clear_buff` ends all raised abilities, `clear_allbuff` ends all changed abilities and ailments. */
   state_clear_buff = 0;
   state_clear_allbuff = 0;
-  /** Buffs put on the unit. */
+  /** Buffs that the unit gets. */
   addBuffIdList = new Map<number, 1>();
   addbuff: number[] = [];
   action_again = 0;
 
-  // Reasons why the action can't be done.
+  // Reasons why the action is impossible.
   land_strict = 0;
   enemy_skipper_strict = 0;
   air_strict = 0;
   job_strict = 0;
-  /** -1 if the unit can't rise any higher, otherwise the level that is needed. */
+  /** Level that the unit needs, or -1 if it can't be promoted any further. */
   level_strict = 0;
 
   air_sun = 0;
   air_rain = 0;
   air_cloudy = 0;
 
-  // Lasting changes by goods.
+  // Permanent changes by goods.
   level_up = 0;
   level_down = 0;
   occu_up = 0;
@@ -65,10 +65,10 @@ export class ActionSingleGain {
   add_maxRound = 0;
   add_speed = 0;
   add_seid = -1;
-  /** The skill that is learned, counted from 1. */
+  /** The skill that the unit learns. Numbers start at 1. */
   add_skill = -1;
 
-  // Moves: a unit walks, jumps, or comes back to the field.
+  // Movements: a unit walks, jumps, or returns to the field.
   cur_point: Point = { x: -1, y: -1 };
   fast_move = 0;
   direct_move = 0;
@@ -81,7 +81,7 @@ export class ActionSingleGain {
   actor_revive_px = -1;
   actor_revive_py = -1;
 
-  /** A barrier that is put up, and the ground that it brings to its tile. */
+  /** A new barrier, and the ground that it gives to its tile. */
   land_id = 0;
   barrier_id = 0;
   barrier_px = -1;

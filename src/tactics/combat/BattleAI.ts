@@ -1,6 +1,7 @@
 /**
- * The engine of one battle: the tiles that a unit can reach, the result of each action, the computer's choice, and the
- * real outcome of a chosen action. The controller of the battle turns that outcome into changes of the units.
+ * The engine of a battle. It finds the tiles that a unit can reach, predicts the results of actions, chooses for the
+ * computer, and calculates the real outcome of the chosen action. The battle's controller applies that outcome to the
+ * units.
  */
 import { withParts } from '../../engine/base/withParts';
 import type { SkillAttr } from '../data/SkillAttr';
@@ -19,49 +20,51 @@ import { FollowUps } from './outcome/FollowUps';
 import { Resolution } from './outcome/Resolution';
 import { StrikeRules } from './outcome/StrikeRules';
 
-/** Room for the target and up to nine units that join in. */
+/** Space for the target and up to nine units that join in. */
 const joining = (): number[] => new Array(10).fill(0);
 
 class Engine {
-  /** The unit whose action is worked out. */
+  /** The unit for which actions are calculated. */
   curActor: HistoryActor | null = null;
-  /** The action that was chosen. */
+  /** The chosen action. */
   mostGain: ActionGain | null = null;
-  /** The actions from which the player can choose. */
+  /** The actions offered to the player. */
   gainList: ActionGain[] = [];
-  /** Kept during one choice: the skills that the unit can cast, and the scores that were worked out. */
+  /** Valid during one choice: the skills that the unit can cast, and the scores already calculated. */
   castableNow: SkillAttr[] | null = null;
   readonly mostGainCache = new Map<string, { value: number }>();
-  /** True after an action was refused. */
+  /** True after an action was rejected. */
   stopCurrAction = false;
   wait_for_guide_talk = false;
 
   attack_type: number = ATTACK_TYPE_NORMAL;
   skill_type: number = SKILL_TYPE_NORMAL;
 
-  // Follow-ups of an attack that are still to come.
+  // Follow-ups of an attack that have not been carried out yet.
   need_twice = 0;
   need_back_back = 0;
-  /** The unit that answers an answer. */
+  /** The unit that reacts to a counterattack with another one. */
   actorBackBack: HistoryActor | null = null;
   need_induct = 0;
   induct_num = 0;
   need_hurt_back = 0;
   need_back_attack_twice = 0;
-  /** Percent by which the next answer is stronger. */
+  /** Percentage by which the next counterattack is stronger. */
   need_intensify_back_hit = 0;
   need_bravely_fight = 0;
   bravely_fight_num = 0;
   bravely_fight_oppo_actor: HistoryActor | null = null;
-  /** Number of units that pursue; then the id of the target and their ids. */
+  /** Number of units that pursue the target. The list contains the id of the target and then their ids. */
   need_pursuit_attack = 0;
   need_pursuit_attack_actor = joining();
   need_pursuit_attack_back = 0;
   need_pursuit_attack_back_actor = joining();
-  /** 1 if the target strikes first. `is_xianshou` tells that it has done so, with 2 in a siege. */
+  /**
+   * `need_xianshou` is 1 if the target attacks first. `is_xianshou` is set when it has done so, and is 2 in a siege.
+   */
   need_xianshou = 0;
   is_xianshou = 0;
-  /** Id of the main target plus 1, while all other units in reach are struck as well. */
+  /** Id of the main target plus 1 while the attack also hits all other units in reach. */
   need_attact_all_enemy = 0;
   need_attact_all_enemy_num = 0;
   need_attact_all_enemy_realnum = 0;
@@ -69,7 +72,7 @@ class Engine {
   /** 1 if the attacker can push the target back, -1 if he can't. */
   need_assault_attack = 0;
 
-  // Follow-ups of a skill that are still to come.
+  // Follow-ups of a skill that have not been carried out yet.
   skill_need_twice = 0;
   skill_need_deally = 0;
   skill_need_follow = 0;

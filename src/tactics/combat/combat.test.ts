@@ -30,7 +30,7 @@ beforeEach(() => {
 });
 afterEach(() => setRandom());
 
-/** Raises a unit's abilities. They are given in the order of their codes. */
+/** Increases a unit's abilities, which are given in the order of their codes. */
 function strengthen(unit: HistoryActor, abilities: readonly number[]): void {
   unit.getRealAbility = (code) => abilities[code] ?? 0;
 }
@@ -71,8 +71,8 @@ describe('a blow', () => {
 });
 
 describe('a skill', () => {
-  const cast = (one: SkillAttr, target = enemy) =>
-    CalcSkillSingleGain(own, target, one, Object.assign(new ActionGain(), { point: { x: 5, y: 5 } }));
+  const cast = (castSkill: SkillAttr, target = enemy) =>
+    CalcSkillSingleGain(own, target, castSkill, Object.assign(new ActionGain(), { point: { x: 5, y: 5 } }));
 
   it('strikes by spirit, and looking at it changes nothing', () => {
     strengthen(own, [0, 100]);
@@ -86,8 +86,13 @@ describe('a skill', () => {
   });
 
   it('is told before it is cast, for the nearest one it is meant for, and marks nobody', () => {
-    const told = forecast(own, skill(0, { hurt_num: 120 }))!;
-    expect([told.target === enemy, told.health < 0, enemy.hp_gain, enemy.cur_probability]).toEqual([true, true, 0, 0]);
+    const prediction = forecast(own, skill(0, { hurt_num: 120 }))!;
+    expect([prediction.target === enemy, prediction.health < 0, enemy.hp_gain, enemy.cur_probability]).toEqual([
+      true,
+      true,
+      0,
+      0,
+    ]);
     expect(forecast(own, skill(60, { skill_object: 1 }))!.target).toBe(own);
   });
 
@@ -148,7 +153,7 @@ describe('what really happens', () => {
     engine.GenerateRealGain();
     return engine.mostGain.gains[0]!;
   };
-  // Every random number lies in the middle of its range, so nobody is lucky.
+  // All random numbers are in the middle of their range, so that no unit is lucky.
   beforeEach(() => setRandom(() => 0.49999999));
 
   it('is never more than the target has, and never nothing', () => {
@@ -215,8 +220,8 @@ it.each([
 describe('the computer', () => {
   const places = [1, 3, 5, 7, 9];
   /**
-   * Fights until one side has fallen. All units act in turn; of the battle's commands only changes of health are carried
-   * out.
+   * Fights until one side is defeated. All units act in turn. Of the battle's commands only changes of health are
+   * carried out.
    */
   function fight(seed: number): string {
     newCampaign();
@@ -256,8 +261,8 @@ describe('the computer', () => {
         engine.GenerateGain_AttackType(target, unit.x, unit.y, 8);
         for (const gain of engine.mostGain!.gains) applyTo(gain.oppo_actor!, gain.gain_hp, gain.gain_mp);
       }
-      const left = [battleOwn, battleEnemy].map((side) => side.filter(isStanding).length);
-      if (left.includes(0)) return `${round}: ${left}`;
+      const standing = [battleOwn, battleEnemy].map((side) => side.filter(isStanding).length);
+      if (standing.includes(0)) return `${round}: ${standing}`;
     }
     return 'no end';
   }
@@ -277,7 +282,7 @@ describe('the computer', () => {
     const targets = battleEnemy.map((fainted) => {
       for (const unit of battleEnemy) {
         unit.state_obfuscation = Number(unit === fainted);
-        // A blow at the fainted unit would even do more damage.
+        // An attack on the unconscious unit would even do more damage.
         unit.getRealAbility = () => (unit === fainted ? 0 : 60);
       }
       engine.GenerateMoveList(battleOwn[0]!);

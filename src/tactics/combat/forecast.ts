@@ -1,4 +1,4 @@
-/** Works out what a skill would do to the nearest fitting unit, for the page on which the player chooses a skill. */
+/** Predicts what a skill would do to the nearest suitable unit, for the page on which the player chooses a skill. */
 import { campOf, isOnField } from '../camps';
 import { stepsBetween } from '../data/records';
 import type { SkillAttr } from '../data/SkillAttr';
@@ -13,7 +13,7 @@ const nearestOpponent = (unit: HistoryActor): HistoryActor | undefined =>
     .filter(isOnField)
     .sort((a, b) => stepsBetween(unit, a) - stepsBetween(unit, b))[0];
 
-/** The target and the change of its health, which is below 0 for damage. The target itself stays unchanged. */
+/** Returns the target and the change of its health, which is negative for damage. The target itself is not changed. */
 export function forecast(unit: HistoryActor, skill: SkillAttr): { target: HistoryActor; health: number } | null {
   const target = skill.skill_object === SkillTarget.OPPONENTS ? nearestOpponent(unit) : unit;
   if (!target) return null;
@@ -21,7 +21,7 @@ export function forecast(unit: HistoryActor, skill: SkillAttr): { target: Histor
   const action = Object.assign(new ActionGain(), { skill, point: { x: unit.x, y: unit.y } });
   const { gain_hp } = CalcSkillSingleGain(unit, target, skill, action);
   Object.assign(target, { hp_gain, mp_gain, cur_probability });
-  // Nobody loses more than he has, or gains more than he lacks.
+  // The change can't be larger than the health that the target has or lacks.
   const health = Math.max(-target.GetCurHp(), Math.min(gain_hp, mostHp(target) - target.GetCurHp()));
   return { target, health: Math.round(health) };
 }

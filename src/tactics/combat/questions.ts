@@ -1,4 +1,4 @@
-/** Small questions about units, effects and ground that all parts of the battle ask. */
+/** Short queries about units, effects and ground, for all parts of the battle. */
 import { NO_EFFECT } from '../../state/ids';
 import { Const } from '../Const';
 import { isEnemy } from '../camps';
@@ -15,10 +15,10 @@ export const mostMp = (unit: HistoryActor): number => unit.getTotalHpOrMp(Const.
 export const hasLowHp = (unit: HistoryActor): boolean => unit.GetCurHp() < mostHp(unit) / 10;
 
 export const raised = (value: number, percent: number): number => (value * (100 + percent)) / 100;
-/** Draws whether something happens, by its chance in percent. */
+/** Decides at random whether something with this chance in percent happens. */
 export const happens = (percent: number): boolean => percent > 0 && Const.rand() % 100 < percent;
 
-/** Values of the effect in a slot of the unit; undefined for an empty slot. */
+/** Values of the effect in this slot of the unit, or undefined for an empty slot. */
 export function valuesIn(unit: HistoryActor, slot: number): readonly number[] | undefined {
   const seid = unit.good_effects[slot];
   return seid ? valuesOf(seid) : undefined;
@@ -31,7 +31,7 @@ export const sumOf = (holder: HistoryActor, type: number): number =>
   holder.getSpecialEffectFromType(type).reduce((sum, [first = 0]) => sum + first, 0);
 
 const ANY_CLASS = 999;
-/** Sum of all effects of a type against a class of jobs. They name the class or any class. */
+/** Sum of all effects of a type that apply to this class of jobs. Each effect names one class or any class. */
 export function againstClass(
   holder: HistoryActor,
   type: number,
@@ -39,12 +39,12 @@ export function againstClass(
   any: number | null = ANY_CLASS,
 ): number {
   let sum = 0;
-  for (const [wanted, percent = 0] of holder.getSpecialEffectFromType(type))
-    if (wanted === classId + 1 || wanted === any) sum += percent;
+  for (const [jobClass, percent = 0] of holder.getSpecialEffectFromType(type))
+    if (jobClass === classId + 1 || jobClass === any) sum += percent;
   return sum;
 }
 
-/** Effects of a ground, a weather or an hour. Some are listed by their bare number, without `NO_EFFECT` added. */
+/** Effects of a ground, a weather or a time of day. Some are listed without the added `NO_EFFECT`. */
 export function* effectsOf(row: { seid: readonly number[] } | undefined): Generator<Seid> {
   for (const id of row?.seid ?? []) {
     const effect = SRPGApp.trData.Init_seid[id < NO_EFFECT ? id + NO_EFFECT : id];
@@ -57,11 +57,11 @@ export const currentHour = () => SRPGApp.trData.timeelem[SRPGApp.history.cur_tim
 export const isOnMap = (x: number, y: number): boolean =>
   x >= 0 && y >= 0 && x < SRPGApp.history.map_width && y < SRPGApp.history.map_height;
 
-/** Strength of a unit on a tile, in percent. */
+/** Percentage of its strength that a unit has on this tile. */
 export const fitnessAt = (unit: HistoryActor, x: number, y: number): number =>
   SRPGApp.trData.occupation_land_info[unit.occupation_id]?.[SRPGApp.history.getLandId(x, y)] ?? USUAL;
 
-/** Least strength on this ground that an effect guarantees, in percent; 0 without one. */
+/** Minimum percentage that an effect guarantees on this ground, or 0 without such an effect. */
 export function homeFitness(unit: HistoryActor, x: number, y: number): number {
   const [ground, fitness = 0] = valuesIn(unit, EffectSlot.AT_HOME) ?? [];
   return ground && isGroundMeant(ground, SRPGApp.history.getLandId(x, y)) ? fitness : 0;
@@ -70,7 +70,7 @@ export function homeFitness(unit: HistoryActor, x: number, y: number): number {
 /** Class of the unit's job. */
 export const classOf = (unit: HistoryActor): OccupationType => SRPGApp.trData.occu_types[unit.GetActorOccuType()]!;
 
-/** Raises the damage by enemies to the least amount that the rules set. */
+/** Raises damage by enemies to the minimum set by the rules. */
 export function atLeast(attacker: HistoryActor, target: HistoryActor, gain_hp: number): number {
   if (!isEnemy(attacker) || gain_hp >= 0) return gain_hp;
   const { LOWEST_HURT_BYNUM, LOWEST_HURT_BYPERCENT } = SRPGApp.modConst;
@@ -78,7 +78,7 @@ export function atLeast(attacker: HistoryActor, target: HistoryActor, gain_hp: n
   return -Math.max(-gain_hp, LOWEST_HURT_BYNUM, share);
 }
 
-/** Keeps the largest change of a unit, for the bars and numbers that show while a target is chosen. */
+/** Stores the largest change of a unit, which is displayed while the player chooses a target. */
 export function preview(
   unit: HistoryActor,
   { gain_hp, gain_mp, probability }: { gain_hp: number; gain_mp: number; probability: number },

@@ -1,5 +1,6 @@
 /**
- * Decides whether a push, an answer by a skill or a last stand can take place, and casts the skills of the last two.
+ * Decides whether a push, a counterattack with a skill or a last stand is possible, and casts the skills for the last
+ * two.
  */
 import { SKILL_TYPE_AUTO, SKILL_TYPE_BACK } from '../combat/codes';
 import { isOnMap, mostHp, valuesIn, valuesOf } from '../combat/questions';
@@ -13,14 +14,14 @@ import { EffectSlot, EVERYWHERE } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { BattleControler } from './BattleControler';
 
-/** A unit makes its last stand when its health is at most a fifth. */
+/** A unit makes its last stand when at most a fifth of its health is left. */
 const LAST_PART = 5;
 
-/** The skill with which a unit answers. */
+/** The skill with which a unit makes a counterattack. */
 const answerOf = ({ good_magic_back }: HistoryActor): SkillAttr | undefined =>
   SRPGApp.trData.skills[(valuesOf(good_magic_back)?.[0] ?? 0) - 1];
 
-/** Tells whether a unit can be pushed to a tile. The job of the attacker decides which ground counts. */
+/** Tells whether a unit can be pushed to a tile. The attacker's job decides which ground is possible. */
 function isFree({ occupation_id: job }: HistoryActor, x: number, y: number): boolean {
   const { history } = SRPGApp;
   if (!isOnMap(x, y) || history.FindActorPosition(x, y) || history.HasElem(x, y, job)) return false;
@@ -28,7 +29,7 @@ function isFree({ occupation_id: job }: HistoryActor, x: number, y: number): boo
 }
 
 export const Answers = {
-  /** Decides whether the attacker can push the target, and writes the target's new tile into `pt`. */
+  /** Decides whether the attacker can push the target, and stores the target's new tile in `pt`. */
   needAssault(attacker: HistoryActor, target: HistoryActor, pt?: Point): void {
     const excluded = valuesIn(attacker, EffectSlot.PUSHES)?.slice(1) ?? [];
     if (excluded.includes(target.occupation_id + 1)) return;
@@ -60,14 +61,14 @@ export const Answers = {
     this.cast(answerOf(unit)!, unit, SRPGApp.history.cur_actor!, SKILL_TYPE_BACK);
   },
 
-  /** Casts the last stand of the unit that was struck, once in a battle. */
+  /** Casts the skill for the last stand of the unit that was hit. This happens only once in a battle. */
   processSkillAuto(): void {
-    const place = this.ai.skill_need_auto;
+    const skillIndex = this.ai.skill_need_auto;
     const unit = this.lastStruck;
     this.ai.skill_need_auto = 0;
-    const skill = SRPGApp.trData.skills[place];
+    const skill = SRPGApp.trData.skills[skillIndex];
     const hp = unit?.GetCurHp() ?? 0;
-    if (!unit || !skill || hp <= 0 || hp * LAST_PART > mostHp(unit) || unit.used_skill_ids[place] === 1) return;
+    if (!unit || !skill || hp <= 0 || hp * LAST_PART > mostHp(unit) || unit.used_skill_ids[skillIndex] === 1) return;
     this.cast(
       skill,
       unit,

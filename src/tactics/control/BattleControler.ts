@@ -1,6 +1,6 @@
 /**
- * Runs one battle. It never waits: each step does a little, and animations and countdowns go on in the next ones. The
- * stage's script decides who has won.
+ * Runs a battle in small steps. It never waits: animations and countdowns continue in later steps. The script of the
+ * stage decides who has won.
  */
 import { withParts } from '../../engine/base/withParts';
 import { services } from '../../services';
@@ -26,26 +26,29 @@ class Battle {
   scr: BattleField | null = null;
   ai!: BattleAI;
   readonly script_handler: CommandRunner;
-  /** Current state; null until the stage's script has been loaded. */
+  /** Current state, or null until the script of the stage has been loaded. */
   battle_state: BattleState | null = null;
-  /** Steps that the current state still waits. */
+  /** Remaining steps that the current state waits. */
   autorun_wait_frame = 0;
 
-  /** True when the unit has finished its walk and acts from its tile. */
+  /** True when the unit has finished its walk and can act from its tile. */
   isMoveEnd = false;
-  /** Tile from which the unit started. */
+  /** Tile on which the unit started. */
   last_x = 0;
   last_y = 0;
   curSkill: SkillAttr | null = null;
   curGood: GoodAttr | null = null;
 
-  /** The player's view before a script took over in his turn. */
+  /** The player's view before a script moved it during his turn. */
   view_before: Point | null = null;
 
-  /** 1 when the script must run its tests once more. After that the round ends, if `need_round_add` is set. */
+  /**
+   * `need_run_script` is 1 if the script must run its tests again. If `need_round_add` is set, the round ends after
+   * that.
+   */
   need_run_script = 0;
   need_round_add = 0;
-  /** Health that the last answer has cost the unit that gave it. */
+  /** Health that the last counterattack cost the unit that made it. */
   back_attack_hurt_back = 0;
 
   constructor() {
@@ -65,9 +68,9 @@ export class BattleControler extends withParts(
 ) {
   /** The running battle, or null. */
   static sBattleCtrl: BattleControler | null = null;
-  /** True while units move by themselves. The player's taps don't count then. */
+  /** True while units move automatically. The player's taps are ignored then. */
   static auto_running = false;
-  /** True while the computer plays the own side as well. */
+  /** True while the computer also plays the player's side. */
   static tuoGuan = false;
   static OPEN_BATTLESCENE_CG = false;
 
@@ -86,7 +89,9 @@ export class BattleControler extends withParts(
     if (BattleControler.sBattleCtrl === this) BattleControler.sBattleCtrl = null;
   }
 
-  /** Starts the battle when its script has been loaded. If the script or the ground is missing, the battle is left. */
+  /**
+   * Starts the battle when its script has been loaded. If the script or the ground is missing, the battle is aborted.
+   */
   private onSFileComplete(callback: ((battle: BattleControler) => void) | null, script: unknown): void {
     if (script === null) return abortBattle();
     this.battle_state = BattleState.INIT;
@@ -94,7 +99,7 @@ export class BattleControler extends withParts(
     callback?.(this);
   }
 
-  /** Clears the preview of an action on all units. */
+  /** Clears the preview of an action for all units. */
   static ClearGain(): void {
     if (!BattleControler.sBattleCtrl) return;
     for (const unit of Object.values(SRPGApp.history.actors)) {

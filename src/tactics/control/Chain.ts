@@ -1,6 +1,6 @@
 /**
- * The steps that follow an action, one at a time: second strikes, answers, pushes, sieges. Each step sets marks for
- * later ones. The first link whose mark is set comes next; without any, the unit's action is over.
+ * The steps that follow an action, one at a time: second attacks, counterattacks, pushes, sieges. Each step sets marks
+ * for later ones. The first link whose mark is set runs next. If there is none, the unit's action is over.
  */
 import { Const } from '../Const';
 import { ATTACK_TYPE_BACK, ATTACK_TYPE_BACK_BACK, ATTACK_TYPE_NORMAL, ATTACK_TYPE_TWICE } from '../combat/codes';
@@ -26,7 +26,7 @@ export const isAlive = (unit: HistoryActor): boolean => unit.GetCurHp() > 0;
 export const isDazed = (unit: HistoryActor): boolean =>
   !!(unit.state_blind || unit.state_puzzle || unit.state_obfuscation);
 
-/** Living opponents within the unit's reach, in the order of its area, with their index there. */
+/** Living opponents within the unit's reach and their indexes in its attack area, in the order of that area. */
 export function* inArmOf(unit: HistoryActor): Generator<readonly [index: number, opponent: HistoryActor]> {
   const area = SRPGApp.trData.hitArea[unit.getAttackAreaId()];
   if (!area) return;
@@ -38,7 +38,7 @@ export function* inArmOf(unit: HistoryActor): Generator<readonly [index: number,
   }
 }
 
-/** Links in the order in which their marks are tested. */
+/** Links in the order in which their marks are checked. */
 const LINKS: readonly Link[] = [
   { isDue: ({ ai }) => ai.skill_need_auto, follow: (battle) => battle.processSkillAuto() },
   { isDue: ({ ai }) => ai.need_twice, follow: (battle) => battle.strikeTwice() },
@@ -73,12 +73,12 @@ export const Chain = {
     else this.closeAction();
   },
 
-  /** Main target of the last strike or skill. */
+  /** Main target of the last attack or skill. */
   get lastStruck(): HistoryActor | null {
     return (this as unknown as Battle).ai.mostGain?.gains[0]?.oppo_actor ?? null;
   },
 
-  /** Strikes at a tile. Returns false if no opponent stands there. */
+  /** Attacks a tile. Returns false if no opponent stands there. */
   strike(unit: HistoryActor, { x, y }: Point, attackType: number, drawsAnswer = false): boolean {
     if (!SRPGApp.history.FindOppoActorPosition(unit, x, y)) return false;
     this.ai.GenerateGain_AttackType(unit, x, y, attackType);
@@ -86,7 +86,7 @@ export const Chain = {
     this.script_handler.GenerateScriptListFromAI(this.ai);
     return true;
   },
-  /** Casts a skill. Returns false if it reaches no unit from there, or was refused. */
+  /** Casts a skill. Returns false if no unit is within reach or the skill was rejected. */
   cast(skill: SkillAttr, unit: HistoryActor, { x, y }: Point, skillType: number): boolean {
     const { curActor } = this.ai;
     this.ai.curActor = unit;
@@ -103,7 +103,7 @@ export const Chain = {
     return true;
   },
 
-  // ---------------------------------------------------------------- second strikes and pushes
+  // ---------------------------------------------------------------- second attacks and pushes
 
   strikeTwice(): void {
     const { ai, lastStruck } = this;
@@ -117,11 +117,11 @@ export const Chain = {
     const { ai, lastStruck: target } = this;
     const striker = ai.curActor!;
     if (ai.need_assault_attack === 1 && target && ai.mostGain!.gains[0]!.probability) {
-      const place = { x: target.x, y: target.y };
-      this.needAssault(striker, target, place);
+      const tile = { x: target.x, y: target.y };
+      this.needAssault(striker, target, tile);
       if (striker.x !== target.x) target.direction = striker.x > target.x ? DIRECTION_EAST : DIRECTION_WEST;
       else target.direction = striker.y < target.y ? DIRECTION_NORTH : DIRECTION_SOUTH;
-      Object.assign(target, place);
+      Object.assign(target, tile);
     }
     ai.need_assault_attack = 0;
   },
@@ -148,42 +148,45 @@ export const Chain = {
     ai.need_siege -= 1;
   },
 
-  // ---------------------------------------------------------------- answers
+  // ---------------------------------------------------------------- counterattacks
 
   strikeBack(): void {
     const { ai } = this;
-    const struck = this.lastStruck;
-    const answered = ai.mostGain!;
-    const [answerer, target] = struck ? this.whoAnswers(struck) : [null, null];
+    const hitUnit = this.lastStruck;
+    const action = ai.mostGain!;
+    const [answerer, target] = hitUnit ? this.whoAnswers(hitUnit) : [null, null];
     if (
       answerer &&
       target &&
-      isAlive(struck!) &&
+      isAlive(hitUnit!) &&
       isAlive(answerer) &&
       !isDazed(answerer) &&
       reaches(answerer, target)
     ) {
       this.answer(answerer, target);
     }
-    answered.need_back = 0;
+    action.need_back = 0;
     if (ai.mostGain) ai.mostGain.need_back = 0;
     ai.skill_need_back = 0;
   },
-  /** Decides who answers: usually the unit that was struck. If it has struck first, the acting unit answers. */
-  whoAnswers(struck: HistoryActor): [answerer: HistoryActor, target: HistoryActor] {
+  /**
+   * Decides who makes the counterattack. Usually this is the unit that was hit. If it has attacked first, it is the
+   * acting unit.
+   */
+  whoAnswers(hitUnit: HistoryActor): [answerer: HistoryActor, target: HistoryActor] {
     const { ai } = this;
     const isSiege = SRPGApp.modConst.MERIDO_WEIGONG && acting().siege_state;
-    const pair: [HistoryActor, HistoryActor] = [struck, isSiege ? acting() : ai.curActor!];
+    const pair: [HistoryActor, HistoryActor] = [hitUnit, isSiege ? acting() : ai.curActor!];
     if (!ai.is_xianshou) return pair;
     const isTurned = ai.is_xianshou === 2;
     ai.is_xianshou = ai.need_attact_all_enemy = 0;
-    return isTurned ? [acting(), struck] : pair;
+    return isTurned ? [acting(), hitUnit] : pair;
   },
   answer(answerer: HistoryActor, target: HistoryActor): void {
     const { ai } = this;
     ai.need_intensify_back_hit = answerer.good_intensify_back_hit;
-    const place = { x: target.x, y: target.y };
-    if (answerer.good_effects[EffectSlot.PUSHES]) this.needAssault(answerer, target, place);
+    const pushedTile = { x: target.x, y: target.y };
+    if (answerer.good_effects[EffectSlot.PUSHES]) this.needAssault(answerer, target, pushedTile);
     const hasStruck = this.strike(answerer, target, ATTACK_TYPE_BACK);
     ai.need_intensify_back_hit = 0;
     if (!hasStruck) return;
@@ -191,7 +194,7 @@ export const Chain = {
     if (!hit) return;
     this.hurtBack(answerer, target, -hit.gain_hp);
     if (target.GetCurHp() + hit.gain_hp > 0) {
-      const from = ai.need_assault_attack === 1 ? place : target;
+      const from = ai.need_assault_attack === 1 ? pushedTile : target;
       if (!ai.need_pursuit_attack) {
         const pursuers = pursuersOf(answerer, from, true);
         ai.need_pursuit_attack_back = note(ai.need_pursuit_attack_back_actor, target, pursuers);
@@ -206,10 +209,10 @@ export const Chain = {
       ai.mostGain = ai.GetAttackGain(answerer.x, answerer.y, acting().x, acting().y);
     }
   },
-  /** Gives part of an answer's damage back to the unit that answered, but never kills it. */
+  /** Returns part of a counterattack's damage to the unit that made it. This never kills the unit. */
   hurtBack(answerer: HistoryActor, target: HistoryActor, damage: number): void {
-    const [percent = 0, when] = valuesOf(target.good_hurt_back) ?? [];
-    if (when !== 2) return;
+    const [percent = 0, mode] = valuesOf(target.good_hurt_back) ?? [];
+    if (mode !== 2) return;
     this.back_attack_hurt_back = (damage * percent) / 100;
     const hp = answerer.GetCurHp();
     if (hp <= 0) return;

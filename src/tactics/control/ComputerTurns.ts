@@ -1,4 +1,4 @@
-/** Plays units for the computer: they walk and strike by taps on the field, in the same way as the player's. */
+/** Plays units for the computer. They walk and attack by taps on the field, like those of the player. */
 import { services } from '../../services';
 import { Const } from '../Const';
 import { ONLY_MOVES } from '../combat/choice/Comparison';
@@ -13,7 +13,10 @@ import { signs } from './surroundings';
 /** Speed of the countdown before a walk. */
 const HURRY = 2;
 
-/** Tells by side whether a unit has nothing to do. A friend that stays where it is gives the script a chance to run. */
+/**
+ * For each side, tells whether a unit has nothing to do. If a friend stays where it is, the script gets a chance to
+ * run.
+ */
 const IDLE: Readonly<Record<number, (index: number, targets: number) => boolean>> = {
   [Const.ACTOR_RELATION_OWN]: (index, targets) => index === -1 && !targets,
   [Const.ACTOR_RELATION_FRIEND]: (index) => index === -1,
@@ -24,7 +27,7 @@ export const ComputerTurns = {
   tapOn(unit: HistoryActor): void {
     this.scr?.autopointClicked(unit.xx(), unit.yy());
   },
-  /** Taps on the target of the chosen action. */
+  /** Taps the target of the chosen action. */
   tapOnTarget(): void {
     const target = this.ai.mostGain?.gains[0]?.oppo_actor;
     if (target) this.tapOn(target);
@@ -109,7 +112,7 @@ export const ComputerTurns = {
     this.tapOn(unit);
   },
 
-  /** Taps on the chosen tile, then on the chosen target. */
+  /** Taps the chosen tile and then the chosen target. */
   chooseByItself(): void {
     const { mostGain } = this.ai;
     const unit = SRPGApp.history.cur_actor;
@@ -141,7 +144,10 @@ export const ComputerTurns = {
   },
 } satisfies ThisType<BattleControler>;
 
-/** The next own unit to act. A unit that has begun goes on; one that could only move any more is finished. */
+/**
+ * The next unit of the player to act. A unit that has started its turn continues it. A unit that can only move is
+ * skipped, and its turn ends.
+ */
 function nextOwn(): HistoryActor | null {
   const { history } = SRPGApp;
   const { cur_actor: current } = history;

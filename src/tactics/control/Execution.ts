@@ -21,13 +21,13 @@ import { followersOf, note, pursuersOf } from './Joining';
 import { BattleState } from './states';
 import { signs } from './surroundings';
 
-/** Uses of goods: some change `extend_value`, others teach an effect or a skill. */
+/** Uses of goods. Some change `extend_value`, others teach an effect or a skill. */
 const EXTENDS: Readonly<Record<number, 1 | -1>> = { [GoodUse.EXTENDS]: 1, [GoodUse.SHORTENS]: -1 };
 const TEACHES: readonly number[] = [GoodUse.TEACHES_EFFECT, GoodUse.TEACHES_SKILL];
 
 /**
- * Gear may let a target strike first, before the blow that it would answer. The two then change their parts: the target
- * is the striker of the action that begins now, and the attacker's own blow follows as the answer.
+ * Gear may allow a target to attack first. The two units then change roles: the target is the attacker of the action
+ * that begins now, and the original attack follows as its counterattack.
  */
 function letTargetStrikeFirst(ai: BattleAI, attacker: HistoryActor): void {
   ai.need_xianshou = ai.is_xianshou = 0;
@@ -40,7 +40,7 @@ function letTargetStrikeFirst(ai: BattleAI, attacker: HistoryActor): void {
   ai.mostGain.need_back = 1;
 }
 
-/** Draws how the blow or skill is done, and what the target does by itself. */
+/** Decides at random how the attack or skill is done, and how the target reacts automatically. */
 function drawKind(ai: BattleAI, { skill, good, gains }: ActionGain): void {
   const target = gains[0]?.oppo_actor;
   if (skill) ai.GenerateSkillType(skill);
@@ -69,7 +69,7 @@ export const Execution = {
     }
     if (acting.good_bravely_fight) acting.need_twice_good_bravely_fight = 0;
 
-    // An action without any target has no outcome.
+    // Without a target, an action has no outcome.
     const isEmpty = !action.gains.length;
     if (!isEmpty) ai.GenerateRealGain();
     if (isEmpty || ai.stopCurrAction) return this.takeActionBack(action);
@@ -78,12 +78,14 @@ export const Execution = {
     services.BattleControler.ClearGain();
     if (target && striker.good_effects[EffectSlot.SELF_SKILL_PURSUIT]) ai.need_skill_followBySelf = target.actor_id + 1;
     if (isBlow && target && target.GetCurHp() + (action.gains[0]?.gain_hp ?? 0) > 0) {
-      const place = ai.need_assault_attack === 1 ? pushed : target;
-      this.gatherJoining(striker, target, place);
+      const tile = ai.need_assault_attack === 1 ? pushed : target;
+      this.gatherJoining(striker, target, tile);
     }
     if (services.BattleControler.OPEN_BATTLESCENE_CG) services.EventManager?.event('game_BattleSceeFightAnimStart', ai);
   },
-  /** Takes an action back that had no effect. The player may choose another target; the computer's unit is finished. */
+  /**
+   * Cancels an action that had no effect. The player may choose another target, but a unit of the computer is finished.
+   */
   takeActionBack(action: ActionGain): void {
     const { ai } = this;
     ai.stopCurrAction = false;
@@ -93,19 +95,19 @@ export const Execution = {
     if (action.gains.length) ai.gainList.push(action);
     this.battle_state = BattleState.SHOW_ATTACK_REGION;
   },
-  gatherJoining(striker: HistoryActor, target: HistoryActor, place: Point): void {
+  gatherJoining(striker: HistoryActor, target: HistoryActor, targetTile: Point): void {
     const { ai } = this;
     if (!ai.need_pursuit_attack) {
-      ai.need_pursuit_attack = note(ai.need_pursuit_attack_actor, target, pursuersOf(striker, place, false));
+      ai.need_pursuit_attack = note(ai.need_pursuit_attack_actor, target, pursuersOf(striker, targetTile, false));
     }
     if (!ai.skill_need_follow) {
-      ai.skill_need_follow = note(ai.skill_need_follow_actor, target, followersOf(striker, place, false));
+      ai.skill_need_follow = note(ai.skill_need_follow_actor, target, followersOf(striker, targetTile, false));
     }
   },
 
   // ---------------------------------------------------------------- choosing
 
-  /** Chooses a skill; null goes back to the choice of a target to attack. */
+  /** Selects a skill. With null the player chooses a target for a normal attack again. */
   SelectSkill(skill: SkillAttr | null): void {
     const refusal = skill && this.refusal(true);
     if (refusal) return toast(refusal);
@@ -122,11 +124,11 @@ export const Execution = {
     const refusal = this.refusal();
     if (refusal) return toast(refusal);
     const { history, modConst, trData } = SRPGApp;
-    const way = EXTENDS[good.ueid];
-    if (way) {
-      const shelf = trData.placeOfGood(good) - modConst.NEW_NONE_CONSUME_GOODS_NUM;
-      if ((history.consume_goods[shelf] ?? 0) > 0) history.consume_goods[shelf]! -= 1;
-      history.extend_value = Math.min(Math.max(history.extend_value + way * good.power, 0), 100);
+    const change = EXTENDS[good.ueid];
+    if (change) {
+      const consumableIndex = trData.placeOfGood(good) - modConst.NEW_NONE_CONSUME_GOODS_NUM;
+      if ((history.consume_goods[consumableIndex] ?? 0) > 0) history.consume_goods[consumableIndex]! -= 1;
+      history.extend_value = Math.min(Math.max(history.extend_value + change * good.power, 0), 100);
       return this.cancelSelectGood();
     }
     this.curGood = good;
@@ -134,7 +136,9 @@ export const Execution = {
     this.ai.GenerateGoodGainList(good, Sprite_SBattlerMove.move_index);
   },
 
-  /** Result of the offered action on a tile for its first target. With `setMost` the action becomes the chosen one. */
+  /**
+   * Result of the offered action for its first target on a tile. With `setMost` the action also becomes the chosen one.
+   */
   getSingleGain(x: number, y: number, setMost: number): ActionSingleGain | null {
     const unit = SRPGApp.history.cur_actor!;
     const refusal = setMost ? this.refusal(!!this.curSkill) : '';
@@ -147,12 +151,12 @@ export const Execution = {
     const offered = this.ai.gainList.filter(isMeant).at(-1);
     if (setMost && offered) {
       this.ai.mostGain = offered;
-      this.ai.gainList = this.ai.gainList.filter((one) => !isMeant(one));
+      this.ai.gainList = this.ai.gainList.filter((candidate) => !isMeant(candidate));
     }
     return offered?.gains[0] ?? null;
   },
 
-  // ---------------------------------------------------------------- afterwards
+  // ---------------------------------------------------------------- after the action
 
   SetActionfinish(actor: HistoryActor | null = null): void {
     const { ai, curGood, curSkill } = this;
@@ -163,7 +167,7 @@ export const Execution = {
     if (!unit) return;
     const isPlayed = unit.relation !== Const.ACTOR_RELATION_OWN || services.BattleControler.tuoGuan;
     if (!unit.good_effects[EffectSlot.NEVER_DONE]) this.spendAction(unit, hasKilled);
-    // The computer would choose the same unit again and again.
+    // Otherwise the computer would choose the same unit forever.
     else if (isPlayed) unit.action_finished = 1;
 
     const start = Sprite_SBattlerMove.moveList?.[0]?.point;
@@ -173,9 +177,9 @@ export const Execution = {
     signs()?.paintActor();
   },
   spendAction(unit: HistoryActor, hasKilled: boolean): void {
-    const more = unit.good_effects[EffectSlot.MORE_AFTER_KILLS];
-    if (!more || !hasKilled) unit.iActionNum = -1;
-    else if (unit.iActionNum === -1) unit.iActionNum = more;
+    const extraActions = unit.good_effects[EffectSlot.MORE_AFTER_KILLS];
+    if (!extraActions || !hasKilled) unit.iActionNum = -1;
+    else if (unit.iActionNum === -1) unit.iActionNum = extraActions;
 
     if (unit.iActionNum > 0) {
       unit.iActionNum -= 1;

@@ -1,4 +1,4 @@
-/** Allies that join in after a strike: some pursue the target, others follow with a skill. */
+/** Allies that join in after an attack. Some pursue the target, others follow with a skill. */
 import { campOf, isOnField } from '../camps';
 import { valuesIn, valuesOf } from '../combat/questions';
 import { tilesAround } from '../combat/shapes';
@@ -8,21 +8,21 @@ import { EffectSlot, EVERYWHERE } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 
 const MOST = 9;
-/** Third value of effects that also count after an answer. */
+/** Third value of effects that also apply after a counterattack. */
 const ALSO_AFTER_ANSWERS = 2;
 const FRIEND = 1;
 
-/** Number of times that an area covers a tile. The whole field covers it once. */
-function timesIn(areaId: number, { x, y }: HistoryActor, place: Point): number {
+/** Number of times that an area contains a tile. An area for the whole field contains it once. */
+function timesIn(areaId: number, { x, y }: HistoryActor, target: Point): number {
   const area = SRPGApp.trData.hitArea[areaId];
   if (!area || area.length === EVERYWHERE) return area ? 1 : 0;
-  return [...tilesAround(area, x, y)].filter((tile) => tile.x === place.x && tile.y === place.y).length;
+  return [...tilesAround(area, x, y)].filter((tile) => tile.x === target.x && tile.y === target.y).length;
 }
 
 const asOften = (unit: HistoryActor, times: number): number[] => new Array(times).fill(unit.actor_id);
 
 /** Ids of the units that pursue the target, in the order of their sides. */
-export function pursuersOf(striker: HistoryActor, place: Point, afterAnswer: boolean): number[] {
+export function pursuersOf(striker: HistoryActor, tile: Point, afterAnswer: boolean): number[] {
   const canPursue = (unit: HistoryActor) => {
     if (!unit.good_pursuit_attack || unit === striker) return false;
     if (unit.state_puzzle || unit.state_blind || unit.state_obfuscation) return false;
@@ -32,12 +32,12 @@ export function pursuersOf(striker: HistoryActor, place: Point, afterAnswer: boo
   };
   return campOf(striker, false)
     .filter(canPursue)
-    .flatMap((unit) => asOften(unit, timesIn(unit.getAttackAreaId(), unit, place)))
+    .flatMap((unit) => asOften(unit, timesIn(unit.getAttackAreaId(), unit, tile)))
     .slice(0, MOST);
 }
 
-/** Ids of the units that follow with a skill. After a friend's strike there are none. */
-export function followersOf(striker: HistoryActor, place: Point, afterAnswer: boolean): number[] {
+/** Ids of the units that follow with a skill. After a friend's attack there are none. */
+export function followersOf(striker: HistoryActor, tile: Point, afterAnswer: boolean): number[] {
   const { trData } = SRPGApp;
   if (striker.relation === FRIEND) return [];
   return campOf(striker, false)
@@ -49,12 +49,12 @@ export function followersOf(striker: HistoryActor, place: Point, afterAnswer: bo
       if (afterAnswer && values[2] !== ALSO_AFTER_ANSWERS) return [];
       const isFar = trData.hitArea[skill.use_region]?.length === EVERYWHERE;
       if (isFar && (unit.state_stun || unit.GetCurHp() <= 0)) return [];
-      return asOften(unit, timesIn(skill.use_region, unit, place));
+      return asOften(unit, timesIn(skill.use_region, unit, tile));
     })
     .slice(0, MOST);
 }
 
-/** Writes the target's id and then the others into the list. Returns how many join in. */
+/** Stores the target's id and then the others in the list. Returns how many units join in. */
 export function note(joining: number[], target: HistoryActor, ids: readonly number[]): number {
   joining.splice(0, ids.length + 1, target.actor_id, ...ids);
   return ids.length;

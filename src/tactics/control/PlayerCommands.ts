@@ -1,4 +1,4 @@
-/** The player's commands before a unit acts: its reach, its walk, and taking the walk back. */
+/** The player's commands before a unit acts: showing its reach, moving it, and undoing the move. */
 import { services } from '../../services';
 import { Const } from '../Const';
 import { ONLY_MOVES } from '../combat/choice/Comparison';
@@ -12,7 +12,7 @@ import { waiting } from './surroundings';
 const Command = { ATTACK: 0, STAND_BY: 3, TAKE_BACK: 4, SIEGE: 5 } as const;
 
 export const PlayerCommands = {
-  /** Shows the reach of the current unit. Units of all sides can be looked at. */
+  /** Shows the reach of the current unit. The player can look at units of all sides. */
   ShowMoveRegion(): void {
     this.battle_state = BattleState.SHOW_ATTACK_REGION;
     if (services.BattleControler.auto_running) {
@@ -27,7 +27,7 @@ export const PlayerCommands = {
       this.ai.GenerateAttackGainList(index);
     });
   },
-  /** Lets the unit act from its tile. Only targets within reach from there stay marked. */
+  /** Lets the unit act from its tile. Only targets within reach of that tile stay marked. */
   standsToAct(): void {
     this.isMoveEnd = true;
     this.ai.ClearGainList();
@@ -52,7 +52,7 @@ export const PlayerCommands = {
     Object.assign(SRPGApp.history.cur_actor!, { x: this.last_x, y: this.last_y });
     this.isMoveEnd = false;
   },
-  /** Remembers the unit's tile, to which it returns if the player takes the walk back. */
+  /** Stores the unit's tile, to which it returns if the player undoes the move. */
   setLastPoint(): void {
     const { x, y } = SRPGApp.history.cur_actor!;
     this.last_x = x;
@@ -60,8 +60,8 @@ export const PlayerCommands = {
   },
 
   /**
-   * Ends the unit's turn without an action. Earlier kills bring nothing more, and a skill that was only chosen doesn't
-   * count.
+   * Ends the unit's turn without an action. Additional attacks from earlier kills are lost, and a skill that was only
+   * selected has no effect.
    */
   FinishActorAction(): void {
     this.endSiege();
@@ -89,11 +89,11 @@ export const PlayerCommands = {
     this.curGood = null;
   },
 
-  /** Reason why an own unit can't act, as a message; "" when it can. */
+  /** Message that tells why one of the player's units can't act, or "" if it can. */
   refusal(isSkill = false): string {
     const unit = SRPGApp.history.cur_actor;
     if (!unit || unit.relation !== Const.ACTOR_RELATION_OWN) return '';
-    // Extra strikes from a skill can't be exchanged for another skill.
+    // Additional attacks from a skill can't be used for another skill.
     const isSpent =
       unit.action_finished || unit.actor_only_move === ONLY_MOVES || (isSkill && this.ai.skill_double_hit);
     if (isSpent) return '行动结束！';

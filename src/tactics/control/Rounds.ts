@@ -1,5 +1,5 @@
 /**
- * The course of a battle, step by step: its opening, the turns of the sides, fallen units, and the end of each round.
+ * The course of a battle, step by step: the opening, the turns of the sides, defeated units, and the end of each round.
  */
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -14,7 +14,7 @@ import type { BattleControler } from './BattleControler';
 import { BattleState, EVENTS } from './states';
 import { signs, waiting } from './surroundings';
 
-/** Steps left of the opening at which the horns sound, and at which the units appear. */
+/** Remaining steps of the opening when the horns sound, and when the units appear. */
 const HORNS = 200;
 const UNITS_APPEAR = 100;
 /** Steps between two units that leave the field. */
@@ -113,7 +113,7 @@ const STEPS: Readonly<Record<BattleState, (this: BattleControler) => void>> = {
     if (suits !== NOTHING_SUITS && suits !== SKY_ONLY && game_state === Const.GAME_STATE_BATTLE)
       unit.UpdataGoodEffect();
     if (!this.ai.mostGain?.gains.length) return this.standsToAct();
-    // The player has already named the target, so the unit strikes at once.
+    // The player has already chosen the target, so the unit attacks immediately.
     this.isMoveEnd = true;
     this.tapOnTarget();
   },
@@ -128,7 +128,7 @@ const STEPS: Readonly<Record<BattleState, (this: BattleControler) => void>> = {
   },
 };
 
-/** Runs the current list of commands. True while it goes on; taps don't count then. */
+/** Runs the current list of commands. Returns true while it continues. Taps are ignored then. */
 function isPlaying({ script_handler }: BattleControler): boolean {
   services.BattleControler.auto_running = false;
   if (script_handler.RunScript()) return true;
@@ -142,7 +142,7 @@ function beginTurn(battle: BattleControler, side: number): void {
   history.curActionSide = side;
   battle.view_before = null;
   if (side === Const.ACTOR_RELATION_OWN) history.ShowUnits(history.battleOwn);
-  // The units of the other camp are ready again.
+  // The units of the other camp can act again.
   signs()?.paintActor();
   battle.script_handler.GenerateScriptListActorState(side, history);
 }
@@ -160,7 +160,7 @@ export const Rounds = {
   Ontimer(): void {
     if (this.battle_state !== null && !waiting()?.updateWaitMode()) STEPS[this.battle_state].call(this);
   },
-  /** Counts the steps down. True only once, when they are over. */
+  /** Counts the remaining steps down. Returns true only once, when none are left. */
   isTimeUp(): boolean {
     this.autorun_wait_frame -= 1;
     return this.autorun_wait_frame === -1;
@@ -172,7 +172,7 @@ export const Rounds = {
     this.script_handler.SetScriptList(EVENTS);
   },
 
-  /** Leaves the opening. The set-up of the battle follows. */
+  /** Ends the opening. The script then sets up the battle. */
   EnterBattle(): void {
     SRPGApp.history.initilized = 1;
     SRPGApp.history.game_state = Const.GAME_STATE_BATTLE;
@@ -181,7 +181,10 @@ export const Rounds = {
 
   // ---------------------------------------------------------------- turns
 
-  /** Makes the enemies ready for their next turn. `RoundStartEnemy` does the same for own units and friends. */
+  /**
+   * Allows the enemies to act again in their next turn. `RoundStartEnemy` does the same for the player's units and
+   * friends.
+   */
   RoundStartOwn(): void {
     readyAgain(SRPGApp.history.battleEnemy);
   },
@@ -194,11 +197,11 @@ export const Rounds = {
     SRPGApp.history.cur_actor = null;
     this.runEvents();
   },
-  /** Begins the friends' turn after the player has ended his own. */
+  /** Starts the friends' turn after the player has ended his own. */
   RoundStartFriendNew(): void {
     this.RoundStartFriend();
   },
-  /** Weather that an own unit brings by its effects; -1 for none. */
+  /** Weather caused by an effect of one of the player's units, or -1. */
   GetActorChangeWeatherId(): number {
     const weathers = SRPGApp.history.battleOwn
       .filter(({ hide }) => hide !== 1)
@@ -235,9 +238,12 @@ export const Rounds = {
     } else if (history.cur_array_times > 0) history.cur_array_times += 1;
   },
 
-  // ---------------------------------------------------------------- fallen units
+  // ---------------------------------------------------------------- defeated units
 
-  /** Lets the fallen leave one after the other, some with a last word on screen. Then the script checks the battle. */
+  /**
+   * Lets defeated units leave one after another, some of them with last words. Then the script checks the state of the
+   * battle.
+   */
   letLeave(): void {
     const { history } = SRPGApp;
     if (!history.cur_actor) {
@@ -245,7 +251,7 @@ export const Rounds = {
       const isOwn = fallen?.relation === Const.ACTOR_RELATION_OWN;
       const words = isOwn ? SRPGApp.trData.actors[fallen.actor_id]?.retreat_word : '';
       if (words && GameDataManager.getGameMessage()?.isBusy()) {
-        // New words would replace those that are still on screen.
+        // A new message would replace the one that is still visible.
         this.autorun_wait_frame = 0;
         return;
       }

@@ -1,6 +1,6 @@
 /**
- * The longer follow-ups of an action: strikes at further opponents, allies that pursue, skills that follow. Also the end
- * of the action.
+ * The longer follow-ups of an action: attacks on further opponents, allies that pursue the target, and skills that
+ * follow. Also the end of the action.
  */
 import { services } from '../../services';
 import { Const } from '../Const';
@@ -33,16 +33,19 @@ const FOLLOWERS = {
   skill_need_follow_back: 'skill_need_follow_back_actor',
 } as const;
 
-/** Tells whether a unit may strike on after so many kills, by its own gift or by one of its pieces. */
-function mayStrikeOn(unit: HistoryActor, struck: number): boolean {
+/**
+ * Tells whether a unit may attack again after this number of kills, because of its own effects or one of its pieces of
+ * gear.
+ */
+function mayStrikeOn(unit: HistoryActor, kills: number): boolean {
   const pieces = [unit.weapon, unit.assist_good, unit.coat];
   const isKnown = (piece: (typeof pieces)[number]) =>
     !!piece.getGoodAttr() && piece.GetGoodID() < SRPGApp.trData.good_num;
-  return unit.good_induct_hit > struck || pieces.some((piece) => isKnown(piece) && piece.getInductNum() > struck);
+  return unit.good_induct_hit > kills || pieces.some((piece) => isKnown(piece) && piece.getInductNum() > kills);
 }
 
 export const Series = {
-  /** Makes a further strike. The target may answer, and the strike may come twice. */
+  /** Makes another attack. The target may make a counterattack, and the attack may be repeated. */
   strikeNext(unit: HistoryActor, target: HistoryActor, attackType: number, drawsAnswer = true): void {
     this.strike(unit, target, attackType, drawsAnswer);
     if (unit.good_hit_twice === CERTAIN) this.ai.need_twice = 1;
@@ -55,7 +58,8 @@ export const Series = {
     const unit = acting();
     const skipped = ai.bravely_fight_oppo_actor;
     ai.bravely_fight_oppo_actor = null;
-    const next = isDazed(unit) || !isAlive(unit) ? undefined : [...inArmOf(unit)].find(([, one]) => one !== skipped);
+    const next =
+      isDazed(unit) || !isAlive(unit) ? undefined : [...inArmOf(unit)].find(([, opponent]) => opponent !== skipped);
     if (!next) {
       ai.need_bravely_fight = 0;
       return;
@@ -66,7 +70,7 @@ export const Series = {
     ai.bravely_fight_oppo_actor = null;
     ai.need_bravely_fight = unit.good_bravely_fight > ai.bravely_fight_num + 1 ? 1 : 0;
   },
-  /** Strikes another opponent after a kill. */
+  /** Attacks another opponent after a kill. */
   strikeOn(): void {
     const { ai } = this;
     const unit = acting();
@@ -76,7 +80,7 @@ export const Series = {
     ai.induct_num += 1;
     if (isAlive(unit)) this.strikeNext(unit, next[1], ATTACK_TYPE_INDUCT);
   },
-  /** Strikes all other opponents in reach, each once. */
+  /** Attacks all other opponents in reach, each of them once. */
   sweep(): void {
     const { ai } = this;
     const unit = acting();
@@ -95,7 +99,7 @@ export const Series = {
 
   // ---------------------------------------------------------------- allies
 
-  /** Lets the allies pursue the target, the last one noted first. Units that can't are skipped. */
+  /** Lets the allies pursue the target, beginning with the last one in the list. Units that can't do so are skipped. */
   pursue(count: keyof typeof PURSUERS): void {
     const { ai } = this;
     const ids = ai[PURSUERS[count]];
@@ -110,7 +114,7 @@ export const Series = {
     if (!isAlive(pursuer) || pursuer.is_leave || pursuer.hide) return;
     if (this.strike(pursuer, target, ATTACK_TYPE_PURSUIT_ATTACK)) pursuer.good_pursuit_attack_num += 1;
   },
-  /** Lets the allies follow with a skill. The first one that can't ends the row. */
+  /** Lets the allies follow with a skill. The first one that can't do so ends the sequence. */
   followWithSkill(count: keyof typeof FOLLOWERS): void {
     const { ai } = this;
     const ids = ai[FOLLOWERS[count]];
@@ -122,7 +126,7 @@ export const Series = {
       ai[count] = 0;
       return;
     }
-    // The skill works on any ground while this count is not 0.
+    // While this count is not 0, the skill works on any ground.
     if (skill) this.cast(skill, caster, target, SKILL_TYPE_FOLLOW);
     ai[count] = Math.max(ai[count] - 1, 0);
   },
@@ -130,11 +134,11 @@ export const Series = {
   // ---------------------------------------------------------------- skills of the acting unit
 
   followBySelf(): void {
-    // The last target may be the acting unit itself, after an answer. So the target is found by its id.
+    // After a counterattack, the last target may be the acting unit itself. So the target is found by its id.
     const target = SRPGApp.history.FindActor(this.ai.need_skill_followBySelf - 1);
     this.ai.need_skill_followBySelf = 0;
-    const place = acting().good_effects[EffectSlot.SELF_SKILL_PURSUIT];
-    if (place) this.castAgain(place, SKILL_TYPE_NORMAL, target);
+    const effect = acting().good_effects[EffectSlot.SELF_SKILL_PURSUIT];
+    if (effect) this.castAgain(effect, SKILL_TYPE_NORMAL, target);
   },
   castTwice(): void {
     this.ai.skill_need_twice = 0;
@@ -147,7 +151,7 @@ export const Series = {
     if (!skill || !target || !isAlive(target) || unit.GetCurMp() < skill.mp_consume) return;
     if (!unit.state_stun && !unit.state_puzzle && !unit.state_obfuscation) this.cast(skill, unit, target, skillType);
   },
-  /** Lets the unit choose two more targets to strike, after some skills. */
+  /** Lets the player choose two more targets for the unit, after certain skills. */
   chooseAgain(): void {
     const { ai } = this;
     const unit = acting();
@@ -161,11 +165,11 @@ export const Series = {
     ai.GenerateAttackGainList(Sprite_SBattlerMove.move_index);
     const isPlayed = unit.relation !== Const.ACTOR_RELATION_OWN || services.BattleControler.tuoGuan;
     if (isPlayed) return this.strikeBest();
-    // The unit strikes from its present tile.
+    // The unit attacks from its current tile.
     this.isMoveEnd = true;
     this.battle_state = BattleState.SHOW_ATTACK_REGION;
   },
-  /** Ends these strikes: the player has given them up, or no target is left. */
+  /** Ends these attacks because the player has cancelled them, or no target is left. */
   endChoices(): void {
     this.ai.skill_double_hit = 0;
     acting().action_finished = 1;
@@ -173,13 +177,13 @@ export const Series = {
     this.forgetChoice();
     this.runEvents();
   },
-  /** Strikes the best target at once, because the computer doesn't wait for a choice. */
+  /** Attacks the best target immediately, because the computer needs no time to choose. */
   strikeBest(): void {
     const { ai } = this;
     const [first, ...others] = ai.gainList;
     if (!first) return;
     ai.mostGain = first;
-    for (const other of others) ai.UpdateMostGain(ai.mostGain, other, other.moveIndex);
+    for (const candidate of others) ai.UpdateMostGain(ai.mostGain, candidate, candidate.moveIndex);
     this.ActorDoAction();
   },
 

@@ -15,10 +15,10 @@ import type { HistoryActor } from '../unit/HistoryActor';
 import { BattleControler } from './BattleControler';
 import { BattleState } from './states';
 
-/** Strikes in the order in which they were seen, as "attacker>target". */
+/** Attacks in the order in which they happened, as "attacker>target". */
 let seen: string[] = [];
 
-/** Stands for the runner of commands. It carries out each list at once, and all words are read at once. */
+/** Replaces the runner of commands. It runs each list immediately, and closes all messages. */
 class Runner {
   isEnd = false;
   private readonly generater = new ScriptGenerater();
@@ -45,7 +45,7 @@ class Runner {
 }
 
 function begin(...sides: { id: number; x: number; y: number; level?: number }[][]) {
-  // Otherwise the first sound would make the campaign anew in the middle of a test.
+  // Otherwise the first sound would create a new campaign in the middle of a test.
   Chess.getInstance();
   newCampaign();
   const units = newBattle(...sides);
@@ -94,7 +94,7 @@ it('a battle that the computer plays for both sides comes to its end, round by r
 });
 
 describe('what follows on an attack', () => {
-  /** Lets own unit 0 strike enemy 2 beside it, with ally 1 near by. */
+  /** Lets the player's unit 0 attack the neighbouring enemy 2, with ally 1 nearby. */
   function strike(prepare: (own: HistoryActor, enemy: HistoryActor, ally: HistoryActor) => void) {
     const { battle, battleOwn, battleEnemy } = begin(
       [
@@ -111,7 +111,7 @@ describe('what follows on an attack', () => {
     const [enemy, other] = battleEnemy as [HistoryActor, HistoryActor];
     for (const unit of [own, ally, enemy, other]) {
       unit.good_effects.fill(0);
-      // Area 0 covers the four tiles around the unit.
+      // Area 0 contains the four tiles around the unit.
       unit.getAttackAreaId = () => 0;
       unit.SetCurHp(100_000);
     }
@@ -174,7 +174,7 @@ it('a unit that can only move any more may neither strike nor cast', () => {
 });
 
 describe('a skill', () => {
-  /** Lets own unit 0, beside enemy 2, cast a skill with this effect at a tile. */
+  /** Lets the player's unit 0, next to enemy 2, cast a skill with this effect on a tile. */
   function cast(effect: number, x: number, skill_object = 0) {
     const { battle, battleOwn } = begin(
       [{ id: 0, x: 5, y: 5 }],

@@ -1,6 +1,6 @@
 /**
- * Ends a battle, which is won unless it was marked as lost. The server settles it, and the map's event goes on by the
- * outcome.
+ * Ends a battle. It is won unless it was marked as lost. The server settles it, and the event on the map continues with
+ * the outcome.
  */
 import { toast } from '../../app/popups/toast';
 import { services } from '../../services';
@@ -11,7 +11,8 @@ import { leaveBattle } from './leaveBattle';
 import { signs } from './surroundings';
 
 /**
- * Ends the running battle. Later calls do nothing. The units stay on the field until the player has seen the result.
+ * Ends the running battle. Further calls do nothing. The units stay on the field until the player has closed the
+ * result.
  */
 export function endBattle(): void {
   const { history } = SRPGApp;

@@ -1,4 +1,4 @@
-/** Leads from a battle back to the map, however it ended. */
+/** Leads from a battle back to the map, whatever its outcome. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { services } from '../../services';
@@ -11,7 +11,7 @@ import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { signs } from './surroundings';
 
-/** Empty totals. The server's values of a hero count only for the battle for which they were sent. */
+/** Empty totals. The values that the server sends for a hero are valid only for one battle. */
 const NO_TOTALS = {
   Rm_power: 0,
   Rm_defence: 0,
@@ -30,7 +30,9 @@ export function leaveBattle(): void {
   disband();
 }
 
-/** Clears the field after a battle: its units, unread words, and the changes of ground and weather. */
+/**
+ * Cleans up after a battle: removes its units and unread messages, and resets changes of the ground and the weather.
+ */
 export function disband(): void {
   const { history } = SRPGApp;
   history.game_isFinish = history.game_isFail = false;
@@ -38,24 +40,24 @@ export function disband(): void {
   for (const unit of [...history.battleOwn, ...history.battleFriend, ...history.battleEnemy]) {
     Object.assign(unit, NO_TOTALS);
     unit.recoverState();
-    // Heroes had other levels in this battle, on whatever side they stood. They get their own values back.
+    // In this battle heroes had other levels, whatever side they were on. They get their own values back.
     if (party?.containActor(unit.actor_id + 1)) history.loadRmHeroData(unit.actor_id + 1);
   }
   history.ClearBattleUnits();
   history.actorBattleGainData.clearData();
-  // Unread words would appear on the map.
+  // Unread messages would appear on the map.
   GameDataManager.getGameMessage()?.clear();
-  // The next battle loads its ground anew, with everything whole again, and an eclipse is over.
+  // The next battle reloads its ground, so that everything is intact again. An eclipse ends.
   history.curmap_index = -1;
   history.cur_air = Const.AIR_TYPE_SUN;
   history.var2[ruleVariables.eclipseRounds] = 0;
-  // A formation from a skill ends with the battle; one that a script has set stays.
+  // A formation from a skill ends with the battle. A formation set by a script stays.
   if (history.cur_array_times) Object.assign(history, { cur_array: -1, cur_array_times: 0 });
 }
 
 /**
- * Leaves a battle whose script, ground or units are missing. The message stays until the player has read it, so that he
- * knows why the battle is gone.
+ * Aborts a battle whose script, ground or units are missing. A message tells the player the reason, and stays until he
+ * closes it.
  */
 export function abortBattle(): void {
   const words = `“${SRPGApp.getCurrentSenceTitle()}”的战场未能载入，\n请检查网络后再试。`;

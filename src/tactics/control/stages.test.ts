@@ -25,7 +25,7 @@ import { leaveBattle } from './leaveBattle';
 import { BattleState } from './states';
 
 const MOST_STEPS = 100_000;
-/** None of them stands on a field already. */
+/** None of these heroes is already on a battlefield. */
 const HEROES = [...startHeroes, ...heroIds('马岱')];
 
 afterEach(() => {
@@ -33,7 +33,7 @@ afterEach(() => {
   BattleControler.tuoGuan = BattleControler.auto_running = false;
 });
 
-/** Collects the weather and the place, strength and gear of every unit. */
+/** Collects the weather, and the position, strength and gear of every unit. */
 function lineUp(): unknown[] {
   const { battleOwn, battleFriend, battleEnemy, cur_air } = SRPGApp.history;
   const units = [...battleOwn, ...battleFriend, ...battleEnemy].map((unit) => {
@@ -52,11 +52,11 @@ function lineUp(): unknown[] {
   return [cur_air, units];
 }
 
-/** Serves the files of one battle, and replaces everything that would follow its end. */
+/** Provides the files of one battle, and replaces everything that would happen after it. */
 function serves(plan: BattlePlan) {
   setRandom(1);
   newGame({}, 'tactics');
-  // Otherwise the first sound would make the campaign anew in the middle of a test.
+  // Otherwise the first sound would create a new campaign in the middle of a test.
   Chess.getInstance();
   const history = newCampaign();
   const message = new Game_Message();
@@ -94,7 +94,7 @@ async function begins(plan: BattlePlan): Promise<BattleControler> {
 it.each(battles.map((plan) => [plan.name, plan] as const))('%s begins with its files, and ends', async (_, plan) => {
   const { history, message, ends } = serves(plan);
   const lineUps: unknown[] = [];
-  // A player who tries the battle again finds everything as it was.
+  // If the player tries the battle again, everything is as it was the first time.
   for (const times of [1, 2]) {
     const battle = await begins(plan);
     BattleControler.tuoGuan = true;

@@ -1,6 +1,6 @@
-/** The states of a battle. It is in one of them at any moment. */
+/** The states of a battle. It is always in exactly one of them. */
 export const BattleState = {
-  /** The stage's script runs its tests, again and again until they have nothing more to show. */
+  /** The script of the stage runs its tests repeatedly until they have nothing more to show. */
   RUN_SCRIPT: 0,
   WAIT_COMMAND: 1,
   ACTOR_MOVE: 2,
@@ -17,9 +17,9 @@ export const BattleState = {
 } as const;
 export type BattleState = (typeof BattleState)[keyof typeof BattleState];
 
-/** Sides whose turn begins, as the banner names them. */
+/** Sides whose turn begins, with the numbers used for the banner. */
 export const [OWN_TURN, ENEMY_TURN] = [1, 2];
 
-/** Numbers of the lists in the stage's script. */
+/** Numbers of the lists in the script of the stage. */
 export const SET_UP = 0;
 export const EVENTS = 1;

@@ -1,7 +1,4 @@
-/**
- * The surroundings of a battle: the runner of its commands, the field that shows it, and the signs and buttons over the
- * field.
- */
+/** Interfaces to what surrounds a battle: the runner of its commands, the field that displays it, and the HUD. */
 import { services } from '../../services';
 import type { SRPGHistory } from '../campaign/SRPGHistory';
 import type { BattleAI } from '../combat/BattleAI';
@@ -9,15 +6,15 @@ import type { StateChange } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 
 export interface CommandRunner {
-  /** True after the end of the battle. No command runs then, and every list counts as still running. */
+  /** True after the end of the battle. No command runs then, and every list is reported as still running. */
   isEnd: boolean;
-  /** Loads the stage's script and ground. Calls `loaded` with null if one of them is missing. */
+  /** Loads the script and the ground of the stage. Calls `loaded` with null if one of them is missing. */
   LoadSFile(stage: number, loaded: (script: unknown) => void): void;
   SetScriptList(list: number): void;
   ClearScriptList(): void;
   /** Jumps to the command with this number. */
   SkipScript(number: number): void;
-  /** Runs the list. Returns true while it goes on. */
+  /** Runs the list. Returns true while it continues. */
   RunScript(): boolean;
   GenerateScriptListFromAI(ai: BattleAI): void;
   GenerateScriptListActorState(relation: number, history: SRPGHistory): void;
@@ -25,25 +22,24 @@ export interface CommandRunner {
 }
 
 export interface BattleField {
-  /** Acts as if the player had tapped on this pixel of the map. */
+  /** Acts as if the player had tapped this pixel of the map. */
   autopointClicked(x: number, y: number): void;
-  /** Makes the pictures of all units. */
+  /** Creates the sprites of all units. */
   GenerateActorList(): void;
   showInfo(words: string, type: number, actorId: number): void;
   showStateChange(unit: HistoryActor, change: StateChange): void;
 
-  // The place at which a script points: blinking tiles in pixels of the map, their steps (-1 for none), and the unit
-  // there.
+  // What a script points at: an area that blinks, in pixels of the map, its steps (-1 for none), and the unit there.
   rect_highlight: { x: number; y: number; width: number; height: number };
   highlight_frame: number;
   curPointActor: HistoryActor | null;
-  /** Marks the unit at which a script has just pointed until the question about it is answered. */
+  /** Marks the unit that a script has just pointed at, until the player has answered the question about it. */
   pointAtSubject(): void;
   forgetSubject(): void;
 }
 
 interface Signs {
-  updateTopRound(round: number, most: number): void;
+  updateTopRound(round: number, maximum: number): void;
   updateWeather(): void;
   paintActor(): void;
   showActorButton(unit: HistoryActor): void;
@@ -57,14 +53,14 @@ interface Signs {
   showLandInfo(x: number, y: number): void;
   hideLandInfo(): void;
   updateLand(x: number, y: number): void;
-  /** Switches off the button that lets the computer play. */
+  /** Switches off the button for automatic play. */
   resetAutoMenu(): void;
   remove(): void;
 }
 
-/** The signs over the field. They are made if there are none, so code that only wants to change them asks first. */
+/** The HUD over the field. It is created if there is none, so code that only wants to change it checks first. */
 export const signs = (): Signs | undefined => services.NewSBattleMenuController?.getInstance();
 
-/** The mode in which a script waits. Some modes stop the whole battle. */
+/** The mode in which a script waits. Some modes pause the whole battle. */
 export const waiting = (): { setWaitMode(mode: string): void; updateWaitMode(): boolean } | undefined =>
   services.Script;

@@ -47,66 +47,68 @@ const BUILDERS = [
   buildLevels,
 ];
 
-/** Coordinate of a point that stands for the whole field. */
+/** Coordinate of a point that represents the whole field. */
 const EVERYWHERE = 999;
 
 export class ChessData {
   /** Special effects by id. */
   Init_seid: Record<number, Seid | undefined> = {};
-  /** Kinds of items by number. */
+  /** Types of items by number. */
   itemType: ItemType[] = [];
   itemType_num = 0;
 
-  /** Heroes by id less 1. A gap in the ids leaves an empty place, which the first unit set up from it fills. */
+  /**
+   * Heroes by id minus 1. A gap in the ids leaves an empty entry, which is filled when a unit is first created from it.
+   */
   actors: ActorAttr[] = [];
-  /** Number of the words that a hero says before a deadly attack, by hero. */
+  /** For each hero, the number of the words that he says before a deadly attack. */
   killword: number[] = [];
   kill_words: [string, string, string][] = [];
 
-  /** Jobs by id less 1. */
+  /** Jobs by id minus 1. */
   occupations: OccupationAttr[] = [];
   occupation_num = 0;
   occupation_image_id: number[] = [];
-  /** Level from which a job knows a skill, by job and skill; 0 for never. */
+  /** Level at which a job learns a skill, by job and skill, or 0 if it never does. */
   occupation_skill_info: number[][] = [];
   occu_types: OccupationType[] = [];
   occupation_type_num = 0;
-  /** Damage of one class against another in percent, by their ids from 1. 0 or missing means 100. */
+  /** Damage of one class against another in percent, by class ids, which start at 1. 0 or a missing entry means 100. */
   jobpk: Record<number, Record<number, number> | undefined> = {};
-  /** Gear that a job can wear, by job id and item kind, both from 1. */
+  /** Gear that a job can wear, by job id and item type. Both start at 1. */
   occupation_good_info: Record<number, Record<number, number> | undefined> = {};
 
-  /** Items, then weapons, then armour. */
+  /** Items, followed by weapons and armour. */
   goods: GoodAttr[] = [];
   good_num = 0;
-  /** Indexes of the goods that are not consumed, by item kind. */
+  /** Indexes of goods that are not consumed, by item type. */
   mItitGoodsList: Record<number, number[] | undefined> = {};
   /** Ids of the plain weapons and coats. */
   ptrDefWeapon: number[] = [];
   iWeaponNum = 0;
   ptrDefCoat: number[] = [];
   iCoatNum = 0;
-  /** Index of the first consumable goods; -1 for none. */
+  /** Index of the first consumable, or -1. */
   m_iConsumeStart = -1;
 
-  /** Skills by id less 1. */
+  /** Skills by id minus 1. */
   skills: SkillAttr[] = [];
   skill_num = 0;
 
-  /** Areas by id less 1. */
+  /** Areas by id minus 1. */
   effectArea: HitType[] = [];
   hitArea: HitType[] = [];
 
   /** Stages by id. */
   GkInfo = new Map<number, GKInfoAttr>();
 
-  /** Grounds by the number that the battlefield's tiles have. */
+  /** Types of ground, by the number that tiles use. */
   lands: LandformAttr[] = [];
   land_num = 0;
-  /** Fitness in percent, and steps to enter (255: no way), by job and ground. */
+  /** Suitability in percent, and steps needed to enter (255 if impossible), by job and ground. */
   occupation_land_info: number[][] = [];
   occupation_landmove_info: number[][] = [];
-  /** Tells whether a kind of skill works on a ground: 1 if it does, by kind and ground. */
+  /** 1 if a type of skill works on a ground, by type and ground. */
   skill_land_info: number[][] = [];
   weather: WeatherAttr[] = [];
   timeelem: TimeElemAttr[] = [];
@@ -114,11 +116,11 @@ export class ChessData {
   suiteffect: SuitEffect[] = [];
   suiteffect_num = 0;
 
-  /** Experience from each level to the next, and from the first level to each one. */
+  /** Experience between each level and the next, and total experience for each level. */
   actorLevelExp: number[] = [];
   actorLevelAllExp: number[] = [];
 
-  /** Duration of a unit's states: raised abilities, lowered ones, then ailments. */
+  /** Duration of a unit's states: raised abilities, lowered abilities, then ailments. */
   buff: BuffInfo[] = [];
   /** Rules for the types of effects. */
   mSeidType: Record<number, SeidType | undefined> = {};
@@ -135,25 +137,26 @@ export class ChessData {
     SRPGApp.history.init();
     return 1;
   }
-  /** Builds the tables in order, because some builders read the results of earlier ones. */
+  /** Builds the tables in a fixed order, because some builders use the results of earlier ones. */
   ParseData(): void {
     for (const build of BUILDERS) Object.assign(this, build(this));
     this.goodsById = new Map(this.goods.map((good) => [good.good_id, good]));
   }
 
-  /** The goods with this id. If several share it, the last ones count. */
+  /** The goods with this id. If an id occurs several times, the last entry is used. */
   goodWithId(good_id: number): GoodAttr | null {
     return this.goodsById.get(good_id) ?? null;
   }
   /**
-   * Index in the table of goods, by which the campaign counts consumables; -1 if the table doesn't have these goods.
+   * Index in the table of goods, with which the campaign counts consumables, or -1 if the table doesn't contain these
+   * goods.
    */
   placeOfGood({ good_id }: GoodAttr): number {
     const good = this.goodsById.get(good_id);
     return good ? this.goods.indexOf(good) : -1;
   }
 
-  /** Tells whether an attack area around one tile covers another tile. */
+  /** Tells whether an attack area around one tile contains another tile. */
   canRangeEffect(areaid: number, x1: number, y1: number, x2: number, y2: number): boolean {
     const area = this.hitArea[areaid];
     if (!area?.length) return false;

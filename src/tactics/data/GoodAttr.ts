@@ -1,10 +1,10 @@
-/** One kind of goods: weapons, coats, accessories and consumables. */
+/** A type of goods: a weapon, coat, accessory or consumable. */
 import type { EquipRow, ItemRow } from '../../state/rows';
 import { SRPGApp } from '../SRPGApp';
 import { readList } from './lists';
 
 const CONSUMED = 999;
-/** Names of the lists of effects, by grade from 1. */
+/** Names of the lists of effects, by grade, starting at 1. */
 const BY_GRADE = ['seid', 'mid_seid', 'super_seid', 'super1_seid', 'super2_seid'] as const;
 
 export type GoodsRow = ItemRow | EquipRow;
@@ -16,18 +16,18 @@ export class GoodAttr {
   static readonly GOOD_TYPE_ALL = 0x07;
   static readonly GOOD_TYPE_CONSUME = 0x10;
 
-  /** Pieces whose level an effect can raise. */
+  /** Slots whose level an effect can raise. */
   static readonly SEID_WEAPON = 1;
   static readonly SEID_COAT = 2;
   static readonly SEID_WEAPON_ADN_COAT = 3;
 
-  /** The row's id plus ten thousand times the number of its table. */
+  /** Id of the row, plus ten thousand times the number of its table. */
   good_id = 0;
   itemtype = 0;
   image_id: number | string = 0;
-  /** Index among the kinds of goods; 999 stands for consumables. */
+  /** Index of the item type. 999 stands for consumables. */
   itid = -1;
-  /** The use that the goods have, as in `GoodUse`. */
+  /** The use of the goods, as in `GoodUse`. */
   ueid = -1;
   m_iGoodType = 0;
   is_consume = 0;
@@ -40,9 +40,9 @@ export class GoodAttr {
   burst = 0;
   fortune = 0;
   price = 0;
-  /** Power that each level above the first adds. */
+  /** Power added by each level above the first. */
   upgrade_value = 0;
-  /** The skill that the goods teach or cost, counted from 1. */
+  /** The skill that the goods teach or that consumes them. Numbers start at 1. */
   skill_id = 0;
   /** Effects by grade. */
   seid: number[] = [];
@@ -55,17 +55,17 @@ export class GoodAttr {
   super1_seid_num = 0;
   super2_seid: number[] = [];
   super2_seid_num = 0;
-  /** Index of the area in which the goods are thrown at enemies. */
+  /** Index of the area in which the goods can be thrown at enemies. */
   up_ex = 0;
   up_level = 0;
   up_level2: number[] = [];
   up_level2_num = 0;
-  /** Lowest level of a computer-played unit that brings these goods along. */
+  /** Minimum level of units of the computer that carry these goods. */
   fitlv = 100;
   good_name = '';
   good_info = '';
 
-  /** Converts an item of the party for use in battle. */
+  /** Converts one of the party's items for use in battle. */
   static ConvertMapGoodsDataToZQObject(row: ItemRow): GoodAttr {
     const good = new GoodAttr();
     good.take(row);
@@ -74,7 +74,7 @@ export class GoodAttr {
     return good;
   }
 
-  /** Takes the values that all rows of goods have. */
+  /** Copies the values that the rows of all goods have. */
   take(row: GoodsRow): void {
     for (const name of BY_GRADE) {
       this[name] = readList(row[name]);
@@ -106,7 +106,7 @@ export class GoodAttr {
     }
   }
 
-  /** Grade of goods from 1 to 5, by their level. Only goods with effects for the last two grades reach them. */
+  /** Grade of the goods from 1 to 5, which depends on their level. Grades 4 and 5 require effects for these grades. */
   GetGoodsGrade(level: number): number {
     const [first = 0, second, third, fourth] = this.up_level2;
     const step = this.up_level;

@@ -1,4 +1,4 @@
-/** A skill of the tactics battle. */
+/** A skill in the tactics mode. */
 import type { SkillRow } from '../../state/rows';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { canCast } from './castConditions';
@@ -6,7 +6,7 @@ import { effectCase } from './effectIds';
 import { readCooldown, readList } from './lists';
 import { SkillEffect } from './skillCodes';
 
-/** Effects that a variable of the campaign can forbid. */
+/** Effects that a variable of the campaign can disable. */
 const LIMITED: readonly number[] = [
   SkillEffect.BURST_DOWN,
   SkillEffect.MORALE_DOWN,
@@ -20,14 +20,14 @@ const LIMITED: readonly number[] = [
 ];
 
 export class SkillAttr {
-  /** The row's id less 1, so it counts from 0. */
+  /** Id of the row minus 1, so it starts at 0. */
   skill_id = 0;
   skill_name = '';
-  /** Kind of skill. Kinds 0 to 3 only work on some grounds. */
+  /** Type of the skill. Types 0 to 3 work only on certain grounds. */
   skill_type = 0;
-  /** The target, as in `SkillTarget`. */
+  /** The possible target, as in `SkillTarget`. */
   skill_object = 0;
-  /** Indexes of the area in which the target must stand, and of the area that the skill then covers. */
+  /** Indexes of the area in which the target must be, and of the area around the target that the skill affects. */
   use_region = 0;
   effect_region_type = 0;
   image_id = 0;
@@ -39,7 +39,7 @@ export class SkillAttr {
   hurt_num = 0;
   mark_num = 0;
   seid_mark_num = 0;
-  /** The condition for casting it, as in `SkillCondition`. */
+  /** The condition for casting the skill, as in `SkillCondition`. */
   skill_limit = 0;
   skill_act = 0;
   skill_meff = 0;
@@ -50,7 +50,7 @@ export class SkillAttr {
   /** Sound at the target; 0 for none. */
   sound = 0;
   animal = '';
-  /** Further effects, if it has any. */
+  /** Additional effects, if there are any. */
   ex_seid?: number[];
   ex_seid_num = 0;
 
@@ -81,12 +81,12 @@ export class SkillAttr {
     skill.ex_seid_num = further.length;
     return skill;
   }
-  /** Converts a skill that the player has chosen. Its animations are those of the row. */
+  /** Converts a skill that the player has selected. Its animations are taken from the row. */
   static ConvertMapSkillsDataToZQObject(row: SkillRow): SkillAttr {
     return Object.assign(SkillAttr.from(row), { skill_act: row.skill_act, animal: row.animal });
   }
 
-  /** Mana that the skill costs a unit. Some units pay only part of it. */
+  /** Mana that a unit needs for the skill. Some units pay only part of it. */
   costFor({ good_retrench_MP }: HistoryActor): number {
     return good_retrench_MP ? (this.mp_consume * good_retrench_MP) / 100 : this.mp_consume;
   }

@@ -1,4 +1,4 @@
-/** Builds heroes, their jobs and skills, and goods for the tactics mode. */
+/** Builds the heroes, jobs, skills and goods of the tactics mode. */
 import { Common } from '../../app/util/Common';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -13,7 +13,7 @@ import { SkillAttr } from './SkillAttr';
 
 type Part = Partial<ChessData>;
 
-/** Number of the picture set in a name: "Hero$12_3" shows set 12. */
+/** Number of the picture set in a name. For example, "Hero$12_3" refers to set 12. */
 const pictureSet = (name: string) => Number.parseInt(name?.split('$')[1]?.split('_')[0] ?? '', 10) || 0;
 
 function heroFrom(row: ActorRow): ActorAttr {
@@ -45,7 +45,7 @@ function heroFrom(row: ActorRow): ActorAttr {
   };
 }
 
-/** Builds the heroes. A gap in the ids leaves an empty place. */
+/** Builds the heroes. A gap in the ids leaves an empty entry. */
 export function buildHeroes(): Part {
   const actors: ActorAttr[] = [];
   const killword: number[] = [];
@@ -120,7 +120,7 @@ function goodFrom(row: ItemRow | EquipRow): GoodAttr {
   good.take(row);
   good.itemtype = row.Itemtype;
   good.good_id = row.id + row.Itemtype * 10_000;
-  // Items have a column for their power. Equipment must not use it, because it would show as an attack value.
+  // Items have a column for their power. For equipment it is ignored, because it would be displayed as an attack value.
   good.power = ('ueid' in row && row.power) || row.atk || 0;
   for (const name of ['hp', 'mp', 'ints', 'def', 'burst', 'fortune'] as const) good[name] = row[name] || 0;
   good.fitlv = row.fitlv ?? good.fitlv;
@@ -128,7 +128,7 @@ function goodFrom(row: ItemRow | EquipRow): GoodAttr {
   return good;
 }
 
-/** Builds the goods, but only on tactics servers. All consumables must stand in one row. */
+/** Builds the goods, but only on tactics servers. All consumables must be next to each other. */
 export function buildGoods(): Part {
   if (Functions.isRPG()) return {};
   const { $dataItems, $dataWeapons, $dataArmors } = GameDataManager;

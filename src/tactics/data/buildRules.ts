@@ -49,7 +49,7 @@ export function buildEffects(): Part {
   return { Init_seid: { [NO_EFFECT]: nothing, ...Init_seid } };
 }
 
-/** Width of groups by type of effect. The code that reads these types gives each value of a group a name. */
+/** Number of values per group, by type of effect. The code that reads these types gives each value a name. */
 const GROUPS: Readonly<Record<number, number>> = {
   101: 2,
   111: 2,
@@ -62,7 +62,10 @@ const GROUPS: Readonly<Record<number, number>> = {
   953: 3,
 };
 
-/** Number of values in a group. For other types it is the number of values of their first effect. */
+/**
+ * Number of values in a group. For types that are not listed, it is the number of values of the first effect of that
+ * type.
+ */
 function groupOf(type: number, { Init_seid }: ChessData): number {
   const first = Object.values(Init_seid).find((effect) => effect?.type === type);
   return GROUPS[type] ?? Math.max(1, first?.special_effe_num ?? 1);
@@ -84,7 +87,7 @@ export function buildEffectRules(data: ChessData): Part {
         iClass: row.class,
         iAddIndex: row.add_pos,
         iAbilityType: row.power_five,
-        // The list ends at its first empty piece.
+        // The list ends at its first empty entry.
         mSuperpose: readList(/^([^&]+&?)*/.exec(row.add_type)?.[0]),
         iEffNum: groupOf(row.type, data),
       }),
@@ -123,7 +126,7 @@ export function buildItemKinds(): Part {
   return { itemType, itemType_num: itemType.length };
 }
 
-/** Codes for shapes, by the coordinate of the single point that stands for them in the tables. */
+/** Codes for areas that are not lists of points. In the tables, the coordinate of a single point represents them. */
 const ATTACK_SHAPES: Readonly<Record<number, number>> = { 999: -1, 995: -5 };
 const EFFECT_SHAPES: Readonly<Record<number, number>> = { 998: -2, 997: -3, 996: -4, 993: -6, 992: -8 };
 
@@ -164,7 +167,7 @@ export const buildStages = (): Part => ({
   ),
 });
 
-/** The columns whose name is a number, from 1. */
+/** The columns whose name is a positive number. */
 const numbered = (row: object) =>
   Object.fromEntries(Object.entries(row).filter(([column]) => Number.parseInt(column, 10) > 0)) as {
     [column: number]: number;
@@ -174,7 +177,7 @@ export function buildMatches(): Part {
   const jobpk: ChessData['jobpk'] = {};
   for (const row of rowsOf(GameDataManager.$dic_job_pk)) jobpk[row.ID] = { ...jobpk[row.ID], ...numbered(row) };
   const occupation_good_info: ChessData['occupation_good_info'] = {};
-  // The first entry of this table is never a job.
+  // The first entry of this table never describes a job.
   for (const row of rowsOf(GameDataManager.$dic_jobItem?.slice(1) ?? []))
     occupation_good_info[row.id] = { ...occupation_good_info[row.id], ...numbered(row) };
   const kill_words: ChessData['kill_words'] = [];
@@ -182,10 +185,10 @@ export function buildMatches(): Part {
   return { jobpk, occupation_good_info, kill_words };
 }
 
-/** Kinds of skills for which the ground matters. */
+/** Types of skills for which the ground matters. */
 const SKILL_KINDS = [0, 1, 2, 3, 4];
 
-/** Builds a matrix by job and ground. The table has one row for each class of jobs but the last. */
+/** Builds a matrix by job and ground. The table has one row for each class of jobs except the last. */
 function byJob({ occupation_num, occu_types }: ChessData, table: Table<JobTerrainRow> | null, grounds: number) {
   const matrix = Array.from({ length: occupation_num }, () => new Array<number>(grounds).fill(0));
   const rows = rowsOf(table);
@@ -234,8 +237,8 @@ export const buildSky = (): Part => ({
 });
 
 /**
- * Builds the experience for each level. The row of a level holds the points needed to reach it; the first level needs
- * none.
+ * Builds the experience for each level. The row of a level contains the points needed to reach it. The first level
+ * needs none.
  */
 export function buildLevels(): Part {
   const actorLevelExp: number[] = [];

@@ -1,4 +1,4 @@
-/** Conditions for casting a skill: mana, weather, the hour, formations, and skills that work only once. */
+/** Conditions for casting a skill: mana, weather, time of day, formations, and skills that can be cast only once. */
 import { services } from '../../services';
 import { Const } from '../Const';
 import { campOf, isEnemy } from '../camps';
@@ -13,7 +13,7 @@ const { AIR_TYPE_SUN, AIR_TYPE_CLOUDY, AIR_TYPE_RAIN, AIR_TYPE_BIG_RAIN, AIR_TYP
 const DULL = [AIR_TYPE_CLOUDY, AIR_TYPE_ECLIPSE];
 const FALLING = [AIR_TYPE_RAIN, AIR_TYPE_BIG_RAIN, AIR_TYPE_SNOW];
 
-/** Kinds of weather in which a condition fails. `summons` asks for the gift of summoning. */
+/** Weather in which a condition is not met. With `summons`, the unit also needs the ability to summon. */
 const BY_WEATHER: Readonly<Record<number, { summons?: true; fails: readonly number[] }>> = {
   [SkillCondition.SUMMONED_IN_WET]: { summons: true, fails: [...DULL, AIR_TYPE_SUN] },
   [SkillCondition.SUMMONED_IN_SUN]: { summons: true, fails: [...DULL, ...FALLING] },
@@ -25,11 +25,11 @@ const BY_WEATHER: Readonly<Record<number, { summons?: true; fails: readonly numb
   [SkillCondition.NOT_SUNNY]: { fails: [AIR_TYPE_SUN] },
 };
 
-/** Skills that cost health need more than this amount of it. */
+/** Skills that cost health require more health than this. */
 const HEALTH_PRICE = 24;
 const NIGHT = 2;
 
-/** Conditions that depend neither on weather nor on formations. */
+/** Conditions that don't depend on weather or formations. */
 const OTHERS: Readonly<Record<number, (skill: SkillAttr, unit: HistoryActor) => boolean>> = {
   [SkillCondition.HEALTH]: (_, unit) => unit.GetCurMp() > unit.GetBaseMp() || unit.GetCurHp() > HEALTH_PRICE,
   [SkillCondition.ONCE]: ({ skill_id }, unit) => unit.used_skill_ids[skill_id] !== 1,
@@ -46,7 +46,7 @@ const OTHERS: Readonly<Record<number, (skill: SkillAttr, unit: HistoryActor) => 
 };
 
 const isEclipse = () => SRPGApp.history.cur_air === AIR_TYPE_ECLIPSE;
-/** Tells whether it is night. On battlefields without hours it returns the given answer. */
+/** Tells whether it is night. On battlefields without a time of day it returns `withoutHours`. */
 function isNight(withoutHours: boolean): boolean {
   const hour = SRPGApp.trData.timeelem[SRPGApp.history.cur_time];
   return hour ? hour.type >= NIGHT : withoutHours;
@@ -68,13 +68,13 @@ function meetsCondition(skill: SkillAttr, unit: HistoryActor): boolean {
   return OTHERS[condition]?.(skill, unit) ?? true;
 }
 
-/** Tells whether the unit that a skill brings or revives is in the right state for it. */
+/** Tells whether the unit that a skill summons or revives is in the required state. */
 function findsItsActor({ seid, hurt_num }: SkillAttr): boolean {
   const kind = effectCase(seid);
   if (kind !== SkillEffect.BRINGS && kind !== SkillEffect.REVIVES) return true;
-  const wanted = SRPGApp.history.FindActor(hurt_num - 1);
-  if (kind === SkillEffect.REVIVES) return wanted?.GetCurHp() === 0;
-  return SRPGApp.modConst.BRAVOK_AI ? !wanted || wanted.hide === 1 : !!wanted;
+  const unit = SRPGApp.history.FindActor(hurt_num - 1);
+  if (kind === SkillEffect.REVIVES) return unit?.GetCurHp() === 0;
+  return SRPGApp.modConst.BRAVOK_AI ? !unit || unit.hide === 1 : !!unit;
 }
 
 export function canCast(skill: SkillAttr, unit: HistoryActor): boolean {

@@ -1,4 +1,4 @@
-/** Uses of goods: the numbers that their rows keep as `ueid`. */
+/** Uses of goods, by the number in the column `ueid`. */
 export const GoodUse = {
   LOWERS_LEVEL: 0,
   RAISES_LEVEL: 13,
@@ -24,14 +24,14 @@ export const GoodUse = {
   TEACHES_EFFECT: 54,
   TEACHES_SKILL: 55,
 
-  /** A skill consumes them. */
+  /** Consumed by a skill. */
   FOR_SKILL: 34,
 
-  /** They change `extend_value` of the campaign. */
+  /** Change the campaign's `extend_value`. */
   EXTENDS: 52,
   SHORTENS: 53,
 
-  /** Goods from here to `ENDS_ALL_CHANGES` are thrown at opponents, and have an area of their own. */
+  /** Goods from here to `ENDS_ALL_CHANGES` are thrown at opponents. They have their own area. */
   HARMS: 60,
   BURNS_MANA: 66,
   POWER_DOWN: 61,

@@ -1,7 +1,8 @@
-/** Reads lists of whole numbers as the tables write them, joined by "&". */
+/** Parses lists of whole numbers, which the tables join by "&". */
 
 /**
- * Reads a list. Entries that don't begin with a number are left out, so that no other value reaches a unit's statistics.
+ * Parses a list. Entries that don't start with a number are skipped, so that no invalid value gets into a unit's
+ * statistics.
  */
 export function readList(text: string | number | null | undefined): number[] {
   return String(text ?? '')
@@ -10,7 +11,7 @@ export function readList(text: string | number | null | undefined): number[] {
     .filter((value) => !Number.isNaN(value));
 }
 
-/** Reads a cool-down: the rounds of rest after a use, and the number of which the round must be a multiple. */
+/** Parses a cool-down: the number of rounds after a use, and the interval of rounds in which the skill works. */
 export function readCooldown(text: string | number | null | undefined): [number, number] {
   const [wait = 1, rhythm = 1] = text && text !== '0' ? readList(text) : [];
   return [wait, rhythm];

@@ -1,4 +1,7 @@
-/** Types of the tactics tables' rows, and the distance between tiles. Only the set-up of units may change a row. */
+/**
+ * Types of the rows in the tactics tables, and the distance between tiles. Rows may be changed only when units are
+ * created.
+ */
 import type { FieldLesson } from '../../state/rows';
 
 export interface Point {
@@ -6,18 +9,18 @@ export interface Point {
   y: number;
 }
 /** Number of steps between two tiles without obstacles. */
-export const stepsBetween = (one: Point, other: Point): number => Math.abs(one.x - other.x) + Math.abs(one.y - other.y);
+export const stepsBetween = (from: Point, to: Point): number => Math.abs(from.x - to.x) + Math.abs(from.y - to.y);
 
 /** A hero. */
 export interface ActorAttr {
-  /** The hero's id less 1, so it counts from 0. */
+  /** Id of the hero minus 1, so it starts at 0. */
   actor_id: number;
   actor_name: string;
   face_id: number;
   image_id: number;
-  /** Number of the battle picture: 0 until a unit is set up from the row, then that of its job. */
+  /** Number of the battle picture. It is 0 until a unit is created from the row; then it is that of the job. */
   image_fight_id: number;
-  /** The job, counted from 0. */
+  /** The job. Numbers start at 0. */
   occupation_id: number;
   power: number;
   defence: number;
@@ -32,22 +35,22 @@ export interface ActorAttr {
   assist_good_id: number;
   seid: number[];
   seid_num: number;
-  /** Words before a deadly attack, and words on retreat. */
+  /** Words before a deadly attack, and words when the unit retreats. */
   rouse_word: string;
   retreat_word: string;
   tujian_id: number;
   isCollected: number;
 }
 
-/** A class of jobs, through which a unit is promoted. */
+/** A class of jobs. Units are promoted within their class. */
 export interface OccupationType {
   occupation_type_id: number;
-  /** Number of jobs, and the first of them. */
+  /** Number of jobs in the class, and the first of them. */
   cval: number;
   occupation_start: number;
-  /** Sound of an attack; below 0 for none. */
+  /** Sound of an attack. A negative number stands for no sound. */
   atk_music: number;
-  /** Way of fighting, from `ClassKind`. */
+  /** Type of attack, from `ClassKind`. */
   job_type: number;
   atk_delay: number;
 }
@@ -56,14 +59,14 @@ export interface OccupationType {
 export interface OccupationAttr {
   occupation_id: number;
   occupation_name: string;
-  /** Indexes of its areas of attack and of view. */
+  /** Indexes of the areas for attacks and for sight. */
   attack_type_id: number;
   view_type_id: number;
-  /** Way of moving; 2 walks fast. */
+  /** Way of moving. 2 walks fast. */
   moveId: number;
-  /** Steps that it can walk in one round. */
+  /** Number of steps per round. */
   base_speed: number;
-  /** Points that each level above the first adds. */
+  /** Points added by each level above the first. */
   base_power: number;
   base_defence: number;
   base_intellegence: number;
@@ -74,7 +77,7 @@ export interface OccupationAttr {
   seid: number[];
   seid_num: number;
   changejob_imgid: number;
-  /** The class of jobs, counted from 1. */
+  /** The class of the job. Numbers start at 1. */
   jobClassId: number;
   mOccupationType: OccupationType | null;
 }
@@ -96,17 +99,17 @@ export interface ItemType {
   itid: number;
   itLL: string;
   itname: string;
-  /** Main value of the gear: 1 power, 2 intelligence, 4 defence. */
+  /** Main ability of the gear: 1 power, 2 intelligence, 4 defence. */
   itfun: number;
-  /** Slot in which it is worn, counted from 1. */
+  /** Slot in which the gear is worn. Numbers start at 1. */
   itpos: number;
 }
 
-/** A kind of ground. */
+/** A type of ground. */
 export interface LandformAttr {
   landform_id: number;
   landform_name: string;
-  /** Kinds of skills that work on this ground. */
+  /** Types of skills that work on this ground. */
   effect: number[];
   effect_num: number;
   /** Group of grounds, from 971 to 976. */
@@ -137,23 +140,23 @@ export interface TimeElemAttr {
 export interface GKInfoAttr {
   warId: number;
   name: string;
-  /** Conditions of victory, as a text. */
+  /** Conditions for victory, as text. */
   describe: string;
-  /** Name of the script's file, without its ending. */
+  /** Name of the script file without its extension. */
   scenes: string;
   /** Number of the battlefield's ground and picture. */
   map: number;
   numberLimit: number;
   gkLv: number;
-  /** Lowest and highest level of the enemies. */
+  /** Minimum and maximum level of the enemies. */
   enemyLv: number[];
-  /** Heroes that must take part, and heroes that must not: ids from 1, joined by "&". */
+  /** Heroes that must or must not take part. Ids start at 1 and are joined by "&". */
   fixHid: string;
   avoidHid: string;
   lessons: readonly FieldLesson[];
 }
 
-/** A set of gear: enough pieces with the marking effect bring the other effects. */
+/** A set of gear. With enough pieces that have the marking effect, the unit gets the other effects. */
 export interface SuitEffect {
   seid: number;
   seid_num: number;
@@ -161,7 +164,7 @@ export interface SuitEffect {
   effect_seid_num: number;
 }
 
-/** Duration of a state, and its chance to end each round. -1 leaves the value to the code that reads it. */
+/** Duration of a state, and its chance to end in each round. If a value is -1, the code that reads it decides. */
 export interface BuffInfo {
   buff_id: number;
   duration_round: number;
@@ -172,8 +175,9 @@ export interface BuffInfo {
 export interface HitType {
   pointlist: Point[];
   /**
-   * Number of points, or a code for a shape. Attacks: -1 the whole field, -5 at once without a target. Effects: -2 the
-   * points of the script; -3, -4, -6 and -8 lines away from the user.
+   * Number of points, or a code for a shape. In attack areas, -1 is the whole field and -5 everything at once without a
+   * target. In areas of effects, -2 stands for the points given by the script, and -3, -4, -6 and -8 for lines that
+   * lead away from the user.
    */
   length: number;
 }
@@ -183,10 +187,10 @@ export interface SeidType {
   iTypeId: number;
   iClass: number;
   iAddIndex: number;
-  /** Kind of value: 0 an entry of the map, 1 an ability, 2 and 3 over an area, 4 made of others. */
+  /** What the effect changes: 0 an entry of the map, 1 an ability, 2 and 3 an area; 4 consists of other effects. */
   iAbilityType: number;
   mSuperpose: number[];
-  /** Number of values in one group. */
+  /** Number of values per group. */
   iEffNum: number;
 }
 
@@ -196,7 +200,7 @@ export interface DicBuff {
   iSeidId: number;
   iPercent: number;
   iReset: number;
-  /** Kind of buff; 0 is harmful. */
+  /** Type of the buff. 0 is harmful. */
   iEffectType: number;
   iDebuff: number;
   iRound: number;

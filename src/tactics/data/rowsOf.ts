@@ -1,3 +1,3 @@
-/** The rows of a table without its empty places. A table that was never loaded has none. */
+/** Returns the rows of a table without empty entries. A table that has not been loaded has no rows. */
 export const rowsOf = <Row>(table: readonly (Row | null)[] | null): Row[] =>
   (table ?? []).filter((row): row is Row => !!row);

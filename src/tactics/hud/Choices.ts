@@ -1,7 +1,4 @@
-/**
- * The lists of the unit's skills and of the party's things, from which the player chooses one. He then chooses its
- * target on the field.
- */
+/** The lists of the unit's skills and of the party's items. The player selects one and then its target on the field. */
 import { toast } from '../../app/popups/toast';
 import { loadEffectArea, loadHitArea, loadSkillIcon } from '../../app/resources/addresses';
 import { theme } from '../../engine/theme/theme';
@@ -21,7 +18,7 @@ export interface GoodsEntry {
   count: number;
 }
 
-/** Values for things that can be used in battle: at any time, or there only. */
+/** Values of `occasion` for items that can be used in battle: at any time, or only there. */
 const IN_BATTLE: readonly unknown[] = [0, 1];
 
 const skillThing = ({ id, name, imgid }: SkillRow) => ({
@@ -33,7 +30,7 @@ const skillThing = ({ id, name, imgid }: SkillRow) => ({
 });
 const goodsThing = ({ itemData, count }: GoodsEntry) => ({ itemID: itemData.id, type: 'item', count });
 
-/** Ends the unit's walk, so that it acts from its present tile. */
+/** Ends the unit's walk, so that it acts from its current tile. */
 function stopWalking({ _battleControler: battle }: NewBattleMenuLayer): void {
   if (!battle!.isMoveEnd) battle!.setLastPoint();
   battle!.isMoveEnd = true;
@@ -73,7 +70,7 @@ export const Choices = {
     choice.image_fanwei.skin = loadHitArea(skill.atkid);
     choice.image_effect.skin = loadEffectArea(skill.mpid);
   },
-  /** Shows the chosen skill at work, and its result for the nearest target. */
+  /** Shows the selected skill in action, and its predicted result for the nearest target. */
   showForecast(row: SkillRow): void {
     const { stage, forecast: words } = this._battleMenuNode.SkillAndGoodLayer;
     const unit = this.actor;

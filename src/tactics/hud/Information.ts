@@ -1,5 +1,5 @@
 /**
- * Information about the battle: its conditions, rounds and weather, the banner of a new turn, and the switches for
+ * Information about the battle: its conditions, rounds and weather, the banner for a new turn, and the settings for
  * sound.
  */
 import { loadWeather } from '../../app/resources/addresses';
@@ -12,18 +12,18 @@ import { preferences } from '../preferences';
 import { SRPGApp } from '../SRPGApp';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
 
-/** Time in which a banner appears, in milliseconds. */
+/** Duration of the animation with which a banner appears, in milliseconds. */
 const APPEARING = 150;
 
 export const Information = {
-  showBattleTurn(num: number, owner: number): void {
+  showBattleTurn(round: number, side: number): void {
     const { RoundLayer } = this._battleMenuNode;
     RoundLayer.at({ visible: true, alpha: 0 });
     tween(RoundLayer, { alpha: 1 }, APPEARING);
-    if (owner !== OWN_TURN && owner !== ENEMY_TURN) return;
-    RoundLayer.ownRound.visible = owner === OWN_TURN;
-    RoundLayer.battleRound.visible = owner === ENEMY_TURN;
-    if (owner === OWN_TURN) RoundLayer.round.text = `第${num}回合`;
+    if (side !== OWN_TURN && side !== ENEMY_TURN) return;
+    RoundLayer.ownRound.visible = side === OWN_TURN;
+    RoundLayer.battleRound.visible = side === ENEMY_TURN;
+    if (side === OWN_TURN) RoundLayer.round.text = `第${round}回合`;
   },
   hideBattleTurn(): void {
     this._battleMenuNode.RoundLayer.visible = false;
@@ -48,7 +48,7 @@ export const Information = {
     BattleInfoLayer.weatherIcon.skin = signs.Image_weather.skin = icon;
   },
 
-  /** Takes the conditions of victory and defeat, which an empty line separates. */
+  /** Takes the conditions for victory and defeat, separated by an empty line. */
   updateBattlegroundInfo(data: string): void {
     this.battlegroundInfo = data.split('\n\n');
   },

@@ -1,5 +1,6 @@
 /**
- * Shows the signs and buttons that fit the state of the battle: orders for the army, commands for one unit, or neither.
+ * Shows the parts of the HUD that match the state of the battle: orders for the army, commands for one unit, or
+ * neither.
  */
 import { ease, tween } from '../../engine/index';
 import { services } from '../../services';
@@ -11,14 +12,14 @@ import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
 
-/** Names of the turns, by side. */
+/** Names and colours of the turns, by side. */
 const TURNS = [
   ['我军行动', '#98b294'],
   ['友军行动', '#f0d88f'],
   ['敌军行动', '#ff9a85'],
 ] as const;
 
-/** Places of the bar and of the order buttons, when they are folded away and when they are shown. */
+/** Positions of the bar and of the buttons for orders while they are hidden, and while they are visible. */
 const FOLDED = { bottom: -170, left: -130 };
 const SHOWN = { bottom: 0, left: 50 };
 const FOLDING = 1000;
@@ -30,7 +31,7 @@ const ordersOf = ({ _battleMenuNode: { signs } }: NewBattleMenuLayer) => [
   signs.Button_BattlInformation,
 ];
 
-/** Shows or hides the order buttons and the bar. */
+/** Shows or hides the buttons for orders, and the bar. */
 function show(layer: NewBattleMenuLayer, { orders = false, bar = false }): void {
   const { ActorLayerBg, Button_hide } = layer._battleMenuNode;
   const isCovered = bar && !Button_hide.rotation && !services.BattleControler.auto_running;
@@ -55,12 +56,12 @@ export const Modes = {
     return this._battleControler?.battle_state ?? -1;
   },
 
-  /** Shows the orders for the whole army. There are none while the battle is set up. */
+  /** Shows the orders for the whole army. There are none while the battle is being set up. */
   showLeftButton(): void {
     this.closePopups();
     show(this, { orders: this.getBattleState() !== BattleState.INIT });
     this._battleMenuNode.signs.tips_text.visible = false;
-    // The battle may have stopped playing by itself, if no unit was left to fight.
+    // The battle may have switched off automatic play by itself because no unit was left to fight.
     this.resetAutoButton();
     if (!this._controller.isWaitingForOrders()) this.hideLandInfo();
     this.showRightButton();
@@ -71,7 +72,7 @@ export const Modes = {
     this.frameView();
   },
   tellTurn(): void {
-    // The banner of the new round would cover the unit that speaks.
+    // The banner for the new round would cover the unit that speaks.
     if (GameDataManager.getGameMessage()?.isBusy()) this.hideBattleTurn();
     const [words, color] = TURNS[SRPGApp.history.curActionSide] ?? TURNS[0];
     const { Text_side } = this._battleMenuNode.signs;
@@ -84,7 +85,7 @@ export const Modes = {
     this.actor = curActor;
     show(this, { bar: true });
     if (curActor) {
-      // After the computer has played, its last unit must finish before the player gives commands again.
+      // After automatic play, the last unit must finish before the player can give commands again.
       const isHis = curActor.relation === Const.ACTOR_RELATION_OWN && !services.BattleControler.auto_running;
       for (const button of [bar.Button_Attack, bar.Button_Strategy, bar.Button_daiji]) button.visible = isHis;
       bar.Button_prop.visible = isHis && Number(Functions.getdaojukaiqi()) > 0;
@@ -96,12 +97,12 @@ export const Modes = {
     this.showRightButton();
   },
 
-  /** Hides all signs while a unit speaks. */
+  /** Hides the HUD while a unit speaks. */
   hideAllLayer(): void {
     hideSigns(this);
     this.hideBattleTurn();
   },
-  /** Shows nothing but the switch that ends it, while the battle plays itself. */
+  /** During automatic play, shows only the button that ends it. */
   onlyAutoButton(): void {
     const { Button_autoBattle } = this._battleMenuNode.signs;
     hideSigns(this);
@@ -111,7 +112,7 @@ export const Modes = {
     this._battleMenuNode.signs.Button_autoBattle.selected = false;
   },
 
-  /** Slides the bar and the order buttons out of sight, or back. */
+  /** Slides the bar and the buttons for orders out of the screen, or back. */
   hideActorPanel(): void {
     const { Button_hide, ActorLayerBg } = this._battleMenuNode;
     const isFolding = Button_hide.rotation === 0;

@@ -1,6 +1,6 @@
 /**
- * The signs and buttons over the tactics field. This layer keeps no state of the battle: the scene tells it in each step
- * what goes on, and it reads units and campaign anew.
+ * The HUD of a tactics battle. It has no copy of the battle's state: the scene calls it in every step, and it reads the
+ * units and the campaign again.
  */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { withParts } from '../../engine/base/withParts';
@@ -22,7 +22,7 @@ class Menu extends BaseLayer {
   readonly _battleMenuNode = this.addChild(new SBattleUIUI());
   _battleControler: BattleControler | null = null;
 
-  /** The unit in the bar, and its `action_finished` when the bar was last filled. */
+  /** The unit in the bar, and the value of its `action_finished` when the bar was last updated. */
   actor: HistoryActor | null = null;
   actorActionFinished = 0;
   seidListArr: EffectEntry[] = [];
@@ -35,12 +35,12 @@ class Menu extends BaseLayer {
   goodListArr: readonly GoodsEntry[] = [];
   goodSelectId = -1;
 
-  /** Conditions of victory, then of defeat. */
+  /** Conditions for victory, followed by those for defeat. */
   battlegroundInfo: readonly string[] = [];
   isMiniMapShow = false;
-  /** The units on the small map. */
+  /** The units on the minimap. */
   actorSprite: DisplayNode | null = null;
-  /** The frame on the small map, and the view for which it was last drawn. */
+  /** The frame on the minimap, and the view for which it was last drawn. */
   viewSprite: DisplayNode | null = null;
   framed = '';
 }

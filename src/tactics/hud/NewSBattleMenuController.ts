@@ -1,7 +1,4 @@
-/**
- * Connects the battle with the signs and buttons over the field: scripts and the battle call it, and the player's orders
- * pass through it.
- */
+/** Connects the battle with its HUD. Scripts and the battle call it, and it passes the player's orders on. */
 import { toast } from '../../app/popups/toast';
 import type { Button } from '../../engine/index';
 import { timer } from '../../engine/time/frames';
@@ -19,31 +16,31 @@ import { NewBattleMenuLayer } from './NewBattleMenuLayer';
 
 const PAGE = [53, '新战斗菜单'] as const;
 const STAND_BY = 3;
-/** Time for which a banner, and the information at the beginning, stay on screen, in milliseconds. */
+/** Milliseconds for which a banner, and the information at the beginning, are visible. */
 const BANNER = 800;
 const INFORMATION = 1000;
 
 type Callback = (() => void) | null;
 
 export class NewSBattleMenuController {
-  private static readonly one = perLogin(() => new NewSBattleMenuController());
+  private static readonly instance = perLogin(() => new NewSBattleMenuController());
 
   private readonly _battleMenuLayer = new NewBattleMenuLayer(this);
   private _battleControler: BattleControler | null = null;
   private _attackCallback: Callback = null;
   private _autoAttackCallback: ((isAuto: boolean) => void) | null = null;
-  /** Hero id of the unit that was tapped last; 0 for none. */
+  /** Hero id of the unit that was tapped last, or 0. */
   private actor_id = 0;
 
-  /** The signs of this battle. They are made when they are first asked for. */
+  /** Returns the HUD of this battle. It is created by the first call. */
   static getInstance(): NewSBattleMenuController {
-    const menu = NewSBattleMenuController.one();
+    const menu = NewSBattleMenuController.instance();
     menu._battleMenuLayer.visible = true;
     return menu;
   }
-  /** True while the signs are there. The given name says the opposite. */
+  /** True while the HUD exists. The name says the opposite, but it is fixed. */
   static isRemoved(): boolean {
-    return NewSBattleMenuController.one.now() !== null;
+    return NewSBattleMenuController.instance.now() !== null;
   }
 
   init(
@@ -60,16 +57,16 @@ export class NewSBattleMenuController {
   remove(): void {
     if (this._battleMenuLayer.destroyed) return;
     this._battleMenuLayer.destroy();
-    if (NewSBattleMenuController.one.now() === this) NewSBattleMenuController.one.forget();
+    if (NewSBattleMenuController.instance.now() === this) NewSBattleMenuController.instance.forget();
     services.TADataManager.trackPage(0, ...PAGE);
   }
-  private later(ms: number, run: () => void): void {
-    timer.once(ms, this._battleMenuLayer, run);
+  private later(ms: number, callback: () => void): void {
+    timer.once(ms, this._battleMenuLayer, callback);
   }
 
   // ---------------------------------------------------------------- orders for the army
 
-  /** True when the player can give orders: it is his turn, and no unit is moving. */
+  /** True if the player can give orders: it is his turn, and no unit is moving. */
   isWaitingForOrders(): boolean {
     const isOwnTurn = SRPGApp.history.curActionSide === Const.ACTOR_RELATION_OWN;
     return isOwnTurn && this._battleMenuLayer.getBattleState() === BattleState.WAIT_COMMAND;
@@ -89,7 +86,7 @@ export class NewSBattleMenuController {
     if (button.selected) this._battleMenuLayer.onlyAutoButton();
     this._autoAttackCallback?.(button.selected);
   }
-  /** Gives the battle up. */
+  /** Gives up the battle. */
   clickEscape(): void {
     if (this._battleControler?.script_handler.isEnd) return;
     console.log('逃跑');
@@ -141,21 +138,21 @@ export class NewSBattleMenuController {
   onlyAutoButton(): void {
     this._battleMenuLayer.onlyAutoButton();
   }
-  /** Closes the windows with details, at every tap on the field. */
+  /** Closes the windows with details. Called at every tap on the field. */
   closeSomeLayer(): void {
     this._battleMenuLayer.closeHeroInfoProperty();
     this._battleMenuLayer.closeSkillDetail();
     this._battleMenuLayer.closeSkillGeneral();
   }
 
-  showBattleTurn(num: number, own: number): void {
-    this._battleMenuLayer.showBattleTurn(num, own);
+  showBattleTurn(round: number, side: number): void {
+    this._battleMenuLayer.showBattleTurn(round, side);
     this.later(BANNER, () => this._battleMenuLayer.hideBattleTurn());
   }
   showBattleInfo(): void {
     this._battleMenuLayer.showBattleInfo();
   }
-  /** Shows the battle's information at the beginning, and then the first turn. */
+  /** Shows the information about the battle, and then the first turn. */
   showBattleInfoWithTime(): void {
     this.showBattleInfo();
     this.later(INFORMATION, () => {

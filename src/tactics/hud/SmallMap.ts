@@ -1,4 +1,4 @@
-/** The small map with all units, and the description of the tapped tile's ground. */
+/** The minimap with all units, and the description of the ground of a tapped tile. */
 import type { DrawList } from '../../engine/display/DrawList';
 import { DisplayNode, loader, tween } from '../../engine/index';
 import { theme } from '../../engine/theme/theme';
@@ -9,22 +9,22 @@ import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
 
-/** Size of a tile in the field's picture, and on the small map, in pixels. */
+/** Size of a tile in pixels, in the picture of the field and on the minimap. */
 const TILE = 48;
 const SMALL_TILE = 12;
 const SCALE = SMALL_TILE / Const.SCENE_TILE_WIDTH;
-/** Rim around the map, and the room that the map fills, however large the field is. */
+/** Border around the minimap, and the space that it fills for fields of any size. */
 const RIM = 10;
 const ROOM = { width: 340, height: 230 };
 const SLIDE = 250;
 
-/** Colours of own, friendly and enemy units on the map. */
+/** Colours of the player's units, friends and enemies on the minimap. */
 const MARKS = ['#00ff00', '#ffa500', '#0000ff'] as const;
 const DONE = '#000000';
 
 /**
- * Marks a unit with a square. A black one inside it shows that the unit has acted. A unit that falls after its action
- * leaves the black one behind for the rest of the turn.
+ * Marks a unit with a square. If the unit has acted, there is a black square inside. If it is defeated after its
+ * action, the black square stays until the end of the turn.
  */
 function mark(list: DrawList, { x, y, hide, action_finished, relation }: HistoryActor): void {
   const [left, top] = [x * SMALL_TILE, y * SMALL_TILE];
@@ -32,7 +32,7 @@ function mark(list: DrawList, { x, y, hide, action_finished, relation }: History
   if (action_finished) list.drawRect(left + 1, top + 1, SMALL_TILE - 1, SMALL_TILE - 1, DONE);
 }
 
-/** Amount that a ground gives back in each round. The last of several effects counts. */
+/** Percentage that a ground restores in each round. If there are several effects, the last one counts. */
 const recovery = (seids: readonly number[], type: number): number => {
   const effects = seids.flatMap((seid) => SRPGApp.trData.Init_seid[seid] ?? []);
   return effects.findLast((effect) => effect.type === type)?.special_effe[0] ?? 0;
@@ -54,11 +54,11 @@ export const SmallMap = {
       miniMap.setSize(width, height);
       miniMap_frame.setSize(width + 2 * RIM, height + 2 * RIM);
       miniMap_frame.scale(Math.min(ROOM.width / width, ROOM.height / height));
-      // The map may be open from the last field.
+      // The minimap may still be open from the previous battle.
       if (!this.isMiniMapShow && preferences.smallMap.isOn) this.showMiniMap();
     });
   },
-  /** Slides the map in, or out beyond the edge of the screen. */
+  /** Slides the minimap into the screen or out of it. */
   showMiniMap(): void {
     const { miniMap_frame, minMapButton } = this._battleMenuNode.signs;
     this.isMiniMapShow = !this.isMiniMapShow;
@@ -73,7 +73,7 @@ export const SmallMap = {
     for (const unit of [...battleOwn, ...battleFriend, ...battleEnemy]) mark(list, unit);
   },
 
-  /** Draws a frame around the part of the field that is in view. */
+  /** Draws a frame around the visible part of the field. */
   frameView(): void {
     if (!this.viewSprite) return;
     const { scr_x, scr_y, map_width, map_height } = SRPGApp.history;

@@ -1,5 +1,5 @@
 /**
- * Fills the bar with the values of the chosen unit. This happens in every step, so lists are only drawn again after a
+ * Updates the values of the selected unit in the bar. This runs in every step, so lists are redrawn only after a
  * change.
  */
 import { loadPassiveSkillIcon, loadStatesIcon } from '../../app/resources/addresses';
@@ -40,7 +40,7 @@ const VALUES = [
   ['爆发', Const.ACTOR_ABILITY_EXPLOSION],
   ['士气', Const.ACTOR_ABILITY_FORTUNE],
 ] as const;
-/** Colours of the sign before what the unit's states add or take away. */
+/** Colours for what the unit's states add to a value or subtract from it. */
 const RAISED = '#30dd10';
 const LOWERED = '#ff2d05';
 
@@ -54,12 +54,12 @@ function fill<Cell extends Layout, Row>(list: List<Cell>, rows: readonly Row[], 
   list.array = rows;
 }
 
-function showAmount(bar: ProgressBar, now: number, most: number): void {
-  bar.value = most > 0 ? now / most : 0;
-  bar.title.text = `${now}/${most}`;
+function showAmount(bar: ProgressBar, value: number, maximum: number): void {
+  bar.value = maximum > 0 ? value / maximum : 0;
+  bar.title.text = `${value}/${maximum}`;
 }
 
-/** Effects of a unit that have a name and description for the player. */
+/** Effects of a unit that have a name and a description for the player. */
 const effectsOf = (unit: HistoryActor): EffectEntry[] =>
   unit.getAllSeid().flatMap((seid, index) => {
     const row = SRPGApp.trData.Init_seid[seid];
@@ -71,10 +71,10 @@ const effectsOf = (unit: HistoryActor): EffectEntry[] =>
 const skillsOf = ({ skill_level }: HistoryActor): SkillRow[] =>
   GameDataManager.$dataSkills.filter((row): row is SkillRow => !!row && !!skill_level[row.id - 1]);
 
-/** Name of a unit; soldiers lose the number behind theirs. */
+/** Name of a unit. For soldiers the number at the end is removed. */
 export const nameOf = ({ actor_name }: HistoryActor): string => actor_name.replace(/\d/g, '');
 
-/** Name of the ground under a unit, and the fitness of the unit's job on it. */
+/** Name of the ground under a unit, and how suitable it is for the unit's job. */
 function groundOf({ x, y, occupation_id }: HistoryActor): { name: string; fitness: string } {
   const { history, trData } = SRPGApp;
   if (history.map_array?.[y]?.[x] === undefined) return { name: '', fitness: '' };
@@ -96,10 +96,10 @@ export const UnitValues = {
 
     const hp = [curActor.GetCurHp(), curActor.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP)] as const;
     const mp = [curActor.GetCurMp(), curActor.getTotalHpOrMp(Const.ACTOR_ABILITY_MPUP)] as const;
-    for (const one of [bar.ProgressBar_hp, choice.skillChooser.Progress_HP, choice.goodChooser.Progress_HP])
-      showAmount(one, ...hp);
-    for (const one of [bar.ProgressBar_mp, choice.skillChooser.Progress_MP, choice.goodChooser.Progress_MP])
-      showAmount(one, ...mp);
+    for (const healthBar of [bar.ProgressBar_hp, choice.skillChooser.Progress_HP, choice.goodChooser.Progress_HP])
+      showAmount(healthBar, ...hp);
+    for (const manaBar of [bar.ProgressBar_mp, choice.skillChooser.Progress_MP, choice.goodChooser.Progress_MP])
+      showAmount(manaBar, ...mp);
 
     if (bar.popups.image_bg1.visible) this.showAbilities(curActor);
     this.seidListArr = effectsOf(curActor);
@@ -143,7 +143,7 @@ export const UnitValues = {
     });
   },
 
-  /** The party's hero who fights as this unit. */
+  /** The hero in the party who fights as this unit. */
   getCurrentActor(curActor: HistoryActor): Game_Actor | null {
     return ObjectManager.$gameParty.members().find((hero) => hero.actorId() === curActor.actor_id + 1) ?? null;
   },

@@ -1,4 +1,4 @@
-/** The windows above the unit's bar, of which one is open at a time: abilities and gear, or effects and states. */
+/** The windows above the unit's bar: abilities and gear, or effects and states. Only one of them is open at a time. */
 import { loadPassiveSkillIcon, loadStatesIcon } from '../../app/resources/addresses';
 import type { PressEvent } from '../../engine/input/PressEvent';
 import { services } from '../../services';
@@ -10,7 +10,7 @@ import type { EffectEntry } from './UnitValues';
 const KINDS = ['item', 'weapon', 'armor'] as const;
 /** Distance between the ids of two tables of goods. */
 const TABLE = 10_000;
-/** Horizontal place of the explanation: above the effects, or above the states. */
+/** Horizontal position of the description: above the effects or above the states. */
 const OVER_EFFECTS = 600;
 const OVER_STATES = 895;
 
@@ -70,22 +70,27 @@ export const UnitWindows = {
 
   setEquipBgImage(actor: HistoryActor): void {
     this._battleMenuNode.ActorLayerBg.popups.slots.forEach((slot, index) => {
-      const worn = wornBy(actor, index);
+      const piece = wornBy(actor, index);
       const level = actor.getHeroEquipForgeLevel(index);
-      slot.show(worn, { count: level > 1 ? `+${level - 1}` : '' });
+      slot.show(piece, { count: level > 1 ? `+${level - 1}` : '' });
       slot.picture.skin = actor.getHeroEquipImage(index) ?? '';
-      // The sign of an empty slot is enlarged until it fills the slot.
-      slot.picture.scale(worn ? 1 : 1.45);
+      // The icon of an empty slot is enlarged to fill the slot.
+      slot.picture.scale(piece ? 1 : 1.45);
     });
   },
   showEquipment(index: number, event: PressEvent): void {
     event.stopPropagation();
-    const worn = this.actor && wornBy(this.actor, index);
-    if (!worn) return;
-    // Friends and enemies can have the same hero id as one of the player's heroes, but wear other gear.
-    const own = this.getCurrentActor(this.actor!)?.equips()[index];
-    const isTheSame = own?.id === worn.itemID;
-    services.EquipItemLayer.getInstance().setItem(worn.itemID, worn.type, false, isTheSame ? own : null);
+    const unitPiece = this.actor && wornBy(this.actor, index);
+    if (!unitPiece) return;
+    // Friends and enemies may have the same hero id as one of the player's heroes, but different gear.
+    const heroPiece = this.getCurrentActor(this.actor!)?.equips()[index];
+    const isTheSame = heroPiece?.id === unitPiece.itemID;
+    services.EquipItemLayer.getInstance().setItem(
+      unitPiece.itemID,
+      unitPiece.type,
+      false,
+      isTheSame ? heroPiece : null,
+    );
   },
 
   // ---------------------------------------------------------------- effects and states

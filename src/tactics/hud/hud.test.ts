@@ -1,4 +1,4 @@
-/** Tests the texts and buttons over the tactics field, in a battle that stands still. */
+/** Tests the texts and buttons of the HUD, in a battle that doesn't move on. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { stage } from '../../engine/display/stage';
@@ -41,7 +41,7 @@ let bag: Record<number, number>;
 
 const layer = () => hud['_battleMenuLayer'];
 const shown = () => layer()._battleMenuNode;
-/** Chooses a unit, as a tap on it does. */
+/** Selects a unit in the same way as a tap on it. */
 const select = (unit: HistoryActor) => {
   SRPGApp.history.cur_actor = unit;
   battle.battle_state = BattleState.SHOW_ATTACK_REGION;
@@ -128,11 +128,11 @@ describe('what is seen', () => {
     ally.SetCurHp(1);
     select(ally);
     const { ActorLayerBg: bar } = shown();
-    const most = ally.getTotalHpOrMp(6);
+    const maximum = ally.getTotalHpOrMp(6);
     expect([bar.Text_Actor.text, bar.Text_LV.text, bar.Text_number_hp.text]).toEqual([
       '黄巾兵',
       '等级.30',
-      `1/${most}`,
+      `1/${maximum}`,
     ]);
     press(bar.Button_Actor);
     const signs = bar.popups.List_fight.cells.map((cell) => cell.Text_number_hp_Symbol);
@@ -142,7 +142,7 @@ describe('what is seen', () => {
       ['-', '#ff2d05'],
     ]);
     expect(signs.at(-1)!.visible).toBe(false);
-    // The list of states is drawn again when a state has ended.
+    // The list of states is redrawn when a state has ended.
     expect(bar.List_status.array).toHaveLength(3);
     ally.state_poison = 0;
     hud.showActorButton(ally);
@@ -221,8 +221,8 @@ describe('what is seen', () => {
 
   const [GREEN, BLUE, BLACK] = ['#00ff00', '#0000ff', '#000000'];
   const marks = () =>
-    layer().actorSprite!.graphics.commands.flatMap((one) =>
-      one.kind === 'rect' ? [[one.x, one.y, one.width, one.paint.fill]] : [],
+    layer().actorSprite!.graphics.commands.flatMap((command) =>
+      command.kind === 'rect' ? [[command.x, command.y, command.width, command.paint.fill]] : [],
     );
 
   it('marks everybody on the field in the small map, and whoever has acted in black', () => {
@@ -283,7 +283,7 @@ describe('orders', () => {
     select(own);
     expect(shown().ActorLayerBg.Button_Strategy.visible).toBe(false);
 
-    // The battle has switched the button off by itself. One press turns it on again.
+    // The battle has switched off automatic play itself. Pressing the button once switches it on again.
     battle.battle_state = BattleState.WAIT_COMMAND;
     press(shown().signs.Button_autoBattle);
     BattleControler.tuoGuan = false;

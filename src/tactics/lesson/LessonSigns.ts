@@ -1,4 +1,7 @@
-/** The signs of a lesson over the field: the task on a plate, and a frame with a hand at the place of the next tap. */
+/**
+ * Shows the lesson of a tutorial battle over the field: the task on a plate, and a frame with a hand where the player
+ * should tap next.
+ */
 import { Beacon, HAND, handPicture, placeOf } from '../../app/guide/Beacon';
 import type { Rect } from '../../engine/display/NodePlace';
 import { host } from '../../engine/host/host';
@@ -10,10 +13,15 @@ import type { Scene_SBattle } from '../scene/Scene_SBattle';
 import { lessonAtHand, type NextTap, nextTap } from './nextTap';
 
 const TILE = Const.SCENE_TILE_WIDTH;
-/** Place of the fingertip on a tile, and the angle of the hand: it comes from below, so that no unit's face is covered. */
+/**
+ * Position of the fingertip on a tile, and the angle of the hand. It comes from below, so that it doesn't cover the
+ * unit's face.
+ */
 const CORNER = 0.8;
 const FROM_BELOW = 75;
-/** Top of the plate: below the order to retreat or the sign of the unit's next step, and above an open list of skills. */
+/**
+ * Top of the plate. It is below the button for retreating and the hint for the unit, and above an open list of skills.
+ */
 const PLATE = { top: 172, aboveSkills: 20 };
 
 export class LessonSigns extends Layout {
@@ -33,13 +41,13 @@ export class LessonSigns extends Layout {
   override onUpdate(): void {
     const battle = this.menu._battleControler;
     const lesson = lessonAtHand();
-    const next = battle && lesson && !this.isCovered ? nextTap(battle, lesson) : null;
-    this.visible = !!next;
-    if (!next) return;
+    const tap = battle && lesson && !this.isCovered ? nextTap(battle, lesson) : null;
+    this.visible = !!tap;
+    if (!tap) return;
     this.heading.text = lesson!.title;
     this.words.text = lesson!.words;
     this.plate.top = this.menu._battleMenuNode.SkillAndGoodLayer.visible ? PLATE.aboveSkills : PLATE.top;
-    this.pointAt(this.placeFor(next));
+    this.pointAt(this.placeFor(tap));
   }
 
   /** True while a unit speaks or a page covers the field. */
@@ -47,25 +55,25 @@ export class LessonSigns extends Layout {
     return GameDataManager.getGameMessage().isBusy() || this.menu._battleMenuNode.BattleInfoLayer.visible;
   }
 
-  private pointAt(place: Rect): void {
+  private pointAt(area: Rect): void {
     const frame = Math.floor(host.now() / HAND.lasts) % HAND.frames;
-    this.beacon.show(place, frame / HAND.frames);
+    this.beacon.show(area, frame / HAND.frames);
     this.hand.skin = handPicture(frame + 1);
-    this.hand.place(place.x + place.width * CORNER, place.y + place.height * CORNER);
+    this.hand.place(area.x + area.width * CORNER, area.y + area.height * CORNER);
   }
 
-  private placeFor(next: NextTap): Rect {
+  private placeFor(tap: NextTap): Rect {
     const { ActorLayerBg: bar, SkillAndGoodLayer: choice } = this.menu._battleMenuNode;
-    if (next === 'standBy') return placeOf(bar.Button_daiji);
-    if ('skill' in next) {
+    if (tap === 'standBy') return placeOf(bar.Button_daiji);
+    if ('skill' in tap) {
       if (!choice.visible) return placeOf(bar.Button_Strategy);
-      const chosen = this.menu.skillListArr.findIndex(({ id }) => id === next.skill);
+      const chosen = this.menu.skillListArr.findIndex(({ id }) => id === tap.skill);
       const cell = choice.List_1.getCell(chosen);
       return placeOf(!cell || chosen === this.menu.skillSelectId ? choice.Button_click : cell);
     }
     const { x, y } = (this.menu._battleControler!.scr as Scene_SBattle).spriteset.localToStage(
-      next.tile.x * TILE,
-      next.tile.y * TILE,
+      tap.tile.x * TILE,
+      tap.tile.y * TILE,
     );
     return { x, y, width: TILE, height: TILE };
   }

@@ -19,7 +19,7 @@ let enemy: HistoryActor;
 const lesson: FieldLesson = { title: '', words: '', hero: 1 };
 
 beforeEach(() => {
-  // Otherwise the first sound would make the campaign anew in the middle of a test.
+  // Otherwise the first sound would create a new campaign in the middle of a test.
   Chess.getInstance();
   newCampaign();
   const sides = newBattle(

@@ -1,4 +1,4 @@
-/** Saves campaigns on the server, and continues a saved one in its story or battle. */
+/** Saves campaigns on the server, and continues a saved campaign in its story or battle. */
 import { toast } from '../../app/popups/toast';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { showScreen } from '../../app/screens/openScreens';
@@ -51,7 +51,7 @@ export class CunDangController {
       if (reply.state !== 0) return toast(reply.data);
       const save = readSave(reply.data?.data);
       if (!save) return toast('存档已损坏');
-      // This save has no battle to go to, so the running war would go on with the variables of another campaign.
+      // This save contains no battle. The running one would continue with the variables of another campaign.
       if (isInBattle() && !sceneOf(save)) return toast('这一页还没有战事，打完眼下这一仗再来读');
       restore(SRPGApp.history, save);
       this.remove();
@@ -60,9 +60,7 @@ export class CunDangController {
   }
 }
 
-/**
- * Shows a message if the campaign's files are missing. They may have failed to load; the next log-in loads them again.
- */
+/** Shows a message if the campaign's files are missing. Loading may have failed; the next log-in tries again. */
 function demandCampaign(): boolean {
   const isThere = !!SRPGApp.history;
   if (!isThere) toast('战役数据尚未载入，请重新登录后再试');
@@ -75,22 +73,22 @@ const SCENES: Readonly<Record<number, 'Scene_Rede' | 'Scene_SBattle'>> = {
 };
 
 /**
- * The scene in which a saved campaign continues. There is none before the first war. A save without its state uses the
- * present one.
+ * The scene in which a saved campaign continues, or none before the first battle. If a save doesn't contain the state,
+ * the current state is used.
  */
 function sceneOf(save: Save): 'Scene_Rede' | 'Scene_SBattle' | undefined {
   const state = 'game_state' in save ? save.game_state : SRPGApp.history.game_state;
   return SRPGApp.trData.GkInfo.has(save.game_scene) ? SCENES[state] : undefined;
 }
 
-/** Ends the running war, together with the map's event that has started it. */
+/** Ends the running battle and the event on the map that has started it. */
 function giveUp(): void {
   services.BattleControler.sBattleCtrl!.script_handler.isEnd = true;
   ObjectManager.$gameMap.getInterpreter().clear();
   disband();
 }
 
-/** Continues the campaign. One that was saved before its first scene stays on the map. */
+/** Continues the campaign. If it was saved before its first scene, the player stays on the map. */
 function goOn(): void {
   const scene = sceneOf(SRPGApp.history);
   if (!scene) return;

@@ -1,4 +1,4 @@
-/** The page of saved campaigns. A tap loads a save or writes over it. */
+/** The page of saved campaigns. A tap loads a save or overwrites it. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { CAMPAIGN_PLACES } from '../../state/sharedRules';
 import { ConfirmPanel } from '../../things/ConfirmPanel';
@@ -32,7 +32,7 @@ export class CunDangLayer extends BaseLayer {
     this.refresh();
   }
 
-  /** Loads or writes a place. Loading in the middle of a war ends that war, so the player is asked first. */
+  /** Loads or overwrites a save. Loading ends a running battle, so the player is asked first. */
   private onSlot(ID: number): void {
     const reads = () => {
       this.question.dismiss();
@@ -51,10 +51,10 @@ export class CunDangLayer extends BaseLayer {
     if (this._data) this.ui.List_achieve.show(this._data, this._flag === SAVE);
   }
 
-  setData(kept: readonly Slot[]): void {
+  setData(slots: readonly Slot[]): void {
     this._data = Array.from({ length: this._MAX_NUM }, (_, ID) => ({
       ID,
-      time: kept.find((slot) => slot.ID === ID)?.time ?? '',
+      time: slots.find((slot) => slot.ID === ID)?.time ?? '',
     }));
     this.refresh();
   }

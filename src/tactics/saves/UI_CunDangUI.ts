@@ -1,6 +1,6 @@
 /**
- * The ten places for saved campaigns. Saves are paintings of their battles on the wall, empty places are rolled scrolls
- * on the shelf. The tab decides whether a tap loads or saves.
+ * The layout for the ten places for saved campaigns. Saves appear as paintings of their battles on the wall, free
+ * places as rolled scrolls on the shelf. The selected tab decides whether a tap loads or saves.
  */
 import { REG } from '../../engine/base/registry';
 import {
@@ -30,11 +30,11 @@ import { SRPGApp } from '../SRPGApp';
 
 export interface Slot {
   ID: number;
-  /** Time and name of the save as the server sends them; empty for a free place. */
+  /** Time and name of the save as sent by the server. Empty for a free place. */
   time: string;
 }
 
-/** Up to this number of saves, the paintings are large. */
+/** Maximum number of saves for which the paintings are large. */
 const FEW = 2;
 const HANGING = {
   large: { across: 768, left: 56, down: 0, top: 78, seal: 68, words: { left: 92, size: 58, fit: 300 }, date: 29 },
@@ -44,13 +44,13 @@ const PER_ROW = 3;
 const FRAME = 8;
 const { goldLight, ink, inkSoft, lacquer, paper, paperLine, seal } = theme.color;
 const NICHE = mix(lacquer, ink, 0.55);
-/** Title of a campaign without a battle. */
+/** Title of a campaign that has no battle yet. */
 const BEFORE_WARS = '尚未出战';
 const YEAR = /^\d{4}-/;
 
-/** Splits the server's text into the date and the name of the battle, if there is one. */
+/** Splits the server's text into the date and, if there is one, the name of the battle. */
 function readTime(time: string): { war: number; name: string; date: string } {
-  // The stages are only loaded in the realms of wars.
+  // The stages are loaded only on servers with the tactics mode.
   const stage = [...(SRPGApp.trData?.GkInfo ?? [])].find(([, { name }]) => time.includes(name));
   const name = stage?.[1].name ?? '';
   return {
@@ -68,7 +68,7 @@ function country({ width, height }: { width: number; height: number }): Box {
   return sheet;
 }
 
-/** One place for a save, with its number. */
+/** A place for a save, with its number. */
 export class SlotRow extends Layout {
   readonly Id = label();
   readonly Time = label();
@@ -90,8 +90,8 @@ export class SlotRow extends Layout {
       .drawRoundRect(0, 0, side, side, 8, seal)
       .drawRoundRect(4, 4, side - 8, side - 8, 5, null, goldLight, 2);
     this.Id.set({ fontSize: side * 0.7, color: paper }).at({ centerX: 0, centerY: -1 });
-    const shown = size === 'small' ? day.replace(YEAR, '') : day;
-    this.Time.set({ text: shown, fontSize: readable(date), color: inkSoft });
+    const dateText = size === 'small' ? day.replace(YEAR, '') : day;
+    this.Time.set({ text: dateText, fontSize: readable(date), color: inkSoft });
     this.empty().setSize(width, height);
     this.compose(
       new Image(`image/gallery/${size}.png`).at({ x: -PAINTING_RIM.side, y: -PAINTING_RIM.top }),
@@ -105,7 +105,7 @@ export class SlotRow extends Layout {
     );
   }
 
-  /** Lays a free place on the shelf. `isInviting` adds the words that one can save here. */
+  /** Shows a free place on the shelf. With `isInviting`, a text says that the player can save here. */
   lie(width: number, isWriting: boolean, isInviting: boolean): void {
     const { shelf } = GALLERY;
     const niche = new DisplayNode();
@@ -128,13 +128,13 @@ export class SlotRow extends Layout {
   }
 
   private empty(): this {
-    for (const kept of [this.Id, this.Time]) kept.removeSelf();
+    for (const label of [this.Id, this.Time]) label.removeSelf();
     this.destroyChildren();
     return this;
   }
 }
 
-/** The empty painting on the wall, shown until the first campaign is saved. */
+/** The empty painting on the wall, which is visible until the first campaign is saved. */
 function blankPainting(hint: Text): DisplayNode {
   const { width, height, picture } = PAINTINGS.large;
   const sheet = country(picture).addChildren(
@@ -154,18 +154,18 @@ function blankPainting(hint: Text): DisplayNode {
 export class Gallery extends Layout {
   clickHandler: (index: number) => void = () => {};
   private readonly places = Array.from({ length: CAMPAIGN_PLACES }, (_, index) => new SlotRow(index));
-  private readonly hung = new DisplayNode();
-  private readonly wall = new ScrollPane(this.hung).setSize(GALLERY.width, GALLERY.wall);
-  private readonly wayToKeep = label({ size: 36, color: 'seal' });
-  private readonly blank = blankPainting(this.wayToKeep).at({ centerX: 0, y: HANGING.large.top, visible: false });
+  private readonly paintings = new DisplayNode();
+  private readonly wall = new ScrollPane(this.paintings).setSize(GALLERY.width, GALLERY.wall);
+  private readonly saveHint = label({ size: 36, color: 'seal' });
+  private readonly blank = blankPainting(this.saveHint).at({ centerX: 0, y: HANGING.large.top, visible: false });
   private readonly shelf = new DisplayNode().at({ y: GALLERY.wall });
-  private readonly full = label('十处都已用上，再存便会盖过旧档', { size: 34, color: 'goldLight' });
+  private readonly fullHint = label('十处都已用上，再存便会盖过旧档', { size: 34, color: 'goldLight' });
   private slots: readonly Slot[] = [];
 
   constructor() {
     super({ width: GALLERY.width, height: GALLERY.wall + GALLERY.shelf });
-    const full = this.full.at({ centerX: 0, y: GALLERY.wall + GALLERY.shelf / 2 - 20, visible: false });
-    this.compose(new Image('image/gallery/wall.jpg'), this.blank, this.wall, this.shelf, full);
+    const fullHint = this.fullHint.at({ centerX: 0, y: GALLERY.wall + GALLERY.shelf / 2 - 20, visible: false });
+    this.compose(new Image('image/gallery/wall.jpg'), this.blank, this.wall, this.shelf, fullHint);
     for (const [index, slot] of this.places.entries()) slot.onClick(null, () => this.clickHandler(index));
   }
 
@@ -175,23 +175,23 @@ export class Gallery extends Layout {
 
   show(slots: readonly Slot[], isWriting: boolean): void {
     this.slots = slots;
-    const kept = slots.filter(({ time }) => time);
+    const saves = slots.filter(({ time }) => time);
     const free = slots.filter(({ time }) => !time);
-    this.blank.visible = !kept.length;
-    this.wayToKeep.text = isWriting ? '点一卷空轴，便存在那里' : '先选「存档」，再点一卷空轴';
-    this.full.visible = !free.length;
-    const size = kept.length > FEW ? 'small' : 'large';
+    this.blank.visible = !saves.length;
+    this.saveHint.text = isWriting ? '点一卷空轴，便存在那里' : '先选「存档」，再点一卷空轴';
+    this.fullHint.visible = !free.length;
+    const size = saves.length > FEW ? 'small' : 'large';
     const { across, left, down, top } = HANGING[size];
-    const start = kept.length === 1 ? (GALLERY.width - PAINTINGS.large.width) / 2 : left;
-    const rows = Math.ceil(kept.length / PER_ROW);
-    // A single row hangs in the middle of the wall.
+    const start = saves.length === 1 ? (GALLERY.width - PAINTINGS.large.width) / 2 : left;
+    const rows = Math.ceil(saves.length / PER_ROW);
+    // A single row is centred on the wall.
     const first = size === 'small' && rows === 1 ? (GALLERY.wall - PAINTINGS.small.height) / 2 : top;
-    kept.forEach(({ ID, time }, index) => {
-      const slot = this.hung.addChild(this.places[ID]!);
+    saves.forEach(({ ID, time }, index) => {
+      const slot = this.paintings.addChild(this.places[ID]!);
       slot.hang(size, time);
       slot.place(start + (index % PER_ROW) * across, first + Math.floor(index / PER_ROW) * down);
     });
-    this.hung.setSize(GALLERY.width, Math.max(GALLERY.wall, top + rows * down + PAINTING_RIM.bottom));
+    this.paintings.setSize(GALLERY.width, Math.max(GALLERY.wall, top + rows * down + PAINTING_RIM.bottom));
     free.forEach(({ ID }, index) => {
       const slot = this.shelf.addChild(this.places[ID]!);
       slot.lie(GALLERY.width / free.length, isWriting, isWriting && !index);

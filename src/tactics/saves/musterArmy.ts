@@ -1,6 +1,6 @@
 /**
- * Chooses the heroes for a loaded campaign, because saves contain none: first those that the stage asks for, then the
- * line-up, then the strongest.
+ * Chooses the heroes for a loaded campaign, because saves don't contain them. The heroes that the stage requires come
+ * first, then the line-up, then the strongest ones.
  */
 import { ObjectManager } from '../../state/ObjectManager';
 import { stageHeroes } from '../campaign/stageHeroes';
@@ -12,10 +12,10 @@ export function musterArmy(): void {
   const { fixHid, avoidHid, numberLimit } = trData.GkInfo.get(history.game_scene)!;
   const party = ObjectManager.$gameParty;
   const line = party.battleMembers();
-  const kept = stageHeroes(avoidHid);
+  const excluded = stageHeroes(avoidHid);
   const others = party
     .spareMembers()
-    .filter((hero) => !kept.includes(hero.actorId()))
+    .filter((hero) => !excluded.includes(hero.actorId()))
     .sort((a, b) => Number(line.includes(b)) - Number(line.includes(a)) || b.level - a.level)
     .map((hero) => hero.actorId());
   for (const id of stageHeroes(fixHid)) if (history.actors[id - 1]) history.AddBattleOwn(id - 1);

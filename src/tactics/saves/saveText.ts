@@ -1,4 +1,7 @@
-/** Writes a campaign as the text that the server keeps, and reads it: the stage, the scripts' variables, and names. */
+/**
+ * Converts a campaign to the text that the server stores, and back. It contains the stage, the variables of scripts,
+ * and names.
+ */
 import type { SRPGHistory } from '../campaign/SRPGHistory';
 import { SRPGApp } from '../SRPGApp';
 
@@ -6,10 +9,10 @@ const LISTS = ['var1', 'var2', 'var3'] as const;
 const NAMES = ['event_name', 'scene_name', 'battle_name', 'chapter_name'] as const;
 
 type Whole = Pick<SRPGHistory, 'game_scene' | 'game_state' | (typeof LISTS)[number] | (typeof NAMES)[number]>;
-/** A save. If some of its variables are missing, only the stage is used. */
+/** A save. If some variables are missing, only the stage is used. */
 export type Save = Whole | Pick<Whole, 'game_scene'>;
 
-/** Replaces invalid numbers by 0, because JSON can't hold them. */
+/** Replaces invalid numbers by 0, because JSON can't represent them. */
 const numbers = (list: readonly number[]) => Array.from(list, (value) => (Number.isFinite(value) ? value : 0));
 
 export function writeSave(campaign: SRPGHistory): string {
@@ -37,11 +40,11 @@ function parsed(text: unknown): Record<string, unknown> | null {
 const isNumber = (value: unknown) => Number.isFinite(value);
 const isList = (value: unknown) => Array.isArray(value) && value.every(isNumber);
 
-/** Stage number before the first battle of a campaign. */
+/** Stage number of a campaign before its first battle. */
 const NO_STAGE = 0;
 const isStage = (id: unknown) => id === NO_STAGE || SRPGApp.trData.GkInfo.has(id as number);
 
-/** Reads a save. Returns null for damaged texts and for unknown stages. */
+/** Parses a save. Returns null for damaged texts and unknown stages. */
 export function readSave(text: unknown): Save | null {
   const save = parsed(text);
   if (!save || !isStage(save['game_scene'])) return null;
@@ -54,7 +57,7 @@ export function readSave(text: unknown): Save | null {
   return isWhole ? (save as unknown as Whole) : null;
 }
 
-/** Fills a short list up with zeros. */
+/** Extends a list to this length with zeros. */
 const filled = (list: readonly number[], length: number) =>
   Array.from({ length: Math.max(list.length, length) }, (_, index) => list[index] ?? 0);
 

@@ -1,4 +1,4 @@
-/** Campaigns come back from the server as they were saved, and damaged ones change nothing. */
+/** Tests that campaigns are restored as they were saved, and that damaged saves change nothing. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { SceneManager } from '../../app/scene/SceneManager';
@@ -84,12 +84,12 @@ it('a short text of the server itself leads to its story', () => {
 });
 
 it('a campaign that has not come is neither kept nor written over, and the player hears why', () => {
-  const told = vi.mocked(TipsLayer.getInstance().displayTips);
+  const toasts = vi.mocked(TipsLayer.getInstance().displayTips);
   kept.set(3, '{"game_scene":1}');
   SRPGApp.history = null as never;
   controller.upload(3);
   controller.download(3);
-  expect(told.mock.calls.map(([text]) => text)).toEqual(Array(2).fill('战役数据尚未载入，请重新登录后再试'));
+  expect(toasts.mock.calls.map(([text]) => text)).toEqual(Array(2).fill('战役数据尚未载入，请重新登录后再试'));
   expect([kept.get(3), scenes]).toEqual(['{"game_scene":1}', []]);
 });
 

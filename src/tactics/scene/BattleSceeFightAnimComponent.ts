@@ -1,4 +1,4 @@
-/** Covers the page with a staged fight for some seconds, whenever an event asks for one. */
+/** Shows a staged fight over the whole page for some seconds when an event asks for it. */
 import { loadParallaxJpg } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { ComponentScript } from '../../engine/component/ComponentScript';
@@ -15,7 +15,7 @@ const DEEDS = ['attack', 'move', 'death', 'stand', 'skill', 'breathe'] as const;
 
 export class BattleSceeFightAnimComponent extends ComponentScript {
   readonly _bg = new BaseLayer();
-  /** Made for the first fight that is shown, because most battles show none. */
+  /** Created for the first staged fight, because most battles have none. */
   _animViewUI: BattleSceneAnimViewUI | null = null;
 
   override onAwake(): void {
@@ -40,7 +40,7 @@ export class BattleSceeFightAnimComponent extends ComponentScript {
     this.loadAnim(this._animViewUI);
   }
   private loadAnim(view: BattleSceneAnimViewUI): void {
-    for (const deed of DEEDS) view[`ani_${deed}`].source = `res/atlas/animation/girl/${deed}.atlas`;
+    for (const motion of DEEDS) view[`ani_${motion}`].source = `res/atlas/animation/girl/${motion}.atlas`;
   }
 
   game_BattleSceeFightAnimStart(fight?: unknown): void {

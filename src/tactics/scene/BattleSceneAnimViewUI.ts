@@ -1,4 +1,4 @@
-/** A staged fight: figures on a field, and below them a board for each of the two heroes. */
+/** A staged fight: figures on a field, and below them a panel for each of the two heroes. */
 import { REG } from '../../engine/base/registry';
 import { FrameAnimation } from '../../engine/clips/FrameAnimation';
 import type { DisplayNode, Placing } from '../../engine/display/DisplayNode';
@@ -15,8 +15,8 @@ const FRAME_MS = 160;
 /** A figure in the middle of an area that is much larger than its picture. */
 const figure = (x: number, y: number, placing: Placing = {}) =>
   new FrameAnimation('', FRAME_MS, true).at({ x, y, pivotX: -210, pivotY: -220, ...placing });
-const soldier = (deed: string, x: number, y: number) =>
-  new FrameAnimation(`test00/${deed}.atlas`, FRAME_MS, true).at({ x, y, pivotX: -60, pivotY: -170 });
+const soldier = (motion: string, x: number, y: number) =>
+  new FrameAnimation(`test00/${motion}.atlas`, FRAME_MS, true).at({ x, y, pivotX: -60, pivotY: -170 });
 const MIRRORED = { scaleX: -1 };
 
 const CROWD = [
@@ -29,7 +29,7 @@ const CROWD = [
   ['win', 100, -193],
 ] as const;
 
-/** Heights of a board's lines: health, the troop's strength, attack and defence, and the ground. */
+/** Vertical positions of the lines on a panel: health, size of the troop, attack and defence, and the ground. */
 const HEALTH = 92;
 const TROOPS = 139;
 const FIGHT = 186;
@@ -40,7 +40,7 @@ function bar(kind: 'troops' | 'blood', x: number, y: number, share: number): Dis
   return picture(`img_zc_${kind}_d`, x, y).addChildren(fill);
 }
 
-/** The icons and names on a board. Its second column begins at `middle`. */
+/** The icons and names on a panel. `middle` is the position of its second column. */
 function lines(left: number, middle: number): DisplayNode[] {
   const signs = [
     ['生命', 'img_zc_blood_icon', left, HEALTH],
@@ -61,7 +61,7 @@ export class BattleSceneAnimViewUI extends Layout {
   readonly ani_stand = figure(2241, -88, MIRRORED);
   readonly PanelBattle = area(
     { width: 1920, height: 787 },
-    ...CROWD.map(([deed, x, y]) => soldier(deed, x, y)),
+    ...CROWD.map(([motion, x, y]) => soldier(motion, x, y)),
     this.ani_breathe,
     this.ani_skill,
     this.ani_stand,

@@ -1,6 +1,4 @@
-/**
- * The pointer on the battlefield: a drag moves the view, a tap acts on a tile. The computer's units use taps as well.
- */
+/** Input on the battlefield. Dragging moves the view; a tap acts on a tile. The computer's units use taps as well. */
 import { TouchInput } from '../../app/input/TouchInput';
 import { toast } from '../../app/popups/toast';
 import { services } from '../../services';
@@ -19,13 +17,13 @@ import type { Scene_SBattle } from './Scene_SBattle';
 import { click } from './TargetChoice';
 
 const TILE = Const.SCENE_TILE_WIDTH;
-/** Pixels that a finger may move within a tap. */
+/** Maximum distance that a finger may move during a tap, in pixels. */
 const SLACK = 10;
 const INFO_HEIGHT = 400;
 const CHOOSING: readonly (BattleState | null)[] = [BattleState.WAIT_COMMAND, BattleState.SHOW_ATTACK_REGION];
 
 const tileAt = (pixel: number, tiles: number) => Math.floor(pixel / TILE).clamp(0, tiles - 1);
-/** Keeps the view within the map. It stops one pixel earlier than a view that the game sets itself. */
+/** Limits the view to the map. It stops one pixel earlier than a view that is set by the game. */
 const held = (position: number, tiles: number, view: number, least = 0) =>
   Math.max(least, Math.min(position, Math.max(0, tiles * TILE - view - 1)));
 
@@ -42,7 +40,7 @@ export const BattleTaps = {
       }
     }
     if (!TouchInput.isReleased()) return;
-    // The map may still glide, so its place on the screen counts, not the place to which it goes.
+    // The map may still be moving, so its current position on the screen counts, not its destination.
     if (!this.point_moved) this.pointerClicked(x - this.spriteset.x, y - this.spriteset.y);
     this.point_moved = false;
   },
@@ -50,7 +48,7 @@ export const BattleTaps = {
     this.pointerDragged(x, y);
     this.last_x = x;
     this.last_y = y;
-    // A fallen unit may still speak while the battle goes on. A press then only turns the page of its words.
+    // A defeated unit may still speak while the battle continues. A press then only closes its message.
     this.point_moved = GameDataManager.getGameMessage().isBusy();
   },
   pointerPressDragged(x: number, y: number): void {
@@ -63,12 +61,12 @@ export const BattleTaps = {
     this.last_x = x;
     this.last_y = y;
   },
-  /** Remembers the tile under a point of the stage, and the unit there. */
+  /** Stores the tile below a point of the stage, and the unit there. */
   pointerDragged(px: number, py: number): void {
     const { history } = SRPGApp;
-    const room = roomAround(history);
-    const x = Math.floor((px - room.x + history.scr_x) / TILE);
-    const y = Math.floor((py - room.y + history.scr_y) / TILE);
+    const margin = roomAround(history);
+    const x = Math.floor((px - margin.x + history.scr_x) / TILE);
+    const y = Math.floor((py - margin.y + history.scr_y) / TILE);
     if ((x === this.point_x && y === this.point_y) || !CHOOSING.includes(this.handler.battle_state)) return;
     this.point_x = x;
     this.point_y = y;
@@ -117,7 +115,7 @@ export const BattleTaps = {
   },
 } satisfies ThisType<Scene_SBattle>;
 
-/** Ends the siege unless a second unit can strike the same neighbour, who must be an opponent. */
+/** Ends the siege, unless a second unit can attack the same neighbour, who has to be an opponent. */
 function settleSiege({ ai }: BattleControler): void {
   const unit = SRPGApp.history.cur_actor;
   if (!SRPGApp.modConst.MERIDO_WEIGONG || ai.need_siege !== SIEGE_BEGINS) return;

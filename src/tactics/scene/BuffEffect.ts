@@ -1,4 +1,6 @@
-/** Stands on the field for a change of a unit's state. It draws nothing: the unit itself shows its new state. */
+/**
+ * Represents a change of a unit's state on the field. It draws nothing, because the unit itself shows its new state.
+ */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import type { StateChange } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';

@@ -8,19 +8,20 @@ import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
 
 interface Sky {
-  /** Colour by which everything below is multiplied. */
+  /** Colour with which everything below is multiplied. */
   light: string;
   air?: string;
-  /** Whiteness of the ground, from 0 to 1. */
+  /** Opacity of the snow on the ground, from 0 to 1. */
   snow?: number;
   hasLightning?: true;
   /**
-   * True for an eclipse: at first only the middle is lit, then the eye gets used to the dark and all units can be seen.
+   * True for an eclipse. At first only the middle is lit. After a while it gets brighter, so that all units can be
+   * seen.
    */
   isDark?: true;
 }
 
-/** Look of each weather. Under a clear sky and by night the field's own picture is enough. */
+/** Appearance of each weather. For a clear sky and at night, the picture of the field is enough. */
 const SKIES: Readonly<Record<number, Sky>> = {
   [Const.AIR_TYPE_CLOUDY]: { light: '#e2e5e6' },
   [Const.AIR_TYPE_RAIN]: { light: '#b9c6d4', air: 'drizzle' },
@@ -29,19 +30,21 @@ const SKIES: Readonly<Record<number, Sky>> = {
   [Const.AIR_TYPE_ECLIPSE]: { light: '#8f80b4', isDark: true },
 };
 
-/** Part of the change to another weather that each step makes. */
+/** Share of the change to another weather that is made in each step. */
 const TURN = 1 / 45;
-/** Steps of full darkness, steps in which the eye gets used to it, and the strength of light and shade after that. */
+/**
+ * Eclipse: steps of full darkness, steps until it has become brighter, and the strength of light and shadow after that.
+ */
 const DARK = { lasts: 100, eases: 80, light: 0.45, dusk: 0.12 };
 const DUSK = 0.6;
-/** Steps between two flashes, steps until the weak echo of a flash, and their brightness and fading. */
+/** Lightning: steps between two flashes, steps until a weaker second flash, and brightness and fading per step. */
 const LIGHTNING = { every: 520, echo: 14, bright: 0.55, fades: 0.045 };
 
 const fill = (node: DisplayNode, width: number, height: number, color: string) =>
   node.graphics.clear().drawRect(0, 0, width, height, color);
 
 export class FieldSky extends GameSprite {
-  /** Snow on the ground, which lies beneath all units. */
+  /** Snow on the ground, below all units. */
   readonly snow = new DisplayNode().at({ alpha: 0 });
   private readonly light = this.addChild(new DisplayNode().at({ blendMode: 'multiply' }));
   private readonly dusk = this.addChild(new Image().at({ visible: false }));
@@ -69,7 +72,7 @@ export class FieldSky extends GameSprite {
     if (sky.isDark) this.easeDark();
   }
 
-  /** Fades the old weather out, and then sets the new one up. */
+  /** Fades the old weather out, and then starts the new one. */
   private turnTo(weather: number): void {
     this.alpha = Math.max(0, this.alpha - TURN);
     this.snow.alpha = Math.min(this.snow.alpha, this.alpha);

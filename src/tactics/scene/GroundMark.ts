@@ -1,4 +1,7 @@
-/** The ring on the ground under a unit. It shows the unit's side, whether it acts now, and whether it can be struck. */
+/**
+ * The ring on the ground below a unit. It shows the unit's side, whether the unit is acting, and whether it can be
+ * attacked.
+ */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { DrawList } from '../../engine/display/DrawList';
 import { mix } from '../../engine/theme/mix';
@@ -27,7 +30,7 @@ function ring(color: string, line: string = mix(color, paper, 0.22), width = 4):
     .drawCircle(0, 0, RADIUS, null, line, width);
 }
 
-/** A ring with gold around it and a point on each side, for targets. */
+/** A ring with a golden border and a tip on each side, for possible targets. */
 function aim(color: string): DrawList {
   const list = ring(color).drawCircle(0, 0, AIM.radius, null, ink, 10).drawCircle(0, 0, AIM.radius, null, goldLight, 6);
   for (const side of [-1, 1]) {

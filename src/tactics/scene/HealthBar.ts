@@ -1,4 +1,7 @@
-/** The health of a unit, on the ground before its feet. An orange part shows the damage by the chosen action. */
+/**
+ * The health of a unit, displayed on the ground in front of it. The orange part is the damage that the selected action
+ * would do.
+ */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { mix } from '../../engine/theme/mix';
 import { theme } from '../../engine/theme/theme';
@@ -16,14 +19,14 @@ const GROUND = mix(lacquer, ink, 0.4);
 const LOST = theme.quality[4]!;
 
 export class HealthBar extends DisplayNode {
-  /** The values of the last drawing, as text. */
+  /** The values that were last drawn, as text. */
   private last = '';
 
   show(unit: HistoryActor): void {
-    const most = unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP);
-    const left = unit.GetCurHp();
-    const width = (BAR.width * left) / most || 0;
-    const lost = unit.hp_gain < 0 ? Math.min((BAR.width * -unit.hp_gain) / most || 0, width) : 0;
+    const maximum = unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP);
+    const health = unit.GetCurHp();
+    const width = (BAR.width * health) / maximum || 0;
+    const lost = unit.hp_gain < 0 ? Math.min((BAR.width * -unit.hp_gain) / maximum || 0, width) : 0;
     const shown = lost || (preferences.healthBars.isOn && isOfInterest(unit)) ? width : 0;
     const bar = `${shown} ${lost}`;
     if (bar === this.last) return;
@@ -32,8 +35,8 @@ export class HealthBar extends DisplayNode {
     graphics.clear();
     if (!shown) return;
     const { x, y, height } = BAR;
-    const part = (from: number, size: number, fill: string, tall = height) =>
-      graphics.drawRoundRect(from, y, size, tall, Math.min(RADIUS, size / 2), fill);
+    const part = (from: number, size: number, fill: string, partHeight = height) =>
+      graphics.drawRoundRect(from, y, size, partHeight, Math.min(RADIUS, size / 2), fill);
     graphics.drawRoundRect(
       x - BORDER,
       y - BORDER,
@@ -48,7 +51,10 @@ export class HealthBar extends DisplayNode {
   }
 }
 
-/** Tells whether a unit's health is shown: that of own units until one is chosen, then that of the enemies. */
+/**
+ * Tells whether a unit's health is visible. Until a unit is selected, this is the health of the player's units, after
+ * that the health of enemies.
+ */
 function isOfInterest({ relation }: HistoryActor): boolean {
   const { isSelectActor, cur_actor } = SRPGApp.history;
   if (!isSelectActor) return relation === Const.ACTOR_RELATION_OWN;

@@ -1,6 +1,6 @@
 /**
- * The chance to reach a unit: red for a blow, green for help. The label stands beside the unit, or at its feet between
- * neighbours.
+ * The chance that an action affects a unit: red for an attack, green for help. The label is beside the unit, or at its
+ * feet if it has neighbours on both sides.
  */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { theme } from '../../engine/theme/theme';
@@ -21,7 +21,7 @@ export class HitChance extends DisplayNode {
   private last = '';
 
   show({ cur_probability, hp_gain, x, y }: HistoryActor): void {
-    // During a strike these numbers belong to the unit's answer, which the player can't choose.
+    // During an attack these numbers belong to the unit's counterattack, which the player can't choose.
     const chance = SRPGApp.history.isSelectActor ? Math.trunc(cur_probability) : 0;
     const side = chance > 0 ? freeSide(x, y) : 0;
     const color = hp_gain > 0 ? jade : seal;

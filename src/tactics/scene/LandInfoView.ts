@@ -1,4 +1,4 @@
-/** Stands for the information about a tapped tile. The battle's own signs show it, so this view is empty. */
+/** Empty view for the information about a tapped tile, which is shown in the HUD. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { UI_MapUser_InfoUI } from './UI_MapUser_InfoUI';
 

@@ -1,6 +1,6 @@
 /**
- * A unit on the battlefield. It shows the unit's state step by step. Some values of the unit are set here, because they
- * depend on the animation: its direction while it turns or walks, its arrival, and the end of a state.
+ * A unit on the battlefield. It shows the unit's state step by step. It also changes some values of the unit that
+ * depend on the animation: the direction while it turns or walks, its arrival, and the end of a state.
  */
 import { loadBeforeEffect, loadBuffEffect, loadSkillEffect } from '../../app/resources/addresses';
 import { GameSprite } from '../../app/scene/GameSprite';
@@ -24,13 +24,13 @@ import { type Act, acts, DONE, type Frame, lungeIn, STANDS, WEAK } from './poses
 import { walkOn } from './walk';
 
 const TILE = Const.SCENE_TILE_WIDTH;
-/** Height of the middle of the unit's tile. */
+/** Vertical position of the middle of the unit's tile. */
 const MIDDLE = -TILE / 2;
-/** Height at which numbers stop. Higher up they would seem to belong to the unit behind. */
+/** Vertical position at which damage numbers stop. Further up they would seem to belong to the unit behind. */
 const OVER_HEAD = -150;
 const EFFECT_SCALE = 2;
 const HEALING = 2;
-/** A unit with less than one part in this many of its health stands bent. */
+/** A unit looks weak if its health is less than its maximum divided by this number. */
 const WEAK_SHARE = 5;
 const [NORTH, EAST, SOUTH] = [0, 1, 2];
 const AHEAD = [
@@ -39,25 +39,25 @@ const AHEAD = [
   [0, 1],
   [-1, 0],
 ] as const;
-/** Pixels by which a blow throws a unit back: a usual one, and a critical one. */
+/** Distance in pixels by which a normal attack and a deadly one throw a unit back. */
 const THROWN = [16, 30] as const;
 const IMPACT_SIZE = 0.6;
 
-/** Pictures for ailments. Only the first one that a unit has is shown. */
+/** Pictures for ailments. If a unit has several, only the first one is shown. */
 const AILMENTS = [
   ['state_poison', 11],
   ['state_puzzle', 12],
   ['state_palsy', 13],
 ] as const;
 
-/** A strip of frames. `below` is the empty room under the feet in its frames. */
+/** A strip of frames. `below` is the empty space below the feet in its frames. */
 function strip(list: readonly string[], index: number, frames: number, size: number, below: number): FrameClip {
   const clip = new FrameClip(list[index] ?? '', 1, frames, { width: size, height: size });
   return clip.at({ anchorX: 0.5, anchorY: 1, y: FEET + below * FIGURE, scaleY: FIGURE, visible: false });
 }
 
 export class SBattlerActor extends GameSprite {
-  /** The unit's pictures. They move when the unit strikes or is struck. */
+  /** The unit's pictures, which move when the unit attacks or is hit. */
   private readonly figure = new DisplayNode();
   readonly mcAtk: FrameClip;
   readonly mcMov: FrameClip;
@@ -69,7 +69,7 @@ export class SBattlerActor extends GameSprite {
   private readonly chance = new HitChance();
   private readonly mark = new GroundMark();
   private readonly recoil = new Recoil();
-  /** Distance to which the unit leans into its blow, and the distance reached so far. */
+  /** Distance by which the unit leans forward when it attacks, and the current distance. */
   private lunge = 0;
   private ahead = 0;
 
@@ -99,9 +99,9 @@ export class SBattlerActor extends GameSprite {
     this.visible = !unit.hide;
     unit.frame += 1;
     this.showHurt();
-    const act = acts[unit.style];
+    const appearance = acts[unit.style];
     this.lunge = 0;
-    if (act) this.play(act);
+    if (appearance) this.play(appearance);
     else this.others[unit.style]?.();
     this.sway();
     for (const child of this.children) if (child instanceof Impact) child.update();
@@ -124,8 +124,8 @@ export class SBattlerActor extends GameSprite {
   private play({ shows, sounds, ends, leaves, turns }: Act): void {
     const unit = this.hisActor;
     const step = unit.frame;
-    const heard = sounds?.[step];
-    if (heard !== undefined) this.sound(heard);
+    const soundId = sounds?.[step];
+    if (soundId !== undefined) this.playSound(soundId);
     if (turns && (step - 1) % turns === 0) unit.direction = (unit.direction + 1) % 4;
     const shown = typeof shows === 'function' ? shows(step) : shows;
     this.lunge = lungeIn(shown);
@@ -134,23 +134,23 @@ export class SBattlerActor extends GameSprite {
     if (step === leaves) unit.hide = unit.is_leave = 1;
   }
 
-  /** Moves the figure forward for its own blow at a close opponent, or back when it is struck from the front. */
+  /** Moves the figure forward when it attacks a neighbouring opponent, and back when it is hit from the front. */
   private sway(): void {
     const { direction, x, y } = this.hisActor;
     const [right, down] = AHEAD[direction] ?? [0, 0];
     const isClose = !!this.lunge && !!SRPGApp.history.FindActorPosition(x + right, y + down);
     this.ahead += ((isClose ? this.lunge : 0) - this.ahead) / 2;
     const { shift, lean } = this.recoil.next();
-    const far = this.ahead - shift;
-    this.figure.at({ x: right * far, y: down * far, rotation: -lean * right });
+    const distance = this.ahead - shift;
+    this.figure.at({ x: right * distance, y: down * distance, rotation: -lean * right });
   }
 
-  private sound(heard: number | 'job'): void {
-    const id = heard === 'job' ? SRPGApp.trData.occu_types[this.hisActor.GetActorOccuType()]?.atk_music : heard;
+  private playSound(soundId: number | 'job'): void {
+    const id = soundId === 'job' ? SRPGApp.trData.occu_types[this.hisActor.GetActorOccuType()]?.atk_music : soundId;
     if (id !== undefined && id >= 0) services.Chess.getInstance().playSound(id);
   }
 
-  /** States without a plain row of frames. States of magic leave the unit's pose as it was. */
+  /** States without a simple sequence of frames. In states of magic the unit keeps its pose. */
   private readonly others: Readonly<Record<number, () => void>> = {
     [Const.ACTOR_STATE_NORMAL]: () => this.rest(),
     [Const.ACTOR_STATE_MOVE]: () => {
@@ -180,7 +180,7 @@ export class SBattlerActor extends GameSprite {
     },
   };
 
-  /** Shows the unit at rest. All units breathe in the same rhythm while the battle waits for the player. */
+  /** Shows the unit at rest. While the battle waits for the player, all units breathe at the same pace. */
   private rest(): void {
     const unit = this.hisActor;
     const health = unit.GetCurHp();
@@ -194,12 +194,12 @@ export class SBattlerActor extends GameSprite {
 
   // ---------------------------------------------------------------- the figure
 
-  private show({ strip, views }: Frame, look = Const.TRANS_NONE as number): void {
+  private show({ strip, views }: Frame, transform = Const.TRANS_NONE as number): void {
     const { direction } = this.hisActor;
     const [south, north = south, west = south] = views;
     const isSame = views.length === 1;
     const index = { [NORTH]: north, [SOUTH]: south }[direction] ?? west;
-    this[`show${strip}`](index, direction === EAST && !isSame ? look | Const.TRANS_MIRROR : look);
+    this[`show${strip}`](index, direction === EAST && !isSame ? transform | Const.TRANS_MIRROR : transform);
   }
   showMov(index: number, image_transform: number): void {
     this.showClip(this.mcMov, index, image_transform);
@@ -210,11 +210,11 @@ export class SBattlerActor extends GameSprite {
   showAtk(index: number, image_transform: number): void {
     this.showClip(this.mcAtk, index, image_transform);
   }
-  private showClip(shown: FrameClip, index: number, look: number): void {
-    for (const clip of [this.mcAtk, this.mcMov, this.mcSpec]) clip.visible = clip === shown;
-    shown.index = index;
-    shown.scaleX = look & Const.TRANS_MIRROR ? -FIGURE : FIGURE;
-    shown.gray = !!(look & Const.TRANS_FINISH);
+  private showClip(visibleClip: FrameClip, index: number, transform: number): void {
+    for (const clip of [this.mcAtk, this.mcMov, this.mcSpec]) clip.visible = clip === visibleClip;
+    visibleClip.index = index;
+    visibleClip.scaleX = transform & Const.TRANS_MIRROR ? -FIGURE : FIGURE;
+    visibleClip.gray = !!(transform & Const.TRANS_FINISH);
   }
 
   // ---------------------------------------------------------------- numbers
@@ -237,7 +237,7 @@ export class SBattlerActor extends GameSprite {
     unit.be_state_missed = false;
   }
 
-  /** Shows the change of health that a command has left in `Const`. */
+  /** Shows the change of health that a command has stored in `Const`. */
   private showPending(): void {
     const { hitNumber, ispoison, isUpHp } = Const;
     if (!hitNumber || !(ispoison || isUpHp)) return;
@@ -262,7 +262,7 @@ export class SBattlerActor extends GameSprite {
   setBuffEffect(effect: string): void {
     if (effect) this.playEffect(loadBuffEffect(effect));
   }
-  /** Plays an effect whose frames differ in size but stay around the same point. */
+  /** Plays an effect whose frames differ in size but have the same centre. */
   private playEffect(atlas: string): void {
     this.visible = true;
     const effect = this.EffectSprite.addChild(new FrameAnimation(atlas)).at({ anchorX: 0.5, anchorY: 0.5 });

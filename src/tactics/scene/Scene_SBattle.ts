@@ -1,4 +1,6 @@
-/** The scene of a tactics battle: it runs the controller's steps, shows the field, and passes the player's taps on. */
+/**
+ * The scene of a tactics battle. It runs the controller step by step, shows the field, and handles the player's taps.
+ */
 import { freeTacticsPictures } from '../../app/resources/preload';
 import { Scene_Base } from '../../app/scene/Scene_Base';
 import { SceneManager } from '../../app/scene/SceneManager';
@@ -41,29 +43,29 @@ const AT_THE_BOTTOM = 2;
 class Battlefield extends Scene_Base {
   handler!: BattleControler;
   readonly spriteset = new Spriteset_SBattle();
-  /** The map again, large and dark, behind the field. It shows where the field doesn't fill the screen. */
+  /** An enlarged, dark copy of the map behind the field, for screens that the field doesn't fill. */
   readonly surroundings = new Image().at({ alpha: 0.3, visible: false });
   readonly sky = new FieldSky();
-  /** The mark on the unit about which a question is open. */
+  /** The mark on the unit that the player is being asked about. */
   subject: Subject | null = null;
   landInfo: LandInfoView | null = null;
 
-  /** The tile at which the player or a script pointed last, and the unit there. */
+  /** The tile that the player or a script last pointed at, and the unit there. */
   point_x = 0;
   point_y = 0;
   curPointActor: HistoryActor | null = null;
-  /** Place of the finger when the view last followed it, and whether this press has moved the view. */
+  /** Position of the finger when the view last followed it, and whether this press has moved the view. */
   last_x = 0;
   last_y = 0;
   point_moved = false;
   /** 1 while a tap comes from the computer. */
   lock = 0;
 
-  /** Area that blinks, in pixels of the map, and the steps since it began; -1 for none. */
+  /** Area that blinks, in pixels of the map, and the steps since it started, or -1. */
   rect_highlight: Rect = { x: 0, y: 0, width: 0, height: 0 };
   highlight_frame = -1;
   highLightList: Point[] = [];
-  /** Stands for the last change of a unit's state. */
+  /** Represents the last change of a unit's state. */
   state_animate: BuffEffect | null = null;
   magic: { magic_id: number; visible: boolean; paint(): void } | null = null;
 
@@ -76,7 +78,7 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
   static readonly IS_HIDE = 1;
   static readonly isSRPG = true;
 
-  // ---------------------------------------------------------------- coming and going
+  // ---------------------------------------------------------------- start and end
 
   override create(): void {
     this.graphics.drawRect(0, 0, stageSize.width, stageSize.height, '#000000');
@@ -88,7 +90,7 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
     this.handler.ai = new BattleAI();
   }
 
-  /** Sets the field up when the battle's script has been loaded. */
+  /** Sets up the field when the battle's script has been loaded. */
   onHandlerComplete(_preload: boolean, control: BattleControler): void {
     if (this.destroyed) return;
     sound.stopMusic();
@@ -117,7 +119,7 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
     super.terminate();
     this.handler.onDestroy();
     forgetBattle();
-    // The units of a following battle are on the field already, so they must stay.
+    // If another battle follows, its units are already on the field, so they must stay.
     const isFollowed = [Scene_SBattle, services.Scene_Rede].some((next) => next && SceneManager.isNextScene(next));
     if (!isFollowed) disband();
     this.spriteset.destroy();
@@ -143,17 +145,17 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
 
   updateSurroundings(): void {
     const { history } = SRPGApp;
-    const room = roomAround(history);
-    this.surroundings.visible = room.x > 0 || room.y > 0 || this.spriteset.x > 0;
+    const margin = roomAround(history);
+    this.surroundings.visible = margin.x > 0 || margin.y > 0 || this.spriteset.x > 0;
     if (!this.surroundings.visible) return;
-    const [across, down] = [history.map_width * TILE, history.map_height * TILE];
-    const zoom = Math.max(stageSize.width / across, stageSize.height / down);
-    const [width, height] = [across * zoom, down * zoom];
+    const [mapWidth, mapHeight] = [history.map_width * TILE, history.map_height * TILE];
+    const zoom = Math.max(stageSize.width / mapWidth, stageSize.height / mapHeight);
+    const [width, height] = [mapWidth * zoom, mapHeight * zoom];
     this.surroundings.skin = history.imgBG;
     this.surroundings.at({ x: (stageSize.width - width) / 2, y: (stageSize.height - height) / 2, width, height });
   }
 
-  /** Shows the buttons that can be used now. */
+  /** Shows the buttons that can currently be used. */
   updateMenu(): void {
     const { history } = SRPGApp;
     if (BattleControler.tuoGuan) {
@@ -167,7 +169,7 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
       return;
     }
     history.isSelectActor = false;
-    // The name `isRemoved` is misleading: it gives true while the signs are there.
+    // The name `isRemoved` is misleading: it returns true while the HUD exists.
     if (services.NewSBattleMenuController?.isRemoved()) {
       if (services.Script.getWaitMode() === 'message') signs()?.hideAllLayer();
       else signs()?.showLeftButton();
@@ -191,13 +193,13 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
       for (let down = 0; down < height; down += TILE) this.highLightList.push({ x: x + right, y: y + down });
   }
 
-  // ---------------------------------------------------------------- for the battle and its bar
+  // ---------------------------------------------------------------- operations for the battle and its HUD
 
   GenerateActorList(): void {
     this.spriteset.GenerateActorList();
   }
 
-  /** Shows the words of a unit. */
+  /** Shows a message of a unit. */
   showInfo(info: string, _type: number, actor_id: number): void {
     const { actor_name, face_id } = SRPGApp.trData.actors[actor_id]!;
     const message = GameDataManager.getGameMessage();
@@ -224,7 +226,7 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
     this.subject = null;
   }
 
-  /** Lets the unit strike from its tile without a walk. */
+  /** Lets the unit attack from its tile without walking. */
   commandAttack(): void {
     if (this.handler.isMoveEnd) return;
     Sprite_SBattlerMove.setMoveIndex(0);
@@ -237,11 +239,11 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
     SRPGApp.history.GetTerrainSuitEffect(0);
     SRPGApp.history.CheckPos(0, 0);
   }
-  /** Does nothing, because the signs end a battle that is given up. */
+  /** Does nothing, because the HUD ends a battle that the player gives up. */
   commandEscape(): void {}
 }
 
-/** Clears the battle when the log-in ends, so that the next player doesn't find its units and signs. */
+/** Clears the battle when the player logs out, so that the next player doesn't see its units and HUD. */
 function forgetBattle(): void {
   const { history } = SRPGApp;
   BattleControler.tuoGuan = BattleControler.auto_running = false;

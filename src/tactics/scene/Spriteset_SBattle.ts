@@ -1,6 +1,6 @@
 /**
- * The battlefield: its picture, marked tiles, units and objects. It keeps no state of the battle: in each step it reads
- * the campaign and draws the changes.
+ * The battlefield: its picture, marked tiles, units and objects. It has no copy of the battle's state: in every step it
+ * reads the campaign and draws what has changed.
  */
 import { requestSystem } from '../../app/resources/preload';
 import { GameSprite } from '../../app/scene/GameSprite';
@@ -27,10 +27,12 @@ import { SBattlerActor } from './SBattlerActor';
 
 const TILE = Const.SCENE_TILE_WIDTH;
 const PICTURE_SCALE = 3;
-/** Place and look of the number on a tile: how well the unit's job fights on that ground, in percent. */
+/**
+ * Position and style of the number on a tile, which tells how suitable its ground is for the unit's job, in percent.
+ */
 const WORTH = { x: 130, y: 100, font: '20px Arial', color: '#ffffff' };
 
-/** For each side of a tile: the offset to the neighbour there, and the two corners of the side. */
+/** For each side of a tile: the offset of the neighbour there, and the two ends of that side. */
 const SIDES_OF_TILE = [
   [0, -1, 0, 0, 1, 0],
   [0, 1, 0, 1, 1, 1],
@@ -48,7 +50,7 @@ const GLOW = [`${theme.color.gold}60`, theme.color.goldLight, 6] as const;
 /** States of the battle before the units have appeared. */
 const OPENING: readonly (BattleState | null)[] = [null, BattleState.INIT, BattleState.SHOW_BATTLE_START];
 
-/** Part of the way that is left after each step, when the view glides to another place. */
+/** Share of the distance that remains after each step while the view moves to another position. */
 const GLIDE = 0.88;
 const glided = (from: number, to: number) => to + Math.trunc((from - to) * GLIDE);
 
@@ -75,7 +77,7 @@ export class Spriteset_SBattle extends GameSprite {
   imgAttackRegion: Texture | null = null;
   imgActorStandRegion: Texture | null = null;
 
-  /** The lists that were drawn last. Another list is drawn again even if its content is the same. */
+  /** The lists that were last drawn. Any other list is drawn again, even if its content is the same. */
   moveList: MovePath[] | null = null;
   attackList: Point[] | null = null;
   cur_x = 0;
@@ -94,7 +96,7 @@ export class Spriteset_SBattle extends GameSprite {
       this.mcLandSelect,
       this.actor_list,
     );
-    // Loaded in advance, otherwise the first blow would have no number.
+    // Load the digits now. Otherwise the first hit would have no damage number.
     for (const digits of ['Damage1', 'Damage5', 'Damage6', 'DamageMiss']) requestSystem(digits);
     bringImpacts();
     const bring = (name: string, keep: (tile: Texture | null) => void) =>
@@ -111,7 +113,7 @@ export class Spriteset_SBattle extends GameSprite {
   }
 
   override update(): void {
-    const { x, y } = this.seat;
+    const { x, y } = this.corner;
     this.place(glided(this.x, x), glided(this.y, y));
     this.background = SRPGApp.history.imgBG;
     this.updateMoveRegion();
@@ -121,19 +123,19 @@ export class Spriteset_SBattle extends GameSprite {
     super.update();
   }
 
-  /** Place of the map's corner on the stage. */
-  private get seat(): { x: number; y: number } {
+  /** Position of the map's corner on the stage. */
+  private get corner(): { x: number; y: number } {
     const { history } = SRPGApp;
     const { x, y } = roomAround(history);
     return { x: x - history.scr_x, y: y - history.scr_y };
   }
 
-  /** Moves the map at once, so that it stays under the finger that drags it. */
+  /** Moves the map immediately, so that it follows the finger that drags it. */
   follow(): void {
-    this.place(this.seat.x, this.seat.y);
+    this.place(this.corner.x, this.corner.y);
   }
 
-  /** Puts a node on the field, beneath all units and objects. */
+  /** Adds a node to the field, below all units and objects. */
   layGround(node: DisplayNode): void {
     this.addChildAt(node, this.getChildIndex(this._mcBackground) + 1);
   }
@@ -151,7 +153,7 @@ export class Spriteset_SBattle extends GameSprite {
 
   // ---------------------------------------------------------------- units
 
-  /** Makes the pictures of units that have none yet. Units can join during the battle. */
+  /** Creates sprites for units that have none yet. Units can join during the battle. */
   GenerateActorList(): void {
     const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
     for (const side of [battleOwn, battleFriend, battleEnemy]) {
@@ -174,7 +176,7 @@ export class Spriteset_SBattle extends GameSprite {
     if (!kind) return;
     const [{ graphics }, tile] = kind;
     graphics.drawImage(tile, x, y, TILE, TILE);
-    // A highlight shows for a second only, and must be seen on grass, too.
+    // A highlight is visible for only a second, and has to be noticeable on grass, too.
     if (type === Spriteset_SBattle.RECT_TYPE_HIGHLIGHt) graphics.drawRect(x, y, TILE, TILE, ...GLOW);
     if (type !== Spriteset_SBattle.RECT_TYPE_MOVE || landInfo <= 0) return;
     graphics.drawText(String(landInfo), x + WORTH.x, y + WORTH.y, WORTH.font, WORTH.color, 'right');
@@ -200,7 +202,7 @@ export class Spriteset_SBattle extends GameSprite {
     }
     this.drawEdge(moveList ?? []);
   }
-  /** Draws the border around all tiles in reach. */
+  /** Draws the border around the whole reachable area. */
   private drawEdge(reach: readonly MovePath[]): void {
     const { graphics } = this.mcMoveRegion;
     const tiles = new Set(reach.map(({ point }) => `${point.x},${point.y}`));
@@ -242,7 +244,7 @@ export class Spriteset_SBattle extends GameSprite {
     this.HighLightRegion.graphics.clear();
   }
 
-  /** Marks a tapped tile while the battle waits for a command. An empty tile also shows its ground. */
+  /** Marks a tapped tile while the battle waits for a command. For an empty tile, its ground is also shown. */
   setmcLandSelect(x: number, y: number): void {
     this.mcLandSelect.visible = this.state === BattleState.WAIT_COMMAND;
     if (!this.mcLandSelect.visible) return;
@@ -255,21 +257,25 @@ export class Spriteset_SBattle extends GameSprite {
 
   private updateMapElem(): void {
     const { elem_list, game_isFinish } = SRPGApp.history;
-    // The campaign's list is already empty after the battle, but the field stays as it is until the player leaves it.
+    // After the battle the campaign's list is already empty, but the field stays unchanged until the player leaves it.
     if (game_isFinish) return;
     takeBackExpired(elem_list);
     const { elementList } = this;
-    if (elem_list.length === elementList.length && elem_list.every((one, index) => elementList[index]!.element === one))
+    if (
+      elem_list.length === elementList.length &&
+      elem_list.every((mapElement, index) => elementList[index]!.element === mapElement)
+    )
       return;
-    const shown = elem_list.map(
-      (element) => elementList.find((old) => old.element === element) ?? this.addChild(new MapElemSprite(element)),
+    const sprites = elem_list.map(
+      (element) =>
+        elementList.find((sprite) => sprite.element === element) ?? this.addChild(new MapElemSprite(element)),
     );
-    for (const old of elementList) if (!shown.includes(old)) old.destroy();
-    elementList.splice(0, elementList.length, ...shown);
+    for (const oldSprite of elementList) if (!sprites.includes(oldSprite)) oldSprite.destroy();
+    elementList.splice(0, elementList.length, ...sprites);
   }
 }
 
-/** Removes barriers whose rounds are over. The former ground and object return. */
+/** Removes objects whose rounds are over. The original ground and object come back. */
 function takeBackExpired(elements: MapElem[]): void {
   for (let index = 0; index < elements.length; index++) {
     const { xx, yy, lastland_id, lastbarrier_id, landchangeround } = elements[index]!;

@@ -1,4 +1,6 @@
-/** Marks the unit about which the player is asked: a golden ring at its feet, its name below, and light around it. */
+/**
+ * Marks the unit that the player is being asked about: a golden ring at its feet, its name below, and light around it.
+ */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { stageSize } from '../../engine/display/stageSize';
 import { label } from '../../engine/theme/texts';
@@ -13,7 +15,8 @@ const TILE = Const.SCENE_TILE_WIDTH;
 const RING = { radius: 66, flatness: 0.3 };
 const PLATE = { height: 46, padding: 20, below: 2 };
 /**
- * The brightest point of the dusk's picture, and its size compared with the stage, so that it always covers the screen.
+ * Position of the brightest point in the picture of the darkness, and the size of the picture relative to the stage, so
+ * that it always covers the screen.
  */
 const LIGHT = { x: 0.5, y: 0.58, size: 2.4, alpha: 0.7 };
 const { goldLight, ink, seal } = theme.color;

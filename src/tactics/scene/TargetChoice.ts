@@ -1,6 +1,6 @@
 /**
- * The meaning of a tap while a unit is chosen: the tile to which it walks, then its target. Explains why something can't
- * be done.
+ * Decides what a tap means while a unit is selected: first the tile to which it walks, then its target. If something
+ * isn't possible, a message tells why.
  */
 import { toast } from '../../app/popups/toast';
 import { services } from '../../services';
@@ -25,7 +25,7 @@ function refuse(words: string): void {
   play(GameRes.SOUND_MOUSE_CLICK_ERROR);
 }
 
-/** Messages for own units that can't walk any more. */
+/** Messages for the player's units that can't walk any more. */
 const SPENT: readonly (readonly [state: 'action_finished' | 'state_puzzle' | 'state_obfuscation', words: string])[] = [
   ['action_finished', '行动已经结束'],
   ['state_puzzle', '混乱'],
@@ -38,7 +38,7 @@ const STRANGERS: Readonly<Record<number, string>> = {
 
 const NOT_FOR_ALLIES = '此物品不能用于己方部队';
 
-/** Messages for actions that can't be done to a target. */
+/** Messages for actions that are impossible for a target. */
 const STRICT: readonly (readonly [
   holds: (gain: ActionSingleGain) => unknown,
   words: (gain: ActionSingleGain) => string,
@@ -69,19 +69,20 @@ export const TargetChoice = {
   chooseWay(tile: Point): void {
     const { history } = SRPGApp;
     const actor = history.cur_actor!;
-    const other = history.FindActorPosition(tile.x, tile.y);
-    if (other === actor) return;
-    if (!other) return this.walkTo(actor, tile);
-    if (other.is_aim && actor.relation === Const.ACTOR_RELATION_OWN) return this.walkTo(actor, this.tileAgainst(other));
-    this.choose(other);
+    const unitThere = history.FindActorPosition(tile.x, tile.y);
+    if (unitThere === actor) return;
+    if (!unitThere) return this.walkTo(actor, tile);
+    if (unitThere.is_aim && actor.relation === Const.ACTOR_RELATION_OWN)
+      return this.walkTo(actor, this.tileAgainst(unitThere));
+    this.choose(unitThere);
   },
-  /** Chooses a unit to look at. Units of all sides can be chosen. */
+  /** Selects a unit. Units of all sides can be selected. */
   choose(unit: HistoryActor): void {
     SRPGApp.history.cur_actor = unit;
     this.handler.ShowMoveRegion();
     if (!services.BattleControler.auto_running) click();
   },
-  /** The best tile from which to strike a target. The strike follows after the walk. */
+  /** The best tile from which to attack a target. The attack follows after the walk. */
   tileAgainst(target: HistoryActor): Point {
     const { ai } = this.handler;
     ai.mostGain = new ActionGain();
@@ -112,19 +113,19 @@ export const TargetChoice = {
     const gain = battle.getSingleGain(tile.x, tile.y, 0);
     this.spriteset.updateAttackRegion();
     if (!gain) return this.explain(tile);
-    // Goods for enemies are also offered for the unit itself, which would only harm itself.
+    // Goods for enemies are also offered for the unit itself, which they would only harm.
     const isThrownAtItself =
       battle.curGood && isThrown(battle.curGood) && gain.oppo_actor === SRPGApp.history.cur_actor;
     const refusal = isThrownAtItself ? NOT_FOR_ALLIES : refusalOf(gain, tile);
     if (refusal) return refuse(refusal);
-    // The message about a unit that can't act has been shown already.
+    // The message about a unit that can't act is already visible.
     if (!battle.getSingleGain(tile.x, tile.y, 1)) return;
     battle.ActorDoAction();
     click();
   },
   /**
-   * Explains a tap on a wrong tile. A unit in reach that can't be a target leaves the choice open; any other tile ends
-   * it.
+   * Explains why a tapped tile isn't possible. If there is a unit within reach that can't be a target, the player can
+   * continue to choose. A tap on any other tile ends the choice.
    */
   explain(tile: Point): void {
     const { history } = SRPGApp;
@@ -135,7 +136,7 @@ export const TargetChoice = {
     if (!isChosen && (isOnActor || SRPGApp.trData.hitArea[actor.getAttackAreaId()]!.length < 0)) return;
     const words = this.wrongTarget(tile);
     if (words) return refuse(words);
-    // Must be asked before the walk is taken back, because the unit itself may then stand there.
+    // Has to be checked before the walk is undone, because after that the unit itself may stand there.
     const isAnybodyThere = !!history.FindActorPosition(tile.x, tile.y);
     this.cancel();
     if (isAnybodyThere) refuse(isChosen ? '不在使用范围内' : '不在攻击范围内');
@@ -157,9 +158,9 @@ export const TargetChoice = {
     return ally ? '此技能不能用于己方部队' : '';
   },
 
-  // ---------------------------------------------------------------- taking back
+  // ---------------------------------------------------------------- undoing
 
-  /** Takes one step back: the unit returns to its former tile, or is no longer chosen. */
+  /** Undoes one step: the unit returns to its previous tile, or is no longer selected. */
   cancel(): void {
     this.RpointerPressed(0, SRPGApp.screen_size_y - 1);
   },
@@ -173,7 +174,7 @@ export const TargetChoice = {
     this.curPointActor = history.FindActorPosition(this.point_x, this.point_y);
     ai.ClearGainList();
     battle.curSkill = battle.curGood = null;
-    // A unit that has already acted can only give up its remaining strikes.
+    // A unit that has already acted can only give up its remaining attacks.
     if (ai.skill_double_hit) battle.battle_state = BattleState.DO_ACTION;
     else if (battle.isMoveEnd) {
       battle.CancelMoveActor();

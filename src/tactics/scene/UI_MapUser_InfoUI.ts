@@ -1,4 +1,4 @@
-/** A tapped tile in two parts: the unit that stands on it, and its ground. */
+/** Information about a tapped tile in two parts: the unit there, and the ground. */
 import { REG } from '../../engine/base/registry';
 import { area, column, Image, Layout, label, row } from '../../engine/index';
 import { ProgressBar } from '../../engine/widgets/ProgressBar';

@@ -1,4 +1,4 @@
-/** The tiles around a unit that its chosen goods, its chosen skill or its plain attack can reach. */
+/** The tiles around a unit that its selected goods, its selected skill or its normal attack can reach. */
 import type { BattleControler } from '../control/BattleControler';
 import type { GoodAttr } from '../data/GoodAttr';
 import { isThrown } from '../data/goodUses';
@@ -9,11 +9,11 @@ import type { HistoryActor } from '../unit/HistoryActor';
 export function areaOfGood(good: GoodAttr, unit: HistoryActor): HitType | undefined {
   const { trData, modConst } = SRPGApp;
   if (isThrown(good)) return trData.hitArea[good.up_ex];
-  const own = modConst.MODIFY_GOODS_EFFECT ? good.super_seid[0] : 0;
-  return trData.hitArea[own || unit.getGoodHitArea()];
+  const ownArea = modConst.MODIFY_GOODS_EFFECT ? good.super_seid[0] : 0;
+  return trData.hitArea[ownArea || unit.getGoodHitArea()];
 }
 
-/** The offsets of tiles to mark on the field. Areas without a list of tiles are not marked. */
+/** Offsets of the tiles to mark on the field. Areas without a list of tiles are not marked. */
 export function markedArea({ curGood, curSkill }: BattleControler, unit: HistoryActor): Point[] | null {
   if (curGood) return areaOfGood(curGood, unit)?.pointlist ?? null;
   const area = SRPGApp.trData.hitArea[curSkill?.use_region ?? unit.getAttackAreaId()];

@@ -1,6 +1,6 @@
-/** Measures of units on their tile. The point of a unit is the middle of its tile's lower edge. */
+/** Measures of units on a tile. The origin of a unit is the middle of its tile's lower edge. */
 
-/** Scale of the figures, which are drawn a little too large for a tile. */
+/** Scale of the figures, which are drawn slightly too large for a tile. */
 export const FIGURE = 0.84;
-/** Height of the feet above the tile's lower edge. The unit's health bar stands below them. */
+/** Vertical position of the feet. The unit's health bar is below them. */
 export const FEET = -28;

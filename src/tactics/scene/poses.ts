@@ -1,4 +1,4 @@
-/** The look of each state of a unit: its frames, its sounds, and its end. */
+/** The appearance of each state of a unit: its frames, its sounds, and its duration. */
 import { Const } from '../Const';
 import { GameRes } from '../GameRes';
 
@@ -6,7 +6,7 @@ type Strip = 'Mov' | 'Atk' | 'Spec';
 
 export interface Frame {
   strip: Strip;
-  /** Frames for a unit seen from the front, from behind and from the side, or one frame for all directions. */
+  /** Frames for a unit seen from the front, from behind and from the side, or a single frame for all directions. */
   views: readonly [south: number, north: number, west: number] | readonly [number];
 }
 
@@ -19,16 +19,16 @@ export const WEAK = [moving(9), moving(10)] as const;
 const GUARDS = special(0, 1, 2);
 const IS_HIT = special(3);
 const CHEERS = special(4);
-/** Frames of a blow: the raised weapon, then three moments of the strike. */
+/** Frames of an attack: the raised weapon, then three phases of the strike. */
 const BLOW = [0, 1, 2, 3].map((phase): Frame => ({ strip: 'Atk', views: [phase, 4 + phase, 8 + phase] }));
 
 export interface Act {
   shows: Frame | ((step: number) => Frame);
-  /** Sounds by step. 'job' stands for the sound with which the unit's job strikes. */
+  /** Sounds by step. 'job' stands for the sound that the unit's job makes when it attacks. */
   sounds?: Readonly<Record<number, number | 'job'>>;
   /** Step after which the unit rests again. Without it a command ends the state. */
   ends?: number;
-  /** Step on which the unit leaves the field. */
+  /** Step in which the unit leaves the field. */
   leaves?: number;
   /** Steps between the quarters of a full turn. */
   turns?: number;
@@ -39,7 +39,7 @@ const SECOND_BLOW = 5 * PHASE;
 const blow = (step: number) => BLOW[Math.min(Math.floor(step / PHASE), 3)]!;
 const twoBlows = (step: number) => blow(step < SECOND_BLOW ? step : step - SECOND_BLOW);
 
-/** Pixels by which a unit stands before its place in each phase of a blow. At first it draws back. */
+/** Offset of a unit in each phase of an attack, in pixels. At first it moves back. */
 const LUNGE = [-10, 24, 34, 12] as const;
 export const lungeIn = (frame: Frame): number => LUNGE[BLOW.indexOf(frame)] ?? 0;
 
@@ -54,7 +54,7 @@ const FALLS = 20 * Const.TIMER_ACTOR_LEAVE_NORMAL_FRAME;
 function round(timer: number, shows: Act['shows'], sounds: Act['sounds']): Act {
   return { shows, sounds, turns: 3 * timer, ends: 12 * timer };
 }
-/** Frame of a turning unit, which shifts its weight in the middle of each quarter. */
+/** Frame of a turning unit. It changes in the middle of each quarter. */
 const shifts = (step: number) => {
   const part = Math.floor((step - 1) / Const.TIMER_ACTOR_ROUND_SLOW_FRAME) % 3;
   return STANDS[part === 1 ? 0 : 1];

@@ -1,4 +1,4 @@
-/** Tests the battle as the player sees and touches it, without a page. */
+/** Tests a tactics battle through its scene, as the player sees it and taps on it, without a browser. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { TouchInput } from '../../app/input/TouchInput';
 import { TipsLayer } from '../../app/popups/TipsLayer';
@@ -55,7 +55,7 @@ function until(isOver: () => boolean, most = 2000): void {
   for (let step = 0; step < most && !isOver(); step++) steps(1);
   expect(isOver()).toBe(true);
 }
-/** True when the battle waits for the player. The first step of his turn still belongs to the battle. */
+/** True when the battle waits for the player. In the first step of his turn it doesn't yet. */
 const isWaiting = () => scene.handler.battle_state === BattleState.WAIT_COMMAND && !BattleControler.auto_running;
 const tap = (x: number, y: number) => scene.pointerClicked(x * TILE + 9, y * TILE + 9);
 const tapOn = ({ x, y }: HistoryActor) => tap(x, y);
@@ -65,7 +65,7 @@ const pictureOf = (unit: HistoryActor) =>
 beforeEach(() => {
   restore = useTestClock();
   setRandom(7);
-  // Otherwise the first sound would make the campaign anew in the middle of a test.
+  // Otherwise the first sound would create a new campaign in the middle of a test.
   Chess.getInstance();
   newCampaign();
   const { battleOwn, battleFriend, battleEnemy } = newBattle(...SIDES);
@@ -106,7 +106,7 @@ describe('taps', () => {
     const health = enemy.GetCurHp();
     tapOn(enemy);
     const places: number[] = [];
-    // Commands between the walk and the strike would give the unit a second action.
+    // If the player could give commands between the walk and the attack, the unit would have a second action.
     const isAsked = () => scene.handler.isMoveEnd && scene.handler.battle_state === BattleState.SHOW_ATTACK_REGION;
     until(() => {
       places.push(pictureOf(own).x);
@@ -133,14 +133,14 @@ describe('taps', () => {
       { x: far, y: 0 },
       { x: -far, y: 0 },
     ]);
-    const kept = { ...area };
+    const oldArea = { ...area };
     Object.assign(area, { pointlist: reach, length: reach.length });
     Object.assign(enemy, { x: 6, y: 5 });
     Object.assign(far, { x: 2, y: 4 });
     tapOn(own);
     tapOn(enemy);
     until(() => isWaiting() && !!own.action_finished);
-    Object.assign(area, kept);
+    Object.assign(area, oldArea);
     expect([own.x, own.y]).toEqual([3, 5]);
   });
 
@@ -233,7 +233,7 @@ describe('taps', () => {
     SRPGApp.history.scr_x = 100;
     expect([move(489), tapped.mock.calls.length]).toEqual([111, 1]);
     expect(move(-9000)).toBe(20 * TILE - SRPGApp.screen_size_x - 1);
-    // The view may go beyond the field's edge, so that no unit stays beneath the order buttons.
+    // The view may go beyond the field's edge, so that the buttons for orders don't cover any unit.
     expect(move(9000)).toBe(-180);
   });
 

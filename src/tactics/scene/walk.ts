@@ -1,4 +1,4 @@
-/** Moves a unit on its way over the field by a few pixels in each step. */
+/** Moves a walking unit over the field by a few pixels in each step. */
 import { Const } from '../Const';
 import { waiting } from '../control/surroundings';
 import type { Point } from '../data/records';
@@ -8,7 +8,7 @@ import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import { type Frame, STANDS } from './poses';
 
 const TILE = Const.SCENE_TILE_WIDTH;
-/** Offsets of the directions: north, east, south, west. */
+/** Offsets by direction: north, east, south, west. */
 const WAYS = [
   [0, -1],
   [1, 0],
@@ -21,7 +21,7 @@ function facing(from: Point, to: Point): number {
   return to.y < from.y ? 0 : 2;
 }
 
-/** Ends the walk. The script that waits for it goes on. */
+/** Ends the walk. A script that waits for it continues. */
 function arrive(unit: HistoryActor): null {
   const { move_end_direction, is_default_move } = Sprite_SBattlerMove;
   unit.setState(Const.ACTOR_STATE_NORMAL);
@@ -32,7 +32,7 @@ function arrive(unit: HistoryActor): null {
   return null;
 }
 
-/** Moves the unit on. Returns its frame, or null when it has arrived. A unit without a way arrives at once. */
+/** Moves the unit. Returns its frame, or null when it has arrived. A unit without a path arrives immediately. */
 export function walkOn(unit: HistoryActor): Frame | null {
   const { moveList, move_index, PIXEL_PER_FRAME: pace } = Sprite_SBattlerMove;
   const path = moveList?.[move_index]?.path;

@@ -1,4 +1,7 @@
-/** A command of a story or battle. It is called in every step until it reports that it is done. */
+/**
+ * Base class of the commands of stories and battles. A command is called in every step until it reports that it is
+ * done.
+ */
 import type { ByteReader } from '../../engine/base/ByteReader';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -7,18 +10,18 @@ import { readRecord } from './record';
 
 const [BLOCK_END, BLOCK_START] = [0, 1];
 
-/** Modes that stop all scripts until other code ends them. */
+/** Modes that pause all scripts until other code ends them. */
 const HOLDING = ['route', 'preBattle', 'choiceBox'];
 
 export class Script {
-  /** Results of the tests, by the depth of their blocks. All lists share them. */
+  /** Results of the tests, by the depth of their blocks. They are shared by all lists. */
   static test_res: boolean[] = [];
   static test_index = 0;
   static _waitMode = '';
 
-  /** Number of the command, by which jumps find it. */
+  /** Number of the command, with which jumps refer to it. */
   subScript = 0;
-  /** Steps since the command began, and the steps that it takes. */
+  /** Steps since the command started, and its total number of steps. */
   frame = 0;
   need_frame = 0;
 
@@ -31,7 +34,10 @@ export class Script {
     return readRecord(this, layouts[this.cmd] ?? {}, buffer, position);
   }
 
-  /** Runs the command. Returns 0 when it is done, more if it must be called again, less if a test has failed. */
+  /**
+   * Runs the command. Returns 0 if it is done, a positive number if it has to be called again, and a negative one if a
+   * test has failed.
+   */
   HandleScript(): number {
     if (this.cmd === BLOCK_START) Script.test_index += 1;
     else if (this.cmd === BLOCK_END) Script.leaveBlock();
@@ -41,11 +47,11 @@ export class Script {
   HandleRScript(_scene: unknown): number {
     return this.HandleScript();
   }
-  /** Counts one step. Returns the steps that are left. */
+  /** Counts one step. Returns the number of remaining steps. */
   protected wait(): number {
-    const left = this.need_frame - this.frame;
+    const stepsLeft = this.need_frame - this.frame;
     this.frame += 1;
-    return left;
+    return stepsLeft;
   }
 
   // ---------------------------------------------------------------- tests
@@ -59,7 +65,10 @@ export class Script {
   static leaveBlock(): void {
     Script.test_index = Math.max(Script.test_index - 1, 0);
   }
-  /** The result of the last test. After a failed one it leaves the block, whose end is skipped. */
+  /**
+   * The result of the last test. If the test has failed, this also leaves the block, because the command at its end
+   * will be skipped.
+   */
   get_test_result(): boolean {
     if (Script.test_result) return true;
     Script.leaveBlock();
@@ -74,12 +83,12 @@ export class Script {
   static getWaitMode(): string {
     return Script._waitMode;
   }
-  /** True while words or an input field are on screen. */
+  /** True while a message or an input field is visible. */
   static isTalking(): boolean {
     const message = GameDataManager.getGameMessage();
     return message.isBusy() || message.inputState();
   }
-  /** Tells whether scripts have to wait. Clears a mode that is over. */
+  /** Tells whether scripts have to wait. A mode that is over is cleared. */
   static updateWaitMode(): boolean {
     const isHeld = Script._waitMode === 'message' ? Script.isTalking() : HOLDING.includes(Script._waitMode);
     if (isHeld) return true;

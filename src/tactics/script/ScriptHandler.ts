@@ -1,4 +1,4 @@
-/** Runs the commands of a battle or a story. One step runs all commands up to the first that takes time. */
+/** Runs the commands of a battle or a story. In one step it runs all commands up to the first one that takes time. */
 import { log } from '../../app/util/log';
 import { services } from '../../services';
 import type { SRPGHistory } from '../campaign/SRPGHistory';
@@ -13,8 +13,8 @@ import type { Script } from './Script';
 import { type ScriptLoaded, ScriptParser } from './ScriptParser';
 
 /**
- * Most commands in one step. A script that jumps in a circle then goes on in the next step, so that the page stays
- * alive.
+ * Maximum number of commands per step. A script with an endless loop is interrupted until the next step, so that the
+ * page doesn't freeze.
  */
 const MOST_IN_A_STEP = 100_000;
 
@@ -26,7 +26,7 @@ export class ScriptHandler implements CommandRunner {
   cur_list: readonly Script[] | null = null;
   cur_script: Script | undefined;
   script_index = 0;
-  /** Number of the chosen list in the script's file. */
+  /** Number of the selected list in the script file. */
   list_index = 0;
 
   // ---------------------------------------------------------------- lists
@@ -68,7 +68,7 @@ export class ScriptHandler implements CommandRunner {
 
   // ---------------------------------------------------------------- battles
 
-  /** Runs the list. Returns true while it goes on. */
+  /** Runs the list. Returns true while it continues. */
   RunScript(): boolean {
     const list = this.cur_list;
     if (!list) return false;
@@ -77,10 +77,10 @@ export class ScriptHandler implements CommandRunner {
       if (!command) return this.endList();
       if (done === MOST_IN_A_STEP) return this.reportCircle(command);
       this.cur_script = command;
-      const left = command.HandleScript();
-      if (left > 0) return true;
+      const result = command.HandleScript();
+      if (result > 0) return true;
       command.frame = 0;
-      if (left < 0) this.TestFalse();
+      if (result < 0) this.TestFalse();
       if (this.script_index >= list.length - 1) return this.endList();
       this.script_index += 1;
       this.cur_script = list[this.script_index];
@@ -100,36 +100,38 @@ export class ScriptHandler implements CommandRunner {
 
   // ---------------------------------------------------------------- stories
 
-  /** Runs a story's list. Returns false when the story is over, or when figures must arrive first. */
+  /** Runs a list of a story. Returns false when the story is over, or when figures have to arrive first. */
   RunRScript(scene: Scene_Rede): boolean {
     const areWalking = () =>
       scene.rede_state === REDE_STATE_ACTOR_MOVE && this.cur_script?.cmd !== codes.CMD_ACTOR_MOVE;
     const list = this.cur_list;
     if (!list || areWalking()) return false;
-    let last = -1;
+    let lastCode = -1;
     for (let done = 0; !areWalking(); done++) {
       const command = list[this.script_index];
-      if (!command) return this.endSuite(scene, last);
+      if (!command) return this.endSuite(scene, lastCode);
       if (done === MOST_IN_A_STEP) return this.reportCircle(command);
       this.cur_script = command;
-      const left = command.HandleRScript(scene);
-      if (left > 0) return true;
+      const result = command.HandleRScript(scene);
+      if (result > 0) return true;
       command.frame = command.need_frame = 0;
       // The end of a block doesn't count as the last command.
-      if (command.cmd !== codes.CMD_ACTION_END) last = command.cmd;
-      if (left < 0) this.TestFalse();
+      if (command.cmd !== codes.CMD_ACTION_END) lastCode = command.cmd;
+      if (result < 0) this.TestFalse();
       this.script_index += 1;
       this.cur_script = list[this.script_index] ?? command;
     }
     return true;
   }
 
-  /** Ends a list. While the player walks about, the same list begins again; otherwise the next one follows. */
-  private endSuite(scene: Scene_Rede, last: number): boolean {
+  /** Ends a list. While the player can walk freely, the same list is repeated; otherwise the next list follows. */
+  private endSuite(scene: Scene_Rede, lastCode: number): boolean {
     const { isFreeMove } = SRPGApp.history;
     const isLastList = this.list_index >= this.script_lists.length - 1;
     const isOver =
-      scene.rede_state === REDE_STATE_WAIT_COMMAND || last === codes.CMD_SCENE_CHANGE || (isLastList && !isFreeMove);
+      scene.rede_state === REDE_STATE_WAIT_COMMAND ||
+      lastCode === codes.CMD_SCENE_CHANGE ||
+      (isLastList && !isFreeMove);
     if (!isOver && isFreeMove) scene.rede_state = REDE_STATE_WAIT_COMMAND;
     this.SetScriptList(isOver || isFreeMove ? this.list_index : this.list_index + 1);
     return !isOver;
@@ -137,7 +139,7 @@ export class ScriptHandler implements CommandRunner {
 
   // ---------------------------------------------------------------- jumps
 
-  /** Skips the rest of the block and its end. */
+  /** Skips the rest of the block, including its end. */
   TestFalse(): void {
     const list = this.cur_list ?? [];
     let depth = 1;
@@ -150,7 +152,7 @@ export class ScriptHandler implements CommandRunner {
     this.script_index -= 1;
   }
 
-  /** Jumps to the command with this number. If there is none, the list goes on as usual. */
+  /** Jumps to the command with this number. If it doesn't exist, the list continues normally. */
   SkipScript(number: number): void {
     const index = this.cur_list?.findIndex(({ subScript }) => subScript === number) ?? -1;
     if (index >= 0) this.script_index = index - 1;

@@ -1,4 +1,4 @@
-/** Loads the scripts of battles and stories, and turns their bytes into lists of commands. */
+/** Loads the scripts of battles and stories, and converts their bytes to lists of commands. */
 import { ByteReader, EndOfData } from '../../engine/base/ByteReader';
 import { loader } from '../../engine/loader/loader';
 import { services } from '../../services';
@@ -11,26 +11,26 @@ import { Script } from './Script';
 import { Script39_27_BGSet } from './story/Script39_27_BGSet';
 import { secondSet } from './values/variables';
 
-/** Called when the script can run, or with null if it can't be loaded. */
+/** Called when the script can run, or with null if it could not be loaded. */
 export type ScriptLoaded = (script: readonly Script[][] | null) => void;
 
 type Bytes = ArrayBuffer | Uint8Array | readonly number[];
 
 const { CMD_ACTION_END: END, CMD_CHILD_ACTION: START, CMD_CHILD_INFO_ACTION: LABEL } = codes;
-/** Position of the table with the lists' positions, and the number of bytes for each. */
+/** Position of the table that contains the positions of the lists, and the number of bytes per entry. */
 const TABLE = 10;
 const OFFSET = 4;
-/** Number of unused bytes before each section and behind some commands. */
+/** Number of unused bytes before each section and after some commands. */
 const FILLING = 2;
 
 const nameOf = (story: number) => `R_${String(story).padStart(2, '0')}`;
 
 export class ScriptParser {
-  /** One list for each suite of the file. */
+  /** One list for each suite in the file. */
   readonly script_lists: Script[][] = [];
-  /** The battlefield that the script names, counted from 1. */
+  /** The battlefield that the script requires. Numbers start at 1. */
   m_iBGIndex: number | null = null;
-  /** Number of the last suite, section or command. They are counted together through the whole file. */
+  /** Number of the last suite, section or command. They are numbered together through the whole file. */
   private number = -1;
 
   LoadSFile(index: number, callback: ScriptLoaded): void {
@@ -42,11 +42,11 @@ export class ScriptParser {
   onSFileComplete(index: number, callback: ScriptLoaded, bytes: ArrayBuffer | null): void {
     if (!bytes) console.log('剧本文件不存在');
     if (!bytes || !this.read(bytes)) return callback(null);
-    const own = this.m_iBGIndex;
-    const fought = SRPGApp.trData.GkInfo.get(index)?.map ?? own;
+    const battlefield = this.m_iBGIndex;
+    const fought = SRPGApp.trData.GkInfo.get(index)?.map ?? battlefield;
     const begin = () => callback(fought && MapGenerate.getMapInfo(fought - 1) ? this.script_lists : null);
-    const loadField = () => (fought && fought !== own ? MapGenerate.loadMapInfo(fought - 1, begin) : begin());
-    if (own) MapGenerate.loadMapInfo(own - 1, loadField);
+    const loadField = () => (fought && fought !== battlefield ? MapGenerate.loadMapInfo(fought - 1, begin) : begin());
+    if (battlefield) MapGenerate.loadMapInfo(battlefield - 1, loadField);
     else loadField();
   }
 
@@ -73,7 +73,7 @@ export class ScriptParser {
     return this.m_iBGIndex;
   }
 
-  /** Reads a file. Returns false for a damaged one, which gives no lists. */
+  /** Reads a file. Returns false for a damaged file, which results in no lists. */
   private read(bytes: Bytes): boolean {
     try {
       this.DecodeScenes(bytes);
@@ -85,7 +85,10 @@ export class ScriptParser {
     }
   }
 
-  /** Reads all lists. The first one begins where the table of positions ends, which gives their number. */
+  /**
+   * Reads all lists. The first list starts directly after the table of positions, so its position tells how many lists
+   * there are.
+   */
   DecodeScenes(bytes: Bytes): void {
     const buffer = new ByteReader(bytes);
     const set = secondSet();
@@ -111,14 +114,14 @@ export class ScriptParser {
     return suite;
   }
 
-  /** Reads a section, up to the end of its block. */
+  /** Reads a section up to the end of its block. */
   private readSection(buffer: ByteReader, suite: Script[]): void {
     this.number += 1;
     buffer.pos += FILLING;
     let depth = 1;
-    /** True if two unused bytes follow the next command, unless that one starts a block. */
+    /** True if two unused bytes follow the next command, unless that command starts a block. */
     let isPadded = false;
-    /** True if the next end of a block is none, but only fills four bytes. */
+    /** True if the next end of a block isn't one, but only fills four bytes. */
     let isFilled = false;
     while (depth > 0) {
       const code = buffer.int16();

@@ -1,4 +1,4 @@
-/** Codes of the scripts' commands, as the files hold them. */
+/** Codes of commands in script files. */
 export const codes = {
   CMD_ACTION_END: 0,
   CMD_CHILD_ACTION: 1,

@@ -1,4 +1,4 @@
-/** The class for each command's code. A code without a class makes a plain command that does nothing. */
+/** The class for the code of each command. A code without a class creates a command that does nothing. */
 import { conditions } from './conditions/index';
 import { deployment } from './deployment/index';
 import { field } from './field/index';

@@ -1,4 +1,6 @@
-/** Fields of all commands in a script's file. The reader here and the writer in `world/` use the same table. */
+/**
+ * Fields of all commands in script files. The same tables are used by the reader here and by the writer in `world/`.
+ */
 import { conditions } from './conditions/layouts';
 import { deployment } from './deployment/layouts';
 import { field } from './field/layouts';

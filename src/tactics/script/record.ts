@@ -1,28 +1,28 @@
 /**
- * The format of a command's parameters in a script's file: field after field, each behind a tag of two bytes that has no
- * use.
+ * The format of a command's parameters in script files: one field after another, each preceded by an unused tag of two
+ * bytes.
  */
 import type { ByteReader } from '../../engine/base/ByteReader';
 
 const TAG = 2;
 
 /**
- * Kinds of fields: `short` has two bytes, `int` four, and `slot` two bytes in room for four. `text` ends with a zero.
- * `list` is its length and then numbers of two bytes without tags.
+ * Types of fields: `short` has two bytes, `int` has four, and `slot` has two bytes in a space of four. `text` ends with
+ * a zero. `list` consists of its length and then numbers of two bytes without tags.
  */
 export type FieldKind = 'short' | 'int' | 'slot' | 'text' | 'list';
-/** A group of fields that is repeated. Files always hold all of its repetitions, also unused ones. */
+/** A group of fields that is repeated. Files always contain all repetitions, including unused ones. */
 export interface Repeated {
   times: number;
   each: Layout;
 }
-/** A field, with the value that a script's writer puts in if none is given (otherwise 0 or nothing). */
+/** A field, optionally with the value that is written if none is given. Otherwise 0 or an empty value is written. */
 export type Field = FieldKind | readonly [kind: 'short' | 'int' | 'slot', usually: number] | Repeated;
-/** The fields of a command in their order. */
+/** The fields of a command, in order. */
 export interface Layout {
   readonly [field: string]: Field;
 }
-/** Layouts by the codes of the commands. */
+/** Layouts by the code of the command. */
 export type Layouts = Readonly<Record<number, Layout>>;
 
 export type FieldValue = number | string | readonly number[] | readonly Record<string, FieldValue>[];
@@ -60,7 +60,7 @@ function readField(field: Field, buffer: ByteReader): FieldValue {
 const readFields = (layout: Layout, buffer: ByteReader): Record<string, FieldValue> =>
   Object.fromEntries(Object.entries(layout).map(([name, field]) => [name, readField(field, buffer)]));
 
-/** Reads a command's fields from a file. Returns the position behind them. */
+/** Reads a command's fields from a file. Returns the position after them. */
 export function readRecord(command: object, layout: Layout, buffer: ByteReader, position: number): number {
   buffer.pos = position;
   Object.assign(command, readFields(layout, buffer));

@@ -14,7 +14,7 @@ import { Script } from './Script';
 import { ScriptHandler } from './ScriptHandler';
 import { ScriptParser } from './ScriptParser';
 
-/** Labels in the order in which the script has passed them. */
+/** Labels in the order in which the script has reached them. */
 let seen: string[] = [];
 const says = (info: string) => command('CMD_CHILD_INFO_ACTION', { info });
 
@@ -36,7 +36,7 @@ function runnerOf(...suites: Suite[]): ScriptHandler {
   runner.SetScriptList(0);
   return runner;
 }
-/** Labels that were passed in each step, until the list ends. */
+/** Labels reached in each step until the list ends. */
 function stepsOf(runner: ScriptHandler): string[] {
   const steps: string[] = [];
   for (let goesOn = true; goesOn && steps.length < 20; ) {
@@ -48,16 +48,16 @@ function stepsOf(runner: ScriptHandler): string[] {
 }
 
 describe('a file', () => {
-  // One suite with one section: a test whether it is the own side's turn, and a pause of 30 steps.
+  // One suite with one section: a test whether it is the turn of the player's side, and a pause of 30 steps.
   const example = [
     ...[0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 14, 0, 0, 0, 1, 0, 0, 0],
     ...[1, 0, 0x40, 0, 9, 9, 0, 0, 0, 0, 9, 0, 9, 9, 30, 0, 0, 0, 0, 0, 0, 0],
   ];
   const parsed = (bytes: readonly number[]) => {
     const parser = new ScriptParser();
-    const told = vi.fn();
-    parser.onRFileComplete(1, told, bytes);
-    return { told, list: parser.script_lists[0] };
+    const loaded = vi.fn();
+    parser.onRFileComplete(1, loaded, bytes);
+    return { loaded, list: parser.script_lists[0] };
   };
 
   it('becomes commands that know their numbers', () => {
@@ -72,14 +72,14 @@ describe('a file', () => {
 
   it('that is damaged is refused as a whole', () => {
     for (let length = 0; length < example.length; length++) {
-      const { told, list } = parsed(example.slice(0, length));
-      expect(told.mock.calls).toEqual([[null]]);
+      const { loaded, list } = parsed(example.slice(0, length));
+      expect(loaded.mock.calls).toEqual([[null]]);
       expect(list).toBeUndefined();
     }
   });
 
   describe('of a battle', () => {
-    /** Loads a battle's script while the server has only this script and the ground of this battlefield. */
+    /** Loads a battle's script. The server has only this script and the ground of this battlefield. */
     async function load(script: Uint8Array | null, field: number): Promise<unknown> {
       for (const address of loader.addresses()) loader.clearRes(address);
       vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -92,11 +92,11 @@ describe('a file', () => {
         Object.fromEntries(Object.entries(files).map(([name, file]) => [SRPGApp.getGameAssetsPath(name), file])),
       );
       SRPGApp.trData.GkInfo.set(2, { ...SRPGApp.trData.GkInfo.get(1)!, scenes: 'S_02', map: 7 });
-      const told = vi.fn();
-      new ScriptHandler().LoadSFile(2, told);
+      const loaded = vi.fn();
+      new ScriptHandler().LoadSFile(2, loaded);
       await finishLoading();
-      expect(told).toHaveBeenCalledTimes(1);
-      return told.mock.calls[0]![0];
+      expect(loaded).toHaveBeenCalledTimes(1);
+      return loaded.mock.calls[0]![0];
     }
     const on = (zhanchang_id: number) => assemble([[[command('CMD_BG_SET', { zhanchang_id })]]]);
 
@@ -147,7 +147,7 @@ describe('a list', () => {
     const runner = runnerOf(suite);
     expect(stepsOf(runner)).toEqual(steps);
     expect(Script.test_index).toBe(0);
-    // The same command objects run a second time.
+    // The same command objects run again.
     runner.SetScriptList(0);
     SRPGApp.history.var1[OFF] = 0;
     expect(stepsOf(runner)).toEqual(steps);
@@ -180,7 +180,7 @@ describe('a story', () => {
     GameDataManager.$dataDispatch = [];
     expect([runner.RunRScript(scene()), runner.RunRScript(scene())]).toEqual([true, false]);
     expect([seen, SRPGApp.history.game_scene]).toEqual([['a', 'b'], 4]);
-    // The table of units for the new stage must be loaded first.
+    // The table of units for the new stage has to be loaded first.
     expect(GameDataManager.$dataDispatch).toBeNull();
   });
 

@@ -1,8 +1,11 @@
-/** Settings of this edition, from "function.txt". The game waits for the file, but no code uses the values. */
+/**
+ * Settings of this edition from "function.txt". The game waits until the file has been loaded, but no code uses its
+ * values.
+ */
 import { loader } from '../../engine/loader/loader';
 import { SRPGApp } from '../SRPGApp';
 
-/** Fields that have another name in the file. */
+/** Fields with a different name in the file. */
 const IN_FILE: Readonly<Record<string, string>> = {
   strPackageName: 'PackageName',
   strWXAppid: 'WXAPPID',
@@ -50,7 +53,7 @@ export class FunctionConst {
 
   private static hasCome = false;
 
-  /** Loads the file at the first entry, then calls back. Later entries call back at once. */
+  /** Loads the file at the first call, and then calls back. Later calls call back immediately. */
   static initInstance(callback: () => void): void {
     if (FunctionConst.hasCome) return callback();
     SRPGApp.funConst ??= new FunctionConst();

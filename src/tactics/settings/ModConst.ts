@@ -3,7 +3,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
 
-/** Columns whose field has another name. */
+/** Columns whose field has a different name. */
 const RENAMED: Readonly<Record<string, string>> = {
   MAX_FRIEND_ARMY_NUM: 'NEW_MAX_FRIEND_ARMY_NUM',
   MAX_ENEMY_ARMY_NUM: 'NEW_MAX_ENEMY_ARMY_NUM',
@@ -13,20 +13,20 @@ const RENAMED: Readonly<Record<string, string>> = {
   WEAPON_NUM: 'NEW_WEAPON_NUM',
   COAT_NUM: 'NEW_COAT_NUM',
 };
-/** Experience for levels beyond the end of the table. */
+/** Experience for levels that are not in the table. */
 const OUT_OF_REACH = 100_000;
 
-/** Type for `getLevelExp` that asks for the levels of units, not of goods. */
+/** Type for `getLevelExp` that stands for units. The other types stand for goods. */
 export const UNIT_LEVELS = 1;
 
 export class ModConst {
-  // Largest number of units on a side; 0 allows none.
+  // Maximum number of units per side. 0 allows none.
   NEW_MAX_FRIEND_ARMY_NUM = 0;
   NEW_MAX_ENEMY_ARMY_NUM = 0;
   NEW_MAX_SKILL_NUM = 100;
   ENEMY_MAX_LEVEL = 50;
 
-  // Highest levels of plain and special goods, and the numbers by which they follow the army's level.
+  // Maximum levels of plain and special goods, and numbers that define how these levels depend on the army's level.
   NEW_MAX_GOOD_LEVEL = 0;
   NEW_MAX_SPECIAL_GOOD_LEVEL = 0;
   /** Highest step of plain goods. */
@@ -37,39 +37,40 @@ export class ModConst {
   NEW_GENERAL_ITEM_UPGRADE_EXPERIENCE = 100;
   NEW_SPECIAL_ITEM_UPGRADE_EXPERIENCE = 150;
 
-  // Levels for promotions; 0 means that there is none.
+  // Levels required for promotions. 0 means that the promotion doesn't exist.
   FIRST_TRANSFER_LEVEL_STRICT = 15;
   SECOND_TRANSFER_LEVEL_STRICT = 30;
   THIRD_TRANSFER_LEVEL_STRICT = 0;
 
-  // Numbers by which scripts find goods in the table.
+  // Numbers with which scripts find goods in the table.
   OLD_GOOD_NUM = 104;
   NEW_WEAPON_NUM = 0;
   NEW_COAT_NUM = 0;
 
   // Battle.
-  /** Percent for each step of an ability; 0 means 30. */
+  /** Percentage by which an ability changes when it is raised or lowered. 0 means 30. */
   BUFF_PROPORTION_NUM = 0;
-  /** 1 if effects of the same kind are added up. */
+  /** 1 if effects of the same type are added up. */
   TYPE_CAN_SUPERPOSITION = 0;
   IS_HALF_BASEABILITY = 1;
   IS_REAL_ADD_ABILITY = 0;
   IS_OPEN_INIT_FIVE_BASE_ABILITY = 0;
-  /** Least damage by enemies, in points and in percent of the target's health. */
+  /** Minimum damage by enemies, absolute and as a percentage of the target's health. */
   LOWEST_HURT_BYNUM = 0;
   LOWEST_HURT_BYPERCENT = 0;
-  /** Percent that each miss adds to the next chance against an own unit. */
+  /** Percentage by which each miss increases the next chance to hit a unit of the player. */
   MISS_PERCENT = 0;
   DEADLY_AI = 0;
   IS_WUJIANG_KEZHI_DANDU_JISUAN = 0;
   OPEN_NEW_AI_LOGIC = 0;
   MODIFY_GOODS_EFFECT = 0;
-  /** Switch for effects of the surroundings: 1 for weather, hour and ground; 2 for weather and hour. */
+  /** Switches on the effects of weather, time of day and ground: 1 all of them, 2 all except the ground. */
   OPEN_WEATHER_TERRAIN_SUIT_EFFECT = 0;
   LIMIT_MAX_ARMY_AI = 0;
   SET_LAND_REMOVE_BARRIER = 0;
   /**
-   * 0 takes the base level from the own side in battle, other values from the army. 2 also leaves plain goods unchanged.
+   * If 0, the base level is that of the player's units in battle, otherwise that of the army. With 2, plain goods also
+   * stay unchanged.
    */
   SPECIAL_CALC_GOOD_LEVEL = 0;
   VAR_DONT_CLEAN = 0;
@@ -86,7 +87,7 @@ export class ModConst {
   SET_R_IMAGE_ID = 0;
   USE_PREVIOUS_SCRIPT_READING = 0;
 
-  // Editions with rules of their own.
+  // Editions with their own rules.
   BRAVOK_AI = 0;
   BRAVOK2_AI = 0;
   ONDRIK_4DSCRIPT = 0;
@@ -101,11 +102,11 @@ export class ModConst {
 
   ENABLE_HANDBOOK_ACTOR = 0;
 
-  // Counted while the tables are built: the index of the first consumable goods, and their number.
+  // Set while the tables are built: the index of the first consumable, and the number of consumables.
   NEW_NONE_CONSUME_GOODS_NUM = 0;
   NEW_CONSUME_GOODS_NUM = 0;
 
-  /** Reads the first row of the table. A missing column leaves its field unchanged. */
+  /** Reads the first row of the table. If a column is missing, its field is not changed. */
   loadConfig(): void {
     const row = GameDataManager.$constData?.find(Boolean);
     if (!row) return;
@@ -121,7 +122,7 @@ export class ModConst {
     this.NEW_MAX_SKILL_NUM = Math.max(this.NEW_MAX_SKILL_NUM, SRPGApp.trData.skill_num);
   }
 
-  /** Experience from this level to the next, by type: 1 units, 2 plain goods, 3 special goods. */
+  /** Experience between this level and the next, by type: 1 units, 2 plain goods, 3 special goods. */
   getLevelExp(type: number, level: number): number {
     if (type === UNIT_LEVELS) return SRPGApp.trData.actorLevelExp[level] ?? OUT_OF_REACH;
     if (type === 2) return this.NEW_GENERAL_ITEM_UPGRADE_EXPERIENCE;

@@ -1,4 +1,4 @@
-/** Settings for a developer's own machine, from "win32.txt". Two of them change battles. */
+/** Settings for a developer's own machine from "win32.txt". Two of them affect battles. */
 import { loader } from '../../engine/loader/loader';
 import { SRPGApp } from '../SRPGApp';
 
@@ -19,12 +19,12 @@ export class Win32Const {
   namespaceName: string | undefined = 'game.client';
   versionName: string | undefined = '0.0.1';
   platform: string | undefined = 'ios';
-  /** Other than 0: every enemy falls with the first blow. */
+  /** If not 0, every enemy is defeated by the first attack. */
   yiDaoMiao: number | undefined = 0;
-  /** Other than 0: all units lose their mana. */
+  /** If not 0, all units lose their mana. */
   mpEmpty: number | undefined = 0;
 
-  /** Loads the file at the first entry, then calls back. Later entries call back at once. */
+  /** Loads the file at the first call, and then calls back. Later calls call back immediately. */
   static initInstance(callback?: () => void): void {
     if (Win32Const.hasCome) return callback?.();
     Win32Const.win32Const ??= new Win32Const();

@@ -1,4 +1,4 @@
-/** The text at the lower edge of the map of the realm. It is written letter by letter. */
+/** The text at the bottom of the map of the realm. It appears letter by letter. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { stageSize } from '../../engine/display/stageSize';
 import { note } from '../../engine/theme/texts';
@@ -21,11 +21,11 @@ export class Captions extends GameSprite {
     this.visible = false;
   }
 
-  /** Shows the lines. Of the last one only the given number of letters is visible. */
+  /** Shows the lines. Only this number of letters is visible in the last line. */
   show(lines: readonly string[], letters: number): void {
-    const before = lines.slice(0, -1).filter(Boolean);
+    const completeLines = lines.slice(0, -1).filter(Boolean);
     const last = lines.at(-1)?.slice(0, letters) ?? '';
-    this.words.text = [...before, last].slice(-LINES).join('\n');
+    this.words.text = [...completeLines, last].slice(-LINES).join('\n');
     this.visible = this.words.text !== '';
   }
 }

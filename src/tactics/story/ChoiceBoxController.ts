@@ -1,4 +1,4 @@
-/** Opens the question of a script, and keeps the answer for the blocks that follow. */
+/** Opens the question of a script, and stores the answer for the following blocks. */
 import { showScreen } from '../../app/screens/openScreens';
 import { services } from '../../services';
 import { perLogin } from '../../state/login';
@@ -8,7 +8,7 @@ import { ChoiceBoxLayer } from './ChoiceBoxLayer';
 export class ChoiceBoxController {
   static readonly getInstance = perLogin(() => new ChoiceBoxController());
   private layer: ChoiceBoxLayer | null = null;
-  /** Number of the last answer, from 1; -1 before the first one. */
+  /** Number of the last answer, starting at 1, or -1 if there has been none. */
   private _index = -1;
 
   showChoiceBoxLayer(actor_id: number, info: string): void {
@@ -18,7 +18,7 @@ export class ChoiceBoxController {
     Script.setWaitMode('choiceBox');
   }
 
-  /** Takes an answer and closes the question. An open question would block the next one. */
+  /** Stores the answer and closes the question. If the question stayed open, the next one could not appear. */
   setIndex(index: number): void {
     this._index = index;
     Script.setWaitMode('');

@@ -1,4 +1,4 @@
-/** The question of a script: the face that asks, the last words, and numbered answers. */
+/** The question of a script: the face of the speaker, the last words, and numbered answers. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { convertEscapeCharacters, getRichText } from '../../app/windows/escapeCodes';
 import { loader } from '../../engine/loader/loader';
@@ -34,7 +34,7 @@ export class ChoiceBoxLayer extends BaseLayer {
     services.BattleControler?.sBattleCtrl?.scr?.forgetSubject();
   }
 
-  /** Repeats the last words. The player may have tapped them away before he knew that a question follows. */
+  /** Repeats the last words, because the player may have closed them before he knew that a question would follow. */
   private tellQuestion(): void {
     const name = SRPGApp.trData.actors[this.actor_id]?.actor_name ?? '';
     const text = convertEscapeCharacters(said.words);
@@ -44,7 +44,7 @@ export class ChoiceBoxLayer extends BaseLayer {
     this.screen.words.text = getRichText(speaker === name ? words : text, WORDS.size);
   }
 
-  /** Shows the question when the face is loaded, so that everything appears together. */
+  /** Shows the question when the face has been loaded, so that everything appears at once. */
   private appear(face: string): void {
     this.visible = false;
     loader.load([face].filter(Boolean), () => {

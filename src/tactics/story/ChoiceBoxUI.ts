@@ -1,5 +1,6 @@
 /**
- * The layout of a script's question: the words stand where the window of talks is, the answers above it at the right.
+ * The layout for a script's question. The words are where the message window is, and the answers above them on the
+ * right.
  */
 import { answerMark } from '../../app/windows/message/answerMark';
 import { PORTRAIT, Speaker } from '../../app/windows/message/Speaker';
@@ -9,21 +10,21 @@ import { RichText } from '../../engine/text/RichText';
 import { theme } from '../../engine/theme/theme';
 
 const DESIGN = { width: 1920, height: 1080 };
-/** Size and place of the window of talks. */
+/** Size and position of the message window. */
 const PANEL = { width: 1560, height: 316, bottom: 14 };
 const INSET = 38;
 const GAP = 36;
 export const WORDS = { left: INSET + PORTRAIT + GAP, top: 90, size: 42 };
 
-/** Scale of the list of answers. Large answers are easy to read and to hit. */
+/** Scale of the list of answers. It is enlarged so that the answers are easy to read and to tap. */
 const SHOWN = 1.9;
 const ROW = { width: 236, height: 40 };
 export const ROWS = 3;
 
-/** One answer. A tap on it chooses it. */
+/** An answer that can be tapped. */
 export class ChoiceCell extends Layout {
   readonly choice_bg = ground('buttonPlain');
-  /** The row is enlarged, so the text needs no larger font on small screens. */
+  /** The whole list is enlarged, so the text needs no larger font on small screens. */
   readonly info = label({ color: '#ffffff' }).set({ fontSize: 21 });
 
   constructor() {
@@ -37,7 +38,7 @@ export class ChoiceBoxUI extends Layout {
   readonly face = new Speaker(GAP);
   readonly words = new RichText({ font: theme.font.text, fontSize: WORDS.size, wordWrap: true });
   readonly selection_list = list(ChoiceCell, { rows: ROWS, gap: 3, scroll: 'hidden', select: true, fit: true });
-  /** The arrow that shows that more answers follow below. */
+  /** An arrow that is visible if there are more answers below. */
   readonly more = part('arrowDown').scale(0.6);
   readonly selection_bg = area(
     PANEL,

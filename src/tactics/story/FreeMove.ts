@@ -1,16 +1,16 @@
-/** Free walks on the stage of a story, around all figures on it. */
+/** Free walks on the stage of a story. The player walks around the other figures. */
 import { SRPGApp } from '../SRPGApp';
 import { DIRECTION_EAST, DIRECTION_NORTH, DIRECTION_SOUTH, DIRECTION_WEST } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { type MovePath, Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import type { Spriteset_Rede } from './Spriteset_Rede';
 
-/** Limits of the area on the mask where figures can walk. */
+/** Limits of the area on the mask in which figures can walk. */
 const LIMITS = { left: 7, right: 97, top: 6, bottom: 96 };
 const WALKABLE = 255;
-/** Offsets of the tiles that a figure covers, in both directions. */
+/** Offsets of the tiles that a figure occupies, in both directions. */
 const ROOM = [-1, 0, 1, 2, 3];
-/** Job of figures that don't block the way. */
+/** Job of figures that don't block others. */
 const SPIRIT = 99;
 const WAYS = [
   [1, 0],
@@ -31,28 +31,28 @@ const keyOf = (x: number, y: number) => `${x},${y}`;
 
 function tilesTaken(walker: HistoryActor): Set<string> {
   const { RedeActor, RedeActorNum } = SRPGApp.history;
-  const taken = new Set<string>();
+  const occupied = new Set<string>();
   for (const unit of RedeActor.slice(0, Math.max(RedeActorNum, 0))) {
     if (!unit || unit.actor_id === walker.actor_id || unit.occupation_id === SPIRIT) continue;
     for (const right of ROOM) {
       for (const down of ROOM) {
         const [x, y] = [unit.x + right, unit.y + down];
-        if (isInside(x, y)) taken.add(keyOf(x, y));
+        if (isInside(x, y)) occupied.add(keyOf(x, y));
       }
     }
   }
-  return taken;
+  return occupied;
 }
 
-/** Finds the shortest way. The path leaves out the first tile. */
-function search({ x, y, dest_x, dest_y }: HistoryActor, seen: Set<string>): MovePath | null {
+/** Finds the shortest path. The first tile is not included. */
+function search({ x, y, dest_x, dest_y }: HistoryActor, occupied: Set<string>): MovePath | null {
   const mask = SRPGApp.history.map_array_r;
   const queue: AStarNode[] = [{ x, y, Parent: null }];
   for (const Parent of queue) {
     for (const [right, down] of WAYS) {
       const next: AStarNode = { x: Parent.x + right, y: Parent.y + down, Parent };
-      if (!isInside(next.x, next.y) || seen.has(keyOf(next.x, next.y))) continue;
-      seen.add(keyOf(next.x, next.y));
+      if (!isInside(next.x, next.y) || occupied.has(keyOf(next.x, next.y))) continue;
+      occupied.add(keyOf(next.x, next.y));
       if (mask?.[next.y]?.[next.x] !== WALKABLE) continue;
       if (next.x === dest_x && next.y === dest_y) return pathTo(next);
       queue.push(next);
@@ -77,9 +77,9 @@ export const FreeMove = {
     if (unit.x === unit.dest_x && unit.y === unit.dest_y) return;
     Sprite_SBattlerMove.clearMoveList();
     Sprite_SBattlerMove.is_default_move = 1;
-    const taken = tilesTaken(unit);
-    if (taken.has(keyOf(unit.dest_x, unit.dest_y))) return;
-    const path = search(unit, taken);
+    const occupied = tilesTaken(unit);
+    if (occupied.has(keyOf(unit.dest_x, unit.dest_y))) return;
+    const path = search(unit, occupied);
     this.isCountFreeMove = path ? 0 : 1;
     if (path) Sprite_SBattlerMove.moveList = [path];
   },
@@ -88,21 +88,21 @@ export const FreeMove = {
   paintFreeMove(): void {
     this.redeMoveList = this.redeMoveList.filter((unit) => this.stepFreely(unit));
   },
-  /** Moves a figure by one step. Returns true while it has further to go. */
+  /** Moves a figure by one step. Returns true until it has arrived. */
   stepFreely(unit: HistoryActor): boolean {
     const isElsewhere = unit.x !== this.actor_x_old && unit.y !== this.actor_y_old;
     if (this.isCountFreeMove || isElsewhere) this.GenerateFreeMoveList(unit);
     const path = Sprite_SBattlerMove.moveList?.[0]?.path;
     if (!path) return false;
-    const reached = path[this.move_step - 1];
-    if (reached) {
-      Object.assign(unit, reached);
-      this.actor_x_old = reached.x;
-      this.actor_y_old = reached.y;
+    const lastTile = path[this.move_step - 1];
+    if (lastTile) {
+      Object.assign(unit, lastTile);
+      this.actor_x_old = lastTile.x;
+      this.actor_y_old = lastTile.y;
     }
-    const next = path[this.move_step];
-    if (next) {
-      face(unit, next);
+    const nextTile = path[this.move_step];
+    if (nextTile) {
+      face(unit, nextTile);
       this.move_step += 1;
       return true;
     }

@@ -1,4 +1,4 @@
-/** The face of a traveller on the map of the realm, in a frame of lacquer and gold. */
+/** The framed face of a traveller on the map of the realm. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { theme } from '../../engine/theme/theme';
 import { Image } from '../../engine/widgets/Image';

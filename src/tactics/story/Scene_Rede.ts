@@ -1,6 +1,6 @@
 /**
- * A story between two battles: figures on a stage, faces on the map of the realm, and conversations. A script runs it;
- * when the script ends, the battle begins.
+ * The scene of a story between two battles: figures on a stage, faces on the map of the realm, and conversations. It is
+ * controlled by a script. When the script ends, the battle begins.
  */
 import { toast } from '../../app/popups/toast';
 import { Scene_Base } from '../../app/scene/Scene_Base';
@@ -31,10 +31,10 @@ import {
 import { walk } from './walk';
 
 const { TIMER_REDE_MENU_SHOW_FRAME } = Const;
-/** Steps before the player can go on with a loaded story, with and without free walks. */
+/** Steps before the player can continue a loaded story, with and without free walks. */
 const RESUMES = [TIMER_REDE_MENU_SHOW_FRAME, 6 * TIMER_REDE_MENU_SHOW_FRAME] as const;
 
-/** Size of the story's view, which is stretched over the whole stage. */
+/** Size of the story's view, which is stretched to the size of the stage. */
 const VIEW = { width: 640, height: 400 };
 const BLACK = '#000000';
 const LAST_PICTURE = 'Logo/chapter.jpg';
@@ -45,20 +45,25 @@ export class Scene_Rede extends Scene_Base {
   readonly mcHeroList = this.addChild(new Spriteset_Rede(this));
   private readonly captions = this.addChild(new Captions());
 
-  /** State of the story; null until the script is loaded. */
+  /** State of the story, or null until the script has been loaded. */
   rede_state: number | null = null;
   /** Figures that are walking. */
   moveList: HistoryActor[] = [];
-  /** The figure to which the player speaks, or the traveller whose face moves. */
+  /** The figure that the player is talking to, or the traveller whose face is moving. */
   cur_actor: HistoryActor | null = null;
-  /** Direction of that figure before it turned to the player. */
+  /** Direction of that figure before it turned towards the player. */
   actor_last_direction = 0;
   /** 1 if the player stays among the figures when the script ends. Otherwise the battle begins. */
   menu_visible = 0;
-  /** While the player can choose a figure, 0 lets the script run once. In other states it counts steps to wait. */
+  /**
+   * While the player can choose a figure, 0 lets the script run once. In other states this is the number of steps to
+   * wait.
+   */
   wait_click = 0;
 
-  /** Text on the map: its lines, the number of the line that is being written (from 1), and its visible letters. */
+  /**
+   * Text on the map: its lines, the number of the current line (starting at 1), and the number of its visible letters.
+   */
   buf: string[] = [];
   cur_line = 0;
   cur_index = 0;
@@ -68,17 +73,17 @@ export class Scene_Rede extends Scene_Base {
   frames = 0;
   private isLeaving = false;
   /**
-   * State of the campaign before the story. It returns if the player leaves midway, because such a story can't be
-   * continued from a save.
+   * State of the campaign before the story. It is restored if the player leaves before the end, because an unfinished
+   * story can't be continued from a save.
    */
   private readonly state_before = SRPGApp.history.game_state;
 
   constructor() {
     super();
     this.graphics.drawRect(0, 0, stageSize.width, stageSize.height, BLACK);
-    const [across, down] = [stageSize.width / VIEW.width, stageSize.height / VIEW.height];
-    this.BG_Image.setSize(VIEW.width, VIEW.height).scale(across, down);
-    this.mcHeroList.scale(across, down);
+    const [scaleX, scaleY] = [stageSize.width / VIEW.width, stageSize.height / VIEW.height];
+    this.BG_Image.setSize(VIEW.width, VIEW.height).scale(scaleX, scaleY);
+    this.mcHeroList.scale(scaleX, scaleY);
     this.script_handler.LoadRFile(SRPGApp.history.game_scene, (script) => this.onHandlerComplete(script));
     this.createWindowLayer();
     const message = new Window_Message();
@@ -119,7 +124,7 @@ export class Scene_Rede extends Scene_Base {
     this.script_handler.SetScriptList(history.r_script_index);
   }
 
-  // ---------------------------------------------------------------- entering and leaving
+  // ---------------------------------------------------------------- start and end
 
   override create(): void {
     super.create();
@@ -139,7 +144,7 @@ export class Scene_Rede extends Scene_Base {
     services.MenuTopController?.getInstance().showMenuTop();
     super.terminate();
     services.ChoiceBoxController.getInstance().remove();
-    // Without a battle, the units that were chosen for it are dismissed.
+    // If no battle follows, the units that were chosen for it are removed.
     if (SceneManager.isNextScene(services.Scene_SBattle)) return;
     disband();
     SRPGApp.history.game_state = this.state_before;
@@ -169,7 +174,7 @@ export class Scene_Rede extends Scene_Base {
     this.rede_state = REDE_STATE_WAIT_COMMAND;
   }
 
-  /** Runs the script once for each figure to which the player speaks. */
+  /** Runs the script once for each figure that the player talks to. */
   private answer(): void {
     if (this.wait_click !== 0 || this.script_handler.RunRScript(this)) return;
     this.letGo();
@@ -192,7 +197,7 @@ export class Scene_Rede extends Scene_Base {
     if (this.wait_click === 0) this.rede_state = REDE_STATE_WAIT_COMMAND;
   }
 
-  /** Starts walks that follow each other in the script at the same time, and then moves the figures. */
+  /** Starts walks that follow one another in the script at the same time, and then moves the figures. */
   private moveActors(): void {
     while (this.rede_state === REDE_STATE_ACTOR_MOVE && this.script_handler.RunRScript(this));
     this.handleActorMove();
@@ -206,7 +211,7 @@ export class Scene_Rede extends Scene_Base {
   // ---------------------------------------------------------------- display
 
   updateSprites(): void {
-    // Until the script is loaded, `imgBG` is the picture of the last battle.
+    // Until the script has been loaded, `imgBG` is the picture of the previous battle.
     if (this.rede_state === null) return;
     this.BG_Image.skin = SRPGApp.history.imgBG;
     const isStage = isOnStage(this.rede_state);
@@ -219,8 +224,8 @@ export class Scene_Rede extends Scene_Base {
   }
 
   /**
-   * Writes the text letter by letter. The script goes on while a line is being written. A finished line stays for the
-   * time that the script sets.
+   * Shows the text letter by letter. The script continues meanwhile. A completed line stays for the time set by the
+   * script.
    */
   private writeCaption(): void {
     if (this.rede_state !== REDE_STATE_MAP_TELL_INFO) {
@@ -232,7 +237,7 @@ export class Scene_Rede extends Scene_Base {
     if (isUnfinished || this.wait_click <= 0) this.rede_state = REDE_STATE_MAP_NORMAL;
   }
 
-  /** Shows the last picture, which stays until the player taps on it. */
+  /** Shows the last picture until the player taps it. */
   gameEnding(): void {
     const picture = this.addChild(new Image(SRPGApp.getGlobalResPath(LAST_PICTURE)));
     picture.setSize(stageSize.width, stageSize.height).onClick(this, () => SceneManager.goto(services.Scene_Map));

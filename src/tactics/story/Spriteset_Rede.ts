@@ -16,11 +16,11 @@ import {
 } from './states';
 import { TalkSign } from './TalkSign';
 
-/** Event that is sent with the figure on which the player taps. */
+/** Event for a tap on a figure. The figure is passed with it. */
 export const PRESSED = 'actorPressed';
 
 const POSES = 20;
-/** Change of a face's opacity in each step while it appears or disappears. */
+/** Change of a face's opacity per step while it appears or disappears. */
 const FADE = 1 / 18;
 const PACE = 2;
 
@@ -29,7 +29,7 @@ export interface StoryState {
   cur_actor: HistoryActor | null;
 }
 
-/** Place on the screen. The stage is seen from the side and from above. */
+/** Position on the screen. The stage is seen diagonally from above. */
 const placeOf = ({ x, y }: HistoryActor) => ({ x: 8 * (x - y + 1) + 300, y: 4 * (x + y - 1) - 250 });
 
 const nearer = (from: number, to: number) => (Math.abs(to - from) > 1 ? from + PACE * Math.sign(to - from) : to);
@@ -39,7 +39,7 @@ class Figures extends GameSprite {
   mcMapHeroes: MapFace[] = [];
   readonly talk = new TalkSign();
 
-  // State of the free walk. Only one figure can walk freely at a time.
+  // State of the free walk. Only one figure at a time can walk freely.
   redeMoveList: HistoryActor[] = [];
   move_step = 0;
   isCountFreeMove = 1;
@@ -48,10 +48,10 @@ class Figures extends GameSprite {
 }
 
 export class Spriteset_Rede extends withParts(Figures, FreeMove) {
-  /** The face that appears, moves or disappears, and its opacity. */
+  /** The face that is appearing, moving or disappearing, and its opacity. */
   private traveller: HistoryActor | null = null;
   private opacityOfTraveller = 0;
-  /** Faces from earlier steps that can be used again. */
+  /** Faces from earlier steps that can be reused. */
   private readonly spareFaces: MapFace[] = [];
 
   constructor(readonly mcScene: StoryState) {
@@ -62,8 +62,8 @@ export class Spriteset_Rede extends withParts(Figures, FreeMove) {
     const { RedeActor, RedeActorNum } = SRPGApp.history;
     return RedeActor.slice(0, Math.max(RedeActorNum, 0));
   }
-  /** Scale that keeps figures in shape, because the stage is stretched to the screen. */
-  private get slimness(): number {
+  /** Horizontal scale that keeps the proportions of figures, because the stage is stretched to the screen. */
+  private get figureScaleX(): number {
     return this.scaleY / this.scaleX;
   }
 
@@ -100,7 +100,7 @@ export class Spriteset_Rede extends withParts(Figures, FreeMove) {
     clip.address = figureOf(unit);
     clip.index = unit.style & ~ACTOR_STATE_TALK;
     clip.visible = true;
-    clip.scaleX = this.slimness;
+    clip.scaleX = this.figureScaleX;
     clip.place(x, y).zOrder = unit.x + unit.y;
     if (!(unit.style & ACTOR_STATE_TALK)) return;
     this.addChild(this.talk).place(x - 5, y - 15);
@@ -121,7 +121,7 @@ export class Spriteset_Rede extends withParts(Figures, FreeMove) {
 
   addMapHero(_unit: HistoryActor, skin: string, px: number, py: number, trans = 1): void {
     const face = this.addChild(this.spareFaces.pop() ?? new MapFace());
-    face.scaleX = this.slimness;
+    face.scaleX = this.figureScaleX;
     face.show(skin, px, py, trans);
     this.mcMapHeroes.push(face);
   }

@@ -1,4 +1,4 @@
-/** A small speech bubble over the figure that speaks. */
+/** A small speech bubble above the figure that is speaking. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { theme } from '../../engine/theme/theme';
 

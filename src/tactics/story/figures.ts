@@ -13,14 +13,14 @@ export function figureOf({ actor_id, image_id, direction }: HistoryActor): strin
   return list[image_id] ?? '';
 }
 
-/** Address of a face. It is large unless the rules ask for small ones. */
+/** Address of a face. It is large unless the rules require small ones. */
 export function faceOf({ actor_id }: HistoryActor): string {
   const { BACKGROUND_INTRODUCTION_IS_BIG_HEAD_IMAGE, IS_TELMARIS } = SRPGApp.modConst;
   const isSmall = !!BACKGROUND_INTRODUCTION_IS_BIG_HEAD_IMAGE && !IS_TELMARIS;
   return SRPGApp.history.GetFaceImage(actor_id, isSmall) ?? '';
 }
 
-/** Loads the pictures of all known figures, so that none appears late. */
+/** Loads the pictures of all known figures in advance, so that none of them appears late. */
 export function loadFigures(loaded: () => void): void {
   const { imgRede1, imgRede2 } = SRPGApp.history;
   const pictures = [...imgRede1, ...imgRede2].filter(Boolean);

@@ -28,7 +28,7 @@ function play(...suites: Suite[]) {
     this.script_lists = this.script_parser.script_lists;
     this.script_parser.onRFileComplete(1, callback, [...assemble(suites)]);
   };
-  // No pictures, so the scene doesn't wait for any.
+  // Without pictures the scene doesn't have to wait for any.
   history.imgRede1 = history.imgRede2 = [];
   scene = new Scene_Rede();
   ScriptHandler.prototype.LoadRFile = load;
@@ -41,7 +41,7 @@ const walks = (actor_id: number, x: number, y: number) => command('CMD_ACTOR_MOV
 const unit = (id: number) => history.actors[id] as HistoryActor;
 
 beforeEach(() => {
-  // Otherwise the first question about the music would make the campaign anew in the middle of a test.
+  // Otherwise the first access to the music would create a new campaign in the middle of a test.
   Chess.getInstance();
   history = newCampaign();
   newTalk();

@@ -1,4 +1,4 @@
-/** One owned piece of goods, worn or in the store, with its own level and experience. */
+/** A piece of gear owned by the player, worn or in the store, with its own level and experience. */
 import { withParts } from '../../engine/base/withParts';
 import type { GoodAttr } from '../data/GoodAttr';
 import { MaskedNumbers, maskedAccessors } from '../masked';
@@ -14,11 +14,11 @@ const NUMBERS = [
 const ID = NUMBERS.length;
 const LEVEL_BONUS = ID + 1;
 
-/** Level of the piece from which on a bonus with a single value counts. */
+/** Level of the piece from which a bonus with a single value applies. */
 const BONUS_FROM = 7;
-/** Effects that grant a further strike after a kill. */
+/** Effects that allow another attack after a kill. */
 const STRIKE_ON = [29, 109];
-/** Uses whose goods show a level. */
+/** Uses of goods for which the level is displayed. */
 const WITH_LEVEL = [27, 41];
 
 class Numbers {
@@ -26,7 +26,7 @@ class Numbers {
 }
 
 export class HistoryGood extends withParts(Numbers, maskedAccessors(NUMBERS, MOST)) {
-  /** Forge level of the hero's piece that this one copies; 1 means not forged. */
+  /** Upgrade level of the hero's piece that this one represents. 1 means not upgraded. */
   forgeLevel = 0;
 
   constructor() {
@@ -34,7 +34,7 @@ export class HistoryGood extends withParts(Numbers, maskedAccessors(NUMBERS, MOS
     this.SetGoodLevel(1);
   }
 
-  /** Turns this into a new piece of the given goods. Without an id the slot is empty. */
+  /** Changes this into a new piece of the given goods. Without an id the slot becomes empty. */
   init(iGoodId = -1, level = -1, forgeLevel = 0): void {
     this.SetGoodID(iGoodId);
     this.forgeLevel = forgeLevel;
@@ -45,17 +45,17 @@ export class HistoryGood extends withParts(Numbers, maskedAccessors(NUMBERS, MOS
     this.SetGoodPower(attr ? attr.power + (start - 1) * attr.upgrade_value : 0);
     this.SetGoodSpecialPower(attr?.special_power ?? 0);
   }
-  /** Copies another piece, but not the bonus, which belongs to the wearer. */
+  /** Copies another piece except for its bonus, which belongs to the unit that wears it. */
   setGood(other: HistoryGood): void {
     this.forgeLevel = other.forgeLevel;
     this.masked.set(ID, other.GetGoodID());
-    for (const place of NUMBERS.keys()) this.masked.set(place, other.masked.get(place));
+    for (const index of NUMBERS.keys()) this.masked.set(index, other.masked.get(index));
   }
 
   GetGoodID(): number {
     return this.masked.get(ID);
   }
-  /** Sets the id of the goods; -1 empties the slot. */
+  /** Sets the id of the goods. -1 empties the slot. */
   SetGoodID(id = -1): void {
     this.masked.set(ID, Math.min(id, MOST));
   }
@@ -65,7 +65,7 @@ export class HistoryGood extends withParts(Numbers, maskedAccessors(NUMBERS, MOS
   SetforgeLevel(level: number): void {
     this.forgeLevel = level;
   }
-  /** Id of the effect that raises the piece's real level; 0 for none. */
+  /** Id of the effect that raises the piece's real level, or 0. */
   GetGoodAddLevel(): number {
     return this.masked.get(LEVEL_BONUS);
   }
@@ -96,7 +96,10 @@ export class HistoryGood extends withParts(Numbers, maskedAccessors(NUMBERS, MOS
     const attr = this.getGoodAttr();
     return attr && (attr.isEquip() || WITH_LEVEL.includes(attr.ueid)) ? String(this.GetGoodLevel()) : '--';
   }
-  /** Number of strikes in a row that the piece allows after kills. Its id is used here as an index of the goods. */
+  /**
+   * Number of successive attacks that the piece allows after kills. Here its id is used as an index in the table of
+   * goods.
+   */
   getInductNum(): number {
     const { goods, Init_seid } = SRPGApp.trData;
     const strikes = (goods[this.GetGoodID()]?.effectsOf(this.GetGoodsGrade()) ?? [])

@@ -1,4 +1,4 @@
-/** The abilities that count in battle, with all changes by gear, states and other units. */
+/** Abilities as used in battle, with all changes by gear, states and other units. */
 import { Const } from '../Const';
 import { isEnemy } from '../camps';
 import type { OccupationAttr } from '../data/records';
@@ -15,7 +15,7 @@ interface Ability {
   step: 'state_power' | 'state_intellegence' | 'state_defence' | 'state_explosion' | 'state_fortune';
   /** Index of this ability in `atriPlus` and `atriPlusPercent`. */
   index: number;
-  /** Strength of the plague from which on it lowers this ability. */
+  /** Minimum strength of the plague that lowers this ability. */
   plague: number;
 }
 
@@ -75,12 +75,12 @@ const abilities: Readonly<Record<number, Ability>> = {
   },
 };
 
-/** No unit can have this much defence by honest means. Its abilities are then set again from the tables. */
+/** No unit can legitimately have this much defence. If one does, its abilities are reset from the tables. */
 const MOST_DEFENCE = 60_000;
-/** Percent of an ability that the plague leaves. */
+/** Percentage of an ability that remains when the plague lowers it. */
 const PLAGUED = 70;
 
-/** Effects that raise abilities in the unit's own turn, or in the turns of others. */
+/** Effects that raise abilities during the turn of the unit's side, or during other turns. */
 const byTurn = [
   { slot: EffectSlot.REALABILITY_POWER, mark: 666, own: [ACTOR_ABILITY_POWER], others: [ACTOR_ABILITY_DEFENCE] },
   {
@@ -119,7 +119,7 @@ function withTurn(unit: HistoryActor, value: number, ability: number): number {
   for (const { slot, mark, own, others } of byTurn) {
     const values = valuesIn(unit, slot);
     if (values?.[0] !== mark) continue;
-    // Index of the percentage: 1 or 2 for the abilities of the own turn, 2 in other turns.
+    // Index of the percentage: 1 or 2 for abilities during the own turn, 2 during other turns.
     const index = isOwn ? (own as readonly number[]).indexOf(ability) : (others as readonly number[]).indexOf(ability);
     if (index >= 0) value = raised(value, values[isOwn ? index + 1 : 2] ?? 0);
   }
@@ -131,14 +131,17 @@ function withDistress(unit: HistoryActor, value: number, ability: number): numbe
   if (apart && names(apart[0], ability) && unit.SeparateState()) value = raised(value, apart[1] ?? 0);
   const wounded = valuesIn(unit, EffectSlot.WOUNDED);
   if (!wounded || !names(wounded[0], ability)) return value;
-  const most = unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP);
+  const maximum = unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP);
   const health = unit.GetCurHp();
-  if (health <= 0 || health >= most) return value;
-  return raised(value, ((((most - health) * 100) / most) * (wounded[1] ?? 0)) / 100);
+  if (health <= 0 || health >= maximum) return value;
+  return raised(value, ((((maximum - health) * 100) / maximum) * (wounded[1] ?? 0)) / 100);
 }
 
 export const UnitAbility = {
-  /** An ability as a whole number. `includeState` also counts raised or lowered steps and the plague. */
+  /**
+   * An ability as a whole number. With `includeState`, raised or lowered abilities and the plague are taken into
+   * account.
+   */
   getRealAbility(abilityCase: number, includeState = false): number {
     const { history, trData, modConst } = SRPGApp;
     if (!modConst.BRAVOK_AI && this.GetCurDefence() > MOST_DEFENCE) this.InitAbility();
@@ -147,8 +150,9 @@ export const UnitAbility = {
     if (ability) {
       const growth = this.good_effects[EffectSlot.GROWTH]!;
       const isBetter = growth > trData.occupations[this.occupation_id]![ability.growth];
-      const own = isBetter ? ability.base(this) + growth * this.GetActorLv() : ability.current(this);
-      value = raised(own, this.atriPlusPercent[ability.index]!) + this.atriPlus[ability.index]! + ability.goods(this);
+      const ownValue = isBetter ? ability.base(this) + growth * this.GetActorLv() : ability.current(this);
+      value =
+        raised(ownValue, this.atriPlusPercent[ability.index]!) + this.atriPlus[ability.index]! + ability.goods(this);
       if (isBetter) value += ability.extra(this);
     }
     value += (value * this.getSeidAddAbility(abilityCase, 1)) / 100 + this.getSeidAddAbility(abilityCase, 2);
@@ -159,7 +163,7 @@ export const UnitAbility = {
     if (inBattle) value += this.addRealAbility(abilityCase, value);
     return value <= 0 ? 1 : Math.floor(value);
   },
-  /** Change by the units around: those of the own camp raise the ability, opponents lower it. */
+  /** Change caused by other units nearby: those of the own camp raise the ability, opponents lower it. */
   addRealAbility(abilityCase: number, ability: number): number {
     const { battleEnemy, battleOwn, battleFriend } = SRPGApp.history;
     const ofEnemies = isEnemy(this);

@@ -6,16 +6,17 @@ import type { HistoryActor } from './HistoryActor';
 
 const EIGHT_AROUND = 1;
 const NONE = [-1, 65_535];
-/** Types of effects that add areas for attacks, or an area in which the unit strikes back. */
+/** Types of effects that add areas for attacks, or an area in which the unit makes counterattacks. */
 const FURTHER_AREAS = 209;
 const BACK_AREA = 235;
 const BACK_AREA_BY_JOB = 953;
 const USUAL_BACK_ATTACK = 75;
 
 const covers = (area: HitType | undefined, x: number, y: number) =>
-  area?.length === EVERYWHERE || (!!area && area.length > 0 && area.pointlist.some((p) => p.x === x && p.y === y));
+  area?.length === EVERYWHERE ||
+  (!!area && area.length > 0 && area.pointlist.some((point) => point.x === x && point.y === y));
 
-/** Area in which the unit strikes back, from 1, and the extra strength of that blow in percent. */
+/** Area in which the unit makes counterattacks (starting at 1), and their additional strength in percent. */
 function backAttack(unit: HistoryActor): readonly [area: number, gain: number] {
   if (unit.isHadSpecial(BACK_AREA)) {
     const [area = 0, gain = 0] = unit.getSpecialMap(BACK_AREA);
@@ -23,13 +24,13 @@ function backAttack(unit: HistoryActor): readonly [area: number, gain: number] {
   }
   const values = unit.getSpecialMap(BACK_AREA_BY_JOB);
   const { iClass = 0, iEffNum = 3 } = SRPGApp.trData.mSeidType[BACK_AREA_BY_JOB] ?? {};
-  let found: readonly [number, number] = [0, 0];
+  let lastMatch: readonly [number, number] = [0, 0];
   for (let index = 0; index < values.length; index += iEffNum) {
     const job = values[index];
     if (job === iClass || job === unit.getOccupationType().occupation_type_id)
-      found = [values[index + 1] ?? 0, (values[index + 2] ?? 0) - USUAL_BACK_ATTACK];
+      lastMatch = [values[index + 1] ?? 0, (values[index + 2] ?? 0) - USUAL_BACK_ATTACK];
   }
-  return found;
+  return lastMatch;
 }
 
 export const UnitAreas = {
@@ -41,7 +42,7 @@ export const UnitAreas = {
   inAttackArea(x: number, y: number): number {
     return covers(SRPGApp.trData.hitArea[this.getAttackAreaId()], x - this.x, y - this.y) ? 1 : 0;
   },
-  /** Tells whether a tile lies in the rectangle around the unit and its attack area. */
+  /** Tells whether a tile is inside the rectangle around the unit and its attack area. */
   inAttackArea_PK(x: number, y: number): number {
     const area = SRPGApp.trData.hitArea[this.getAttackAreaId()];
     if (!area || area.length < 0) return area?.length === EVERYWHERE ? 1 : 0;
@@ -71,17 +72,17 @@ export const UnitAreas = {
     return Math.abs(this.x - x) <= reach && Math.abs(this.y - y) <= reach ? 1 : 0;
   },
 
-  /** Offsets of all tiles that the unit can attack. Areas from effects count as well. */
+  /** Offsets of all tiles that the unit can attack, including areas from effects. */
   getAttackAreaPoint(): Point[] {
     const { occupations, hitArea } = SRPGApp.trData;
     const further = this.getSpecialMap(FURTHER_AREAS).map((area) => area - 1);
-    const places = new Set([occupations[this.occupation_id]!.attack_type_id, ...further]);
-    const points = [...places].sort((a, b) => a - b).flatMap((index) => hitArea[index]?.pointlist ?? []);
+    const areaIds = new Set([occupations[this.occupation_id]!.attack_type_id, ...further]);
+    const points = [...areaIds].sort((a, b) => a - b).flatMap((index) => hitArea[index]?.pointlist ?? []);
     return [...new Map(points.map((point) => [`${point.x},${point.y}`, point])).values()];
   },
   /**
-   * Tells whether the unit can attack a tile. With `back`, tiles on which it strikes back count too; `gain` gets the
-   * extra strength there.
+   * Tells whether the unit can attack a tile. With `back`, this includes tiles on which it makes counterattacks; `gain`
+   * is then set to the additional strength there.
    */
   isAttackArea(x: number, y: number, back: boolean, gain?: { percent: number }): boolean {
     if (this.getAttackAreaPoint().some((point) => this.x + point.x === x && this.y + point.y === y)) return true;

@@ -1,11 +1,11 @@
-/** The unit's display: its poses with their length, pictures of its gear, and its states. */
+/** How a unit is displayed: its poses and their duration, the pictures of its gear, and its states. */
 import { loadItem } from '../../app/resources/addresses';
 import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from './HistoryActor';
 import { Sprite_SBattlerMove } from './Sprite_SBattlerMove';
 
-/** Steps that a script waits for each pose. It doesn't wait for the others. */
+/** Number of steps for which a script waits after each pose. For other poses it doesn't wait. */
 const LENGTHS: Readonly<Record<number, number>> = {
   [Const.ACTOR_STATE_ATTACK_PREPARE]: Const.TIMER_ACTOR_PREPARE_ATTACK_DELAY,
   [Const.ACTOR_STATE_ATTACK]: 2 * Const.TIMER_ACTOR_ATTACK_FRAME,
@@ -28,21 +28,21 @@ const LEAVES: readonly number[] = [
   Const.ACTOR_STATE_LEAVE_HIDE,
   Const.ACTOR_STATE_LEAVE_DEAD,
 ];
-/** Another number for the pose of rest. */
+/** Another code for the pose at rest. */
 const AT_REST = 255;
 
 const FAST = 2;
 const PIXELS_PER_STEP = { fast: 12, slow: 6 };
 
-/** Starts a walk along the chosen way. Returns the steps that it takes. */
+/** Starts a walk along the chosen path. Returns the number of steps that it takes. */
 function startWalk(unit: HistoryActor): number {
   unit.move_x = unit.move_y = 0;
   Sprite_SBattlerMove.move_step = 0;
   const isFast = SRPGApp.trData.occupations[unit.occupation_id]!.moveId === FAST;
   const pixels = isFast ? PIXELS_PER_STEP.fast : PIXELS_PER_STEP.slow;
   Sprite_SBattlerMove.PIXEL_PER_FRAME = pixels;
-  const way = Sprite_SBattlerMove.moveList?.[Sprite_SBattlerMove.move_index];
-  return way ? (way.path.length * Const.SCENE_TILE_WIDTH) / pixels + 1 : 0;
+  const move = Sprite_SBattlerMove.moveList?.[Sprite_SBattlerMove.move_index];
+  return move ? (move.path.length * Const.SCENE_TILE_WIDTH) / pixels + 1 : 0;
 }
 
 const EMPTY_SLOTS = ['weapon', 'clothes', 'mounts', 'book', 'ornaments', 'ding'].map(
@@ -57,7 +57,7 @@ const ailments: readonly (readonly [State, name: string, info: string, imgid: nu
   ['state_palsy', '麻痹', '无法移动。', 2],
   ['state_poison', '中毒', '每回合HP减少。', 1],
 ];
-/** Abilities. Each has two pictures, for a raised and a lowered one. */
+/** Abilities that can change. Each has one picture for the raised ability and one for the lowered one. */
 const steps: readonly (readonly [State, name: string, inWords: string])[] = [
   ['state_power', '攻击', '攻击力'],
   ['state_intellegence', '精神', '精神力'],
@@ -69,7 +69,7 @@ const steps: readonly (readonly [State, name: string, inWords: string])[] = [
 const FIRST_STEP_SIGN = 101;
 
 export const UnitDisplay = {
-  /** Starts a pose and moves the view to the unit. Returns the steps to wait. */
+  /** Starts a pose and moves the view to the unit. Returns the number of steps to wait. */
   setState(state: number): number {
     this.style = state === AT_REST ? Const.ACTOR_STATE_NORMAL : state;
     this.frame = 0;
@@ -84,15 +84,15 @@ export const UnitDisplay = {
     const good = piece.getGoodAttr();
     return good && loadItem(good.image_id);
   },
-  /** Lists the ailments, then raised and lowered abilities. */
+  /** Lists the ailments, followed by raised and lowered abilities. */
   getAllStateInfo(): { id: number; name: string; info: string; imgid: number }[] {
     const ill = ailments.filter(([state]) => this[state]).map(([, name, info, imgid]) => ({ name, info, imgid }));
     const changed = steps.flatMap(([state, name, inWords], index) => {
       const step = this[state];
       if (!step) return [];
-      const [arrow, way] = step > 0 ? ['↑', '上升'] : ['↓', '下降'];
+      const [arrow, word] = step > 0 ? ['↑', '上升'] : ['↓', '下降'];
       const imgid = FIRST_STEP_SIGN + index * 2 + (step > 0 ? 0 : 1);
-      return [{ name: name + arrow, info: `${inWords}${way}。`, imgid }];
+      return [{ name: name + arrow, info: `${inWords}${word}。`, imgid }];
     });
     return [...ill, ...changed].map((row, index) => ({ id: index + 1, ...row }));
   },

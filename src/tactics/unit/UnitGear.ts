@@ -1,4 +1,4 @@
-/** The unit's gear, and all effects that come from gear, job and surroundings. */
+/** The unit's gear, and all effects that it gets from gear, job and surroundings. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
 import { GoodAttr } from '../data/GoodAttr';
@@ -7,18 +7,18 @@ import { UnitEffects } from './effects/UnitEffects';
 import type { HistoryActor } from './HistoryActor';
 import type { HistoryGood } from './HistoryGood';
 
-/** Sources of effects. The first three slots are the sources 0, 1 and 2; later slots begin at `OTHER_SLOTS`. */
+/** Sources of effects. The first three slots are the sources 0, 1 and 2, later slots start at `OTHER_SLOTS`. */
 export const EffectSource = { OTHER_SLOTS: 10, JOB: 3, HERO: 4, ACQUIRED: 5, CONSUMED: 6, SET: 7 } as const;
 
 const SLOT_TYPES = [GoodAttr.GOOD_TYPE_WEAPON, GoodAttr.GOOD_TYPE_COAT, GoodAttr.GOOD_TYPE_ASSIST, 0, 0, 0];
 /** Type of the effect that raises the level of gear. */
 const LEVEL_BONUS = 406;
-/** Type of the effect that lists further effects. */
+/** Type of the effect that lists other effects. */
 const LISTS_OTHERS = 9999;
 
 const ON = { NOTHING: 0, SKY_ONLY: 2 };
 
-/** Kinds of goods that a job usually wears, by slot. */
+/** Types of goods that units with this job normally wear, by slot. */
 function usualKinds({ occupation_id }: HistoryActor): (number | undefined)[] | undefined {
   const { occupation_good_info, itemType } = SRPGApp.trData;
   const kinds = occupation_good_info[occupation_id + 1];
@@ -32,7 +32,8 @@ function usualKinds({ occupation_id }: HistoryActor): (number | undefined)[] | u
 }
 
 /**
- * The best piece for a level. The list goes by rising levels, so the search ends at the first piece that is too high.
+ * The best piece for a level. The list is sorted by level, so the search ends at the first piece whose level is too
+ * high.
  */
 function bestPiece(places: readonly number[], level: number): GoodAttr | undefined {
   let best: GoodAttr | undefined;
@@ -54,7 +55,7 @@ function gain(unit: HistoryActor, seids: readonly number[], source: number, leve
 
 const upToGap = (seids: readonly number[]) => (seids.includes(0) ? seids.slice(0, seids.indexOf(0)) : seids);
 
-/** Effects that the hero has learned by his grade. */
+/** Effects that the hero has learned with his current grade. */
 function learntBy(unit: HistoryActor): number[] {
   const pieces = GameDataManager.$dataActors[unit.actor_id + 1]?.seid_learn.split('|') ?? [];
   return pieces
@@ -63,7 +64,7 @@ function learntBy(unit: HistoryActor): number[] {
     .map(([, seid]) => seid!);
 }
 
-/** Effects of weather, hour and ground. They only count as members of sets. */
+/** Effects of weather, time of day and ground. They apply only as parts of a set. */
 function surroundings(unit: HistoryActor, withGround: boolean): number[] {
   const { history, trData, modConst } = SRPGApp;
   const rule = modConst.OPEN_WEATHER_TERRAIN_SUIT_EFFECT;
@@ -75,7 +76,7 @@ function surroundings(unit: HistoryActor, withGround: boolean): number[] {
   return [...sky, ...(history.getLandAttr(unit.x, unit.y)?.seid ?? [])];
 }
 
-/** Sets a piece to another level. Extra levels from effects are taken off first and added again. */
+/** Sets a piece to another level. Additional levels from effects are removed before and added again afterwards. */
 function relevel(unit: HistoryActor, slot: 0 | 1, plain: number, special: number): void {
   const campaign = SRPGApp.history;
   const piece = unit.mEquips[slot]!;
@@ -91,14 +92,14 @@ function relevel(unit: HistoryActor, slot: 0 | 1, plain: number, special: number
   else campaign.addActorCoatLevelOfSeid(unit);
 }
 
-/** Effects of the goods, and those that scripts have given to this kind of goods. */
+/** Effects of the goods, and those that scripts have given to goods of this type. */
 const effectsOf = ({ good_id, seid }: GoodAttr) => [...seid, ...(SRPGApp.history.Good_seid[good_id] ?? [])];
 
 const levelBonusOf = (piece: HistoryGood): number =>
   (piece.getGoodAttr()?.seid ?? []).findLast((seid) => SRPGApp.trData.Init_seid[seid]?.type === LEVEL_BONUS) ?? 0;
 
 export const UnitGear = {
-  /** Gives friends and enemies the usual gear of their job. All other units take their gear off. */
+  /** Gives friends and enemies the default gear for their job. All other units lose their gear. */
   SetDefaultGood(good_type: number, _isGoodSet = false): void {
     const isOther = this.relation === Const.ACTOR_RELATION_FRIEND || this.relation === Const.ACTOR_RELATION_ENEMY;
     const kinds = isOther ? usualKinds(this) : undefined;
@@ -119,23 +120,23 @@ export const UnitGear = {
     this.UpdataGoodEffect();
   },
   /**
-   * Id of the effect that raises the level of weapon and coat; 0 for none. It can come from either of them or from the
+   * Id of the effect that raises the level of weapon and coat, or 0. It can come from the weapon, the coat or the
    * accessory.
    */
   setGoodAddLevel(): number {
     return levelBonusOf(this.weapon) || levelBonusOf(this.coat) || levelBonusOf(this.assist_good);
   },
 
-  /** Collects all effects of the unit anew. */
+  /** Collects all effects of the unit again. */
   UpdataGoodEffect(iOpenTerrainSuit = 1): void {
     this.clearGoodEffect();
     const bonus = this.setGoodAddLevel();
-    const worn = this.mEquips.map((piece) => piece.getGoodAttr());
+    const pieces = this.mEquips.map((piece) => piece.getGoodAttr());
     this.mEquips.forEach((piece, slot) => {
       if (slot < 2 && piece.isNormalGood()) piece.setGoodAddLevel(bonus);
-      if (slot < 3 && worn[slot]) gain(this, effectsOf(worn[slot]), slot, piece.GetRealLevel());
+      if (slot < 3 && pieces[slot]) gain(this, effectsOf(pieces[slot]), slot, piece.GetRealLevel());
     });
-    worn.forEach((good, slot) => {
+    pieces.forEach((good, slot) => {
       if (!good) return;
       if (slot > 2) gain(this, effectsOf(good), EffectSource.OTHER_SLOTS + slot, this.mEquips[slot]!.GetRealLevel());
       this.SetGoodsAddPower(-1, good.power);
@@ -146,7 +147,7 @@ export const UnitGear = {
       this.SetGoodsAddHp(-1, good.hp);
       this.SetGoodsAddMp(-1, good.mp);
     });
-    if (worn.some((good) => good?.hp || good?.mp)) this.setHpMp();
+    if (pieces.some((good) => good?.hp || good?.mp)) this.setHpMp();
 
     const { occupations, actors } = SRPGApp.trData;
     gain(this, occupations[this.occupation_id]?.seid ?? [], EffectSource.JOB);
@@ -178,7 +179,7 @@ export const UnitGear = {
       }
     }
   },
-  /** Health (1) or mana (2) with all additions. */
+  /** Health (1) or mana (2) including all bonuses. */
   getTotalAbility(number: number): number {
     const adds = (ability: number, base: number) =>
       (base * this.getSeidAddAbility(ability, 1)) / 100 + this.getSeidAddAbility(ability, 2);
@@ -186,7 +187,7 @@ export const UnitGear = {
     if (number !== 2) return 0;
     return this.getTotalHpOrMp(Const.ACTOR_ABILITY_MPUP) + adds(Const.ACTOR_ABILITY_MPUP, this.GetBaseMp());
   },
-  /** Adds power to the abilities that this kind of goods raises. */
+  /** Adds power to the abilities that this type of goods raises. */
   AddGoodAttr(itid: number, power: number): void {
     const { itemType, itemType_num } = SRPGApp.trData;
     if (itid >= itemType_num - 1) return;

@@ -18,7 +18,7 @@ const {
   ACTOR_ABILITY_MPUP: MANA,
 } = Const;
 
-/** Names of the job's values for each ability, which each level adds. */
+/** For each ability, the name of the job's value that is added with every level. */
 const GROWTH: Readonly<Record<number, keyof OccupationAttr & `base_${string}`>> = {
   [POWER]: 'base_power',
   [SPIRIT]: 'base_intellegence',
@@ -29,7 +29,7 @@ const GROWTH: Readonly<Record<number, keyof OccupationAttr & `base_${string}`>> 
   [MANA]: 'base_mp',
 };
 
-/** An ability from the tables alone, not rounded. */
+/** An ability calculated only from the tables, not rounded. */
 const byTable = (unit: HistoryActor, ability: number, level: number, extra: number) =>
   unit.GetAllBaseAbility(ability) + unit.getGrownValue(ability) * (level - 1) + extra;
 
@@ -41,14 +41,17 @@ function setAbilities(unit: HistoryActor, level: number): void {
   unit.SetCurFortune(byTable(unit, MORALE, level, unit.GetExtraFortune()));
 }
 
-/** Health or mana for a level. It starts from the hero's row, not from the unit's present value. */
+/**
+ * Health or mana for a level. The calculation starts with the value in the hero's row, not with the unit's current
+ * value.
+ */
 function grown(unit: HistoryActor, ability: typeof HEALTH | typeof MANA, level: number): number {
   const row = SRPGApp.trData.actors[unit.actor_id]!;
   return (ability === HEALTH ? row.hp : row.mp) + unit.getGrownValue(ability) * (level - 1);
 }
 
 export const UnitGrowth = {
-  /** Base value of an ability, with half of the hero's bonus. */
+  /** Base value of an ability, including half of the hero's bonus. */
   GetAllBaseAbility(iType: number): number {
     const half = (name: (typeof STATISTICS)[number]) => this.plusAttribute[STATISTICS.indexOf(name)]! / 2;
     if (iType === POWER) return this.GetBasePower() + half('atk');
@@ -57,11 +60,11 @@ export const UnitGrowth = {
     if (iType === BURST) return this.GetBaseExplosion() + half('burst');
     return iType === MORALE ? this.GetBaseFortune() + half('fortune') : 0;
   },
-  /** Points that each level adds. The grade raises them for all abilities but mana. */
+  /** Points added by each level. The grade increases them for all abilities except mana. */
   getGrownValue(iAttrType: number): number {
     const field = GROWTH[iAttrType];
-    const own = field ? SRPGApp.trData.occupations[this.occupation_id]![field] : 0;
-    return iAttrType === MANA ? own : own + this.getPinjieGrowth();
+    const growth = field ? SRPGApp.trData.occupations[this.occupation_id]![field] : 0;
+    return iAttrType === MANA ? growth : growth + this.getPinjieGrowth();
   },
   getPinjieGrowth(): number {
     const isOwn = (row: { quality: number; order: number } | null) =>
@@ -69,7 +72,7 @@ export const UnitGrowth = {
     return GameDataManager.$pinjie?.find(isOwn)?.growthUP ?? 0;
   },
 
-  /** Sets the abilities for the unit's level. Totals from the server come first. */
+  /** Sets the abilities for the unit's level. Totals from the server take precedence. */
   InitAbility(reSetHpMp = true): void {
     const level = this.GetActorLv();
     if (this.Rm_power) {
@@ -83,7 +86,7 @@ export const UnitGrowth = {
     this.SetBaseMp(this.Rm_Mp || grown(this, MANA, level));
     if (reSetHpMp) this.setHpMp();
   },
-  /** Sets the abilities for another level, from the tables alone. */
+  /** Sets the abilities for another level, using only the tables. */
   InitBasicAbility(old_level: number): void {
     const level = Math.max(old_level, 1);
     this.SetBaseSpeed(SRPGApp.trData.occupations[this.occupation_id]!.base_speed);
@@ -104,16 +107,18 @@ export const UnitGrowth = {
       if (level > 0 && level <= this.GetActorLv() && !isBarred) this.skill_level[index] = 1;
     });
   },
-  /** Teaches the next skill of the job. Returns its index, or -1 if the unit knows them all. */
+  /**
+   * Teaches the unit the next skill of its job. Returns the index of the skill, or -1 if the unit already knows all.
+   */
   UpdateOneSkill(addLevel = 0): number {
-    const most = this.GetActorLv() + addLevel;
+    const maxLevel = this.GetActorLv() + addLevel;
     const levels = SRPGApp.trData.occupation_skill_info[this.occupation_id]!;
-    const next = levels.findIndex((level, index) => level > 0 && level <= most && !this.skill_level[index]);
-    if (next >= 0) this.skill_level[next] = 1;
-    return next;
+    const skillIndex = levels.findIndex((level, index) => level > 0 && level <= maxLevel && !this.skill_level[index]);
+    if (skillIndex >= 0) this.skill_level[skillIndex] = 1;
+    return skillIndex;
   },
 
-  /** Raises the level. It costs experience if there is enough. */
+  /** Raises the level. This uses up experience if there is enough. */
   levelUp(grade = 1): void {
     const level = this.GetActorLv();
     if (level === SRPGApp.history.GetMaxActorLevel()) {
@@ -125,13 +130,13 @@ export const UnitGrowth = {
     this.SetActorLv(level + grade);
     this.InitAbility(false);
   },
-  /** Gives the unit a job for good. The end of the battle doesn't take it back. */
+  /** Changes the unit's job permanently. It is not reset at the end of the battle. */
   takeJob(job: number): void {
     this.occupation_id = job;
     this.history_occupation_id = this.GetActorInitialJob();
     this.addOccID = 0;
   },
-  /** Sets the pictures of a job, unless the unit has its own or some from used goods. */
+  /** Sets the pictures of a job, unless the unit has its own pictures or some obtained by using goods. */
   dressForJob(job: number): void {
     if (this.history_image_fight_id < OWN_PICTURES && this.consume_image_fight_id <= 0)
       this.history_image_fight_id = SRPGApp.trData.occupation_image_id[job]!;

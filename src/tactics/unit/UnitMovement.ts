@@ -1,4 +1,4 @@
-/** Ways over the battlefield, and the units beside a unit. */
+/** Paths over the battlefield, and the units next to a unit. */
 import { isOpposed } from '../camps';
 import { isGroundMeant, NO_WAY, stepsOnto } from '../data/ground';
 import { SRPGApp } from '../SRPGApp';
@@ -9,7 +9,7 @@ import { FOUND, pathTo, searchField } from './searchField';
 
 const OUT_OF_REACH = 0xffff;
 
-/** Offsets: east, west, north, south. Of two equally short ways the first one counts. */
+/** Offsets: east, west, north, south. Of two equally short paths the first one found is used. */
 const WAYS = [
   [1, 0],
   [-1, 0],
@@ -24,14 +24,14 @@ const BESIDE = [
 ] as const;
 const AROUND = [-1, 0, 1].flatMap((x) => [-1, 0, 1].map((y) => [x, y] as const)).filter(([x, y]) => x || y);
 
-/** Index of the area that covers the eight tiles around. */
+/** Index of the area that consists of the eight surrounding tiles. */
 const SIEGE_AREA = 1;
 const JOIN_SIEGES: readonly number[] = [ClassKind.AT_HAND, ClassKind.BOTH_WAYS];
 
 export const UnitMovement = {
   /**
-   * Finds the shortest way to a tile, and makes it the only entry of the move list. Returns its cost. Other units don't
-   * block it; with `super_move` nothing does.
+   * Finds the shortest path to a tile, and makes it the only entry of the move list. Returns its cost. Other units
+   * don't block it. With `super_move` nothing does.
    */
   GenerateDefaultMove(dx: number, dy: number, super_move = 0, ssx = -1, ssy = -1): number {
     const start = { x: ssx > -1 ? ssx : this.x, y: ssy > -1 ? ssy : this.y };
@@ -40,25 +40,25 @@ export const UnitMovement = {
     Sprite_SBattlerMove.clearMoveList();
     Sprite_SBattlerMove.is_default_move = 1;
     Sprite_SBattlerMove.moveList = list;
-    let found = OUT_OF_REACH;
+    let totalCost = OUT_OF_REACH;
     searchField(start, WAYS, (step, cost) => {
       const { x, y } = step;
       const price = super_move ? 1 : this.MapisMoveable(x, y);
       if (!price) return null;
       if (x !== dx || y !== dy) return cost + price;
       list.push({ point: { x, y }, path: pathTo(step) });
-      found = cost + price;
+      totalCost = cost + price;
       return FOUND;
     });
-    return found;
+    return totalCost;
   },
-  /** Steps that it costs to enter a tile; 0 if the unit can't. */
+  /** Number of steps needed to enter a tile, or 0 if the unit can't enter it. */
   MapisMoveable(x: number, y: number): number {
     const campaign = SRPGApp.history;
     const cost = stepsOnto(this.occupation_id, campaign.getLandId(x, y));
     return cost === NO_WAY || campaign.HasElem(x, y, this.occupation_id) ? 0 : cost;
   },
-  /** Tells whether a visible opponent stands beside a tile, which stops a walk there. */
+  /** Tells whether a visible opponent stands next to a tile. Then a walk ends there. */
   HasEnemyAside(x: number, y: number): boolean {
     return BESIDE.some(([right, down]) => {
       const other = SRPGApp.history.FindActorPosition(x + right, y + down);
@@ -77,7 +77,7 @@ export const UnitMovement = {
   RangeOfNumbers(): number {
     return AROUND.filter(([right, down]) => SRPGApp.history.FindActorPosition(this.x + right, this.y + down)).length;
   },
-  /** Another unit of the other camp that can join a siege of this one. */
+  /** Another unit of the other camp that can join a siege of this unit. */
   RangeOfEnemy(actor_id: number): HistoryActor | null {
     if (this.relation < 0) return null;
     for (const { x, y } of SRPGApp.trData.hitArea[SIEGE_AREA]?.pointlist ?? []) {
@@ -98,11 +98,11 @@ export const UnitMovement = {
       return !!target?.RangeOfEnemy(this.actor_id);
     });
   },
-  /** Strength on a ground, in thousandths. */
+  /** Suitability of a ground for the unit, in thousandths. */
   getActorLandInfo(landform_id: number): number {
     const { occupation_land_info, Init_seid } = SRPGApp.trData;
     const fitness = occupation_land_info[this.occupation_id]![landform_id]! * 10;
-    const [ground, better = 0] = Init_seid[this.good_effects[EffectSlot.AT_HOME]!]?.special_effe ?? [];
-    return isGroundMeant(ground, landform_id) ? Math.max(better, fitness) : fitness;
+    const [ground, minimum = 0] = Init_seid[this.good_effects[EffectSlot.AT_HOME]!]?.special_effe ?? [];
+    return isGroundMeant(ground, landform_id) ? Math.max(minimum, fitness) : fitness;
   },
 } satisfies ThisType<HistoryActor>;

@@ -1,4 +1,4 @@
-/** The unit's values at its beginning, after a battle, and when it comes back to life. */
+/** The unit's initial values, and what is reset after a battle and when the unit is revived. */
 import { Const } from '../Const';
 import { GoodAttr } from '../data/GoodAttr';
 import type { ActorAttr } from '../data/records';
@@ -6,7 +6,7 @@ import { ruleVariables } from '../data/ruleVariables';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from './HistoryActor';
 
-/** Index of the row that replaces a missing one. */
+/** Index of the row that is used instead of a missing one. */
 const SUBSTITUTE = 1;
 const FEWEST = 3;
 
@@ -17,9 +17,9 @@ function rowAt(index: number): ActorAttr {
 }
 
 export const UnitSetUp = {
-  /** Sets the unit up from its row. All former values are lost, and it has no side and no gear. */
-  init(place: number): void {
-    const row = rowAt(place);
+  /** Initializes the unit from its row. All previous values are lost, and the unit has no side and no gear. */
+  init(index: number): void {
+    const row = rowAt(index);
     Object.assign(this, new (this.constructor as new () => HistoryActor)());
     this.actor_id = row.actor_id;
     this.actor_name = row.actor_name;
@@ -45,7 +45,7 @@ export const UnitSetUp = {
     this.setHpMp();
   },
 
-  /** Clears the states of a battle, and takes back a promotion for that battle. */
+  /** Clears the states from a battle, and undoes a promotion for that battle. */
   recoverState(): void {
     Object.assign(this, {
       state_power: 0,
@@ -92,16 +92,18 @@ export const UnitSetUp = {
     this.addQuality = this.addGrandLv = this.addOccID = 0;
   },
 
-  /** Adapts the level of a revived friend or enemy to the own side, if a script wants it. */
+  /** Adapts the level of a revived friend or enemy to the player's side if a script requires it. */
   InitAbilityForRevive(): void {
     const campaign = SRPGApp.history;
-    const best = campaign.var2[ruleVariables.revivedLikeBest]!;
-    if (!best || this.relation === Const.ACTOR_RELATION_OWN) return;
+    const bestCount = campaign.var2[ruleVariables.revivedLikeBest]!;
+    if (!bestCount || this.relation === Const.ACTOR_RELATION_OWN) return;
     if (SRPGApp.modConst.SPECIAL_CALC_GOOD_LEVEL === 0) campaign.CalcBaseLevel();
-    const own = campaign.battleOwn.length
-      ? campaign.getBaseLevel(Math.max(best, FEWEST)) + campaign.level_add + campaign.var2[ruleVariables.revivedLevels]!
+    const level = campaign.battleOwn.length
+      ? campaign.getBaseLevel(Math.max(bestCount, FEWEST)) +
+        campaign.level_add +
+        campaign.var2[ruleVariables.revivedLevels]!
       : this.GetActorLv();
-    this.SetActorLv(Math.max(1, Math.min(own, campaign.GetMaxEnemyLevel())));
+    this.SetActorLv(Math.max(1, Math.min(level, campaign.GetMaxEnemyLevel())));
     this.occu_limit = this.GetActorJobGrade();
     this.InitAbility();
     this.SetDefaultGood(GoodAttr.GOOD_TYPE_ALL);

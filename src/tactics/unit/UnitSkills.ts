@@ -1,4 +1,4 @@
-/** Skills that a unit uses by itself, effects that change skills, and the end of control by another side. */
+/** Skills that a unit uses automatically, effects that change skills, and the end of control by another side. */
 import { Magic } from '../../state/magic';
 import { Const } from '../Const';
 import { EffectType } from '../data/effectIds';
@@ -7,7 +7,7 @@ import { SkillCondition } from '../data/skillCodes';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from './HistoryActor';
 
-/** Puts an effect into the first free place. The lists have a fixed length, so in a full one it is lost. */
+/** Stores an effect in the first free entry. The lists have a fixed length; if a list is full, the effect is lost. */
 function putInFreePlace(list: number[], seid: number): void {
   const free = list.indexOf(0);
   if (free >= 0) list[free] = seid;
@@ -15,7 +15,7 @@ function putInFreePlace(list: number[], seid: number): void {
 
 const valuesOf = (seid: number): readonly number[] => (seid && SRPGApp.trData.Init_seid[seid]?.special_effe) || [];
 
-/** Sum for a kind of magic. The effects hold pairs of a kind and an amount. */
+/** Total for a type of magic. The effects contain pairs of a type and an amount. */
 function amountFor(list: readonly number[], magicType: number): number {
   let sum = 0;
   for (const seid of list) {
@@ -36,10 +36,10 @@ export const UnitSkills = {
   /** Index of the class to which the unit's job belongs. */
   GetActorOccuType(): number {
     const classes = SRPGApp.trData.occu_types;
-    const own = classes.findIndex(
+    const classIndex = classes.findIndex(
       ({ occupation_start: first, cval }) => this.occupation_id >= first && this.occupation_id < first + cval,
     );
-    return Math.max(own, 0);
+    return Math.max(classIndex, 0);
   },
   GetExtraSkill(seid: number): void {
     const type = SRPGApp.trData.Init_seid[seid]?.type;
@@ -62,14 +62,14 @@ export const UnitSkills = {
     putInFreePlace(this.skill_weaken, seid);
   },
 
-  /** Index of the next skill that the unit casts by itself in danger; 0 for none. */
+  /** Index of the next skill that the unit casts automatically in danger, or 0. */
   TrySkillAuto(): number {
-    const places = this.skill_extra.flatMap((seid) => valuesOf(seid).map((skillId) => skillId - 1));
+    const skillIndexes = this.skill_extra.flatMap((seid) => valuesOf(seid).map((skillId) => skillId - 1));
     const isReady = (index: number) =>
       SRPGApp.trData.skills[index]?.skill_limit === SkillCondition.AUTOMATIC && !this.used_skill_ids[index];
-    return places.find(isReady) ?? 0;
+    return skillIndexes.find(isReady) ?? 0;
   },
-  /** Tells whether the unit is safe from a skill. */
+  /** Tells whether a skill can't affect the unit. */
   SkillMustDefenceCanDefence({ magic_type, skill_id }: SkillAttr): boolean {
     const stops = (value: number) => value === Magic.ANY || value === magic_type || value === skill_id + 1;
     return this.skill_must_defence.some((seid) => valuesOf(seid).some(stops));
@@ -87,7 +87,7 @@ export const UnitSkills = {
     return amountFor(this.skill_weaken, magic_type);
   },
 
-  // A unit that was controlled by another side goes back to its own.
+  // Returns the unit to its own side if another side has controlled it.
   delete_controlled_by_enemy(): void {
     comeBackTo(SRPGApp.history.battleEnemy, this);
     this.controlled_by_enemy = this.controlled_by_enemy_round = 0;

@@ -1,4 +1,4 @@
-/** A unit's numbers, and simple questions about them. */
+/** A unit's numbers, and simple queries about them. */
 import { Const } from '../Const';
 import type { GoodAttr } from '../data/GoodAttr';
 import { maskedAccessors } from '../masked';
@@ -8,8 +8,8 @@ import type { HistoryActor } from './HistoryActor';
 import type { HistoryGood } from './HistoryGood';
 
 /**
- * Getters and setters. While the server sends a hero's totals, the additions by goods read as 0, because the totals
- * contain them.
+ * Getters and setters. If the server sends totals for a hero, the bonuses by goods are read as 0, because the totals
+ * include them.
  */
 const STATISTICS = [
   ['GetBasePower', 'SetBasepower'],
@@ -47,7 +47,7 @@ export const STATISTICS_COUNT = STATISTICS.length;
 
 type Getter = (typeof STATISTICS)[number][0];
 
-/** Statistics by their code in effects, and the setters for the additions by goods. */
+/** Statistics by their code in effects, and the setters for the bonuses by goods. */
 const BY_CODE: Readonly<Record<number, readonly [Getter, `SetGoodsAdd${string}` & keyof HistoryActor]>> = {
   [Const.ACTOR_BATTLE_POWER]: ['GetCurPower', 'SetGoodsAddPower'],
   [Const.ACTOR_BATTLE_INTELLEGENCE]: ['GetCurIntellegence', 'SetGoodsAddIntellegence'],
@@ -59,7 +59,10 @@ const BY_CODE: Readonly<Record<number, readonly [Getter, `SetGoodsAdd${string}` 
   [Const.ACTOR_BATTLE_MPUP]: ['GetCurMp', 'SetGoodsAddMp'],
 };
 
-/** True if more health also heals the unit: before the first round, under rules that add up effects. */
+/**
+ * True if a higher maximum of health also restores health. This is the case before the first round, with rules that add
+ * up effects.
+ */
 const fillsUp = () => SRPGApp.history?.GetCurRound() === 0 && SRPGApp.modConst.TYPE_CAN_SUPERPOSITION === 1;
 
 export const UnitStatistics = {
@@ -67,13 +70,13 @@ export const UnitStatistics = {
 
   SetGoodsAddHp(iSet = -1, iAdd = 0): void {
     this.storeGoodsAddHp(iSet, iAdd);
-    const most = this.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP);
-    if (this.GetCurHp() < most && fillsUp()) this.SetCurHp(most);
+    const maximum = this.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP);
+    if (this.GetCurHp() < maximum && fillsUp()) this.SetCurHp(maximum);
   },
   SetGoodsAddMp(iSet = -1, iAdd = 0): void {
     this.storeGoodsAddMp(iSet, iAdd);
-    const most = this.getTotalHpOrMp(Const.ACTOR_ABILITY_MPUP);
-    if (this.GetCurMp() < most && fillsUp()) this.SetCurMp(most);
+    const maximum = this.getTotalHpOrMp(Const.ACTOR_ABILITY_MPUP);
+    if (this.GetCurMp() < maximum && fillsUp()) this.SetCurMp(maximum);
   },
   GetCurNumOfType(type: number): number {
     const names = BY_CODE[type];
@@ -86,24 +89,24 @@ export const UnitStatistics = {
   GetActorOldLv(): number {
     return this.GetActorLv();
   },
-  /** Does nothing, because the unit's former level is not stored. */
+  /** Does nothing, because the unit's previous level is not stored. */
   SetActorOldLv(_iSet = -1, _iAdd = 0): void {},
 
-  /** Maximum of health or mana, with gear. */
+  /** Maximum of health or mana including gear. */
   getTotalHpOrMp(type: number): number {
     if (type === Const.ACTOR_ABILITY_HPUP) return this.GetBaseHp() + this.equipment_add_hp;
     return type === Const.ACTOR_ABILITY_MPUP ? this.GetBaseMp() + this.equipment_add_mp : 0;
   },
-  /** Always 0, because `equipment_add_hp` holds the addition by gear. */
+  /** Always 0, because `equipment_add_hp` contains the bonus by gear. */
   GetEquimentAddHp(): number {
     return 0;
   },
-  /** Fills up health and mana. */
+  /** Fully restores health and mana. */
   setHpMp(): void {
     this.resetHpOrMp(3, true);
   },
 
-  // Largest additions that each of the first three pieces has brought so far.
+  // Largest bonuses that each of the first three pieces has given so far.
   GetGoodsTempAddHp(index: number): number {
     return this.temp_good_add_hp[index]!;
   },
@@ -145,7 +148,7 @@ export const UnitStatistics = {
   yy(): number {
     return this.y * Const.SCENE_TILE_WIDTH + this.move_y;
   },
-  /** Tells whether the unit stands in the rectangle between two corners, edges included. */
+  /** Tells whether the unit is inside the rectangle between two corners or on its edge. */
   inArea(x1: number, y1: number, x2: number, y2: number): number {
     return (this.x - x1) * (this.x - x2) <= 0 && (this.y - y1) * (this.y - y2) <= 0 ? 1 : 0;
   },
@@ -169,7 +172,7 @@ export const UnitStatistics = {
     this.hp_gain = this.mp_gain = 0;
     this.cur_probability = -1;
   },
-  /** Clears the effects that the unit spreads around it. */
+  /** Clears the effects that the unit has on its surroundings. */
   gc(): void {
     for (const [name, list] of Object.entries(this)) if (name.endsWith('_range')) list.length = 0;
   },

@@ -12,7 +12,7 @@ let own: HistoryActor;
 let friend: HistoryActor;
 let enemy: HistoryActor;
 
-/** Makes an open field with one unit of each side. */
+/** Creates an open field with one unit per side. */
 beforeEach(() => {
   const campaign = newCampaign();
   const [a, b, c] = campaign.actors as [HistoryActor, HistoryActor, HistoryActor];

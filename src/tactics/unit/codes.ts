@@ -1,4 +1,4 @@
-/** Codes for a unit's directions and states, and the slots of its effects. */
+/** Codes for a unit's directions and states, and the slots for its effects. */
 
 export const DIRECTION_NORTH = 0;
 export const DIRECTION_EAST = 1;
@@ -6,22 +6,22 @@ export const DIRECTION_SOUTH = 2;
 export const DIRECTION_WEST = 3;
 
 /**
- * Sets of battle pictures from this number on belong to single heroes. Those below belong to jobs and exist in the
+ * Sets of battle pictures from this number on belong to particular heroes. Those below belong to jobs, and exist in the
  * colours of the sides.
  */
 export const OWN_PICTURES = 400;
 
-/** Percent of what always happens. */
+/** A chance of 100 percent. */
 export const CERTAIN = 100;
 
-/** Value in place of an area's size: the whole field, or all units of a side at once. */
+/** Used instead of the size of an area. Stands for the whole field, or for all units of a side at once. */
 export const EVERYWHERE = -1;
 
-/** Codes of abilities in effects: the first one, power, and the code for all of them. */
+/** Codes of abilities in effects: the first one, which is power, and the code for all abilities. */
 export const FIRST_ABILITY = 951;
 export const ALL_ABILITIES = 959;
 
-/** Kinds of classes by their way of fighting, as `job_type` and some effects name them. */
+/** Classes by type of attack, as used in `job_type` and some effects. */
 export const ClassKind = { AT_HAND: 921, FROM_AFAR: 922, BY_SPELLS: 923, BOTH_WAYS: 924, ANY: 929 } as const;
 
 /** Rows in the table of durations, for changed abilities and ailments. */
@@ -47,18 +47,19 @@ export const BuffKind = {
   ACTOR_BUFF_WEAK: 18,
 } as const;
 
-/** Ailments in the order of their codes, which begin at `FIRST_AILMENT`. `ALL_AILMENTS` is the code for all of them. */
+/** Ailments in the order of their codes, which start at `FIRST_AILMENT`. `ALL_AILMENTS` stands for all of them. */
 export const AILMENT_NAMES = ['blind', 'puzzle', 'poison', 'palsy', 'stun', 'obfuscation'] as const;
 export const FIRST_AILMENT = 931;
 export const ALL_AILMENTS = 939;
 
 /**
- * Slots of `good_effects`: effects of gear, job and ground, written by `unit/effects/` and read by the rules. A
- * new effect takes the number after the highest one.
+ * Slots of `good_effects`. They contain effects of gear, job and ground, which are written in `unit/effects/` and read
+ * by the rules. A new effect gets the number after the highest one.
  */
 export const EffectSlot = {
   /**
-   * Start of each round: the unit heals itself and its neighbours; gains mana; consumes these goods to become stronger.
+   * Start of each round: the unit heals itself and its neighbours, gains mana, or consumes certain goods to become
+   * stronger.
    */
   HEALS_ALL: 0,
   MANA_EACH_ROUND: 30,
@@ -67,46 +68,46 @@ export const EffectSlot = {
   EASIER_GROUND: 23,
   AT_HOME: 25,
   /**
-   * Blows: chance to lower the first ability (the next five slots are for the others), number of abilities to lower at
-   * random, chances of a faint and of blindness.
+   * Attacks: chance to lower the first ability (the next five slots are for the others), number of random abilities to
+   * lower, and chances of unconsciousness and blindness.
    */
   LOWERS: 2,
   LOWERS_AT_RANDOM: 21,
   OBFUSCATES: 14,
   BLINDS: 29,
-  /** Blows use spirit in place of power. */
+  /** Attacks use spirit instead of power. */
   FIGHTS_BY_SPIRIT: 1,
   /**
-   * Extra damage against a kind of classes, against some jobs, and after blows that the unit has taken. `RESISTS_KIND`
-   * works against the first one.
+   * Additional damage against a type of classes, against some jobs, and after attacks on the unit. `RESISTS_KIND`
+   * reduces the first of these.
    */
   BEATS_KIND: 15,
   BEATS_JOBS: 34,
   HATES: 42,
   RESISTS_KIND: 16,
-  /** Percent of the damage that becomes money. */
+  /** Percentage of the damage that is turned into money. */
   EARNS: 10,
   KILLS: 35,
-  /** The target keeps its last point of health and is poisoned. */
+  /** The target keeps one point of health and is poisoned. */
   LEAVES_ONE: 49,
   PUSHES: 13,
-  /** The unit strikes all opponents in reach. */
+  /** The unit attacks all opponents in reach. */
   SWEEPS: 46,
-  /** Blows wear out the target's weapon and coat, or those of a unit that strikes this one. */
+  /** Attacks wear out the target's weapon and coat, or those of a unit that attacks this one. */
   WEARS_OUT: 44,
   WEARS_BACK: 45,
   /** Abilities that can't be lowered, and ailments that the unit can't get. */
   KEEPS_ABILITIES: 11,
   KEEPS_HEALTHY: 12,
-  /** Percent of the damage that mana bears. */
+  /** Percentage of the damage that is absorbed by mana. */
   MANA_SHIELD: 20,
-  /** States that are thrown back: 1 ailments, 2 lowered abilities, 3 both. */
+  /** States that are reflected: 1 ailments, 2 lowered abilities, 3 both. */
   BOUNCES: 39,
-  /** Goods that the unit uses by itself after any damage. */
+  /** Goods that the unit uses automatically after any damage. */
   FILLS_UP: 47,
   /**
-   * Skills: better chance to hit, better chance to evade, stronger, weaker, lent skills, certain hits, safety from some
-   * skills.
+   * Skills: better chance to hit, better chance to evade, stronger, weaker, additional skills, certain hits, and
+   * immunity against some skills.
    */
   SKILLS_HIT: 8,
   EVADES_SKILLS: 9,
@@ -115,42 +116,40 @@ export const EffectSlot = {
   LENDS_SKILLS: 19,
   SKILLS_NEVER_MISS: 32,
   KEEPS_OFF_SKILLS: 38,
-  /** The unit follows a friend's blow with a skill. */
+  /** The unit casts a skill after a friend's attack. */
   FOLLOWS: 22,
-  /** The unit can act without end, or once more after some kills. */
+  /** The unit can act without limit, or once more after some kills. */
   NEVER_DONE: 36,
   MORE_AFTER_KILLS: 41,
-  /** Distance up to which the unit watches the tiles around it. */
+  /** Distance within which the unit watches the tiles around it. */
   WATCHES: 31,
-  /**
-   * Least growth of abilities for each level, and abilities that are higher while the unit stands alone or is wounded.
-   */
+  /** Minimum growth of abilities per level, and abilities that are higher while the unit is alone or injured. */
   GROWTH: 24,
   APART: 26,
   WOUNDED: 27,
-  /** Plain attacks cost mana when they do little damage, and bring some when they do much. */
+  /** Normal attacks cost mana if they do little damage, and restore some if they do much. */
   LIFE_RIGHTEOUSNESS: 50,
   CHANGE_OCCO_ATTRIBUTE: 51,
-  /** Better chance to hit without a walk, and more second strikes after one. */
+  /** Better chance to hit without a walk, and a higher chance of a second attack after one. */
   NOTMOVE_ATTACK: 52,
   MOVE_ADDTWICE: 53,
-  /** Extra damage against slow targets, and for each unit that stands around. */
+  /** Additional damage against slow targets, and for each unit nearby. */
   SPEED_ATTACK: 54,
   FIGHT_ATTACK: 55,
-  /** Percent of the opponent's attack or defence that doesn't count. */
+  /** Percentage of the opponent's attack or defence that is ignored. */
   LGNORE_ABILITY: 56,
-  /** Highest percentage for the target's ground. */
+  /** Upper limit for the suitability of the target's ground, in percent. */
   REDUCE_LAND: 57,
   ATTACK_AFTER_MOVE: 58,
-  /** Weather that the unit brings, from 1. */
+  /** Weather caused by the unit. Numbers start at 1. */
   CHANGE_WEATHER: 59,
-  /** Extra damage, in points and in percent of the target's health. */
+  /** Additional damage, absolute and as a percentage of the target's health. */
   REAL_HURT_NUM: 60,
   REAL_HURT_PRO: 61,
-  /** Highest damage by one blow, in percent of health. */
+  /** Maximum damage by a single attack, as a percentage of health. */
   FORCE_ARMOR: 62,
   STRONG_ATK: 63,
-  /** Mana that a unit loses together with health. */
+  /** Mana that the unit loses together with health. */
   MP_ATK: 64,
   SELF_SKILL_PURSUIT: 65,
   ANNIHILATION_PENETRATE: 66,
@@ -158,19 +157,19 @@ export const EffectSlot = {
   REALABILITY_POWER: 68,
   REALABILITY_INTELLIGENCE: 69,
   REALABILITY_EXPLOSION: 70,
-  /** Extra damage in percent of the unit's own health. */
+  /** Additional damage as a percentage of the unit's own health. */
   REAL_HURT_PER_CUR: 71,
-  /** Area in which the unit uses goods. */
+  /** Area in which the unit can use goods. */
   GOOD_HIT_AREA: 72,
   DISABLE_FORCE_ARMOR: 73,
-  /** Written, though no rule reads them. */
+  /** Written, but not used by any rule. */
   UNREAD_BY_GROUND: 33,
   UNREAD_AMOUNT: 40,
   UNREAD_CERTAINTY: 43,
   UNREAD_VALUE: 48,
 } as const;
 
-/** Changes of a unit's state that the field shows. */
+/** Changes of a unit's state that are shown on the field. */
 export const StateChange = {
   STATE_POWER_UP: 0,
   STATE_DEFENCE_UP: 1,

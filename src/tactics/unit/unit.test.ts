@@ -9,7 +9,7 @@ import type { HistoryActor } from './HistoryActor';
 
 let unit: HistoryActor;
 
-/** Makes effects for a test, and returns their ids. */
+/** Creates effects for a test, and returns their ids. */
 function effects(...list: (readonly [type: number, ...values: number[]])[]): number[] {
   return list.map(([type, ...special_effe], index) => {
     const seid = NO_EFFECT + 5000 + index;

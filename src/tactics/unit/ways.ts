@@ -1,23 +1,22 @@
 /**
- * Ways in which the computer fights with a unit: the numbers that units keep as `ai_type`, and that scripts and tables
- * set.
+ * Behaviour of units that the computer plays. Units store these numbers as `ai_type`, and scripts and tables set them.
  */
 export const Way = {
-  /** Strikes opponents within reach, and never moves without a strike. */
+  /** Attacks opponents within reach. Moves only to attack. */
   WAITS: 0,
-  /** Goes to the nearest opponent. */
+  /** Moves to the nearest opponent. */
   ATTACKS: 1,
-  /** Never leaves its tile, even if the player leads it. */
+  /** Never leaves its tile, even if the player controls it. */
   HOLDS: 2,
-  /** Goes to one certain unit. */
+  /** Moves to a particular unit. */
   HUNTS: 3,
-  /** Goes to a tile, and strikes on the way. */
+  /** Moves to a tile, and attacks on the way. */
   SEEKS: 4,
-  /** Stays beside one certain unit. */
+  /** Stays near a particular unit. */
   FOLLOWS: 5,
-  /** Goes to a tile, and doesn't strike before it is there. */
+  /** Moves to a tile, and doesn't attack until it has arrived. */
   MARCHES: 6,
-  /** Does nothing at all. */
+  /** Does nothing. */
   WATCHES: 7,
 } as const;
 export type Way = (typeof Way)[keyof typeof Way];

@@ -1,4 +1,4 @@
-/** The hero whom the user walks through the world. */
+/** The character on the map that the user controls. */
 import { SceneManager } from '../../../app/scene/SceneManager';
 import { withParts } from '../../../engine/base/withParts';
 import { services } from '../../../services';
@@ -28,11 +28,11 @@ export class Game_Player extends withParts(
   PlayerView,
 ) {
   _dashing = false;
-  /** Tiles that are left of the way, the next one first. */
+  /** Remaining tiles of the path, the next one first. */
   _pathFindingResult: PathNode[] = [];
-  /** Steps for which a trip has waited because somebody stands in its way. */
+  /** Number of steps for which the player has waited on a trip because somebody is in his way. */
   _waited = 0;
-  /** Steps that are left until enemies may attack. Some steps count double, others a half or a quarter. */
+  /** Remaining steps until enemies may attack. Some steps count double, others a half or a quarter. */
   _encounterCount = 0;
   readonly _followers = new Game_Followers();
 
@@ -40,7 +40,7 @@ export class Game_Player extends withParts(
   _vehicleGettingOn = false;
   _vehicleGettingOff = false;
 
-  /** The transfer that is due: where the player goes, and the fade on the way. */
+  /** The transfer that has been reserved: where the player goes, and how the screen fades. */
   _transferring = false;
   _newMapId = 0;
   _newX = 0;
@@ -73,7 +73,7 @@ export class Game_Player extends withParts(
     this._followers.refresh();
   }
 
-  // -------------------------------------------------------------- view, vehicle and followers come along
+  // -------------------------------------------------------------- moves, with the view, the vehicle and the followers
 
   override locate(x: number, y: number): void {
     super.locate(x, y);
@@ -82,9 +82,9 @@ export class Game_Player extends withParts(
     this.vehicle()?.refresh();
     this._followers.synchronize(x, y, this.direction());
   }
-  override moveStraight(d: number): void {
-    if (this.canPass(this.x, this.y, d)) this._followers.updateMove();
-    super.moveStraight(d);
+  override moveStraight(direction: number): void {
+    if (this.canPass(this.x, this.y, direction)) this._followers.updateMove();
+    super.moveStraight(direction);
   }
   override moveDiagonally(horz: number, vert: number): void {
     if (this.canPassDiagonally(this.x, this.y, horz, vert)) this._followers.updateMove();
@@ -101,11 +101,11 @@ export class Game_Player extends withParts(
   override isStopping(): boolean {
     return !this._vehicleGettingOn && !this._vehicleGettingOff && super.isStopping();
   }
-  override isMapPassable(x: number, y: number, d: number): boolean {
-    return this.vehicle()?.isMapPassable(x, y, d) ?? super.isMapPassable(x, y, d);
+  override isMapPassable(x: number, y: number, direction: number): boolean {
+    return this.vehicle()?.isMapPassable(x, y, direction) ?? super.isMapPassable(x, y, direction);
   }
 
-  // -------------------------------------------------------------- meeting others
+  // -------------------------------------------------------------- events
 
   override checkEventTriggerTouch(x: number, y: number): void {
     if (this.canStartLocalEvents()) this.startMapEvent(x, y, TOUCHES, true);

@@ -1,4 +1,4 @@
-/** Starts the events around the player: he stands on them, runs into them, or points at them. */
+/** Starts the events around the player: he stands on them, runs into them, or taps them. */
 import { TouchInput } from '../../../app/input/TouchInput';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -9,7 +9,7 @@ import type { Game_Player } from './Game_Player';
 const ACTION = [Trigger.ACTION];
 
 export const PlayerActions = {
-  /** False for a player in the air: nothing on the ground reaches him. */
+  /** False while the player is in the airship, since events on the ground can't reach him. */
   canStartLocalEvents(): boolean {
     return !this.isInAirship();
   },
@@ -26,7 +26,7 @@ export const PlayerActions = {
     if (this.canStartLocalEvents()) this.startMapEvent(this.x, this.y, triggers, false);
   },
 
-  /** Starts the event in front of the player, also one behind a counter. */
+  /** Starts the event in front of the player, or the one behind the counter in front of him. */
   checkEventTriggerThere(triggers: readonly number[]): void {
     if (!this.canStartLocalEvents()) return;
     const map = ObjectManager.$gameMap;
@@ -48,10 +48,10 @@ export const PlayerActions = {
     const temporary = GameDataManager.getGameTemp();
     if (!temporary.isDestinationValid()) return false;
     const isAt = ([x, y]: readonly number[]) => temporary.destinationX() === x && temporary.destinationY() === y;
-    const front = inFront(this, this.x, this.y);
+    const tileInFront = inFront(this, this.x, this.y);
     if (isAt([this.x, this.y])) return this.triggerTouchActionD1(this.x, this.y);
-    if (isAt(front)) return this.triggerTouchActionD2(...front);
-    return isAt(inFront(this, ...front)) && this.triggerTouchActionD3(...front);
+    if (isAt(tileInFront)) return this.triggerTouchActionD2(...tileInFront);
+    return isAt(inFront(this, ...tileInFront)) && this.triggerTouchActionD3(...tileInFront);
   },
 
   triggerTouchActionD1(x: number, y: number): boolean {
@@ -78,6 +78,6 @@ export const PlayerActions = {
 
 function inFront(player: Game_Player, x: number, y: number): [number, number] {
   const map = ObjectManager.$gameMap;
-  const d = player.direction();
-  return [map.roundXWithDirection(x, d), map.roundYWithDirection(y, d)];
+  const direction = player.direction();
+  return [map.roundXWithDirection(x, direction), map.roundYWithDirection(y, direction)];
 }

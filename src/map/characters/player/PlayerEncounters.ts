@@ -1,4 +1,7 @@
-/** Enemies whom the player meets while he walks. Steps are counted down, and at 0 the server is asked for enemies. */
+/**
+ * Enemies who attack the player on his way. A counter goes down with his steps, and at 0 the server is asked for
+ * enemies.
+ */
 import { toast } from '../../../app/popups/toast';
 import { SceneManager } from '../../../app/scene/SceneManager';
 import { randomBelow } from '../../../engine/base/random';
@@ -17,7 +20,7 @@ type Encounter = MapRecord['encounterList'][number];
 
 /** Stamina that an automatic battle costs. */
 const STAMINA = 3;
-/** An empty list, which keeps the map's interpreter running until the server has answered. */
+/** An empty list of commands. It keeps the map's interpreter busy until the server has answered. */
 const NOTHING = [{ code: 0, indent: 0, parameters: [] }];
 
 const battles = () => services.BattleManager;
@@ -60,19 +63,19 @@ export const PlayerEncounters = {
     return (this.isOnBush() ? 2 : 1) * half * (this.isInShip() ? 0.5 : 1);
   },
 
-  /** Counts a step towards the next enemies. On a trip that finds its own way the player meets none. */
+  /** Counts a step towards the next attack. On a trip that finds its own way, nobody attacks. */
   updateEncounterCount(): void {
     if (this.canEncounter() && !AStarPathFinding.getInstance().hasPath()) {
       this._encounterCount -= this.encounterProgressValue();
     }
   },
 
-  /** Starts a battle when one is due, and tells the callback whether there is one. The server chooses the enemies. */
-  executeEncounter(callback: (met: boolean) => void): void {
+  /** Starts a battle if one is due, and tells the callback whether it did. The server chooses the enemies. */
+  executeEncounter(callback: (hasMet: boolean) => void): void {
     const map = ObjectManager.$gameMap;
     const search = services.DetectController?.getInstance();
     if (search && search.getPowerData() < STAMINA) endSearch('体力不足');
-    // No battle begins beneath an open page.
+    // No battle begins while a page is open.
     const busy = isOccupied() || (battles().isAutomaticWalk() && map.isMapTaskExecute());
     if (busy || map.isEventRunning() || this._encounterCount > 0) {
       callback(false);
@@ -90,7 +93,7 @@ function endSearch(reason: unknown): void {
   toast(reason);
 }
 
-function fallInWithThem(callback: (met: boolean) => void): void {
+function fallInWithThem(callback: (hasMet: boolean) => void): void {
   const map = ObjectManager.$gameMap;
   battles().setIsInBattle(true);
   map.getInterpreter().setup(NOTHING);
@@ -104,7 +107,7 @@ function fallInWithThem(callback: (met: boolean) => void): void {
     payment: null,
   };
   askForEnemies(plan, (reply) => {
-    // No fight begins when the scene has changed while the answer was on its way.
+    // If the scene has changed before the reply came, there is no battle.
     const caught = reply.state === 0 && !SceneManager.isSceneChanging();
     const troop = caught && GameDataManager.$dataTroops[reply.data.enemyTroopID];
     if (reply.state !== 0) endSearch(reply.data);

@@ -1,4 +1,4 @@
-/** Lets the player get on a vehicle, ride it, and get off. */
+/** Lets the player get on a vehicle, travel in it, and get off. */
 import { Facing } from '../../../state/directions';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Vehicle } from '../Game_Vehicle';
@@ -26,11 +26,11 @@ export const PlayerRiding = {
     return this.isInVehicle() ? this.getOffVehicle() : this.getOnVehicle();
   },
 
-  /** Gets on a vehicle: the airship where the player stands, or the ship or boat in front of him. */
+  /** Gets on a vehicle: the airship on the player's tile, or the ship or boat in front of him. */
   getOnVehicle(): boolean {
     const map = ObjectManager.$gameMap;
-    const [x, y, d] = [this.x, this.y, this.direction()];
-    const [x2, y2] = [map.roundXWithDirection(x, d), map.roundYWithDirection(y, d)];
+    const [x, y, direction] = [this.x, this.y, this.direction()];
+    const [x2, y2] = [map.roundXWithDirection(x, direction), map.roundYWithDirection(y, direction)];
     if (map.airship().pos(x, y)) this._vehicleType = 'airship';
     else if (map.ship().pos(x2, y2)) this._vehicleType = 'ship';
     else if (map.boat().pos(x2, y2)) this._vehicleType = 'boat';
@@ -75,7 +75,7 @@ export const PlayerRiding = {
     else this.vehicle()!.syncWithPlayer();
   },
 
-  /** Begins the ride when the player has got on. From now on the vehicle is drawn in his place. */
+  /** Starts the journey once the player has got on. From now on the vehicle is drawn in his place. */
   updateVehicleGetOn(): void {
     if (this.followers().areGathering() || this.isMoving()) return;
     const vehicle = this.vehicle()!;

@@ -1,4 +1,4 @@
-/** Takes the player to another place or map. */
+/** Moves the player to another place or map. */
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -7,12 +7,12 @@ import type { Game_Player } from './Game_Player';
 const menu = () => services.MainMenuController?.getInstance();
 
 export const PlayerTransfer = {
-  reserveTransfer(mapId: number, x: number, y: number, d = 0, fadeType = 0): void {
+  reserveTransfer(mapId: number, x: number, y: number, direction = 0, fadeType = 0): void {
     this._transferring = true;
     this._newMapId = mapId;
     this._newX = x;
     this._newY = y;
-    this._newDirection = d;
+    this._newDirection = direction;
     this._fadeType = fadeType;
   },
 
@@ -26,7 +26,7 @@ export const PlayerTransfer = {
     return this._fadeType;
   },
 
-  /** Moves the player. Called when the new map's record has come. */
+  /** Carries out the reserved transfer. Called when the record of the new map has been loaded. */
   performTransfer(): void {
     if (!this._transferring) return;
     services.SaplingController?.getInstance().removeAllSaplingEvent();
@@ -40,7 +40,7 @@ export const PlayerTransfer = {
     this.clearTransferInfo();
   },
 
-  /** Forgets the finished transfer, and the self switches of events that the map no longer has. */
+  /** Clears the finished transfer, and the self switches of events that no longer exist on the map. */
   clearTransferInfo(): void {
     this._transferring = false;
     this._newMapId = 0;
@@ -48,11 +48,11 @@ export const PlayerTransfer = {
     this._newY = 0;
     this._newDirection = 0;
     const mapId = ObjectManager.$gameMap.mapId();
-    const known = new Set(GameDataManager.$dataMap.events.map((event) => event?.id));
+    const eventIds = new Set(GameDataManager.$dataMap.events.map((event) => event?.id));
     const switches = GameDataManager.getGameSelfSwitches();
     for (const key of Object.keys(switches._data)) {
       const [ofMap, eventId] = key.split(',').map(Number);
-      if (ofMap === mapId && !known.has(eventId)) switches.setValue(key, false);
+      if (ofMap === mapId && !eventIds.has(eventId)) switches.setValue(key, false);
     }
   },
 } satisfies ThisType<Game_Player>;

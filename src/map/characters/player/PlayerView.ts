@@ -1,4 +1,4 @@
-/** Keeps the player in the middle of the view, and moves the menu away while he walks. */
+/** Keeps the player in the middle of the view, and hides the menu while he walks. */
 import { stageSize } from '../../../engine/display/stageSize';
 import { timer } from '../../../engine/time/frames';
 import { services } from '../../../services';
@@ -8,7 +8,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import { TOUCHES } from '../../events/triggers';
 import type { Game_Player } from './Game_Player';
 
-/** Milliseconds from the player's last step until the menu comes back. */
+/** Delay between the player's last step and the return of the menu, in milliseconds. */
 const MENU_RETURNS = 1000;
 
 const menu = () => services.MainMenuController?.getInstance();
@@ -16,15 +16,15 @@ const menu = () => services.MainMenuController?.getInstance();
 function showMenuAgain(): void {
   if (menu()?.getIsMoving()) return;
   menu()?.MoveFadeIn();
-  // During a talk the menu stays away, and this is tried again.
+  // During a conversation the menu stays hidden. Restart the delay.
   if (GameDataManager.getGameMessage().isBusy()) menu()?.setEndMoving(null);
 }
 
-/** After a log-out the menu must not come back over the start screen. */
+/** After a log-out the menu must not appear over the start screen. */
 onLoginEnd(() => timer.clear(ObjectManager.$gamePlayer, showMenuAgain));
 
 export const PlayerView = {
-  /** Distance from the view's left edge to a player in its middle, in tiles. */
+  /** Distance from the left edge of the view to a player in its middle, in tiles. */
   centerX(): number {
     return (stageSize.width / ObjectManager.$gameMap.tileWidth() - 1) / 2;
   },
@@ -35,7 +35,7 @@ export const PlayerView = {
     ObjectManager.$gameMap.setDisplayPos(x - this.centerX(), y - this.centerY());
   },
 
-  /** Moves the view with the player, once he has passed its middle. */
+  /** Scrolls the map with the player once he has passed the middle of the view. */
   updateScroll(lastScrolledX: number, lastScrolledY: number): void {
     const map = ObjectManager.$gameMap;
     const [x, y] = [this.scrolledX(), this.scrolledY()];

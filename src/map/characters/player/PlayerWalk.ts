@@ -1,4 +1,4 @@
-/** Walks the player where the user wants him to go: by keys, by a tap, or on a trip that finds its own way. */
+/** Moves the player where the user wants him to go: by keys, by a tap, or on a trip that finds its own way. */
 import { Input } from '../../../app/input/Input';
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { isScreenOpen } from '../../../app/screens/openScreens';
@@ -11,7 +11,7 @@ import { AStarPathFinding } from '../../ways/AStarPathFinding';
 import type { PathNode } from '../../ways/searchTiles';
 import type { Game_Player } from './Game_Player';
 
-/** Steps for which a trip waits for somebody in its way. Then it is given up. */
+/** Number of steps for which the player waits on a trip while somebody is in his way. Then the trip ends. */
 const PATIENCE = 180;
 
 const ways = () => AStarPathFinding.getInstance();
@@ -35,7 +35,8 @@ export const PlayerWalk = {
 
   moveByInput(): void {
     if (this.isMoving() || !this.canMove() || services.BattleManager.getInInterLude()) return;
-    // A trip stops beneath an open page: somebody may wait at its end, and would begin to talk there.
+    // A trip pauses while a page is open. Otherwise the player could arrive, and a conversation would begin under the
+    // page.
     if (ways().hasPath() && isScreenOpen()) return;
     const key = this.getInputDirection();
     if (this._waited && isCalledAway(this)) giveUp(this);
@@ -57,11 +58,11 @@ export const PlayerWalk = {
   },
 } satisfies ThisType<Game_Player>;
 
-/** True when the player has a goal but no way to it yet. */
-const needsPath = ({ _pathFindingResult: way }: Game_Player): boolean =>
-  !way.length && (GameDataManager.getGameTemp().isDestinationValid() || ways().isPathFinding());
+/** True when there is a destination but no path to it yet. */
+const needsPath = ({ _pathFindingResult: path }: Game_Player): boolean =>
+  !path.length && (GameDataManager.getGameTemp().isDestinationValid() || ways().isPathFinding());
 
-/** Goes on by one tile. True when the way has no more. */
+/** Moves the player to the next tile of the path. True when no tiles are left. */
 function followWay(player: Game_Player): boolean {
   const next = takeStep(player);
   const isOver = !player._pathFindingResult.length;
@@ -73,8 +74,9 @@ function followWay(player: Game_Player): boolean {
 }
 
 /**
- * Takes the next tile from the way. Near its end the trip is over, unless it leads on over other maps. A key or a talk
- * breaks a way off: then `setDestination` clears it, and there is no next tile. Only a trip keeps its way.
+ * Takes the next tile from the path. Shortly before its end the trip is over, unless it continues on another map. If a
+ * key or a conversation has cleared the destination of a walk, `setDestination` drops the path, and there is no next
+ * tile. On a trip the path is kept.
  */
 function takeStep(player: Game_Player): PathNode | undefined {
   const goal = player._pathFindingResult.at(-1);
@@ -87,17 +89,20 @@ function takeStep(player: Game_Player): PathNode | undefined {
   return next;
 }
 
-/** Goes on after a person who has left the end of the trip. False when he still stands there. */
+/** Sets a new destination if the person at the end of the trip has moved. False if he is still there. */
 function followsGoal(player: Game_Player, end: PathNode): boolean {
-  const now = ways().goalNow();
-  if (!now || (now.x === end.x && now.y === end.y)) return false;
+  const position = ways().goalNow();
+  if (!position || (position.x === end.x && position.y === end.y)) return false;
   player.clearPathFindingResult();
-  GameDataManager.getGameTemp().setDestination(now.x, now.y);
+  GameDataManager.getGameTemp().setDestination(position.x, position.y);
   return true;
 }
 
-/** Looks for another way when somebody has stepped into this one. If there is none, a trip waits a while. */
-function goRound(player: Game_Player, closed: PathNode): void {
+/**
+ * Looks for another path when the next tile is blocked. If there is none, the player waits for a while on a trip, else
+ * he stops.
+ */
+function goRound(player: Game_Player, blocked: PathNode): void {
   const goal = player._pathFindingResult.at(-1);
   if (!goal || !player.canMove()) return;
   const [next, ...rest] = ways().pathFinding(goal.x, goal.y);
@@ -106,11 +111,11 @@ function goRound(player: Game_Player, closed: PathNode): void {
     player.executeMove(ways().pathFindingDirection(next));
   } else if (ways().hasPath() && player._waited < PATIENCE) {
     player._waited += 1;
-    player._pathFindingResult.unshift(closed);
+    player._pathFindingResult.unshift(blocked);
   } else giveUp(player);
 }
 
-/** Tells whether a key or a tap to another place ends a trip that waits. */
+/** True if the player, who waits on a trip, has pressed a key or tapped another place. */
 function isCalledAway(player: Game_Player): boolean {
   const temporary = GameDataManager.getGameTemp();
   const goal = player._pathFindingResult.at(-1);
@@ -124,7 +129,7 @@ function giveUp(player: Game_Player): void {
   player.clearPathFindingResult();
 }
 
-/** Looks for the way to the goal. True when the player already stands where the trip leads next. */
+/** Finds the path to the destination. True when the player already stands on the next destination of his trip. */
 function findPath(player: Game_Player): boolean {
   const temporary = GameDataManager.getGameTemp();
   const onTrip = ways().isPathFinding();
@@ -134,7 +139,7 @@ function findPath(player: Game_Player): boolean {
   player._pathFindingResult = goal ? ways().pathFinding(goal.x, goal.y) : [];
   if (!player._pathFindingResult.length && ways().hasPath()) {
     if (!arrived) TipsLayer.getInstance().displayTips('传送点未开启');
-    // A trip that has reached a passage to another map goes on behind it.
+    // At a passage to another map the trip continues on that map.
     if (!arrived || !ways().isPathFinding()) endTrip();
   }
   return arrived;

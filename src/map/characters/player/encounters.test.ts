@@ -69,7 +69,7 @@ describe('enemies on the way', () => {
     steps(1);
     expect(met).toHaveBeenLastCalledWith(false);
     expect([services.BattleManager.getIsInBattle(), player().canMove()]).toEqual([false, true]);
-    // A level that was kept would make the next battle of a story as hard as this one.
+    // If the level stayed set, the next battle of a story would be as hard as this one.
     expect(services.BattleManager.getTempLevel()).toBe(0);
   });
 
@@ -92,14 +92,14 @@ describe('enemies on the way', () => {
     ['when the server knows of less strength', 10, () => answer({ state: 1, data: '体力不足' })],
   ])('are no longer looked for %s', (_, strength, happens) => {
     const hide = vi.fn();
-    const told = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
+    const toasts = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
     Object.assign(services, { DetectController: { getInstance: () => ({ getPowerData: () => strength, hide }) } });
     services.BattleManager.setAutomaticWalk(true);
     walk();
     player().executeEncounter(met);
     happens();
     expect([services.BattleManager.isAutomaticWalk(), hide.mock.calls.length]).toEqual([false, 1]);
-    expect(told).toHaveBeenCalledWith('体力不足');
+    expect(toasts).toHaveBeenCalledWith('体力不足');
     Object.assign(services, { DetectController: undefined });
   });
 });

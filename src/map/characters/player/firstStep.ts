@@ -1,21 +1,21 @@
-/** A short search for the first step towards a tile. Scripts of routes call it. */
+/** A short path search that finds only the first step towards a tile. Scripts of routes call it. */
 import { DIRECTIONS } from '../../../state/directions';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_CharacterBase } from '../Game_CharacterBase';
 
-/** Length of the longest way that the search follows, in steps. */
+/** Maximum length of a path in this search, in steps. */
 export const SEARCH_LIMIT = 12;
 
 interface Node {
   x: number;
   y: number;
   parent: Node | null;
-  /** Steps from the start. `f` adds the distance that is left to the goal. */
+  /** Steps from the start. `f` is `g` plus the distance to the goal. */
   g: number;
   f: number;
 }
 
-/** The tile nearest to the goal that the character can reach; the start itself when nothing is nearer. */
+/** Finds the reachable tile nearest to the goal. This is the start itself when no other tile is nearer. */
 function nearestTo(character: Game_CharacterBase, goalX: number, goalY: number): Node {
   const map = ObjectManager.$gameMap;
   const keyOf = (x: number, y: number) => y * map.width() + x;
@@ -43,15 +43,18 @@ function nearestTo(character: Game_CharacterBase, goalX: number, goalY: number):
         next = { x: nextX, y: nextY, parent: null, g, f: 0 };
         open.push(next);
       }
-      const left = distance(nextX, nextY);
-      Object.assign(next, { parent: current, g, f: g + left });
-      if (left < best.f - best.g) best = next;
+      const remaining = distance(nextX, nextY);
+      Object.assign(next, { parent: current, g, f: g + remaining });
+      if (remaining < best.f - best.g) best = next;
     }
   }
   return best;
 }
 
-/** Direction of the first step. When no way leads nearer it points straight at the goal; on the goal itself it is 0. */
+/**
+ * Direction of the first step. If no path leads nearer, it points straight at the goal. It is 0 if the character is
+ * already there.
+ */
 export function firstStepTowards(character: Game_CharacterBase, goalX: number, goalY: number): number {
   const map = ObjectManager.$gameMap;
   const { x, y } = character;

@@ -1,4 +1,4 @@
-/** Commands that begin a battle, and the branches behind it. */
+/** Commands that start a battle, and the branches that follow it. */
 import { TouchInput } from '../../../app/input/TouchInput';
 import { stage } from '../../../engine/display/stage';
 import { services } from '../../../services';
@@ -10,12 +10,12 @@ import { EnterBattleTool } from '../EnterBattleTool';
 import type { Game_Interpreter } from '../Game_Interpreter';
 import { type Commands, inBattle } from './command';
 
-/** Troop of a fight that is only shown. */
+/** Troop of a fight that is only shown as an animation. */
 const SHOWN_FIGHT = 301;
 
-function enterTacticsBattle(run: Game_Interpreter): void {
-  const troop = designatedTroop(run._params);
-  if (run._params[1] === SHOWN_FIGHT) {
+function enterTacticsBattle(interpreter: Game_Interpreter): void {
+  const troop = designatedTroop(interpreter._params);
+  if (interpreter._params[1] === SHOWN_FIGHT) {
     const Overlay = services.BattleSceeFightAnimComponent;
     if (Overlay && !stage.getComponent(Overlay)) stage.addComponent(Overlay);
     EventManager.event('game_BattleSceeFightAnimStart');
@@ -24,31 +24,32 @@ function enterTacticsBattle(run: Game_Interpreter): void {
   const clouds = services.InterludeLayer?.getInstance();
   clouds?.show();
   const entered = EnterBattleTool.getinstance().enterBattle(GameDataManager.$dataTroops[troop]?.warid ?? 0);
-  if (!entered) run.setBranch(Outcome.LEFT);
+  if (!entered) interpreter.setBranch(Outcome.LEFT);
   clouds?.disappear();
   TouchInput.clear();
 }
 
 /**
- * Tells whether the command begins a war on tiles. Fights between players never are one. On a realm without wars there
- * is one only when heroes have been chosen for it, or when an army is lent to it.
+ * Tells whether the command starts a battle of the tactics mode. Fights between players never do. On a realm without
+ * that mode the command does so only if heroes have been chosen for the battle, or if the stage lends the player its
+ * army.
  */
-function isWar(run: Game_Interpreter): boolean {
-  if (GameDataManager.getIsSRPG()) return !isSparring(run);
+function isWar(interpreter: Game_Interpreter): boolean {
+  if (GameDataManager.getIsSRPG()) return !isSparring(interpreter);
   const { history: campaign, trData } = services.SRPGApp ?? {};
-  const war = GameDataManager.$dataTroops[designatedTroop(run._params)]?.warid;
+  const war = GameDataManager.$dataTroops[designatedTroop(interpreter._params)]?.warid;
   if (!campaign || war !== campaign.game_scene) return false;
   return campaign.battleOwn.length > 0 || trData?.GkInfo.get(war ?? 0)?.numberLimit === 0;
 }
 
-const after = (result: number) => (run: Game_Interpreter) => {
-  if (run._branch[run._indent] !== result) run.skipBranch();
+const after = (result: number) => (interpreter: Game_Interpreter) => {
+  if (interpreter._branch[interpreter._indent] !== result) interpreter.skipBranch();
 };
 
 export const battleCommands: Commands = {
-  command301: (run) => {
-    if (isWar(run)) enterTacticsBattle(run);
-    else if (!inBattle()) startEventBattle(run);
+  command301: (interpreter) => {
+    if (isWar(interpreter)) enterTacticsBattle(interpreter);
+    else if (!inBattle()) startEventBattle(interpreter);
   },
   command601: after(Outcome.WON),
   command602: after(Outcome.LEFT),

@@ -1,33 +1,33 @@
-/** The type of a command in event lists, and helpers for parameters that many commands share. */
+/** The type of a command in event lists, and helpers that many commands share. */
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Interpreter } from '../Game_Interpreter';
 
 /**
- * Runs a command. With the answer false the list stays where the command has left it: on the command itself, to try it
- * again, or at another place, where the list goes on at a later step.
+ * Runs a command. If it returns false, the list doesn't advance: it stays at this command, to repeat it, or at the
+ * position that the command has set. It continues in a later step.
  */
 // biome-ignore lint/suspicious/noExplicitAny: each code has parameters of its own
-export type Handler = (run: Game_Interpreter, parameters: any[]) => unknown;
+export type Handler = (interpreter: Game_Interpreter, parameters: any[]) => unknown;
 export type Commands = Readonly<Record<`command${number}`, Handler>>;
 
 export const variable = (id: number): number => GameDataManager.getGameVariables().value(id);
 export const isMessageBusy = (): boolean => GameDataManager.getGameMessage().isBusy();
 export const inBattle = (): boolean => ObjectManager.$gameParty.inBattle();
 
-/** The numbers themselves, or the values of the variables that they name. */
+/** Returns the numbers themselves or, with `byVariable`, the values of the variables with these ids. */
 export const designated = (byVariable: unknown, ...numbers: number[]): number[] =>
   byVariable ? numbers.map(variable) : numbers;
 
-/** Ends the command and this step's work: the next command has to wait for what this one has started. */
-export function yieldAfter(run: Game_Interpreter, waitMode = ''): false {
-  if (waitMode) run.setWaitMode(waitMode);
-  run._index += 1;
+/** Ends the command and the current step, since the next command has to wait for what this one has started. */
+export function yieldAfter(interpreter: Game_Interpreter, waitMode = ''): false {
+  if (waitMode) interpreter.setWaitMode(waitMode);
+  interpreter._index += 1;
   return false;
 }
 
-/** Amount of a change: a constant or a variable, below 0 for a loss. */
+/** Amount by which a value changes, from a constant or a variable. It is negative for a loss. */
 export function operateValue(operation: number, operandType: number, operand: number): number {
   const value = operandType === 0 ? operand : variable(operand);
   return operation === 0 ? value : -value;
@@ -37,7 +37,7 @@ type Each<T> = (battler: T) => void;
 type Hero = ReturnType<typeof ObjectManager.$gameParty.members>[number];
 type Enemy = ReturnType<typeof ObjectManager.$gameTroop.members>[number];
 
-/** Calls back for every hero of the party when `param` is 0, else for the hero with that id. */
+/** Calls back for all heroes of the party if `param` is 0, otherwise for the hero with that id. */
 export function iterateActorId(param: number, callback: Each<Hero>): void {
   const hero = param && services.DataController.getActor(param);
   if (hero) callback(hero);
@@ -48,7 +48,7 @@ export function iterateActorEx(byVariable: number, param: number, callback: Each
   iterateActorId(byVariable ? variable(param) : param, callback);
 }
 
-/** Calls back for every enemy when `param` is below 0, else for the enemy at that place. */
+/** Calls back for all enemies if `param` is negative, otherwise for the enemy with that index. */
 export function iterateEnemyIndex(param: number, callback: Each<Enemy>): void {
   const troop = ObjectManager.$gameTroop.members();
   for (const enemy of param < 0 ? [...troop] : [troop[param]]) if (enemy) callback(enemy);

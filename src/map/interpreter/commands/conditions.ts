@@ -1,4 +1,4 @@
-/** The questions that a branch of an event can ask. */
+/** The conditions that a branch of an event can check. */
 import { Input } from '../../../app/input/Input';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -17,7 +17,7 @@ const COMPARED: readonly ((a: number, b: number) => boolean)[] = [
 ];
 
 // biome-ignore lint/suspicious/noExplicitAny: what an operand is depends on the question
-type Question = (run: Game_Interpreter, ...operands: any[]) => unknown;
+type Question = (interpreter: Game_Interpreter, ...operands: any[]) => unknown;
 
 const party = () => ObjectManager.$gameParty;
 
@@ -32,15 +32,15 @@ const ABOUT_HERO: readonly ((hero: NonNullable<ReturnType<typeof heroOf>>, opera
 ];
 const heroOf = (id: number) => services.DataController.getActor(id);
 
-/** In the order of `Question` in `commandCodes.ts`. */
+/** Conditions by their codes, in the order of `Question` in `commandCodes.ts`. */
 const QUESTIONS: readonly Question[] = [
-  (_, id, off) => GameDataManager.getGameSwitches().value(id) === (off === 0),
+  (_, id, isOff) => GameDataManager.getGameSwitches().value(id) === (isOff === 0),
   (_, id, byVariable, operand, comparison) =>
     COMPARED[comparison]?.(variable(id), byVariable ? variable(operand) : operand),
-  (run, letter, off) => {
-    if (!run.eventId()) return false;
-    const key = [run._mapId, run.eventId(), letter].join();
-    return GameDataManager.getGameSelfSwitches().value(key) === (off === 0);
+  (interpreter, letter, isOff) => {
+    if (!interpreter.eventId()) return false;
+    const key = [interpreter._mapId, interpreter.eventId(), letter].join();
+    return GameDataManager.getGameSelfSwitches().value(key) === (isOff === 0);
   },
   (_, seconds, atMost) => {
     const timer = ObjectManager.$gameTimer;
@@ -54,22 +54,22 @@ const QUESTIONS: readonly Question[] = [
     const enemy = ObjectManager.$gameTroop.members()[index];
     return enemy && (test === 0 ? enemy.isAlive() : test === 1 && enemy.isStateAffected(stateId));
   },
-  (run, who, direction) => run.character(who)?.direction() === direction,
+  (interpreter, characterId, direction) => interpreter.character(characterId)?.direction() === direction,
   (_, amount, comparison) => {
     const gold = party().gold();
     return [gold >= amount, gold <= amount, gold < amount][comparison];
   },
   (_, id) => party().hasItem(GameDataManager.$dataItems[id]),
-  (_, id, worn) => party().hasItem(GameDataManager.$dataWeapons[id], worn),
-  (_, id, worn) => party().hasItem(GameDataManager.$dataArmors[id], worn),
+  (_, id, includesEquipped) => party().hasItem(GameDataManager.$dataWeapons[id], includesEquipped),
+  (_, id, includesEquipped) => party().hasItem(GameDataManager.$dataArmors[id], includesEquipped),
   (_, button) => Input.isPressed(button),
-  (run, text) => scriptHolds(text, run),
+  (interpreter, text) => scriptHolds(text, interpreter),
   (_, id) => {
     const vehicle = ObjectManager.$gameMap.vehicle(id);
     return vehicle && ObjectManager.$gamePlayer.vehicle() === vehicle;
   },
 ];
 
-export function holds(run: Game_Interpreter, [type, ...operands]: unknown[]): boolean {
-  return !!QUESTIONS[type as number]?.(run, ...operands);
+export function holds(interpreter: Game_Interpreter, [type, ...operands]: unknown[]): boolean {
+  return !!QUESTIONS[type as number]?.(interpreter, ...operands);
 }

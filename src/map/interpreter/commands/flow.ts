@@ -1,4 +1,4 @@
-/** Commands that decide where a list goes on: branches, loops, calls and jumps. */
+/** Commands that decide which command follows: branches, loops, calls and jumps. */
 import { Code } from '../../../state/commandCodes';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { Commands } from './command';
@@ -7,37 +7,39 @@ import { holds } from './conditions';
 const LOOP_END = 413;
 
 export const flowCommands: Commands = {
-  command111: (run, parameters) => {
-    const result = holds(run, parameters);
-    run.setBranch(result);
-    if (!result) run.skipBranch();
+  command111: (interpreter, parameters) => {
+    const result = holds(interpreter, parameters);
+    interpreter.setBranch(result);
+    if (!result) interpreter.skipBranch();
   },
-  command411: (run) => {
-    if (run._branch[run._indent] !== false) run.skipBranch();
+  command411: (interpreter) => {
+    if (interpreter._branch[interpreter._indent] !== false) interpreter.skipBranch();
   },
-  command413: (run) => {
-    do run._index -= 1;
-    while (run.currentCommand()!.indent !== run._indent);
+  command413: (interpreter) => {
+    do interpreter._index -= 1;
+    while (interpreter.currentCommand()!.indent !== interpreter._indent);
   },
-  command113: (run) => {
-    const list = run._list!;
-    while (run._index < list.length - 1) {
-      run._index += 1;
-      const { code, indent } = run.currentCommand()!;
-      if (code === LOOP_END && indent < run._indent) return;
+  command113: (interpreter) => {
+    const list = interpreter._list!;
+    while (interpreter._index < list.length - 1) {
+      interpreter._index += 1;
+      const { code, indent } = interpreter.currentCommand()!;
+      if (code === LOOP_END && indent < interpreter._indent) return;
     }
   },
-  command115: (run) => {
-    run._index = run._list!.length;
+  command115: (interpreter) => {
+    interpreter._index = interpreter._list!.length;
   },
-  command117: (run, [commonEventId]) => {
+  command117: (interpreter, [commonEventId]) => {
     const commonEvent = GameDataManager.$dataCommonEvents?.[commonEventId];
-    if (commonEvent) run.setupChild(commonEvent.list, run.isOnCurrentMap() ? run.eventId() : 0);
+    if (commonEvent) interpreter.setupChild(commonEvent.list, interpreter.isOnCurrentMap() ? interpreter.eventId() : 0);
   },
-  command119: (run, [label]) => {
-    const index = run._list!.findIndex(({ code, parameters }) => code === Code.LABEL && parameters[0] === label);
+  command119: (interpreter, [label]) => {
+    const index = interpreter._list!.findIndex(
+      ({ code, parameters }) => code === Code.LABEL && parameters[0] === label,
+    );
     if (index < 0) return;
-    run.jumpTo(index);
+    interpreter.jumpTo(index);
     return false;
   },
 };

@@ -1,4 +1,4 @@
-/** Commands that change heroes and enemies. The server's own records of them stay as they are. */
+/** Commands that change heroes and enemies in the client. The records on the server stay as they are. */
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -34,9 +34,9 @@ function changeState(battler: Battler, removes: number, stateId: number): void {
 }
 
 export const heroCommands: Commands = {
-  // This command opens no shop; the lines with its goods are passed over.
-  command302: (run) => {
-    if (!inBattle()) run.takeLines(GOODS_LINE);
+  // Opens no shop, but skips the lines that list its goods.
+  command302: (interpreter) => {
+    if (!inBattle()) interpreter.takeLines(GOODS_LINE);
   },
   command311: (_, [byVariable, id, operation, type, operand, allowDeath]) => {
     const value = operateValue(operation, type, operand);
@@ -119,17 +119,17 @@ export const heroCommands: Commands = {
       troop().makeUniqueNames();
     });
   },
-  command337: (_, [index, animationId, all]) => {
-    iterateEnemyIndex(all ? -1 : index, (enemy) => {
+  command337: (_, [index, animationId, affectsAll]) => {
+    iterateEnemyIndex(affectsAll ? -1 : index, (enemy) => {
       if (enemy.isAlive()) enemy.startAnimation(animationId, false, 0);
     });
   },
-  command339: (run, [ofHero, who, skillId, target]) => {
-    iterateBattler(ofHero, who, (battler) => {
+  command339: (interpreter, [ofHero, battlerId, skillId, target]) => {
+    iterateBattler(ofHero, battlerId, (battler) => {
       if (battler.isDeathStateAffected()) return;
       battler.forceAction(skillId, target);
       services.BattleManager.forceAction(battler);
-      run.setWaitMode('action');
+      interpreter.setWaitMode('action');
     });
   },
   command340: () => services.BattleManager?.abort(),

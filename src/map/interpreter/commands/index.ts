@@ -1,4 +1,4 @@
-/** All commands of event lists by their codes. Codes that are missing here only mark places in a list. */
+/** All commands of event lists by their codes. Codes without a command only mark positions in a list. */
 import { battleCommands } from './battles';
 import type { Handler } from './command';
 import { flowCommands } from './flow';

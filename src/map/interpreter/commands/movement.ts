@@ -1,4 +1,4 @@
-/** Commands for transfers, vehicles, routes and followers, and for what the map shows. */
+/** Commands for transfers, vehicles, routes and followers, and for what is visible on the map. */
 import { loadTileset } from '../../../app/resources/addresses';
 import { loader } from '../../../engine/loader/loader';
 import { services } from '../../../services';
@@ -11,7 +11,7 @@ const BY_VARIABLE = 1;
 const map = () => ObjectManager.$gameMap;
 const player = () => ObjectManager.$gamePlayer;
 
-/** Tilesets that a story has asked for: true when their sheets have come, or have failed to load. */
+/** Tilesets that stories have requested: true when their pictures have been loaded or have failed to load. */
 const tilesets = new Map<number, boolean>();
 
 function hasPictures(tilesetId: number): boolean {
@@ -24,73 +24,73 @@ function hasPictures(tilesetId: number): boolean {
 }
 
 export const movementCommands: Commands = {
-  command201: (run, [byVariable, mapId, x, y, direction, fadeType]) => {
+  command201: (interpreter, [byVariable, mapId, x, y, direction, fadeType]) => {
     if (inBattle() || isMessageBusy()) return false;
     const [toMap, toX, toY] = designated(byVariable, mapId, x, y) as [number, number, number];
     player().reserveTransfer(toMap, toX, toY, direction, fadeType);
-    return yieldAfter(run, 'transfer');
+    return yieldAfter(interpreter, 'transfer');
   },
   command202: (_, [vehicleId, byVariable, mapId, x, y]) => {
     const [toMap, toX, toY] = designated(byVariable, mapId, x, y) as [number, number, number];
     map().vehicle(vehicleId)?.setLocation(toMap, toX, toY);
   },
-  command203: (run, [who, how, x, y, direction]) => {
-    const character = run.character(who);
+  command203: (interpreter, [characterId, kind, x, y, direction]) => {
+    const character = interpreter.character(characterId);
     if (!character) return;
-    if (how === 0 || how === BY_VARIABLE) {
-      const [toX, toY] = designated(how, x, y) as [number, number];
+    if (kind === 0 || kind === BY_VARIABLE) {
+      const [toX, toY] = designated(kind, x, y) as [number, number];
       character.locate(toX, toY);
     } else {
-      const other = run.character(x);
+      const other = interpreter.character(x);
       if (other) character.swap(other);
     }
     if (direction > 0) character.setDirection(direction);
   },
-  command204: (run, [direction, distance, speed]) => {
+  command204: (interpreter, [direction, distance, speed]) => {
     if (inBattle()) return;
     if (map().isScrolling()) {
-      run.setWaitMode('scroll');
+      interpreter.setWaitMode('scroll');
       return false;
     }
     map().startScroll(direction, distance, speed);
   },
-  command205: (run, [who, route]) => {
+  command205: (interpreter, [characterId, route]) => {
     map().refreshIfNeeded();
-    run._character = run.character(who);
-    run._character?.forceMoveRoute(route);
-    if (run._character && route.wait) run.setWaitMode('route');
+    interpreter._character = interpreter.character(characterId);
+    interpreter._character?.forceMoveRoute(route);
+    if (interpreter._character && route.wait) interpreter.setWaitMode('route');
   },
   command206: () => {
     player().getOnOffVehicle();
   },
   command211: (_, [visible]) => player().setTransparent(visible === 0),
-  command212: (run, [who, animationId, waits]) => {
-    run._character = run.character(who);
-    run._character?.requestAnimation(animationId);
-    if (run._character && waits) run.setWaitMode('animation');
+  command212: (interpreter, [characterId, animationId, waits]) => {
+    interpreter._character = interpreter.character(characterId);
+    interpreter._character?.requestAnimation(animationId);
+    if (interpreter._character && waits) interpreter.setWaitMode('animation');
   },
-  command213: (run, [who, balloonId, waits]) => {
-    run._character = run.character(who);
-    run._character?.requestBalloon(balloonId);
-    if (run._character && waits) run.setWaitMode('balloon');
+  command213: (interpreter, [characterId, balloonId, waits]) => {
+    interpreter._character = interpreter.character(characterId);
+    interpreter._character?.requestBalloon(balloonId);
+    if (interpreter._character && waits) interpreter.setWaitMode('balloon');
   },
-  command214: (run) => {
-    if (run.isOnCurrentMap() && run.eventId()) map().eraseEvent(run.eventId());
+  command214: (interpreter) => {
+    if (interpreter.isOnCurrentMap() && interpreter.eventId()) map().eraseEvent(interpreter.eventId());
   },
-  command216: (_, [hidden]) => {
-    if (hidden) player().hideFollowers();
+  command216: (_, [isHidden]) => {
+    if (isHidden) player().hideFollowers();
     else player().showFollowers();
     player().refresh();
   },
-  command217: (run) => {
+  command217: (interpreter) => {
     if (inBattle()) return;
     player().gatherFollowers();
-    run.setWaitMode('gather');
+    interpreter.setWaitMode('gather');
   },
 
   // -------------------------------------------------------------- what the map shows
-  command281: (_, [hidden]) => {
-    if (hidden) map().disableNameDisplay();
+  command281: (_, [isHidden]) => {
+    if (isHidden) map().disableNameDisplay();
     else map().enableNameDisplay();
   },
   command282: (_, [tilesetId]) => {
@@ -99,15 +99,15 @@ export const movementCommands: Commands = {
   },
   command283: (_, [ground, walls]) => map().changeBattleback(ground, walls),
   command284: (_, [name, loopX, loopY, sx, sy]) => map().changeParallax(name, loopX, loopY, sx, sy),
-  command285: (_, [variableId, what, byVariable, placeX, placeY]) => {
+  command285: (_, [variableId, property, byVariable, placeX, placeY]) => {
     const [x, y] = designated(byVariable, placeX, placeY) as [number, number];
-    const layer = what - 2;
+    const layer = property - 2;
     const asksTile = layer >= 0 && layer <= 3;
     const value = asksTile
       ? map().tileId(x, y, layer)
-      : what === 0
+      : property === 0
         ? map().terrainTag(x, y)
-        : what === 1
+        : property === 1
           ? map().eventIdXy(x, y)
           : map().regionId(x, y);
     services.DataController.setVariablesValue(variableId, value);

@@ -13,50 +13,50 @@ export const FADE_SPEED = 24;
 const screen = () => ObjectManager.$gameScreen;
 const videoFileExt = () => (Graphics.canPlayVideoType('video/webm') && !host.isMobile ? '.webm' : '.mp4');
 
-function fade(run: Game_Interpreter, start: 'startFadeOut' | 'startFadeIn'): false {
+function fade(interpreter: Game_Interpreter, start: 'startFadeOut' | 'startFadeIn'): false {
   if (isMessageBusy()) return false;
   screen()[start](FADE_SPEED);
-  run.wait(FADE_SPEED);
-  return yieldAfter(run);
+  interpreter.wait(FADE_SPEED);
+  return yieldAfter(interpreter);
 }
 
 export const screenCommands: Commands = {
-  command221: (run) => fade(run, 'startFadeOut'),
-  command222: (run) => fade(run, 'startFadeIn'),
-  command223: (run, [tone, duration, waits]) => {
+  command221: (interpreter) => fade(interpreter, 'startFadeOut'),
+  command222: (interpreter) => fade(interpreter, 'startFadeIn'),
+  command223: (interpreter, [tone, duration, waits]) => {
     screen().startTint(tone, duration);
-    if (waits) run.wait(duration);
+    if (waits) interpreter.wait(duration);
   },
-  command224: (run, [color, duration, waits]) => {
+  command224: (interpreter, [color, duration, waits]) => {
     screen().startFlash(color, duration);
-    if (waits) run.wait(duration);
+    if (waits) interpreter.wait(duration);
   },
-  command225: (run, [power, speed, duration, waits]) => {
+  command225: (interpreter, [power, speed, duration, waits]) => {
     screen().startShake(power, speed, duration);
-    if (waits) run.wait(duration);
+    if (waits) interpreter.wait(duration);
   },
-  command230: (run, [duration]) => run.wait(duration),
-  command231: (_, [id, name, origin, byVariable, placeX, placeY, ...looks]) => {
+  command230: (interpreter, [duration]) => interpreter.wait(duration),
+  command231: (_, [id, name, origin, byVariable, placeX, placeY, ...style]) => {
     const [x, y] = designated(byVariable, placeX, placeY) as [number, number];
-    const [scaleX, scaleY, opacity, blendMode] = looks;
+    const [scaleX, scaleY, opacity, blendMode] = style;
     screen().showPicture(id, name, origin, x, y, scaleX, scaleY, opacity, blendMode);
   },
-  command232: (run, [id, , origin, byVariable, placeX, placeY, ...looks]) => {
+  command232: (interpreter, [id, , origin, byVariable, placeX, placeY, ...style]) => {
     const [x, y] = designated(byVariable, placeX, placeY) as [number, number];
-    const [scaleX, scaleY, opacity, blendMode, duration, waits] = looks;
+    const [scaleX, scaleY, opacity, blendMode, duration, waits] = style;
     screen().movePicture(id, origin, x, y, scaleX, scaleY, opacity, blendMode, duration);
-    if (waits) run.wait(duration);
+    if (waits) interpreter.wait(duration);
   },
   command233: (_, [id, speed]) => screen().rotatePicture(id, speed),
-  command234: (run, [id, tone, duration, waits]) => {
+  command234: (interpreter, [id, tone, duration, waits]) => {
     screen().tintPicture(id, tone, duration);
-    if (waits) run.wait(duration);
+    if (waits) interpreter.wait(duration);
   },
   command235: (_, [id]) => screen().erasePicture(id),
-  command236: (run, [type, power, duration, waits]) => {
+  command236: (interpreter, [type, power, duration, waits]) => {
     if (inBattle()) return;
     screen().changeWeather(type, power, duration);
-    if (waits) run.wait(duration);
+    if (waits) interpreter.wait(duration);
   },
 
   // -------------------------------------------------------------- sound
@@ -69,10 +69,10 @@ export const screenCommands: Commands = {
   command249: (_, [me]) => AudioManager.playMe(me),
   command250: (_, [se]) => AudioManager.playSe(se),
   command251: () => AudioManager.stopSe(),
-  command261: (run, [name]) => {
+  command261: (interpreter, [name]) => {
     if (isMessageBusy()) return false;
-    if (!name) return yieldAfter(run);
+    if (!name) return yieldAfter(interpreter);
     Graphics.playVideo(`movies/${name}${videoFileExt()}`);
-    return yieldAfter(run, 'video');
+    return yieldAfter(interpreter, 'video');
   },
 };

@@ -1,4 +1,4 @@
-/** Commands that call the game by name: scripts, and older words for operations of the map. */
+/** Commands that call the game's operations by name: scripts, and the older command words. */
 import { Common } from '../../../app/util/Common';
 import { leading } from '../../../engine/base/num';
 import { services } from '../../../services';
@@ -8,7 +8,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import { runScriptLines } from '../../script/runScript';
 import type { Commands } from './command';
 
-/** Call in old scripts that is ignored, since the guide shows its spotlight by itself. */
+/** Call in old scripts that is ignored, since the guide places its spotlight itself. */
 const SPOTLIGHT = 'PlotGuide.setMask';
 
 const map = () => ObjectManager.$gameMap;
@@ -30,22 +30,22 @@ const WORDS = new Map<string, Word>(
     getCurrentActivityAward: () => map().getCurrentActivityAward(),
     degrade: (amount, message) => map().addnpcLevel(-Number(amount), message),
     actorqualityup: (heroId, quality) => services.Command.actorqualityup(whole(heroId), whole(quality)),
-    showParticle: (name, delay, ...more) => {
-      if (name && !more.length) services.ParticleEffectManager.showPtc(name, delay);
+    showParticle: (name, delay, ...otherWords) => {
+      if (name && !otherWords.length) services.ParticleEffectManager.showPtc(name, delay);
     },
     GainGold: (amount) => ObjectManager.$gameParty.gainGold(whole(amount)),
     LoseGold: (amount) => ObjectManager.$gameParty.loseGold(whole(amount)),
   } satisfies Record<string, Word>),
 );
 
-/** Words that may be written in any case. */
+/** Command words that are not case-sensitive. */
 const CASELESS = new Map<string, Word>(
   Object.entries({
-    eventnames: (shown) => {
+    eventnames: (state) => {
       const system = GameDataManager.getGameSystem();
-      const word = shown?.toUpperCase();
-      if (word === 'SHOW') system.showEventNames();
-      if (word === 'HIDE') system.hideEventNames();
+      const command = state?.toUpperCase();
+      if (command === 'SHOW') system.showEventNames();
+      if (command === 'HIDE') system.hideEventNames();
     },
     exchangeitem: (items) => map().exchangeItem(items),
   } satisfies Record<string, Word>),
@@ -56,15 +56,15 @@ export function pluginCommand(word: string, values: readonly string[]): void {
 }
 
 export const scriptCommands: Commands = {
-  command355: (run, [first]) => {
-    const script = [first, ...run.takeLines(Code.SCRIPT_LINE), ''].join('\n');
+  command355: (interpreter, [first]) => {
+    const script = [first, ...interpreter.takeLines(Code.SCRIPT_LINE), ''].join('\n');
     if (script.includes(SPOTLIGHT)) {
       Common.log(`${SPOTLIGHT}, 新手引导脚本调用.....................`, script);
       return;
     }
     Common.log('*'.repeat(31));
     Common.log(script);
-    runScriptLines(script, run);
+    runScriptLines(script, interpreter);
   },
   command356: (_, [text]) => {
     const [word = '', ...values] = String(text).split(' ');

@@ -13,7 +13,7 @@ const STATISTICS = 8;
 const controller = () => services.DataController;
 const party = () => ObjectManager.$gameParty;
 
-/** Operations on a variable, by their codes. A script may give a text, which a variable keeps as it is. */
+/** Operations on a variable, by their codes. A script may also yield a text, which is stored unchanged. */
 const OPERATIONS: readonly ((old: number, value: number) => number)[] = [
   (_, value) => value,
   (old, value) => old + value,
@@ -24,35 +24,35 @@ const OPERATIONS: readonly ((old: number, value: number) => number)[] = [
 ];
 
 function operateVariable(id: number, operation: number, value: number): void {
-  const work = OPERATIONS[operation];
-  if (work) controller().setVariablesValue(id, work(variable(id), value));
+  const operate = OPERATIONS[operation];
+  if (operate) controller().setVariablesValue(id, operate(variable(id), value));
 }
 
-/** Statistic of a battler by its number; 0 when there is none with that number. */
+/** Parameter of a battler by its number; 0 if there is no such parameter. */
 const statistic = (battler: { param(id: number): number }, index: number) =>
   index >= 0 && index < STATISTICS ? battler.param(index) : 0;
 
 // biome-ignore lint/suspicious/noExplicitAny: what a parameter is depends on the question
-const GAME_DATA: readonly ((run: Game_Interpreter, first: any, second: any) => unknown)[] = [
+const GAME_DATA: readonly ((interpreter: Game_Interpreter, first: any, second: any) => unknown)[] = [
   (_, id) => party().numItems(GameDataManager.$dataItems[id]),
   (_, id) => party().numItems(GameDataManager.$dataWeapons[id]),
   (_, id) => party().numItems(GameDataManager.$dataArmors[id]),
-  (_, id, what) => {
+  (_, id, property) => {
     const hero = controller().getActor(id);
-    return hero && ([hero.level, hero.currentExp(), hero.hp, hero.mp][what] ?? statistic(hero, what - 4));
+    return hero && ([hero.level, hero.currentExp(), hero.hp, hero.mp][property] ?? statistic(hero, property - 4));
   },
-  (_, index, what) => {
+  (_, index, property) => {
     const enemy = ObjectManager.$gameTroop.members()[index];
-    return enemy && ([enemy.hp, enemy.mp][what] ?? statistic(enemy, what - 2));
+    return enemy && ([enemy.hp, enemy.mp][property] ?? statistic(enemy, property - 2));
   },
-  (run, who, what) => {
-    const character = run.character(who);
+  (interpreter, characterId, property) => {
+    const character = interpreter.character(characterId);
     if (!character) return 0;
     const { x, y } = character;
-    return [x, y, character.direction(), character.screenX(), character.screenY()][what];
+    return [x, y, character.direction(), character.screenX(), character.screenY()][property];
   },
   (_, index) => party().members()[index]?.actorId(),
-  (_, what) => {
+  (_, property) => {
     const system = GameDataManager.getGameSystem();
     const values = [
       () => ObjectManager.$gameMap.mapId(),
@@ -66,20 +66,20 @@ const GAME_DATA: readonly ((run: Game_Interpreter, first: any, second: any) => u
       () => system.winCount(),
       () => system.escapeCount(),
     ];
-    return values[what]?.();
+    return values[property]?.();
   },
 ];
 
-function gameDataOperand(run: Game_Interpreter, type = 0, param1 = 0, param2 = 0): unknown {
-  return GAME_DATA[type]?.(run, param1, param2);
+function gameDataOperand(interpreter: Game_Interpreter, type = 0, param1 = 0, param2 = 0): unknown {
+  return GAME_DATA[type]?.(interpreter, param1, param2);
 }
 
-const OPERANDS: readonly ((run: Game_Interpreter, ...operand: number[]) => unknown)[] = [
+const OPERANDS: readonly ((interpreter: Game_Interpreter, ...operand: number[]) => unknown)[] = [
   (_, constant) => constant,
   (_, id) => variable(id),
   () => 0,
   gameDataOperand,
-  (run, text) => scriptValue(text, run),
+  (interpreter, text) => scriptValue(text, interpreter),
 ];
 const RANDOM = 2;
 
@@ -90,7 +90,7 @@ function call(name: Setting, ...values: unknown[]): void {
   (system[name] as (...values: unknown[]) => void).apply(system, values);
 }
 
-/** Command that closes a part of the game with 0, and else opens it. */
+/** Command that disables a part of the game if its parameter is 0, and otherwise enables it. */
 const access =
   (close: Setting, open: Setting): Handler =>
   (_, [allowed]) =>
@@ -102,34 +102,35 @@ const setting =
     call(name, value);
 
 export const valueCommands: Commands = {
-  command121: (_, [first, last, off]) => {
-    for (let id = first; id <= last; id++) controller().setSwitchesValue(id, off === 0);
+  command121: (_, [first, last, isOff]) => {
+    for (let id = first; id <= last; id++) controller().setSwitchesValue(id, isOff === 0);
   },
-  command122: (run, [first, last, operation, type, ...operand]) => {
-    const [least, most] = operand;
-    const value = (OPERANDS[type]?.(run, ...operand) ?? 0) as number;
+  command122: (interpreter, [first, last, operation, type, ...operand]) => {
+    const [minimum, maximum] = operand;
+    const value = (OPERANDS[type]?.(interpreter, ...operand) ?? 0) as number;
     for (let id = first; id <= last; id++) {
-      operateVariable(id, operation, type === RANDOM ? least + randomBelow(most - least + 1) : value);
+      operateVariable(id, operation, type === RANDOM ? minimum + randomBelow(maximum - minimum + 1) : value);
     }
   },
-  command123: (run, [letter, off]) => {
-    if (run.eventId()) controller().setSelfSwitchesValue([run._mapId, run.eventId(), letter].join(), off === 0);
+  command123: (interpreter, [letter, isOff]) => {
+    if (interpreter.eventId())
+      controller().setSelfSwitchesValue([interpreter._mapId, interpreter.eventId(), letter].join(), isOff === 0);
   },
-  command124: (_, [stops, seconds]) => {
-    if (stops) ObjectManager.$gameTimer.stop();
+  command124: (_, [isStop, seconds]) => {
+    if (isStop) ObjectManager.$gameTimer.stop();
     else ObjectManager.$gameTimer.start(seconds * STEPS_PER_SECOND);
   },
-  // The server gives the hero; this only shows the player who has come.
-  command129: (_, [heroId, leaves]) => {
-    const hero = !leaves && controller().getActor(heroId);
+  // The server adds the hero to the party. This only shows the player who has joined.
+  command129: (_, [heroId, isLeaving]) => {
+    const hero = !isLeaving && controller().getActor(heroId);
     if (hero) services.GetHeroController?.getInstance().getHero(hero);
   },
   command132: setting('setBattleBgm'),
   command133: setting('setVictoryMe'),
   command134: access('disableSave', 'enableSave'),
   command135: access('disableMenu', 'enableMenu'),
-  command136: (run, parameters) => {
-    access('disableEncounter', 'enableEncounter')(run, parameters);
+  command136: (interpreter, parameters) => {
+    access('disableEncounter', 'enableEncounter')(interpreter, parameters);
     ObjectManager.$gamePlayer.makeEncounterCount();
   },
   command137: access('disableFormation', 'enableFormation'),

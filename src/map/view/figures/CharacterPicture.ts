@@ -1,4 +1,4 @@
-/** The figure of a character: a frame of its sheet, a skeleton that walks, or a tile of the ground. */
+/** The picture of a character: a frame of its sheet, a walking skeleton, or a tile of the ground. */
 import { loadCharacter, loadSActor, loadTileset } from '../../../app/resources/addresses';
 import { ImageManager } from '../../../app/resources/ImageManager';
 import { GameSprite } from '../../../app/scene/GameSprite';
@@ -19,16 +19,14 @@ import { SpineManager } from './SpineManager';
 const UNIT_SIZE = 160;
 const UNIT_FRAMES = 11;
 /**
- * People's feet stand 9 pixels over the lower edge of their pictures. A unit hangs 7 pixels lower, so that both stand
- * on one level.
+ * In the pictures of people, the feet are 9 pixels above the lower edge. Units are drawn 7 pixels lower, so that the
+ * feet of both are at the same height.
  */
 const FEET = 9;
 const UNIT_DROP = 7;
-/** Steps after which the skeleton of a character that has stopped changes from walking to standing. */
+/** Steps after which a skeleton that has stopped changes from walking to standing. */
 const STANDING = 10;
-/**
- * Frames of a unit's sheet by direction, for each moment of a step. To the right, the frames for the left are mirrored.
- */
+/** Frames in the sheet of a unit, by direction, for each phase of a step. For RIGHT the frames of LEFT are mirrored. */
 const UNIT_STEPS: Readonly<Record<number, readonly number[]>> = {
   [Facing.DOWN]: [0, 6, 1],
   [Facing.LEFT]: [4, 8, 5],
@@ -37,7 +35,7 @@ const UNIT_STEPS: Readonly<Record<number, readonly number[]>> = {
 };
 const STANDS = 1;
 
-/** Shadow beneath a unit. Other figures have theirs in their sheets. */
+/** Shadow below a unit. Other figures have their shadow in the sheet. */
 const shadow = new DrawList().drawCircle(4, 0, 26, 'rgba(38,28,26,0.3)');
 
 export class CharacterPicture extends GameSprite {
@@ -45,24 +43,24 @@ export class CharacterPicture extends GameSprite {
   private skeleton: SpineActor | null = null;
   private tile: GameSprite | null = null;
   private shadow: DisplayNode | null = null;
-  /** Values from which the figure was made. When the character has others, it needs a new figure. */
+  /** Values for which the current figure was created. If they change, a new figure is needed. */
   private shown = { tilesetId: 0, tileId: 0, name: '', index: 0 };
   private big = false;
-  /** True for a figure that is drawn as on the field of a tactics battle. */
+  /** True for a figure that looks like a unit in the tactics mode. */
   private isUnit = false;
 
   constructor(private readonly character: Game_Character) {
     super();
   }
 
-  /** True when the figure has loaded and has its full size. */
+  /** True when the figure has been loaded, so that its size is known. */
   get ready(): boolean {
     return this.skeleton ? this.skeleton.loaded() : (this.figure?.loaded ?? true);
   }
 
   /**
-   * Height of the head over the feet, without the empty top of the sheet's cell. Figures that can't turn have a state
-   * in each row of the sheet, such as a tree that grows; so the row that shows is measured.
+   * Height of the head above the feet, without the empty top of the sheet's cell. The sheet of a figure with a fixed
+   * direction may have one state per row, for example a growing tree, so the current row is measured.
    */
   get head(): number {
     const { character, figure } = this;
@@ -149,11 +147,11 @@ export class CharacterPicture extends GameSprite {
     if (this.isUnit) clip.scaleX = direction === Facing.RIGHT ? -1 : 1;
   }
 
-  /** Index of the cell in the sheet, for a direction and a moment of a step. */
+  /** Index of the cell in the sheet, for a direction and a phase of a step. */
   private cellOf(direction: number, pattern: number): number {
     if (this.isUnit) return UNIT_STEPS[direction]?.[pattern] ?? 0;
-    const place = this.big ? 0 : this.character.characterIndex();
-    const row = Math.floor(place / 4) * 4 + (direction - 2) / 2;
-    return row * (this.big ? 3 : 12) + (place % 4) * 3 + pattern;
+    const figure = this.big ? 0 : this.character.characterIndex();
+    const row = Math.floor(figure / 4) * 4 + (direction - 2) / 2;
+    return row * (this.big ? 3 : 12) + (figure % 4) * 3 + pattern;
   }
 }

@@ -1,6 +1,6 @@
 /**
- * The red seal over the head of a person for whom a mission waits. It rises and sinks a little, so that it is seen from
- * afar.
+ * A red mark above the head of a person who belongs to an open mission. It moves up and down slightly to attract
+ * attention.
  */
 import { DisplayNode } from '../../../engine/display/DisplayNode';
 import { DrawList } from '../../../engine/display/DrawList';
@@ -12,7 +12,7 @@ const SWING = 6;
 const PERIOD = 70;
 const { color } = theme;
 
-/** Half the width of a square that stands on its corner, and the height of its middle. */
+/** Half the diagonal of the diamond, and the vertical position of its middle. */
 const HALF = SIZE * 0.6;
 const MIDDLE = -SIZE * 0.6;
 
@@ -31,7 +31,7 @@ export class MissionMark extends DisplayNode {
     sign.place(-sign.textWidth / 2, MIDDLE - sign.textHeight / 2);
   }
 
-  /** Lets the mark float over this point. Called in every step. */
+  /** Shows the floating mark above this point. Called in every step. */
   hover(x: number, y: number): void {
     this.steps += 1;
     this.place(x, y - SWING * (1 + Math.sin((this.steps / PERIOD) * Math.PI * 2)));

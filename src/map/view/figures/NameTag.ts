@@ -1,7 +1,7 @@
 /**
- * The small plate with a name: lacquer for people and cities, red for the leader, jade with an arrow for a way to
- * another map. A city's level follows its name. A red disc before the name marks people for whom a mission waits, and
- * enemies who attack.
+ * A small plate with a name: dark for people and cities, red for the leader, and green with an arrow for a way to
+ * another map. The level of a city follows its name. A red disc in front of the name marks enemies who attack, and
+ * people who belong to an open mission.
  */
 import { DisplayNode } from '../../../engine/display/DisplayNode';
 import { DrawList } from '../../../engine/display/DrawList';
@@ -12,7 +12,7 @@ export type TagKind = 'person' | 'player' | 'city' | 'way';
 export type TagMark = 'mission' | 'foe' | keyof typeof TURNS;
 
 const { color } = theme;
-/** Rotation of the arrow on the sign of a way. */
+/** Rotation of the arrow on the plate of a way to another map. */
 const TURNS = { up: 0, right: 90, down: 180, left: 270 } as const;
 const LOOKS: Readonly<Record<TagKind, { ground: string; line: string }>> = {
   person: { ground: 'rgba(58,30,23,0.84)', line: color.gold },
@@ -22,26 +22,28 @@ const LOOKS: Readonly<Record<TagKind, { ground: string; line: string }>> = {
 };
 const LETTERS = { font: 'cukai', color: '#ffffff', stroke: 3, strokeColor: '#333333' } as const;
 const LEVEL_COLOR = '#fbd282';
-/** Measures of the plate, as parts of the letters' size. */
+/** Measures of the plate, relative to the font size. */
 const SIDE = 0.5;
 const HEIGHT = 1.4;
 const CORNER = 0.25;
 const INSET = 0.1;
 /**
- * A city's level, in parts of the letters' size: its disc, its digits, and the room that the disc takes in the plate.
+ * Level of a city, relative to the font size: radius of its disc, size of its digits, and additional width of the
+ * plate.
  */
 const LEVEL = { radius: 0.85, size: 0.8, room: 1 };
 
 /**
- * A mark, in parts of the letters' size: its disc, the room that it takes, and the middle of a disc and of an arrow.
+ * Mark in front of the name, relative to the font size: radius of its disc, additional width of the plate, and the
+ * horizontal middle of a disc and of an arrow.
  */
 const MARK = { radius: 0.72, room: 0.85, disc: 0.4, arrow: 0.9 };
-/** A sword. Two of them cross on the disc of an enemy. */
+/** Outline of a sword. Two of them are crossed on the disc of an enemy. */
 const SWORD = [
   -1.5, -9, 0, -12, 1.5, -9, 1.5, 4, 5, 4, 5, 6.5, 1.5, 6.5, 1.5, 11, -1.5, 11, -1.5, 6.5, -5, 6.5, -5, 4, -1.5, 4,
 ];
 
-/** An arrow that points up. */
+/** Outline of an arrow that points up. */
 const ARROW = [0, -12, 12, 1, 5, 1, 5, 11, -5, 11, -5, 1, -12, 1];
 
 function markOf(mark: TagMark, size: number): DisplayNode {
@@ -70,13 +72,13 @@ function markOf(mark: TagMark, size: number): DisplayNode {
   return disc;
 }
 
-/** Drawings of plates. Plates of the same size share one. */
+/** Drawings of plates. Plates of the same kind and size share one. */
 const plates = new Map<string, DrawList>();
 
 function plateOf(kind: TagKind, width: number, size: number): DrawList {
   const key = `${kind},${width},${size}`;
-  const known = plates.get(key);
-  if (known) return known;
+  const cached = plates.get(key);
+  if (cached) return cached;
   const { ground, line } = LOOKS[kind];
   const [height, inset] = [Math.round(size * HEIGHT), size * INSET];
   const plate = new DrawList();
@@ -106,7 +108,7 @@ export class NameTag extends DisplayNode {
   get isMarked(): boolean {
     return !!this.shownMark;
   }
-  /** Mark before the name; null for none. */
+  /** Mark in front of the name, or null. */
   set mark(mark: TagMark | null) {
     if (mark === this.shownMark) return;
     this.shownMark = mark;
@@ -114,23 +116,24 @@ export class NameTag extends DisplayNode {
   }
 
   /**
-   * Shows a name. A level of 0 is left out. `camp` is the colour of the level's disc, by the camp that holds the city.
+   * Shows a name, and a level unless it is 0. `camp` is the colour of the level's disc; it stands for the camp that
+   * holds the city.
    */
   show(name: string, size: number, level = 0, camp: string = color.seal): void {
     const { words, shownMark } = this;
     this.shown = [name, size, level, camp];
     words.set({ text: name, fontSize: size });
     const height = Math.round(size * HEIGHT);
-    const room = level ? LEVEL.room : shownMark ? MARK.room : 0;
-    const width = Math.ceil(words.textWidth + size * (SIDE * 2 + room));
+    const extraWidth = level ? LEVEL.room : shownMark ? MARK.room : 0;
+    const width = Math.ceil(words.textWidth + size * (SIDE * 2 + extraWidth));
     this.graphics = plateOf(this.kind, width, size);
     this.setSize(width, height);
     const left = level ? size * SIDE : width - size * SIDE - words.textWidth;
     words.place(left, (height - words.textHeight) / 2);
     if (level || this.level) this.showLevel(level, size, camp);
     this.disc?.destroy();
-    const inset = this.kind === 'way' ? MARK.arrow : MARK.disc;
-    this.disc = shownMark && this.addChild(markOf(shownMark, size).place(size * inset, height / 2));
+    const discOffset = this.kind === 'way' ? MARK.arrow : MARK.disc;
+    this.disc = shownMark && this.addChild(markOf(shownMark, size).place(size * discOffset, height / 2));
   }
 
   private showLevel(level: number, size: number, camp: string): void {

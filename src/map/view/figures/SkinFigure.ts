@@ -1,4 +1,4 @@
-/** A hero in one of his skins, as pages show him: he walks, strikes or stands. */
+/** A hero in one of his skins, as shown on pages: walking, striking or standing. */
 import { loadActor, loadCharacter } from '../../../app/resources/addresses';
 import { ImageManager } from '../../../app/resources/ImageManager';
 import { Sprite_Base } from '../../../app/scene/Sprite_Base';
@@ -9,11 +9,11 @@ import { SpineActor } from './SpineActor';
 import { SpineManager } from './SpineManager';
 
 const STEP = 300;
-/** Frames of a blow in the sheet of a fighter. */
-const STRIKE = ['3x1', '4x1', '5x1'].map((place) => Sprite_Base.frameIdx[place] ?? 0);
+/** Frames of a strike in the sheet of a fighter. */
+const STRIKE = ['3x1', '4x1', '5x1'].map((frame) => Sprite_Base.frameIdx[frame] ?? 0);
 const TRIUMPH = 11;
 
-/** Frames of a sheet for each view. For a figure with a skeleton, its direction and its motion. */
+/** For each view, the frames of a sheet, and the direction and motion of a skeleton. */
 const VIEWS = {
   front: { frames: [0, 1, 2], facing: 2, motion: 'walk' },
   rests: { frames: [0, 1, 2], facing: 2, motion: 'wait' },
@@ -24,9 +24,9 @@ const VIEWS = {
 } as const;
 type View = keyof typeof VIEWS;
 const isFighter = (view: View) => view === 'battle' || view === 'stands' || view === 'wins';
-/** Scale of fighters, who are painted larger than walkers. */
+/** Scale of fighters, whose pictures are larger than those of walking figures. */
 const FIGHTER = 0.7;
-/** Scale of skeletons in every view. They are made for larger stages. */
+/** Scale of skeletons in all views. They were made for larger stages. */
 const SKELETON = 0.7;
 
 const sheetOf = (character: string, view: View) => {
@@ -37,10 +37,10 @@ const sheetOf = (character: string, view: View) => {
 
 export class SkinFigure extends FrameClip {
   private beat = 0;
-  private worn = '';
+  private character = '';
   private bones: SpineActor | null = null;
 
-  /** A `size` below 0 turns the hero to the other side. */
+  /** A negative `size` mirrors the hero. */
   constructor(
     private readonly view: View,
     size = 1,
@@ -52,8 +52,8 @@ export class SkinFigure extends FrameClip {
   }
 
   wear(character: string): void {
-    if (character === this.worn) return;
-    this.worn = character;
+    if (character === this.character) return;
+    this.character = character;
     this.bones?.destroy();
     this.bones = null;
     if (Functions.isSpineEnable() && SpineManager.getSpineName(character)) this.build(character);

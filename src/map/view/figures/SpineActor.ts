@@ -1,6 +1,6 @@
 /**
- * A figure with three skeletons: seen from behind, from the front and from the left. One of them shows, by the
- * direction.
+ * A figure with three skeletons, seen from behind, from the front and from the left. The direction decides which one is
+ * visible.
  */
 import { loadSpine } from '../../../app/resources/addresses';
 import { GameSprite } from '../../../app/scene/GameSprite';
@@ -33,10 +33,10 @@ export class SpineActor extends GameSprite {
   private readonly skeletons: Partial<Record<View, Skeleton>> = {};
   private current: Skeleton | null = null;
   private speed = 1;
-  /** True for an animation that comes to an end, so that others can wait for it. */
+  /** True for a motion that doesn't loop, so that others can wait for its end. */
   private ends = false;
 
-  /** Lets the figure look like a character, and face where it faces. */
+  /** Shows a character and always faces in its direction. */
   follow(character: Followed): this {
     this.followed = character;
     this.setup(character.characterName());
@@ -78,7 +78,7 @@ export class SpineActor extends GameSprite {
     for (const view of VIEWS) this.skeletons[view]!.playbackRate = speed;
   }
 
-  /** Starts a motion. If it plays already, it goes on. */
+  /** Starts a motion. A motion that is already playing continues. */
   startMotion(motion?: Motion): void {
     if (motion === this.motion) return;
     this.motion = motion ?? this.motion;
@@ -94,7 +94,7 @@ export class SpineActor extends GameSprite {
       const name = only ? 0 : `${view}_${this.motion.animation}`;
       skeleton.play(name, this.motion.loop);
       this.ends = !this.motion.loop && !!skeleton.template?.find(name);
-      // A figure with a single movement stands by holding still.
+      // If the figure has only one animation, it stands still when the animation stops.
       if (only && this.motion.animation === 'stand') skeleton.stop();
     }
     if (!this.current) this.update();

@@ -1,4 +1,4 @@
-/** Finds the skeleton that stands for a sheet of pictures. */
+/** Finds the skeleton that replaces a sheet of pictures. */
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { SpineRow } from '../../../state/rows';

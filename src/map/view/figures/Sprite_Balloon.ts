@@ -1,4 +1,4 @@
-/** A balloon over a character that shows a feeling: eight pictures, one after another. */
+/** A balloon above a character that shows a feeling, as an animation of eight pictures. */
 import { loadSystem } from '../../../app/resources/addresses';
 import { Sprite_Base } from '../../../app/scene/Sprite_Base';
 import { FrameClip } from '../../../engine/clips/FrameClip';
@@ -22,14 +22,14 @@ export class Sprite_Balloon extends Sprite_Base {
     super();
     this.zOrder = OVER_CHARACTERS;
     this.addChild(this.pictures.at({ anchorX: 0.5, anchorY: 1, visible: false }));
-    // The balloon also runs when its picture can't be loaded, since a story may wait for its end.
+    // The balloon also runs if its picture can't be loaded, because a story may wait for its end.
     loader.withImage(loadSystem('Balloon'), () => {
       this.isReady = true;
       if (this._balloonId > 0 && !this.destroyed) this.start();
     });
   }
 
-  /** Starts the balloon now, or when the picture has come. */
+  /** Starts the balloon as soon as its picture has been loaded. */
   setup(balloonId: number): void {
     this._balloonId = balloonId;
     this._isPlaying = true;

@@ -1,4 +1,7 @@
-/** A character on the map: the figure, what floats over it, and the name that shows when the player comes near. */
+/**
+ * A character on the map: its figure, the marks and balloons above it, and its name, which appears when the player is
+ * near.
+ */
 import { Sprite_Base } from '../../../app/scene/Sprite_Base';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import { recover } from '../../../engine/base/pool';
@@ -22,40 +25,41 @@ import { NameTag, type TagKind, type TagMark } from './NameTag';
 import { type Place, placeAt, type Rect, type Standing, wayIntoView } from './placesOfNames';
 import { Sprite_Balloon } from './Sprite_Balloon';
 
+/** Opacity of characters, and of translucent ones, out of 255. */
 const OPAQUE = 225;
 const HALF = 125;
-/** Finds the level in the name over a house. It follows the owner's name, which may end with a digit itself. */
+/** Matches the level in the name of a house. It follows the owner's name, which may itself end with a digit. */
 const HOUSE_LEVEL = /lv[.:]\d+$/;
-/** Pixels between a head, or the name over it, and the mark of a mission. */
+/** Pixels between the mission mark and the head or name below it. */
 const GAP = 10;
-/** Share of the remaining distance that a name moves in each step, when it takes another side. */
+/** Part of the remaining distance that a name covers per step while it moves to another side. */
 const GLIDE = 0.2;
-/** Distance from the map's edge within which ways to other maps lie, in tiles. */
+/** Maximum distance between the map's edge and a way to another map, in tiles. */
 const RIM = 3;
-/** Scale of the player on the map of the realm, where he is smaller than its cities. */
+/** Scale of the player on the map of the realm, where he has to be smaller than the cities. */
 const TRAVELLER = 0.72;
-/** Finds the camp that holds a city in the name of the city's sheet. */
+/** Matches the camp that holds a city in the name of the city's sheet. */
 const CITY_CAMP = /city-(\w+)-/;
-/** Places of a city's name: at the city's foot, or lower while the player stands before its gate. */
+/** Positions of a city's name: directly below the city, or lower while the player stands in front of the gate. */
 const [AT_FOOT, BEFORE_TRAVELLER] = [
   [0, 0],
   [0, 106],
 ] as const;
 const CITY_SIZE = /city-\w+-(\d)/;
-/** Pixels from the middle of a town to the cloth of its flag, by the town's size. */
+/** Horizontal distance from the middle of a town to its flag in pixels, by the size of the town. */
 const FLAGS = [112, 152, 180];
 const CAMPS: Readonly<Record<string, string>> = { wei: '魏', shu: '蜀', wu: '吴', qun: '群' };
-/** Pixels by which the name of a garden bed reaches into the bed. Above the bed it would hide people. */
+/** Pixels by which the name of a garden bed overlaps the bed. Above the bed it would hide people. */
 const INTO_BED = 54;
-/** Layer of names: over roofs, so that they can be read behind a house, but beneath balloons and animations. */
+/** Layer of names: above roofs, so that names behind a house can be read, but below balloons and animations. */
 const OVER_ROOFS = 6;
 const FADE_IN = 700;
 const BLEND_MODES = ['normal', 'add', 'multiply', 'screen'] as const;
 
-/** A way to another map: an event without a figure that acts when the player steps on it. */
+/** True for a way to another map: an event without a figure that starts when the player steps on it. */
 const isWay = (event: Game_Event) => event._trigger === Trigger.PLAYER_TOUCH && !event.characterName();
 
-/** Edge of the map to which a way leads. */
+/** Edge of the map at which a way to another map lies. */
 function edgeAt({ x, y }: Game_Event): 'up' | 'down' | 'left' | 'right' {
   const map = ObjectManager.$gameMap;
   if (x < RIM) return 'left';
@@ -63,7 +67,7 @@ function edgeAt({ x, y }: Game_Event): 'up' | 'down' | 'left' | 'right' {
   return y >= map.height() - RIM ? 'down' : 'up';
 }
 
-/** Tells whether an event attacks the player. Friends run up to him, too, but not to fight. */
+/** Tells whether an event attacks the player. Friends run up to him, too, but don't start a fight. */
 const isFoe = (event: Game_Event) =>
   event._trigger === Trigger.EVENT_TOUCH && !!event.page()?.list.some(({ code }) => code === Code.FIGHT);
 
@@ -73,17 +77,17 @@ function markOf(event: Game_Event): TagMark | null {
 }
 
 function scaleOf(character: Game_Character): number {
-  const usual = Number(Functions.getConfigValue('imageCharacterScale')) || 1;
+  const normalScale = Number(Functions.getConfigValue('imageCharacterScale')) || 1;
   const isTraveller = ObjectManager.$gameMap.mapId() === mapIds.realm && !(character instanceof Game_Event);
-  return usual * (isTraveller ? TRAVELLER : 1);
+  return normalScale * (isTraveller ? TRAVELLER : 1);
 }
 
-/** A ring on the ground beneath the player, so that he finds himself among many. */
+/** A ring on the ground below the player, so that the user finds him in a crowd. */
 const ring = new DrawList().drawCircle(0, 0, 42, 'rgba(199,159,72,0.25)', theme.color.goldLight, 4);
 
 const isPlayer = (character: Game_Character) => character === ObjectManager.$gamePlayer;
 
-/** A city's name with its level, by which its sprite is found again; null for other events. */
+/** Name and level of a city, used as the key of its sprite. Null for other events. */
 export function citySign(event: Game_Event): string | null {
   const isCity = event.eventNameText && event.cityLevle && event.event()?.note !== 'auto11';
   return isCity ? `${event.eventNameText}_${event.cityLevle}` : null;
@@ -91,16 +95,21 @@ export function citySign(event: Game_Event): string | null {
 
 export class Sprite_Character extends Sprite_Base {
   _character: Game_Character | null = null;
-  /** The character's name. It lies on the ground beside this sprite, not in it. */
+  /** The character's name. It is a child of the ground, like this sprite. */
   _eventNameLabel: NameTag | null = null;
-  /** Middle of the name's lower edge, counted from the feet; for a city, of its upper edge. */
-  private nameAt: Place = [0, 0];
-  /** Place to which the name is gliding. */
-  private nameGoal = this.nameAt;
-  /** Place that the name has got among all names; null at first, when it stands over the head. */
-  private nameRoom: Place | null = null;
-  /** Distance by which a city's name has moved from the city's foot, to come out from beneath the menu. */
-  private moved: Place = [0, 0];
+  /**
+   * Current position of the name relative to the feet: the middle of its lower edge, or of its upper edge for a city.
+   */
+  private namePosition: Place = [0, 0];
+  /** Position to which the name is moving. */
+  private nameGoal = this.namePosition;
+  /**
+   * Position that the name was given when all names were arranged. Null until then; the name is above the head
+   * meanwhile.
+   */
+  private arrangedPosition: Place | null = null;
+  /** Distance by which the name of a city was moved so that the menu doesn't cover it. */
+  private menuOffset: Place = [0, 0];
   private missionMark: MissionMark | null = null;
   private _balloonSprite: Sprite_Balloon | null = null;
   private picture: CharacterPicture | null = null;
@@ -149,12 +158,15 @@ export class Sprite_Character extends Sprite_Base {
     character?.setOpacity(character.isTranslucent() ? HALF : OPAQUE);
   }
 
-  /** Shows the figure slowly, for a character who comes while the player looks on. */
+  /** Fades the figure in, for a character who appears while the map is visible. */
   fadeIn(): void {
     if (this.picture) tween(this.picture.at({ alpha: 0 }), { alpha: 1 }, FADE_IN, ease.quadOut);
   }
 
-  /** Puts the sprite of a city aside when it has left the view, and tells so. Only cities in view are drawn. */
+  /**
+   * Removes the sprite of a city that has left the view, and returns true if it did. It is reused when the city comes
+   * back.
+   */
   private leavesView(event: Game_Event): boolean {
     const sign = ObjectManager.$gameMap.mapId() === mapIds.realm && this._eventNameLabel && citySign(event);
     if (!sign || UtilsFunction.isEventOnScreen(event)) return false;
@@ -188,10 +200,10 @@ export class Sprite_Character extends Sprite_Base {
     }
   }
 
-  /** Height of everything that shows of the character, with a name over the head. */
+  /** Height of the highest part above the feet, including a name above the head. */
   private get topmost(): number {
     const tag = this._eventNameLabel;
-    const [aside, below] = this.nameAt;
+    const [aside, below] = this.namePosition;
     const isOverHead = !!tag?.alpha && below < 0 && -below >= this.head && Math.abs(aside) < tag.width / 2;
     return isOverHead ? tag.height - below : this.head;
   }
@@ -200,8 +212,8 @@ export class Sprite_Character extends Sprite_Base {
     return (this.picture?.head ?? 0) * this.scaleY;
   }
 
-  /** Height over the feet at which the name stands. */
-  private get nameFoot(): number {
+  /** Height above the feet at which the name is placed. */
+  private get nameHeight(): number {
     return this._character?.liesFlat() ? Math.max(this.head - INTO_BED, 0) : this.head;
   }
 
@@ -215,9 +227,9 @@ export class Sprite_Character extends Sprite_Base {
   private updateName(event: Game_Event): void {
     const outdated = !this._eventNameLabel || event.getEventNameNeedUpdate();
     const { x, y } = ObjectManager.$gamePlayer;
-    // An event without a page has gone, and its name with it.
+    // An event without an active page is not there, so its name is hidden, too.
     const isNear = !!event.page() && Math.abs(x - event.x) + Math.abs(y - event.y) <= event.eventNameRange;
-    // The name stands over the head, so the figure has to be loaded first.
+    // The name is placed above the head, so the figure has to be loaded first.
     if (outdated && this.picture?.ready) {
       event.setEventNameNeedUpdate(false);
       if (!event.eventNameText) return;
@@ -234,10 +246,10 @@ export class Sprite_Character extends Sprite_Base {
     const isBefore = y === event.y + 1 && Math.abs(x - event.x) <= 1;
     if (!citySign(event)) return;
     const [aside, below] = isBefore ? BEFORE_TRAVELLER : AT_FOOT;
-    this.nameGoal = [aside + this.moved[0], below + this.moved[1]];
+    this.nameGoal = [aside + this.menuOffset[0], below + this.menuOffset[1]];
   }
 
-  /** Shows the mark of a mission over the character while his name is hidden. Near by, the name has the mark. */
+  /** Shows the mission mark above the character while the name is hidden. A visible name contains the mark itself. */
   private updateMark(event: Game_Event): void {
     const isWanted = this.visible && !!event.page() && isAwaited(event);
     const tag = this._eventNameLabel;
@@ -251,55 +263,58 @@ export class Sprite_Character extends Sprite_Base {
     if (mark.parent !== this.parent) this.parent?.addChild(mark);
   }
 
-  /** Shows the name: a city's at its foot, all others over the head. */
+  /** Shows the name: below a city, above all others. */
   private showName(kind: TagKind, name: string, size: number, level = 0): NameTag {
     const isCity = kind === 'city';
     const zOrder = isCity ? this.zOrder : OVER_ROOFS;
     this._eventNameLabel ??= new NameTag(kind).at({ anchorX: 0.5, anchorY: isCity ? 0 : 1, zOrder });
     const camp = CAMPS[CITY_CAMP.exec(this._character?.characterName() ?? '')?.[1] ?? ''];
     this._eventNameLabel.show(name, size, level, camp && theme.camp[camp as keyof typeof theme.camp]);
-    this.nameAt = this.nameGoal = isCity ? [0, 0] : this.placeOfName;
+    this.namePosition = this.nameGoal = isCity ? [0, 0] : this.placeOfName;
     return this._eventNameLabel;
   }
 
   private get placeOfName(): Place {
-    return this.nameRoom ?? placeAt('over', { head: this.nameFoot, plate: this._eventNameLabel });
+    return this.arrangedPosition ?? placeAt('over', { head: this.nameHeight, plate: this._eventNameLabel });
   }
 
-  /** Measures by which all names are arranged. Null for a character without a figure, and for a city. */
+  /** Measures needed to arrange the names. Null for cities, and for characters that names may cover. */
   get standing(): Standing | null {
     const [tag, character] = [this._eventNameLabel, this._character];
     if (!this.visible || !character || citySign(character as Game_Event)) return null;
-    // A way to another map has no figure, only its sign.
+    // A way to another map has no figure, only its name.
     if (!character.characterName() && !tag?.alpha) return null;
-    // Smoke, kites and the like may be covered by names.
+    // Names may cover smoke, kites and similar things.
     if (!tag && character.isThrough()) return null;
-    const { x, y, nameFoot: head, nameRoom: kept } = this;
-    return { x, y, head, isGround: character.liesFlat(), plate: tag?.visible && tag.alpha ? tag : null, kept };
+    const { x, y, nameHeight: head, arrangedPosition: fixedPlace } = this;
+    return { x, y, head, isGround: character.liesFlat(), plate: tag?.visible && tag.alpha ? tag : null, fixedPlace };
   }
 
-  /** Flag and name of a town. No other name may lie on them. */
+  /** Areas of a town's flag and name, which other names must not cover. */
   get signs(): Standing[] {
     const size = CITY_SIZE.exec(this._character?.characterName() ?? '')?.[1];
     if (!this.visible || !size) return [];
     const { x, y, _eventNameLabel: tag } = this;
     const flag = { x: x + FLAGS[Number(size) - 1]!, y: y - 48, head: 92, half: 38, plate: null };
     if (!tag?.visible) return [flag];
-    return [flag, { x, y: y + this.nameAt[1] + tag.height, head: tag.height + 12, half: tag.width / 2, plate: null }];
+    return [
+      flag,
+      { x, y: y + this.namePosition[1] + tag.height, head: tag.height + 12, half: tag.width / 2, plate: null },
+    ];
   }
 
-  /** Moves the name of a city out from beneath the menu. */
+  /** Moves the name of a city so that the menu doesn't cover it. */
   clearSign(view: Rect, covered: readonly Rect[]): void {
     const { x, y, _eventNameLabel: tag, _character: character } = this;
     if (!tag?.visible || !(character instanceof Game_Event) || !citySign(character)) return;
     const isSeen = x > view[0] && y > view[1] && x < view[2] && y < view[3];
-    this.moved = isSeen ? wayIntoView([x - tag.width / 2, y, tag.width, tag.height], view, covered) : [0, 0];
+    this.menuOffset = isSeen ? wayIntoView([x - tag.width / 2, y, tag.width, tag.height], view, covered) : [0, 0];
   }
 
   putName(place: Place): void {
-    this.nameRoom = this.nameGoal = place;
+    this.arrangedPosition = this.nameGoal = place;
   }
-  /** True for a name with a mark of a mission or a danger. Such names choose their places first. */
+  /** True for a name with a mark. Such names are placed first. */
   get isNameMarked(): boolean {
     return !!this._eventNameLabel?.isMarked;
   }
@@ -307,12 +322,12 @@ export class Sprite_Character extends Sprite_Base {
   private placeName(): void {
     const tag = this._eventNameLabel;
     if (!tag) return;
-    if (this.nameAt !== this.nameGoal) {
-      const [[x, y], [goalX, goalY]] = [this.nameAt, this.nameGoal];
+    if (this.namePosition !== this.nameGoal) {
+      const [[x, y], [goalX, goalY]] = [this.namePosition, this.nameGoal];
       const isThere = Math.hypot(goalX - x, goalY - y) < 1;
-      this.nameAt = isThere ? this.nameGoal : [x + (goalX - x) * GLIDE, y + (goalY - y) * GLIDE];
+      this.namePosition = isThere ? this.nameGoal : [x + (goalX - x) * GLIDE, y + (goalY - y) * GLIDE];
     }
-    tag.place(Math.round(this.x + this.nameAt[0]), Math.round(this.y + this.nameAt[1]));
+    tag.place(Math.round(this.x + this.namePosition[0]), Math.round(this.y + this.namePosition[1]));
     tag.visible = this.visible && tag.text !== '';
     if (tag.parent !== this.parent) this.parent?.addChild(tag);
   }

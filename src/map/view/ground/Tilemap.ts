@@ -1,6 +1,6 @@
 /**
- * The ground of a map in two layers. Everybody on it stands in between, in the order in which they hide each other. The
- * ground is drawn in blocks: only those near the view exist, each kept as one picture until its water moves.
+ * The ground of a map in two layers, with the characters between them. The ground is drawn in blocks: only blocks near
+ * the view exist, and each is cached as one picture until its water moves.
  */
 import { GameSprite } from '../../../app/scene/GameSprite';
 import { modulo } from '../../../engine/base/num';
@@ -17,9 +17,9 @@ import {
 } from './tileKinds';
 import { type Sheets, TilePainter } from './tilePainter';
 
-/** Tiles along the side of a block. */
+/** Width and height of a block, in tiles. */
 const BLOCK = 8;
-/** Pixels beyond the view within which the ground is drawn in advance. */
+/** Distance from the view within which blocks are drawn in advance, in pixels. */
 const AHEAD = 240;
 const STEPS_PER_FRAME = 30;
 const ABOVE_CHARACTERS = 0x10;
@@ -28,23 +28,26 @@ const SHADOW_LAYER = 4;
 const LOWER_Z = 0;
 const UPPER_Z = 4;
 
-/** Size of the picture that open ground repeats, in tiles. Beyond the map's edge the ground repeats in the same way. */
+/** Size of the pattern that open ground repeats, in tiles. It continues in the same way beyond the edge of the map. */
 const PATTERN = 16;
-const beyond = (place: number, size: number) =>
-  place >= 0 && place < size ? place : Math.min(modulo(place, PATTERN), size - 1);
+const beyond = (position: number, size: number) =>
+  position >= 0 && position < size ? position : Math.min(modulo(position, PATTERN), size - 1);
 
 interface Block {
-  /** Cells with water, beneath the others. Only these are drawn again when the water moves. */
+  /** Cells with water, drawn below the others. Only these are redrawn when the water moves. */
   water: GameSprite;
   lower: GameSprite;
   upper: GameSprite;
-  /** Moment of the water's movement that shows: -1 before the first drawing, null for a block without water. */
+  /** Visible frame of the water's animation. -1 before the first drawing, null for a block without water. */
   frame: number | null;
 }
 
 type Sorted = DisplayNode & { _character?: { id: number } | null };
 
-/** Order of drawing: lower on the screen is nearer. Of two characters on one line the older one stands behind. */
+/**
+ * Drawing order: what is lower on the screen is in front. If two characters are on the same line, the one created first
+ * is behind.
+ */
 function compareChildOrder(a: Sorted, b: Sorted): number {
   return a.zOrder - b.zOrder || a.y - b.y || (a._character && b._character ? a._character.id - b._character.id : 0);
 }
@@ -64,8 +67,8 @@ export class Tilemap extends GameSprite {
   private _mapData: readonly number[] = [];
   private _requestRefresh = false;
   /**
-   * True when all blocks have to be drawn again. The old ones stay until the next step, so that the ground never goes
-   * dark.
+   * True if all blocks have to be redrawn. The old ones are kept until the next step, so that the ground never turns
+   * black.
    */
   private isOutdated = false;
   private readonly _lowerLayer = this.addChild(new GameSprite());
@@ -103,7 +106,7 @@ export class Tilemap extends GameSprite {
     this.refresh();
   }
 
-  /** Allows the ground to be drawn. Called when every sheet has come. */
+  /** Allows the ground to be drawn. Called when all sheets have been loaded. */
   setRequestRefresh(allowed: boolean): void {
     this._requestRefresh = allowed;
     this.refresh();
@@ -128,7 +131,7 @@ export class Tilemap extends GameSprite {
     this.sortChildren();
   }
 
-  /** Draws the blocks in view, and in each step one more that will soon be seen, so that no step has much to do. */
+  /** Draws the blocks in view, and per step only one block outside it, so that no step takes too long. */
   private paintView(x: number, y: number): void {
     if (this.isOutdated) for (const key of this.blocks.keys()) this.dropBlock(key);
     this.isOutdated = false;
@@ -156,9 +159,9 @@ export class Tilemap extends GameSprite {
   }
 
   private makeBlock(key: string, x: number, y: number): Block {
-    const made = (layer: GameSprite) => layer.addChild(new GameSprite()).place(x, y);
-    const water = made(this._lowerLayer);
-    const block = { water, lower: made(this._lowerLayer), upper: made(this._upperLayer), frame: -1 };
+    const create = (layer: GameSprite) => layer.addChild(new GameSprite()).place(x, y);
+    const water = create(this._lowerLayer);
+    const block = { water, lower: create(this._lowerLayer), upper: create(this._upperLayer), frame: -1 };
     block.lower.cache = block.upper.cache = true;
     this.blocks.set(key, block);
     return block;
@@ -187,9 +190,9 @@ export class Tilemap extends GameSprite {
       draw(tiles[0]!, isWet);
       draw(tiles[1]!, isWet);
       ground.shadow(this._readMapData(mapX, mapY, SHADOW_LAYER), x, y);
-      const behind = this._readMapData(mapX, mapY - 1, 1);
+      const tileAbove = this._readMapData(mapX, mapY - 1, 1);
       const hidesEdge = this.isTable(tiles[1]!) || isShadowingTile(tiles[0]!);
-      if (this.isTable(behind) && !hidesEdge) ground.tableEdge(behind, x, y);
+      if (this.isTable(tileAbove) && !hidesEdge) ground.tableEdge(tileAbove, x, y);
       draw(tiles[2]!);
       draw(tiles[3]!);
     }
@@ -198,8 +201,8 @@ export class Tilemap extends GameSprite {
   }
 
   /**
-   * Fills a block up to its full size. Pictures of one size meet on the same pixels at every scale of the stage, so
-   * that nothing shines through between them.
+   * Extends a block's picture to the full size of the block. With equal sizes, neighbouring pictures meet without gaps
+   * at every scale of the stage.
    */
   private fillOut({ graphics }: GameSprite): void {
     const [width, height] = [BLOCK * this._tileWidth, BLOCK * this._tileHeight];
@@ -221,7 +224,7 @@ export class Tilemap extends GameSprite {
     block.water.cache = block.frame !== null;
   }
 
-  /** Cells of the block that begins at this tile, with their places in it. */
+  /** Cells of the block that starts at this tile, with their positions inside the block. */
   private *cells(column: number, row: number) {
     for (let y = 0; y < BLOCK; y++) {
       for (let x = 0; x < BLOCK; x++) {
@@ -235,17 +238,17 @@ export class Tilemap extends GameSprite {
   }
 
   /**
-   * Tile at a place. Beyond the edge of a map that doesn't loop only the bare ground goes on, or things would be cut in
-   * half.
+   * Tile at a position. Beyond the edge of a map that doesn't loop, only the plain ground continues; other things would
+   * be cut off.
    */
   private _readMapData(x: number, y: number, layer: number): number {
     const [width, height] = [this._mapWidth, this._mapHeight];
     const [column, row] = [this.horizontalWrap ? modulo(x, width) : x, this.verticalWrap ? modulo(y, height) : y];
-    const at = (left: number, top: number) => this._mapData[(layer * height + top) * width + left] || 0;
-    if (column >= 0 && column < width && row >= 0 && row < height) return at(column, row);
-    if (layer === 0) return at(beyond(column, width), beyond(row, height));
-    const tile = at(Math.min(Math.max(column, 0), width - 1), Math.min(Math.max(row, 0), height - 1));
-    // The top of a wall has its edge only towards the map.
+    const tileAt = (left: number, top: number) => this._mapData[(layer * height + top) * width + left] || 0;
+    if (column >= 0 && column < width && row >= 0 && row < height) return tileAt(column, row);
+    if (layer === 0) return tileAt(beyond(column, width), beyond(row, height));
+    const tile = tileAt(Math.min(Math.max(column, 0), width - 1), Math.min(Math.max(row, 0), height - 1));
+    // The top of a wall has a border only on the side of the map.
     if (isWallTopTile(tile)) return makeAutotileId(getAutotileKind(tile), 0);
     return layer < SHADOW_LAYER && isAutotile(tile) ? tile : 0;
   }

@@ -1,9 +1,9 @@
 /**
- * Reads the number of a tile: its sheet, and for tiles that join their neighbours their kind and shape. Stories call
- * some of these by name that nothing here uses.
+ * Derives from the number of a tile its sheet and, for autotiles, which join their neighbours, its kind and shape. Some
+ * functions are called only by stories.
  */
 
-/** The first tile of each sheet. B begins at 0, which stands for no tile, and C to E follow it in steps of 256. */
+/** The first tile of each sheet. B starts at 0, which stands for no tile, and C to E follow in steps of 256. */
 const TILE_ID_A5 = 1536;
 const TILE_ID_A1 = 2048;
 const TILE_ID_A2 = 2816;
@@ -11,7 +11,7 @@ const TILE_ID_A3 = 4352;
 const TILE_ID_A4 = 5888;
 const TILE_ID_MAX = 8192;
 const SHAPES = 48;
-/** First tile of the still waters, and the first one after them. All other waters move. */
+/** First tile of the still waters, and the first tile after them. All other waters are animated. */
 const FIRST_STILL = 2144;
 const AFTER_STILL = 2240;
 
@@ -29,7 +29,7 @@ export const isTileA3 = between(TILE_ID_A3, TILE_ID_A4);
 export const isTileA4 = between(TILE_ID_A4, TILE_ID_MAX);
 export const isTileA5 = between(TILE_ID_A5, TILE_ID_A1);
 
-/** True for the tops of roofs and walls. Of every two rows in a sheet the upper one holds tops, the lower one sides. */
+/** True for the tops of roofs and walls. Rows in the sheets alternate between tops and sides. */
 const isUpperRow = (id: number) => getAutotileKind(id) % 16 < 8;
 
 export const isSameKindTile = (a: number, b: number): boolean =>

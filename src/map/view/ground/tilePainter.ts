@@ -1,4 +1,7 @@
-/** Draws single tiles: plain ones, and those put together from four quarters so that they join their neighbours. */
+/**
+ * Draws single tiles: plain ones, and autotiles, which are composed of four quarters so that they join their
+ * neighbours.
+ */
 import type { GameSprite } from '../../../app/scene/GameSprite';
 import type { Texture } from '../../../engine/display/Texture';
 import {
@@ -12,10 +15,10 @@ import {
   isVisibleTile,
 } from './tileKinds';
 
-/** Pictures of the sheets A1 to A5, then of B to E. */
+/** Pictures of the sheets A1 to A5, followed by B to E. */
 export type Sheets = readonly (Texture | null | undefined)[];
 
-/** Sizes in the units of the sheets, which `bltImage` counts at twice their pixels. */
+/** Size of a tile and of a quarter in a sheet. `bltImage` expects twice the number of pixels. */
 const TILE = 96;
 const QUARTER = 48;
 const FIRST_PLAIN_SHEET = 5;
@@ -25,7 +28,7 @@ const WATER_PHASES = [0, 1, 2, 1];
 type Quarter = readonly [column: number, row: number];
 type Quarters = readonly Quarter[];
 
-/** Quarters of each shape: upper left, upper right, lower left, lower right. */
+/** Quarters of each shape, as pairs of digits: upper left, upper right, lower left, lower right. */
 const FLOOR_AUTOTILE_TABLE: readonly Quarters[] = `
   24142313 20142313 24302313 20302313 24142331 20142331 24302331 20302331
   24142113 20142113 24302113 20302113 24142131 20142131 24302131 20302131
@@ -35,11 +38,9 @@ const FLOOR_AUTOTILE_TABLE: readonly Quarters[] = `
   04140515 04300515 02320333 02120515 04340535 22322535 02320535 00100111`
   .trim()
   .split(/\s+/)
-  .map((digits) => [0, 2, 4, 6].map((at) => [Number(digits[at]), Number(digits[at + 1])] as const));
+  .map((digits) => [0, 2, 4, 6].map((index) => [Number(digits[index]), Number(digits[index + 1])] as const));
 
-/**
- * Quarters of shapes that are known by their open sides. An open side shows the block's edge, a closed one its middle.
- */
+/** Lists the quarters of shapes whose number has one bit per side. A set bit shows the border on that side. */
 const fromSides = (shapes: number, quartersOf: (shape: number) => Quarters) =>
   Array.from({ length: shapes }, (_, shape) => quartersOf(shape));
 
@@ -69,7 +70,7 @@ interface Block {
   shapes: readonly Quarters[];
 }
 
-/** Block of a kind of water, at this moment of its movement. */
+/** Block in the sheet for a kind of water, at this frame of the animation. */
 function waterBlock(kind: number, frame: number): Block {
   const phase = WATER_PHASES[frame % WATER_PHASES.length]!;
   if (kind < 4) {
@@ -103,7 +104,7 @@ export class TilePainter {
     private readonly frame = 0,
   ) {}
 
-  /** Draws a tile. A `table` stands a little lower, so that its edge hangs over the tile beneath. */
+  /** Draws a tile. A `table` is drawn a little lower, so that its edge covers a part of the tile below. */
   tile(id: number, x: number, y: number, table = false): void {
     if (!isVisibleTile(id)) return;
     if (isAutotile(id)) this.autotile(id, x, y, table);
@@ -124,8 +125,8 @@ export class TilePainter {
     const quarters = shapes[getAutotileShape(id)];
     if (!picture || !quarters) return;
     const [width, height] = [this.width / 2, this.height / 2];
-    const draw = ([qx, qy]: Quarter, place: number, lowered = false) => {
-      const [dx, dy] = [x + (place % 2) * width, y + Math.floor(place / 2) * height];
+    const draw = ([qx, qy]: Quarter, corner: number, lowered = false) => {
+      const [dx, dy] = [x + (corner % 2) * width, y + Math.floor(corner / 2) * height];
       const [sx, sy] = [(column * 2 + qx) * QUARTER, (row * 2 + qy) * QUARTER];
       if (lowered) this.target.bltImage(picture, sx, sy, QUARTER, QUARTER / 2, dx, dy + height / 2, width, height / 2);
       else this.target.bltImage(picture, sx, sy, QUARTER, QUARTER, dx, dy, width, height);
@@ -138,7 +139,7 @@ export class TilePainter {
     });
   }
 
-  /** Draws the lower edge of a table, over the top of the cell beneath it. */
+  /** Draws the lower edge of a table over the top of the cell below it. */
   tableEdge(id: number, x: number, y: number): void {
     if (!isTileA2(id)) return;
     const { sheet, column, row, shapes } = blockOf(id, this.frame);
@@ -153,14 +154,14 @@ export class TilePainter {
     }
   }
 
-  /** Darkens quarters of a cell. `bits` has one bit for each. */
+  /** Darkens quarters of a cell. `bits` contains one bit per quarter. */
   shadow(bits: number, x: number, y: number): void {
     const [width, height] = [this.width / 2, this.height / 2];
-    for (let place = 0; place < 4; place++) {
-      if (!(bits & (1 << place))) continue;
+    for (let corner = 0; corner < 4; corner++) {
+      if (!(bits & (1 << corner))) continue;
       this.target.graphics.drawRect(
-        x + (place % 2) * width,
-        y + Math.floor(place / 2) * height,
+        x + (corner % 2) * width,
+        y + Math.floor(corner / 2) * height,
         width,
         height,
         'rgba(0,0,0,0.5)',

@@ -1,4 +1,4 @@
-/** The computer's choice for a unit, by the unit's way of fighting. */
+/** The computer's choice of an action, which depends on the unit's behaviour. */
 import { isOnField, isOwn } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
@@ -10,7 +10,9 @@ import { mostHp } from '../questions';
 
 type Choice = (engine: BattleAI, unit: HistoryActor) => void;
 
-/** Compares the best actions from all tiles. With `withoutAction` a tile also counts for its ground alone. */
+/**
+ * Compares the best actions from all tiles. With `withoutAction`, tiles without a possible action are also considered.
+ */
 function tryAll(engine: BattleAI, withoutAction: boolean, isWanted?: (action: ActionGain) => boolean): void {
   for (const index of (Sprite_SBattlerMove.moveList ?? []).keys()) {
     const action = engine.GeneratePointMostGain(index);
@@ -25,13 +27,13 @@ function tryHere(engine: BattleAI): void {
   const action = engine.GeneratePointMostGain(0);
   if (action.moveIndex !== -1) engine.UpdateMostGain(engine.mostGain!, action, 0);
 }
-/** Chooses a walk without an action. Without a way the unit stays where it is. */
+/** Chooses a walk without an action. If there is no path, the unit stays where it is. */
 function walk(engine: BattleAI, index: number): void {
   const point = Sprite_SBattlerMove.moveList?.[index]?.point;
   if (point) Object.assign(engine.mostGain!, { moveIndex: index, point: { ...point }, gains: [] });
 }
 const hasNothing = ({ mostGain }: BattleAI) => mostGain!.moveIndex === -1;
-/** The unit that this one hunts or follows. It may have left the field. */
+/** The unit that this one attacks or follows. It may have left the field. */
 const wantedBy = ({ oppo_actor_id }: HistoryActor) => {
   const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
   return [battleOwn, battleFriend, battleEnemy].flat().find(({ actor_id }) => actor_id === oppo_actor_id) ?? null;
@@ -41,7 +43,10 @@ const goForNearest: Choice = (engine) => {
   tryAll(engine, true);
   if (hasNothing(engine) || engine.mostGain!.BuffSkill) engine.GenerateMostNearNoPos();
 };
-/** Holds the place for good. Own units keep their way of fighting, because the player may still lead them away. */
+/**
+ * Makes the unit hold its position permanently. The player's units keep their behaviour, because he may still move
+ * them.
+ */
 const stay: Choice = (engine, unit) => {
   if (!isOwn(unit)) unit.ai_type = Way.HOLDS;
   tryHere(engine);
@@ -52,23 +57,23 @@ const BY_WAY: Readonly<Record<number, Choice>> = {
   [Way.ATTACKS]: goForNearest,
   [Way.HOLDS]: tryHere,
   [Way.HUNTS]: (engine, unit) => {
-    const wanted = wantedBy(unit);
-    if (!wanted || !isOnField(wanted)) {
+    const goal = wantedBy(unit);
+    if (!goal || !isOnField(goal)) {
       unit.oppo_actor_id = 0;
       unit.ai_type = Way.ATTACKS;
       return goForNearest(engine, unit);
     }
-    tryAll(engine, false, ({ moveIndex, gains }) => moveIndex !== -1 && gains[0]?.oppo_actor === wanted);
-    if (hasNothing(engine)) walk(engine, engine.GenerateMostNearPos(wanted.x, wanted.y));
+    tryAll(engine, false, ({ moveIndex, gains }) => moveIndex !== -1 && gains[0]?.oppo_actor === goal);
+    if (hasNothing(engine)) walk(engine, engine.GenerateMostNearPos(goal.x, goal.y));
   },
   [Way.SEEKS]: (engine, unit) => {
     tryAll(engine, true);
     if (hasNothing(engine)) walk(engine, engine.GenerateMostNearPos(unit.dest_x, unit.dest_y));
   },
   [Way.FOLLOWS]: (engine, unit) => {
-    const wanted = wantedBy(unit);
-    if (!wanted) return stay(engine, unit);
-    const index = engine.GenerateMostNearPos(wanted.x, wanted.y);
+    const goal = wantedBy(unit);
+    if (!goal) return stay(engine, unit);
+    const index = engine.GenerateMostNearPos(goal.x, goal.y);
     if (index < 0) return;
     engine.UpdateMostGain(engine.mostGain!, engine.GeneratePointMostGain(index), index);
     if (hasNothing(engine)) walk(engine, index);
@@ -86,8 +91,8 @@ const BY_WAY: Readonly<Record<number, Choice>> = {
 
 export const ActionChoice = {
   /**
-   * Chooses the action of the unit whose move list was made last, and puts it into `mostGain`. An index of -1 there
-   * means none.
+   * Chooses the action of the unit for which the move list was generated, and stores it in `mostGain`. Its index is -1
+   * if there is none.
    */
   GenerateMostGain(): void {
     const unit = this.curActor!;

@@ -1,4 +1,6 @@
-/** The result of an attack, a skill or goods from one tile on another, and the list of actions for the player. */
+/**
+ * The result of an attack, a skill or goods from one tile on another, and the list of actions offered to the player.
+ */
 import { services } from '../../../services';
 import { campOf, isOnField } from '../../camps';
 import { effectCase } from '../../data/effectIds';
@@ -20,14 +22,14 @@ import { CalcSkillSingleGain } from '../outcome/skillOutcome';
 import { isOnMap } from '../questions';
 import { ATTACK_LINES, lineFrom, SKILL_LINES, tilesAround } from '../shapes';
 
-/** Length of an area that takes in all units outside the fog at once. Its skill needs no target. */
+/** Length of an area that covers all units outside the fog at once. A skill with this area needs no target. */
 export const AT_ONCE = -5;
 const FOR_ALL = 25;
 
-/** Kinds of skills below this one need ground that lets them work. */
+/** Skills of lower types work only on certain grounds. */
 const GROUND_KINDS = 4;
 
-/** Part of the damage that units beside the main target take. */
+/** Share of the damage for units beside the main target. */
 const BESIDE = 0.8;
 const BESIDE_IN_EDITION = 0.6;
 const NEIGHBOURS = [
@@ -43,7 +45,7 @@ const actionFrom = (cur_x: number, cur_y: number, x: number, y: number): ActionG
 function countKill(total: ActionGain, { oppo_actor, gain_hp }: ActionSingleGain): void {
   if (-gain_hp >= oppo_actor!.GetCurHp()) total.actor_kill += 1;
 }
-/** Reduces a blow to a part. A blow of 1 already does the least damage and stays. */
+/** Reduces damage to a share. Damage of 1 stays, because it is already the minimum. */
 function weaken(gain: ActionSingleGain, part: number): void {
   if (Math.abs(gain.gain_hp) === 1) return;
   gain.gain_hp *= part;
@@ -54,7 +56,7 @@ const pathPoint = (index: number): Point | undefined => Sprite_SBattlerMove.move
 const areaOf = (index: number): HitType => SRPGApp.trData.hitArea[index] ?? { pointlist: [], length: 0 };
 export const canBeSeen = (unit: HistoryActor | null): unit is HistoryActor => !!unit && !unit.good_invisible;
 
-/** Tells whether the target strikes back at an attacker on this tile. */
+/** Tells whether the target would make a counterattack on an attacker who stands on this tile. */
 export function drawsAnswer(attacker: HistoryActor, target: HistoryActor, { x, y }: Point): number {
   const isHelpless = target.state_puzzle || target.state_blind || target.state_obfuscation;
   if (isHelpless || attacker.good_hit_no_back === 100 || target.GetCurHp() <= 0) return 0;
@@ -99,16 +101,16 @@ export const ActionLists = {
     return total;
   },
 
-  /** Adds the units beside the targets, if they are within reach of the attacker's arm. */
+  /** Adds the units beside the targets if the attacker can reach them. */
   TotalAnnihilation(attacker: HistoryActor, total: ActionGain, isVisible: boolean): void {
     for (const { oppo_actor } of [...total.gains]) {
       for (const [right, down] of NEIGHBOURS) {
         const x = oppo_actor!.x + right;
         const y = oppo_actor!.y + down;
         const isNear = Math.abs(x - attacker.x) < 2 && Math.abs(y - attacker.y) < 2;
-        const other = isNear && isOnMap(x, y) ? SRPGApp.history.FindOwnActorPosition(oppo_actor!, x, y) : null;
-        if (!other || total.gains.some((gain) => gain.oppo_actor!.actor_id === other.actor_id)) continue;
-        const gain = CalcAttackSingleGain(attacker, other, total, isVisible);
+        const neighbour = isNear && isOnMap(x, y) ? SRPGApp.history.FindOwnActorPosition(oppo_actor!, x, y) : null;
+        if (!neighbour || total.gains.some((gain) => gain.oppo_actor!.actor_id === neighbour.actor_id)) continue;
+        const gain = CalcAttackSingleGain(attacker, neighbour, total, isVisible);
         countKill(total, gain);
         weaken(gain, BESIDE_IN_EDITION);
         total.UPATE_TOTAL_HP_HURT(gain);
@@ -139,32 +141,29 @@ export const ActionLists = {
     return total;
   },
 
-  /**
-   * Adds the result of a skill for one unit. `place` is its place in the area: 0 for the main target, -1 without an
-   * area.
-   */
-  useOnUnit(total: ActionGain, skill: SkillAttr, unit: HistoryActor, place: number): void {
+  /** Adds the result of a skill for one unit. `indexInArea` is 0 for the main target, and -1 if there is no area. */
+  useOnUnit(total: ActionGain, skill: SkillAttr, unit: HistoryActor, indexInArea: number): void {
     const gain = this.worksOn(skill, unit)
       ? CalcSkillSingleGain(this.curActor!, unit, skill, total)
       : Object.assign(new ActionSingleGain(), { oppo_actor: unit, land_strict: 1 });
     countKill(total, gain);
-    finish(total, skill, gain, place);
+    finish(total, skill, gain, indexInArea);
   },
   worksOn({ skill_type }: SkillAttr, { x, y }: HistoryActor): boolean {
     if (skill_type >= GROUND_KINDS || this.curActor!.good_magic_no_land || this.skill_need_follow) return true;
     return groundLets(skill_type, x, y);
   },
 
-  useOnTile(total: ActionGain, skill: SkillAttr, { x, y }: Point, place: number): void {
+  useOnTile(total: ActionGain, skill: SkillAttr, { x, y }: Point, indexInArea: number): void {
     const caster = this.curActor!;
     const { history } = SRPGApp;
     const kind = effectCase(skill.seid);
-    const taken = history.FindOppoActorPosition(caster, x, y) ?? history.FindOwnActorPosition(caster, x, y);
+    const occupant = history.FindOppoActorPosition(caster, x, y) ?? history.FindOwnActorPosition(caster, x, y);
     const brings = kind === SkillEffect.BRINGS || kind === SkillEffect.REVIVES;
     const subject = brings ? history.FindActor(skill.hurt_num - 1) : caster;
-    if (taken || !subject) {
-      const gain = Object.assign(new ActionSingleGain(), { oppo_actor: taken ?? caster, land_strict: 1 });
-      return finish(total, skill, gain, place);
+    if (occupant || !subject) {
+      const gain = Object.assign(new ActionSingleGain(), { oppo_actor: occupant ?? caster, land_strict: 1 });
+      return finish(total, skill, gain, indexInArea);
     }
     const gain = CalcSkillSingleGain(caster, subject, skill, total);
     if (kind === SkillEffect.BARRIER) {
@@ -172,7 +171,7 @@ export const ActionLists = {
       Object.assign(gain, { barrier_px: x, barrier_py: y, land_strict: isForbidden ? 1 : 0 });
     } else if (kind === SkillEffect.REVIVES) Object.assign(gain, { actor_revive_px: x, actor_revive_py: y });
     else Object.assign(gain, { actor_relive_px: x, actor_relive_py: y });
-    finish(total, skill, gain, place);
+    finish(total, skill, gain, indexInArea);
   },
   moveTo(total: ActionGain, skill: SkillAttr, { x, y }: Point): void {
     const caster = this.curActor!;
@@ -181,7 +180,7 @@ export const ActionLists = {
     total.gains.push(Object.assign(gain, { land_strict: isFree ? 0 : 1, cur_point: { x, y } }));
   },
 
-  /** The result of a skill that works on all of a side at once, or on the caster alone. */
+  /** The result of a skill that affects a whole side at once, or only the caster. */
   useOnAll(skill: SkillAttr, point: Point, isMeant: (unit: HistoryActor) => boolean): ActionGain {
     const caster = this.curActor!;
     const total = Object.assign(new ActionGain(), { skill, point: { ...point } });
@@ -193,7 +192,7 @@ export const ActionLists = {
     return total;
   },
 
-  // -------------------------------------------------------------- choices of the player
+  // -------------------------------------------------------------- actions offered to the player
 
   GenerateAttackGainList(index: number): void {
     const from = pathPoint(index);
@@ -232,20 +231,20 @@ export const ActionLists = {
     }
   },
 
-  /** Lists the targets of goods for the player. The user himself comes last. */
+  /** Lists the targets of goods for the player. The unit that uses them comes last. */
   GenerateGoodGainList(good: GoodAttr, index: number): void {
     this.ClearGainList();
     const from = pathPoint(index);
     const user = this.curActor!;
     if (!from) return;
     const isHarmful = isThrown(good);
-    const own = (SRPGApp.modConst.MODIFY_GOODS_EFFECT && good.super_seid[0]) || user.getGoodHitArea();
+    const areaIndex = (SRPGApp.modConst.MODIFY_GOODS_EFFECT && good.super_seid[0]) || user.getGoodHitArea();
     const offer = (unit: HistoryActor, x: number, y: number) => {
       const total = Object.assign(actionFrom(from.x, from.y, x, y), { good });
       total.gains.push(CalcGoodSingleGain(user, unit, good, total));
       this.gainList.push(total);
     };
-    for (const { x, y } of tilesAround(areaOf(isHarmful ? good.up_ex : own), from.x, from.y)) {
+    for (const { x, y } of tilesAround(areaOf(isHarmful ? good.up_ex : areaIndex), from.x, from.y)) {
       const unit = isHarmful
         ? SRPGApp.history.FindOppoActorPosition(user, x, y)
         : SRPGApp.history.FindOwnActorPosition(user, x, y);
@@ -271,9 +270,9 @@ export const targetOn = (caster: HistoryActor, { skill_object }: SkillAttr, { x,
     ? SRPGApp.history.FindOppoActorPosition(caster, x, y)
     : SRPGApp.history.FindOwnActorPosition(caster, x, y);
 
-function finish(total: ActionGain, { hurt_num }: SkillAttr, gain: ActionSingleGain, place: number): void {
+function finish(total: ActionGain, { hurt_num }: SkillAttr, gain: ActionSingleGain, index: number): void {
   const isLeader = gain.oppo_actor!.actor_id === SRPGApp.history.enemy_skipper_index;
   if (hurt_num === DEADLY && isLeader) gain.enemy_skipper_strict = 1;
-  if (place === 0) total.cur_hp_hurt = -gain.gain_hp;
+  if (index === 0) total.cur_hp_hurt = -gain.gain_hp;
   total.UPATE_TOTAL_HP_HURT(gain);
 }

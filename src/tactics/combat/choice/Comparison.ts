@@ -1,4 +1,4 @@
-/** Compares two actions: by rules, or in one edition by their worth. */
+/** Compares two actions: by rules, or in one edition by a score. */
 import { Const } from '../../Const';
 import { isEnemy, isOnField, isOpposed } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
@@ -10,15 +10,16 @@ import type { BattleAI } from '../BattleAI';
 import { ABILITIES, AILMENTS } from '../outcome/marks';
 import { fitnessAt, hasLowHp, mostHp, mostMp } from '../questions';
 
-/** Value of `actor_only_move` for a unit that may still move, but not act. */
+/** Value of `actor_only_move` for a unit that can still move, but not act. */
 export const ONLY_MOVES = 2;
 
-/** A skill that the computer always prefers in one edition, unless its target is confused already. */
+/** A skill that the computer always prefers in one edition, unless the target is already confused. */
 const WANTED = { skill_id: 42, score: 2000 };
 const WORTHLESS = -1;
+/** Larger than any squared distance that matters. */
 const FAR = 1000;
 
-/** Factors by which ailments reduce a unit's worth. */
+/** Factors by which ailments reduce the score of a unit. */
 const WORTH = {
   state_weaked: 0.4,
   state_puzzle: 0.5,
@@ -40,7 +41,7 @@ const STEPS = ABILITIES.filter((name) => name !== 'state_speed');
 const ILLS = [...AILMENTS, 'state_weaked'] as const;
 
 const firstTarget = ({ gains }: ActionGain): HistoryActor | null => gains[0]?.oppo_actor ?? null;
-const part = (current: number, most: number) => (most > 0 ? current / most : 1);
+const part = (current: number, maximum: number) => (maximum > 0 ? current / maximum : 1);
 const closeness = (squared: number) => 1 / (squared + 1);
 const squared = (x: number, y: number, unit: { x: number; y: number }) => (x - unit.x) ** 2 + (y - unit.y) ** 2;
 
@@ -76,8 +77,8 @@ export function take<Name extends keyof ActionGain>(
 }
 
 /**
- * Health that an action gives. Healing that gives more than is missing counts as 0; with `forget` also in the action
- * itself.
+ * Health that an action restores. Healing beyond the missing health counts as 0; with `forget` it is also set to 0 in
+ * the action itself.
  */
 export function healedBy({ gains }: ActionGain, forget: boolean): number {
   let sum = 0;
@@ -92,7 +93,7 @@ export function healedBy({ gains }: ActionGain, forget: boolean): number {
 
 export const Comparison = {
   UpdateMostGain(mostGain: ActionGain, curGain: ActionGain, index: number): void {
-    // Our world switches both off, so the last line compares.
+    // Our world switches off both newer comparisons, so the last line is used.
     const { BRAVOK_AI, OPEN_NEW_AI_LOGIC } = SRPGApp.modConst;
     if (BRAVOK_AI) this.UpdateMostGain_new(mostGain, curGain, index);
     else if (OPEN_NEW_AI_LOGIC) this.NewUpdateMostGain(mostGain, curGain, index);
@@ -101,7 +102,7 @@ export const Comparison = {
 
   // -------------------------------------------------------------- by rules
 
-  /** The plain attack with which the first target would answer. */
+  /** The attack with which the first target would respond. */
   answerTo(action: ActionGain): ActionGain | null {
     const target = firstTarget(action);
     const { x, y } = this.curActor!;
@@ -110,33 +111,33 @@ export const Comparison = {
   isBetter(best: ActionGain, action: ActionGain): boolean {
     if (this.curActor!.actor_only_move === ONLY_MOVES) return false;
     if (action.actor_kill > best.actor_kill) return true;
-    const [before, now] = [firstTarget(best), firstTarget(action)];
-    // A unit in a faint would wake up from a blow, so other targets come first.
-    if (before?.state_obfuscation && now) return true;
-    if (before && !before.state_obfuscation && now?.state_obfuscation) return false;
+    const [bestTarget, newTarget] = [firstTarget(best), firstTarget(action)];
+    // An attack would wake an unconscious unit, so other targets are preferred.
+    if (bestTarget?.state_obfuscation && newTarget) return true;
+    if (bestTarget && !bestTarget.state_obfuscation && newTarget?.state_obfuscation) return false;
     return action.actor_kill === best.actor_kill && this.hurtsMore(best, action);
   },
   hurtsMore(best: ActionGain, action: ActionGain): boolean {
     const isInDanger = hasLowHp(this.curActor!);
     if (action.next_round_gain_hp > best.next_round_gain_hp && isInDanger) return true;
     let isBetter = action.gains.some((gain) => gain.gain_hp !== 0 && hasLowHp(gain.oppo_actor!));
-    // Healing stands in the sums as harm below 0. The action itself is changed: from now on it holds what its healing
-    // is worth.
+    // In the totals, healing is negative damage. The action itself is changed, and from now on contains the useful part
+    // of its healing.
     if (action.total_hp_hurt < 0) action.total_hp_hurt = action.cur_hp_hurt = healedBy(action, true);
 
     const worth = ({ total_hp_hurt, next_round_gain_hp }: ActionGain) => total_hp_hurt + next_round_gain_hp;
-    const after = (one: ActionGain) => worth(one) - (this.answerTo(one)?.total_hp_hurt ?? 0);
+    const after = (candidate: ActionGain) => worth(candidate) - (this.answerTo(candidate)?.total_hp_hurt ?? 0);
     if (action.need_back < best.need_back && action.total_hp_hurt > 0)
       return isBetter || isInDanger || !best.gains.length || after(best) <= worth(action);
 
-    const more = action.total_hp_hurt - best.total_hp_hurt;
-    if (more > 0 || (more === 0 && action.cur_hp_hurt > best.cur_hp_hurt)) isBetter = true;
+    const difference = action.total_hp_hurt - best.total_hp_hurt;
+    if (difference > 0 || (difference === 0 && action.cur_hp_hurt > best.cur_hp_hurt)) isBetter = true;
     if (action.next_round_gain_hp > best.next_round_gain_hp && action.total_hp_hurt > 0) isBetter = true;
     if (!isBetter || !action.need_back || !best.gains.length || !action.gains.length) return isBetter;
     return (best.need_back ? after(best) : worth(best)) < after(action);
   },
 
-  // -------------------------------------------------------------- by worth
+  // -------------------------------------------------------------- by score
 
   UpdateMostGain_new(mostGain: ActionGain, curGain: ActionGain, index: number): void {
     if (this.CaculateActionGainValue(curGain) > this.CaculateActionGainValue(mostGain))
@@ -146,10 +147,10 @@ export const Comparison = {
   CaculateActionGainValue(action: ActionGain): number {
     const unit = this.curActor!;
     const target = firstTarget(action);
-    const known = this.mostGainCacheGet(action);
-    let score = known?.value ?? 0;
+    const cached = this.mostGainCacheGet(action);
+    let score = cached?.value ?? 0;
     let isReal = score > 0;
-    if (!known) {
+    if (!cached) {
       if (action.skill?.skill_id === WANTED.skill_id && !target?.state_puzzle) {
         score = WANTED.score;
         this.mostGainCacheAdd(action, score);
@@ -176,23 +177,25 @@ export const Comparison = {
       0,
     );
   },
-  /** Closeness to a target, at most 1. It decides between actions of equal worth. */
+  /** Closeness to a target, at most 1. It decides between actions with equal scores. */
   closenessOf(action: ActionGain, target: HistoryActor | null): number {
     const unit = this.curActor!;
     const { x, y } = action.point;
-    const goes = unit.ai_type === Way.ATTACKS;
-    if (target && isOpposed(unit, target)) return goes ? closeness(squared(x, y, target)) : 0;
-    return closeness(goes ? this.CaculateNearestOpposedActorDistanceByActionGain(action) : squared(x, y, unit));
+    const movesToAttack = unit.ai_type === Way.ATTACKS;
+    if (target && isOpposed(unit, target)) return movesToAttack ? closeness(squared(x, y, target)) : 0;
+    return closeness(
+      movesToAttack ? this.CaculateNearestOpposedActorDistanceByActionGain(action) : squared(x, y, unit),
+    );
   },
 
   CaculateActionSingalGainValue(gain: ActionSingleGain, back_hurt: number): number {
     const target = gain.oppo_actor!;
     const health = target.GetCurHp();
-    const [most, mostMana] = [mostHp(target), mostMp(target)];
+    const [maximum, mostMana] = [mostHp(target), mostMp(target)];
     const again = gain.action_again ? 2 : 1;
-    const isDying = part(health, most) < 0.2;
+    const isDying = part(health, maximum) < 0.2;
     const kills = gain.gain_hp * again + health <= 0;
-    if (gain.gain_hp > 0) gain.gain_hp = Math.min(gain.gain_hp, most - health);
+    if (gain.gain_hp > 0) gain.gain_hp = Math.min(gain.gain_hp, maximum - health);
     if (gain.gain_mp > 0) gain.gain_mp = Math.min(gain.gain_mp, mostMana - target.GetCurMp());
 
     const chance = (gain.probability / 100) * again;
@@ -213,26 +216,26 @@ export const Comparison = {
     worth /= WEIGHTS.length;
     worth *= Math.max(Math.sqrt(part(unit.GetCurHp(), mostHp(unit))), 0.3);
     worth *= Math.max(Math.sqrt(part(unit.GetCurMp(), mostMp(unit))), 0.6);
-    for (const [name, left] of Object.entries(WORTH)) if (unit[name as keyof typeof WORTH]) worth *= left;
+    for (const [name, factor] of Object.entries(WORTH)) if (unit[name as keyof typeof WORTH]) worth *= factor;
     return worth;
   },
-  /** Change of the unit's worth by new states, always counted as positive. */
+  /** Change of the unit's score by new states. It is always positive. */
   CaculateStateEffectValue(gain: ActionSingleGain): number {
     const unit = gain.oppo_actor!;
     const names = [...STEPS, ...ILLS];
     if (names.every((name) => !gain[name])) return 0;
     const before = this.CaculateHistoryActorValue(unit);
-    const kept = names.map((name) => unit[name]);
+    const oldStates = names.map((name) => unit[name]);
     for (const name of STEPS) unit[name] = fun1(gain[name], unit[name]);
     for (const name of ILLS) unit[name] = fun2(gain[name], unit[name]);
     const after = this.CaculateHistoryActorValue(unit);
     names.forEach((name, index) => {
-      unit[name] = kept[index]!;
+      unit[name] = oldStates[index]!;
     });
     return Math.abs(after - before);
   },
 
-  // -------------------------------------------------------------- distances, squared
+  // -------------------------------------------------------------- squared distances
 
   CaculateNearestActorDistanceBySide(x: number, y: number, battleSide: readonly HistoryActor[]): number {
     let nearest = FAR;
@@ -247,12 +250,12 @@ export const Comparison = {
   },
 } satisfies ThisType<BattleAI>;
 
-/** Applies a change to an ability's step, which stays between -1 and 1. */
+/** Applies a change to an ability's level, which stays between -1 and 1. */
 export function fun1(change: number, step: number): number {
   if (change > 0 && step < 1) return step + 1;
   return change < 0 && step > -1 ? step - 1 : step;
 }
-/** Applies a change to an ailment: 1 is ill, 0 is healthy. */
+/** Applies a change to an ailment. 1 means ill, 0 means healthy. */
 export function fun2(change: number, ill: number): number {
   if (change > 0 && ill === 1) return 0;
   return change < 0 && ill === 0 ? 1 : ill;

@@ -1,4 +1,4 @@
-/** Finds the best action from one tile. */
+/** Finds the best action from a single tile. */
 import { services } from '../../../services';
 import { campOf, isEnemy, isOnField } from '../../camps';
 import { effectCase } from '../../data/effectIds';
@@ -16,10 +16,13 @@ import { valuesOf } from '../questions';
 import { tilesAround } from '../shapes';
 import { canBeSeen, drawsAnswer, targetOn } from './ActionLists';
 
-/** Codes in effects that lend skills: `ALL` lends every skill, and codes from `KINDS` on name a kind of magic. */
+/**
+ * Codes in effects that give skills to a unit: `ALL` stands for every skill, and codes from `KINDS` on for a type of
+ * magic.
+ */
 const ALL = 999;
 const KINDS = 900;
-/** Conditions of skills that only units with a gift for it can call. */
+/** Conditions of skills that only units with the ability to summon can cast. */
 const SUMMONED: readonly number[] = [
   SkillCondition.SUMMONED_IN_WET,
   SkillCondition.SUMMONED_IN_SUN,
@@ -33,12 +36,13 @@ const nothingFrom = (point: Point | undefined): ActionGain =>
 /** The tile with this index in the move list, or null if another unit stands there. */
 function freePoint(unit: HistoryActor, index: number): Point | null {
   const point = Sprite_SBattlerMove.moveList?.[index]?.point;
-  const other = point && SRPGApp.history.FindActorPosition(point.x, point.y);
-  return point && (!other || other.actor_id === unit.actor_id) ? point : null;
+  const occupant = point && SRPGApp.history.FindActorPosition(point.x, point.y);
+  return point && (!occupant || occupant.actor_id === unit.actor_id) ? point : null;
 }
 
 /**
- * Tells whether a skill is ready. A used skill rests for some rounds, and some work only in every second or third round.
+ * Tells whether a skill is ready. After a use it is unavailable for some rounds, and some skills work only in every
+ * second or third round.
  */
 function isRested(unit: HistoryActor, { skill_id, cooldown1, cooldown2 }: SkillAttr): boolean {
   if (cooldown1 === 1 && cooldown2 === 1) return true;
@@ -49,7 +53,7 @@ function isRested(unit: HistoryActor, { skill_id, cooldown1, cooldown2 }: SkillA
 const canSummon = (unit: HistoryActor, { skill_id }: SkillAttr) =>
   !!unit.good_call_myth && unit.skill_call_god.some((seid) => valuesOf(seid)?.includes(skill_id + 1));
 
-/** All skills that the unit can cast now. They are the same on every tile. */
+/** All skills that the unit can cast now. They are the same for every tile. */
 function castable(unit: HistoryActor): SkillAttr[] {
   const lent = new Set(
     unit.good_effects[EffectSlot.LENDS_SKILLS] ? unit.skill_extra.flatMap((seid) => valuesOf(seid) ?? []) : [],
@@ -58,8 +62,8 @@ function castable(unit: HistoryActor): SkillAttr[] {
     lent.has(ALL) || (skill_id + 1 < KINDS && lent.has(skill_id + 1)) || (magic_type >= KINDS && lent.has(magic_type));
   const automatic = services.BattleControler?.tuoGuan;
   return SRPGApp.trData.skills.filter((skill) => {
-    const place = skill.skill_id;
-    if (!unit.skill_level[place] && !unit.CanUseSkill(place) && !isLent(skill)) return false;
+    const skillIndex = skill.skill_id;
+    if (!unit.skill_level[skillIndex] && !unit.CanUseSkill(skillIndex) && !isLent(skill)) return false;
     const part = isEnemy(unit) && effectCase(skill.seid) === SkillEffect.COSTS_MONEY ? 5 : 1;
     if (unit.GetCurMp() < skill.costFor(unit) / part) return false;
     if (isEnemy(unit) && skill.enemy_strict) return false;
@@ -71,8 +75,8 @@ function castable(unit: HistoryActor): SkillAttr[] {
 
 export const PointSearch = {
   /**
-   * Finds the best action from a tile. Skills come first, in the order of their table, then the plain attack: the first
-   * of equal actions stays.
+   * Finds the best action from a tile. Skills are checked first, in the order of their table, then the normal attack.
+   * Of equally good actions the first is chosen.
    */
   GeneratePointMostGain(index: number): ActionGain {
     const unit = this.curActor!;
@@ -119,7 +123,10 @@ export const PointSearch = {
     }
   },
 
-  /** Finds the best healing for a unit on the march: only skills for the own side, cast where it stops. */
+  /**
+   * Finds the best healing skill for a unit that is only moving. Skills are limited to the unit's own side, and are
+   * cast where it stops.
+   */
   GeneratePointMostGainOnlyAddHp(index: number): ActionGain {
     const unit = this.curActor!;
     const best = nothingFrom(undefined);

@@ -1,4 +1,4 @@
-/** The tiles that a unit can reach in its turn. */
+/** Finds the tiles that a unit can reach in its turn. */
 import { isEnemy, isOpposed } from '../../camps';
 import { isGroundMeant, NO_WAY, stepsOnto } from '../../data/ground';
 import { SRPGApp } from '../../SRPGApp';
@@ -11,32 +11,32 @@ import type { BattleAI } from '../BattleAI';
 import { MAP_CAN_MOVE, MAP_CAN_REACH, MAP_NO_REACH } from '../codes';
 import { valuesIn } from '../questions';
 
-/** Offsets of the four neighbours: north, south, east, west. */
+/** Offsets of the four neighbouring tiles: north, south, east, west. */
 const SIDES = [
   [0, -1],
   [0, 1],
   [1, 0],
   [-1, 0],
 ] as const;
-/** Type of the effects by which opponents make every step cost more. */
+/** Type of the effects with which opponents increase the cost of every step. */
 const HARDER_STEPS = 959;
 
 /**
- * Steps that it costs to enter a tile, without regard to units on it. Some units take rough ground like a road, but not
- * ground that only an effect or an object on the tile opens to them.
+ * Number of steps needed to enter a tile, ignoring other units. Some units cross difficult ground as easily as a road,
+ * but not ground that only an effect or an object makes accessible.
  */
 function costOf(unit: HistoryActor, x: number, y: number): number {
   const { history } = SRPGApp;
   const land = history.getLandId(x, y);
   const job = unit.occupation_id;
-  const usual = stepsOnto(job, land);
-  if (unit.good_rough_move && usual !== NO_WAY) return 1;
-  const [ground, eased = usual] = valuesIn(unit, EffectSlot.EASIER_GROUND) ?? [];
+  const steps = stepsOnto(job, land);
+  if (unit.good_rough_move && steps !== NO_WAY) return 1;
+  const [ground, eased = steps] = valuesIn(unit, EffectSlot.EASIER_GROUND) ?? [];
   if (isGroundMeant(ground, land)) return eased;
-  return usual === NO_WAY ? history.getBarrierMoveSpend(job, x, y) || usual : usual;
+  return steps === NO_WAY ? history.getBarrierMoveSpend(job, x, y) || steps : steps;
 }
 
-/** Tells whether a unit may enter a tile. Some units must stay within a rectangle for one stage. */
+/** Tells whether a unit may enter a tile. On one stage, some units have to stay inside a rectangle. */
 function mayEnter(unit: HistoryActor, x: number, y: number): boolean {
   if (!unit.limit_actor_move) return true;
   const { limit_actor_move_x1, limit_actor_move_y1, limit_actor_move_x2, limit_actor_move_y2 } = unit;
@@ -49,7 +49,10 @@ function forgetOldLimit(unit: HistoryActor): void {
 }
 
 export const Reach = {
-  /** Fills the shared move list: the unit's own tile first, then the others in the order in which they were reached. */
+  /**
+   * Fills the shared move list. The unit's own tile comes first, followed by the others in the order in which they were
+   * reached.
+   */
   GenerateMoveList(unit: HistoryActor): void {
     const list: MovePath[] = [{ point: { x: unit.x, y: unit.y }, path: [] }];
     this.curActor = unit;
@@ -75,16 +78,16 @@ export const Reach = {
 
   GetMoveAttr(x: number, y: number, occupation_id: number): number {
     const unit = this.curActor!;
-    const other = SRPGApp.history.FindActorPosition(x, y);
-    if (other && !other.good_invisible && isOpposed(unit, other)) return MAP_NO_REACH;
+    const occupant = SRPGApp.history.FindActorPosition(x, y);
+    if (occupant && !occupant.good_invisible && isOpposed(unit, occupant)) return MAP_NO_REACH;
     if (SRPGApp.history.HasElem(x, y, occupation_id)) return MAP_NO_REACH;
     return unit.HasEnemyAside(x, y) ? MAP_CAN_REACH : MAP_CAN_MOVE;
   },
-  /** Tells how a tile can be entered by units that opponents beside their way don't stop. */
+  /** Tells how a tile can be entered by units that opponents beside the path can't stop. */
   GetShockMoveAttr(x: number, y: number, relation: number, occupation_id: number): number {
     if (SRPGApp.history.HasElem(x, y, occupation_id)) return MAP_NO_REACH;
-    const other = SRPGApp.history.FindActorPosition(x, y);
-    const isStopped = !!other && relation >= 0 && isEnemy(other) !== isEnemy({ relation } as HistoryActor);
+    const occupant = SRPGApp.history.FindActorPosition(x, y);
+    const isStopped = !!occupant && relation >= 0 && isEnemy(occupant) !== isEnemy({ relation } as HistoryActor);
     return isStopped ? MAP_NO_REACH : MAP_CAN_MOVE;
   },
 } satisfies ThisType<BattleAI>;

@@ -1,8 +1,8 @@
-/** Keeps the scores of actions during one choice, because the same action often comes up again. */
+/** Caches the scores of actions during one choice, because the same action is often evaluated repeatedly. */
 import type { ActionGain } from '../ActionGain';
 import type { BattleAI } from '../BattleAI';
 
-/** Values that make two actions equal, from whatever tile they are done. */
+/** Values that identify an action. Actions with equal values have the same score on every tile. */
 const ALIKE = [
   'actor_kill',
   'total_hp_hurt',
@@ -25,7 +25,7 @@ export const ScoreCache = {
   mostGainCacheGet(ori: ActionGain): { value: number } | null {
     return this.mostGainCache.get(keyOf(ori)) ?? null;
   },
-  /** Keeps a score, unless the action has one already. */
+  /** Stores a score, unless the action already has one. */
   mostGainCacheAdd(ori: ActionGain, value: number): void {
     const key = keyOf(ori);
     if (!this.mostGainCache.has(key)) this.mostGainCache.set(key, { value });

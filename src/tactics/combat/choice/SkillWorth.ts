@@ -1,4 +1,4 @@
-/** Points for skills in the newer comparison, and skills that choose their targets at random. */
+/** Scores of skills for the newer comparison of actions, and skills with random targets. */
 import { Const } from '../../Const';
 import { effectCase } from '../../data/effectIds';
 import type { SkillAttr } from '../../data/SkillAttr';
@@ -15,18 +15,18 @@ import { classOf, hasLowHp, isOnMap, mostHp, mostMp } from '../questions';
 import { tilesAround } from '../shapes';
 import { healedBy, ONLY_MOVES, take } from './Comparison';
 
-/** Points of an action that does nothing at all. */
+/** Score of an action without any effect. */
 const NOTHING = -25;
 
 interface Case {
   gain: ActionSingleGain;
   unit: HistoryActor;
-  /** Health that the target really wins or loses. */
+  /** Health that the target actually gains or loses. */
   amount: number;
   caster: HistoryActor;
 }
 /** Points for one target. */
-type Points = (one: Case) => number;
+type Points = (target: Case) => number;
 
 const STEPS = {
   state_power: (unit: HistoryActor) => unit.GetCurPower(),
@@ -37,9 +37,9 @@ const STEPS = {
 } as const;
 type Step = keyof typeof STEPS;
 
-/** Part of the given abilities. An ability that has been changed in that direction already counts nothing. */
-const changes = (unit: HistoryActor, by: number, ...names: readonly Step[]): number =>
-  names.reduce((sum, name) => sum + (unit[name] === by ? 0 : (STEPS[name](unit) * 30) / 100), 0);
+/** Adds up a part of each of these abilities. Abilities that are already changed in the same direction don't count. */
+const changes = (unit: HistoryActor, change: number, ...names: readonly Step[]): number =>
+  names.reduce((sum, name) => sum + (unit[name] === change ? 0 : (STEPS[name](unit) * 30) / 100), 0);
 const strengthOf = (unit: HistoryActor): readonly Step[] => {
   const { job_type } = classOf(unit);
   if (job_type === ClassKind.BY_SPELLS) return ['state_intellegence'];
@@ -51,18 +51,18 @@ const lowers =
   (name: Step): Points =>
   ({ unit }) =>
     changes(unit, -1, name);
-/** Points for raising an ability. With `whileHolding` false they don't count for units that hold their place. */
+/** Score for raising an ability. If `whileHolding` is false, it is 0 for units that hold their position. */
 const raises =
   (name: Step | null, whileHolding: boolean): Points =>
   ({ unit, caster }) =>
     caster.ai_type === Way.HOLDS && !whileHolding ? 0 : changes(unit, 1, ...(name ? [name] : strengthOf(unit)));
-/** Points for an ailment. A new one is worth more than the same one again. */
+/** Score for an ailment. A new ailment counts more than one that the target already has. */
 const ails =
-  (name: (typeof AILMENTS)[number], times: number, more: number): Points =>
+  (name: (typeof AILMENTS)[number], times: number, bonus: number): Points =>
   ({ unit, amount }) =>
-    unit[name] ? amount : times * amount + more;
+    unit[name] ? amount : times * amount + bonus;
 
-/** Skills of kind 1 and 2 do damage and nothing else, as those of `HARM`. */
+/** Types 1 and 2 only do damage, like `HARM`. */
 const POINTS: Readonly<Record<number, Points>> = {
   [SkillEffect.HARM]: health,
   1: health,
@@ -75,8 +75,8 @@ const POINTS: Readonly<Record<number, Points>> = {
   [SkillEffect.PUZZLES]: ails('state_puzzle', 2, 300),
   [SkillEffect.POISONS]: ails('state_poison', 1, 25),
   [SkillEffect.PALSIES]: ails('state_palsy', 2, 25),
-  [SkillEffect.STUNS]: (one) =>
-    classOf(one.unit).job_type === ClassKind.BY_SPELLS ? ails('state_stun', 1, 15)(one) : 0,
+  [SkillEffect.STUNS]: (target) =>
+    classOf(target.unit).job_type === ClassKind.BY_SPELLS ? ails('state_stun', 1, 15)(target) : 0,
   [SkillEffect.CURES]: ({ unit, gain }) =>
     25 * [...AILMENTS, 'state_weaked' as const].filter((name) => unit[name] && gain[name] > 0).length,
   [SkillEffect.BURST_UP]: raises('state_explosion', false),
@@ -99,13 +99,13 @@ const POINTS: Readonly<Record<number, Points>> = {
 };
 
 /**
- * Scales the sum of changed abilities: small sums count nothing. A sum equal to `even` is replaced by `instead`, so that
- * it still counts a little.
+ * Scales the total for changed abilities. `neutral` is the total whose score would be 0. It is replaced by
+ * `replacement`, so that it still counts a little. With `noneIsNothing`, a total of 0 also has the score 0.
  */
 const scaled =
-  (even: number, instead: number, divisor: number, less: number, noneIsNothing: boolean) =>
+  (neutral: number, replacement: number, divisor: number, subtrahend: number, noneIsNothing: boolean) =>
   (sum: number): number =>
-    !sum && noneIsNothing ? 0 : (sum === even ? instead : sum) / divisor - less;
+    !sum && noneIsNothing ? 0 : (sum === neutral ? replacement : sum) / divisor - subtrahend;
 const lowered = scaled(75, 78, 3, 25, false);
 const raisedLittle = scaled(250, 260, 10, 25, true);
 const raisedMuch = scaled(200, 208, 8, 25, true);
@@ -134,7 +134,7 @@ const SCALES: Readonly<Record<number, (sum: number) => number>> = {
   ),
 };
 
-/** Effects of skills that help the caster as well as his friends. */
+/** Skills whose effects help both the caster and his friends. */
 const HELPS: readonly number[] = [
   SkillEffect.CURES,
   SkillEffect.BURST_UP,
@@ -150,15 +150,15 @@ const HELPS: readonly number[] = [
 
 function manaPoints({ oppo_actor, gain_mp }: ActionSingleGain): number {
   const mana = oppo_actor!.GetCurMp();
-  const most = mostMp(oppo_actor!);
-  return (mana + gain_mp < most ? -24 : 0) + (mana < most / 10 ? 1 : 0);
+  const maximum = mostMp(oppo_actor!);
+  return (mana + gain_mp < maximum ? -24 : 0) + (mana < maximum / 10 ? 1 : 0);
 }
 
 function realAmount({ gain_hp }: ActionSingleGain, unit: HistoryActor): number {
   return gain_hp > 0 ? Math.min(gain_hp, mostHp(unit) - unit.GetCurHp()) : Math.min(-gain_hp, unit.GetCurHp());
 }
 
-/** Worth of an action compared with others. */
+/** Score with which an action is compared with others. */
 const worthOf = ({ skill, SkillGainValue, total_hp_hurt, next_round_gain_hp }: ActionGain) =>
   ((skill ? SkillGainValue : total_hp_hurt) || NOTHING) + next_round_gain_hp;
 const afterAnswer = (action: ActionGain) => worthOf(action) - action.BackAttackTotalHp;
@@ -186,9 +186,9 @@ export const SkillWorth = {
     if (recovers && hasLowHp(this.curActor!)) return true;
     const healed = action.AddHpLittleBloodActorNum - best.AddHpLittleBloodActorNum;
     if (healed) return healed > 0;
-    const more = action.total_hp_hurt - best.total_hp_hurt;
+    const difference = action.total_hp_hurt - best.total_hp_hurt;
     if (action.AddHpLittleBloodActorNum)
-      return recovers || more > 0 || (more === 0 && action.cur_hp_hurt > best.cur_hp_hurt);
+      return recovers || difference > 0 || (difference === 0 && action.cur_hp_hurt > best.cur_hp_hurt);
     const hurt = action.ReduceHpLittleBloodActorNum - best.ReduceHpLittleBloodActorNum;
     if (hurt) return hurt > 0 && !this.fearsAnswer(action);
     if (action.need_back < best.need_back && action.total_hp_hurt > 0)
@@ -196,9 +196,12 @@ export const SkillWorth = {
     return this.isWorthTheAnswer(best, action, recovers);
   },
   isWorthTheAnswer(best: ActionGain, action: ActionGain, recovers: boolean): boolean {
-    const [before, now] = [best, action].map((one) => worthOf(one) - one.next_round_gain_hp) as [number, number];
+    const [bestScore, score] = [best, action].map((candidate) => worthOf(candidate) - candidate.next_round_gain_hp) as [
+      number,
+      number,
+    ];
     const isCheaper = !!best.skill && !!action.skill && best.skill.mp_consume > action.skill.mp_consume;
-    let isBetter = now > before || (now === before && (action.cur_hp_hurt > best.cur_hp_hurt || isCheaper));
+    let isBetter = score > bestScore || (score === bestScore && (action.cur_hp_hurt > best.cur_hp_hurt || isCheaper));
     if (recovers && action.total_hp_hurt > 0) isBetter = true;
     if (action.need_back && action.HaveBackAttack && best.gains.length && action.gains.length) {
       if (!best.need_back && worthOf(best) >= afterAnswer(action)) isBetter = false;
@@ -207,7 +210,7 @@ export const SkillWorth = {
     return !this.fearsAnswer(action) && isBetter;
   },
   /**
-   * True when a spell-caster would take more damage from the answer than he causes. It is better for him to stay away.
+   * True if the counterattack would do more damage to a spellcaster than his own attack does. Then he should stay away.
    */
   fearsAnswer(action: ActionGain): boolean {
     const isWeak =
@@ -247,20 +250,20 @@ export const SkillWorth = {
     return SCALES[kind]?.(sum) ?? sum;
   },
 
-  /** Chooses `num` targets at random from the area. The same unit can be chosen again. */
+  /** Chooses `num` random targets in the area. The same unit can be chosen more than once. */
   GetRandomSkillGain(totalGain: ActionGain, skill: SkillAttr, num: number, x: number, y: number): void {
     const area = SRPGApp.trData.effectArea[skill.effect_region_type];
-    const found = area ? [...tilesAround(area, x, y)] : [];
-    const targets = found.flatMap((tile) => {
+    const tiles = area ? [...tilesAround(area, x, y)] : [];
+    const targets = tiles.flatMap((tile) => {
       const unit = isOnMap(tile.x, tile.y)
         ? SRPGApp.history.FindOppoActorPosition(this.curActor!, tile.x, tile.y)
         : null;
       return unit && !unit.good_invisible ? unit : [];
     });
     if (!targets.length) return;
-    for (let left = Math.max(num, 1); left > 0; left--) {
-      const place = Const.rand() % targets.length;
-      this.useOnUnit(totalGain, skill, targets[place]!, place);
+    for (let remaining = Math.max(num, 1); remaining > 0; remaining--) {
+      const targetIndex = Const.rand() % targets.length;
+      this.useOnUnit(totalGain, skill, targets[targetIndex]!, targetIndex);
     }
   },
 } satisfies ThisType<BattleAI>;

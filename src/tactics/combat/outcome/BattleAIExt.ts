@@ -1,4 +1,4 @@
-/** The results of an attack, a skill or goods for one unit. They are only worked out here; nothing changes yet. */
+/** The results of an attack, a skill or goods for one unit. They are only calculated; the unit is not changed. */
 import { CalcAttackSingleGain, GetJobPKHartnum, getBattleActorTurn, SideAttackStrongNum } from './attackOutcome';
 import { CalcGoodSingleGain } from './goodOutcome';
 import { CalcSkillSingleGain } from './skillOutcome';

@@ -1,4 +1,4 @@
-/** Decides which strikes and skills follow an action, and works each of them out. */
+/** Decides which attacks and skills follow an action, and calculates each of them. */
 import { Const } from '../../Const';
 import { EffectType } from '../../data/effectIds';
 import type { SkillAttr } from '../../data/SkillAttr';
@@ -13,10 +13,10 @@ import { happens, sumOf } from '../questions';
 import { tilesAround } from '../shapes';
 import { leadOf } from './StrikeRules';
 
-/** Percent of skills that are cast twice without any effect for it. */
+/** Chance in percent that a skill is cast twice even without an effect for it. */
 const BY_ITSELF = 1;
 
-/** Fields of the engine that hold the follow-ups still to come. */
+/** Fields of the engine for follow-ups that have not been carried out yet. */
 const MARKS = [
   'need_twice',
   'need_back_back',
@@ -61,7 +61,7 @@ export const FollowUps = {
     this.need_attact_all_enemy_num = this.need_attact_all_enemy_realnum = 0;
   },
 
-  /** Decides whether a skill is cast twice or is deadly. Help for friends is neither. */
+  /** Decides whether a skill is cast twice or is deadly. Skills for friends are neither. */
   GenerateSkillType(skill: SkillAttr): void {
     const caster = this.curActor!;
     const [gain] = this.mostGain!.gains;
@@ -73,14 +73,17 @@ export const FollowUps = {
     }
     const explosion = (unit: HistoryActor) => unit.getRealAbility(Const.ACTOR_ABILITY_EXPLOSION, true);
     const spirit = (unit: HistoryActor) => SRPGApp.trData.actors[unit.actor_id]?.intellegence ?? 0;
-    const [own, theirs] = [spirit(caster), spirit(target)];
-    let chance = this.DeadlyProbability(explosion(caster), explosion(target), own, theirs);
+    const [casterSpirit, targetSpirit] = [spirit(caster), spirit(target)];
+    let chance = this.DeadlyProbability(explosion(caster), explosion(target), casterSpirit, targetSpirit);
     for (const [points = 0, asks = 0] of caster.getSpecialEffectFromType(EffectType.DEADLY_SKILLS))
-      chance += points * leadOf(asks, own, theirs);
+      chance += points * leadOf(asks, casterSpirit, targetSpirit);
     this.skill_need_deally = happens(chance) || caster.good_magic_deadly === CERTAIN ? 1 : 0;
   },
 
-  /** Works out a follow-up attack. An answer that was due stays due, but an answer itself draws no further one. */
+  /**
+   * Calculates a follow-up attack. A counterattack that is still due remains so, but a counterattack causes no further
+   * one.
+   */
   GenerateGain_AttackType(actor: HistoryActor, x: number, y: number, attack_type: number): void {
     const due = this.mostGain?.need_back ?? 0;
     this.curActor = actor;
@@ -96,7 +99,7 @@ export const FollowUps = {
     this.GenerateRealGain();
   },
 
-  /** Grants a further attack after a kill, or when several opponents stand within reach. */
+  /** Grants another attack after a kill, or when several opponents are within reach. */
   GenerateMultiRoundAttack(): void {
     const attacker = this.curActor!;
     const { gains, good } = this.mostGain!;
@@ -114,7 +117,7 @@ export const FollowUps = {
     this.bravely_fight_oppo_actor = target;
   },
 
-  /** Forgets all follow-ups, so that a refused action leaves none for the next one. */
+  /** Clears all follow-ups, so that none of a rejected action remains for the next one. */
   ClearFollowUps(): void {
     for (const mark of MARKS) this[mark] = 0;
     this.skill_type = SKILL_TYPE_NORMAL;

@@ -1,5 +1,6 @@
 /**
- * Works out the real outcome of the chosen action: special skills first, then each target, last the acting unit itself.
+ * Calculates the real outcome of the chosen action: first special skills, then each target, finally the acting unit
+ * itself.
  */
 import { toast } from '../../../app/popups/toast';
 import { Const } from '../../Const';
@@ -57,7 +58,7 @@ function callFormation(action: ActionGain, kind: number): void {
   payMana(action);
 }
 
-/** Puts up a barrier. It remembers the ground below it, even if it replaces another barrier. */
+/** Places a barrier. It remembers the original ground, even if it replaces another barrier. */
 function placeBarrier({ gains }: ActionGain, { seid_mark_num }: SkillAttr): void {
   const { history } = SRPGApp;
   const [gain] = gains;
@@ -65,17 +66,17 @@ function placeBarrier({ gains }: ActionGain, { seid_mark_num }: SkillAttr): void
   const { barrier_px: x, barrier_py: y, barrier_id, land_id } = gain;
   const barrier = new MapElem(x, y, barrier_id, land_id, seid_mark_num);
   barrier.lastland_id = history.getLandId(x, y);
-  const before = history.elem_list.findIndex(({ xx, yy }) => xx === x && yy === y);
-  if (before >= 0) {
-    const [old] = history.elem_list.splice(before, 1) as [MapElem];
-    if (old.lastland_id !== -1)
-      Object.assign(barrier, { lastland_id: old.lastland_id, lastbarrier_id: old.lastbarrier_id });
-    else barrier.lastbarrier_id = old.barrier_id;
+  const oldIndex = history.elem_list.findIndex(({ xx, yy }) => xx === x && yy === y);
+  if (oldIndex >= 0) {
+    const [oldBarrier] = history.elem_list.splice(oldIndex, 1) as [MapElem];
+    if (oldBarrier.lastland_id !== -1)
+      Object.assign(barrier, { lastland_id: oldBarrier.lastland_id, lastbarrier_id: oldBarrier.lastbarrier_id });
+    else barrier.lastbarrier_id = oldBarrier.barrier_id;
   }
   history.elem_list.push(barrier);
 }
 
-/** Deals with the skills that need no further steps, refused ones among them. Returns true for these. */
+/** Handles skills that need no further steps, and skills that are rejected. Returns true for both. */
 function settleSpecialSkill(engine: BattleAI, action: ActionGain, skill: SkillAttr): boolean {
   const caster = engine.curActor!;
   const kind = effectCase(skill.seid);
@@ -101,7 +102,7 @@ function settleSpecialSkill(engine: BattleAI, action: ActionGain, skill: SkillAt
 
 // ---------------------------------------------------------------- the acting unit
 
-/** Tells whether a unit may still walk. For that it must have acted on the tile where its turn began. */
+/** Tells whether a unit can still move. It must have acted on the tile on which its turn began. */
 function mayWalkAfter(unit: HistoryActor): boolean {
   const start = Sprite_SBattlerMove.moveList?.[0]?.point;
   const isOnStart = !!start && start.x === unit.x && start.y === unit.y;
@@ -123,7 +124,10 @@ function settleActor(engine: BattleAI, action: ActionGain, reflected: number): v
 }
 
 export const Resolution = {
-  /** Turns `mostGain` into the real outcome. The units hardly change here: the battle's commands do that afterwards. */
+  /**
+   * Replaces the predictions in `mostGain` by the real outcome. The units are hardly changed here; the battle's
+   * commands do that later.
+   */
   GenerateRealGain(): void {
     const action = this.mostGain!;
     const attacker = this.curActor!;
@@ -139,13 +143,13 @@ export const Resolution = {
     const isDeadly = this.IsDeadlyAttack();
     if (isDeadly) this.attack_type |= ATTACK_TYPE_DEADLY;
     action.deadly_attack = isDeadly ? 1 : 0;
-    // The number above the main target shows a deadly blow. Marks of earlier ones are over.
+    // The damage number above the main target is marked for a deadly attack. Marks of earlier attacks are removed.
     gains.forEach(({ oppo_actor }, index) => {
       oppo_actor!.be_bravely_fighted = isDeadly && index === 0;
     });
 
     const reflected = { damage: 0 };
-    // The list grows in this loop: states that a target throws back at the attacker are added as one more target.
+    // The list can grow in this loop: states that a target reflects to the attacker are added as another target.
     for (const [index, gain] of gains.entries()) {
       const hit = { engine, action, gain, attacker, target: gain.oppo_actor!, reflected };
       resolveTarget({

@@ -1,4 +1,4 @@
-/** The result of one blow for one unit. */
+/** The result of an attack for one unit. */
 import { Const } from '../../Const';
 import { isEnemy } from '../../camps';
 import { EffectType } from '../../data/effectIds';
@@ -35,12 +35,14 @@ import {
 } from '../questions';
 import { ABILITIES, type AilmentMark, inflict, isImmune, type Mark, markOfKind } from './marks';
 
-/** Job against which some effects work. */
+/** Job against which some effects apply. */
 const REFUTED_JOB = 9;
 const MOST_SPIRITED = 255;
+/** Upper limit of the chance to hit, in percent. The target's evasion is subtracted afterwards. */
 const MOST_CHANCE = 130;
+/** Speed below which a target counts as slow. */
 const SLOW = 14;
-/** Percent of chance for each ability that is lowered at random, and the most abilities at once. */
+/** Chance in percent for each ability that is lowered at random, and the maximum number of such abilities. */
 const LOWERED_CHANCE = 20;
 const MOST_LOWERED = 5;
 
@@ -54,28 +56,31 @@ interface Strength {
 
 function strengthOf(attacker: HistoryActor, target: HistoryActor, { x, y }: { x: number; y: number }): Strength {
   const { REDUCE_LAND, LGNORE_ABILITY } = EffectSlot;
-  const own = fitnessAt(attacker, x, y);
-  const theirs = fitnessAt(target, target.x, target.y);
-  const held = Math.min(theirs, attacker.good_effects[REDUCE_LAND] || theirs);
+  const attackerFitness = fitnessAt(attacker, x, y);
+  const targetFitness = fitnessAt(target, target.x, target.y);
+  const limitedFitness = Math.min(targetFitness, attacker.good_effects[REDUCE_LAND] || targetFitness);
   const part = (unit: HistoryActor, ability: number, ignored: number, fitness: number) =>
     (raised(unit.getRealAbility(ability, true), -ignored) * fitness) / 100;
   const { ACTOR_ABILITY_POWER, ACTOR_ABILITY_INTELLEGENCE, ACTOR_ABILITY_DEFENCE } = Const;
-  const atHome = Math.max(own, homeFitness(attacker, x, y));
-  const theirHome = Math.max(held, homeFitness(target, target.x, target.y));
+  const attackFitness = Math.max(attackerFitness, homeFitness(attacker, x, y));
+  const defenceFitness = Math.max(limitedFitness, homeFitness(target, target.x, target.y));
   return {
-    attack: part(attacker, ACTOR_ABILITY_POWER, target.good_effects[LGNORE_ABILITY]!, atHome),
-    spirit: part(attacker, ACTOR_ABILITY_INTELLEGENCE, 0, own),
-    defence: part(target, ACTOR_ABILITY_DEFENCE, attacker.good_effects[LGNORE_ABILITY]!, theirHome),
+    attack: part(attacker, ACTOR_ABILITY_POWER, target.good_effects[LGNORE_ABILITY]!, attackFitness),
+    spirit: part(attacker, ACTOR_ABILITY_INTELLEGENCE, 0, attackerFitness),
+    defence: part(target, ACTOR_ABILITY_DEFENCE, attacker.good_effects[LGNORE_ABILITY]!, defenceFitness),
   };
 }
 
 // ---------------------------------------------------------------- jobs
 
-/** Percent of an effect against a kind of classes. The kind is that of the first class beginning with the given job. */
+/**
+ * Percentage that an effect adds against a type of classes. The type is that of the first class that starts with the
+ * given job.
+ */
 function againstKind([kind, percent = 0]: readonly number[] = [], firstJob: number): number {
   if (kind === ClassKind.ANY) return percent;
-  const met = SRPGApp.trData.occu_types.find(({ occupation_start }) => occupation_start === firstJob);
-  return met && met.job_type === kind ? percent : 0;
+  const firstClass = SRPGApp.trData.occu_types.find(({ occupation_start }) => occupation_start === firstJob);
+  return firstClass && firstClass.job_type === kind ? percent : 0;
 }
 
 function bonusAgainst(attacker: HistoryActor, { history_occupation_id: job }: HistoryActor): number {
@@ -99,8 +104,8 @@ function baseDamage(attacker: HistoryActor, { attack, defence }: Strength): numb
 }
 
 /**
- * Extra damage for the direction of the attack, against slow targets, after blows that the attacker has taken, and for
- * each unit around him.
+ * Additional damage for the direction of the attack, against slow targets, after attacks on the attacker, and for each
+ * unit around him.
  */
 function additions(attacker: HistoryActor, target: HistoryActor, base: number): number {
   const { BACK_THRUST, SPEED_ATTACK, FIGHT_ATTACK } = EffectSlot;
@@ -116,56 +121,58 @@ function additions(attacker: HistoryActor, target: HistoryActor, base: number): 
   if (attacker.buff_hate_attack && actsNow)
     percent += (valuesIn(attacker, EffectSlot.HATES)?.[1] ?? 0) * attacker.buff_hate_attack;
   const level = slots[FIGHT_ATTACK] ? weaponLevel(attacker) : null;
-  const crowd = level === null ? 0 : (slots[FIGHT_ATTACK]! + level) * attacker.RangeOfNumbers();
-  return (percent * base) / 100 - crowd;
+  const neighbourDamage = level === null ? 0 : (slots[FIGHT_ATTACK]! + level) * attacker.RangeOfNumbers();
+  return (percent * base) / 100 - neighbourDamage;
 }
 
 function classPercent(attacker: HistoryActor, target: HistoryActor): number {
-  const own = attacker.getOccupationType();
-  const theirs = target.getOccupationType();
-  const slowed =
-    own.atk_delay === 1 ? againstClass(target, EffectType.RESISTS_SLOW_CLASS, own.occupation_type_id, null) : 0;
+  const attackerType = attacker.getOccupationType();
+  const targetType = target.getOccupationType();
+  const slowReduction =
+    attackerType.atk_delay === 1
+      ? againstClass(target, EffectType.RESISTS_SLOW_CLASS, attackerType.occupation_type_id, null)
+      : 0;
   return (
-    againstClass(attacker, EffectType.BEATS_CLASS, theirs.occupation_type_id) -
-    againstClass(target, EffectType.RESISTS_CLASS, own.occupation_type_id) -
-    slowed
+    againstClass(attacker, EffectType.BEATS_CLASS, targetType.occupation_type_id) -
+    againstClass(target, EffectType.RESISTS_CLASS, attackerType.occupation_type_id) -
+    slowReduction
   );
 }
 
-/** Percent that a charge adds: the longer the way to the target, the harder the blow. */
+/** Percentage that a charge adds. It grows with the distance that the attacker has covered. */
 function chargePercent(attacker: HistoryActor, { x, y }: Point): number {
   const charges = attacker.getSpecialEffectFromType(EffectType.CHARGES);
   const arrives = ({ point }: { point: Point }) => point.x === x && point.y === y;
   if (!charges.length || !Sprite_SBattlerMove.moveList?.some(arrives)) return 0;
   const distance = stepsBetween(attacker, { x, y });
   if (distance <= 1) return 0;
-  return charges.reduce((sum, [more = 0, percent = 0]) => sum + (distance + more) * percent, 0);
+  return charges.reduce((sum, [extraDistance = 0, percent = 0]) => sum + (distance + extraDistance) * percent, 0);
 }
 
-/** Reduces weak blows for units with an effect against them. */
+/** Reduces the damage of weak attacks for units with an effect against them. */
 function softened(target: HistoryActor, gain_hp: number): number {
   if (gain_hp >= 0) return gain_hp;
   const share = -gain_hp / mostHp(target);
   let percent = 0;
-  for (const [limit = 0, less = 0] of target.getSpecialEffectFromType(EffectType.SOFTENS_WEAK_BLOWS))
-    if (limit / 100 >= share) percent += less;
+  for (const [limit = 0, reduction = 0] of target.getSpecialEffectFromType(EffectType.SOFTENS_WEAK_BLOWS))
+    if (limit / 100 >= share) percent += reduction;
   return raised(gain_hp, -percent);
 }
 
 function damageOf(attacker: HistoryActor, target: HistoryActor, totalgain: ActionGain, isFar: boolean): number {
   const strength = strengthOf(attacker, target, totalgain.point);
-  const spirited = Math.min(MOST_SPIRITED, (attacker.good_mp_attack * mostMp(attacker)) / 100);
-  if (attacker.good_mp_attack) strength.attack += spirited;
+  const manaBonus = Math.min(MOST_SPIRITED, (attacker.good_mp_attack * mostMp(attacker)) / 100);
+  if (attacker.good_mp_attack) strength.attack += manaBonus;
   if (attacker.good_effects[EffectSlot.FIGHTS_BY_SPIRIT]) strength.attack = strength.spirit;
 
-  const match = GetJobPKHartnum(classOf(attacker).occupation_type_id, classOf(target).occupation_type_id) - 100;
-  const refuted = target.history_occupation_id === REFUTED_JOB ? attacker.good_refute_occu : 0;
-  const resisted = againstKind(valuesIn(target, EffectSlot.RESISTS_KIND), attacker.history_occupation_id);
-  const farther = isFar ? target.good_reduce_far_hit : 0;
-  const percent = match + refuted + bonusAgainst(attacker, target) - resisted - farther;
+  const classBonus = GetJobPKHartnum(classOf(attacker).occupation_type_id, classOf(target).occupation_type_id) - 100;
+  const jobBonus = target.history_occupation_id === REFUTED_JOB ? attacker.good_refute_occu : 0;
+  const resistance = againstKind(valuesIn(target, EffectSlot.RESISTS_KIND), attacker.history_occupation_id);
+  const farReduction = isFar ? target.good_reduce_far_hit : 0;
+  const percent = classBonus + jobBonus + bonusAgainst(attacker, target) - resistance - farReduction;
   const base = raised(baseDamage(attacker, strength), percent);
-  const more = (base < 0 ? classPercent(attacker, target) : 0) + chargePercent(attacker, totalgain.point);
-  return softened(target, raised(base, more) + additions(attacker, target, base));
+  const extraPercent = (base < 0 ? classPercent(attacker, target) : 0) + chargePercent(attacker, totalgain.point);
+  return softened(target, raised(base, extraPercent) + additions(attacker, target, base));
 }
 
 // ---------------------------------------------------------------- hitting
@@ -186,8 +193,8 @@ function chanceToHit(attacker: HistoryActor, target: HistoryActor, isFar: boolea
   const { modConst } = SRPGApp;
   const missed = target.relation === Const.ACTOR_RELATION_OWN ? target.state_missed * modConst.MISS_PERCENT : 0;
   let chance = 100 + attacker.good_hit_probability + hourBonus() + missed;
-  const stays = !!Sprite_SBattlerMove.moveList && Sprite_SBattlerMove.move_index <= 0;
-  if (stays) chance += attacker.good_effects[EffectSlot.NOTMOVE_ATTACK]!;
+  const hasNotMoved = !!Sprite_SBattlerMove.moveList && Sprite_SBattlerMove.move_index <= 0;
+  if (hasNotMoved) chance += attacker.good_effects[EffectSlot.NOTMOVE_ATTACK]!;
   chance = Math.min(Math.floor(chance), MOST_CHANCE) - target.good_total_defence - target.good_hit_defence;
   chance = Math.min(raised(chance, sumOf(attacker, EffectType.HITS)), MOST_CHANCE);
   let evades = sumOf(target, EffectType.EVADES_BLOWS) + sumOf(target, EffectType.EVADES_ALL);
@@ -201,7 +208,7 @@ function chanceToHit(attacker: HistoryActor, target: HistoryActor, isFar: boolea
 
 // ---------------------------------------------------------------- changes and ailments of the target
 
-/** Ailments from which one is drawn. */
+/** Ailments from which one is selected at random. */
 const AT_RANDOM: readonly AilmentMark[] = ['state_puzzle', 'state_poison', 'state_palsy', 'state_stun'];
 
 function leaveMarks(attacker: HistoryActor, target: HistoryActor, gain: ActionSingleGain): void {
@@ -211,7 +218,7 @@ function leaveMarks(attacker: HistoryActor, target: HistoryActor, gain: ActionSi
   };
   if (happens(slots[EffectSlot.OBFUSCATES]!) && !target.state_obfuscation) mark('state_obfuscation');
   else if (target.state_obfuscation) {
-    // A blow wakes the target.
+    // An attack wakes an unconscious target.
     gain.state_obfuscation = 1;
     gain.state_probability = 100;
   }
@@ -235,16 +242,16 @@ function leaveMarks(attacker: HistoryActor, target: HistoryActor, gain: ActionSi
   }
 }
 
-/** Lowers abilities at random. Each is drawn once and has its own chance. */
+/** Lowers random abilities. Each is considered once and has its own chance. */
 function lowerAtRandom(count: number, mark: (name: Mark) => void): void {
-  const left = ABILITIES.slice(0, MOST_LOWERED);
+  const abilities = ABILITIES.slice(0, MOST_LOWERED);
   for (let drawn = Math.min(count, MOST_LOWERED); drawn > 0; drawn--) {
-    const [name] = left.splice(Const.rand(left.length), 1);
+    const [name] = abilities.splice(Const.rand(abilities.length), 1);
     if (happens(LOWERED_CHANCE)) mark(name!);
   }
 }
 
-/** Gives the attacker part of the damage as health and mana. */
+/** Gives the attacker a part of the damage as health and mana. */
 function drain(attacker: HistoryActor, target: HistoryActor, gain: ActionSingleGain, totalgain: ActionGain): void {
   if (gain.gain_hp >= 0) return;
   totalgain.gain_hp += (attacker.good_vampire_attack * -gain.gain_hp) / 100;
@@ -287,12 +294,12 @@ export function CalcAttackSingleGain(
 
 // ---------------------------------------------------------------- jobs and directions
 
-/** Percent of damage that one class does to another. Skills count like blows. */
+/** Percentage of damage that one class does to another. It applies to attacks and skills. */
 export function GetJobPKHartnum(occutype: number, oppo_occutype: number, _isSkill = false): number {
   return SRPGApp.trData.jobpk[occutype + 1]?.[oppo_occutype + 1] || 100;
 }
 
-/** Percent of damage by direction: 105 from the side, 110 from behind, at any distance. */
+/** Percentage of damage by direction: 105 from the side, 110 from behind, at any distance. */
 export function SideAttackStrongNum(cur_actor: HistoryActor, oppo_actor: HistoryActor): number {
   const [right, down] = [cur_actor.x - oppo_actor.x, cur_actor.y - oppo_actor.y];
   const ahead: Readonly<Record<number, number>> = {

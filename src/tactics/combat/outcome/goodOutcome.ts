@@ -1,4 +1,4 @@
-/** The result of goods for one unit. Goods never fail. */
+/** The result of goods for one unit. Goods always work. */
 import type { GoodAttr } from '../../data/GoodAttr';
 import { GoodUse } from '../../data/goodUses';
 import { SRPGApp } from '../../SRPGApp';
@@ -8,10 +8,10 @@ import { ActionSingleGain } from '../ActionSingleGain';
 import { classOf, mostHp, mostMp } from '../questions';
 import { AILMENTS, type Mark } from './marks';
 
-/** More than any unit lacks, so all health or mana is filled up. */
+/** More than any unit can lack, so that all health or mana is restored. */
 const ALL = 65_535;
 const MOST_LEVELS = 127;
-/** Value of `level_strict` when no level would be high enough. */
+/** Value of `level_strict` if no level is high enough. */
 const NEVER = -1;
 
 type Use = (gain: ActionSingleGain, target: HistoryActor, good: GoodAttr) => void;
@@ -81,10 +81,10 @@ const USES: Readonly<Record<number, Use>> = {
 };
 
 function levelUp(gain: ActionSingleGain, target: HistoryActor, { power }: GoodAttr): void {
-  const most = SRPGApp.history.GetMaxActorLevel();
+  const maxLevel = SRPGApp.history.GetMaxActorLevel();
   const level = target.GetActorLv();
-  gain.level_up = Math.min(power > 0 ? Math.min(power, MOST_LEVELS) : 1, most - level);
-  if (level !== most) return;
+  gain.level_up = Math.min(power > 0 ? Math.min(power, MOST_LEVELS) : 1, maxLevel - level);
+  if (level !== maxLevel) return;
   gain.level_strict = NEVER;
   gain.probability = 0;
 }

@@ -1,4 +1,4 @@
-/** Marks of an outcome: abilities that rise or fall, and ailments that begin or end. */
+/** Marks in an outcome: abilities that are raised or lowered, and ailments that begin or end. */
 import { AILMENT_NAMES, ALL_ABILITIES, ALL_AILMENTS, EffectSlot, FIRST_ABILITY, FIRST_AILMENT } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import type { ActionSingleGain } from '../ActionSingleGain';
@@ -23,19 +23,19 @@ const isAbility = (mark: Mark): mark is AbilityMark => ABILITIES.includes(mark a
 /** Tells whether an effect protects a unit from a lowered ability or an ailment. */
 export function isImmune({ good_effects }: HistoryActor, mark: Mark): boolean {
   if (mark === 'state_weaked') return false;
-  const [code, all, own] = isAbility(mark)
+  const [code, codeForAll, codeOfMark] = isAbility(mark)
     ? [good_effects[EffectSlot.KEEPS_ABILITIES], ALL_ABILITIES, FIRST_ABILITY + ABILITIES.indexOf(mark)]
     : [good_effects[EffectSlot.KEEPS_HEALTHY], ALL_AILMENTS, FIRST_AILMENT + AILMENTS.indexOf(mark)];
-  return code === all || code === own;
+  return code === codeForAll || code === codeOfMark;
 }
 
-/** Sets a mark that is certain once the blow hits. */
+/** Sets a mark that takes effect whenever the attack hits. */
 export function inflict(gain: ActionSingleGain, mark: Mark): void {
   gain[mark] = -1;
   gain.state_probability = 100;
 }
 
-/** Marks for the kinds of buffs, in the order in which effects number them. */
+/** Marks for the types of buffs, in the order of their numbers in effects. */
 const BY_KIND: readonly (readonly [mark: Mark, step: 1 | -1])[] = [
   ['state_power', 1],
   ['state_defence', 1],

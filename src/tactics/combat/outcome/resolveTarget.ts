@@ -1,6 +1,7 @@
 /**
- * Works out the real outcome of an action for one target: the kind of action, chance, the gear of both sides, and the
- * target's limits. The steps run in the order of the last list; each goes on with the result of the one before.
+ * Calculates the real outcome of an action for one target. It depends on the type of action, chance, the gear of both
+ * sides, and the target's limits. The steps run in the order of the list at the end; each uses the result of the
+ * previous one.
  */
 import { Const } from '../../Const';
 import { isEnemy, isOpposed, isOwn } from '../../camps';
@@ -27,7 +28,7 @@ import {
 import { atLeast, classOf, happens, mostHp, mostMp, raised, sumOf, valuesIn, valuesOf } from '../questions';
 import { WEAKENS } from './skillStates';
 
-/** One target of the action that is being resolved. */
+/** One target of the action whose outcome is being calculated. */
 export interface Hit {
   engine: BattleAI;
   action: ActionGain;
@@ -36,22 +37,22 @@ export interface Hit {
   target: HistoryActor;
   isFirst: boolean;
   isAttack: boolean;
-  /** Number of the skill's effect; -1 for attacks and goods. */
+  /** Number of the skill's effect, or -1 for attacks and goods. */
   kind: number;
-  /** Random number from -2 to 2 that is added to the damage, so that no two blows are quite alike. */
+  /** Random number from -2 to 2 that is added to the damage, so that it varies slightly. */
   spread: number;
   isHit: boolean;
-  /** Type of the effects that only count for a deadly strike; 0 for an ordinary one. */
+  /** Type of the effects that apply only to deadly attacks, or 0 for other attacks. */
   deadlyEffects: number;
-  /** True when the target's mana was too low to bear all of the damage. */
+  /** True if the target did not have enough mana to absorb the damage. */
   isDrained: boolean;
-  /** Damage that all targets together throw back. */
+  /** Damage that all targets together reflect. */
   reflected: { damage: number };
 }
 type Step = (hit: Hit) => void;
 
 const hurts = ({ gain }: Hit) => gain.gain_hp < 0;
-/** True for skills and attacks. */
+/** True for attacks and skills. */
 const isNoGood = ({ action }: Hit) => !action.good;
 const scale = ({ gain }: Hit, percent: number) => {
   gain.gain_hp *= percent / 100;
@@ -90,7 +91,7 @@ const SKILLS: Readonly<Record<number, Step>> = {
   [SKILL_TYPE_BACK]: (hit) => scale(hit, valuesOf(hit.attacker.good_magic_back)?.[1] ?? 100),
 };
 
-/** Extra percent of a deadly strike by the lead in luck. */
+/** Additional damage of a deadly attack in percent, which depends on the difference in luck. */
 function luckOf({ attacker, target }: Hit): number {
   const fortune = (unit: HistoryActor) => unit.getRealAbility(Const.ACTOR_ABILITY_FORTUNE, true);
   return Math.min(100, Math.max(0, 0.2 * (fortune(attacker) - fortune(target)) - 0.2));
@@ -122,23 +123,23 @@ const spreadHealth: Step = ({ action, gain, spread }) => {
 const useWeapon: Step = ({ engine, attacker, gain, isAttack }) => {
   const { weapon, good_hit_fixharm, good_hit_fixharm_begin } = attacker;
   if (!isAttack || !good_hit_fixharm || gain.gain_hp >= 0 || !weapon.isNormalGood()) return;
-  const harm = good_hit_fixharm * weapon.GetRealLevel() + good_hit_fixharm_begin;
-  gain.gain_hp = -harm * (engine.attack_type & ATTACK_TYPE_DEADLY ? 1.5 : 1);
+  const damage = good_hit_fixharm * weapon.GetRealLevel() + good_hit_fixharm_begin;
+  gain.gain_hp = -damage * (engine.attack_type & ATTACK_TYPE_DEADLY ? 1.5 : 1);
 };
-/** Strikes a target harder if it can't be pushed back. */
+/** Increases the damage if the target can't be pushed back. */
 const pushHard: Step = (hit) => {
   const { engine, attacker, target } = hit;
-  const [percent = 0, ...exempt] = valuesIn(attacker, EffectSlot.PUSHES) ?? [];
+  const [percent = 0, ...exemptGrounds] = valuesIn(attacker, EffectSlot.PUSHES) ?? [];
   if (!hit.isAttack || !hit.isFirst || engine.need_assault_attack !== -1) return;
   const ground = SRPGApp.history.getLandAttr(target.x, target.y)?.landform_id;
-  if (!SRPGApp.modConst.XIN_MERIDO_AI || !exempt.includes(ground)) raise(hit, percent);
+  if (!SRPGApp.modConst.XIN_MERIDO_AI || !exemptGrounds.includes(ground)) raise(hit, percent);
 };
 const killAtOnce: Step = (hit) => {
   const { attacker, target } = hit;
   const isDeadly = happens(attacker.good_killed_hurt) || !!attacker.good_effects[EffectSlot.KILLS];
   if (isDeadly && hurts(hit) && target !== attacker) target.SetCurHp(0);
 };
-/** Switches that a developer can set on his own machine. */
+/** Switches that developers can set on their own machine. */
 const helpDeveloper: Step = () => {
   const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
   if (Win32Const.win32Const?.yiDaoMiao) for (const unit of battleEnemy) unit.SetCurHp(0);
@@ -177,18 +178,18 @@ const bearByMana: Step = (hit) => {
   }
   const shield = target.good_effects[EffectSlot.MANA_SHIELD];
   if (shield && mana > 0) {
-    const borne = (100 * gain.gain_hp) / shield;
-    hit.isDrained = mana + borne < 0;
-    gain.gain_mp = Math.max(borne, -mana);
+    const manaLoss = (100 * gain.gain_hp) / shield;
+    hit.isDrained = mana + manaLoss < 0;
+    gain.gain_mp = Math.max(manaLoss, -mana);
     gain.gain_hp = 0;
     return;
   }
   const loss = Math.abs(target.good_effects[EffectSlot.MP_ATK]!);
-  const spare = mana - target.GetBaseMp() / 2;
-  if (loss && spare > 0) gain.gain_mp = -Math.min(loss, spare);
+  const excessMana = mana - target.GetBaseMp() / 2;
+  if (loss && excessMana > 0) gain.gain_mp = -Math.min(loss, excessMana);
 };
 
-/** Price that the party pays in place of the damage; null if it can't or needn't pay. */
+/** Money that the party pays instead of taking the damage, or null if it can't or doesn't have to pay. */
 function ransom({ attacker, target, gain, isAttack }: Hit): number | null {
   const price = gain.gain_hp * target.good_money_defense;
   const isMeant = isAttack && isEnemy(attacker) && isOwn(target) && price < 0;
@@ -217,12 +218,15 @@ const keepToMana: Step = (hit) => {
     gain.gain_mp = -mana;
     if (action.gain_mp && !hit.isDrained) action.gain_mp = mana;
   }
-  const room = mostMp(target) - mana;
-  if (gain.gain_mp <= room) return;
-  gain.gain_mp = room;
-  if (action.need_hp) action.need_hp = room;
+  const missingMana = mostMp(target) - mana;
+  if (gain.gain_mp <= missingMana) return;
+  gain.gain_mp = missingMana;
+  if (action.need_hp) action.need_hp = missingMana;
 };
-/** Applies an effect that punishes weak blows: they cost mana but draw no answer. Strong blows bring mana. */
+/**
+ * Applies an effect that punishes weak attacks: they cost mana, but cause no counterattack. Strong attacks restore
+ * mana.
+ */
 function payForWeakness(action: ActionGain, attacker: HistoryActor, damage: number): void {
   const [enough, price = 0, reward = 0] = valuesIn(attacker, EffectSlot.LIFE_RIGHTEOUSNESS) ?? [];
   if (enough === undefined) return;
@@ -242,7 +246,7 @@ function earn(action: ActionGain, amount: number): void {
   SRPGApp.history.SetMoney(-1, amount);
   action.need_money_defense_num += amount;
 }
-/** Moves money to or from the party, which never pays more than it has. Friends don't deal in money. */
+/** Moves money to or from the party, which never pays more than it has. Friends don't give or take money. */
 function moveMoney({ action, attacker }: Hit, amount: number): void {
   if (isOwn(attacker)) earn(action, amount);
   else if (isEnemy(attacker)) earn(action, -Math.min(amount, SRPGApp.history.GetMoney()));
@@ -290,7 +294,7 @@ const tryToHit: Step = (hit) => {
 
 // ---------------------------------------------------------------- states
 
-/** Marks in the order in which they are drawn. The first one that fails cancels all others. */
+/** Marks in the order in which their chances are checked. The first one that fails cancels all others. */
 const TRIED = [
   'state_defence',
   'state_fortune',
@@ -314,15 +318,15 @@ const tryStates: Step = (hit) => {
     ? attacker.getSpecialEffectFromType(hit.deadlyEffects)
     : [])
     if (happens(chance)) engine.actorAddBuffState(gain, SRPGApp.trData.buff[row]?.buff_id ?? -1);
-  const back = valuesOf(target.good_hurt_back)?.[0] ?? 0;
-  hit.reflected.damage = Math.max(0, hit.reflected.damage - (gain.gain_hp * back) / 100);
+  const reflectedPercent = valuesOf(target.good_hurt_back)?.[0] ?? 0;
+  hit.reflected.damage = Math.max(0, hit.reflected.damage - (gain.gain_hp * reflectedPercent) / 100);
   for (const name of TRIED) {
     if (gain[name] && !happens(gain.state_probability)) gain[name] = gain.state_probability = 0;
   }
   if (gain.state_clear_buff) for (const name of RAISED) target[name] = Math.min(0, target[name]);
   if (gain.state_clear_allbuff) for (const name of TRIED) if (name !== 'state_speed') target[name] = 0;
 };
-/** Applies changes that must wait until the skill or blow has really hit. */
+/** Applies changes that require that the attack or skill has really hit. */
 const weaken: Step = ({ attacker, target, gain, kind, isAttack, isHit, action }) => {
   if (isHit && gain.state_weaked < 0)
     target.weaked_num = (isAttack ? attacker.good_weak_attack : WEAKENS[kind]) || target.weaked_num;
@@ -337,13 +341,13 @@ const throwBack: Step = (hit) => {
     engine.BounceAbnormalAttack(action, attacker, gain);
 };
 const remember: Step = ({ attacker, target, isAttack }) => {
-  const [most = 0] = valuesIn(target, EffectSlot.HATES) ?? [Number.NaN];
+  const [limit = 0] = valuesIn(target, EffectSlot.HATES) ?? [Number.NaN];
   const isTurn = isEnemy(target) === (SRPGApp.history.curActionSide === Const.ACTOR_RELATION_ENEMY);
-  if (!isAttack || Number.isNaN(most) || !isOpposed(attacker, target) || isTurn) return;
-  if (!most || target.buff_hate_attack < most) target.buff_hate_attack += 1;
+  if (!isAttack || Number.isNaN(limit) || !isOpposed(attacker, target) || isTurn) return;
+  if (!limit || target.buff_hate_attack < limit) target.buff_hate_attack += 1;
 };
 
-/** Sets the damage of skills that do the same to every target. */
+/** Sets the damage of skills that do the same damage to every target. */
 const fixDamage: Step = ({ action, attacker, gain, kind, isHit }) => {
   if (!isHit || (kind !== SkillEffect.FIXED_HARM && kind !== SkillEffect.HARM_BY_LEVEL)) return;
   gain.gain_hp = -action.skill!.hurt_num * (kind === SkillEffect.HARM_BY_LEVEL ? attacker.GetActorLv() : 1);
@@ -356,11 +360,11 @@ const WEARS = [
 const wearOut: Step = ({ action, attacker, target, gain, isAttack, isHit }) => {
   if (!isAttack || !isHit) return;
   const [mode = 0, loss = 0] = valuesIn(attacker, EffectSlot.WEARS_OUT) ?? [];
-  const [back = 0, ownLoss = 0] = valuesIn(target, EffectSlot.WEARS_BACK) ?? [];
+  const [backMode = 0, ownLoss = 0] = valuesIn(target, EffectSlot.WEARS_BACK) ?? [];
   for (const [piece, field, modes] of WEARS) {
-    const counts = (one: number) => (modes as readonly number[]).includes(one);
+    const counts = (value: number) => (modes as readonly number[]).includes(value);
     if (counts(mode) && target[piece].getGoodAttr()) gain[field] = -loss;
-    if (counts(back) && attacker[piece].getGoodAttr() && action[field] >= 0) action[field] = -ownLoss;
+    if (counts(backMode) && attacker[piece].getGoodAttr() && action[field] >= 0) action[field] = -ownLoss;
   }
 };
 
@@ -372,7 +376,7 @@ const spareTheDying: Step = ({ target, gain, isAttack, isHit }) => {
   if (gain.gain_hp > 0) gain.state_poison = gain.border_on_death = 1;
   gain.gain_hp = Math.max(0, gain.gain_hp);
 };
-/** Saves a target from death by filling up its health and mana, once in a battle. */
+/** Saves a target from death by fully restoring its health and mana. This happens only once in a battle. */
 const saveFromDeath: Step = (hit) => {
   const { target, gain } = hit;
   const [saves] = target.getSpecialEffectFromType(EffectType.SAVED_FROM_DEATH)[0] ?? [];

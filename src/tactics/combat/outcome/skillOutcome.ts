@@ -1,4 +1,4 @@
-/** The result of one skill for one unit. */
+/** The result of a skill for one unit. */
 import { Magic } from '../../../state/magic';
 import { Const } from '../../Const';
 import { isEnemy } from '../../camps';
@@ -30,18 +30,21 @@ import {
 import { GetJobPKHartnum } from './attackOutcome';
 import { addFurtherStates, type Cast, damageBy, STATES } from './skillStates';
 
-/** Values of `skill_type`: the element. */
+/** Values of `skill_type`, which is the element. */
 const FIRE = 0;
 const WIND = 3;
-/** Rules of one edition: a resistance from this percentage on heals, and skills can be so many tenths stronger. */
+/**
+ * Rules of one edition: a resistance of at least this percentage heals, and skills can be stronger by up to this many
+ * tenths.
+ */
 const REVERSED = 200;
 const MOST_STRONGER = 10;
 
 // ---------------------------------------------------------------- ground, weather and hour
 
 /**
- * Sum of the effects of a type for one kind of magic. An effect lists pairs of kind and amount; its first fitting pair
- * counts.
+ * Sum of the effects of a type for one type of magic. An effect contains pairs of type and amount, of which only the
+ * first matching pair counts.
  */
 function amountIn(effects: Iterable<Seid>, type: number, magicType: number): number {
   let sum = 0;
@@ -81,17 +84,17 @@ function spiritOf(unit: HistoryActor, x: number, y: number): number {
 function baseDamage({ caster, target, skill, x, y }: Aim, spirit: number): number {
   const { modConst, history } = SRPGApp;
   const { magic_type, skill_type } = skill;
-  const theirs = spiritOf(target, target.x, target.y);
-  const ratio = spirit + theirs ? spirit / (spirit + theirs) : 0;
-  let damage = (spirit - theirs * ratio * 1.5) * ratio * 0.6 + spirit / 100 + caster.GetActorLv() * 0.7 + 16;
+  const targetSpirit = spiritOf(target, target.x, target.y);
+  const ratio = spirit + targetSpirit ? spirit / (spirit + targetSpirit) : 0;
+  let damage = (spirit - targetSpirit * ratio * 1.5) * ratio * 0.6 + spirit / 100 + caster.GetActorLv() * 0.7 + 16;
   const stronger = history.var2[ruleVariables.strongerSkills]!;
   if (modConst.BRAVOK_AI && stronger >= 0 && stronger <= MOST_STRONGER) damage = raised(damage, 10 * stronger);
 
   const strength = caster.good_effects[EffectSlot.STRENGTHENS_SKILLS] ? caster.getSkillReinforce(magic_type) : 0;
   const resistance = target.good_effects[EffectSlot.WEAKENS_SKILLS] ? target.getSkillWeaken(magic_type) : 0;
   const bonus = strength + around(EffectType.STRENGTHENS_SKILLS, magic_type, x, y);
-  const less = resistance + around(EffectType.WEAKENS_SKILLS, magic_type, target.x, target.y);
-  let hurt = -raised(damage, bonus - less - target.good_reduce_skill_hurt);
+  const reduction = resistance + around(EffectType.WEAKENS_SKILLS, magic_type, target.x, target.y);
+  let hurt = -raised(damage, bonus - reduction - target.good_reduce_skill_hurt);
   if (skill_type === FIRE) hurt = raised(hurt, caster.good_assist_fire);
   if (skill_type === WIND) hurt = raised(hurt, caster.good_assist_wind);
   if (modConst.BRAVOK_AI && resistance === REVERSED) return Math.abs(hurt);
@@ -155,7 +158,7 @@ const AMOUNTS: Readonly<Record<number, (cast: Priced) => void>> = {
   },
 };
 
-/** Turns the price in mana into money. Enemies have no money, so they pay a fifth of the mana. */
+/** Converts the cost in mana to money. Enemies have no money, so they pay a fifth of the mana. */
 function payInMoney({ caster, skill, totalgain }: Priced): void {
   const { need_mp } = totalgain;
   const part = skill.mp_consume / 5;
@@ -169,10 +172,11 @@ function payInMoney({ caster, skill, totalgain }: Priced): void {
 // ---------------------------------------------------------------- classes
 
 function classPercent({ caster, target, skill }: Aim, gain_hp: number): number {
-  const theirs = target.getOccupationType().occupation_type_id;
+  const targetClass = target.getOccupationType().occupation_type_id;
   if (gain_hp < 0)
     return (
-      againstClass(caster, EffectType.BEATS_CLASS, theirs) - againstClass(target, EffectType.RESISTS_CLASS, theirs)
+      againstClass(caster, EffectType.BEATS_CLASS, targetClass) -
+      againstClass(target, EffectType.RESISTS_CLASS, targetClass)
     );
   return gain_hp > 0 && skill.magic_type === Magic.HEALING ? sumOf(caster, EffectType.HEALS_MORE) : 0;
 }
@@ -192,8 +196,8 @@ function baseChance({ caster, target, skill, x, y }: Aim): number {
   const easier = points(caster, EffectSlot.SKILLS_HIT) + around(EffectType.SKILLS_HIT, magic_type, x, y);
   const chance = Math.min(100, 100 + easier + caster.good_skill_probability);
   if (caster.relation === target.relation) return Math.max(0, chance);
-  const left = Math.min(100, chance - target.good_total_defence - target.good_skill_defence - harder);
-  return Math.max(0, raised(left, -sumOf(target, EffectType.EVADES_ALL)));
+  const hitChance = Math.min(100, chance - target.good_total_defence - target.good_skill_defence - harder);
+  return Math.max(0, raised(hitChance, -sumOf(target, EffectType.EVADES_ALL)));
 }
 
 function setChances(aim: Aim, gain: ActionSingleGain): void {
@@ -209,11 +213,11 @@ function setChances(aim: Aim, gain: ActionSingleGain): void {
   const base = baseChance(aim);
   const assisted = (mark: number, chance: number) => {
     if (mark < 0) return 100;
-    const less = target.good_effects[EffectSlot.EVADES_SKILLS]
+    const evasion = target.good_effects[EffectSlot.EVADES_SKILLS]
       ? target.getSkillAssistDefenceValue(skill.magic_type)
       : 0;
-    const more = caster.good_effects[EffectSlot.SKILLS_HIT] ? caster.getSkillAssistHitValue(skill.magic_type) : 0;
-    return Math.min(100, Math.max(0, chance - less) + more);
+    const hitBonus = caster.good_effects[EffectSlot.SKILLS_HIT] ? caster.getSkillAssistHitValue(skill.magic_type) : 0;
+    return Math.min(100, Math.max(0, chance - evasion) + hitBonus);
   };
   gain.probability = assisted(row.mark_num, base);
   gain.state_probability = assisted(row.seid_mark_num, (base * row.seid_mark_num) / 100);
@@ -222,7 +226,7 @@ function setChances(aim: Aim, gain: ActionSingleGain): void {
   if (gain.state_mustHit) gain.probability = gain.state_probability = 100;
 }
 
-/** Weakens fire in the rain. */
+/** Weakens fire when it rains. */
 function feelWeather({ caster, skill }: Aim, gain: ActionSingleGain): void {
   const { cur_air } = SRPGApp.history;
   const isWet = cur_air === Const.AIR_TYPE_RAIN || cur_air === Const.AIR_TYPE_BIG_RAIN;
@@ -254,9 +258,13 @@ export function CalcSkillSingleGain(
 
   gain.gain_hp = raised(gain.gain_hp, classPercent(aim, gain.gain_hp));
   wake(aim, gain);
-  const match = GetJobPKHartnum(classOf(cur_actor).occupation_type_id, classOf(oppo_actor).occupation_type_id, true);
-  gain.gain_hp *= match / 100;
-  gain.gain_mp *= match / 100;
+  const damagePercent = GetJobPKHartnum(
+    classOf(cur_actor).occupation_type_id,
+    classOf(oppo_actor).occupation_type_id,
+    true,
+  );
+  gain.gain_hp *= damagePercent / 100;
+  gain.gain_mp *= damagePercent / 100;
   feelWeather(aim, gain);
   setChances(aim, gain);
   if (kind === SkillEffect.FIXED_HARM) gain.gain_hp = -skill.hurt_num;
@@ -265,7 +273,7 @@ export function CalcSkillSingleGain(
   return gain;
 }
 
-/** Wakes a unit from a faint when an opponent's spell hits it. */
+/** Wakes an unconscious unit that is hit by an opponent's skill. */
 function wake({ caster, target }: Aim, gain: ActionSingleGain): void {
   if (!target.state_obfuscation || gain.state_obfuscation === -1 || caster.relation === target.relation) return;
   if (!SRPGApp.modConst.BRAVOK_AI || gain.gain_hp < 0) gain.state_obfuscation = 1;

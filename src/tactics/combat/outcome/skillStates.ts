@@ -1,4 +1,4 @@
-/** Changes and ailments that skills bring, by the number of a skill's effect. */
+/** Changes of abilities and ailments caused by skills, by the number of the skill's effect. */
 import { Const } from '../../Const';
 import { effectCase } from '../../data/effectIds';
 import type { SkillAttr } from '../../data/SkillAttr';
@@ -10,7 +10,7 @@ import type { ActionSingleGain } from '../ActionSingleGain';
 import { classOf } from '../questions';
 import { AILMENTS, type Mark } from './marks';
 
-/** A skill that is cast at one target. `base` is the damage before the skill's own percentage. */
+/** A skill cast at one target. `base` is the damage before the skill's own percentage is applied. */
 export interface Cast {
   caster: HistoryActor;
   target: HistoryActor;
@@ -20,7 +20,7 @@ export interface Cast {
 }
 type Change = (cast: Cast) => void;
 
-/** Stands for the ability with which the target's class attacks. */
+/** Stands for the ability that the target's class uses for attacks. */
 const STRENGTH = 'strength';
 type Named = Mark | typeof STRENGTH;
 
@@ -33,9 +33,10 @@ function strengthOf(target: HistoryActor, isPicked: boolean): readonly Mark[] {
 }
 
 const step =
-  (by: 1 | -1, ...names: readonly Named[]): Change =>
+  (direction: 1 | -1, ...names: readonly Named[]): Change =>
   ({ gain, target }) => {
-    for (const name of names.flatMap((one) => (one === STRENGTH ? strengthOf(target, false) : one))) gain[name] = by;
+    for (const name of names.flatMap((ability) => (ability === STRENGTH ? strengthOf(target, false) : ability)))
+      gain[name] = direction;
   };
 const set =
   (fields: Partial<ActionSingleGain>): Change =>
@@ -43,7 +44,7 @@ const set =
     Object.assign(gain, fields);
   };
 
-/** Cures the ailments that the target really has. */
+/** Ends the ailments that the target has. */
 function cure({ gain, target }: Pick<Cast, 'gain' | 'target'>): void {
   for (const name of [...AILMENTS, 'state_weaked'] as const) if (target[name]) gain[name] = 1;
 }
@@ -127,7 +128,7 @@ export const STATES: Readonly<Record<number, Change>> = {
   [SkillEffect.CHANGES_HOUR]: set({ gain_hp: 0 }),
 };
 
-/** Effects that weaken an ability, or cause an ailment. */
+/** Effects that lower an ability or cause an ailment. */
 const DEBUFFS = [
   SkillEffect.BURST_DOWN,
   SkillEffect.MORALE_DOWN,
@@ -138,7 +139,7 @@ const DEBUFFS = [
   SkillEffect.PALSIES,
   SkillEffect.STUNS,
 ];
-/** Effects that a skill may have besides its first one. */
+/** Effects that a skill may have in addition to its first one. */
 const FURTHER: readonly number[] = [...DEBUFFS, SkillEffect.BLINDS, SkillEffect.OBFUSCATES, SkillEffect.STEPS_DOWN];
 
 export function addFurtherStates(cast: Cast): void {
@@ -147,7 +148,7 @@ export function addFurtherStates(cast: Cast): void {
   for (const kind of ex_seid) if (FURTHER.includes(kind)) STATES[kind]!(cast);
 }
 
-/** Percent by which these effects weaken a target. They count only when the skill is really cast. */
+/** Percentage by which these effects weaken a target. It applies only when the skill is really cast. */
 export const WEAKENS: Readonly<Record<number, number>> = {
   [SkillEffect.WEAKENS_MUCH]: 80,
   [SkillEffect.WEAKENS]: 40,
@@ -168,14 +169,14 @@ const BUFFS = [
   SkillEffect.HEALS_MUCH,
 ];
 
-/** Draws a kind of effect, then a skill of that kind; -1 when the tables have none. */
+/** Selects a random type of effect, and then a random skill with that effect. Returns -1 if there is none. */
 function drawSkill(kinds: readonly number[]): number {
   const { skills } = SRPGApp.trData;
-  const known = kinds.filter((kind) => skills.some(({ seid }) => effectCase(seid) === kind));
-  if (!known.length) return -1;
-  const kind = known[Const.rand() % known.length];
-  const found = skills.filter(({ seid }) => effectCase(seid) === kind);
-  return found[Const.rand() % found.length]!.skill_id;
+  const available = kinds.filter((kind) => skills.some(({ seid }) => effectCase(seid) === kind));
+  if (!available.length) return -1;
+  const kind = available[Const.rand() % available.length];
+  const candidates = skills.filter(({ seid }) => effectCase(seid) === kind);
+  return candidates[Const.rand() % candidates.length]!.skill_id;
 }
 export function getRandomDebuffMagicid(): number {
   return drawSkill(DEBUFFS);
@@ -184,21 +185,21 @@ export function getRandomBuffMagicid(): number {
   return drawSkill(BUFFS);
 }
 
-/** Effects that a random skill can have. They work as if the skill had been cast. */
+/** Possible effects of a random skill. They work as if that skill had been cast. */
 const DRAWN: Readonly<Record<number, Change>> = {
   ...STATES,
   [SkillEffect.GIVES_MANA]: set({ gain_mp: 24 }),
   [SkillEffect.GIVES_MORE_MANA]: set({ gain_mp: 48 }),
 };
 
-/** Effects that change the attacking ability. */
+/** Effects that change the ability used for attacks. */
 const OF_STRENGTH: readonly number[] = [SkillEffect.STRENGTH_DOWN, SkillEffect.STRENGTH_UP, SkillEffect.STRENGTH_UP_2];
 
-function takeOver(target: HistoryActor, gain: ActionSingleGain, picked: SkillAttr, by: 1 | -1): void {
+function takeOver(target: HistoryActor, gain: ActionSingleGain, picked: SkillAttr, step: 1 | -1): void {
   const kind = effectCase(picked.seid);
   gain.skill_act = picked.skill_act;
-  // A class with two attacking abilities has only the first one changed.
-  if (OF_STRENGTH.includes(kind)) gain[strengthOf(target, true)[0]!] = by;
+  // If a class uses two abilities for attacks, only the first is changed.
+  if (OF_STRENGTH.includes(kind)) gain[strengthOf(target, true)[0]!] = step;
   else DRAWN[kind]?.({ caster: target, target, skill: picked, gain, base: 0 });
 }
 

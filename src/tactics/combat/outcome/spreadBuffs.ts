@@ -1,4 +1,4 @@
-/** Decides which buffs a blow or a skill leaves, which fall back on the acting unit, and which are resisted. */
+/** Decides which buffs an attack or a skill causes, which are reflected to the acting unit, and which are resisted. */
 import { random } from '../../../engine/base/random';
 import type { SkillAttr } from '../../data/SkillAttr';
 import { SRPGApp } from '../../SRPGApp';
@@ -9,20 +9,20 @@ import { mostHp } from '../questions';
 
 type Buffs = Map<number, 1>;
 
-/** Types of the effects that give buffs. A blow of a wounded unit gives those of `ON_WOUNDED`. */
+/** Types of the effects that cause buffs. Those of `ON_WOUNDED` apply only to attacks by an injured unit. */
 const ON_HIT = 101;
 const ON_WOUNDED = [102, 103, 104];
 const REBOUNDS = 899;
 const SKILL_BUFFS = 122;
-/** Types of the effects by which a target reflects and resists buffs. */
+/** Types of the effects with which a target reflects and resists buffs. */
 const BLOWS = { reflects: 112, resists: 111 };
 const SKILLS = { reflects: 114, resists: 113 };
-/** Types of the effects that prevent this: always, or by chance. */
+/** Types of the effects that prevent a reflection, always or with a certain chance. */
 const NEVER_REFLECTED = 763;
 const UNREFLECTED = 852;
 const UNRESISTED = 857;
 
-/** Type of the effect that gives two certain buffs, each by its own chance. */
+/** Type of the effect that causes two particular buffs, each with its own chance. */
 const TWO_BUFFS = 753;
 const FIRST_BUFF = 125;
 const SECOND_BUFF = 9;
@@ -30,7 +30,7 @@ const SECOND_BUFF = 9;
 const happens = (percent = 0) => percent > random() * 100;
 const pickFrom = <Item>(items: readonly Item[]): number => Math.floor(random() * items.length);
 
-/** Values of a unit's effects of one type, in groups. */
+/** Values of a unit's effects of one type, divided into groups. */
 function groupsOf(unit: HistoryActor, type: number): number[][] {
   const values = unit.getSpecialMap(type);
   const width = Math.max(1, SRPGApp.trData.mSeidType[type]?.iEffNum ?? 1);
@@ -38,67 +38,68 @@ function groupsOf(unit: HistoryActor, type: number): number[][] {
     values.slice(index * width, (index + 1) * width),
   );
 }
-/** Type of the effect behind a buff; null if the buff can't be resisted. */
+/** Type of the effect that belongs to a buff, or null if the buff can't be resisted. */
 function typeOf(buff: number): number | null {
   const row = SRPGApp.trData.m_mDataBuff[buff];
   return row && row.iEffectType === 0 ? (SRPGApp.trData.Init_seid[row.iSeidId]?.type ?? null) : null;
 }
 /**
- * Draws the types of buffs that a unit resists this time, and returns the test for a buff. One value stands for all
- * types.
+ * Selects at random which types of buffs a unit resists this time, and returns a function that checks a buff. One value
+ * stands for all types.
  */
 function wardedOff(unit: HistoryActor, type: number, allAtOnce: boolean): (buff: number) => boolean {
   const every = SRPGApp.trData.mSeidType[type]?.iClass;
   const types = new Set<number | undefined>();
-  for (const [wanted, chance] of groupsOf(unit, type))
-    if ((allAtOnce && wanted === every) || happens(chance)) types.add(wanted);
+  for (const [buffType, chance] of groupsOf(unit, type))
+    if ((allAtOnce && buffType === every) || happens(chance)) types.add(buffType);
   return (buff) => {
-    const own = typeOf(buff);
-    return own !== null && (types.has(own) || types.has(every));
+    const buffType = typeOf(buff);
+    return buffType !== null && (types.has(buffType) || types.has(every));
   };
 }
 
-function addFromBlow(attacker: HistoryActor, target: HistoryActor, given: Buffs, rebounding: Buffs): void {
-  for (const [buff, chance] of groupsOf(attacker, ON_HIT)) if (happens(chance)) given.set(buff!, 1);
+function addFromBlow(attacker: HistoryActor, target: HistoryActor, forTarget: Buffs, forAttacker: Buffs): void {
+  for (const [buff, chance] of groupsOf(attacker, ON_HIT)) if (happens(chance)) forTarget.set(buff!, 1);
   const health = (attacker.GetCurHp() * 100) / mostHp(attacker);
   for (const type of ON_WOUNDED) {
     for (const [limit = 0, chance, count = 0, ...buffs] of groupsOf(attacker, type)) {
-      const left = buffs.filter(Boolean);
-      if (!left.length || limit < health || !happens(chance)) continue;
-      for (let drawn = 0; drawn < count && left.length; drawn++) given.set(left.splice(pickFrom(left), 1)[0]!, 1);
+      const remaining = buffs.filter(Boolean);
+      if (!remaining.length || limit < health || !happens(chance)) continue;
+      for (let drawn = 0; drawn < count && remaining.length; drawn++)
+        forTarget.set(remaining.splice(pickFrom(remaining), 1)[0]!, 1);
     }
   }
-  for (const [chance, buff] of groupsOf(target, REBOUNDS)) if (happens(chance)) rebounding.set(buff!, 1);
+  for (const [chance, buff] of groupsOf(target, REBOUNDS)) if (happens(chance)) forAttacker.set(buff!, 1);
   const [first, second] = attacker.getSpecialMap(TWO_BUFFS);
-  if (happens(first)) given.set(FIRST_BUFF, 1);
-  if (happens(second)) given.set(SECOND_BUFF, 1);
+  if (happens(first)) forTarget.set(FIRST_BUFF, 1);
+  if (happens(second)) forTarget.set(SECOND_BUFF, 1);
 }
 
-/** Fills the lists of buffs for the target and the acting unit. */
+/** Fills the lists of buffs for the target and for the acting unit. */
 export function spreadBuffs(
   cur_actor: HistoryActor,
   oppo_actor: HistoryActor,
-  { addBuffIdList: given }: ActionSingleGain,
-  { reboundBuffId: rebounding }: ActionGain,
+  { addBuffIdList: forTarget }: ActionSingleGain,
+  { reboundBuffId: forActingUnit }: ActionGain,
   ptrSkill: SkillAttr | null = null,
 ): void {
   const { reflects, resists } = ptrSkill ? SKILLS : BLOWS;
-  if (!ptrSkill) addFromBlow(cur_actor, oppo_actor, given, rebounding);
+  if (!ptrSkill) addFromBlow(cur_actor, oppo_actor, forTarget, forActingUnit);
   if (!happens(cur_actor.getSpecialInt(UNREFLECTED)) && !cur_actor.isHadSpecial(NEVER_REFLECTED)) {
     const isReflected = wardedOff(oppo_actor, reflects, true);
-    for (const buff of given.keys()) if (isReflected(buff)) rebounding.set(buff, 1);
+    for (const buff of forTarget.keys()) if (isReflected(buff)) forActingUnit.set(buff, 1);
   }
   if (happens(cur_actor.getSpecialInt(UNRESISTED))) return;
   for (const [unit, buffs] of [
-    [oppo_actor, given],
-    [cur_actor, rebounding],
+    [oppo_actor, forTarget],
+    [cur_actor, forActingUnit],
   ] as const) {
     const isResisted = wardedOff(unit, resists, false);
     for (const buff of [...buffs.keys()]) if (isResisted(buff)) buffs.delete(buff);
   }
 }
 
-/** Adds buffs from the caster's effects to a skill of the right kind. */
+/** Adds buffs from the caster's effects if the skill has the matching type. */
 export function grantSkillBuffs(caster: HistoryActor, { skill_type }: SkillAttr, gain: ActionSingleGain): void {
   const every = SRPGApp.trData.mSeidType[SKILL_BUFFS]?.iClass;
   for (const [kind, chance, ...buffs] of groupsOf(caster, SKILL_BUFFS)) {

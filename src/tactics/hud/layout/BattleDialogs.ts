@@ -1,4 +1,4 @@
-/** The dialogs over the field: the battle's information, its settings, and the choice of a skill or thing. */
+/** The dialogs of a tactics battle: information, settings, and the selection of a skill or item. */
 import {
   area,
   caption,
@@ -36,7 +36,7 @@ const INFO_WIDTH = 860;
 
 const SEAL = 148;
 
-/** A panel with a seal at the left, and at the right a heading above its text. */
+/** A panel with a picture on the left, and a heading above its text on the right. */
 const told = (name: string, height: number, sign: DisplayNode, ...shown: DisplayNode[]) =>
   row(
     { width: INFO_WIDTH, height, padding: [0, 20], gap: 24 },
@@ -47,13 +47,13 @@ const told = (name: string, height: number, sign: DisplayNode, ...shown: Display
 const seal = (name: string) => new Image(`image/drill/seal_${name}.png`).at({ width: SEAL * 0.8, height: SEAL * 0.72 });
 const condition = () => note({ size: 30, width: INFO_WIDTH - 200, leading: 8 });
 
-/** A switch on its own panel, wide enough for its words. */
+/** A checkbox on its own panel, which is wide enough for the text. */
 const option = (width: number, box: DisplayNode) =>
   row({ width, height: 104, padding: [0, 26], justify: 'start' }, ground('row'), box);
 const SHORT = 352;
 const LONG = 494;
 
-/** The picture of the current field in a frame. */
+/** The framed picture of the current battlefield. */
 const scene = (glimpse: Glimpse, ...over: DisplayNode[]) =>
   area({ width: INFO_WIDTH, height: glimpse.layoutHeight }, glimpse, part('ring').at(FRAMED), ...over);
 const FRAMED = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -113,7 +113,7 @@ const LIST = { width: 846, height: 592 };
 const DETAIL = { width: STAGE, height: LIST.height };
 const NOTE_WIDTH = DETAIL.width - 60;
 
-/** The acting unit's name, health and mana. */
+/** Name, health and mana of the acting unit. */
 class Chooser extends Layout {
   readonly Text_name = label({ size: 36 });
   readonly Progress_HP = progress('green', { width: 340, height: 36 });
@@ -130,13 +130,14 @@ class Chooser extends Layout {
 }
 
 /**
- * The dialog of a choice: cells at the left; at the right the details of the chosen one, and the button that uses it.
+ * A dialog for a selection. The entries are on the left; the details of the selected entry and the button for using it
+ * are on the right.
  */
 const choice = (
   name: string,
   chooser: Chooser,
   cabinet: Cabinet,
-  nothing: DisplayNode,
+  emptyHint: DisplayNode,
   detail: DisplayNode,
   close: DisplayNode,
 ) =>
@@ -144,7 +145,11 @@ const choice = (
     name,
     { gap: 22, padding: [108, 40, 36, 40] },
     chooser,
-    row({ width: chooser.width, gap: 30 }, area(LIST, cabinet.stand(0, LIST.height).at({ left: 0 }), nothing), detail),
+    row(
+      { width: chooser.width, gap: 30 },
+      area(LIST, cabinet.stand(0, LIST.height).at({ left: 0 }), emptyHint),
+      detail,
+    ),
     close,
   );
 
@@ -163,7 +168,7 @@ export class SkillAndGoodLayer extends Layout {
   readonly Text_name_skillkind = label({ size: 26 });
   readonly Text_value = label({ size: 26, color: 'jade' });
   readonly Text_skill_note = rich('', { size: 24, color: 'inkSoft', width: DETAIL.width - 300, leading: 5 });
-  /** Result of the chosen skill: the target and the amount. */
+  /** Predicted result of the selected skill: the target and the amount. */
   readonly forecast = label({ size: 26, color: 'seal' });
   readonly image_fanwei = pattern();
   readonly image_effect = pattern();

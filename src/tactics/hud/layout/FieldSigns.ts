@@ -1,5 +1,6 @@
 /**
- * The signs over the field: the turn, the weather, the small map, orders for the whole army, and the ground of a tile.
+ * The HUD over the field, without the bar: the turn, the weather, the minimap, orders for the whole army, and the
+ * ground of a tile.
  */
 import {
   Box,
@@ -25,15 +26,15 @@ const ORDER = { width: 120, height: 136, gap: 14 };
 const order = (skin: string, states = 1) => new Button(skin, states).setSize(ORDER.width, ORDER.height);
 
 function line(height: number): DisplayNode {
-  const made = new Box().at({ width: 2, height });
-  made.fill = theme.color.gold;
-  return made;
+  const separator = new Box().at({ width: 2, height });
+  separator.fill = theme.color.gold;
+  return separator;
 }
 const heading = (words = '') => title(words, { size: 40 });
 const value = (name: string, shown: DisplayNode) => row({ gap: 8 }, sign(name, 34), shown);
 
 export class FieldSigns extends Layout {
-  /** The next step of the player with his unit: to move or to attack. */
+  /** What the player should do next with his unit: move or attack. */
   readonly tips = heading();
   readonly tips2 = label('对部队下达命令', { color: 'paper', size: 28 });
   readonly tips_text = darkPanel({ padding: [14, 30], gap: 2 }, this.tips, this.tips2);
@@ -46,7 +47,7 @@ export class FieldSigns extends Layout {
 
   // The turn and the weather.
   readonly Text_side = heading();
-  /** Printed letters, because a 4 in the brush font looks like a 9. */
+  /** In a printed font, because a 4 in the brush font looks like a 9. */
   readonly Text_Round = label({ size: 38, color: 'goldLight' });
   readonly Image_weather = new Image().at({ width: 46, height: 46 });
   readonly Text_weather = heading();
@@ -63,7 +64,7 @@ export class FieldSigns extends Layout {
   );
   readonly Button_setting = new Button(hudPicture('icon1_setup')).setSize(52, 52);
 
-  // The small map, beyond the right edge until its picture has come.
+  // The minimap. It is beyond the right edge until its picture has been loaded.
   readonly miniMap = new Image();
   readonly miniMap_frame = new Button(hudPicture('frame_1')).setSize(290, 290);
   readonly minMapButton = new Button(hudPicture('MiniMap')).setSize(88, 100);
@@ -94,20 +95,20 @@ export class FieldSigns extends Layout {
   constructor() {
     super();
     this.mouseThrough = true;
-    // Units beneath these signs can still be tapped.
+    // These parts don't block taps on units below them.
     for (const sign of [this.tips_text, this.Button_RoundAndWeather]) sign.mouseEnabled = false;
     this.miniMap_frame.sizeGrid = [12, 12, 12, 12];
     this.miniMap_frame.addChildAt(this.miniMap.at({ centerX: 0, centerY: 0 }), 0);
     this.maplandSprite.at({ left: 6, right: 6, top: 6, bottom: 6 });
     const orders = [this.Button_autoBattle, this.Button_BattlInformation, this.Button_RoundEnd];
     const middle = (orders.length - 1) / 2;
-    orders.forEach((one, index) => {
-      one.at({ left: 50, centerY: (index - middle) * (ORDER.height + ORDER.gap) });
+    orders.forEach((order, index) => {
+      order.at({ left: 50, centerY: (index - middle) * (ORDER.height + ORDER.gap) });
     });
     this.compose(
       this.tips_text.at({ left: 24, top: 20 }),
       ...orders,
-      // Far from the other orders, so that no thumb hits it by mistake.
+      // Placed far from the other orders, so that it isn't tapped by mistake.
       this.Button_escape.at({ left: 50, top: 20 }),
       this.Button_RoundAndWeather.at({ centerX: 0, top: 14 }),
       this.Button_setting.at({ right: 16, top: 4 }),

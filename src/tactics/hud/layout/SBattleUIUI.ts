@@ -1,4 +1,4 @@
-/** The layout of a tactics battle's signs, buttons and dialogs. Taps between them reach the field. */
+/** The layout of a tactics battle's HUD and dialogs. Taps on free space reach the field. */
 import { REG } from '../../../engine/base/registry';
 import { Image, Layout, title } from '../../../engine/index';
 import { Button } from '../../../engine/widgets/Button';
@@ -7,7 +7,7 @@ import { FieldSigns } from './FieldSigns';
 import { hudPicture } from './pictures';
 import { UnitBar } from './UnitBar';
 
-/** The banner of a new turn, shown for a moment in the middle. */
+/** The banner for a new turn, which appears briefly in the middle of the screen. */
 class RoundLayer extends Layout {
   readonly ownRound = new Image(hudPicture('MyTurnTitle'));
   readonly battleRound = new Image(hudPicture('EmemyTurnTitle'));
@@ -24,7 +24,7 @@ class RoundLayer extends Layout {
 export class SBattleUIUI extends Layout {
   readonly signs = new FieldSigns();
   readonly ActorLayerBg = new UnitBar();
-  /** Folds the bar and the orders away. */
+  /** Hides the bar and the buttons for orders. */
   readonly Button_hide = new Button(hudPicture('button_hide'), 2).setSize(56, 56);
   readonly RoundLayer = new RoundLayer();
   readonly BattleInfoLayer = new BattleInfoLayer();

@@ -1,4 +1,4 @@
-/** A small stage that shows the chosen skill: again and again the unit strikes, and the skill hits two targets. */
+/** A small stage that shows the selected skill: the unit repeatedly uses it on two targets. */
 import { loadSkillEffect } from '../../../app/resources/addresses';
 import { FrameAnimation } from '../../../engine/clips/FrameAnimation';
 import { FrameClip } from '../../../engine/clips/FrameClip';
@@ -10,14 +10,14 @@ import { placeOfStrips } from '../../unitColors';
 
 export const STAGE = { width: 588, height: 300 };
 const BETWEEN = 1600;
-/** Frames of the figures, seen from the side: in the middle of a blow, hit, and cheering. */
+/** Frames of the figures, seen from the side: attacking, being hit, and cheering. */
 const STRIKES = 10;
 const IS_HIT = 11;
 const CHEERS = 9;
 
 const TARGET = { x: 436, y: 176 };
 
-/** A figure whose feet stand on the ground. `feet` is the empty room below them in its frames. */
+/** A figure that stands on the ground. `feet` is the empty space below its feet in the frames. */
 const figure = (frames: number, size: number, x: number, feet: number) =>
   new FrameClip('', 1, frames, { width: size, height: size }).at({ anchorX: 0.5, anchorY: 1, x, y: 264 + feet });
 
@@ -43,14 +43,14 @@ export class SkillStage extends Layout {
     );
   }
 
-  /** Shows a skill. Without a target it helps, so the two figures cheer instead of being hit. */
+  /** Shows a skill. Without a target it is a helpful skill, so the two figures cheer instead of being hit. */
   show(unit: HistoryActor, target: HistoryActor | null, effect: string): void {
     const { history } = SRPGApp;
     this.caster.address = history.imgAtc[placeOfStrips(unit)] ?? '';
     this.caster.index = STRIKES;
-    for (const one of this.targets) {
-      one.address = history.imgSpc[placeOfStrips(target ?? unit)] ?? '';
-      one.index = target ? IS_HIT : CHEERS;
+    for (const figure of this.targets) {
+      figure.address = history.imgSpc[placeOfStrips(target ?? unit)] ?? '';
+      figure.index = target ? IS_HIT : CHEERS;
     }
     this.effect.source = effect ? loadSkillEffect(effect) : '';
     this.rest();
@@ -62,7 +62,7 @@ export class SkillStage extends Layout {
     this.effect.visible = true;
     this.effect.play(0, false);
   }
-  /** Stops the repetition, also when the page closes. */
+  /** Stops the repetition. Also called when the page closes. */
   rest(): void {
     timer.clear(this, this.strike);
   }

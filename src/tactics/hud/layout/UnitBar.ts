@@ -1,4 +1,4 @@
-/** The bar of the chosen unit along the lower edge: its portrait, health, effects and commands. */
+/** The bar of the selected unit at the lower edge: its portrait, health, effects and commands. */
 import {
   area,
   button,
@@ -26,34 +26,34 @@ const HEIGHT = 156;
 /** Height of the bar's contents. */
 const INNER = 118;
 
-/** A part of the bar that opens a window. The frame shows that its window is open. */
+/** A part of the bar that opens a window. Its frame is visible while the window is open. */
 function section(width: number, frame: DisplayNode, arrow: DisplayNode, ...children: DisplayNode[]): Button {
-  const made = new Button();
-  made.setSize(width, INNER);
-  made.addChildren(frame, ...children, arrow.at({ right: 4, top: 2 }));
-  return made;
+  const part = new Button();
+  part.setSize(width, INNER);
+  part.addChildren(frame, ...children, arrow.at({ right: 4, top: 2 }));
+  return part;
 }
 const openMark = () => ground('row', 1).at({ left: -12, right: -6, top: -7, bottom: -7, visible: false });
 const arrow = () => new Image(hudPicture('war_hero_bg1_jd')).at({ width: 26, height: 16 });
 
-/** A bar for health or mana, with the numbers on it. */
+/** A bar for health or mana with the numbers on it. */
 const amount = (color: 'green' | 'blue') => progress(color, { width: 270, height: 40 });
 
-/** A button with a picture above a word. The most common command is the largest. */
+/** A button with a picture above its text. The most common command has the largest button. */
 function command(make: typeof button, name: string, words: string, size: { width: number; sign: number }): Button {
-  const made = make(words, { width: size.width, height: INNER, plain: true });
-  made.labelLook = { ...made.labelLook, lift: -29 };
+  const result = make(words, { width: size.width, height: INNER, plain: true });
+  result.labelLook = { ...result.labelLook, lift: -29 };
   const sign = new Image(hudPicture(`command_${name}`));
-  made.addChild(sign.at({ centerX: 0, centerY: -20, width: size.sign, height: size.sign }));
-  return made;
+  result.addChild(sign.at({ centerX: 0, centerY: -20, width: size.sign, height: size.sign }));
+  return result;
 }
 const USUAL = { width: 122, sign: 46 };
 const MAIN = { width: 168, sign: 56 };
 
-/** Size of the signs. Seven fit into a row; the player can scroll to more of them. */
+/** Size of the icons. Seven fit into a row; the player can scroll to the others. */
 const SIGN = 38;
 
-/** The small picture of an effect or a state. */
+/** The icon of an effect or a state. */
 export class SignCell extends Layout {
   readonly image_skill_bg_1 = new Image().at({ width: SIGN, height: SIGN });
 
@@ -132,7 +132,7 @@ export class UnitBar extends Layout {
       this.Button_skill,
       grow(area({ width: 0, height: 1 })),
       row({ gap: 8 }, ...commands),
-      // Room for the button that folds the bar away.
+      // Space for the button that hides the bar.
       area({ width: 56, height: 1 }),
     );
     const board = paper({ padding: [19, 30, 19, 30] }, stretch(content));

@@ -1,4 +1,4 @@
-/** The windows above the unit's bar: abilities and gear, or effects and states with their explanation. */
+/** The windows above the unit's bar: abilities and gear, or effects and states with a description. */
 import {
   column,
   type DisplayNode,
@@ -65,16 +65,16 @@ const none = (words: string) => note(words, { size: 28, height: 54 });
 const part = (name: string, width: number, ...shown: readonly DisplayNode[]) =>
   column({ gap: 14, width, align: 'start' }, label(name, { size: 30, color: 'seal' }), divider(), ...shown);
 
-const slot = (place: number) =>
-  new ThingCell({ size: 112, name: false, tap: false, glow: true, names: { picture: `image_weapon_0${place}` } });
+const slot = (number: number) =>
+  new ThingCell({ size: 112, name: false, tap: false, glow: true, names: { picture: `image_weapon_0${number}` } });
 
 const GAP = 8;
 
-/** Covers the bar in the same size. The windows stand above it. */
+/** Has the same size as the bar and covers it. The windows are above it. */
 export class UnitPopups extends Layout {
   readonly List_base = list(AbilityRow, { rows: 5, gap: 12, scroll: 'off' });
   readonly List_fight = list(ValueRow, { rows: 6, gap: 6, scroll: 'off' });
-  /** Slots of gear, in the unit's order. */
+  /** Slots for gear, in the order in which units store it. */
   readonly slots = [1, 2, 3, 4, 5, 6].map(slot);
   readonly Panel_equip = grid({ columns: 3, gap: 14 }, ...this.slots);
   readonly image_bg1 = slip(
@@ -100,7 +100,7 @@ export class UnitPopups extends Layout {
     ),
   );
 
-  /** The explanation of the chosen effect or state. */
+  /** The description of the selected effect or state. */
   readonly image_Icon = new Image().at({ width: 56, height: 56 });
   readonly Text_name = label({ size: 32 });
   readonly Text_detial = note({ size: 26, width: 400, leading: 8 });
@@ -122,7 +122,7 @@ export class UnitPopups extends Layout {
     );
   }
 
-  /** Puts the explanation on top of the lists, whose height depends on their entries. */
+  /** Places the description above the lists, whose height depends on the number of entries. */
   standDetail(x: number): void {
     this.skill_detail.x = x;
     this.skill_detail.bottom = this.layoutHeight + this.image_bg3.layoutHeight + 2 * GAP;

@@ -1,4 +1,4 @@
-/** A test of the battle's course. The rest of its block only runs if the test succeeds. */
+/** Base class of tests about the state of a battle. The rest of the block runs only if the test succeeds. */
 import { Script } from '../Script';
 
 export abstract class BattleTest extends Script {

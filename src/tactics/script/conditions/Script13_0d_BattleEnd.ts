@@ -1,4 +1,4 @@
-/** Ends the battle. It is lost if an earlier command has said so, otherwise won. */
+/** Ends the battle. It is lost if an earlier command has marked it as lost, otherwise won. */
 import { endBattle } from '../../control/endBattle';
 import { codes } from '../codes';
 import { Script } from '../Script';

@@ -1,4 +1,4 @@
-/** Reports a finished task to the server during a battle, and shows its reward. */
+/** Reports a completed task to the server during a battle, and shows the reward. */
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { holdEvent } from '../../../map/interpreter/holdEvent';
 import type { ReplyOf } from '../../../net/routes';
@@ -9,7 +9,7 @@ import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';
 
-/** Id of the map's event that stands for all battles in these reports. */
+/** In these reports, the event with this id represents all battles. */
 const EVENT = 1;
 const DONE = 0;
 const DONE_BEFORE = 6;

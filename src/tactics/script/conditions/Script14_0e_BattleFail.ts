@@ -1,4 +1,4 @@
-/** Marks the battle as lost. A later command of the same list ends it. */
+/** Marks the battle as lost. A later command in the same list ends it. */
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';

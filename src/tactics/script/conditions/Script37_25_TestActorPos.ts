@@ -1,4 +1,4 @@
-/** Tests whether a unit stands on a tile: a certain one, or any unit of a side. */
+/** Tests whether a particular unit, or any unit of a side, stands on a tile. */
 import { isEnemy, isOwn } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';

@@ -1,4 +1,6 @@
-/** Tests whether a unit stands in an area: a certain one, any unit, any of a side, or the own unit that acts now. */
+/**
+ * Tests whether a unit is inside an area: a particular unit, any unit, any unit of a side, or the player's acting unit.
+ */
 import { isEnemy, isOwn } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';

@@ -1,4 +1,4 @@
-/** Tests whether two units have met: two certain ones, or any of the groups that their ids stand for. */
+/** Tests whether two units have met: two particular units, or any units of the groups that the ids represent. */
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { codes } from '../codes';
 import { idOf } from '../units/who';
@@ -12,7 +12,7 @@ function canFight(unit: HistoryActor): boolean {
 export class Script46_2e_TestActorBorder extends BattleTest {
   actor_id1 = 0;
   actor_id2 = 0;
-  /** Other than 0: the units may also be out of each other's reach. */
+  /** If not 0, the units don't have to be within each other's reach. */
   attackAreaCareLess = 0;
 
   constructor() {
@@ -20,14 +20,16 @@ export class Script46_2e_TestActorBorder extends BattleTest {
   }
 
   protected isTrue(): boolean {
-    const [ones, others] = [this.actor_id1, this.actor_id2].map((id) => unitsNamed(idOf(id)).filter(canFight));
-    return ones!.some((one) => others!.some((other) => this.testBorder(one, other)));
+    const [firstUnits, secondUnits] = [this.actor_id1, this.actor_id2].map((id) =>
+      unitsNamed(idOf(id)).filter(canFight),
+    );
+    return firstUnits!.some((first) => secondUnits!.some((second) => this.testBorder(first, second)));
   }
 
-  private testBorder(one: HistoryActor, other: HistoryActor): boolean {
-    const areNeighbours = Math.abs(one.x - other.x) <= 1 && Math.abs(one.y - other.y) <= 1;
-    if (one === other || !areNeighbours) return false;
-    const reaches = () => one.inAttackArea_PK(other.x, other.y) || other.inAttackArea_PK(one.x, one.y);
+  private testBorder(first: HistoryActor, second: HistoryActor): boolean {
+    const areNeighbours = Math.abs(first.x - second.x) <= 1 && Math.abs(first.y - second.y) <= 1;
+    if (first === second || !areNeighbours) return false;
+    const reaches = () => first.inAttackArea_PK(second.x, second.y) || second.inAttackArea_PK(first.x, first.y);
     return this.attackAreaCareLess !== 0 || !!reaches();
   }
 }

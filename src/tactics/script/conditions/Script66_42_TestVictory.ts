@@ -1,4 +1,4 @@
-/** Tests whether the battle is won: the enemies' leader has fallen, or no enemy is left. */
+/** Tests whether the battle is won: the leader of the enemies is defeated, or no enemy is left. */
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { isGone } from '../units/who';

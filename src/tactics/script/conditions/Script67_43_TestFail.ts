@@ -1,6 +1,6 @@
 /**
- * Tests whether the battle is lost: its rounds are over, the own leader has fallen, or, without a leader, no own unit is
- * left.
+ * Tests whether the battle is lost: the last round is over, the player's leader is defeated, or, if there is no leader,
+ * the player has no units left.
  */
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';

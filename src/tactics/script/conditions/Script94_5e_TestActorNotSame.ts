@@ -1,4 +1,4 @@
-/** Tests whether two ids differ, as they are written in the script. */
+/** Tests whether two ids in the script are different. */
 import { codes } from '../codes';
 import { BattleTest } from './BattleTest';
 

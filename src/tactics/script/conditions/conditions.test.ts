@@ -13,9 +13,9 @@ const campaign = () => SRPGApp.history;
 /** Runs a test inside three blocks, because a failed test leaves its block. */
 function holds(code: number, fields: object = {}): boolean {
   Script.test_index = 3;
-  const answer = Object.assign(new conditions[code]!(), fields).HandleScript();
-  expect(Script.test_index).toBe(answer === 0 ? 3 : 2);
-  return answer === 0;
+  const result = Object.assign(new conditions[code]!(), fields).HandleScript();
+  expect(Script.test_index).toBe(result === 0 ? 3 : 2);
+  return result === 0;
 }
 
 beforeEach(() => {

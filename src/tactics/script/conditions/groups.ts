@@ -1,4 +1,4 @@
-/** Ids that stand for groups of units in the tests of a battle's course. */
+/** Ids that represent groups of units in tests about the state of a battle. */
 import { isEnemy } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';

@@ -1,4 +1,4 @@
-/** Commands that test the course of a battle, and commands that end it. */
+/** Commands that test the state of a battle, and commands that end it. */
 import { codes } from '../codes';
 import type { Commands } from '../commands';
 import { Script13_0d_BattleEnd } from './Script13_0d_BattleEnd';

@@ -1,4 +1,4 @@
-/** Base of the commands that send the computer's units into battle. */
+/** Base class of the commands that send the computer's units into battle. */
 import type { ByteReader } from '../../../engine/base/ByteReader';
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';

@@ -1,6 +1,6 @@
 /**
- * Names the heroes who may or must take part. Only the script's editor uses it; the choice before a battle has its own
- * table.
+ * Names the heroes who can or must take part. Only the script editor uses it, because the choice before a battle has a
+ * table of its own.
  */
 import { codes } from '../codes';
 import { Script } from '../Script';

@@ -1,4 +1,4 @@
-/** Sends friends into battle. Members of the player's army keep their own level. */
+/** Sends friends into battle. Units from the player's army keep their own level. */
 import { clamp } from '../../../engine/base/num';
 import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
@@ -21,7 +21,7 @@ export class Script70_46_DispatchFriend extends DispatchScript<ScriptDispatchOne
       units: history.battleFriend,
       most: modConst.NEW_MAX_FRIEND_ARMY_NUM,
       alias: ALIAS,
-      levelOf: ({ actor_id }, asked) => (army.includes(actor_id) ? null : clamp(asked, 1, history.GetMaxActorLevel())),
+      levelOf: ({ actor_id }, level) => (army.includes(actor_id) ? null : clamp(level, 1, history.GetMaxActorLevel())),
     });
     return 0;
   }

@@ -23,7 +23,7 @@ export class Script71_47_DispatchEnemy extends DispatchScript<ScriptDispatchOneE
       units: history.battleEnemy,
       most: modConst.NEW_MAX_ENEMY_ARMY_NUM,
       alias: ALIAS,
-      levelOf: (_, asked) => Math.max(clamp(asked, 1, history.GetMaxEnemyLevel()), lowestLevel()),
+      levelOf: (_, level) => Math.max(clamp(level, 1, history.GetMaxEnemyLevel()), lowestLevel()),
     });
     return 0;
   }

@@ -1,4 +1,7 @@
-/** Fills the own side: first the units that must take part, then the army in its order, up to a number. */
+/**
+ * Fills the player's side up to a maximum number: first with the units that must take part, then with the army in its
+ * order.
+ */
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';
@@ -7,7 +10,7 @@ import { storyIdOf } from '../units/who';
 const PLACES = [1, 2, 3, 4, 5] as const;
 
 export class Script74_4a_ConfigOwnForce extends Script {
-  /** Stage for which the side was last emptied. A second command on the same stage only adds units. */
+  /** Stage for which the side was last cleared. Another command on the same stage only adds units. */
   static scene_flag = -1;
 
   num = 0;
@@ -32,12 +35,12 @@ export class Script74_4a_ConfigOwnForce extends Script {
       history.battleOwn = [];
       Script74_4a_ConfigOwnForce.scene_flag = history.game_scene;
     }
-    const fixed = PLACES.map((place) => storyIdOf(this[`out_actor_index${place}` as const]));
-    const kept = PLACES.map((place) => storyIdOf(this[`in_actor_index${place}` as const]));
-    for (const id of fixed) if (history.actors[id]) history.AddBattleOwn(id);
+    const required = PLACES.map((place) => storyIdOf(this[`out_actor_index${place}` as const]));
+    const excluded = PLACES.map((place) => storyIdOf(this[`in_actor_index${place}` as const]));
+    for (const id of required) if (history.actors[id]) history.AddBattleOwn(id);
     for (const id of history.ownArmy.slice(0, history.ownArmyNum)) {
       if (history.battleOwn.length >= this.num) break;
-      if (!fixed.includes(id) && !kept.includes(id)) history.AddBattleOwn(id);
+      if (!required.includes(id) && !excluded.includes(id)) history.AddBattleOwn(id);
     }
     if (modConst.SPECIAL_CALC_GOOD_LEVEL) history.SpecialCalcBaseLevel();
     else history.CalcBaseLevel();

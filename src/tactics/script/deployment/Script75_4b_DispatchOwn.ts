@@ -1,4 +1,4 @@
-/** Puts a unit of the own side on its tile. */
+/** Places a unit of the player's side on its tile. */
 import type { ByteReader } from '../../../engine/base/ByteReader';
 import { Const } from '../../Const';
 import { ruleVariables } from '../../data/ruleVariables';

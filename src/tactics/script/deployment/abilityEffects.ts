@@ -1,4 +1,4 @@
-/** Applies effects whose table names the ability and the amount of the change. */
+/** Applies effects for which the table names an ability and the amount of the change. */
 import { leading } from '../../../engine/base/num';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
@@ -31,7 +31,7 @@ const ABILITIES: Readonly<Record<number, (unit: HistoryActor, change: Change) =>
   7: current('GetCurFortune', 'SetCurFortune'),
 };
 
-/** Changes by type of effect. Percentages are applied before amounts. */
+/** Changes by type of effect. Percentages are applied before absolute amounts. */
 const CHANGES: readonly (readonly [type: number, change: (amount: number) => Change])[] = [
   [1021, (amount) => (value) => value * (1 + amount)],
   [1109, (amount) => (value) => value + amount],

@@ -68,12 +68,17 @@ it('a hero whom the player has led into battle is no stronger as an enemy later'
 });
 
 it('a battle gets its rounds, offset and leaders, and flags of its own', () => {
-  const most = campaign().GetMaxActorLevel();
+  const maxLevel = campaign().GetMaxActorLevel();
   campaign().SetExtraMaxRound(2);
   campaign().var1.fill(1);
   campaign().actors[20_000] = campaign().actors[1]!;
   campaign().actors[1]!.used_skill_ids[4] = 1;
-  run(new Script69_45_SetBattleValue(), { maxRound: 30, level_add: most + 3, enemy_skipper_index: 7, air_type: -1 });
+  run(new Script69_45_SetBattleValue(), {
+    maxRound: 30,
+    level_add: maxLevel + 3,
+    enemy_skipper_index: 7,
+    air_type: -1,
+  });
   expect(campaign()).toMatchObject({ level_add: -3, enemy_skipper_index: 7, own_skipper_index: -1, air_type: 0 });
   expect(campaign().GetMaxRound()).toBe(32);
   expect(campaign().var1.slice(255, 257)).toEqual([0, 1]);
@@ -228,7 +233,7 @@ describe('the table of a stage', () => {
   });
 
   it('ends its battle when it can not be had', () => {
-    const told = vi.spyOn(TipsLayer.getInstance(), 'showDetermineDialog').mockImplementation(() => {});
+    const dialogs = vi.spyOn(TipsLayer.getInstance(), 'showDetermineDialog').mockImplementation(() => {});
     const goto = vi.spyOn(SceneManager, 'goto').mockImplementation(() => {});
     const setBranch = vi.fn();
     const before = { battle: services.BattleControler, map: ObjectManager.$gameMap };
@@ -238,7 +243,7 @@ describe('the table of a stage', () => {
     GameDataManager.$dataDispatch = null as never;
     const done = vi.fn();
     DispatchEnemyAddFriend(WAR, done);
-    expect(told.mock.lastCall![0]).toContain('战场未能载入');
+    expect(dialogs.mock.lastCall![0]).toContain('战场未能载入');
     expect([setBranch.mock.calls, goto.mock.calls.length]).toEqual([[[1]], 1]);
     expect([done.mock.calls, campaign().battleOwn]).toEqual([[], []]);
     Object.assign(services, { BattleControler: before.battle });

@@ -1,4 +1,4 @@
-/** Sends the computer's units into battle: each to its tile, at a level that fits the own side. */
+/** Sends the computer's units into battle: each to its tile, with a level that matches the player's side. */
 import { Const } from '../../Const';
 import { GoodAttr } from '../../data/GoodAttr';
 import { SRPGApp } from '../../SRPGApp';
@@ -6,14 +6,14 @@ import { DIRECTION_SOUTH } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Way } from '../../unit/ways';
 
-/** A unit, as a script names it. */
+/** A unit as described by a script. */
 export interface ScriptDispatchOneFriend {
   actor_id: number;
   hide: number;
   x: number;
   y: number;
   direction: number;
-  /** Levels above the base level; from 51 on, levels below it. */
+  /** Levels above the base level. From 51 on, the number stands for levels below it. */
   level_add: number;
   ai_type: number;
   oppo_actor_id: number;
@@ -28,16 +28,16 @@ interface Side {
   relation: number;
   units: HistoryActor[];
   most: number;
-  /** Extra id of the side's first unit. The following units have the following ids. */
+  /** Additional id of the side's first unit. The other units have the ids after it. */
   alias: number;
-  /** The level for a unit, from the level that the script asks for. Null leaves the unit as it is. */
-  levelOf(unit: HistoryActor, asked: number): number | null;
+  /** Returns a unit's level, given the level that the script asks for. With null the unit stays unchanged. */
+  levelOf(unit: HistoryActor, level: number): number | null;
 }
 
-/** Base of all levels in one edition, and the largest offset that counts upwards. */
+/** Base of all levels in one edition, and the largest offset that raises a level. */
 const FIFTY = 50;
 
-/** Sends units in the script's order, until the side is full. */
+/** Sends units in the order of the script until the side is full. */
 export function dispatch(postings: readonly (ScriptDispatchOneFriend & { isAssist?: number })[], side: Side): void {
   const { actors } = SRPGApp.history;
   for (const posting of postings) {
@@ -71,7 +71,7 @@ function post(unit: HistoryActor, posting: ScriptDispatchOneFriend & { isAssist?
   SRPGApp.history.LoadBattleActorImage(unit.actor_id);
 }
 
-/** Fills up health and mana. */
+/** Fully restores health and mana. */
 export function fillUp(unit: HistoryActor): void {
   unit.SetCurHp(unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP));
   unit.SetCurMp(unit.getTotalHpOrMp(Const.ACTOR_ABILITY_MPUP));

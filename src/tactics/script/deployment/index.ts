@@ -1,4 +1,4 @@
-/** Commands that set a battle up: its rules, and the units on each side. */
+/** Commands that set up a battle: its rules, and the units on each side. */
 import { codes } from '../codes';
 import type { Commands } from '../commands';
 import { Script06_06_ForceLimit } from './Script06_06_ForceLimit';

@@ -1,14 +1,14 @@
-/** Fields of this folder's commands, in the order in which a script's file holds them behind the command's code. */
+/** Fields of the commands in this folder, in the order in which they follow the command's code in a script file. */
 import { codes } from '../codes';
 import type { Field, Layout, Layouts } from '../record';
 
 const NOBODY: Field = ['short', -1];
 
-/** Number of units for which every file has room, also when fewer are sent. */
+/** Number of units for which every file has space, even if fewer are sent. */
 const SCRIPT_MAX_FRIEND_ARMY_NUM = 20;
 const SCRIPT_MAX_ENEMY_ARMY_NUM = 80;
 
-/** Fields of one unit: its place, its level and its goal. */
+/** Fields of a unit: its tile, its level and its goal. */
 const POSTING: Layout = {
   hide: 'short',
   x: 'int',

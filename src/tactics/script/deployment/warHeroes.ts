@@ -1,6 +1,6 @@
 /**
- * Sends the units of a stage's own table into battle, as friends and enemies. Their levels follow those of the player's
- * heroes.
+ * Sends the units from the table of a stage into battle, as friends and enemies. Their levels depend on those of the
+ * player's heroes.
  */
 import { leading } from '../../../engine/base/num';
 import { services } from '../../../services';
@@ -18,15 +18,18 @@ import { changeAbilities } from './abilityEffects';
 import { fillUp } from './dispatch';
 
 const SLOTS = ['weapon_id', 'armor_id', 'horse_id', 'book_id', 'assist_id', 'accessary_id'] as const;
-/** Added to the ids of the tables, because all goods share one row of ids. */
+/** Added to ids from the tables, because all goods share one range of ids. */
 const WEAPONS = 10_000;
 const OTHER_GOODS = 20_000;
 
 const FRIENDS = 1;
-/** Ways of fighting that have a unit as their goal. The others may have a tile. */
+/** Types of behaviour that have a unit as their goal. The others may have a tile. */
 const FOR_UNIT: readonly number[] = [Way.HUNTS, Way.FOLLOWS];
 
-/** Quality and grade rise by one after so many levels, up to `most`. The job rises at the levels in `JOBS`. */
+/**
+ * Quality and grade increase by one after this number of levels, up to `most`. Promotions take place at the levels in
+ * `JOBS`.
+ */
 const QUALITY = { levels: 15, most: 5 };
 const GRADE = { levels: 5, most: 9 };
 const JOBS = [10, 20, 35, 50];
@@ -35,22 +38,22 @@ const BONUSES = 7;
 const parts = (text: string | number | undefined): string[] => String(text ?? '').split('&');
 const numbers = (text: string | undefined): number[] => parts(text).map((part) => leading(part));
 const bonuses = (text: string | undefined): number[] => {
-  const given = numbers(text);
-  return Array.from({ length: BONUSES }, (_, index) => given[index] ?? 0);
+  const values = numbers(text);
+  return Array.from({ length: BONUSES }, (_, index) => values[index] ?? 0);
 };
 const isGiven = (part: string | undefined): part is string => !!part && part !== '0';
 
 /**
- * Loads the table if it is missing, and sends its units onto the field. Then `done` is called. If the battle has ended
- * meanwhile, no units are sent. If the table can't be loaded, the battle is left and its script stops.
+ * Loads the table if necessary, sends its units into battle and calls `done`. If the battle has ended meanwhile, no
+ * units are sent. If the table can't be loaded, the battle is aborted and its script stops.
  */
-export function DispatchEnemyAddFriend(warId: number, done: () => void): void {
+export function DispatchEnemyAddFriend(warId: number, callback: () => void): void {
   const battle = services.BattleControler?.sBattleCtrl;
   const deploy = () => {
-    const goesOn = services.BattleControler?.sBattleCtrl === battle;
-    if (goesOn && battle && !GameDataManager.$dataDispatch) return abortBattle();
-    if (goesOn) DispatchEnemyAddFriendCallBack(warId);
-    done();
+    const isSameBattle = services.BattleControler?.sBattleCtrl === battle;
+    if (isSameBattle && battle && !GameDataManager.$dataDispatch) return abortBattle();
+    if (isSameBattle) DispatchEnemyAddFriendCallBack(warId);
+    callback();
   };
   if (GameDataManager.$dataDispatch || warId <= 0) deploy();
   else GameDataManager.loadWarHeroData(warId, deploy);
@@ -67,7 +70,7 @@ function DispatchEnemyAddFriendCallBack(warId: number): void {
 
 function deployUnit(unit: HistoryActor, row: WarHeroRow, warId: number): void {
   const { history } = SRPGApp;
-  const place = row.actor_id - 1;
+  const unitId = row.actor_id - 1;
   (row.army_id === FRIENDS ? history.battleFriend : history.battleEnemy).push(unit);
   post(unit, row);
   setLevel(unit, history.getBattleEnemyLevel(warId) + history.level_add + row.plus_lv);
@@ -86,10 +89,10 @@ function deployUnit(unit: HistoryActor, row: WarHeroRow, warId: number): void {
     unit.getSpecialAbility(seid);
   }
   const { actors, occupation_image_id } = SRPGApp.trData;
-  unit.history_image_fight_id ||= actors[place]?.image_fight_id || occupation_image_id[unit.occupation_id]!;
+  unit.history_image_fight_id ||= actors[unitId]?.image_fight_id || occupation_image_id[unit.occupation_id]!;
   changeAbilities(unit);
-  history.LoadBattleActorImage(place);
-  if (row.var !== undefined) setVariable(row.var, place);
+  history.LoadBattleActorImage(unitId);
+  if (row.var !== undefined) setVariable(row.var, unitId);
 }
 
 function post(unit: HistoryActor, row: WarHeroRow): void {
@@ -121,7 +124,7 @@ function setLevel(unit: HistoryActor, level: number): void {
   if (unit.GetActorLv() < lowest) unit.SetActorLv(lowest);
 }
 
-/** Raises quality, grade and job by the unit's level. `recoverState` takes that back at the end of the battle. */
+/** Raises quality, grade and job according to the unit's level. `recoverState` undoes this at the end of the battle. */
 function promote(unit: HistoryActor): void {
   const level = unit.GetActorLv();
   const steps = ({ levels, most }: typeof GRADE) => Math.min(Math.floor(level / levels), most);
@@ -132,14 +135,14 @@ function promote(unit: HistoryActor): void {
   unit.setGrandLv(unit.addGrandLv);
   if (!isFirst) return;
   const { occupation_start, cval } = SRPGApp.trData.occu_types[unit.GetActorOccuType()]!;
-  // One of the player's heroes may have been promoted before. No unit can rise beyond the last job of its class.
-  const left = Math.max(occupation_start + cval - 1 - unit.occupation_id, 0);
-  unit.addOccID = Math.min(JOBS.filter((from) => level >= from).length, left);
+  // One of the player's heroes may already have been promoted. No unit can get beyond the last job of its class.
+  const promotionsLeft = Math.max(occupation_start + cval - 1 - unit.occupation_id, 0);
+  unit.addOccID = Math.min(JOBS.filter((from) => level >= from).length, promotionsLeft);
   unit.occupation_id += unit.addOccID;
   unit.isChange = true;
 }
 
-/** Puts a piece on: "id&level", or "id" for a plain one. Without an id the unit keeps what it wears. */
+/** Equips a piece of gear, given as "id&level", or as "id" for plain gear. Without an id the unit keeps its gear. */
 function equip(unit: HistoryActor, slot: number, piece: string): void {
   const [id, level] = parts(piece);
   if (!isGiven(id)) return;

@@ -4,15 +4,15 @@ import type { HistoryActor } from '../../unit/HistoryActor';
 import { codes } from '../codes';
 import { Script } from '../Script';
 
-/** Sets above the first number belong to single heroes. The pictures of jobs come in so many colours. */
+/** Sets with a number above `JOB_SETS` belong to particular heroes. The pictures of jobs exist in `COLOURS` colours. */
 const JOB_SETS = 400;
 const COLOURS = 7;
-/** Values of the rule `SET_R_IMAGE_ID` that forbid this command in battles. */
+/** Values of the rule `SET_R_IMAGE_ID` with which this command has no effect in battles. */
 const STORIES_ONLY: readonly number[] = [2, 3];
 
 export class Script117_75_AssignSImage extends Script {
   actor_id1 = 0;
-  /** Number of a set or a colour; 0 restores the pictures of the job. */
+  /** Number of a set or a colour. 0 restores the pictures of the job. */
   image_fight_id = 0;
 
   constructor() {
@@ -28,7 +28,7 @@ export class Script117_75_AssignSImage extends Script {
     return 0;
   }
 
-  /** Sets the colour or the set. A set that comes from used goods stays. */
+  /** Sets the colour or the set. A set that was obtained by using goods is kept. */
   private dress(unit: HistoryActor): void {
     const image = this.image_fight_id;
     const isFree = unit.consume_image_fight_id <= 0;

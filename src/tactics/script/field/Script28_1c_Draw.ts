@@ -1,4 +1,4 @@
-/** Opens the battle with horns, and shows the units. The script waits for it. */
+/** Starts the battle's opening with the sound of horns, and shows the units. The script waits until it is over. */
 import { services } from '../../../services';
 import { BattleState } from '../../control/states';
 import { codes } from '../codes';

@@ -1,10 +1,10 @@
-/** Sets a tile on fire, or puts it out. */
+/** Sets a tile on fire, or extinguishes the fire. */
 import { MapElem } from '../../campaign/MapElem';
 import { codes } from '../codes';
 import { ElementCommand } from './elements';
 
 export class Script33_21_AddMapElem extends ElementCommand {
-  /** Other than 0 removes the fire. */
+  /** If not 0, the fire is removed. */
   elem_id = 0;
 
   constructor() {

@@ -1,4 +1,4 @@
-/** Changes a unit's figure in stories. */
+/** Changes the figure that represents a unit in stories. */
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';

@@ -1,4 +1,4 @@
-/** Sets the weather's profile, from which later changes of the weather are drawn. */
+/** Sets the weather profile, which determines later random changes of the weather. */
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';

@@ -1,4 +1,4 @@
-/** Changes the weather at once. */
+/** Changes the weather immediately. */
 import { SRPGHistory } from '../../campaign/SRPGHistory';
 import { signs } from '../../control/surroundings';
 import { SRPGApp } from '../../SRPGApp';
@@ -6,7 +6,7 @@ import { codes } from '../codes';
 import { Script } from '../Script';
 import { isInBattle } from '../talk/speak';
 
-/** Number of entries for each profile in the list of weathers. */
+/** Number of entries per profile in the list of weathers. */
 const KINDS = 6;
 
 export class Script87_57_SetCurAir extends Script {

@@ -1,4 +1,4 @@
-/** Puts a gate or barrier on a tile, or removes it. */
+/** Places a gate or a barrier on a tile, or removes it. */
 import { MapElem } from '../../campaign/MapElem';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
@@ -7,7 +7,7 @@ import { ElementCommand } from './elements';
 export class Script88_58_SetBattleBarrier extends ElementCommand {
   /** Number of its picture. */
   barrier_id = 0;
-  /** Other than 0 removes the object. */
+  /** If not 0, the object is removed. */
   set1 = 0;
   land_id = 0;
 

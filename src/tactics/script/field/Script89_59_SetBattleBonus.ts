@@ -1,4 +1,4 @@
-/** Holds the rewards of a battle. It does nothing, because the server decides on rewards. */
+/** Contains the rewards of a battle. It has no effect, because the server decides about rewards. */
 import { codes } from '../codes';
 import { Script } from '../Script';
 

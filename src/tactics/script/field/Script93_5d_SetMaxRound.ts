@@ -1,4 +1,4 @@
-/** Changes the number of rounds that the battle may last. */
+/** Changes the maximum number of rounds of the battle. */
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';

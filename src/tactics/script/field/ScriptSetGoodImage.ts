@@ -1,4 +1,4 @@
-/** Clears the picture of the goods that a unit hands over. */
+/** Removes the picture of the goods that a unit is handing over. */
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import { codes } from '../codes';
 import { Script } from '../Script';

@@ -1,4 +1,4 @@
-/** The base of commands that put objects on the field or remove them, with a pause before and after. */
+/** Base class of the commands that place objects on the field or remove them, with a pause before and after. */
 import { services } from '../../../services';
 import type { MapElem } from '../../campaign/MapElem';
 import { SRPGApp } from '../../SRPGApp';
@@ -10,7 +10,7 @@ export abstract class ElementCommand extends Script {
   delay1 = 0;
   delay2 = 0;
 
-  /** Changes the object after the first pause. Stories have no field, so nothing happens there. */
+  /** Changes the object after the first pause. In stories nothing happens, because they have no field. */
   override HandleScript(): number {
     if (!services.BattleControler.sBattleCtrl) return 0;
     const before = Math.max(this.delay1, 0);
@@ -27,7 +27,7 @@ export abstract class ElementCommand extends Script {
   protected add(element: MapElem): void {
     SRPGApp.history.elem_list.push(element);
   }
-  /** Removes the first object on the tile. Returns false when there is none. */
+  /** Removes the first object on the tile. Returns false if there is none. */
   protected remove(): boolean {
     const { elem_list } = SRPGApp.history;
     const index = elem_list.findIndex(({ xx, yy }) => xx === this.x && yy === this.y);

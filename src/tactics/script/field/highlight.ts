@@ -6,8 +6,8 @@ import type { HistoryActor } from '../../unit/HistoryActor';
 const TILE = Const.SCENE_TILE_WIDTH;
 
 /**
- * Marks the tiles from the first to the last, both included. `unit` is the one at which the script points. Returns false
- * without a field.
+ * Marks the tiles between two corners, including the corners. `unit` is the unit that the script points at. Returns
+ * false if there is no field.
  */
 export function highlight(x1: number, y1: number, x2: number, y2: number, unit: HistoryActor | null = null): boolean {
   const field = services.BattleControler.sBattleCtrl?.scr;

@@ -1,4 +1,4 @@
-/** Commands for the field: its opening, weather, objects, marks, and the pictures of units. */
+/** Commands for the field: its opening, weather, objects and marks, and the pictures of units. */
 import { codes } from '../codes';
 import type { Commands } from '../commands';
 import { Script28_1c_Draw } from './Script28_1c_Draw';

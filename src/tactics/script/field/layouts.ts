@@ -1,4 +1,4 @@
-/** Fields of this folder's commands, in the order in which a script's file holds them behind the command's code. */
+/** Fields of the commands in this folder, in the order in which they follow the command's code in a script file. */
 import { codes } from '../codes';
 import type { Layouts } from '../record';
 

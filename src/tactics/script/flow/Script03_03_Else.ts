@@ -1,4 +1,4 @@
-/** Begins the block that runs when the test before it has failed. */
+/** Starts the block that runs if the test before it has failed. */
 import { codes } from '../codes';
 import { Script } from '../Script';
 

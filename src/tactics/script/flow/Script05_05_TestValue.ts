@@ -1,4 +1,4 @@
-/** Tests whether all flags of one list are on, and all of another are off. */
+/** Tests whether all flags in one list are on and all flags in another list are off. */
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { BattleTest } from '../conditions/BattleTest';

@@ -1,4 +1,4 @@
-/** Begins the block of a story that runs when its battle starts. */
+/** Starts the block of a story that runs when its battle begins. */
 import type { Scene_Rede } from '../../story/Scene_Rede';
 import { REDE_STATE_START_BATTLE } from '../../story/states';
 import { codes } from '../codes';

@@ -1,4 +1,4 @@
-/** Tests a chance in percent. */
+/** Succeeds with a certain chance in percent. */
 import { Const } from '../../Const';
 import { codes } from '../codes';
 import { BattleTest } from '../conditions/BattleTest';

@@ -1,11 +1,11 @@
-/** Jumps to another command of the same list. */
+/** Jumps to another command in the same list. */
 import { services } from '../../../services';
 import type { Scene_Rede } from '../../story/Scene_Rede';
 import { codes } from '../codes';
 import { Script } from '../Script';
 
 export class Script118_76_SkipUncondition extends Script {
-  /** Number in the file of the command to jump to. */
+  /** Number of the command to jump to. */
   script_id = 0;
 
   constructor() {

@@ -1,9 +1,9 @@
-/** Turns a flag on or off. */
+/** Switches a flag on or off. */
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';
 
-/** Flag after which the script waits one step when it goes on, so that other scripts can react. */
+/** After this flag is switched on, the script waits one step, so that other scripts can react. */
 const SEEN = 2000;
 
 export class Script11_0b_SetValue extends Script {

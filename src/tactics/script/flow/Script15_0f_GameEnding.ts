@@ -1,4 +1,4 @@
-/** Ends the game. No command runs after it. */
+/** Ends the game. No further command runs. */
 import { ruleVariables } from '../../data/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
 import type { Scene_Rede } from '../../story/Scene_Rede';

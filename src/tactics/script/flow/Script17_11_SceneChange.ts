@@ -1,4 +1,4 @@
-/** Chooses the next stage. In a story, even numbers take a step. */
+/** Selects the next stage. In a story this takes a step if the number is even. */
 import { GameDataManager } from '../../../state/GameDataManager';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
@@ -15,7 +15,7 @@ export class Script17_11_SceneChange extends Script {
   private change(): void {
     const { history } = SRPGApp;
     const stage = Math.ceil(this.scene_id / 2) + secondSet();
-    // The loaded table of units belongs to the stage before.
+    // The loaded table of units belongs to the previous stage.
     if (stage !== history.game_scene) GameDataManager.$dataDispatch = null as never;
     history.game_scene = stage;
   }

@@ -1,4 +1,4 @@
-/** Commands of the files that do nothing: labels of blocks, ends of sections, and settings of other editions. */
+/** Commands in script files that do nothing: labels of blocks, ends of sections, and settings for other editions. */
 import { codes } from '../codes';
 import { Script } from '../Script';
 
@@ -29,7 +29,7 @@ export class Script116_74_SwitchSavefile extends Quiet {
     super(codes.CMD_SWITCH_SAVEFILE);
   }
 }
-/** Does nothing in stories. Battles don't know this command. */
+/** Does nothing in stories. Battles have no such command. */
 export class Script08_08_MenuVisible extends Script {
   constructor() {
     super(codes.CMD_MENU_VISIBLE);

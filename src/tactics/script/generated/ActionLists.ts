@@ -1,4 +1,4 @@
-/** Lists of commands that show an attack, a skill or the use of goods. `StateChanges` adds the effects. */
+/** Creates the lists of commands that show an attack, a skill or the use of goods. `StateChanges` adds the effects. */
 import { toast } from '../../../app/popups/toast';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -25,6 +25,7 @@ import type { ScriptGenerater } from './ScriptGenerater';
 import { Sound } from './steps';
 
 const HALF = 50;
+/** Number of lines in each set of words for a deadly attack. */
 const KILL_LINES = 3;
 const STRIKE = 2 * Const.TIMER_ACTOR_ATTACK_FRAME;
 const MONEY_SHOWS = Const.TIMER_ACTOR_HIT_DELAY + 15;
@@ -45,10 +46,7 @@ const MARKS = [
   'state_stun',
 ] as const satisfies readonly (keyof ActionSingleGain)[];
 
-/**
- * Tells whether a skill works on its target. A change of states is enough; without one the skill must also have a chance
- * to hit.
- */
+/** Tells whether a skill affects its target. Either it changes a state, or it has a chance to hit. */
 function takesHold(gain: ActionSingleGain): boolean {
   const hasMarks = MARKS.some((mark) => gain[mark]);
   return !!gain.state_probability && (hasMarks || !!gain.probability);
@@ -56,13 +54,13 @@ function takesHold(gain: ActionSingleGain): boolean {
 
 const isOf = (unit: HistoryActor, relation: number) => unit.relation === relation;
 
-/** The words of a hero before a deadly blow. Only half of these blows have any. */
+/** The words of a hero before a deadly attack. In half of the cases he says nothing. */
 function warCry({ actor_id }: HistoryActor): string {
   const { actors, kill_words, killword } = SRPGApp.trData;
   if (Const.rand() % 100 >= HALF) return '';
   const isOwn = Const.rand() % 100 < HALF;
-  const own = actors[actor_id]?.rouse_word;
-  if (own && isOwn) return own;
+  const heroWords = actors[actor_id]?.rouse_word;
+  if (heroWords && isOwn) return heroWords;
   return kill_words[killword[actor_id]!]?.[Const.rand() % KILL_LINES] ?? '';
 }
 
@@ -82,10 +80,10 @@ export const ActionLists = {
     const [{ oppo_actor, level_down }] = gain.gains as [ActionSingleGain];
     const target = oppo_actor!;
     const { good_id } = gain.good!;
-    const place = trData.placeOfGood(gain.good!);
-    const shelf = place - modConst.NEW_NONE_CONSUME_GOODS_NUM;
-    Sprite_SBattlerMove.SetGoodImage(place);
-    if ((history.consume_goods[shelf] ?? 0) > 0) history.consume_goods[shelf]! -= 1;
+    const goodIndex = trData.placeOfGood(gain.good!);
+    const consumableIndex = goodIndex - modConst.NEW_NONE_CONSUME_GOODS_NUM;
+    Sprite_SBattlerMove.SetGoodImage(goodIndex);
+    if ((history.consume_goods[consumableIndex] ?? 0) > 0) history.consume_goods[consumableIndex]! -= 1;
     this.pose(user, Const.ACTOR_STATE_GOOD_GIVE);
     if (level_down) this.pose(target, Const.ACTOR_STATE_ATTACKED, 0, Const.TIMER_ACTOR_HIT_DELAY, 0, 0);
     else this.pose(target, Const.ACTOR_STATE_GOOD_ACCEPT);
@@ -148,14 +146,14 @@ export const ActionLists = {
   GenerateScriptSkill(gain: ActionGain, caster: HistoryActor): void {
     const skill = gain.skill!;
     const [first] = gain.gains;
-    const reached = gain.gains.filter(({ land_strict }) => !land_strict);
+    const results = gain.gains.filter(({ land_strict }) => !land_strict);
     if (first) this.incant(skill, caster, first.oppo_actor ?? caster);
-    for (const outcome of reached) {
-      const place = placeOf(outcome, caster);
-      this.add(new Script107_6b_CallMagic(outcome.skill_act, place.x, place.y));
+    for (const outcome of results) {
+      const tile = placeOf(outcome, caster);
+      this.add(new Script107_6b_CallMagic(outcome.skill_act, tile.x, tile.y));
     }
-    if (skill.sound && reached.some(({ oppo_actor }) => oppo_actor)) this.add(new Sound(skill.sound));
-    for (const outcome of reached) this.reach(gain, skill, caster, outcome);
+    if (skill.sound && results.some(({ oppo_actor }) => oppo_actor)) this.add(new Sound(skill.sound));
+    for (const outcome of results) this.reach(gain, skill, caster, outcome);
     this.GenerateScriptState(gain, caster);
     this.GenerateScriptUseGood(gain);
   },
@@ -188,9 +186,9 @@ export const ActionLists = {
       target.effectAnim = skill.effectAnimal;
       if (isHarm) target.isShowSkillHit = true;
     }
-    const seen = isHarm ? Const.ACTOR_STATE_ATTACKED : Const.ACTOR_STATE_CELEBRATE_NO_SOUND;
+    const pose = isHarm ? Const.ACTOR_STATE_ATTACKED : Const.ACTOR_STATE_CELEBRATE_NO_SOUND;
     const { gain_hp, gain_mp } = outcome;
-    this.pose(target, skill.effectAnimal ? Const.ACTOR_STATE_SKILL_ATTACKED : seen, 0, 0, gain_hp, gain_mp);
+    this.pose(target, skill.effectAnimal ? Const.ACTOR_STATE_SKILL_ATTACKED : pose, 0, 0, gain_hp, gain_mp);
     this.add(new Script09_09_DelaySet(2 * Const.TIMER_ACTOR_HIT_DELAY));
     const money = gain.need_money_defense_num;
     const isPaid =
@@ -200,7 +198,7 @@ export const ActionLists = {
   },
 } satisfies ThisType<ScriptGenerater>;
 
-/** Tile on which the magic appears: that of a unit that comes back, or that of the target. */
+/** Tile on which a skill is shown: that of a unit that returns to the field, otherwise that of the target. */
 function placeOf(gain: ActionSingleGain, caster: HistoryActor): { x: number; y: number } {
   if (gain.actor_relive) return { x: gain.actor_relive_px, y: gain.actor_relive_py };
   if (gain.actor_revive) return { x: gain.actor_revive_px, y: gain.actor_revive_py };

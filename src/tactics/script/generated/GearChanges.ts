@@ -1,4 +1,4 @@
-/** Experience that pieces gain and lose in battle, and goods that a hurt unit uses by itself. */
+/** Experience that gear gains and loses in battle, and goods that an injured unit uses automatically. */
 import { Const } from '../../Const';
 import type { ActionGain } from '../../combat/ActionGain';
 import { GoodUse } from '../../data/goodUses';
@@ -12,6 +12,7 @@ import type { ScriptGenerater } from './ScriptGenerater';
 
 const GENERAL = 2;
 const SPECIAL = 3;
+/** Power of a good that restores health or mana completely. */
 const TO_THE_BRIM = 65_535;
 const SHOWN = 10;
 
@@ -22,7 +23,7 @@ const mostLevel = (piece: HistoryGood) => {
   return piece.isSpecial() ? NEW_MAX_SPECIAL_GOOD_LEVEL : NEW_MAX_GOOD_LEVEL;
 };
 
-/** Changes a piece without the extra levels that effects give to it, and adds them again afterwards. */
+/** Runs `work` while the piece doesn't have the additional levels from effects. They are added again afterwards. */
 export function withoutBonus<Result>(unit: HistoryActor, work: () => Result): Result {
   const { history } = SRPGApp;
   history.minusActorWeaponLevelOfSeid(unit);
@@ -33,30 +34,30 @@ export function withoutBonus<Result>(unit: HistoryActor, work: () => Result): Re
   return result;
 }
 
-/** Experience that a piece can still take. */
+/** Experience that a piece can still gain. */
 export const roomIn = (piece: HistoryGood): number =>
   (mostLevel(piece) - piece.GetGoodLevel()) * needed(piece) - piece.GetGoodExp();
 
-/** Adds experience. Returns true if the piece has risen a level. */
+/** Adds experience. Returns true if the piece has reached a higher level. */
 function learn(piece: HistoryGood, exp: number, unit: HistoryActor): boolean {
-  const most = mostLevel(piece);
-  const before = piece.GetGoodLevel();
-  if (before >= most) return false;
+  const maxLevel = mostLevel(piece);
+  const oldLevel = piece.GetGoodLevel();
+  if (oldLevel >= maxLevel) return false;
   let sum = piece.GetGoodExp() + exp;
   const { up_level } = piece.getGoodAttr()!;
-  while (sum >= needed(piece) && piece.GetGoodLevel() < most) {
+  while (sum >= needed(piece) && piece.GetGoodLevel() < maxLevel) {
     const level = piece.GetGoodLevel();
     sum -= needed(piece);
     piece.SetGoodLevel(level + 1);
     piece.levelUp();
     if (level === up_level || level === 2 * up_level) unit.UpdataGoodEffect();
   }
-  piece.SetGoodExp(piece.GetGoodLevel() === most ? 0 : sum);
-  return piece.GetGoodLevel() > before;
+  piece.SetGoodExp(piece.GetGoodLevel() === maxLevel ? 0 : sum);
+  return piece.GetGoodLevel() > oldLevel;
 }
-/** Takes experience away. Returns true if the piece has lost a level. */
+/** Removes experience. Returns true if the piece has lost a level. */
 function unlearn(piece: HistoryGood, exp: number): boolean {
-  const before = piece.GetGoodLevel();
+  const oldLevel = piece.GetGoodLevel();
   let sum = piece.GetGoodExp() + exp;
   while (sum < 0 && piece.GetGoodLevel() > 1) {
     piece.SetGoodLevel(piece.GetGoodLevel() - 1);
@@ -64,7 +65,7 @@ function unlearn(piece: HistoryGood, exp: number): boolean {
     piece.levelUp();
   }
   piece.SetGoodExp(Math.max(sum, 0));
-  return piece.GetGoodLevel() < before;
+  return piece.GetGoodLevel() < oldLevel;
 }
 
 export const GearChanges = {
@@ -89,7 +90,7 @@ export const GearChanges = {
     this.pose(unit, Const.ACTOR_STATE_NORMAL);
     unit.UpdataGoodEffect();
   },
-  /** Adds experience, and the levels that its present experience is enough for. */
+  /** Adds experience, and raises the piece to the level that its experience allows. */
   catchUp(piece: HistoryGood, unit: HistoryActor, exp = 0): void {
     if (exp || (piece.getGoodAttr() && piece.GetGoodExp() >= needed(piece)))
       this.GenerateScriptUpdateGood(piece, exp, unit);
@@ -112,8 +113,8 @@ export const GearChanges = {
     const isUsedUp = !!fillsUp || !unit.good_auto_use_good;
     const good = trData.goods[index];
     if (!good) return;
-    const amountOf = (use: number, ability: number, current: number) => {
-      if (good.ueid !== use) return 0;
+    const amountOf = (goodUse: number, ability: number, current: number) => {
+      if (good.ueid !== goodUse) return 0;
       return good.power === TO_THE_BRIM ? unit.getTotalHpOrMp(ability) - current : good.power;
     };
     const [hp, mp] = [unit.GetCurHp(), unit.GetCurMp()];

@@ -1,5 +1,6 @@
 /**
- * Events at the start of a side's turn: ailments that end, healing, poison, and healers who care for their neighbours.
+ * What happens at the start of a side's turn: ailments end, units heal or suffer from poison, and healers treat their
+ * neighbours.
  */
 import { NO_EFFECT } from '../../../state/ids';
 import { Const } from '../../Const';
@@ -19,7 +20,7 @@ import type { ScriptGenerater } from './ScriptGenerater';
 
 const { UNNORMAL_STATE_CLEAR: CLEAR, UNNORMAL_STATE_POISON: POISON } = Const;
 
-/** Ailments in the order in which they may end: field, bit, row in the table of durations, counter. */
+/** Ailments in the order in which they can end: field, bit, row in the table of durations, and counter. */
 const AILMENTS = [
   ['state_obfuscation', Const.UNNORMAL_STATE_OBFUSCATION, BuffKind.ACTOR_BUFF_OBFUSCATION, 19],
   ['state_blind', Const.UNNORMAL_STATE_BLIND, BuffKind.ACTOR_BUFF_BLIND, 18],
@@ -29,7 +30,7 @@ const AILMENTS = [
   ['state_stun', Const.UNNORMAL_STATE_STUN, BuffKind.ACTOR_BUFF_STUN, 17],
 ] as const;
 
-/** Row and counter for each lowered ability, and for each raised one below. */
+/** Row and counter for each lowered ability. The next list contains those for raised abilities. */
 const LOWERED = [
   [BuffKind.ACTOR_BUFF_POWER_DOWN, 12],
   [BuffKind.ACTOR_BUFF_INTELLEGENCE_DOWN, 1],
@@ -56,15 +57,16 @@ const EACH_ROUND = [
   'good_add_speed_round',
 ] as const;
 
-/** Least number of rounds that a changed ability lasts. */
+/** Minimum duration of a changed ability, in rounds. */
 const LASTS = 3;
+/** Minimum and maximum chance that a state ends, in percent. */
 const RAREST = 5;
 const SUREST = 50;
 const BRINK = 3;
-/** Row of the buff whose picture poison uses. */
+/** Row of the buff whose picture is used for poison. */
 const POISON_BUFF = 31;
 
-/** Tiles around a healer, in the order in which he visits them. */
+/** Tiles around a healer, in the order in which he treats them. */
 const AROUND = [
   [-1, -1],
   [0, -1],
@@ -81,7 +83,7 @@ const everybody = () => {
   const { battleEnemy, battleFriend, battleOwn } = SRPGApp.history;
   return [...battleEnemy, ...battleOwn, ...battleFriend].filter(isOnField);
 };
-/** Units whose turn begins: the own side with its friends, or the enemies. */
+/** Units whose turn begins: the player's side and its friends, or the enemies. */
 const sidesOf = (relation: number) => {
   const { battleEnemy, battleFriend, battleOwn } = SRPGApp.history;
   return (relation === Const.ACTOR_RELATION_OWN ? [...battleOwn, ...battleFriend] : battleEnemy).filter(isOnField);
@@ -92,22 +94,22 @@ function groundEffects({ x, y }: HistoryActor): Seid[] {
   return seid.slice(0, seid_num).flatMap((id) => (id && id !== NO_EFFECT ? (SRPGApp.trData.Init_seid[id] ?? []) : []));
 }
 
-/** Chances that an ailment and that an advantage ends. They depend on the unit's fortune. */
+/** Chances that an ailment ends and that an advantage ends. They depend on the unit's fortune. */
 function chancesOf(unit: HistoryActor): { toCure: number; toFade: number } {
   const fortune = ((100 + 30 * unit.state_fortune) * (unit.GetCurFortune() + unit.GetGoodsAddFortune())) / 500;
-  const kept = (chance: number) => Math.min(Math.max(chance, RAREST), SUREST);
-  return { toCure: kept(fortune), toFade: kept(30 - fortune) };
+  const limited = (chance: number) => Math.min(Math.max(chance, RAREST), SUREST);
+  return { toCure: limited(fortune), toFade: limited(30 - fortune) };
 }
 
-/** Counts one more round of a state, and draws whether it ends. */
-function isOver(unit: HistoryActor, counter: number, row: number, usual: number, least: number): boolean {
+/** Counts another round of a state, and decides at random whether it ends. */
+function isOver(unit: HistoryActor, counter: number, row: number, chance: number, minimum: number): boolean {
   unit.Actor_Buff_Duration_Round[counter]! += 1;
-  const { recover_probability = -1, duration_round = least } = SRPGApp.trData.buff[row] ?? {};
-  const hasEnded = happens(recover_probability === -1 ? usual : recover_probability);
+  const { recover_probability = -1, duration_round = minimum } = SRPGApp.trData.buff[row] ?? {};
+  const hasEnded = happens(recover_probability === -1 ? chance : recover_probability);
   return hasEnded && unit.Actor_Buff_Duration_Round[counter]! >= duration_round;
 }
 
-/** Percent of health or mana that a unit's allies give to its tile. */
+/** Percentage of health or mana that allies restore on the unit's tile. */
 function spreadTo(unit: HistoryActor, kind: number): number {
   return campOf(unit, false).reduce((sum, ally) => sum + ally.getTotalRangeEffect(kind, true, unit.x, unit.y), 0);
 }
@@ -147,7 +149,7 @@ export const RoundStarts = {
     this.grow(unit);
   },
 
-  /** Resets the counters of states that have ended. In another battle all counters begin at 0. */
+  /** Resets the counters of states that have ended. In a new battle all counters start at 0. */
   EstimateBuff_RoundNum(unit: HistoryActor): void {
     const battle = SRPGApp.history.game_scene + 1;
     const rounds = unit.Actor_Buff_Duration_Round;
@@ -208,14 +210,14 @@ export const RoundStarts = {
     this.afflict(unit, POISON | CLEAR);
   },
   healBySide(unit: HistoryActor): void {
-    const room = (most: number, current: number, kind: number) =>
-      Math.min((most * spreadTo(unit, kind)) / 100, most - current);
-    const hp = room(mostHp(unit), unit.GetCurHp(), Const.ACTOR_BATTLE_HPUP);
-    const mp = room(mostMp(unit), unit.GetCurMp(), Const.ACTOR_BATTLE_MPUP);
+    const healing = (maximum: number, current: number, kind: number) =>
+      Math.min((maximum * spreadTo(unit, kind)) / 100, maximum - current);
+    const hp = healing(mostHp(unit), unit.GetCurHp(), Const.ACTOR_BATTLE_HPUP);
+    const mp = healing(mostMp(unit), unit.GetCurMp(), Const.ACTOR_BATTLE_MPUP);
     this.leaveBrink(unit, hp);
     this.change(unit, -hp, -mp);
   },
-  /** Takes a tenth of the health for poison and plague together, but never the last point. */
+  /** Removes a tenth of the health if the unit has poison, the plague or both. This can't kill it. */
   suffer(unit: HistoryActor): void {
     if (unit.border_on_death || (!unit.state_poison && !unit.state_plague)) return;
     const picture = unit.state_poison ? SRPGApp.trData.m_mDataBuff[POISON_BUFF]?.strAnima1 : '';
@@ -262,12 +264,12 @@ export const RoundStarts = {
     this.catchUp(unit.weapon, unit, weapon);
     this.catchUp(unit.coat, unit, coat);
   },
-  /** Lets a unit consume goods to become stronger, if an effect asks for it. */
+  /** Lets a unit consume goods to become stronger, if it has an effect for that. */
   grow(unit: HistoryActor): void {
     const { history, modConst } = SRPGApp;
     const good = unit.good_effects[EffectSlot.POWER_GOODS]!;
-    const place = good - modConst.NEW_NONE_CONSUME_GOODS_NUM;
-    if (!good || unit.relation !== Const.ACTOR_RELATION_OWN || !((history.consume_goods[place] ?? 0) > 0)) return;
+    const goodIndex = good - modConst.NEW_NONE_CONSUME_GOODS_NUM;
+    if (!good || unit.relation !== Const.ACTOR_RELATION_OWN || !((history.consume_goods[goodIndex] ?? 0) > 0)) return;
     const points = modConst.IS_HALF_BASEABILITY || modConst.IS_REAL_ADD_ABILITY === 1 ? 1 : 2;
     Sprite_SBattlerMove.SetGoodImage(good);
     this.pose(unit, Const.ACTOR_STATE_GOOD_GIVE);
@@ -276,7 +278,7 @@ export const RoundStarts = {
     unit.SetBasepower(-1, points);
     unit.SetCurpower(-1, points);
     unit.state_power = 1;
-    history.consume_goods[place]! -= 1;
+    history.consume_goods[goodIndex]! -= 1;
   },
 
   // ---------------------------------------------------------------- healers
@@ -304,7 +306,7 @@ export const RoundStarts = {
   },
 } satisfies ThisType<ScriptGenerater>;
 
-/** Sends units back that were made to fight for the other side for some rounds. */
+/** Returns units to their side that were forced to fight for the other side for some rounds. */
 function endControl(): void {
   for (const unit of [...SRPGApp.history.battleOwn].filter(isOnField)) {
     if (unit.controlled_by_enemy && ++unit.controlled_by_enemy_round >= unit.controlled_by_enemy)

@@ -1,4 +1,4 @@
-/** Writes the lists of commands by which a battle carries out and shows actions and the starts of rounds. */
+/** Creates the lists of commands with which a battle carries out and shows actions and the starts of rounds. */
 import { withParts } from '../../../engine/base/withParts';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import type { Script } from '../Script';
@@ -9,13 +9,13 @@ import { RoundStarts } from './RoundStarts';
 import { StateChanges } from './StateChanges';
 
 class List {
-  /** The current list. Each new one is a new array, because the runner still holds the old one. */
+  /** The current list. A new array is created for each list, because the runner may still use the old one. */
   cur_list: Script[] = [];
 
   add(...commands: readonly Script[]): void {
     this.cur_list.push(...commands);
   }
-  /** Lets a unit take a pose, with a pause before and after it. */
+  /** Makes a unit take a pose, with a pause before and after it. */
   pose(
     { actor_id }: HistoryActor,
     state: number,

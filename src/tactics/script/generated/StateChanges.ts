@@ -1,4 +1,4 @@
-/** The effects of an action on all units. Most changes happen at once, the others while the commands run. */
+/** The effects of an action on all units. Most changes are made immediately, the others while the commands run. */
 import { NO_EFFECT } from '../../../state/ids';
 import { Const } from '../../Const';
 import type { ActionGain } from '../../combat/ActionGain';
@@ -37,7 +37,7 @@ const SKIES = [
 
 const asBuffs = (ids: readonly number[]) => ids.map((buffid) => ({ buffid }));
 
-/** Rare effects of goods and skills. Each runs if its mark in the result is set. */
+/** Rare effects of goods and skills. Each of them runs if its mark is set in the result. */
 type Special = (this: ScriptGenerater, target: HistoryActor, gain: ActionSingleGain, acting: HistoryActor) => void;
 const SPECIALS: readonly (readonly [isAsked: (gain: ActionSingleGain) => unknown, does: Special])[] = [
   [
@@ -115,7 +115,7 @@ const SPECIALS: readonly (readonly [isAsked: (gain: ActionSingleGain) => unknown
       this.callBack(id, x, y);
     },
   ],
-  // A unit can't jump onto a tile that is taken.
+  // A unit can't jump onto an occupied tile.
   [
     ({ fast_move, land_strict }) => fast_move && !land_strict,
     function (target, { cur_point }) {
@@ -132,12 +132,12 @@ const SPECIALS: readonly (readonly [isAsked: (gain: ActionSingleGain) => unknown
   ],
 ];
 
-/** Ending of messages that stay for a second and then close without a tap. */
+/** Ends messages that are visible for a second and then close without a tap. */
 const GOES_BY_ITSELF = '\\|\\^';
 
 const levelMessage = ({ actor_name }: HistoryActor, level: number) => `${actor_name}升为${level}级`;
 
-/** Puts a unit back to the first level. It keeps the abilities of its old level. */
+/** Sets a unit back to the first level. It keeps the abilities of its old level. */
 function beginAnew(unit: HistoryActor): void {
   const level = unit.GetActorLv();
   const { cval } = SRPGApp.trData.occu_types[unit.GetActorOccuType()]!;
@@ -169,8 +169,8 @@ export const StateChanges = {
     for (const outcome of outcomes) this.hurt(gain, acting, outcome);
     for (const outcome of outcomes) this.affect(gain, acting, outcome);
     this.reward(gain, acting);
-    const last = outcomes.at(-1)?.oppo_actor;
-    if (SRPGApp.modConst.IS_OPEN_INIT_FIVE_BASE_ABILITY) last?.InitFiveBaseAbility();
+    const lastTarget = outcomes.at(-1)?.oppo_actor;
+    if (SRPGApp.modConst.IS_OPEN_INIT_FIVE_BASE_ABILITY) lastTarget?.InitFiveBaseAbility();
   },
 
   hurt(gain: ActionGain, { actor_id }: HistoryActor, outcome: ActionSingleGain): void {
@@ -207,16 +207,16 @@ export const StateChanges = {
       SRPGApp.history.cur_air = sky[1];
       SRPGApp.history.GetWeatherSuitEffect();
     }
-    for (const [isAsked, does] of SPECIALS) if (isAsked(outcome)) does.call(this, target, outcome, acting);
+    for (const [isAsked, apply] of SPECIALS) if (isAsked(outcome)) apply.call(this, target, outcome, acting);
   },
 
-  /** Applies the costs of an action for the acting unit, and its experience. */
+  /** Applies the costs of an action for the acting unit, and the experience gained. */
   reward(gain: ActionGain, acting: HistoryActor): void {
     const { history, modConst } = SRPGApp;
     const isOwn = acting.relation === Const.ACTOR_RELATION_OWN;
-    const most = history.GetMaxActorLevel();
-    if (!isOwn || acting.GetActorLv() >= most) gain.exp_get = 0;
-    // The server gets the whole amount, because it has its own limit.
+    const maxLevel = history.GetMaxActorLevel();
+    if (!isOwn || acting.GetActorLv() >= maxLevel) gain.exp_get = 0;
+    // The server gets the full amount, because it applies a limit of its own.
     if (isOwn) {
       history.actorBattleGainData.setActorGetExpData(acting.actor_id + 1, gain.exp_get);
       gain.exp_get = history.GetLearnable(acting, gain.exp_get);
@@ -224,7 +224,7 @@ export const StateChanges = {
     if (gain.gain_hp || gain.gain_mp || gain.exp_get) this.change(acting, -gain.gain_hp, -gain.gain_mp, gain.exp_get);
     if (isOwn) {
       let exp = acting.exp + gain.exp_get;
-      for (let level = acting.GetActorLv(); level < most && exp >= modConst.getLevelExp(UNIT_LEVELS, level); ) {
+      for (let level = acting.GetActorLv(); level < maxLevel && exp >= modConst.getLevelExp(UNIT_LEVELS, level); ) {
         exp -= modConst.getLevelExp(UNIT_LEVELS, level);
         level += 1;
         this.celebrate(acting, levelMessage(acting, level));
@@ -238,7 +238,7 @@ export const StateChanges = {
 
   // ---------------------------------------------------------------- single changes
 
-  /** Adds a change of health, mana and experience. Losses of health and mana are above 0. */
+  /** Adds a change of health, mana and experience. Here losses of health and mana are positive. */
   change(unit: HistoryActor, hp: number, mp = 0, exp = 0, weaponExp = 0, coatExp = 0): Script77_4d_ChangeActorState {
     const change = new Script77_4d_ChangeActorState(unit.actor_id, hp, mp, exp, weaponExp, coatExp, 0);
     this.add(change);

@@ -1,4 +1,4 @@
-/** Small commands between the actions of a list: a sound, a walk. */
+/** Small commands between the actions of a list: a sound and a walk. */
 import { services } from '../../../services';
 import { Const } from '../../Const';
 import type { HistoryActor } from '../../unit/HistoryActor';
@@ -15,7 +15,7 @@ export class Sound extends Script {
   }
 }
 
-/** Lets a unit walk along the path that is set for it. */
+/** Makes a unit walk along its current path. */
 export class Walk extends Script {
   constructor(private readonly unit: HistoryActor) {
     super(codes.CMD_ACTOR_MOVE);

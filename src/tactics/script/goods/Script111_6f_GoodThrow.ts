@@ -1,4 +1,4 @@
-/** Takes goods away, the best piece first. It may lie in the store or be worn by the army. */
+/** Takes goods away, beginning with the best piece. It can be in the store or worn by a unit of the army. */
 
 import type { GoodAttr } from '../../data/GoodAttr';
 import { ruleVariables } from '../../data/ruleVariables';
@@ -20,20 +20,23 @@ interface Piece {
   slot?: number;
 }
 
-/** Pieces of these goods: those in the store, then those that the army wears. */
+/** Pieces of this type: first those in the store, then those worn by the army. */
 function piecesOf(id: number): Piece[] {
   const { goods, ownArmy, ownArmyNum, actors } = SRPGApp.history;
-  const worn = ownArmy.slice(0, ownArmyNum).flatMap((member) => {
+  const wornPieces = ownArmy.slice(0, ownArmyNum).flatMap((member) => {
     const wearer = actors[member]!;
     return [wearer.weapon, wearer.coat, wearer.assist_good].map((owned, slot) => ({ owned, wearer, slot }));
   });
-  return [...goods.map((owned) => ({ owned })), ...worn].filter(({ owned }) => owned.GetGoodID() === id);
+  return [...goods.map((owned) => ({ owned })), ...wornPieces].filter(({ owned }) => owned.GetGoodID() === id);
 }
 
-/** The piece with the higher level, or with more experience at the same level. The first of two equal ones. */
-const better = (one: Piece, other: Piece): Piece => {
-  const levels = other.owned.GetGoodLevel() - one.owned.GetGoodLevel();
-  return (levels || other.owned.GetGoodExp() - one.owned.GetGoodExp()) > 0 ? other : one;
+/**
+ * Returns the piece with the higher level. If the levels are equal, it is the one with more experience, otherwise the
+ * first one.
+ */
+const better = (first: Piece, second: Piece): Piece => {
+  const levels = second.owned.GetGoodLevel() - first.owned.GetGoodLevel();
+  return (levels || second.owned.GetGoodExp() - first.owned.GetGoodExp()) > 0 ? second : first;
 };
 
 function takeAway({ owned, wearer, slot }: Piece): void {
@@ -50,15 +53,15 @@ export class Script111_6f_GoodThrow extends Script {
   }
 
   override HandleScript(): number {
-    const place = placeOf(this.good_id);
-    const good = goodAt(place);
+    const goodIndex = placeOf(this.good_id);
+    const good = goodAt(goodIndex);
     if (!good) return 0;
-    if (good.is_consume && (namesPieces() || SRPGApp.modConst.BRAVOK_AI)) changeStock(place, -piecesMeant());
-    else for (let left = piecesMeant(); left > 0 && this.takeOne(good); left--) {}
+    if (good.is_consume && (namesPieces() || SRPGApp.modConst.BRAVOK_AI)) changeStock(goodIndex, -piecesMeant());
+    else for (let remaining = piecesMeant(); remaining > 0 && this.takeOne(good); remaining--) {}
     return 0;
   }
 
-  /** Takes one piece. Accessories don't differ, so the first one goes. Returns false when there is none. */
+  /** Takes one piece. Accessories are all the same, so the first one is taken. Returns false if there is none. */
   private takeOne(good: GoodAttr): boolean {
     const pieces = piecesOf(good.good_id);
     if (!pieces.length) return false;

@@ -1,4 +1,4 @@
-/** Gives the player goods. In a battle a unit may hand them over, with a message. */
+/** Gives goods to the player. In a battle a unit can hand them over, with a message. */
 import { services } from '../../../services';
 import { Const } from '../../Const';
 import type { GoodAttr } from '../../data/GoodAttr';
@@ -10,10 +10,10 @@ import { ACTING, CAMP } from '../conditions/groups';
 import { Script } from '../Script';
 import { changeStock, goodAt, piecesMeant, placeOf } from './stock';
 
-/** Ids that stand for the acting unit, or for the target of an acting enemy. */
+/** Ids that represent the acting unit, or its target if the acting unit is an enemy. */
 const IN_ACTION: readonly number[] = [CAMP, ACTING];
 
-/** The unit that finds the goods. If an enemy acts, it is his opponent. */
+/** The unit that finds the goods. If an enemy is acting, it is his opponent. */
 function giverInAction(): HistoryActor | null {
   const { cur_actor } = SRPGApp.history;
   if (cur_actor?.relation !== Const.ACTOR_RELATION_ENEMY) return cur_actor;
@@ -33,11 +33,11 @@ export class Script61_3d_GetGood extends Script {
   }
 
   override HandleScript(): number {
-    const place = placeOf(this.good_id);
-    const good = goodAt(place);
+    const goodIndex = placeOf(this.good_id);
+    const good = goodAt(goodIndex);
     if (!good) return 0;
     if (this.frame === 0) {
-      this.give(good, place);
+      this.give(good, goodIndex);
       const giver = this.show_action ? this.giver() : null;
       this.need_frame = giver?.setState(Const.ACTOR_STATE_GOOD_GIVE) ?? 0;
     }
@@ -45,17 +45,17 @@ export class Script61_3d_GetGood extends Script {
     return this.wait();
   }
   override HandleRScript(): number {
-    const place = placeOf(this.good_id);
-    const good = goodAt(place);
+    const goodIndex = placeOf(this.good_id);
+    const good = goodAt(goodIndex);
     if (!good) return 0;
-    if (this.frame === 0) this.give(good, place);
+    if (this.frame === 0) this.give(good, goodIndex);
     this.need_frame = 1;
     return this.wait();
   }
 
-  private give(good: GoodAttr, place: number): void {
+  private give(good: GoodAttr, goodIndex: number): void {
     const count = piecesMeant();
-    if (good.is_consume) return changeStock(place, count);
+    if (good.is_consume) return changeStock(goodIndex, count);
     for (let piece = 0; piece < count; piece++) {
       const owned = new HistoryGood();
       owned.init(good.good_id, this.good_level);

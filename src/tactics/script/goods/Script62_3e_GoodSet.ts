@@ -1,4 +1,4 @@
-/** Sets a unit's weapon, coat and accessory: the usual piece of its job, none, or goods by their index in the table. */
+/** Sets a unit's weapon, coat and accessory: the default piece for its job, none, or a piece from the table. */
 
 import { GoodAttr } from '../../data/GoodAttr';
 import { SRPGApp } from '../../SRPGApp';
@@ -8,7 +8,7 @@ import { Script } from '../Script';
 import { ASSISTING, COAT, changePiece, WEAPON } from './gear';
 import { goodAt } from './stock';
 
-/** Codes in a script: below 1 the usual piece, 1 none, goods from 2 on. */
+/** Codes in scripts: below 1 the default piece, 1 no piece, and from 2 on a piece from the table. */
 const [NOTHING, FIRST] = [1, 2];
 const USUAL = [GoodAttr.GOOD_TYPE_WEAPON, GoodAttr.GOOD_TYPE_COAT, GoodAttr.GOOD_TYPE_ASSIST];
 
@@ -19,7 +19,7 @@ export class Script62_3e_GoodSet extends Script {
   coat_id = 0;
   coat_level = 0;
   assist_good_id = 0;
-  /** True if plain goods of the highest step come at their highest level. */
+  /** True if plain goods of the highest step always have their maximum level. */
   protected readonly isCapped: boolean = true;
 
   constructor(code = 0x3e) {
@@ -45,7 +45,7 @@ export class Script62_3e_GoodSet extends Script {
       else piece.init();
     });
   }
-  /** Level of a piece for the unit's level. Its fraction counts for the piece's power. */
+  /** Level of a piece for a unit of this level. The fraction matters for the power of the piece. */
   private usualLevel(good: GoodAttr, level: number): number {
     const rules = SRPGApp.modConst;
     if (!good.isGeneral())

@@ -1,4 +1,4 @@
-/** Sets a unit's gear in the same way, but plain goods never jump to their highest level. */
+/** Sets a unit's gear like the base class, but plain goods don't get their maximum level. */
 import { codes } from '../codes';
 import { Script62_3e_GoodSet } from './Script62_3e_GoodSet';
 

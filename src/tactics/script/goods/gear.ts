@@ -1,6 +1,6 @@
 /**
- * Changes a piece that a unit wears. Extra levels from effects are taken off first and added again, and the unit's
- * effects are collected anew.
+ * Changes a piece that a unit wears. Additional levels from effects are removed before and added again afterwards, and
+ * the unit's effects are collected again.
  */
 
 import { SRPGApp } from '../../SRPGApp';

@@ -51,10 +51,10 @@ describe('goods that are given', () => {
     history.cur_actor = own;
     const weapon = placeOf(isWeapon);
     const given = { good_id: weapon, show_action: 1, actor_id: 1027 };
-    const told: number[] = [];
-    const steps = runCommand(commandOf(Script61_3d_GetGood, given), () => told.push(showInfo.mock.calls.length));
+    const messages: number[] = [];
+    const steps = runCommand(commandOf(Script61_3d_GetGood, given), () => messages.push(showInfo.mock.calls.length));
     BattleControler.sBattleCtrl = null;
-    expect([steps.length, told[13], told[14]]).toEqual([16, 0, 1]);
+    expect([steps.length, messages[13], messages[14]]).toEqual([16, 0, 1]);
     expect(showInfo).toHaveBeenCalledWith(`得到${SRPGApp.trData.goods[weapon]!.good_name}`, 0, 0);
   });
 });
@@ -122,12 +122,12 @@ describe('goods that are taken', () => {
 
   it('are never fewer than none, and only counted where a number is named', () => {
     const potion = placeOf((good) => !!good.is_consume);
-    const shelf = potion - SRPGApp.modConst.NEW_NONE_CONSUME_GOODS_NUM;
-    history.consume_goods[shelf] = 3;
+    const consumableIndex = potion - SRPGApp.modConst.NEW_NONE_CONSUME_GOODS_NUM;
+    history.consume_goods[consumableIndex] = 3;
     const left = (pieces: number) => {
       history.var2[PIECES] = pieces;
       runCommand(commandOf(Script111_6f_GoodThrow, { good_id: potion }));
-      return history.consume_goods[shelf];
+      return history.consume_goods[consumableIndex];
     };
     expect([left(0), left(1), left(5)]).toEqual([3, 2, 0]);
   });

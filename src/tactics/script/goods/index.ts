@@ -1,4 +1,4 @@
-/** Commands that give, take and put on goods. */
+/** Commands that give goods, take them away, and equip them. */
 import { codes } from '../codes';
 import type { Commands } from '../commands';
 import { Script61_3d_GetGood } from './Script61_3d_GetGood';

@@ -1,4 +1,4 @@
-/** Makes a pause between two places of a story. */
+/** Pauses between two places of a story. */
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';

@@ -1,4 +1,4 @@
-/** Moves a tile of the battlefield into the middle of the view. */
+/** Moves the view so that a tile of the battlefield is in its middle. */
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';

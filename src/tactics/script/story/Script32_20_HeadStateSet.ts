@@ -1,4 +1,4 @@
-/** Changes the face of one of a few leading heroes. */
+/** Changes the face of one of a few important heroes. */
 import { pictureOfFace } from '../../campaign/UnitImages';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';

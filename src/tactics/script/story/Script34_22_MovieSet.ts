@@ -1,4 +1,4 @@
-/** Asks for a film. It does nothing, because there are no films. */
+/** Would play a film. It has no effect, because there are no films. */
 import { codes } from '../codes';
 import { Script } from '../Script';
 

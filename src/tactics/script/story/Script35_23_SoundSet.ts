@@ -1,4 +1,4 @@
-/** Asks for a sound. It does nothing, because battles play their sounds themselves. */
+/** Would play a sound. It has no effect, because battles play their sounds themselves. */
 import { codes } from '../codes';
 import { Script } from '../Script';
 

@@ -4,7 +4,7 @@ import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';
 
-/** Number of the first file for scripts. The files before it are music of the menus. */
+/** Number of the first file for scripts. Earlier files are music for menus. */
 const FIRST = 2;
 
 export class Script36_24_MusicSet extends Script {

@@ -1,4 +1,4 @@
-/** Changes the place of a story. A battle takes its field from the table of stages. */
+/** Changes the location of a story. For battles, the table of stages determines the field. */
 import { services } from '../../../services';
 import { SRPGApp } from '../../SRPGApp';
 import type { Scene_Rede } from '../../story/Scene_Rede';
@@ -19,7 +19,7 @@ function show(picture: string): void {
   history.imgBG = SRPGApp.getGameAssetsPath(picture);
 }
 
-/** Clears the faces and captions on the map of the realm. */
+/** Removes the faces and captions from the map of the realm. */
 function leaveRealm(scene: Scene_Rede): void {
   SRPGApp.history.RedeActorNum = 0;
   for (let line = 0; line < CAPTIONS; line++) scene.buf[line] = '';
@@ -30,7 +30,7 @@ export class Script39_27_BGSet extends Script {
   bg_type = 0;
   waijing_id = 0;
   neijing_id = 0;
-  /** The battlefield. Only the code that reads the file needs it. */
+  /** The battlefield. Only the code that reads the file uses it. */
   zhanchang_id = 0;
 
   constructor() {

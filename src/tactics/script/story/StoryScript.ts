@@ -1,4 +1,4 @@
-/** A command that only runs in stories. Battles skip it. */
+/** Base class of commands that run only in stories. Battles skip them. */
 import type { Scene_Rede } from '../../story/Scene_Rede';
 import { Script } from '../Script';
 

@@ -1,4 +1,4 @@
-/** Commands of duels. They have no scene of their own, so each only waits one step. */
+/** Commands for duels. Duels have no scene of their own, so these commands only wait one step. */
 import type { ByteReader } from '../../../engine/base/ByteReader';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
@@ -12,7 +12,7 @@ class Duel extends Script {
   }
 }
 
-/** Length of a field that only older files have, in bytes. */
+/** Length of a field that only older files contain, in bytes. */
 const FURTHER_FIELD = 4;
 
 export class Script95_5f_PKEnd extends Duel {

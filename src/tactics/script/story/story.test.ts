@@ -26,7 +26,7 @@ import { Script39_27_BGSet } from './Script39_27_BGSet';
 let history: typeof SRPGApp.history;
 let scene: Scene_Rede;
 
-/** Runs a story's command, and returns the steps that it takes. */
+/** Runs a command of a story, and returns the number of steps that it takes. */
 function tell(command: Script): number {
   let steps = 0;
   while (command.HandleRScript(scene) > 0) steps += 1;

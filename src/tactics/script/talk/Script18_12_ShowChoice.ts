@@ -1,13 +1,13 @@
-/** Asks the player a question. His answer decides which of the following blocks runs. */
+/** Asks the player a question. The answer decides which of the following blocks runs. */
 import { services } from '../../../services';
 import { codes } from '../codes';
 import { Script } from '../Script';
 import { isInBattle } from './speak';
 
 export class Script18_12_ShowChoice extends Script {
-  /** The answers, one on each line. */
+  /** The answers, one per line. */
   info = '';
-  /** The unit whose face appears beside the question. */
+  /** The unit whose face is shown beside the question. */
   actor_id = 0;
 
   constructor() {

@@ -1,10 +1,10 @@
-/** Begins the block for one answer. */
+/** Starts the block for one of the answers. */
 import { services } from '../../../services';
 import { codes } from '../codes';
 import { Script } from '../Script';
 
 export class Script19_13_Case extends Script {
-  /** Number of the answer, from 1. */
+  /** Number of the answer, starting at 1. */
   id = 0;
 
   constructor() {

@@ -1,6 +1,6 @@
 /**
- * A conversation. Each page begins with "&" and the speaker's name on its own line. A battle shows one page after the
- * other; a story shows the text unchanged.
+ * A conversation. Each page starts with "&" and the speaker's name on a line of its own. Battles show one page after
+ * another, stories show the text unchanged.
  */
 import type { ByteReader } from '../../../engine/base/ByteReader';
 import { ruleVariables } from '../../data/ruleVariables';
@@ -57,12 +57,12 @@ export class Script20_14_ActorTalk extends Script {
     const [name, ...lines] = this.info.split(PAGE)[page]!.split('\n');
     return [`${name}:`, ...lines].map((line) => `${line}\n`).join('');
   }
-  /** Name of the speaker's face; empty if no hero has this name. */
+  /** Name of the speaker's face, or "" if no hero has this name. */
   findActorId(name: string): string {
     const row = rowOf(name);
     return row ? faceName(row.face_id) : '';
   }
-  /** Number of the speaker's unit from 1; 0 if no hero has this name. */
+  /** Number of the speaker's unit, starting at 1, or 0 if no hero has this name. */
   findActorDataId(name: string): number {
     return (rowOf(name)?.actor_id ?? -1) + 1;
   }

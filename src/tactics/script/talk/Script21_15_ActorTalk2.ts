@@ -1,4 +1,4 @@
-/** Lets a certain unit speak. */
+/** Makes a particular unit speak. */
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';

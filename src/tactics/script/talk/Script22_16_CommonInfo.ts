@@ -1,6 +1,6 @@
 /**
- * Shows a notice. Some notices are the names of places, chapters or skills. Those about victory appear on the battle's own
- * signs.
+ * Shows a notice. It can also be the name of a place, a chapter or a skill. Conditions for victory are shown in the
+ * battle's HUD.
  */
 import { services } from '../../../services';
 import { SRPGApp } from '../../SRPGApp';
@@ -20,14 +20,14 @@ const KEPT: Readonly<Record<number, (text: string) => void>> = {
     SRPGApp.history.chapter_name = text;
   },
 };
-/** Codes that a battle shows on its own signs instead of in the message window. */
+/** Codes whose text a battle shows in its HUD instead of the message window. */
 const ON_PANEL: Readonly<Record<number, (text: string) => void>> = {
   [codes.CMD_VICTORY_CONDITION]: (text) => panel()?.updateBattlegroundInfo(text),
   [codes.CMD_SHOW_VICTORY_CONDITION]: () => {
     if (isInBattle()) panel()?.showBattleInfoWithTime();
   },
 };
-/** Ending of a skill's name: it stays for half a second and then closes without a tap. */
+/** Ends the name of a skill. It is visible for half a second and then closes without a tap. */
 const GOES_BY_ITSELF = '\\.\\.\\^';
 
 /** True for the names of places and chapters if the rules hide them. */

@@ -1,4 +1,4 @@
-/** Names a unit that should leave without last words. It does nothing: all units leave with theirs. */
+/** Names a unit that should leave without last words. It has no effect: all units say their last words. */
 import { codes } from '../codes';
 import { Script } from '../Script';
 

@@ -1,11 +1,11 @@
-/** Turns a figure of a story when the player speaks to it. */
+/** Turns a figure of a story towards the player when he talks to it. */
 import { SRPGApp } from '../../SRPGApp';
 import { DIRECTION_EAST, DIRECTION_NORTH, DIRECTION_SOUTH, DIRECTION_WEST } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 
 const PLAYER = 0;
 const NOBODY = -1;
-/** Distance up to which two figures count as standing in one line. */
+/** Maximum distance at which two figures count as being in one line. */
 const NEAR = 5;
 const DIRECTIONS = 4;
 
@@ -21,8 +21,8 @@ const isInside = (values: readonly number[], value: number): boolean =>
   value > Math.min(...values) && value < Math.max(...values);
 
 /**
- * Id of the leader: the figure that stands alone at the edge of a group. The lowest id counts if there are several, -1
- * if there is none.
+ * Id of the leader, who is the figure that stands alone at the edge of a group. If there are several, it is the lowest
+ * id, and if there is none, -1.
  */
 export function ChiefCommander(): number {
   const units = onStage();

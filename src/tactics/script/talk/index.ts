@@ -1,4 +1,4 @@
-/** Commands that show words: conversations, notices, questions. */
+/** Commands that show text: conversations, notices, questions. */
 import { codes } from '../codes';
 import type { Commands } from '../commands';
 import { Script18_12_ShowChoice } from './Script18_12_ShowChoice';

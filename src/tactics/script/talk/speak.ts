@@ -1,4 +1,4 @@
-/** Shows words in the message window. The script goes on when the player has read them. */
+/** Shows text in the message window. The script continues when the player has read it. */
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { valuesPerLogin } from '../../../state/login';
@@ -7,10 +7,10 @@ import { Script } from '../Script';
 const WINDOW = 0;
 const BOTTOM = 2;
 
-/** Name of a face for the message window. The numbers of the files are one higher than those in the tables. */
+/** Name of a face for the message window. The numbers of the files are higher by one than those in the tables. */
 export const faceName = (face_id: number): string => String(face_id + 1);
 
-/** The last words that were shown. A question repeats them. */
+/** The text that was shown last. A question repeats it. */
 export const said = valuesPerLogin(() => ({ words: '' }));
 
 export function speak(text: string, face = ''): void {
@@ -26,8 +26,8 @@ export function speak(text: string, face = ''): void {
 }
 
 /**
- * True while other words are on screen, such as those of a fallen unit. New words would replace them before the player
- * has read them.
+ * True while another message is visible, for example that of a defeated unit. A new message would replace it before the
+ * player has read it.
  */
 export function waitsForOthers(): boolean {
   const isTalking = Script.isTalking();

@@ -22,7 +22,7 @@ let history: typeof SRPGApp.history;
 let message: Game_Message;
 let own: HistoryActor;
 
-/** Runs a command, and returns the words of each step with the face: "5016 刘备:...". */
+/** Runs a command, and returns the text shown in each step with the face: "5016 刘备:...". */
 function heard(command: Script, scene?: Partial<Scene_Rede>): string[] {
   const said: string[] = [];
   const listen = () => {

@@ -1,4 +1,4 @@
-/** Moves the view to the tile on which a skill works, and waits while its magic is shown. */
+/** Moves the view to the tile on which a skill is used, and waits while its magic is shown. */
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';

@@ -1,4 +1,4 @@
-/** Lets a unit join or leave the army. In a battle it can also change sides. */
+/** Makes a unit join or leave the army. In a battle it can also change sides. */
 import type { ByteReader } from '../../../engine/base/ByteReader';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
@@ -9,13 +9,13 @@ import { storyIdOf } from './who';
 const JOIN = 0;
 const COME_BACK = 1;
 const TO_ENEMIES = 255;
-/** Highest level that counts here. One more stands for the level that the unit had when it left. */
+/** Maximum level that counts here. The next number stands for the level that the unit had when it left. */
 const MOST_LEVEL = 99;
 
 export class Script59_3b_ArmyChange extends Script {
   actor_id = 0;
   come_or_leave = 0;
-  /** Levels above the army's level. For a unit that leaves, 1 means that it keeps its gear. */
+  /** Levels above the level of the army. If the unit leaves, 1 means that it keeps its gear. */
   level_add = 0;
 
   constructor() {
@@ -49,18 +49,18 @@ export class Script59_3b_ArmyChange extends Script {
     return 0;
   }
 
-  /** Id of the hero. In a battle the script may use one of a unit's extra ids. */
+  /** Id of the hero. In battles scripts may use one of the additional ids of a unit. */
   private heroId(): number | undefined {
     return SRPGApp.history.actors[storyIdOf(this.actor_id)]?.actor_id;
   }
 }
 
-/** Moves a unit to another side. One that leaves the own side also leaves the army, and keeps its gear. */
+/** Moves a unit to another side. If it leaves the player's side, it also leaves the army, but keeps its gear. */
 function goOver(id: number, to: number): void {
   const { history } = SRPGApp;
-  const found = findStanding(id, OWN, to === ENEMY ? FRIEND : ENEMY);
-  if (!found) return;
-  changeSide(found.unit, found.side, to);
-  if (found.side === OWN) history.ArmyLeave(id, 0);
+  const match = findStanding(id, OWN, to === ENEMY ? FRIEND : ENEMY);
+  if (!match) return;
+  changeSide(match.unit, match.side, to);
+  if (match.side === OWN) history.ArmyLeave(id, 0);
   history.LoadBattleActorImage(id);
 }

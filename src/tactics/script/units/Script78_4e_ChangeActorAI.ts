@@ -1,4 +1,4 @@
-/** Changes the way of fighting, and its target or goal, for one unit or for the units in a rectangle. */
+/** Changes the behaviour and its goal for a unit, or for all units inside a rectangle. */
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { codes } from '../codes';
@@ -8,7 +8,7 @@ import { isOfClass, unitOf } from './who';
 const NO_CLASS = -1;
 
 export class Script78_4e_ChangeActorAI extends Script {
-  /** Above 0 if the command is for all units in the rectangle. */
+  /** If greater than 0, the command affects all units inside the rectangle. */
   which_index = 0;
   actor_id = 0;
   x1 = 0;
@@ -31,7 +31,7 @@ export class Script78_4e_ChangeActorAI extends Script {
     return 0;
   }
 
-  /** Units that the command means. In a rectangle hidden units count as well. */
+  /** Units affected by the command. In a rectangle this includes hidden units. */
   private chosen(): HistoryActor[] {
     const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
     if (this.which_index > 0 && this.relation !== NO_CLASS) {

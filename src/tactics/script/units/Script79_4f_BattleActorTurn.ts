@@ -1,4 +1,4 @@
-/** Turns a unit towards another one, or in a given direction. */
+/** Turns a unit towards another unit, or in a given direction. */
 import type { ByteReader } from '../../../engine/base/ByteReader';
 import { SRPGApp } from '../../SRPGApp';
 import { DIRECTION_EAST, DIRECTION_NORTH, DIRECTION_SOUTH, DIRECTION_WEST } from '../../unit/codes';
@@ -7,10 +7,10 @@ import { codes } from '../codes';
 import { Script } from '../Script';
 import { unitOf } from './who';
 
-/** Steps for each unit of time in the files. */
+/** Number of steps per unit of time in the files. */
 const STEPS = 3;
 
-/** Direction to another unit, along the longer distance. If both are equal, it is east or west. */
+/** Direction to another unit along the axis with the longer distance. If both are equal, it is east or west. */
 function directionTo(from: HistoryActor, to: HistoryActor): number {
   const [right, down] = [to.x - from.x, to.y - from.y];
   if (Math.abs(down) > Math.abs(right)) return down > 0 ? DIRECTION_SOUTH : DIRECTION_NORTH;

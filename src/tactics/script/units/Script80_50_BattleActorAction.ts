@@ -1,11 +1,11 @@
-/** Lets a unit take a pose, and shows changes of health, mana or money above it. */
+/** Makes a unit take a pose, and shows changes of health, mana or money above it. */
 import type { ByteReader } from '../../../engine/base/ByteReader';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';
 import { isPresent, unitOf } from './who';
 
-/** Id that stands for the acting unit. */
+/** Id that represents the acting unit. */
 const ACTING = 1027;
 const STEPS = 3;
 const NUMBERS = ['hurt_hp', 'hurt_mp', 'hurt_money'] as const;
@@ -15,7 +15,7 @@ export class Script80_50_BattleActorAction extends Script {
   hurt_mp = 0;
   hurt_money = 0;
 
-  /** One value after the pauses is a change of money, two are changes of health and mana. */
+  /** If one value follows the pauses, it is a change of money. Two values are changes of health and mana. */
   constructor(
     public actor_id = 0,
     public action = 0,

@@ -1,4 +1,4 @@
-/** Commands of the files that have no effect. */
+/** Commands in script files that have no effect. */
 import { Script } from '../Script';
 
 const idle = (code: number) =>

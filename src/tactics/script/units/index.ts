@@ -1,4 +1,4 @@
-/** Commands for units: their values, sides, looks, ways of fighting and actions. */
+/** Commands for units: their values, sides, appearance, behaviour and actions. */
 import { codes } from '../codes';
 import type { Commands } from '../commands';
 import {

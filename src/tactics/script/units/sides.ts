@@ -1,4 +1,4 @@
-/** Lets a unit change sides in the middle of a battle. */
+/** Moves a unit to another side during a battle. */
 import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
@@ -7,7 +7,7 @@ import { Way } from '../../unit/ways';
 /** Names of the campaign's lists, by side. */
 const LISTS = ['battleOwn', 'battleFriend', 'battleEnemy'] as const;
 
-/** Moves a unit to the end of another side. From then on it attacks by itself. */
+/** Adds a unit to the end of another side. From then on it attacks automatically. */
 export function changeSide(unit: HistoryActor, from: number, to: number): void {
   const { history } = SRPGApp;
   history[LISTS[from]!] = history[LISTS[from]!].filter((other) => other !== unit);
@@ -15,10 +15,12 @@ export function changeSide(unit: HistoryActor, from: number, to: number): void {
   Object.assign(unit, { relation: to, real_relation: to, ai_type: Way.ATTACKS });
 }
 
-/** Finds the first living unit with this id, searching one side after the other. */
+/** Finds the first living unit with this id. The sides are searched in the given order. */
 export function findStanding(id: number, ...sides: number[]): { unit: HistoryActor; side: number } | null {
   for (const side of sides) {
-    const unit = SRPGApp.history[LISTS[side]!].find((one) => one.actor_id === id && one.GetCurHp() > 0);
+    const unit = SRPGApp.history[LISTS[side]!].find(
+      (candidate) => candidate.actor_id === id && candidate.GetCurHp() > 0,
+    );
     if (unit) return { unit, side };
   }
   return null;

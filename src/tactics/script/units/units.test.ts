@@ -61,7 +61,7 @@ describe('numbers of units', () => {
       false,
       true,
     ]);
-    // The acting unit is tested as well, but there is none here. Unknown units and values pass the test.
+    // The acting unit is checked, too, but there is none here. Tests succeed for unknown units and values.
     expect([isBelow(ACTING, 10), isBelow(9999, 10), isBelow(0, 10, 99)]).toEqual([false, true, true]);
     history.battleEnemy = [];
     expect(isBelow(ENEMIES, 10)).toBe(true);
@@ -192,7 +192,7 @@ describe('walking', () => {
     expect(runCommand(commandOf(Script109_6d_RelaReviveOrMove, { ...beside, isRevive: 1, direction: 3 }))).toEqual([0]);
     expect([own.x, own.y, own.hide, own.is_leave, own.direction]).toEqual([6, 9, 0, 0, 3]);
     expect(own.GetCurHp()).toBeGreaterThan(0);
-    // The tile would lie beyond the edge of the field.
+    // The tile would be beyond the edge of the field.
     own.setState(Const.ACTOR_STATE_LEAVE_DEAD);
     runCommand(commandOf(Script109_6d_RelaReviveOrMove, { ...beside, rela_x: 9, isRevive: 1 }));
     expect([own.x, own.y]).toEqual([history.map_width - 1, 9]);

@@ -1,4 +1,4 @@
-/** Finds the units that commands name: by id, through a variable, or by side and place. */
+/** Finds the units that commands refer to: by id, through a variable, or by side and position. */
 import { Const } from '../../Const';
 import { isEnemy, isOwn } from '../../camps';
 import { ruleVariables } from '../../data/ruleVariables';
@@ -6,29 +6,29 @@ import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 
 /**
- * In battles, ids below -1 name a variable that holds the id. -3002 is the first variable, and the distance from it is
- * the variable's index.
+ * In battles, ids below -1 refer to a variable that contains the id. -3002 is the first variable, and the distance from
+ * it is the index of the variable.
  */
 const FIRST_IN_BATTLES = 3002;
 export const idOf = (id: number): number =>
   id < -1 ? (SRPGApp.history.var2[Math.abs(id + FIRST_IN_BATTLES)] ?? -1) : id;
 export const unitOf = (id: number): HistoryActor | undefined => SRPGApp.history.actors[idOf(id)];
 
-/** In stories -2 names the first variable, -3 the second, and so on. */
+/** In stories -2 refers to the first variable, -3 to the second, and so on. */
 const FIRST_IN_STORIES = -2;
 const storyVariable = (id: number) => SRPGApp.history.var2[FIRST_IN_STORIES - id] ?? -1;
 export const storyIdOf = (id: number): number => (id < -1 ? storyVariable(id) : id);
 
-/** Value of a variable that names no unit. */
+/** Value of a variable that refers to no unit. */
 const NOBODY = 5011;
 
-/** In battles, a script can ask for the stories' way to name units. */
+/** In battles, a script can choose to refer to units in the same way as in stories. */
 export function variableIdOf(id: number): number {
   if (SRPGApp.history.var2[ruleVariables.unitsAsInStories] !== 1 || id >= FIRST_IN_STORIES) return id;
   return storyVariable(id) === NOBODY ? id : storyVariable(id);
 }
 
-/** A unit named by its id, or by its place in the own side. */
+/** A unit identified by its id, or by its position in the player's side. */
 interface Named {
   which_index: number;
   out_index: number;
@@ -36,15 +36,15 @@ interface Named {
 }
 const unitNamed = ({ which_index, out_index, actor_id }: Named, idFrom: (id: number) => number) =>
   which_index > 0 ? SRPGApp.history.battleOwn[out_index] : SRPGApp.history.actors[idFrom(actor_id)];
-export const namedUnit = (by: Named): HistoryActor | undefined => unitNamed(by, (id) => variableIdOf(idOf(id)));
-export const namedOnStage = (by: Named): HistoryActor | undefined => unitNamed(by, variableIdOf);
+export const namedUnit = (name: Named): HistoryActor | undefined => unitNamed(name, (id) => variableIdOf(idOf(id)));
+export const namedOnStage = (name: Named): HistoryActor | undefined => unitNamed(name, variableIdOf);
 
 const GONE: readonly number[] = [
   Const.ACTOR_STATE_LEAVE_NORMAL,
   Const.ACTOR_STATE_LEAVE_HIDE,
   Const.ACTOR_STATE_LEAVE_DEAD,
 ];
-/** True for a unit that was on the field and can come back. */
+/** True for a unit that was on the field and can return. */
 export const isGone = ({ style }: HistoryActor): boolean => GONE.includes(style);
 export const hasLeft = (unit: HistoryActor): boolean => unit.hide === 1 || isGone(unit);
 
@@ -73,12 +73,12 @@ export interface Region {
   right_bottom_y: number;
 }
 
-/** Units of a group that stand in a rectangle, row by row. */
+/** Units of a group inside a rectangle, row by row. */
 export function unitsIn(region: Region, number: number): HistoryActor[] {
   const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
   const isWithin = ({ x, y }: HistoryActor) =>
     x >= region.left_top_x && x <= region.right_bottom_x && y >= region.left_top_y && y <= region.right_bottom_y;
   return [...new Set([...battleOwn, ...battleFriend, ...battleEnemy])]
     .filter((unit) => unit.hide !== 1 && isWithin(unit) && isOfClass(unit, number))
-    .sort((one, other) => one.y - other.y || one.x - other.x);
+    .sort((a, b) => a.y - b.y || a.x - b.x);
 }

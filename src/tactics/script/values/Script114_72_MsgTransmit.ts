@@ -1,4 +1,4 @@
-/** A command for all other tasks: a number for the task, and its values as lines of text. */
+/** A general command for various tasks: the number of the task, and its values as lines of text. */
 import { NO_EFFECT } from '../../../state/ids';
 import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
@@ -8,11 +8,11 @@ import { DispatchEnemyAddFriend } from '../deployment/warHeroes';
 import { goodAt } from '../goods/stock';
 import { Script } from '../Script';
 
-/** Steps that new units get to take their places. */
+/** Number of steps in which new units take their positions. */
 const DEPLOYED_FOR = 5;
 const MOST_EFFECTS = 15;
 
-// Numbers of tasks. All others do nothing.
+// Numbers of tasks. All other numbers do nothing.
 const SETUP_TIMEELEM = 7;
 const SETUP_ARRAYSYS = 8;
 const SEID_TOGOODS = 10;
@@ -50,7 +50,7 @@ export class Script114_72_MsgTransmit extends Script {
     } else if (this.function_id === FUNC_DISOATCH_ENEMY_AND_FRIEND) this.deploy(number);
     else if (this.function_id === FUNC_SCRIPT_VALIDATE) history.setScriptValidate(number);
   }
-  /** Sends a stage's units into battle. The script waits until their table is loaded. */
+  /** Sends the units of a stage into battle. The script waits until their table has been loaded. */
   private deploy(stage: number): void {
     this.need_frame = DEPLOYED_FOR;
     this.isDeploying = true;
@@ -60,15 +60,19 @@ export class Script114_72_MsgTransmit extends Script {
   }
 }
 
-/** Gives all goods of a kind more effects, or takes them away with mode 0. Units update their effects. */
+/**
+ * Gives additional effects to all goods of a type, or removes them if the mode is 0. Then units update their effects.
+ */
 function changeEffects(text: string, mode: number, number: number): void {
   const good = goodAt(number - 1);
   if (!good) return;
   const { history } = SRPGApp;
   const named = (text.match(/\d+/g) ?? []).map(Number).filter((seid) => seid > NO_EFFECT);
-  const before = history.Good_seid[good.good_id] ?? [];
-  const after = mode ? [...new Set([...before, ...named])] : before.filter((seid) => !named.includes(seid));
-  history.Good_seid[good.good_id] = after.slice(0, MOST_EFFECTS);
+  const oldEffects = history.Good_seid[good.good_id] ?? [];
+  const newEffects = mode
+    ? [...new Set([...oldEffects, ...named])]
+    : oldEffects.filter((seid) => !named.includes(seid));
+  history.Good_seid[good.good_id] = newEffects.slice(0, MOST_EFFECTS);
   for (const unit of playing()) unit.UpdataGoodEffect();
 }
 

@@ -1,6 +1,6 @@
 /**
- * Calculates with variables of the scripts and with point values, which are kept until the next script is read. Two
- * variables have a further effect when they are set to 1: one clears the variables, the other dismisses the army.
+ * Calculates with variables and with point values, which are numbers that exist until the next script is read. Two
+ * variables also do something when they are set to 1: one clears the variables, the other dismisses the army.
  */
 import { ruleVariables } from '../../data/ruleVariables';
 import { codes } from '../codes';
@@ -18,14 +18,14 @@ const OPERATIONS: readonly ((value: number, other: number) => number)[] = [
 ];
 const ASSIGN = 2;
 
-/** Targets of a command besides a plain point value: a point value set from another one, or a variable. */
+/** Targets of a command other than a point value: a point value that is set from another one, or a variable. */
 const [POINT_FROM, VARIABLE] = [1, 2];
 
 const itself = (number: number) => number;
 /** Sources of the second number: the number itself, a point value, or a variable. */
 const SOURCES: readonly ((number: number) => number | undefined)[] = [itself, point, itself, itself, variable];
 const [CONSTANT, OTHER_POINT] = [0, 1];
-/** Sources that are allowed for each target. */
+/** Possible sources for each target. */
 const FITTING: readonly (readonly number[])[] = [
   [0, 1, 3, 4],
   [0, 1, 2, 4],
@@ -37,7 +37,7 @@ const SWITCHES: Readonly<Record<number, () => void>> = {
   [ruleVariables.dismissesArmy]: dismissArmy,
 };
 
-/** A point value. 0 counts as missing. */
+/** Returns a point value. 0 is treated as missing. */
 function point(key: number): number | undefined {
   return Script119_77_ValueOperation.pointValues.get(key) || undefined;
 }
@@ -73,7 +73,7 @@ export class Script119_77_ValueOperation extends Script {
     const changed = this.value_type1 === POINT_FROM ? point(operate(this.num1, source)) : this.changePoint(source);
     if (changed !== undefined) Script119_77_ValueOperation.pointValues.set(this.num1, changed);
   }
-  /** Changes a point value. If it is missing, only a number or a variable can set it. */
+  /** Changes a point value. If it is missing, it can be set only from a number or a variable. */
   private changePoint(source: number): number | undefined {
     const value = point(this.num1);
     if (this.operation_type === ASSIGN && this.value_type2 !== OTHER_POINT) return source;

@@ -1,4 +1,4 @@
-/** Reads a value of a unit into a variable, or writes a variable into the unit. */
+/** Copies a value of a unit to a variable, or a variable to a value of the unit. */
 import { ruleVariables } from '../../data/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
 import { Way } from '../../unit/ways';
@@ -10,9 +10,9 @@ import { UNIT_VALUES } from './unitValues';
 import { setVariable, variable } from './variables';
 
 const READ = 0;
-/** Number of the place in the own side, which can only be read. */
+/** Number of the position in the player's side, which can't be written. */
 const PLACE = 28;
-/** Number of the direction. Values above the four directions change the unit's side. */
+/** Number of the direction. Values greater than the four directions change the unit's side. */
 const FACING = 32;
 const JOIN_OWN = 7;
 const JOIN_FRIENDS = 8;
@@ -24,7 +24,7 @@ function placeOrId(id: number): number | undefined {
   return index < 0 ? undefined : index;
 }
 
-/** Moves a unit between the own side and the friends. Among the friends it still belongs to the own side. */
+/** Moves a unit between the player's side and the friends. As a friend it still belongs to the player's side. */
 function changeCamp(id: number, camp: number): void {
   const { battleOwn, battleFriend } = SRPGApp.history;
   const unit = (camp === JOIN_OWN ? battleFriend : battleOwn).find(({ actor_id }) => actor_id === id);

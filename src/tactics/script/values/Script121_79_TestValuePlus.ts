@@ -13,18 +13,18 @@ const COMPARISONS: readonly ((one: number, other: number) => boolean)[] = [
   (one, other) => one <= other,
 ];
 
-/** Kinds of numbers. All other kinds are plain numbers. */
+/** Types of numbers. All other types are plain numbers. */
 const POINT = 1;
 const LISTED = 2;
 const VARIABLE = 4;
-/** Kinds with limited support. The console warns the script's author. */
+/** Types that are only partly supported. The console warns the author of the script. */
 const UNFINISHED: readonly number[] = [POINT, 3, 5];
 
-const variableOrHour = (place: number) => (place === ruleVariables.hour ? SRPGApp.history.cur_time : variable(place));
+const variableOrHour = (index: number) => (index === ruleVariables.hour ? SRPGApp.history.cur_time : variable(index));
 
 /**
- * The second number. Only this one can come from the third list of variables, or from a point value that this list
- * names.
+ * The second number. Only this one can come from the third list of variables, or from a point value whose key is in
+ * that list.
  */
 function secondNumber(kind: number, number: number): number {
   if (kind === POINT) return Script119_77_ValueOperation.pointValues.get(variable3(number)) ?? Number.NaN;
@@ -45,8 +45,8 @@ export class Script121_79_TestValuePlus extends BattleTest {
 
   protected isTrue(): boolean {
     if (UNFINISHED.includes(this.value_type2)) console.log('0x79指令未完整实现');
-    const one = this.value_type1 === VARIABLE ? variableOrHour(this.num1) : this.num1;
-    const other = secondNumber(this.value_type2, this.num2);
-    return COMPARISONS[this.operation_type]?.(one, other) ?? false;
+    const first = this.value_type1 === VARIABLE ? variableOrHour(this.num1) : this.num1;
+    const second = secondNumber(this.value_type2, this.num2);
+    return COMPARISONS[this.operation_type]?.(first, second) ?? false;
   }
 }

@@ -1,4 +1,4 @@
-/** Comparisons of a value with a number, as commands number them: 0 at least, 1 below, 2 equal. */
+/** Comparisons of a value with a number, by the code that commands use: 0 at least, 1 less than, 2 equal. */
 const COMPARISONS: readonly ((value: number, other: number) => boolean)[] = [
   (value, other) => value >= other,
   (value, other) => value < other,

@@ -1,11 +1,11 @@
-/** Resets that scripts can ask for: of the variables, and of the army with all its goods. */
+/** Resets that scripts can request: of the variables, and of the army with all its goods. */
 import { SRPGHistory } from '../../campaign/SRPGHistory';
 import { SRPGApp } from '../../SRPGApp';
 
-/** Flags from this number on are kept under some rules. */
+/** Flags from this number on are kept with certain rules. */
 const LASTING_FLAGS = 8999;
 const LASTING = [5020, 5024, 5030];
-const isLasting = (place: number) => LASTING.includes(place) || (place >= 5300 && place < 7000);
+const isLasting = (index: number) => LASTING.includes(index) || (index >= 5300 && index < 7000);
 
 export function clearVariables(): void {
   const { history, modConst } = SRPGApp;

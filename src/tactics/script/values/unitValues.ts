@@ -1,4 +1,4 @@
-/** Values of units that scripts can read into variables and write back, by their numbers. */
+/** Values of units that scripts can copy to variables and write back, by number. */
 import { Const } from '../../Const';
 import { ruleVariables } from '../../data/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
@@ -13,7 +13,9 @@ export interface UnitValue {
   write(unit: HistoryActor, value: number): void;
 }
 
-/** Values of the rule `SET_R_IMAGE_ID` under which pictures are written unchanged. Otherwise they count from 1. */
+/**
+ * Values of the rule `SET_R_IMAGE_ID` with which numbers of pictures are written unchanged. Otherwise they start at 1.
+ */
 const EXACT_PICTURES = [1, 3];
 
 type Plain = { [Name in keyof HistoryActor]: HistoryActor[Name] extends number ? Name : never }[keyof HistoryActor];
@@ -58,7 +60,7 @@ const experience = (slot: number): UnitValue => ({
   read: (unit) => unit.mEquips[slot]!.GetGoodExp(),
   write: (unit, value) => unit.mEquips[slot]!.SetGoodExp(value),
 });
-/** Reads the weapon's level with extra levels from effects, and writes it in the same way. */
+/** Reads and writes the weapon's level including the additional levels from effects. */
 const weaponLevel: UnitValue = {
   read: (unit) => unit.weapon.GetGoodLevel(),
   write: (unit, value) => {
@@ -66,7 +68,7 @@ const weaponLevel: UnitValue = {
     changePiece(unit, WEAPON, renew);
   },
 };
-/** Writes the coat's level without extra levels from effects. */
+/** Writes the coat's level without the additional levels from effects. */
 const coatLevel: UnitValue = {
   read: (unit) => unit.coat.GetGoodLevel(),
   write: (unit, value) =>

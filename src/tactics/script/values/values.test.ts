@@ -26,7 +26,7 @@ describe('the calculating command', () => {
     const before = Script119_77_ValueOperation.pointValues;
     const fields = { value_type1, num1, operation_type, value_type2, num2 };
     const command = commandOf(Script119_77_ValueOperation, fields);
-    // Making a command clears the point values, so they are put back.
+    // Creating a command clears the point values, so they are restored.
     Script119_77_ValueOperation.pointValues = before;
     runCommand(command);
   };
@@ -106,7 +106,7 @@ describe('values of units', () => {
 
   it('come back as they were written, and nothing happens to units that are not there', () => {
     const unchanged = [];
-    // The place in the own side can only be read, and one number has no meaning.
+    // The position in the player's side can't be written, and one number has no meaning.
     for (const attribute of Array.from({ length: 41 }, (_, index) => index).filter(
       (place) => ![27, 28].includes(place),
     )) {
@@ -157,7 +157,7 @@ it('numbers are compared, the hour of the battle among them; a failed test leave
   Object.assign(history, { cur_time: 4 });
   history.var2[1] = 7;
   history.var3[0] = 7;
-  // Making a command clears all point values.
+  // Creating a command clears all point values.
   new Script119_77_ValueOperation();
   const ITSELF = 0;
   const POINT = 1;

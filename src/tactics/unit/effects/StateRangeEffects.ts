@@ -1,4 +1,4 @@
-/** Strength of the ailments that units spread to one tile. */
+/** Strength of the ailments that units cause on a tile near them. */
 export class StateRangeEffects {
   blind = 0;
   puzzle = 0;

@@ -1,4 +1,4 @@
-/** Buffs of a unit, one for each type of effect: how they begin, last and end. */
+/** Buffs of a unit, at most one per type of effect: how they begin, last and end. */
 import { random } from '../../../engine/base/random';
 import { Const } from '../../Const';
 import type { DicBuff, Seid } from '../../data/records';
@@ -7,14 +7,14 @@ import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../HistoryActor';
 import { ActBuff } from './ActBuff';
 
-/** Two types of effects. The stronger one ends the weaker one, and keeps it away as long as it lasts. */
+/** Two types of effects. The stronger one ends the weaker one, and blocks it while it lasts. */
 const STRONGER = 12;
 const WEAKER = 1;
-/** Types that count how often the buff came: up to a limit, without a limit, and anew each time. */
+/** Types that count how often the buff was applied: up to a limit, without a limit, and starting again each time. */
 const COUNTED_TO_LIMIT = 13;
 const COUNTED = 14;
 const COUNTED_ANEW = 16;
-/** Types of effects that end or bring buffs at the start of a round, by chance. */
+/** Types of effects that may end or cause buffs at the start of a round. */
 const HEALS = 115;
 const BRINGS = 121;
 
@@ -38,7 +38,7 @@ const roundsOf = ({ iRound }: DicBuff) => Math.max(iRound, 1);
 const rising = <Value>(map: ReadonlyMap<number, Value>) => [...map].sort(([a], [b]) => a - b);
 const happens = (percent: number) => percent > random() * 100;
 
-/** Strength of a buff: its own, or the value of an effect that has only one. */
+/** Strength of a buff: its own, or the value of its effect if that has only one. */
 function strength(row: DicBuff, percent = 0): number {
   const values = effectOf(row)?.special_effe ?? [];
   return percent || (values.length === 1 ? values[0]! : 0);
@@ -63,51 +63,54 @@ function start(unit: HistoryActor, buff: ActBuff, row: DicBuff, kind: number, co
 }
 
 /**
- * Applies a new buff where another one of its type runs. A helpful and a harmful one end each other; otherwise the
- * stronger one stays.
+ * Applies a new buff while another one of the same type is active. A helpful and a harmful buff cancel each other;
+ * otherwise the stronger one remains.
  */
-function meet(unit: HistoryActor, held: ActBuff, row: DicBuff, kind: number): void {
-  const before = rowOf(held.iBuffId);
-  if (held.iCurRound && before) {
-    if ((before.iEffectType === HARMFUL) !== (row.iEffectType === HARMFUL)) return end(unit, held);
-    if (!row.iReset || strength(before, held.iPercent) > strength(row)) return;
-    unload(unit, held);
+function meet(unit: HistoryActor, existing: ActBuff, row: DicBuff, kind: number): void {
+  const oldRow = rowOf(existing.iBuffId);
+  if (existing.iCurRound && oldRow) {
+    if ((oldRow.iEffectType === HARMFUL) !== (row.iEffectType === HARMFUL)) return end(unit, existing);
+    if (!row.iReset || strength(oldRow, existing.iPercent) > strength(row)) return;
+    unload(unit, existing);
   }
-  start(unit, held, row, kind, [COUNTED_ANEW]);
-  held.iArmIndex = COMES;
+  start(unit, existing, row, kind, [COUNTED_ANEW]);
+  existing.iArmIndex = COMES;
 }
 
-function count(unit: HistoryActor, kind: number, row: DicBuff, most = Number.POSITIVE_INFINITY): void {
+function count(unit: HistoryActor, kind: number, row: DicBuff, maximum = Number.POSITIVE_INFINITY): void {
   const [, times] = unit.mAddBuffNum.get(kind) ?? [0, 0];
-  unit.mAddBuffNum.set(kind, [row.iSeidId, Math.min(times + 1, most)]);
+  unit.mAddBuffNum.set(kind, [row.iSeidId, Math.min(times + 1, maximum)]);
 }
 
 function apply(unit: HistoryActor, row: DicBuff, { type: kind, special_effe }: Seid): void {
   const buffs = unit.m_mActorBuff;
-  const runs = (other: number) => (buffs.get(other)?.iCurRound ?? 0) > 0;
-  if (kind === WEAKER && runs(STRONGER)) return;
-  if (kind === STRONGER && runs(WEAKER)) {
+  const isActive = (other: number) => (buffs.get(other)?.iCurRound ?? 0) > 0;
+  if (kind === WEAKER && isActive(STRONGER)) return;
+  if (kind === STRONGER && isActive(WEAKER)) {
     buffs.get(WEAKER)!.iCurRound = 0;
     unload(unit, buffs.get(WEAKER)!);
   }
-  const held = buffs.get(kind);
-  if (held && kind === COUNTED_TO_LIMIT) return count(unit, kind, row, special_effe.at(-1));
-  if (held && kind === COUNTED) count(unit, kind, row);
-  if (held) return meet(unit, held, row, kind);
-  const fresh = new ActBuff();
-  fresh.iMaxRound = row.iRound;
-  buffs.set(kind, fresh);
-  start(unit, fresh, row, kind, [COUNTED_TO_LIMIT, COUNTED, COUNTED_ANEW]);
+  const existing = buffs.get(kind);
+  if (existing && kind === COUNTED_TO_LIMIT) return count(unit, kind, row, special_effe.at(-1));
+  if (existing && kind === COUNTED) count(unit, kind, row);
+  if (existing) return meet(unit, existing, row, kind);
+  const buff = new ActBuff();
+  buff.iMaxRound = row.iRound;
+  buffs.set(kind, buff);
+  start(unit, buff, row, kind, [COUNTED_TO_LIMIT, COUNTED, COUNTED_ANEW]);
 }
 
 /** Pairs of a value and its chance, from all effects of a type. */
 function groups(unit: HistoryActor, type: number): (readonly [what: number, chance: number])[] {
   const values = unit.getSpecialMap(type);
   const width = SRPGApp.trData.mSeidType[type]?.iEffNum ?? 2;
-  return values.flatMap((what, index) => (index % width ? [] : [[what, values[index + 1] ?? 0] as const]));
+  return values.flatMap((value, index) => (index % width ? [] : [[value, values[index + 1] ?? 0] as const]));
 }
 
-/** Counts one round of each buff. The unit's fortune can make one last longer. Returns the types that have ended. */
+/**
+ * Counts a round for each buff. The unit's fortune can make a buff last longer. Returns the types of buffs that have
+ * ended.
+ */
 function countDown(unit: HistoryActor, healsAll: boolean): number[] {
   const fortune = unit.getRealAbility(Const.ACTOR_ABILITY_FORTUNE);
   const ended: number[] = [];
@@ -116,8 +119,8 @@ function countDown(unit: HistoryActor, healsAll: boolean): number[] {
     if (!row || buff.iCurRound <= 0) continue;
     const isHealed = healsAll && row.iEffectType === HARMFUL;
     buff.iCurRound = isHealed ? 0 : buff.iCurRound - 1;
-    const stays = row.iEffectType === HARMFUL ? fortune / 2 : 100 - fortune / 2;
-    if (!buff.iCurRound && !isHealed && row.iIsRandom && happens(stays)) buff.iCurRound = 1;
+    const chanceToLast = row.iEffectType === HARMFUL ? fortune / 2 : 100 - fortune / 2;
+    if (!buff.iCurRound && !isHealed && row.iIsRandom && happens(chanceToLast)) buff.iCurRound = 1;
     if (!buff.iCurRound) {
       end(unit, buff);
       ended.push(kind);
@@ -129,14 +132,14 @@ function countDown(unit: HistoryActor, healsAll: boolean): number[] {
 const asMap = (ids: readonly number[]) => new Map(ids.map((id) => [id, 1] as const));
 
 export const UnitBuffs = {
-  /** Applies buffs. Of several with the same type only the one with the lowest id counts. */
+  /** Applies buffs. If several have the same type, only the one with the lowest id is applied. */
   updateActorBuff(buffList: ReadonlyMap<number, unknown>, _ptrSkill?: SkillAttr | null): void {
-    const seen = new Set<number>();
+    const types = new Set<number>();
     for (const [buffId] of rising(buffList)) {
       const row = rowOf(buffId);
       const effect = row && effectOf(row);
-      if (!effect || seen.has(effect.type)) continue;
-      seen.add(effect.type);
+      if (!effect || types.has(effect.type)) continue;
+      types.add(effect.type);
       apply(this, row, effect);
     }
   },
@@ -170,7 +173,7 @@ export const UnitBuffs = {
     for (const state of STATES) this[state] = 0;
     for (const state of STEPS) this[state] = Math.max(this[state], 0);
   },
-  /** Buffs that units of the own camp spread to a tile, and types of buffs that they end there. */
+  /** Buffs that units of the own camp cause on a tile, and types of buffs that they end there. */
   getRangeAddBuffIdList(dst_x: number, dst_y: number): [add: Map<number, 1>, recover: Map<number, 1>] {
     const { battleEnemy, battleFriend, battleOwn } = SRPGApp.history;
     const camp = this.relation === Const.ACTOR_RELATION_ENEMY ? battleEnemy : [...battleFriend, ...battleOwn];
@@ -194,25 +197,25 @@ export const UnitBuffs = {
       .filter(({ iArmIndex }) => iArmIndex !== SHOWN);
   },
 
-  // A second, plain list of buffs with their ids and the rounds left.
+  // A second, simple list of buffs, with their ids and remaining rounds.
   addBuffList(buffid: number): void {
     const round = rowOf(buffid)?.iRound ?? 0;
-    const held = this.buffList[this.getBuffIndex(buffid)];
-    if (held) held.round = round;
+    const entry = this.buffList[this.getBuffIndex(buffid)];
+    if (entry) entry.round = round;
     else this.buffList.push({ buffid, round });
   },
   updateBuffList(arr: readonly { buffid: number }[]): void {
     for (const { buffid } of [...arr]) {
-      const held = this.buffList[this.getBuffIndex(buffid)];
-      if (!held) this.addBuffList(buffid);
-      else if (--held.round <= 0) this.clearBuffList(buffid);
+      const entry = this.buffList[this.getBuffIndex(buffid)];
+      if (!entry) this.addBuffList(buffid);
+      else if (--entry.round <= 0) this.clearBuffList(buffid);
     }
   },
   getBuffRound(buffid: number): number {
     return this.buffList[this.getBuffIndex(buffid)]?.round ?? 0;
   },
   getBuffIndex(buffid: number): number {
-    return this.buffList.findIndex((held) => held.buffid === buffid);
+    return this.buffList.findIndex((entry) => entry.buffid === buffid);
   },
   clearBuffList(buffid: number): void {
     const index = this.getBuffIndex(buffid);

@@ -1,4 +1,4 @@
-/** Effects of a unit: the list of them, the merging of effects of one type, and their additions to abilities. */
+/** Effects of a unit: their list, the merging of effects of the same type, and their bonuses to abilities. */
 import { Const } from '../../Const';
 import type { SeidType } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';
@@ -6,28 +6,31 @@ import { FIRST_ABILITY } from '../codes';
 import type { HistoryActor } from '../HistoryActor';
 
 /**
- * The change by an effect, so that it can be undone: the merged values of its type, the ability that it raised, or the
- * records of areas that it added. Null if nothing was there before.
+ * The change made by an effect, so that it can be undone: the merged values of its type, the ability that it raised, or
+ * the areas that it added. Null if there was nothing before.
  */
 export type LoadResult = number[] | Map<number, number> | null;
 
-/** Reason for applying an effect: it is lasting, its buff begins, or its buff ends. */
+/** When an effect is applied: permanently, when its buff begins, or when its buff ends. */
 export const Load = { FOR_GOOD: 0, COMES: 1, GOES: 2 } as const;
 
-/** Kinds of effects, from the rule of their type. */
+/** What effects change, according to the rule for their type. */
 const MERGED = 0;
 const ABILITY = 1;
 const RANGE_KINDS = 2;
 const RANGE_AMOUNTS = 3;
 const COMPOUND = 4;
 
-/** Ways of merging values: append new ones only, always append, or merge into the group with the same first value. */
+/**
+ * How values are merged: only new values are appended, all values are appended, or they are merged into the group with
+ * the same first value.
+ */
 const APPEND_NEW = 99;
 const APPEND = 98;
 const BY_FIRST = 1;
 
-const merges: Readonly<Record<number, (held: number, added: number) => number>> = {
-  2: (held, added) => held + added,
+const merges: Readonly<Record<number, (current: number, added: number) => number>> = {
+  2: (current, added) => current + added,
   3: (_, added) => added,
   4: Math.max,
   5: Math.min,
@@ -39,7 +42,7 @@ const WIDER_AREA = 878;
 const COUNTED = 14;
 const ALWAYS = 100;
 
-/** Additions to abilities by type: in percent (1) or in points (2), some in thousandths. */
+/** Bonuses to abilities by type: in percent (1) or in points (2), some of them in thousandths. */
 const ABILITY_TYPES: Readonly<Record<number, { kind: number; thousandths?: true; byLevel?: true }>> = {
   500: { kind: 1, thousandths: true },
   501: { kind: 1 },
@@ -67,7 +70,7 @@ function merge(entry: number[], values: readonly number[], { mSuperpose, iEffNum
       entry.push(...values);
       return;
     }
-    // The first value has selected the group, so the rules apply from the second one on.
+    // The first value has selected the group, so the rules apply to the values after it.
     for (let index = mode === BY_FIRST ? 1 : 0; index < mSuperpose.length && index < values.length; index++) {
       const rule = merges[mSuperpose[index]!];
       if (rule) entry[start + index] = rule(entry[start + index]!, values[index]!);
@@ -96,28 +99,28 @@ function changeAbility(unit: HistoryActor, type: number, values: readonly number
 function addRanges(unit: HistoryActor, values: readonly number[], howListed: number): Map<number, number> {
   const [area = 0, second = 0, ...rest] = values;
   const wider = howListed === RANGE_KINDS ? unit.getSpecialInt(WIDER_AREA) : 0;
-  const last = new Map<number, number>();
+  const lastIndexes = new Map<number, number>();
   for (const other of rest) {
     const [kind, value] = howListed === RANGE_KINDS ? [other, second] : [second, other];
     const list = unit.mRangeEffectList.get(kind) ?? [];
     list.push({ area: wider || area, value, probability: ALWAYS, index: unit.iRangeIndex });
     unit.mRangeEffectList.set(kind, list);
-    last.set(kind, unit.iRangeIndex);
+    lastIndexes.set(kind, unit.iRangeIndex);
     unit.iRangeIndex += 1;
   }
-  return last;
+  return lastIndexes;
 }
 
 function removeRanges({ mRangeEffectList }: HistoryActor, indexes: ReadonlyMap<number, number>): void {
   for (const [kind, index] of indexes) {
     const list = mRangeEffectList.get(kind) ?? [];
-    const place = list.findIndex((record) => record.index === index);
-    if (place >= 0) list.splice(place, 1);
+    const recordIndex = list.findIndex((record) => record.index === index);
+    if (recordIndex >= 0) list.splice(recordIndex, 1);
   }
 }
 
 export const UnitEffectMap = {
-  /** Applies an effect. `iSkillAddNum` replaces the value that a skill decides. */
+  /** Applies an effect. `iSkillAddNum` replaces the value if a skill determines it. */
   addSpecialEffect(iSeidId: number, iSkillAddNum = 0, iBuffLoadAndUnLoad: number = Load.FOR_GOOD): LoadResult {
     const effect = SRPGApp.trData.Init_seid[iSeidId];
     const rule = effect && SRPGApp.trData.mSeidType[effect.type];
@@ -151,7 +154,7 @@ export const UnitEffectMap = {
       for (const seid of values) this.addSpecialEffect(seid);
     return null;
   },
-  /** Applies the effect of a buff, and remembers the change for its end. */
+  /** Applies the effect of a buff, and stores the change so that it can be undone. */
   LoadBuffExtraSeid(iSeidId: number, iEffectNum: number): void {
     this.UnLoadBuffExtraSeid(iSeidId);
     this.mBuffExtarSeid.set(iSeidId, this.addSpecialEffect(iSeidId, iEffectNum, Load.COMES));
@@ -183,25 +186,25 @@ export const UnitEffectMap = {
     return this.m_mSpecialEffect.get(iTypeId) ?? [];
   },
 
-  // Additions to abilities: kind 1 in percent, kind 2 in points.
+  // Bonuses to abilities: type 1 in percent, type 2 in points.
   setSeidAddAbility(iType: number, iAddNum: number, iAddType: number): void {
     add(this.m_mSeidAddAbility, keyOf(iType, iAddType), iAddNum);
   },
   getSeidAddAbility(iType: number, iAddType: number, bOnlySelf = false): number {
-    const own = this.m_mSeidAddAbility.get(keyOf(iType, iAddType)) ?? 0;
-    return bOnlySelf || iAddType !== 1 ? own : own + this.getSeidAddThouAbility(iType, iAddType, false);
+    const bonus = this.m_mSeidAddAbility.get(keyOf(iType, iAddType)) ?? 0;
+    return bOnlySelf || iAddType !== 1 ? bonus : bonus + this.getSeidAddThouAbility(iType, iAddType, false);
   },
   setSeidAddThouAbility(iType: number, iAddNum: number, iAddType: number): void {
     add(this.m_mSeidAddThousandthAbility, keyOf(iType, iAddType), iAddNum);
   },
   getSeidAddThouAbility(iType: number, iAddType: number, bOnlyNum: boolean): number {
-    const own = this.m_mSeidAddThousandthAbility.get(keyOf(iType, iAddType)) ?? 0;
-    return iAddType === 1 && !bOnlyNum ? own / 10 : own;
+    const bonus = this.m_mSeidAddThousandthAbility.get(keyOf(iType, iAddType)) ?? 0;
+    return iAddType === 1 && !bOnlyNum ? bonus / 10 : bonus;
   },
 
   /**
-   * Calculates the maximum of health (1), mana (2) or both (3) anew. The present value is filled up, or only limited to
-   * it.
+   * Recalculates the maximum of health (1), mana (2) or both (3). The current value is either set to the maximum or
+   * only limited to it.
    */
   resetHpOrMp(iType: number, bResetCurNum: boolean): void {
     const added = (ability: number, index: 0 | 1, base: number, goods: number) =>
@@ -211,23 +214,23 @@ export const UnitEffectMap = {
       this.plusAttribute[index]! / 2 +
       this.atriPlus[index]!;
     if (iType !== 2) {
-      const more = added(Const.ACTOR_ABILITY_HPUP, 0, this.GetBaseHp(), this.GetGoodsAddHp());
-      this.equipment_add_hp = Math.floor(more);
-      const most = this.GetBaseHp() + more;
-      this.SetCurHp(bResetCurNum ? most : Math.min(most, this.GetCurHp()));
+      const addition = added(Const.ACTOR_ABILITY_HPUP, 0, this.GetBaseHp(), this.GetGoodsAddHp());
+      this.equipment_add_hp = Math.floor(addition);
+      const maximum = this.GetBaseHp() + addition;
+      this.SetCurHp(bResetCurNum ? maximum : Math.min(maximum, this.GetCurHp()));
     }
     if (iType !== 1) {
-      const more = added(Const.ACTOR_ABILITY_MPUP, 1, this.GetBaseMp(), this.GetGoodsAddMp());
-      this.equipment_add_mp = Math.floor(more);
-      const most = this.GetBaseMp() + more;
-      this.SetCurMp(bResetCurNum ? most : Math.min(most, this.GetCurMp()));
+      const addition = added(Const.ACTOR_ABILITY_MPUP, 1, this.GetBaseMp(), this.GetGoodsAddMp());
+      this.equipment_add_mp = Math.floor(addition);
+      const maximum = this.GetBaseMp() + addition;
+      this.SetCurMp(bResetCurNum ? maximum : Math.min(maximum, this.GetCurMp()));
     }
   },
   resetHpOrMpBySpecial(iType: number, bResetCurNum: boolean): void {
     this.resetHpOrMp(iType, bResetCurNum);
   },
 
-  // All effects of the unit in their order. An effect can occur several times.
+  // All effects of the unit, in order. An effect can occur several times.
   addActorHasSeid(seid: number): void {
     this.ActorHasSeid.push({ seid, type: SRPGApp.trData.Init_seid[seid]?.type ?? 0 });
   },
@@ -241,7 +244,7 @@ export const UnitEffectMap = {
     return this.ActorHasSeid.filter(({ seid, type }) => seid >= 0 && type === typeid).map(({ seid }) => seid);
   },
   isHaveSeid(seid: number): boolean {
-    return this.ActorHasSeid.some((held) => held.seid === seid);
+    return this.ActorHasSeid.some((entry) => entry.seid === seid);
   },
   objinArrar({ seid }: { seid: number }): boolean {
     return this.isHaveSeid(seid);

@@ -1,4 +1,4 @@
-/** The changes of a unit by each type of special effect. Most types only write one value: see `plainEffects.ts`. */
+/** How a unit changes with each type of special effect. Most types only write one value: see `plainEffects.ts`. */
 import { Const } from '../../Const';
 import type { Seid } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';
@@ -23,8 +23,8 @@ const gain = (unit: HistoryActor, ability: number, amount: number) =>
 const part = (unit: HistoryActor, ability: number, percent: number) => (unit.GetCurNumOfType(ability) * percent) / 100;
 
 /**
- * Raises the maximum of health or mana. Under rules that don't add up effects, each of the first three pieces keeps the
- * largest addition that it has ever brought; any other source replaces the old value.
+ * Raises the maximum of health or mana. With rules that don't add up effects, each of the first three pieces keeps the
+ * largest bonus that it has ever given. For any other source the old value is replaced.
  */
 function raiseMaximum(unit: HistoryActor, ability: typeof HEALTH | typeof MANA, value: number, source?: number): void {
   if (addsUp() || source === undefined) {
@@ -32,39 +32,39 @@ function raiseMaximum(unit: HistoryActor, ability: typeof HEALTH | typeof MANA, 
     return;
   }
   const isHealth = ability === HEALTH;
-  const most = unit.getTotalHpOrMp(isHealth ? Const.ACTOR_ABILITY_HPUP : Const.ACTOR_ABILITY_MPUP);
+  const maximum = unit.getTotalHpOrMp(isHealth ? Const.ACTOR_ABILITY_HPUP : Const.ACTOR_ABILITY_MPUP);
   const setCurrent = (amount: number) => (isHealth ? unit.SetCurHp(amount) : unit.SetCurMp(amount));
-  if (unit.GetCurNumOfType(ability) === most) setCurrent(most + value);
+  if (unit.GetCurNumOfType(ability) === maximum) setCurrent(maximum + value);
   const brought = isHealth ? unit.temp_good_add_hp : unit.temp_good_add_mp;
   if (source in brought) {
     brought[source] = Math.max(brought[source]!, value);
     gain(unit, ability, brought[source]);
   } else unit.SetGoodsAddPropertyToType(ability, value);
-  if (unit.GetCurNumOfType(ability) > most) setCurrent(most);
+  if (unit.GetCurNumOfType(ability) > maximum) setCurrent(maximum);
 }
 
-/** The value for a level. The last one counts for all higher levels. */
+/** The value for a level. The last value also applies to all higher levels. */
 const byLevel = (values: readonly number[], level: number) =>
   values[Math.max(0, Math.min(level, values.length) - 1)] ?? 0;
 
-/** Abilities that a unit can change over an area, in the order of their codes. */
+/** Abilities that a unit can change within an area, in the order of their codes. */
 const SPREAD = ['power', 'intellegence', 'defence', 'explosion', 'fortune', 'speed'] as const;
-/** Area of the eight tiles around. */
+/** Area that consists of the eight surrounding tiles. */
 const NEAR = 2;
 
-const chosen = <Name>(names: readonly Name[], code: number, first: number, all: number) =>
-  code === all ? names : names.filter((_, index) => index === code - first);
+const chosen = <Name>(names: readonly Name[], code: number, firstCode: number, codeForAll: number) =>
+  code === codeForAll ? names : names.filter((_, index) => index === code - firstCode);
 
-function spreadAbility(unit: HistoryActor, way: 'up' | 'down', code: number, value: number, area: number): void {
+function spreadAbility(unit: HistoryActor, direction: 'up' | 'down', code: number, value: number, area: number): void {
   for (const name of chosen(SPREAD, code, POWER, ALL_ABILITIES))
-    unit[`good_${way}_${name}_range`].push({ area, value, probability: CERTAIN });
+    unit[`good_${direction}_${name}_range`].push({ area, value, probability: CERTAIN });
 }
-function spreadAilment(unit: HistoryActor, way: 'up' | 'down', code: number, chance: number, area: number): void {
+function spreadAilment(unit: HistoryActor, direction: 'up' | 'down', code: number, chance: number, area: number): void {
   for (const name of chosen(AILMENT_NAMES, code, FIRST_AILMENT, ALL_AILMENTS))
-    unit[`good_${way}_${name}_range`].push({ area, value: way === 'up' ? 1 : -1, probability: chance });
+    unit[`good_${direction}_${name}_range`].push({ area, value: direction === 'up' ? 1 : -1, probability: chance });
 }
 
-/** The effect itself, the level of the gear that brings it, and the kind of gear. */
+/** The effect itself, and the level and type of the gear that it comes from. */
 interface Origin {
   effect: Seid;
   level: number;
@@ -72,9 +72,9 @@ interface Origin {
 }
 type Work = (unit: HistoryActor, values: readonly [number, number, number], origin: Origin) => void;
 
-/** Effects that do more than write one value. Each names the values that it has. */
+/** Effects that do more than write one value. Each entry names its values. */
 const special: readonly (readonly [types: readonly number[], Work])[] = [
-  // Abilities: by points, by a part of themselves, by a part of another one.
+  // Abilities: changed by points, by a percentage, or by a percentage of another ability.
   ...ABILITIES.flatMap((ability, index): [number[], Work][] => [
     [[7 + index, 208 + index], (unit, [points]) => gain(unit, ability, points)],
     [[201 + index], (unit, [percent]) => gain(unit, ability, part(unit, ability, percent))],
@@ -97,7 +97,7 @@ const special: readonly (readonly [types: readonly number[], Work])[] = [
     },
   ],
 
-  // Experience, strikes and goods.
+  // Experience, attacks and goods.
   [
     [14, 215],
     (unit, [percent]) => {
@@ -105,7 +105,7 @@ const special: readonly (readonly [types: readonly number[], Work])[] = [
     },
   ],
   [
-    // Number of strikes in one action. A certainty from another effect counts as 0 here.
+    // Number of attacks in one action. A certain chance from another effect counts as 0 here.
     [109],
     (unit, [strikes]) => {
       unit.good_bravely_fight = Math.max(unit.good_bravely_fight === CERTAIN ? 0 : unit.good_bravely_fight, strikes);
@@ -131,7 +131,7 @@ const special: readonly (readonly [types: readonly number[], Work])[] = [
     },
   ],
   [
-    // Blows cause all ailments, with chances that grow with the level of the gear.
+    // Attacks cause all ailments, with chances that increase with the level of the gear.
     [413],
     (unit, _, { level }) => {
       unit.good_stun_hit += 10 + 5 * level;
@@ -148,7 +148,7 @@ const special: readonly (readonly [types: readonly number[], Work])[] = [
   [[312], (unit, _, { effect }) => unit.AddSkillAssistDefence(effect.seid)],
   [[371], (unit, _, { effect }) => unit.AddSkillMustDefence(effect.seid)],
 
-  // Changes for everybody in an area around the unit.
+  // Changes for all units within an area around this one.
   [[351], (unit, [code, points, area]) => spreadAbility(unit, 'up', code, points, area)],
   [[352], (unit, [code, points, area]) => spreadAbility(unit, 'down', code, -points, area)],
   [[353], (unit, [code, chance, area]) => spreadAilment(unit, 'up', code, chance, area)],
@@ -166,7 +166,7 @@ const special: readonly (readonly [types: readonly number[], Work])[] = [
 const specialByType = new Map(special.flatMap(([types, work]) => types.map((type) => [type, work] as const)));
 
 export const UnitEffectTypes = {
-  /** Adds an effect. `type` is its source. An unknown id does nothing. */
+  /** Adds an effect. `type` is its source. An unknown id is ignored. */
   AddSpecialEffect(seid: number, type?: number, baseLevel = 1): void {
     const effect = SRPGApp.trData.Init_seid[seid];
     if (!effect) return;
@@ -174,7 +174,7 @@ export const UnitEffectTypes = {
     writePlainEffect(this, effect);
     const [first = 0, second = 0, third = 0] = effect.special_effe;
     specialByType.get(effect.type)?.(this, [first, second, third], { effect, level: baseLevel, source: type });
-    // A unit that pushes others back makes no second or answering strikes.
+    // A unit that pushes others back makes no second attack and no second counterattack.
     if (this.good_effects[EffectSlot.PUSHES])
       this.good_hit_back_back = this.good_hit_twice = this.good_back_attack_twice = 0;
   },

@@ -1,11 +1,11 @@
 /**
- * Effects of goods, job, hero and sets on a unit: 0 for none, 100 for certain, or the effect's id where the rules look
- * its values up. They are cleared and collected anew whenever a source changes.
+ * Effects of goods, job, hero and sets on a unit. A value is 0 for none, 100 for certain, or the id of the effect if
+ * the rules need its values. Whenever a source changes, all values are cleared and collected again.
  */
 import { zeros } from '../../../engine/base/num';
 
 export interface RangeEffect {
-  /** Number of an attack area, from 1. */
+  /** Number of an attack area, starting at 1. */
   area: number;
   value: number;
   /** Chance in percent. */
@@ -15,18 +15,18 @@ export interface RangeEffect {
 
 export class UnitEffects {
   /**
-   * All collected effects in their order, some of them several times. `ActorHasSeid` holds the applied ones with their
-   * types.
+   * All collected effects in order, possibly several times. `ActorHasSeid` contains the effects that were applied, with
+   * their types.
    */
   AllSeid: number[] = [];
   ActorHasSeid: { seid: number; type: number }[] = [];
-  /** Values of merged effects by type. */
+  /** Values of merged effects, by type. */
   m_mSpecialEffect = new Map<number, number[]>();
 
   /** Effects by slot, see `EffectSlot`. */
   good_effects = zeros(200);
 
-  // Effects on skills. Each takes the first free place of its list.
+  // Effects on skills. Each is stored in the first free entry of its list.
   skill_extra = zeros(60);
   skill_call_god = zeros(6);
   skill_must_defence = zeros(32);
@@ -35,7 +35,7 @@ export class UnitEffects {
   skill_reinforce = zeros(32);
   skill_weaken = zeros(32);
 
-  // Start of each round: percent of health and mana, cures, experience, raised abilities.
+  // Start of each round: percentage of health and mana, ended ailments, experience, raised abilities.
   good_recover_hp_round = 0;
   good_recover_mp_round = 0;
   good_recover_state = 0;
@@ -50,12 +50,12 @@ export class UnitEffects {
   good_add_fortune_round = 0;
   good_add_speed_round = 0;
 
-  // Movement: past enemies, over rough ground, through units.
+  // Movement: past enemies, over difficult ground, through units.
   good_shock_move = 0;
   good_rough_move = 0;
   good_passtrough_move = 0;
 
-  // Chances of attacks: for ailments, to hit, to be deadly.
+  // Chances of attacks: to cause ailments, to hit, to be deadly.
   good_puzzle_hit = 0;
   good_poison_hit = 0;
   good_palsy_hit = 0;
@@ -65,11 +65,11 @@ export class UnitEffects {
   good_deadliness_hit = 0;
   good_attack_must = 0;
 
-  // Reach of attacks, and the tiles that they hit.
+  // Range of attacks, and the tiles that they hit.
   good_hit_distance = 0;
   good_hit_area = 0;
 
-  // Further strikes, and answers.
+  // Additional attacks, and counterattacks.
   good_hit_twice = 0;
   good_hit_no_back = 0;
   good_hit_back_back = 0;
@@ -82,7 +82,7 @@ export class UnitEffects {
   good_intensify_back_hit = 0;
   good_intensify_deadlyattack = 0;
   good_twice_action = 0;
-  /** Number of strikes in a row at further opponents; -1 for none. */
+  /** Number of successive attacks on other opponents, or -1. */
   good_brave_fight_num = -1;
 
   // Damage of attacks, and its consequences.
@@ -111,7 +111,7 @@ export class UnitEffects {
   good_invisible = 0;
   good_battle_relive = 0;
 
-  // Goods that are used automatically. Those of the second kind are consumed.
+  // Goods that are used automatically. Those of the second type are consumed.
   good_auto_use_good = 0;
   good_auto_use_good_loss = 0;
 
@@ -136,7 +136,7 @@ export class UnitEffects {
   good_assist_land_power = 0;
   good_assist_land_speed = 0;
 
-  // Effects that the unit spreads around it.
+  // Effects on other units within an area around this one.
   good_up_power_range: RangeEffect[] = [];
   good_up_defence_range: RangeEffect[] = [];
   good_up_intellegence_range: RangeEffect[] = [];

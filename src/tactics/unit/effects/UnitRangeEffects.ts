@@ -1,4 +1,4 @@
-/** Effects that a unit spreads over the tiles around it. */
+/** Effects that a unit has on the tiles around it. */
 import { random } from '../../../engine/base/random';
 import { Const } from '../../Const';
 import { campOf } from '../../camps';
@@ -8,7 +8,7 @@ import type { HistoryActor } from '../HistoryActor';
 import type { StateRangeEffects } from './StateRangeEffects';
 import type { RangeEffect } from './UnitEffects';
 
-/** Lists of effects by the ability: those that raise it, and those that lower it. */
+/** For each ability, the lists of effects that raise it and that lower it. */
 const LISTS: Readonly<Record<number, readonly [up: number, down?: number]>> = {
   [Const.ACTOR_ABILITY_POWER]: [Const.RANGE_ADD_POWER, Const.RANGE_REDUCE_POWER],
   [Const.ACTOR_ABILITY_INTELLEGENCE]: [Const.RANGE_ADD_INTELLEGENCE, Const.RANGE_REDUCE_INTELLEGENCE],
@@ -18,7 +18,7 @@ const LISTS: Readonly<Record<number, readonly [up: number, down?: number]>> = {
   [Const.ACTOR_ABILITY_SPEED]: [Const.RANGE_ADD_SPEED, Const.RANGE_REDUCE_SPEED],
   [Const.RANGE_BUFF_ADD_POWINT]: [Const.RANGE_ADD_POW_INTS, undefined],
 };
-/** Lists of effects that work in one direction only. */
+/** Lists of effects that work in only one direction. */
 const SINGLE: Readonly<Record<number, number>> = {
   [Const.RANGE_ADD_BUFF]: Const.RANGE_ADD_BUFF,
   [Const.RANGE_RECOVERY_BUFF]: Const.RANGE_RECOVERY_BUFF,
@@ -45,7 +45,7 @@ export const UnitRangeEffects = {
     const list = LISTS[type] ? LISTS[type][up ? 0 : 1] : SINGLE[type];
     return list === undefined ? undefined : this.mRangeEffectList.get(list);
   },
-  /** Sum of the effects in a list that reach a tile. Each has its own chance. */
+  /** Sum of the effects in a list that reach a tile. Each effect has its own chance. */
   getTotalRangeEffectByList(list: readonly RangeEffect[], dst_x: number, dst_y: number): number {
     let total = 0;
     for (const entry of list)
@@ -63,13 +63,13 @@ export const UnitRangeEffects = {
       .filter((entry) => reaches(this, entry, dst_x, dst_y) && random() * 100 < entry.probability)
       .map(({ value }) => value);
   },
-  /** The strongest effect of this type that an opponent spreads to the unit's tile. */
+  /** The strongest effect of this type that an opponent has on the unit's tile. */
   getEnemyRangeEffect(range_type: number, up: boolean): number {
     if (SRPGApp.history.game_state !== Const.GAME_STATE_BATTLE) return 0;
     const strengths = campOf(this, true).map((other) => other.getTotalRangeEffect(range_type, up, this.x, this.y));
     return Math.max(0, ...strengths);
   },
-  /** Adds the effects on ailments. No effect spreads ailments in this way yet, so nothing changes. */
+  /** Adds the effects on ailments. There are no such effects yet, so nothing changes. */
   accumulateTotalStateRangeEffects(state: StateRangeEffects, up: boolean, dst_x: number, dst_y: number): void {
     AILMENT_NAMES.forEach((name, index) => {
       state[name] += this.getTotalRangeEffect(FIRST_AILMENT + index, up, dst_x, dst_y);

@@ -1,23 +1,24 @@
-/** Effects that only write their first value: into a field of the unit, or into a slot of `good_effects`. */
+/** Effects that only write their first value, either to a field of the unit or to a slot of `good_effects`. */
 import type { Seid } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';
 import { CERTAIN, EffectSlot } from '../codes';
 import type { HistoryActor } from '../HistoryActor';
 import type { UnitEffects } from './UnitEffects';
 
-/** True under rules that add up effects of the same type. */
+/** True if the rules add up effects of the same type. */
 export const addsUp = () => SRPGApp.modConst.TYPE_CAN_SUPERPOSITION === 1;
 
 type Named = { [Name in keyof UnitEffects]: UnitEffects[Name] extends number ? Name : never }[keyof UnitEffects];
 /** A field of the unit, or a slot of `good_effects`. */
 type Target = Named | number;
 /**
- * Way of writing the effect's first value: added; added only under rules that add up effects, else written over the old
- * one; always written over it. Or without the value: 100 for certain, 1 for a switch, or the effect's id.
+ * What is written. `add` adds the effect's first value. `stack` adds it only if the rules add up effects, and otherwise
+ * replaces the old value. `set` always replaces it. Without the value: `certain` writes 100, `on` writes 1, and `id`
+ * writes the effect's id.
  */
 type How = 'add' | 'stack' | 'set' | 'certain' | 'on' | 'id';
 
-/** Types of effects, the place for their first value, and the way of writing it. */
+/** Types of effects, the target for their first value, and how it is written. */
 const plain: readonly (readonly [types: readonly number[], Target, How])[] = [
   // Start of each round.
   [[1, 240], 'good_recover_hp_round', 'add'],
@@ -43,7 +44,7 @@ const plain: readonly (readonly [types: readonly number[], Target, How])[] = [
   [[363], EffectSlot.UNREAD_BY_GROUND, 'on'],
   [[321], EffectSlot.EASIER_GROUND, 'id'],
 
-  // Ailments and lowered abilities by attacks.
+  // Ailments and lowered abilities caused by attacks.
   [[18], 'good_puzzle_hit', 'certain'],
   [[19], 'good_poison_hit', 'certain'],
   [[20], 'good_palsy_hit', 'certain'],
@@ -65,7 +66,7 @@ const plain: readonly (readonly [types: readonly number[], Target, How])[] = [
   [[375], 'good_weak_attack', 'set'],
   [[395], EffectSlot.LEAVES_ONE, 'on'],
 
-  // Chance and reach of attacks.
+  // Chance and range of attacks.
   [[22, 219], 'good_hit_probability', 'add'],
   [[24, 106], 'good_deadliness_hit', 'certain'],
   [[25, 118], 'good_hit_distance', 'set'],
@@ -74,7 +75,7 @@ const plain: readonly (readonly [types: readonly number[], Target, How])[] = [
   [[397], EffectSlot.NOTMOVE_ATTACK, 'stack'],
   [[417], EffectSlot.ANNIHILATION_PENETRATE, 'on'],
 
-  // Further strikes, and answers.
+  // Additional attacks, and counterattacks.
   [[23, 101], 'good_hit_back_back', 'certain'],
   [[27, 102], 'good_hit_no_back', 'certain'],
   [[29, 108], 'good_induct_hit', 'add'],
@@ -183,27 +184,27 @@ const plain: readonly (readonly [types: readonly number[], Target, How])[] = [
   [[420], EffectSlot.REALABILITY_INTELLIGENCE, 'id'],
   [[421], EffectSlot.REALABILITY_EXPLOSION, 'id'],
 
-  // Written, though no rule reads them.
+  // Written, but not used by any rule.
   [[384], EffectSlot.UNREAD_CERTAINTY, 'certain'],
   [[391], EffectSlot.UNREAD_VALUE, 'set'],
   [[394], EffectSlot.CHANGE_OCCO_ATTRIBUTE, 'set'],
 ];
 
-/** The rows of `plain` by type. A type can have several. */
+/** The rows of `plain` by type. A type can have several rows. */
 const rules = new Map<number, (readonly [Target, How])[]>();
 for (const [types, target, how] of plain)
   for (const type of types) rules.set(type, [...(rules.get(type) ?? []), [target, how]]);
 
-const results: Readonly<Record<How, (held: number, value: number, seid: number) => number>> = {
-  add: (held, value) => held + value,
-  stack: (held, value) => (addsUp() ? held + value : value),
+const results: Readonly<Record<How, (current: number, value: number, seid: number) => number>> = {
+  add: (current, value) => current + value,
+  stack: (current, value) => (addsUp() ? current + value : value),
   set: (_, value) => value,
   certain: () => CERTAIN,
   on: () => 1,
-  id: (_held, _value, seid) => seid,
+  id: (_current, _value, seid) => seid,
 };
 
-/** Writes the first value of an effect to where the rules look for it. */
+/** Writes the first value of an effect to the place where the rules read it. */
 export function writePlainEffect(unit: HistoryActor, { type, seid, special_effe }: Seid): void {
   const value = special_effe[0] ?? 0;
   for (const [target, how] of rules.get(type) ?? []) {

@@ -1,4 +1,4 @@
-/** Tests whether the player speaks to this figure. */
+/** Tests whether the player is talking to this figure. */
 import { SRPGApp } from '../../../SRPGApp';
 import type { Scene_Rede } from '../../../story/Scene_Rede';
 import { codes } from '../../codes';

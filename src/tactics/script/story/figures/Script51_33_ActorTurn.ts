@@ -1,4 +1,4 @@
-/** Turns a figure, and lets it take a pose. */
+/** Turns a figure and makes it take a pose. */
 import { SRPGApp } from '../../../SRPGApp';
 import { codes } from '../../codes';
 import { StoryScript } from '../StoryScript';

@@ -1,4 +1,4 @@
-/** Lets a figure take a pose. In one edition it only makes a pause. */
+/** Makes a figure take a pose. In one edition it only pauses. */
 import { SRPGApp } from '../../../SRPGApp';
 import { codes } from '../../codes';
 import { Script } from '../../Script';
@@ -23,7 +23,7 @@ export class Script52_34_ActorAction extends Script {
     if (unit) unit.style = poseOf(this.style);
     return 0;
   }
-  /** Waits some steps. In a battle `need_frame` stays, so only the first call waits. */
+  /** Waits some steps. In a battle `need_frame` isn't reset, so only the first call waits. */
   private rest(): number {
     if (this.need_frame >= REST) return 0;
     this.need_frame += 1;

@@ -1,11 +1,11 @@
-/** Shared parts of the commands for a story's figures: poses, and places on the stage. */
+/** Helpers for the commands that control figures in stories: poses, and positions on the stage. */
 import { SRPGApp } from '../../../SRPGApp';
 import type { HistoryActor } from '../../../unit/HistoryActor';
 
-/** Number of frames before the poses: one for standing, two for walking. */
+/** Number of frames before the poses: one for standing and two for walking. */
 const FIRST_POSE = 2;
 
-/** Frame of a pose, as scripts number the poses. */
+/** Frame of a pose, by the number that scripts use. */
 export const poseOf = (style: number): number => (style > 0 ? style + FIRST_POSE : 0);
 
 export function enterStage(unit: HistoryActor): void {

@@ -21,8 +21,8 @@ export class Script42_2a_MapFaceMove extends StoryScript {
       Object.assign(unit, { dest_x: this.x, dest_y: this.y });
       scene.cur_actor = unit;
       scene.rede_state = REDE_STATE_MAP_FACE_MOVE;
-      const way = Math.max(Math.abs(this.x - unit.x), Math.abs(this.y - unit.y));
-      this.need_frame = Math.floor(way / PACE + 1);
+      const distance = Math.max(Math.abs(this.x - unit.x), Math.abs(this.y - unit.y));
+      this.need_frame = Math.floor(distance / PACE + 1);
     }
     return this.wait();
   }

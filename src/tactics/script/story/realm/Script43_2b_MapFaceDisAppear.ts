@@ -20,9 +20,9 @@ export class Script43_2b_MapFaceDisAppear extends StoryScript {
       scene.rede_state = REDE_STATE_MAP_FACE_DISAPPEAR;
       this.need_frame = FACE_STEPS;
     }
-    const left = this.wait();
-    const index = left === 1 && unit ? RedeActor.indexOf(unit) : -1;
+    const stepsLeft = this.wait();
+    const index = stepsLeft === 1 && unit ? RedeActor.indexOf(unit) : -1;
     if (index >= 0) RedeActor[index] = null;
-    return left;
+    return stepsLeft;
   }
 }

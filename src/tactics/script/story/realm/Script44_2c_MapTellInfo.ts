@@ -1,4 +1,4 @@
-/** Writes a text over the map of the realm. */
+/** Writes a text on the map of the realm. */
 import type { Scene_Rede } from '../../../story/Scene_Rede';
 import { REDE_STATE_MAP_TELL_INFO } from '../../../story/states';
 import { codes } from '../../codes';
@@ -8,11 +8,11 @@ const STEPS = 100;
 
 export class Script44_2c_MapTellInfo extends StoryScript {
   info = '';
-  /** 0 begins a new page. */
+  /** 0 starts a new page. */
   page = 0;
   /** 0 continues the last line. */
   line = 0;
-  /** Time for reading the line after it has been written, in hundreds of steps. */
+  /** Time for reading the completed line, in hundreds of steps. */
   delay = 0;
 
   constructor() {

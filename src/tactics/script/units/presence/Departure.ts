@@ -1,10 +1,13 @@
-/** The base of commands that take units off the field, one after the other: a single unit, or those in a rectangle. */
+/**
+ * Base class of the commands that remove units from the field one after another: a single unit, or all units inside a
+ * rectangle.
+ */
 import type { HistoryActor } from '../../../unit/HistoryActor';
 import { Script } from '../../Script';
 import { unitOf, unitsIn } from '../who';
 
 export abstract class Departure extends Script {
-  /** Above 0 if the command is for all units in the rectangle. */
+  /** If greater than 0, the command affects all units inside the rectangle. */
   which_index = 0;
   actor_id = 0;
   left_top_x = 0;
@@ -24,7 +27,7 @@ export abstract class Departure extends Script {
     return this.wait();
   }
 
-  /** Takes a unit off the field. Returns the steps that this lasts. */
+  /** Removes a unit from the field. Returns the number of steps that this takes. */
   protected abstract leave(unit: HistoryActor): number;
 
   private chosen(): HistoryActor[] {

@@ -1,4 +1,4 @@
-/** Moves a unit to a tile beside another one, or revives it there. */
+/** Moves a unit to a tile near another unit, or revives it there. */
 import { clamp } from '../../../../engine/base/num';
 import { Const } from '../../../Const';
 import type { Point } from '../../../data/records';
@@ -9,7 +9,7 @@ import { Script } from '../../Script';
 import { hasLeft, namedOnStage, namedUnit, unitOf, variableIdOf } from '../who';
 import { type Stage, walkOnField, walkOnStage } from './walks';
 
-/** In battles, offsets from this number on mean a distance to the left or up. */
+/** In battles, offsets from this number on stand for a distance to the left or up. */
 const BACK = 40;
 const offset = (value: number) => (value >= BACK ? BACK - value : value);
 
@@ -35,9 +35,9 @@ export class Script109_6d_RelaReviveOrMove extends Script {
     const other = unitOf(this.actor_id2);
     this.need_frame = 0;
     if (!unit || !other) return 0;
-    const place = { x: other.x + offset(this.rela_x), y: other.y + offset(this.rela_y) };
-    if (this.isRevive) this.revive(unit, place);
-    else this.need_frame = walkOnField(unit, place, this.direction);
+    const tile = { x: other.x + offset(this.rela_x), y: other.y + offset(this.rela_y) };
+    if (this.isRevive) this.revive(unit, tile);
+    else this.need_frame = walkOnField(unit, tile, this.direction);
     return this.wait();
   }
   override HandleRScript(stage: Stage): number {
@@ -46,8 +46,8 @@ export class Script109_6d_RelaReviveOrMove extends Script {
     const unit = this.frame === 0 ? namedOnStage({ which_index, out_index, actor_id }) : undefined;
     const other = SRPGApp.history.actors[variableIdOf(this.actor_id2)];
     if (unit && other) {
-      const place = { x: other.x + this.rela_x, y: other.y + this.rela_y };
-      walkOnStage(stage, unit, place, this.direction);
+      const tile = { x: other.x + this.rela_x, y: other.y + this.rela_y };
+      walkOnStage(stage, unit, tile, this.direction);
     }
     return this.wait();
   }
@@ -56,11 +56,11 @@ export class Script109_6d_RelaReviveOrMove extends Script {
     if (!hasLeft(unit)) return;
     const { history } = SRPGApp;
     history.CenterActor(unit);
-    // The other unit may stand at the edge of the field, so the tile could lie outside.
-    const place = { x: clamp(x, 0, history.map_width - 1), y: clamp(y, 0, history.map_height - 1) };
-    history.FindNearestBlackPos(unit, place);
+    // The other unit may be at the edge of the field, so the tile could be outside.
+    const tile = { x: clamp(x, 0, history.map_width - 1), y: clamp(y, 0, history.map_height - 1) };
+    history.FindNearestBlackPos(unit, tile);
     const direction = this.direction < 0 ? unit.direction : this.direction;
-    Object.assign(unit, place, { style: Const.ACTOR_STATE_NORMAL, hide: 0, is_leave: 0, direction });
+    Object.assign(unit, tile, { style: Const.ACTOR_STATE_NORMAL, hide: 0, is_leave: 0, direction });
     unit.InitAbility();
     unit.InitAbilityForRevive();
     history.CheckPosActor(unit);

@@ -1,4 +1,4 @@
-/** Removes units from the field, and figures from the stage of a story. */
+/** Removes units from the field, or figures from the stage of a story. */
 import { Const } from '../../../Const';
 import { SRPGApp } from '../../../SRPGApp';
 import type { HistoryActor } from '../../../unit/HistoryActor';
@@ -11,7 +11,7 @@ export class Script49_31_ActorDisappear extends Departure {
     super(codes.CMD_ACTOR_DISAPPEAR);
   }
 
-  /** Removes a figure from the stage. The others keep their places in the list. */
+  /** Removes a figure from the stage. The others keep their positions in the list. */
   override HandleRScript(): number {
     const { RedeActor, RedeActorNum } = SRPGApp.history;
     const id = storyIdOf(this.actor_id);

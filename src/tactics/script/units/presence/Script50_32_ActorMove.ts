@@ -1,4 +1,6 @@
-/** Lets a unit walk to a tile. A battle waits for its arrival; in a story several figures can walk at once. */
+/**
+ * Makes a unit walk to a tile. A battle waits for its arrival; in a story several figures can walk at the same time.
+ */
 import { codes } from '../../codes';
 import { Script } from '../../Script';
 import { namedOnStage, namedUnit } from '../who';
@@ -10,7 +12,7 @@ export class Script50_32_ActorMove extends Script {
   out_index = 0;
   x = 0;
   y = 0;
-  /** Direction after the walk; below 0 the unit keeps that of the walk. */
+  /** Direction after the walk. If it is negative, the unit keeps the direction of the walk. */
   direction = -1;
 
   constructor() {

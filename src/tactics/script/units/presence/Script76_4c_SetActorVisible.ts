@@ -1,4 +1,4 @@
-/** Shows a unit that was hidden or had left, on its tile or on the nearest free one. */
+/** Shows a unit that was hidden or has left, on its tile or the nearest free one. */
 import { Const } from '../../../Const';
 import { SRPGApp } from '../../../SRPGApp';
 import { codes } from '../../codes';

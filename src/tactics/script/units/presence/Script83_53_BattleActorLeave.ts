@@ -1,15 +1,17 @@
-/** Lets units retreat or fall. Variables count the enemies that are gone, all of them and those of each class. */
+/** Makes units retreat or die. Variables count the enemies that are gone, in total and by class. */
 import { Const } from '../../../Const';
 import type { HistoryActor } from '../../../unit/HistoryActor';
 import { codes } from '../../codes';
 import { setVariable, variable } from '../../values/variables';
 import { Departure } from './Departure';
 
+/** Variable that counts all enemies who are gone. */
 const ALL = 0;
+/** The variables after this one count them by class. */
 const CLASSES = 6000;
 
 export class Script83_53_BattleActorLeave extends Departure {
-  /** Other than 0 if the units fall. Otherwise they retreat. */
+  /** If not 0, the units die, otherwise they retreat. */
   is_leave = 0;
 
   constructor() {

@@ -1,4 +1,4 @@
-/** Brings a unit back that has left the field. */
+/** Returns a unit to the field that has left it. */
 import { Const } from '../../../Const';
 import { SRPGApp } from '../../../SRPGApp';
 import { DIRECTION_NORTH } from '../../../unit/codes';
@@ -30,15 +30,15 @@ export class Script85_55_BattleActorRelive extends Script {
   private revive(unit: HistoryActor): void {
     const { history, modConst } = SRPGApp;
     history.CenterActor(unit);
-    const place = { x: this.x, y: this.y };
-    history.FindNearestBlackPos(unit, place);
-    Object.assign(unit, place, { style: Const.ACTOR_STATE_NORMAL, direction: this.direction });
+    const tile = { x: this.x, y: this.y };
+    history.FindNearestBlackPos(unit, tile);
+    Object.assign(unit, tile, { style: Const.ACTOR_STATE_NORMAL, direction: this.direction });
     if (modConst.BRAVOK_AI && this.actor_level > 0) {
       unit.SetActorLv(this.actor_level);
       unit.InitAbility();
     }
     unit.InitAbilityForRevive();
-    // A unit that had acted before it fell can't act again in this round.
+    // If the unit had acted before it died, it can't act again in this round.
     const { action_finished } = unit;
     unit.recoverState();
     unit.action_finished = action_finished;

@@ -30,9 +30,9 @@ function attributeOf(code: number) {
   return code >= BASE && code <= BASE_END ? ATTRIBUTES[FIRST_BASE + code - BASE] : undefined;
 }
 
-function copyGear(place: number, from: HistoryActor, to: HistoryActor): void {
-  const slot = SLOTS[Math.floor(place / COPIES.length)]!;
-  COPIES[place % COPIES.length]!(from[slot], to[slot]);
+function copyGear(gearIndex: number, from: HistoryActor, to: HistoryActor): void {
+  const slot = SLOTS[Math.floor(gearIndex / COPIES.length)]!;
+  COPIES[gearIndex % COPIES.length]!(from[slot], to[slot]);
 }
 
 export class Script112_70_AbilityChooseCopy extends Script {

@@ -1,4 +1,4 @@
-/** Tests a value of one unit, or whether any unit of a group has such a value. */
+/** Tests a value of a unit, or whether any unit of a group has such a value. */
 import type { HistoryActor } from '../../../unit/HistoryActor';
 import { codes } from '../../codes';
 import { BattleTest } from '../../conditions/BattleTest';
@@ -19,7 +19,7 @@ export class Script54_36_TestActorState extends BattleTest {
     super(codes.CMD_TEST_ACTOR_STATE);
   }
 
-  /** An unknown id or an empty group passes the test, so that the script goes on. */
+  /** The test succeeds for an unknown id or an empty group, so that the script continues. */
   protected isTrue(): boolean {
     const id = idOf(this.actor_id);
     const units = unitsNamed(id);
@@ -29,7 +29,7 @@ export class Script54_36_TestActorState extends BattleTest {
     const { which_state: state, relation, num } = this;
     if (state < 0 || state > FACE) return true;
     const value = state === FACE ? unit.face_id : unit[ATTRIBUTES[state]![0]]();
-    // A fallen unit doesn't count as one with low health.
+    // A defeated unit doesn't count as a unit with little health.
     if (relation === BELOW && (state === HEALTH || state === MANA) && value <= 0) return false;
     return holds(value, relation, num);
   }

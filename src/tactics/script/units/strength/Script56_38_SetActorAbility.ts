@@ -1,4 +1,4 @@
-/** Sets, raises or lowers a value of a unit, without any further effects. */
+/** Sets, raises or lowers a value of a unit. This has no further effects. */
 import { Const } from '../../../Const';
 import { SRPGApp } from '../../../SRPGApp';
 import type { HistoryActor } from '../../../unit/HistoryActor';
@@ -7,7 +7,7 @@ import { Script } from '../../Script';
 import { ATTRIBUTES, FACE, HEALTH, MANA } from './attributes';
 
 const [SET, ADD, SUBTRACT] = [0, 1, 2];
-/** Abilities that hold the maximum of health and of mana. */
+/** Abilities that contain the maximum of health and of mana. */
 const MOST: Readonly<Record<number, number>> = {
   [HEALTH]: Const.ACTOR_ABILITY_HPUP,
   [MANA]: Const.ACTOR_ABILITY_MPUP,
@@ -36,14 +36,14 @@ export class Script56_38_SetActorAbility extends Script {
     if (setter) unit[setter](this.set_num);
     else if (this.set_area === FACE) unit.face_id = this.set_num;
   }
-  private change(unit: HistoryActor, by: number): void {
-    if (this.set_area === FACE) unit.face_id += by;
+  private change(unit: HistoryActor, amount: number): void {
+    if (this.set_area === FACE) unit.face_id += amount;
     const attribute = ATTRIBUTES[this.set_area];
     if (!attribute) return;
     const [getter, setter] = attribute;
-    const most = MOST[this.set_area];
-    if (most === undefined) return unit[setter](-1, by);
-    const changed = unit[getter]() + by;
-    unit[setter](Math.max(0, by > 0 ? Math.min(changed, unit.getTotalHpOrMp(most)) : changed));
+    const maximumAbility = MOST[this.set_area];
+    if (maximumAbility === undefined) return unit[setter](-1, amount);
+    const changed = unit[getter]() + amount;
+    unit[setter](Math.max(0, amount > 0 ? Math.min(changed, unit.getTotalHpOrMp(maximumAbility)) : changed));
   }
 }

@@ -1,4 +1,4 @@
-/** Raises a unit by some levels, whatever its experience is. */
+/** Raises a unit by some levels, regardless of its experience. */
 import { SRPGApp } from '../../../SRPGApp';
 import { codes } from '../../codes';
 import { Script } from '../../Script';

@@ -1,6 +1,6 @@
 /**
- * Changes units: health, mana, experience, steps of abilities, ailments. Each unit goes through seven phases; a phase
- * that shows something takes a step.
+ * Changes units: health, mana, experience, abilities and ailments. Each unit goes through seven phases. A phase that
+ * shows something takes a step.
  */
 import type { ByteReader } from '../../../../engine/base/ByteReader';
 import { services } from '../../../../services';
@@ -15,7 +15,7 @@ import { Script } from '../../Script';
 import { idOf, isPresent, unitsIn } from '../who';
 
 const PHASES = 7;
-/** Steps of abilities, with the messages for a lowered and for a raised one. */
+/** Abilities that can be raised and lowered, with the messages for a lowered and for a raised one. */
 const ABILITIES = [
   ['state_power', StateChange.STATE_POWER_DOWN, StateChange.STATE_POWER_UP],
   ['state_intellegence', StateChange.STATE_INTELLEGENCE_DOWN, StateChange.STATE_INTELLEGENCE_UP],
@@ -36,7 +36,7 @@ const AILMENTS = [
   [BLIND, 'state_blind'],
   [FAINT, 'state_obfuscation'],
 ] as const;
-/** Messages for ailments, by phase. A phase shows only the first one that fits. */
+/** Messages for ailments, by phase. A phase shows only the first message that applies. */
 const TOLD: Readonly<Record<number, readonly (readonly [ailment: number, change: StateChange])[]>> = {
   2: [
     [PUZZLE, StateChange.STATE_PUZZLED],
@@ -53,7 +53,7 @@ const PLAGUES = [POISON, PALSY, STUN];
 
 const NO_ABILITY = -2;
 const NO_AILMENT = -1;
-/** Files number defence and spirit the other way round. */
+/** In files, the numbers of defence and spirit are swapped. */
 const SWAPPED: Readonly<Record<number, number>> = {
   1: Const.ACTOR_ABILITY_DEFENCE,
   2: Const.ACTOR_ABILITY_INTELLEGENCE,
@@ -66,7 +66,7 @@ const mostOf = {
   Mp: (unit: HistoryActor) => unit.getTotalHpOrMp(Const.ACTOR_ABILITY_MPUP),
 };
 
-/** Moves the view to a unit and shows the change. Before the battle has begun it does nothing. */
+/** Moves the view to a unit and shows the change. Does nothing before the battle has started. */
 function tell(unit: HistoryActor, change: StateChange | null): void {
   if (!SRPGApp.history.initilized) return;
   SRPGApp.history.CheckPosActor(unit);
@@ -80,7 +80,10 @@ type ByCode =
   | [id: number, hp: number, mp: number, exp: number, coatExp: number, weaponExp: number, ailments: number];
 
 export class Script77_4d_ChangeActorState extends Script {
-  /** Units that the command means: 0 one unit, 1 the unit at a place of the own side, 2 those in a rectangle. */
+  /**
+   * Units affected by the command: 0 a unit, 1 the unit at a position of the player's side, 2 all units inside a
+   * rectangle.
+   */
   which_index = 0;
   actor_id = 0;
   out_index = 0;
@@ -92,29 +95,29 @@ export class Script77_4d_ChangeActorState extends Script {
   change_item = NO_ABILITY;
   change_type = -1;
   unnormal_state = 0;
-  /** Change of health; above 0 is a loss. */
+  /** Change of health. Here losses are positive. */
   hp_change = 0;
   mp_change = 0;
   exp_change = 0;
   coat_exp_change = 0;
   weapon_exp_change = 0;
-  /** 1 if the change comes from a fight. Only then it can kill. */
+  /** 1 if the change is caused by a fight. Only then can it kill the unit. */
   show_change = 0;
-  /** True if poison causes the loss. */
+  /** True if the loss is caused by poison. */
   isPoison = false;
 
   private units: HistoryActor[] = [];
-  private place = 0;
+  private unitIndex = 0;
   private hpLoss = 0;
   private mpLoss = 0;
 
-  constructor(...given: ByCode) {
+  constructor(...values: ByCode) {
     super(codes.CMD_CHANGE_ACTOR_STATE);
-    const [id = 0, second = 0, third = 0, exp = 0, coatExp = 0, weaponExp = 0, ailments = 0] = given;
+    const [id = 0, second = 0, third = 0, exp = 0, coatExp = 0, weaponExp = 0, ailments = 0] = values;
     this.actor_id = id;
-    if (given.length === 2) this.unnormal_state = second;
-    else if (given.length === 3) Object.assign(this, { change_item: second, change_type: third });
-    else if (given.length) {
+    if (values.length === 2) this.unnormal_state = second;
+    else if (values.length === 3) Object.assign(this, { change_item: second, change_type: third });
+    else if (values.length) {
       Object.assign(this, { hp_change: second, mp_change: third, exp_change: exp, show_change: 1 });
       Object.assign(this, { coat_exp_change: coatExp, weapon_exp_change: weaponExp, unnormal_state: ailments });
     }
@@ -130,11 +133,11 @@ export class Script77_4d_ChangeActorState extends Script {
     const { var2 } = SRPGApp.history;
     if (var2[ruleVariables.plague] === 1) return this.infect();
     if (this.frame === 0) {
-      this.place = 0;
+      this.unitIndex = 0;
       this.units = this.chosen();
       this.need_frame = Math.max(PHASES * this.units.length - 1, 0);
     }
-    const unit = this.units[this.place];
+    const unit = this.units[this.unitIndex];
     if (!unit) return 0;
     while (!this.shows(unit, this.frame % PHASES)) this.frame += 1;
     return this.wait();
@@ -166,10 +169,10 @@ export class Script77_4d_ChangeActorState extends Script {
     if (phase === 2 && SRPGApp.history.var2[ruleVariables.milderAilments] === 1) this.soften();
     if (!isPresent(unit)) return false;
     if (phase === 1) return this.change(unit);
-    const told = TOLD[phase]!.find(([ailment]) => this.unnormal_state & ailment);
-    if (this.unnormal_state === NO_AILMENT || !told) return false;
-    // For a cure only the view moves to the unit, without a message.
-    tell(unit, this.unnormal_state & CLEAR ? null : told[1]);
+    const message = TOLD[phase]!.find(([ailment]) => this.unnormal_state & ailment);
+    if (this.unnormal_state === NO_AILMENT || !message) return false;
+    // When an ailment ends, only the view moves to the unit. There is no message.
+    tell(unit, this.unnormal_state & CLEAR ? null : message[1]);
     return true;
   }
 
@@ -229,7 +232,7 @@ export class Script77_4d_ChangeActorState extends Script {
     return true;
   }
 
-  /** Replaces ailments by milder ones: palsy by blindness, and the ban on skills by a faint. */
+  /** Replaces ailments by milder ones: palsy by blindness, and the ban on skills by unconsciousness. */
   private soften(): void {
     if (this.unnormal_state === NO_AILMENT) return;
     const swap = (from: number, to: number) => {
@@ -239,9 +242,9 @@ export class Script77_4d_ChangeActorState extends Script {
     swap(STUN, FAINT);
   }
   private finish(unit: HistoryActor): void {
-    this.place += 1;
+    this.unitIndex += 1;
     if (!isPresent(unit) || this.unnormal_state === NO_AILMENT) return;
-    const falls = this.unnormal_state & CLEAR ? 0 : 1;
-    for (const [bit, field] of AILMENTS) if (this.unnormal_state & bit) unit[field] = falls;
+    const value = this.unnormal_state & CLEAR ? 0 : 1;
+    for (const [bit, field] of AILMENTS) if (this.unnormal_state & bit) unit[field] = value;
   }
 }

@@ -1,4 +1,4 @@
-/** Gives a unit another job with its skills. Its pictures change too, unless it has its own. */
+/** Gives a unit another job with its skills. The unit also gets the job's pictures, unless it has its own. */
 import { SRPGApp } from '../../../SRPGApp';
 import { codes } from '../../codes';
 import { Script } from '../../Script';

@@ -1,5 +1,6 @@
 /**
- * Values of a unit in the order in which commands number them: the getter, and the method that sets or raises the value.
+ * Values of a unit, in the order of the numbers that commands use: the getter, and the method that sets or raises the
+ * value.
  */
 export const ATTRIBUTES = [
   ['GetCurPower', 'SetCurpower'],
@@ -20,7 +21,7 @@ export const ATTRIBUTES = [
 ] as const;
 export type Attribute = (typeof ATTRIBUTES)[number];
 
-/** Numbers with a meaning of their own. The face comes after the list. */
+/** Numbers with a special meaning. The number after the list stands for the face. */
 export const HEALTH = 7;
 export const MANA = 8;
 export const FACE = 15;
