@@ -1,4 +1,7 @@
-/** Development page: every widget in every state; with "?things" what shows things, with "?hero" a whole screen. */
+/**
+ * Development page with all widgets in all their states. "?things" shows items and prices instead, "?hero" a whole
+ * screen.
+ */
 import './engine/host/page';
 import { type Layout, loader, loadTheme, stage } from './engine';
 import { sizeStage } from './engine/display/stage';

@@ -1,5 +1,5 @@
 /**
- * Tests the layers of the code. A module imports from its own layer and from those below; upwards it goes through
+ * Tests that a module imports only from its own layer and from those below. It reaches higher layers through
  * `services`.
  */
 import { readdirSync, readFileSync } from 'node:fs';
@@ -7,7 +7,7 @@ import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { expect, it } from 'vitest';
 
-/** The layers from the bottom up. Types may come from anywhere. */
+/** Layers from the lowest to the highest. Types may be imported from anywhere. */
 const LAYERS = [
   'engine',
   'plans',
@@ -22,9 +22,12 @@ const LAYERS = [
   'battle',
   'screens',
 ];
-/** Server and sample world share rules, routes and measures with the client, and none of its screens. */
+/**
+ * Folders that the server and the sample world may import from. They use rules, routes and sizes of the client, but not
+ * its screens.
+ */
 const SHARED = new Set(['engine', 'plans', 'state', 'net', 'services']);
-/** These files play fights by the client's own rules. */
+/** Files that run battles by the client's own rules. */
 const PLAYS_FIGHTS = /^world\/(check|scripts)\//;
 
 const root = fileURLToPath(new URL('../', import.meta.url));

@@ -1,4 +1,4 @@
-/** Starts the game. The page comes first: everything that is drawn needs it. */
+/** Starts the game. `page` has to be the first import, since everything that is drawn needs it. */
 import './engine/host/page';
 import './modules';
 import { Main } from './app/start/Main';
@@ -8,7 +8,10 @@ import { pixi } from './engine/render/pixi';
 import { services } from './services';
 import { GameDataManager } from './state/GameDataManager';
 
-/** The page asks to turn a phone that is held upright, and begins anew in the shape that the window has then. */
+/**
+ * Waits forever on a phone held upright, where the page asks the player to turn it. After that, the page is loaded
+ * again, to get the new size of the window.
+ */
 async function isHeldRight(): Promise<void> {
   const upright = window.matchMedia('(orientation: portrait) and (max-width: 600px)');
   if (!upright.matches) return;
@@ -16,14 +19,14 @@ async function isHeldRight(): Promise<void> {
   await new Promise(() => {});
 }
 
-/** The page's seal shows until there is something on the stage. */
+/** Hides the canvas until the stage has contents. Until then, the page's seal is visible. */
 function unveil(canvas: HTMLCanvasElement): void {
   const isEmpty = !stage.children.some(({ numChildren }) => numChildren);
   canvas.style.visibility = isEmpty ? 'hidden' : '';
   if (isEmpty) requestAnimationFrame(() => unveil(canvas));
 }
 
-// The browser's console and the journeys find everything from here.
+// For the browser's console and the browser tests.
 Object.assign(globalThis, { stage, services, GameDataManager, pixi });
 await isHeldRight();
 const start = () => new Main(async (size) => unveil(await openPage(size, stage))).start();

@@ -1,34 +1,34 @@
 /**
- * Modules find each other here where they don't import each other: an owner adds itself, a caller names it. Callers do
- * so for three kinds of owners: those in a layer above, the pages and controllers of another feature, and the way out
- * of the game (`HttpManager`, `TADataManager`), in whose place tests put others. All else is imported.
+ * Access to modules that can't be imported. Each adds itself here, and others use it by its name. There are three kinds
+ * of them: modules in a higher layer, pages and controllers of another feature, and connections to the outside
+ * (`HttpManager`, `TADataManager`), which tests replace. Everything else is imported.
  *
- * The owner declares its entry beside its class:
+ * A module declares its entry beside its class:
  *
  *     declare module '../services' { interface Services { Payment: typeof Payment } }
  *     services.Payment = Payment;
  *
- * The caller says `services.Payment` at the moment of use, when all modules have been loaded. Only code that also runs
- * in tests and tools that load a part of the game, or in the first moments of the page, says `services.Payment?.` and
- * goes on without.
+ * Others write `services.Payment` where they use it, and not at the top of a file: by then, all modules are loaded.
+ * Code that also runs without some modules writes `services.Payment?.` instead: in tests, in tools that load a part of
+ * the game, and at the very start of the page.
  */
-// biome-ignore lint/suspicious/noEmptyInterface: every owner adds its own entry
+// biome-ignore lint/suspicious/noEmptyInterface: every module adds its own entry
 export interface Services {}
 
 export const services = {} as Services;
 
 /**
- * The newer screens by their ids. Each adds itself beside its class; `viewData` is the type of the data that it is
- * opened with.
+ * The newer screens by their ids. Each screen adds its entry beside its class; `viewData` is the type of its opening
+ * data.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: every screen adds its own entry
 export interface Views {}
 
-/** Owners of which there is one object. */
+/** Names of classes with a single object. */
 export type Single = {
   [Name in keyof Services]: Services[Name] extends { getInstance(): object } ? Name : never;
 }[keyof Services];
 
-/** The object of an owner that a table names. */
+/** The single object of a class whose name is in a table. */
 export const oneOf = (name: Single): object | undefined =>
   (services[name] as { getInstance(): object } | undefined)?.getInstance();

@@ -2,7 +2,10 @@ import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { sound } from './sound';
 import { finishLoading, serveFiles, settle } from './testing';
 
-/** A sound device whose clock the test moves. Files are as many seconds long as they have bytes. */
+/**
+ * A simulated audio device, whose clock is controlled by the test. The length of a file in seconds is its number of
+ * bytes.
+ */
 const device = {
   state: 'suspended',
   currentTime: 0,
@@ -76,7 +79,7 @@ async function heard(): Promise<void> {
 }
 
 describe('sound', () => {
-  it('keeps music for the first press and drops sounds before it', async () => {
+  it('delays music until the first press, and drops sounds before it', async () => {
     const music = sound.playMusic('a.mp3', 0, undefined, 3);
     const early = sound.playSound('b.mp3');
     await heard();
@@ -87,7 +90,7 @@ describe('sound', () => {
     expect(music.position).toBe(1);
   });
 
-  it('plays a number of times and tells the natural end only', async () => {
+  it('repeats a file, and calls back only at its natural end', async () => {
     const [done, never] = [vi.fn(), vi.fn()];
     const twice = sound.playSound('b.mp3', 2, done);
     const cut = sound.playSound('b.mp3', 1, never);
@@ -102,7 +105,7 @@ describe('sound', () => {
     expect([twice.stopped, done.mock.calls.length, never.mock.calls.length]).toEqual([true, 1, 0]);
   });
 
-  it('replaces music, and is silent about a file that can not be played', async () => {
+  it('replaces music, and ignores a file that cannot be played', async () => {
     const first = sound.playMusic('a.mp3');
     const done = vi.fn();
     const second = sound.playMusic('bad.mp3', 1, done);
@@ -110,11 +113,11 @@ describe('sound', () => {
     sound.playSound('missing.mp3', 1, done).stop();
     await heard();
     expect([first, second, third].map(({ stopped }) => stopped)).toEqual([true, true, true]);
-    // The callers who wait for their end go on.
+    // Callers who wait for the end must continue.
     expect(done).toHaveBeenCalledTimes(2);
   });
 
-  it('holds music, not sounds, while the page is in the background', async () => {
+  it('pauses music, but not sounds, while the page is in the background', async () => {
     const music = sound.playMusic('a.mp3');
     sound.playSound('b.mp3', 0);
     await heard();

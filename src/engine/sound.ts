@@ -1,6 +1,6 @@
 /**
- * One channel of music and any number of sounds. Before the player's first press the page may not make a sound: music
- * waits for that, sounds are dropped. A file that can't be played is silent.
+ * One channel of music and any number of sounds. Browsers allow no sound before the player's first press: music starts
+ * after it, earlier sounds are dropped. A file that can't be played is silent.
  */
 import { clamp } from './base/num';
 import { guarded } from './host/report';
@@ -17,7 +17,7 @@ export interface SoundChannel {
 
 type Kind = 'music' | 'sound';
 
-/** Decoded files stay for later up to this many seconds of sound, which take some hundred megabytes. */
+/** Limit of the cache of decoded files, in seconds of sound. That many take some hundred megabytes. */
 const SECONDS_KEPT = 240;
 const decoded = new Map<string, AudioBuffer>();
 
@@ -28,7 +28,7 @@ const volumes: Record<Kind, { volume: number; muted: boolean; gain: GainNode | n
   sound: { volume: 1, muted: false, gain: null },
 };
 
-/** The host's sound device; null where there is none, which plays everything without a sound. */
+/** The audio context, created when it is first needed; null where the host has none. */
 function device(): AudioContext | null {
   if (audio || typeof AudioContext === 'undefined') return audio;
   audio = new AudioContext();
@@ -40,7 +40,7 @@ function device(): AudioContext | null {
   const wake = () => {
     if (audio!.state !== 'running') audio!.resume().then(() => music?.resume());
   };
-  // A finger counts as a press of the player only when it is lifted.
+  // Browsers count a touch only when the finger is lifted.
   for (const press of ['pointerdown', 'pointerup', 'keydown']) window.addEventListener(press, wake, true);
   document.addEventListener('visibilitychange', () => (document.hidden ? music?.pause() : music?.resume()));
   return audio;
@@ -52,9 +52,9 @@ function applyVolume(kind: Kind): void {
 }
 
 async function decode(address: string): Promise<AudioBuffer | null> {
-  const known = decoded.get(address);
-  const file = known ? null : await new Promise<ArrayBuffer | null>((done) => loader.load(address, done, 'sound'));
-  const buffer = known ?? (file && (await audio!.decodeAudioData(file.slice(0))));
+  const cached = decoded.get(address);
+  const file = cached ? null : await new Promise<ArrayBuffer | null>((done) => loader.load(address, done, 'sound'));
+  const buffer = cached ?? (file && (await audio!.decodeAudioData(file.slice(0))));
   if (!buffer) return null;
   decoded.delete(address);
   decoded.set(address, buffer);
@@ -73,8 +73,9 @@ class Channel implements SoundChannel {
   private source: AudioBufferSourceNode | null = null;
   private readonly gain = device()?.createGain() ?? null;
   private _volume = 1;
-  /** The device's time at which the file would have begun; while nothing sounds, the seconds that were played. */
+  /** Time of the audio context at which the file would have started without any pause. */
   private begun = 0;
+  /** Seconds played before the last pause. */
   private played: number;
 
   constructor(
@@ -111,7 +112,7 @@ class Channel implements SoundChannel {
     return this.buffer?.duration ? seconds % this.buffer.duration : seconds;
   }
 
-  /** Goes on where the file stands, as soon as it is there and may be heard. */
+  /** Starts or continues playing, once the file is decoded and sound is allowed. */
   resume(): void {
     if (this.stopped || this.source || !this.buffer || audio?.state !== 'running') return;
     if (this.kind === 'music' && document.hidden) return;
@@ -135,7 +136,8 @@ class Channel implements SoundChannel {
   }
 
   /**
-   * Ends the sound and tells so, also when it could not be heard: the music that waits for a fanfare must come back.
+   * Ends the sound and calls `done`, even if it was never heard: music that was interrupted for a fanfare must
+   * continue.
    */
   private end(): void {
     if (this.stopped) return;
@@ -155,8 +157,8 @@ let music: Channel | null = null;
 
 export const sound = {
   /**
-   * Replaces what plays. `loops` is the number of times, 0 for without end. `done` runs at the natural end, which comes at
-   * once for a file that can't be played, and never after a stop.
+   * Replaces the current music. `loops` is the number of repetitions, 0 for endless. `done` runs when the file has
+   * played to its end, at once when it can't be played, and never after a stop.
    */
   playMusic(address: string, loops = 0, done?: () => void, startSeconds = 0): SoundChannel {
     sound.stopMusic();
@@ -173,7 +175,7 @@ export const sound = {
     music = null;
   },
 
-  /** Stops every sound of that file. */
+  /** Stops every sound that plays this file. */
   stopSound(address: string): void {
     for (const channel of playing) if (channel !== music && channel.address === address) channel.stop();
   },

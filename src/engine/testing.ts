@@ -1,4 +1,4 @@
-/** Clocks and files that tests move by hand. Presses and keys come from `pointer` and `keys` themselves. */
+/** Replaces clock, timers and files in tests. For presses and keys, tests use `pointer` and `keys`. */
 import { host, replaceHost } from './host/host';
 import { loader } from './loader/loader';
 import { runFrame } from './time/frames';
@@ -7,7 +7,7 @@ import { type TimerHandle, TimerQueue } from './time/TimerQueue';
 let hostTimers: TimerQueue | null = null;
 let now = 0;
 
-/** Puts the host's clock and timers under the control of `advance`; returns a function that ends it. */
+/** Lets `advance` control the host's clock and timers. Returns a function that restores them. */
 export function useTestClock(start = 1_700_000_000_000): () => void {
   const timers = new TimerQueue();
   hostTimers = timers;
@@ -25,7 +25,7 @@ export function useTestClock(start = 1_700_000_000_000): () => void {
   };
 }
 
-/** Lets `ms` pass, in frames of a sixtieth of a second unless their number is given. */
+/** Lets `ms` pass, by default in frames of a sixtieth of a second. */
 export function advance(ms: number, frames = Math.max(1, Math.round((ms * 60) / 1000))): void {
   for (let frame = 0; frame < frames; frame++) {
     now += ms / frames;
@@ -34,17 +34,17 @@ export function advance(ms: number, frames = Math.max(1, Math.round((ms * 60) / 
   }
 }
 
-/** A tap on a button or a picture that somebody can press. */
+/** Clicks a button or a picture. */
 export const press = (target: { clicked(event: unknown): void }): void => target.clicked({ stopPropagation() {} });
 
-/** Lets promises that are already settled run their continuations. */
+/** Lets the callbacks of settled promises run. */
 export async function settle(): Promise<void> {
   for (let turn = 0; turn < 10; turn++) await Promise.resolve();
 }
 
 /**
- * Lets the loader read these files: texts and bytes as they are, pictures as `{ width, height }`, anything else as JSON.
- * Gives the list of the files that are read, as it grows.
+ * Provides files for the loader: texts and bytes unchanged, pictures as `{ width, height }`, anything else as JSON.
+ * Returns a growing list of the addresses that are read.
  */
 export function serveFiles(files: Readonly<Record<string, unknown>>): string[] {
   const read: string[] = [];
@@ -57,7 +57,7 @@ export function serveFiles(files: Readonly<Record<string, unknown>>): string[] {
   return read;
 }
 
-/** Lets frames pass until every load has ended. */
+/** Runs frames until all loads have ended. */
 export async function finishLoading(): Promise<void> {
   while (loader.busy) {
     await settle();

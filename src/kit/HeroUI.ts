@@ -1,4 +1,4 @@
-/** A hero screen made only of the shared widgets. It shows how a whole screen is written and how it looks. */
+/** A hero screen made only of the shared widgets, as an example of a complete screen. */
 import {
   area,
   backdrop,
@@ -52,11 +52,11 @@ const WORN = [
   ['jade', 3, '48'],
 ] as const;
 
-const attribute = (sign: GlyphName, name: string, value: string, gain: string) =>
+const attribute = (icon: GlyphName, name: string, value: string, gain: string) =>
   row(
     { width: 438, height: 84, padding: [0, 20, 0, 14], gap: 16 },
     ground('row'),
-    iconPlate(glyph(sign)),
+    iconPlate(glyph(icon)),
     label(name),
     space(),
     label(value, { size: 34 }),

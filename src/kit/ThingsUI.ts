@@ -1,4 +1,4 @@
-/** Shows things and prices in every state, drawn with the widgets that all screens share. */
+/** Items and prices in all states, drawn with the widgets that all screens share. */
 import { backdrop, caption, column, type DisplayNode, darkPanel, Layout, paper, row } from '../engine';
 import { PriceLine } from '../things/PriceLine';
 import { ThingCell } from '../things/ThingCell';
@@ -14,11 +14,11 @@ const THINGS = [
 
 const thing = (index: number, count = 1) => {
   const [picture, name, quality] = THINGS[index]!;
-  const own = { image: `kit/${picture}.png`, name, quality, fragmentImage: '' };
-  return { itemID: index, type: 'item', count, ...own };
+  const looks = { image: `kit/${picture}.png`, name, quality, fragmentImage: '' };
+  return { itemID: index, type: 'item', count, ...looks };
 };
-const group = (words: string, ...nodes: readonly DisplayNode[]) =>
-  column({ gap: 12, align: 'start' }, caption(words), row({ gap: 20 }, ...nodes));
+const group = (heading: string, ...nodes: readonly DisplayNode[]) =>
+  column({ gap: 12, align: 'start' }, caption(heading), row({ gap: 20 }, ...nodes));
 
 export class ThingsUI extends Layout {
   constructor() {

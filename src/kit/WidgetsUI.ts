@@ -1,4 +1,4 @@
-/** Development page with every widget in every state, live, in the looks of the game. */
+/** Development page with all widgets in all their states. They react like in the game. */
 import {
   type Button,
   backdrop,
@@ -41,7 +41,7 @@ const DIALOG = { width: 198 };
 const BAR = { width: 576, height: 36 };
 const COLUMN = { align: 'start', gap: 30 } as const;
 
-/** A group of widgets, below the name of their kind. */
+/** A group of widgets below their heading. */
 const group = (name: string, gap: number, ...widgets: readonly DisplayNode[]) =>
   column({ gap: 13, align: 'start' }, caption(name), column({ gap, align: 'start' }, ...widgets));
 
@@ -89,12 +89,12 @@ class HeroRow extends Layout {
   }
 }
 
-/** A roster whose tabs choose what the list shows. */
+/** A list of heroes, filtered by tabs. */
 class RosterUI extends Layout {
   readonly tabs_army = tabs(...ARMIES);
   readonly List_heroes = list(HeroRow, { width: 552, height: 312, select: true });
   readonly Text_count = note();
-  private shown = HEROES;
+  private visibleHeroes = HEROES;
 
   constructor() {
     super({ width: 600, height: 588 });
@@ -115,14 +115,14 @@ class RosterUI extends Layout {
   }
 
   private show(army: number): void {
-    this.shown = HEROES.filter((hero) => !army || hero.army === army);
-    this.List_heroes.array = this.shown;
+    this.visibleHeroes = HEROES.filter((hero) => !army || hero.army === army);
+    this.List_heroes.array = this.visibleHeroes;
     this.List_heroes.scrollTo(0);
-    this.Text_count.text = `已招募 ${this.shown.length} / 60`;
+    this.Text_count.text = `已招募 ${this.visibleHeroes.length} / 60`;
   }
 
   private drawHero(cell: HeroRow, index: number): void {
-    const { name, level, troops, quality } = this.shown[index]!;
+    const { name, level, troops, quality } = this.visibleHeroes[index]!;
     cell.Text_name.text = name;
     cell.Text_note.text = `等级 ${level}　${troops}`;
     cell.image_head.quality = quality;
@@ -132,7 +132,7 @@ class RosterUI extends Layout {
   }
 }
 
-/** The question before a hero is sent away. */
+/** The question before a hero is dismissed. */
 const question = (name: string, close: () => void) =>
   frame(
     '遣散',

@@ -1,4 +1,4 @@
-/** Lists every page that a player can open on the map, with the data that it needs. */
+/** Lists every page that a player can open on the map, together with the data that it needs. */
 import type { CustomLegionSoliderData } from '../screens/drill/data/legions/CustomLegionSoliderData';
 import type { LegionItemData } from '../screens/drill/data/legions/LegionItemData';
 import type { SoliderTraningItemData } from '../screens/drill/data/SoliderTraningItemData';
@@ -8,13 +8,13 @@ import type { Views } from '../services';
 export interface Page {
   open(): void;
   close(): void;
-  /** Tells whether the page is open. Only newer pages have this. */
+  /** True if the page is open. Only newer pages have this function. */
   isOpen?(): boolean;
 }
 
 /**
- * All pages by their ids, or by the names that they have here. The function is sent to a page as a text, so it uses
- * nothing from outside.
+ * All pages by their ids, or by names that are defined here. `bench` sends this function to the browser as text, so it
+ * must not use anything from outside.
  */
 export function listPages(): Record<string, Page> {
   const { services } = window;
@@ -33,93 +33,91 @@ export function listPages(): Record<string, Page> {
   const legion = { actorID: 2, soliderID: [1], soliderNumber: [5] } as LegionItemData;
   const enemy = { userIcon: '', nickname: '', rankNum: 1, strengthAll: 1, defenseLegion: [] };
 
-  /**
-   * Newer pages, with the data that they need. `WarlordTipsView` is opened in another way and stands among the older
-   * ones.
-   */
-  const byId: { readonly [Id in Exclude<keyof Views, keyof typeof asked | 'WarlordTipsView'>]: Views[Id]['viewData'] } =
-    {
-      BagNewView: undefined,
-      BagPopupView: { typeId: 0, data: piece },
-      BagDecomposePopupView: { data: [], equipList: [piece], showType: 0, isBatch: false },
-      BagItemExchangeView: { itemId: 144 },
-      BagCommonTipsView: { ...question, showtxt: '?' },
-      RestoreTipsView: { data: [], equipList: [piece], showType: 1, isBatch: false },
-      BagRefinePopupView: { data: piece },
-      BagChangeAttributePopupView: { data: piece, effectData: window.GameDataManager.$randomeffect[1]! },
-      UpEquipTipsView: { data: piece, upCount: 1 },
-      UseItemView: { itemId: 41, itemCount: 1 },
-      SelectRewardView: { itemId: 48, itemCount: 1 },
-      CommonEquipDetailView: { id: 1, type: 'weapon' },
-      CommonInfoView: { itemId: 71, itemType: 'item' },
-      SmeltView: undefined,
-      SmeltChangeEquipView: { equipList: [], currentTypeId: 1 },
-      SmeltTipsView: { ...question, equipList: [piece], currentSmelt: '', currentRed: '' },
-      UpgradeQualityView: { actorData: hero },
-      HeroUseFruitView: { actorData: hero, type: 'atk' },
-      ReceiveRewardView: { data: [reward] },
-      ExplainView: { title: '?', explain: '?' },
-      CommonConfirmTipsView: question,
-      WarlordBuyView: undefined,
-      WarlordBuyLevelView: undefined,
-      WarlordTaskView: undefined,
-      MagicWeaponInfoView: { skillId: 1 },
-      MagicWeaponUseItemView: { grailType: 1 },
-      MagicWeaponUpgradeSkillView: { grailId: 1, callback: nothing },
-      CarnivalRewardView: { srewards: [], positionId: 0 },
-      CarnivalUseView: { groupIndex: 0, groupID: 0 },
-      BarracksView: undefined,
-      ManoeuvreSoldierView: undefined,
-      ManoeuvreSoldierInfoView: { id: 1 },
-      ManoeuvreFlagView: undefined,
-      ManoeuvreCreateLegionView: {},
-      ManoeuvreLegionChangeView: { type: 'actor', selectLeginData: [], legionData: null },
-      ManoeuvreAcceptTaskView: { taskId: 1 },
-      ManoeuvreTechQuickenView: undefined,
-      ManoeuvreBattleLogView: undefined,
-      ManoeuvreDBRankView: undefined,
-      ManoeuvreBattleRankRewardView: { rewardType: 1 },
-      ManoeuvreBattleLineupView: { isAttack: false },
-      ManoeuvreSoldierBuildingChangeActorView: { campID: 1 },
-      ManoeuvreTaskInfoView: {
-        taskID: 1,
-        taskIndex: 1,
-        soliderID: [1],
-        soliderNumber: [5],
-        remindtime: 60,
-        isOver: false,
+  /** Newer pages, with their data. `WarlordTipsView` is opened in another way, so it is in the list of older pages. */
+  const byId: {
+    readonly [Id in Exclude<keyof Views, keyof typeof requestedPages | 'WarlordTipsView'>]: Views[Id]['viewData'];
+  } = {
+    BagNewView: undefined,
+    BagPopupView: { typeId: 0, data: piece },
+    BagDecomposePopupView: { data: [], equipList: [piece], showType: 0, isBatch: false },
+    BagItemExchangeView: { itemId: 144 },
+    BagCommonTipsView: { ...question, showtxt: '?' },
+    RestoreTipsView: { data: [], equipList: [piece], showType: 1, isBatch: false },
+    BagRefinePopupView: { data: piece },
+    BagChangeAttributePopupView: { data: piece, effectData: window.GameDataManager.$randomeffect[1]! },
+    UpEquipTipsView: { data: piece, upCount: 1 },
+    UseItemView: { itemId: 41, itemCount: 1 },
+    SelectRewardView: { itemId: 48, itemCount: 1 },
+    CommonEquipDetailView: { id: 1, type: 'weapon' },
+    CommonInfoView: { itemId: 71, itemType: 'item' },
+    SmeltView: undefined,
+    SmeltChangeEquipView: { equipList: [], currentTypeId: 1 },
+    SmeltTipsView: { ...question, equipList: [piece], currentSmelt: '', currentRed: '' },
+    UpgradeQualityView: { actorData: hero },
+    HeroUseFruitView: { actorData: hero, type: 'atk' },
+    ReceiveRewardView: { data: [reward] },
+    ExplainView: { title: '?', explain: '?' },
+    CommonConfirmTipsView: question,
+    WarlordBuyView: undefined,
+    WarlordBuyLevelView: undefined,
+    WarlordTaskView: undefined,
+    MagicWeaponInfoView: { skillId: 1 },
+    MagicWeaponUseItemView: { grailType: 1 },
+    MagicWeaponUpgradeSkillView: { grailId: 1, callback: nothing },
+    CarnivalRewardView: { srewards: [], positionId: 0 },
+    CarnivalUseView: { groupIndex: 0, groupID: 0 },
+    BarracksView: undefined,
+    ManoeuvreSoldierView: undefined,
+    ManoeuvreSoldierInfoView: { id: 1 },
+    ManoeuvreFlagView: undefined,
+    ManoeuvreCreateLegionView: {},
+    ManoeuvreLegionChangeView: { type: 'actor', selectLeginData: [], legionData: null },
+    ManoeuvreAcceptTaskView: { taskId: 1 },
+    ManoeuvreTechQuickenView: undefined,
+    ManoeuvreBattleLogView: undefined,
+    ManoeuvreDBRankView: undefined,
+    ManoeuvreBattleRankRewardView: { rewardType: 1 },
+    ManoeuvreBattleLineupView: { isAttack: false },
+    ManoeuvreSoldierBuildingChangeActorView: { campID: 1 },
+    ManoeuvreTaskInfoView: {
+      taskID: 1,
+      taskIndex: 1,
+      soliderID: [1],
+      soliderNumber: [5],
+      remindtime: 60,
+      isOver: false,
+    },
+    ManoeuvreChangeSoldierView: {
+      data: {
+        soldierTrainItemData: soldiers,
+        soldierCfg: soldier,
+        taskCfg: task as Mission03SoldierItemCfg,
+        count: 5,
+        isAdd: true,
       },
-      ManoeuvreChangeSoldierView: {
-        data: {
-          soldierTrainItemData: soldiers,
-          soldierCfg: soldier,
-          taskCfg: task as Mission03SoldierItemCfg,
-          count: 5,
-          isAdd: true,
-        },
-      },
-      ManoeuvreQuickenView: {
-        quickenCfgId: 1,
-        quickenType: 'Train',
-        quickenName: '',
-        currentTime: 60,
-        callback: nothing,
-        handler: null,
-      },
-      ManoeuvreChangeMedicalSoldierView: { soldierData: soldiers, soldierCfg: soldier },
-      ManoeuvreLegionChangeSoldierView: {
-        legionSolider: { id: 1, count: 5 } as CustomLegionSoliderData,
-        isSelect: false,
-      },
-      ManoeuvreFlagInfoView: { flagSelfId: 0, isSelect: false, callback: nothing },
-      ManoeuvreBattleEndLineupView: { isAttack: true, legionData: [null] },
-      ManoeuvreBattleView: { enemyRankData: enemy, blueTeamData: [legion], myRankNum: 2 },
-      ManoeuvreBattleEndView: { oldRank: 2 },
-      MergeServerView: { userList: [], callback: nothing, handle: null },
-    };
+    },
+    ManoeuvreQuickenView: {
+      quickenCfgId: 1,
+      quickenType: 'Train',
+      quickenName: '',
+      currentTime: 60,
+      callback: nothing,
+      handler: null,
+    },
+    ManoeuvreChangeMedicalSoldierView: { soldierData: soldiers, soldierCfg: soldier },
+    ManoeuvreLegionChangeSoldierView: {
+      legionSolider: { id: 1, count: 5 } as CustomLegionSoliderData,
+      isSelect: false,
+    },
+    ManoeuvreFlagInfoView: { flagSelfId: 0, isSelect: false, callback: nothing },
+    ManoeuvreBattleEndLineupView: { isAttack: true, legionData: [null] },
+    ManoeuvreBattleView: { enemyRankData: enemy, blueTeamData: [legion], myRankNum: 2 },
+    ManoeuvreBattleEndView: { oldRank: 2 },
+    MergeServerView: { userList: [], callback: nothing, handle: null },
+  };
   const manager = services.GameManagerController.getInstance();
-  /** Newer pages that first ask the server for their data. */
-  const asked = {
+  /** Newer pages that request their data from the server before they open. */
+  const requestedPages = {
     ManoeuvreView: () => manager.showManoeuvre(),
     WarlordView: () => manager.showWarlordView(),
     CarnivalView: () => manager.showCarnivalView(),
@@ -131,7 +129,7 @@ export function listPages(): Record<string, Page> {
   const menu = services.MainMenuController.getInstance();
   const heroes = services.HeroInfoController.getInstance();
   /** Older pages, with the functions that open and close them. */
-  const older: Readonly<Record<string, readonly [open: () => void, close: () => void]>> = {
+  const olderPages: Readonly<Record<string, readonly [open: () => void, close: () => void]>> = {
     missions: [() => menu.showMissionLayer(), () => services.MissionController.getInstance().removeMissionLayer()],
     heroes: [() => menu.showHeroMainLayer(), () => services.HeroMainController.getInstance().remove()],
     hero: [
@@ -187,17 +185,18 @@ export function listPages(): Record<string, Page> {
       () => services.UI_SettingLayer.getInstance().closeScreen(),
     ],
   };
-  const known = (id: string, open: () => void): Page => ({
+  const newerPage = (id: string, open: () => void): Page => ({
     open,
     close: () => views.closeView(id),
     isOpen: () => !!views.viewList.get(id)?.isShow(),
   });
   const rows = [
-    ...Object.entries(asked).map(([id, open]) => [id, known(id, open)] as const),
+    ...Object.entries(requestedPages).map(([id, open]) => [id, newerPage(id, open)] as const),
     ...Object.entries(byId).map(
-      ([id, parameters]) => [id, known(id, () => views.openView(id as 'ExplainView', parameters as never))] as const,
+      ([id, parameters]) =>
+        [id, newerPage(id, () => views.openView(id as 'ExplainView', parameters as never))] as const,
     ),
-    ...Object.entries(older).map(([name, [open, close]]) => [name, { open, close }] as const),
+    ...Object.entries(olderPages).map(([name, [open, close]]) => [name, { open, close }] as const),
   ];
   return Object.fromEntries(rows);
 }

@@ -1,5 +1,5 @@
 /**
- * Opens a page straight from the address while `npm run dev` runs, with a player signed in: `?view=BagNewView`,
+ * While `npm run dev` runs, signs a player in and opens the page named in the address: `?view=BagNewView`,
  * `?view=shop&realm=2`.
  */
 import { placeIds } from '../../world/tables/places';
@@ -15,9 +15,7 @@ const PHONE = '13800000000';
 const ANY_CODE = '000000';
 const LOOK_AGAIN = 200;
 
-/**
- * Place of a new player: a room in which nobody speaks to him first. The first map reads it from game variables.
- */
+/** Position of a new player: an inn where no story starts by itself. The first map reads it from game variables. */
 const MAP = placeIds.inn;
 const X = 10;
 const Y = 10;
@@ -38,7 +36,7 @@ const AFTER_THE_BEGINNING = {
 
 const asked = new URLSearchParams(window.location.search);
 
-/** Signs the player in. A new one gets a save with the beginning behind him. */
+/** Signs the player in. A new one gets a save in which the beginning of the game is completed. */
 async function signIn(): Promise<void> {
   const { HttpManager, LoginController } = services;
   const account = await HttpManager.loginKelmoAccountWithPhone(PHONE, ANY_CODE);
@@ -46,20 +44,20 @@ async function signIn(): Promise<void> {
   const { openId } = account.data;
   GameDataManager.setKelmoOpenID(openId);
   GameDataManager.saveKelmoOpenID();
-  await new Promise<void>((done) => LoginController.getInstance().getServerListData(done));
+  await new Promise<void>((resolve) => LoginController.getInstance().getServerListData(resolve));
   const realm = asked.get('realm') ?? '1';
   const server = GameDataManager.getServerListData().find(({ serverId }) => String(serverId) === realm);
   if (!server) throw new Error(`There is no realm ${realm}`);
   GameDataManager.resetServerAddress(server.serverAddress, server.socketAddress, server.serverId);
-  const entered = await HttpManager.loginGameAccount(PHONE, openId, 0);
-  if (entered.state !== 0) throw new Error(String(entered.data));
-  GameDataManager.setUserToken(entered.data);
+  const login = await HttpManager.loginGameAccount(PHONE, openId, 0);
+  if (login.state !== 0) throw new Error(String(login.data));
+  GameDataManager.setUserToken(login.data);
   let isNew = false;
-  await HttpManager.download((saved) => {
-    isNew = saved.state === 0 && !saved.data.gamedata;
+  await HttpManager.download((reply) => {
+    isNew = reply.state === 0 && !reply.data.gamedata;
   });
-  const place = { mapID: MAP, mapX: X, mapY: Y };
-  if (isNew) await HttpManager.requst('game/upload', { gamedata: AFTER_THE_BEGINNING, ...place });
+  const position = { mapID: MAP, mapX: X, mapY: Y };
+  if (isNew) await HttpManager.requst('game/upload', { gamedata: AFTER_THE_BEGINNING, ...position });
 }
 
 const isOnMap = (): boolean => {
@@ -72,7 +70,7 @@ export async function openFromAddress(start: () => Promise<void>): Promise<void>
   const name = asked.get('view');
   if (name) await signIn();
   await start();
-  // In debug mode the start screen goes on by itself, into the realm that was played last.
+  // In debug mode, the start screen continues by itself and enters the server that was played last.
   GameConfig.debug = !!name;
   const open = () => {
     if (!isOnMap()) return host.after(LOOK_AGAIN, open);

@@ -27,7 +27,7 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   for (const step of ['run', 'goto'] as const) vi.spyOn(SceneManager, step).mockImplementation(() => {});
   restore = useTestClock();
-  // The answer comes before there are any heroes.
+  // The reply arrives before any heroes exist.
   const fund = { isBuy: true, rewardsData: [{ id: 1, number: 5 }], rewardRecords: {} };
   replies = {
     'activity/getgrowgiftactivity': { state: 0, data: fund },
@@ -40,7 +40,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Lets frames and answers pass in turn. */
+/** Lets frames and replies alternate. */
 async function wait(): Promise<void> {
   for (let turn = 0; turn < 20; turn++) {
     await settle();
@@ -48,7 +48,7 @@ async function wait(): Promise<void> {
   }
 }
 
-it('forgets a payment only when it is confirmed, or after seven days', async () => {
+it('removes a payment only when it is confirmed, or after seven days', async () => {
   const order = (orderId: string, method: string, age: number) => ({ orderId, method, timeStamp: host.now() - age });
   const [late, old] = [order('late', 'alipay', DAY), order('old', 'alipay', 8 * DAY)];
   const unknown = order('unknown', 'elsewhere', 30 * DAY);
@@ -64,7 +64,7 @@ it('forgets a payment only when it is confirmed, or after seven days', async () 
 describe('the way into the game', () => {
   beforeEach(() => setItem('orderData', ''));
 
-  it('leads back to the start screen, with the reason, when the player’s state is refused', async () => {
+  it('returns to the start screen with the reason if the player’s data are refused', async () => {
     const showStartLayer = vi.fn();
     Object.assign(services, { LoginController: { getInstance: () => ({ showStartLayer }) } });
     replies['game/playinfo'] = { state: 7, data: '角色数据异常' };
@@ -77,7 +77,7 @@ describe('the way into the game', () => {
     expect(showStartLayer).toHaveBeenCalledOnce();
   });
 
-  it('gives a second player’s farms to the new game, not to the first player’s', async () => {
+  it('adds a second player’s farms to the new game, not to the first player’s', async () => {
     const initSocket = vi.fn();
     Object.assign(services, { SocketManager: { initSocket } });
     const farms = () => ({ addFarms: vi.fn(), addManor: vi.fn() });
@@ -88,14 +88,14 @@ describe('the way into the game', () => {
     new Entry().enterGame();
     await wait();
     expect(initSocket).not.toHaveBeenCalled();
-    // The boot scene makes the new game only now.
+    // The boot scene creates the new game only now.
     GameDataManager.$gameFarms = second as never;
     await wait();
     expect(first.addFarms).not.toHaveBeenCalled();
     expect(second.addFarms).toHaveBeenCalledWith(farmers, 1);
     expect(initSocket).toHaveBeenCalledOnce();
 
-    // The next log-in ends before there is a game, so the objects that it waits for never come.
+    // The next log-in ends before a game exists, so its objects are never created.
     new Entry().enterGame();
     await wait();
     GameDataManager.setUserToken('of a third player');

@@ -1,4 +1,4 @@
-/** The way from the server list into the game: boot scene, pending orders, and everything that the first map needs. */
+/** Steps from the server list into the game: the boot scene, open payments, and the data for the first map. */
 import { MessageHelper } from '../app/bus/MessageHelper';
 import { NetMessageConst } from '../app/bus/NetMessageConst';
 import { toast } from '../app/popups/toast';
@@ -23,7 +23,7 @@ import type { FarmServerRecord } from '../state/rows';
 import { Scene_Boot } from './Scene_Boot';
 import { ConnectDiscount } from './servers/ConnectDiscount';
 
-/** Age at which an unconfirmed payment is given up. */
+/** Time after which an unconfirmed payment is no longer asked about. */
 const ORDER_LASTS = 7 * 24 * HOUR;
 
 interface IdleReply {
@@ -37,7 +37,7 @@ export abstract class GameEntry {
   /** Earnings of the heroes while the player was away, until the first map has shown them. */
   private _valueGuaJi: IdleReply | null = null;
   private _farmersData: FarmServerRecord[] | null = null;
-  /** Rewards that the log-in has asked for, until they are booked. */
+  /** Requests for rewards that the log-in has started. */
   private claims: unknown[] = [];
 
   abstract removeLoginLayer(): void;
@@ -50,7 +50,7 @@ export abstract class GameEntry {
     clouds?.show();
     clouds?.isPlay();
     sound.stopSound(GameDataManager.$SND_FILE_BEGIN);
-    // An earlier player's farms and idle earnings must not be taken for this one's.
+    // Data of the previous player must not be used for this one.
     GameDataManager.$gameFarms = null as never;
     this._valueGuaJi = null;
     this.claims = [];
@@ -71,12 +71,12 @@ export abstract class GameEntry {
     }
   }
 
-  /** Asks about payments that were under way; only a confirmed one, or one that is too old, is forgotten. */
+  /** Asks the server about open payments. Payments that are confirmed or too old are removed from the list. */
   async checkOrder(): Promise<void> {
     const orders = Common.platformType() === 'ios' ? [] : services.Payment.getInstance().getAllOrderData();
-    const left: PendingOrder[] = [];
-    for (const order of orders) if (!(await isSettled(order))) left.push(order);
-    setItem('orderData', JSON.stringify(left));
+    const openOrders: PendingOrder[] = [];
+    for (const order of orders) if (!(await isSettled(order))) openOrders.push(order);
+    setItem('orderData', JSON.stringify(openOrders));
     await this.getPlayerInfo();
   }
 
@@ -94,7 +94,8 @@ export abstract class GameEntry {
   }
 
   /**
-   * Waits for those rewards. The later downloads hold them already, so one that is booked after them would count twice.
+   * Waits for the rewards that the log-in has requested. Later replies include them already, so adding them afterwards
+   * would count them twice.
    */
   async whenClaimed(): Promise<void> {
     await Promise.all(this.claims);
@@ -114,17 +115,17 @@ export abstract class GameEntry {
   }
 
   private collectIdleRewards(): Promise<void> {
-    return new Promise((collected) => {
+    return new Promise((resolve) => {
       http().getGuaJiOver((reply) => {
         if (reply.state === 0 && reply.data) this._valueGuaJi = reply;
         else if (reply.state === 1) this._valueGuaJi = null;
         else if (reply.state !== 0) toast(reply.data);
-        collected();
+        resolve();
       });
     });
   }
 
-  /** Asks for everything that the first map needs, all at once; the formations' reply opens the map. */
+  /** Requests the data for the first map in parallel. The map opens as soon as the formations have arrived. */
   private startPlaying({ localDateStamp, uid, playinfo }: PlayerReply): void {
     services.SocketManager?.initSocket(GameDataManager.getUserToken());
     services.ActivityController?.getInstance().getActivityData();
@@ -132,7 +133,7 @@ export abstract class GameEntry {
     ConnectDiscount.init();
     void claimFoodTicket();
     GameDataManager.$playerInfo = Object.assign(playinfo, { uid });
-    // The player is known now, and with him his campaign.
+    // Needs the player's record, which determines his campaign.
     if (GameDataManager.getIsSRPG()) services.SRPGApp?.Main();
     services.TADataManager.propertiesSet();
     if (host.now() - playinfo.create_time > HOUR) services.WebviewBind.downloadAllRes();
@@ -156,29 +157,30 @@ export abstract class GameEntry {
 
 type PlayerReply = Extract<Awaited<ReturnType<typeof services.HttpManager.getPlayerInfo>>, { state: 0 }>['data'];
 
-/** True when the order need not be asked about again. Orders that no channel can check stay. */
+/** True if the order can be removed from the list. Orders that no channel can check remain. */
 async function isSettled({ orderId, method, timeStamp }: PendingOrder): Promise<boolean> {
-  const quick = host.isAndroid && services.WebviewBind.webChannelVersion() === Channel.quick;
+  const isQuickApp = host.isAndroid && services.WebviewBind.webChannelVersion() === Channel.quick;
   const { checkwechatorder, checkaliorder, checkSteamorder, CheckQuickOrder } = http();
   const checks = { wechatpay: checkwechatorder, alipay: checkaliorder, steam: checkSteamorder };
-  const check = checks[method as keyof typeof checks] ?? (quick ? CheckQuickOrder : null);
+  const check = checks[method as keyof typeof checks] ?? (isQuickApp ? CheckQuickOrder : null);
   if (!check) return false;
   const { state } = await check(orderId);
   return state === 0 || host.now() - timeStamp > ORDER_LASTS;
 }
 
 /**
- * Waits for the objects that the boot scene makes in its first step: a reply may be faster. Stops when the log-in ends.
+ * Waits for the objects that the boot scene creates in its first step, since a reply can arrive earlier. Never resolves
+ * if the log-in ends meanwhile.
  */
 function gameObjects(): Promise<void> {
   const token = GameDataManager.getUserToken();
-  return new Promise((ready) => {
-    const look = () => {
+  return new Promise((resolve) => {
+    const check = () => {
       if (token !== GameDataManager.getUserToken()) return;
-      if (GameDataManager.$gameFarms) ready();
-      else host.after(16, look);
+      if (GameDataManager.$gameFarms) resolve();
+      else host.after(16, check);
     };
-    look();
+    check();
   });
 }
 
@@ -198,13 +200,13 @@ function askForPass(): void {
   });
 }
 
-/** Adds the traits of the player's open bonds to the heroes' rows. */
+/** Adds the traits of the player's active bonds to the rows of the heroes' table. */
 function applyBonds(reply: { state: number; data?: unknown }): void {
   if (reply.state !== 0) {
     toast(reply.data);
     return;
   }
-  // The heroes may be there already: they keep their share of life while its limit changes.
+  // Heroes may exist already. They keep their percentage of health when the maximum changes.
   keepShares(() => {
     for (const { actorID, seid } of reply.data as { actorID: number; seid: number | string }[]) {
       const row = GameDataManager.getActorsData(Number(actorID));

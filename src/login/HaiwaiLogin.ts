@@ -1,4 +1,4 @@
-/** Lets overseas players choose the account with which they sign in. */
+/** Lets overseas players choose the type of account for signing in. */
 import { BaseLayer } from '../app/screens/BaseLayer';
 import { REG } from '../engine/base/registry';
 import { stage } from '../engine/display/stage';
@@ -56,7 +56,7 @@ export class HaiwaiLoginController {
   static readonly getInstance = lasting(() => new HaiwaiLoginController());
   private _haiwaiLoginLayer: HaiwaiLogin | null = null;
 
-  /** Opens the choice. A call while it is open only shows it again. */
+  /** Opens the choice. If it is already open, it is only shown again. */
   displayLogin(callback: Chosen = null): void {
     this._haiwaiLoginLayer ??= stage.addChild(new HaiwaiLogin(this, callback));
     this._haiwaiLoginLayer.displayHaiwaiLogin();

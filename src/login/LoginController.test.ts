@@ -22,41 +22,41 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Puts a host around the game that answers these questions; returns the list of its calls. */
+/** Simulates a host that gives these answers, and returns the list of its calls. */
 function standIn(facts: Partial<Host>, answers: Record<string, unknown>): string[][] {
-  const told: string[][] = [];
+  const calls: string[][] = [];
   const newObject = () => ({
     call: (method: string) => answers[method],
     callWithBack: (callback: (answer: string) => void, method: string, ...args: unknown[]) => {
-      told.push([method, ...args.map(String)]);
+      calls.push([method, ...args.map(String)]);
       if (answers[method]) callback(String(answers[method]));
     },
   });
   restore = replaceHost({ nativeClass: () => ({ newObject }), ...facts });
   Object.assign(services, { WebviewBind: new (services.WebviewBind.constructor as new () => Bridge)() });
-  return told;
+  return calls;
 }
 
 const press = (name: string) => stage.getChildByName(name)!.clicked({} as never);
 
 interface Road {
-  facts?: Partial<Host>;
-  answers?: Record<string, unknown>;
+  hostValues?: Partial<Host>;
+  hostAnswers?: Record<string, unknown>;
   steamId?: number;
   /** Actions of the player and the host after the tap. */
-  goesOn?: () => void;
-  /** Calls that the host gets. */
-  asked?: string[];
+  afterTap?: () => void;
+  /** Expected calls of the host. */
+  expectedCalls?: string[];
   account: [route: string, fields: object];
   game: [route: string, fields: object];
 }
 
 const roads: Record<string, Road> = {
   'a guest on iOS': {
-    facts: { isIOS: true },
-    answers: { JSgetDeviceId: 'device' },
-    goesOn: () => press('Button_guest'),
-    asked: ['JSgetDeviceId'],
+    hostValues: { isIOS: true },
+    hostAnswers: { JSgetDeviceId: 'device' },
+    afterTap: () => press('Button_guest'),
+    expectedCalls: ['JSgetDeviceId'],
     account: ['gameLoginGuest', { clientId: 'device', channelID: '' }],
     game: ['', { kelmoOpenID: 'open' }],
   },
@@ -66,32 +66,32 @@ const roads: Record<string, Road> = {
     game: ['Steam', { userID: '765', sessionID: '765' }],
   },
   'a player in WeChat': {
-    facts: { isWeChat: true },
+    hostValues: { isWeChat: true },
     account: ['gameLoginSms', { smsCode: '' }],
     game: ['yijie', { kelmoOpenID: 'open' }],
   },
   'a player of a channel': {
-    facts: { isAndroid: true },
-    answers: { webChannelVersion: 1 },
-    goesOn: () => services.WebviewBind.JavaCallJS_QuickLoginSuccess(PLAYER),
-    asked: ['webQuickLogin'],
+    hostValues: { isAndroid: true },
+    hostAnswers: { webChannelVersion: 1 },
+    afterTap: () => services.WebviewBind.JavaCallJS_QuickLoginSuccess(PLAYER),
+    expectedCalls: ['webQuickLogin'],
     account: ['gameLoginGuest', { clientId: 'user', channelID: 'kit', sessionID: 'proof' }],
     game: ['quick', { channelID: 'user', sessionID: 'proof' }],
   },
   'a player overseas': {
-    facts: { isAndroid: true },
-    answers: { webChannelVersion: 3 },
-    goesOn: () => {
+    hostValues: { isAndroid: true },
+    hostAnswers: { webChannelVersion: 3 },
+    afterTap: () => {
       press('loginWithGoogle');
       services.WebviewBind.JavaCallJS_OverSeaLoginSuccess(PLAYER);
     },
-    asked: ['webOverSeaLogin', 'google'],
+    expectedCalls: ['webOverSeaLogin', 'google'],
     account: ['gameLoginGuest', { clientId: 'user' }],
     game: ['google', { autoCode: 'user', googleToken: 'proof' }],
   },
 };
 
-it('lets somebody else sign in when the account may not play any more', async () => {
+it('allows another log-in if the account is refused', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   serve(({ address }) =>
     address.includes('/login/') ? { state: 101, data: '该账号已被停用' } : { status: 0, data: {} },
@@ -110,9 +110,9 @@ it('lets somebody else sign in when the account may not play any more', async ()
   controller.removeLoginLayer();
 });
 
-it.each(Object.entries(roads))('brings %s to the game', async (_, road) => {
+it.each(Object.entries(roads))('leads %s into the game', async (_, road) => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  const told = standIn(road.facts ?? {}, road.answers ?? {});
+  const calls = standIn(road.hostValues ?? {}, road.hostAnswers ?? {});
   setItem('kelmoopenid', '');
   GameDataManager.setKelmoOpenID(null);
   if (road.steamId) Object.assign(GameDataManager, { steamId: road.steamId });
@@ -130,7 +130,7 @@ it.each(Object.entries(roads))('brings %s to the game', async (_, road) => {
   const controller = LoginController.getInstance();
   await new Promise<void>((ready) => controller.getServerListData(ready));
   controller.showNoticeLayer();
-  road.goesOn?.();
+  road.afterTap?.();
   const servers = await vi.waitFor(() => {
     const layer = stage.children.find((child) => child instanceof ServerListLayer);
     expect(layer).toBeDefined();
@@ -139,10 +139,10 @@ it.each(Object.entries(roads))('brings %s to the game', async (_, road) => {
   servers.clickEnterGame();
   await vi.waitFor(() => expect(logins()).toHaveLength(2));
   const [[accountRoute, account], [gameRoute, game]] = logins() as [(typeof road)['account'], (typeof road)['game']];
-  expect([accountRoute, gameRoute, told.find(([method]) => method === road.asked?.[0])]).toEqual([
+  expect([accountRoute, gameRoute, calls.find(([method]) => method === road.expectedCalls?.[0])]).toEqual([
     road.account[0],
     road.game[0],
-    road.asked,
+    road.expectedCalls,
   ]);
   expect(account).toMatchObject(road.account[1]);
   expect(game).toMatchObject(road.game[1]);

@@ -1,4 +1,4 @@
-/** The road from the logo to the servers: start screen, invitation to tap, agreements, and every way to sign in. */
+/** The steps from the logo to the server list: start screen, tap, agreements, and all ways of signing in. */
 import { toast } from '../app/popups/toast';
 import { GameConfig } from '../app/start/GameConfig';
 import { Common } from '../app/util/Common';
@@ -27,12 +27,12 @@ import { chooseDefaultServer, getServerListData, getServerListDataIOS } from './
 import { StartLayer } from './start/StartLayer';
 import { tellOfCode } from './tellOfCode';
 
-/** Time after which permissions are asked for again: two days. */
+/** Time after which permissions are requested again: two days. */
 const ASK_AGAIN_AFTER = 172_800_000;
 const PLAY_TIME_CHECK = 60_000;
 const PAGE = { servers: [68, '服务器列表界面'], login: [69, '登录界面'] } as const;
 
-/** Log-ins that the tap starts, on channels that sign the player in themselves. */
+/** Log-ins started by the tap, for channels that have accounts of their own. */
 const CHANNEL_LOGIN: Readonly<Record<number, () => void>> = {
   [Channel.quick]: () => services.WebviewBind.quickLogin(),
   [Channel.huawei]: () => services.WebviewBind.HuaWeiLogin(),
@@ -43,9 +43,9 @@ const CHANNEL_LOGIN: Readonly<Record<number, () => void>> = {
 
 type AccountReply = ReplyOf<'user/gameLoginGuest'>;
 
-const track = (enters: 0 | 1, [number, name]: readonly [number, string]) =>
-  services.TADataManager.trackPage(enters, number, name);
-/** The channel of a phone app; 0 everywhere else. */
+const track = (isOpening: 0 | 1, [number, name]: readonly [number, string]) =>
+  services.TADataManager.trackPage(isOpening, number, name);
+/** The channel of an Android app; 0 on all other platforms. */
 const appChannel = () => (Common.platformType() === 'android' ? services.WebviewBind.webChannelVersion() : Channel.own);
 const isSteamPlayer = () => !!GameDataManager.steamId && Number(GameDataManager.steamId) !== -1;
 
@@ -56,7 +56,7 @@ export class LoginController extends GameEntry {
   private _serverListLayer: ServerListLayer | null = null;
   private _realname: RealNameLayer | null = null;
 
-  // -------------------------------------------------------------- the privacy step of a phone's first start
+  // -------------------------------------------------------------- privacy guide at the first start on Android
 
   showPrivacyLayer(): void {
     if (GameConfig.debug) this.startAnimationEnd();
@@ -86,7 +86,7 @@ export class LoginController extends GameEntry {
 
   showStartLayer(): void {
     if (this._startLayer) return;
-    // Closed clouds may be left from a log-in that ended on its way into the game.
+    // The transition's clouds may still be closed after a log-in that ended early.
     services.InterludeLayer?.getInstance().closeLayer();
     if (this._loginLayer) {
       this.removeLoginLayer();
@@ -100,7 +100,7 @@ export class LoginController extends GameEntry {
   }
 
   removeStartLayer(): void {
-    // The channel may know the player: then he gets into the game without choosing.
+    // The choice may still be open if the channel has signed the player in by itself.
     HaiwaiLoginController.getInstance().closeLogin();
     const screen = this._startLayer;
     if (!screen) return;
@@ -111,7 +111,7 @@ export class LoginController extends GameEntry {
     screen.destroy();
   }
 
-  /** Goes on to the servers. A local file with servers takes the place of the account service's list. */
+  /** Loads the list of servers. A local file replaces the list of the account service. */
   startAnimationEnd(): void {
     loader.load<ServerEntry[]>(
       'serverlist.json',
@@ -180,7 +180,7 @@ export class LoginController extends GameEntry {
     return this._loginLayer;
   }
 
-  /** Shows the log-in form. Players of the WeChat browser and of Steam are known already and need none. */
+  /** Shows the log-in form. Players in the WeChat browser and on Steam are signed in without it. */
   showLoginLayer(): void {
     const form = this.checkLoginLayer();
     if (host.isWeChat || GameDataManager.getIsSteam()) this.loginIn('', '');
@@ -216,7 +216,7 @@ export class LoginController extends GameEntry {
     }
   }
 
-  /** Signs a guest in by his device, whose id only iOS tells. */
+  /** Signs in a guest by the id of his device, which only iOS provides. */
   guestLogin(): void {
     services.WebviewBind.getDeviceId((id) => {
       if (!id) return;
@@ -226,22 +226,22 @@ export class LoginController extends GameEntry {
     });
   }
 
-  private signedIn(reply: AccountReply, name: string, goOn?: () => void): void {
+  private signedIn(reply: AccountReply, name: string, onSuccess?: () => void): void {
     if (reply.status !== 0) {
       toast(reply.data);
-      // WeChat has no form with which the player could try again.
+      // WeChat has no form for another attempt.
       if (host.isWeChat) this.showWarning();
       return;
     }
     GameDataManager.setKelmoAccountName(name);
     GameDataManager.setKelmoOpenID(reply.data.openId);
     GameDataManager.saveKelmoOpenID();
-    if (!goOn) return;
+    if (!onSuccess) return;
     this.removeLoginLayer();
-    goOn();
+    onSuccess();
   }
 
-  /** Forgets an account that may not play any more, so that the player can sign in with another one. */
+  /** Signs out an account that is no longer allowed to play, so that the player can use another one. */
   forgetAccount(): void {
     GameDataManager.setKelmoOpenID(null);
     GameDataManager.saveKelmoOpenID();
@@ -287,7 +287,7 @@ export class LoginController extends GameEntry {
   }
 
   bindIdentityCard(name: string, identityID: string): void {
-    const text = (index: number, usual: string) => Functions.getMultilingualString(41, index, usual);
+    const text = (index: number, defaultText: string) => Functions.getMultilingualString(41, index, defaultText);
     services.HttpManager.verifyplayeraccount(name, identityID, (reply) => {
       if (reply?.state === 0) {
         this.removeRealLayer();
@@ -297,7 +297,7 @@ export class LoginController extends GameEntry {
         this._realname?.closeToEnterGame();
       } else {
         toast(text(2, '认证失败'));
-        // A player whose log-in has ended signs in again at the server list.
+        // A player whose log-in has ended has to sign in again at the server list.
         if (hasEnded(reply?.state)) this.removeRealLayer();
         else this._realname?.warning();
       }

@@ -1,5 +1,6 @@
 /**
- * Signs a player in by phone and code; also carries the invitation to tap and the agreements. It sends nothing itself.
+ * Form for signing in by phone number and code. Also contains the invitation to tap and the agreements. Requests are
+ * sent by the controller.
  */
 import { toast } from '../app/popups/toast';
 import { BaseLayer } from '../app/screens/BaseLayer';
@@ -14,13 +15,13 @@ import { UI_LoginUI } from './layouts/UI_LoginUI';
 import { PRIVACY_GUIDE } from './texts/privacyGuide';
 import { webPages } from './webPages';
 
-/** Drawing order above everything else, also above toasts. */
+/** Drawing order above everything else, including toasts. */
 const ABOVE_ALL = 100_000;
 const PULSE = { step: 0.01, dimmest: 0.5 };
 
 const { inStyle } = Functions;
 
-/** The controller's answers to the player's decisions. */
+/** Functions of the controller for the player's decisions. */
 export interface LoginCallbacks {
   message: (phone: string) => void;
   loginIn: (phone: string, code: string) => void;
@@ -46,7 +47,7 @@ export class LoginLayer extends BaseLayer {
     const node = this._node;
     node.hideAll();
     node.yinsi_box.visible = !host.isIOS;
-    // A guest signs in by the device's id, which only the app knows.
+    // Guests sign in by the device's id, which only the iOS app knows.
     node.Button_guest.visible = host.isIOS && host.isNative;
     this.isAllowYinSi = host.isIOS;
     node.telNumber.text = '';
@@ -71,7 +72,7 @@ export class LoginLayer extends BaseLayer {
     this._node.Pannel_warning.visible = true;
   }
 
-  /** Shows the form. A player who has never agreed to the privacy guide reads that first. */
+  /** Shows the form. A player who has never accepted the privacy guide sees that first. */
   showLoginIn(): void {
     this._node.Pannel_warning.visible = false;
     this._node.Panel_login.visible = true;
@@ -82,7 +83,7 @@ export class LoginLayer extends BaseLayer {
     this._node.privacyLayer.visible = true;
   }
 
-  /** Goes on when the privacy step is passed. */
+  /** Called when the privacy guide has been accepted. */
   showAuthDetail(): void {
     this.closeYinSi();
     this._node.privacyLayer.visible = false;
@@ -143,7 +144,7 @@ export class LoginLayer extends BaseLayer {
     services.TADataManager.trackButtonJump('登录按钮', '登录', '登录界面');
   }
 
-  // -------------------------------------------------------------- the maker's pages
+  // -------------------------------------------------------------- agreements as web pages
 
   showService(): void {
     this.showYinSi('agreement');

@@ -1,4 +1,4 @@
-/** The game server's announcements: titles on the left, the chosen one's text on the right. */
+/** Announcements of the game server: titles on the left, text of the selected one on the right. */
 import { BaseLayer } from '../app/screens/BaseLayer';
 import { showScreen } from '../app/screens/openScreens';
 import { playChoice } from '../app/sound/playChoice';
@@ -33,7 +33,7 @@ const PAGE = { number: 55, name: '公告' };
 
 const FRAME = { width: 1584, height: 924 };
 const BOARD = { left: 8, top: 86, width: 1568, height: 830 };
-/** The bays of the board, by the places of their first sign and their sheet. */
+/** Positions of the titles and of the text on the board. */
 const TITLES = { left: 64, top: 236, width: 364, height: 520 };
 const SHEET = { left: 492, top: 226, width: 1000 };
 const WORDS = 868;
@@ -43,10 +43,10 @@ const NAILS = [
   { left: 18, bottom: 18 },
   { right: 18, bottom: 18 },
 ];
-/** Height from which a text scrolls. */
+/** Maximum height of a text. Longer ones scroll. */
 const TALLEST = 304;
 
-/** A plank with the title of an announcement; that of the open one is red. */
+/** A board with the title of an announcement. The selected one is red. */
 const plank = () => new Button().setSize(TITLES.width, 98);
 
 function paintPlank(plank: Button, name: string, isChosen: boolean): void {
@@ -67,7 +67,7 @@ export class UI_Public_GongGaoUI extends Layout {
   readonly Text_title = title({ size: 62, color: 'seal', fit: WORDS });
   readonly Text_notice = note('', { width: WORDS, size: 34, color: 'ink', leading: 10 });
   readonly page = scrollPane(this.Text_notice, { width: WORDS + 40, height: TALLEST, scroll: 'bar' });
-  /** The sheet is as high as its text; the last line stays clear of the nails. */
+  /** The sheet is as high as its text. The padding keeps the text away from the nails. */
   private readonly sheet = slip(
     { width: SHEET.width, padding: [30, 50, 60, 50], gap: 14 },
     this.Text_title,
@@ -144,7 +144,7 @@ export class NoticeController {
   private _noticeLayer: NoticeLayer | null = null;
   private _closeCallBack: (() => void) | null = null;
 
-  /** The callback runs when the player has closed the announcements, or when there are none to be had. */
+  /** The callback runs when the player has closed the announcements, or if they can't be loaded. */
   showNoticeLayer(closeCallBack: (() => void) | null = null): void {
     this._closeCallBack = closeCallBack;
     this.getNoticeData((notices) => {

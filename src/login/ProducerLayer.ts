@@ -1,4 +1,4 @@
-/** Names the makers of the game. */
+/** The people who made the game. */
 import { showScreen } from '../app/screens/openScreens';
 import { REG } from '../engine/base/registry';
 import { closeButton, dimmed, frame, Image, Layout, note, row } from '../engine/index';

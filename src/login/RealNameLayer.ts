@@ -1,4 +1,4 @@
-/** Asks an account that is not verified for the holder's name and identity number. */
+/** Asks for the name and identity number of a player whose account is not verified. */
 import { TipsLayer } from '../app/popups/TipsLayer';
 import { BaseLayer } from '../app/screens/BaseLayer';
 import { services } from '../services';
@@ -7,7 +7,7 @@ import { GameDataManager } from '../state/GameDataManager';
 import { UI_LoginUI } from './layouts/UI_LoginUI';
 
 const NUMBER_LENGTH = 18;
-/** Names up to this length are phone numbers and shown in full. */
+/** Account names up to this length are phone numbers, which are shown completely. */
 const PHONE_LENGTH = 11;
 
 export interface RealNameOwner {
@@ -35,7 +35,7 @@ export class RealNameLayer extends BaseLayer {
     node.Button_IDRegister.onClick(this, this.clickReal);
   }
 
-  /** Shows a notice first, with one way forward. */
+  /** Shows a notice, whose button leads to the form. */
   loginSelect(): void {
     this.show(true);
     this._node.Text_tips_IDRegister.text = '您还未完成实名认证，根据国家相关规定，您需要进行实名认证方可继续游戏。';
@@ -43,10 +43,10 @@ export class RealNameLayer extends BaseLayer {
 
   clickToReal(): void {
     this.show(false);
-    const text = (index: number, usual: string) => Functions.getMultilingualString(96, index, usual);
+    const text = (index: number, defaultText: string) => Functions.getMultilingualString(96, index, defaultText);
     const name = services.HttpManager.decrypto(GameDataManager.getKelmoAccountName()) ?? '';
-    const shown = name.length <= PHONE_LENGTH ? name : text(3, '游客') + name.slice(0, 8);
-    this._node.Text_CurrentCount_IDRegister.text = text(1, '当前帐号：') + shown;
+    const displayName = name.length <= PHONE_LENGTH ? name : text(3, '游客') + name.slice(0, 8);
+    this._node.Text_CurrentCount_IDRegister.text = text(1, '当前帐号：') + displayName;
   }
 
   clickReal(): void {
@@ -68,9 +68,9 @@ export class RealNameLayer extends BaseLayer {
     this._controller.enterGame();
   }
 
-  private show(notice: boolean): void {
+  private show(isNotice: boolean): void {
     this._node.Pannel_IDRegister.visible = true;
-    this._node.image_Tips_IDRegister.visible = notice;
-    this._node.image_bg_IDRegister.visible = !notice;
+    this._node.image_Tips_IDRegister.visible = isNotice;
+    this._node.image_bg_IDRegister.visible = !isNotice;
   }
 }

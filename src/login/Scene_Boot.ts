@@ -1,4 +1,4 @@
-/** The first scene: gets the tables and a new game ready, and hands over at once. */
+/** The first scene: prepares the tables and a new game, then opens the title. */
 import { ImageManager } from '../app/resources/ImageManager';
 import { Scene_Base } from '../app/scene/Scene_Base';
 import { SceneManager } from '../app/scene/SceneManager';

@@ -1,4 +1,4 @@
-/** A blank wait behind the closed clouds, until the player's state has come and the map opens. */
+/** An empty scene behind the closed clouds, until the player's data have arrived and the map opens. */
 import { Scene_Base } from '../app/scene/Scene_Base';
 import { SceneManager } from '../app/scene/SceneManager';
 import { services } from '../services';

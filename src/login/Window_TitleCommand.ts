@@ -1,4 +1,4 @@
-/** The title's command window, which offers no command: the way into the game goes on by itself. */
+/** Command window of the title. It contains no commands, because the game continues automatically. */
 import { Window_Command } from '../app/windows/list/Window_Command';
 
 const FROM_BOTTOM = 96;

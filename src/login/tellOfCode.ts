@@ -1,9 +1,9 @@
-/** Passes on the account service's answer to a request for a code: why it sends none, or what to write instead. */
+/** Shows the account service's reply to a request for a code: the reason for a refusal, or a notice about the code. */
 import { TipsLayer } from '../app/popups/TipsLayer';
 import { toast } from '../app/popups/toast';
 import type { ReplyOf } from '../net/routes';
 
-/** Time for its text: the player's eyes are on the form. */
+/** The notice stays longer than usual, since the player is looking at the form. */
 const READING_TIME = 4000;
 
 export function tellOfCode(reply: ReplyOf<'user/gameGetSms'>): void {

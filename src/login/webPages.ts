@@ -1,13 +1,16 @@
-/** The maker's pages, shown in the native runtime's own web view; other hosts have none. */
+/**
+ * Agreements and other web pages of the publisher. They open in the web view of the native runtime; other hosts have
+ * none.
+ */
 import { TipsLayer } from '../app/popups/TipsLayer';
 import { host } from '../engine/host/host';
 import { settings } from '../net/deployment';
 import { GameDataManager } from '../state/GameDataManager';
 
-/** Tells the privacy page where in the game an account is deleted. */
+/** Tells the privacy page where in the game an account can be deleted. */
 const WHERE_TO_DELETE = encodeURIComponent('点击账号-系统设置-注销账号');
 
-/** The game's number on the deletion page. */
+/** The game's number on the page for deleting accounts. */
 const GAME = '5';
 
 const addresses = {
@@ -27,7 +30,7 @@ const addresses = {
 export const webPages = {
   addresses,
 
-  /** Tells whether a page is open now. */
+  /** Opens a page. Returns false if the host can't show any. */
   open(page: keyof typeof addresses): boolean {
     if (!host.isNative) {
       TipsLayer.getInstance().displayTips('该平台暂不支持查看');

@@ -25,7 +25,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Route and fields of the request that was sent last, without the version. */
+/** Route and fields of the latest request, without the version. */
 function sent(): [route: string, fields: string] {
   const { address, body } = requests.at(-1)!;
   const { apiVersion, ...fields } = body;
@@ -39,13 +39,13 @@ describe('bodies', () => {
 
   it.each([
     [
-      'fields in their own order',
+      'fields in the order of the table',
       () => HttpManager.actorUseItem(120, 5, 3),
       'game/actoruseitem',
       { actorID: 5, itemID: 120, count: 3 },
     ],
     [
-      'a default where the caller gives nothing',
+      'a default for a missing argument',
       () => HttpManager.getmapshopdata(4, 1, 0, undefined),
       'shop/getmapshopdata',
       { eventID: 4, shopID: 1, labelIndex: 0, shopLevel: -1 },
@@ -57,13 +57,13 @@ describe('bodies', () => {
       { mapid: null, eventID: null },
     ],
     [
-      'a scrambled phone number and what the client knows itself',
+      'an encoded phone number, and values that the client adds',
       () => HttpManager.bindPhone('13800000000', '1234'),
       'login/bindphone',
       { phone: scrambled, sms: '1234', gamepackage: 'com.quorvel.wmkd', platform: 1, encrypt: true },
     ],
     [
-      'no name where none is stored',
+      'no account name if none is stored',
       () => HttpManager.loginGameAccount('', 'id', 0),
       'login/loginaccountwithkelmoopenid',
       {
@@ -77,20 +77,20 @@ describe('bodies', () => {
       },
     ],
     [
-      'another number for the platform of the page',
+      'platform 4 instead of 1',
       () => HttpManager.getServerList(1, 'id'),
       'user/getServerList',
       { appId, packageName: 'default', platform: 4, serverType: 2, verify, openId: 'id', groupIds: [1, 2] },
     ],
     [
-      'one place of the manor',
+      'a single spot in the manor',
       () => HttpManager.getUserManorData(8, 2),
       'farmland/getuserhomefarmland',
       { mapID: 8, eventID: 2 },
     ],
     ['all of it', () => HttpManager.getUserManorData(8, 0), 'farmland/getuserhomefarmland', {}],
     [
-      'what nobody waits for',
+      'a request without a callback',
       () => HttpManager.setEscrowSkillId(5, 7),
       'game/setEscrowSkillId',
       { actorID: 5, skillId: 7 },
@@ -100,13 +100,13 @@ describe('bodies', () => {
     expect(sent()).toEqual([route, JSON.stringify(fields)]);
   });
 
-  it('takes the plain log-in on iOS for that of a guest', () => {
+  it('treats a log-in without a channel on iOS as that of a guest', () => {
     restore.push(replaceHost({ isIOS: true }));
     HttpManager.loginGameAccount('name', 'id', 0);
     expect(sent()[1]).toContain('{"isGuest":true,"isChannel":false,"clientid":"name"');
   });
 
-  it('asks for no skill that is none', () => {
+  it('sends nothing without a skill', () => {
     HttpManager.setEscrowSkillId(5, 0);
     expect(requests).toEqual([]);
   });
@@ -126,29 +126,29 @@ describe('the scrambler', () => {
 });
 
 describe('replies', () => {
-  it('gives the data alone, or fails with the refusal', async () => {
+  it('returns only the data, or throws the refusal', async () => {
     answer = { state: 0, data: { orderId: '7' } };
     expect(await HttpManager.CreateSteamOrder('coins')).toEqual({ orderId: '7' });
     answer = { state: 1, data: '不能购买' };
     await expect(HttpManager.CreateSteamOrder('coins')).rejects.toBe('不能购买');
   });
 
-  it('go over the bus under their route, followed by a notice in a later step', async () => {
-    const heard: unknown[] = [];
-    MessageHelper.once('camp/campOpen', heard, (reply) => {
-      heard.push(reply);
-      queueMicrotask(() => heard.push('later'));
+  it('are sent over the bus under their route, followed by a notice in a later step', async () => {
+    const replies: unknown[] = [];
+    MessageHelper.once('camp/campOpen', replies, (reply) => {
+      replies.push(reply);
+      queueMicrotask(() => replies.push('later'));
     });
-    MessageHelper.once('NetMessageEvent', heard, (...payload) => heard.push(payload));
+    MessageHelper.once('NetMessageEvent', replies, (...payload) => replies.push(payload));
     answer = { state: 1, data: '未开放' };
     await HttpManager.requst('camp/campOpen', {});
     await settle();
-    expect(heard).toEqual([answer, 'later', []]);
+    expect(replies).toEqual([answer, 'later', []]);
   });
 
-  it('tell the bus once what was asked for again after a lost reply', async () => {
-    const heard = vi.fn();
-    MessageHelper.on('camp/campOpen', heard, heard);
+  it('are sent over the bus once, even if the request was repeated', async () => {
+    const onReply = vi.fn();
+    MessageHelper.on('camp/campOpen', onReply, onReply);
     answer = null;
     void HttpManager.requst('camp/campOpen', {});
     await settle();
@@ -156,8 +156,8 @@ describe('replies', () => {
     await HttpManager.requst('camp/campOpen', {});
     advance(3000);
     await settle();
-    expect(heard.mock.calls).toEqual([[answer]]);
-    MessageHelper.offAllCaller(heard);
+    expect(onReply.mock.calls).toEqual([[answer]]);
+    MessageHelper.offAllCaller(onReply);
   });
 
   it('announce a changed bag even after a refusal and without a callback', async () => {
@@ -179,12 +179,12 @@ describe('the save', () => {
     ObjectManager.$gamePlayer = { _realX: 4.5, _realY: 6 } as never;
   });
 
-  it('goes up with the exact place', async () => {
+  it('is uploaded with the exact position', async () => {
     await HttpManager.upload(contents);
     expect(sent()).toEqual(['game/upload', '{"gamedata":{"mapID":3},"mapID":3,"mapX":4.5,"mapY":6}']);
   });
 
-  it('is never replaced by an older one that had to be sent again', async () => {
+  it('is never replaced by an older one that was sent again', async () => {
     const places = () => requests.map(({ body }) => (body['gamedata'] as SaveContents).mapID);
     answer = null;
     const saves = [HttpManager.upload({ mapID: 3 } as SaveContents), HttpManager.upload({ mapID: 4 } as SaveContents)];
@@ -199,7 +199,7 @@ describe('the save', () => {
   it.each([
     ['the download failed', () => HttpManager.download()],
     ['another log-in has not brought its own', () => GameDataManager.clearJsonData()],
-  ])('stays here when %s, until a download succeeds', async (_, lose) => {
+  ])('is not uploaded when %s, until a download succeeds', async (_, lose) => {
     answer = { state: 1, data: '读取失败' };
     await lose();
     const before = requests.length;
@@ -217,7 +217,7 @@ describe('maps', () => {
     return callback.mock.calls[0]![0];
   };
 
-  it('are asked for once, unless no map came', async () => {
+  it('are downloaded once, unless that failed', async () => {
     answer = { state: 0, data: '没有这张地图' };
     expect(await ask(77, 'RM')).toEqual({ state: 1, data: '没有这张地图' });
     const map = { width: 2, data: [1, 2] };
@@ -226,7 +226,7 @@ describe('maps', () => {
     expect([requests.length, GameDataManager.$mapData[77]]).toEqual([2, map]);
   });
 
-  it('come as an envelope for stories, each time anew', async () => {
+  it('are wrapped in a reply for stories, which are downloaded each time', async () => {
     answer = { state: 0, data: { mapData: { data: [1] } } };
     await ask(5, 'zhanqi');
     expect(await ask(5, 'zhanqi')).toEqual(answer);
@@ -236,8 +236,8 @@ describe('maps', () => {
 
 describe('the pass’s timer', () => {
   it.each([
-    ['goes on while additions come', { state: 0, data: { state: 1, addOver: true } }, 3],
-    ['stops when the day’s additions are over', { state: 0, data: { state: 0, addOver: true } }, 1],
+    ['continues while there are additions', { state: 0, data: { state: 1, addOver: true } }, 3],
+    ['stops when the additions for the day are complete', { state: 0, data: { state: 0, addOver: true } }, 1],
   ])('%s', async (_, reply, count) => {
     answer = reply;
     HttpManager.warLordTimer();

@@ -1,4 +1,4 @@
-/** The client's front to its servers: a named call for nearly every route, and `requst` for any of them. */
+/** The client's interface to its servers: a function for nearly every route, and `requst` for any of them. */
 import { MessageConst } from '../app/bus/MessageConst';
 import { MessageHelper } from '../app/bus/MessageHelper';
 import { NetMessageConst } from '../app/bus/NetMessageConst';
@@ -25,25 +25,26 @@ const PASS_INTERVAL = 300_000;
 
 const getVersionStr = () => `${settings.$clientVersionValue}.${settings.API_VERSION}`;
 
-/** Number of running requests, by route, whose answers come over the message bus. */
+/** For each route, the number of running requests whose replies go over the message bus. */
 const awaited = valuesPerLogin((): Record<string, number> => ({}));
 
-/** Sends the fields to any route. The reply comes over the message bus under the route's text. */
+/** Sends a request to any route. The reply is sent over the message bus, with the route as the event's name. */
 async function requst<R extends string>(route: R, data: Fields<R>): Promise<void> {
   awaited[route] = (awaited[route] ?? 0) + 1;
   const reply = await HttpHelper.postWithWaiting(onGameServer(route), data);
   awaited[route] -= 1;
-  // The request was repeated after a lost reply. Both have the same listeners, and those must wait for the one answer.
+  // The request was repeated after a lost reply. Its listeners are the same, and must get only the reply to the
+  // repeated one.
   if (reply.state === HEARD_ELSEWHERE && awaited[route] > 0) return;
   MessageHelper.event<string>(route, reply);
   queueMicrotask(() => MessageHelper.event(NetMessageConst.NETMESSAGEEVENT));
 }
 
-// ---------------------------------------------------------------- calls that do a little more than ask
+// ---------------------------------------------------------------- calls with additional steps
 
-/** Gives the reply both ways: older screens pass a callback, and every call can be awaited. */
-async function told<Reply>(asked: Promise<Reply>, callback?: ((reply: Reply) => void) | null): Promise<Reply> {
-  const reply = await asked;
+/** Passes the reply to the callback, which older screens use, and also returns it. */
+async function told<Reply>(request: Promise<Reply>, callback?: ((reply: Reply) => void) | null): Promise<Reply> {
+  const reply = await request;
   callback?.(reply);
   return reply;
 }
@@ -62,8 +63,11 @@ async function uploadKelmoInfo(
   callback?: Callback<'game/updateplayerinfo'>,
 ): Promise<ReplyOf<'game/updateplayerinfo'>> {
   const [id, token, name, icon] = ['openid', 'gametoken', 'username', 'usericon'].map((key) => getItem(`kelmo${key}`));
-  const nothing = undefined;
-  return told(send(calls.updatePlayerInfo, nothing, nothing, id ?? '', token ?? '', name ?? '', icon ?? ''), callback);
+  const unchanged = undefined;
+  return told(
+    send(calls.updatePlayerInfo, unchanged, unchanged, id ?? '', token ?? '', name ?? '', icon ?? ''),
+    callback,
+  );
 }
 
 async function updateNickAndIcon(
@@ -71,8 +75,8 @@ async function updateNickAndIcon(
   userIcon: number,
   callback?: Callback<'game/updateplayerinfo'>,
 ): Promise<ReplyOf<'game/updateplayerinfo'>> {
-  const nothing = undefined;
-  return told(send(calls.updatePlayerInfo, nickname, userIcon, nothing, nothing, nothing, nothing), callback);
+  const unchanged = undefined;
+  return told(send(calls.updatePlayerInfo, nickname, userIcon, unchanged, unchanged, unchanged, unchanged), callback);
 }
 
 async function convertRate(
@@ -95,7 +99,7 @@ async function exchangeGiftpackage(
   return reply;
 }
 
-/** Sets the skill that a hero uses by himself; without a skill there is nothing to set. */
+/** Sets the skill that a hero uses in automatic battles. Without a skill nothing is sent. */
 async function setEscrowSkillId(
   actorID: number,
   skillId?: number | null,
@@ -105,10 +109,10 @@ async function setEscrowSkillId(
   return told(send(calls.setEscrowSkillId, actorID, skillId), callback);
 }
 
-/** Asks for one spot of the manor, or for all of them. */
+/** Requests the state of one spot in the manor or, without arguments, of all of them. */
 function getUserManorData(mapID?: number, eventID?: number): Promise<ReplyOf<'farmland/getuserhomefarmland'>> {
-  const place: [number?, number?] = mapID && eventID ? [mapID, eventID] : [];
-  return send(calls.getUserManorData, place[0], place[1]);
+  const ids: [number?, number?] = mapID && eventID ? [mapID, eventID] : [];
+  return send(calls.getUserManorData, ids[0], ids[1]);
 }
 
 async function errorLog(
@@ -125,7 +129,7 @@ async function getsrpgpvpplayer(
   return told(send(calls.getsrpgpvpplayer, 123), callback);
 }
 
-// ---------------------------------------------------------------- the player's time counts towards the season pass
+// ---------------------------------------------------------------- playing time counts towards the season pass
 
 function stopWarlordTimer(): void {
   if (HttpManager.warlordInterval !== null) host.cancel(HttpManager.warlordInterval);
@@ -144,7 +148,7 @@ async function warLordIntervalFun(): Promise<void> {
 
 onLoginEnd(stopWarlordTimer);
 
-// ---------------------------------------------------------------- from the developer's console
+// ---------------------------------------------------------------- for the developer's console
 
 const TESTS = [calls.getTechData, calls.getWarlordData, calls.techLevelUp, calls.buyWarlordExp, calls.smeltExchange];
 

@@ -42,7 +42,7 @@ const tips = TipsLayer.getInstance();
 const text = () =>
   tips.isBusy() ? (tips.getChildAt(0) as unknown as { Text_tips: { text: string } }).Text_tips.text : '';
 
-/** Stands for an owner in `services`: one object that notes every call of its operations. */
+/** Replaces an entry of `services` by an object that records all calls of its functions. */
 function owner(answers: Record<string, unknown> = {}) {
   const calls: unknown[][] = [];
   const instance = new Proxy({} as Record<string, unknown>, {
@@ -80,7 +80,7 @@ afterEach(() => {
 });
 
 describe('the connection', () => {
-  it('is one at a time, with handlers for trees only where the configuration has them', () => {
+  it('exists once, with handlers for trees only if the configuration has them', () => {
     SocketManager.initSocket('first');
     config = {};
     SocketManager.initSocket('second');
@@ -91,7 +91,7 @@ describe('the connection', () => {
     expect(opened.map(({ handlers }) => Object.keys(handlers).length)).toEqual([19, 16]);
   });
 
-  it('tells the place again after an interruption, and forgets whom it knew to be there', () => {
+  it('reports the position again after an interruption, and removes the players known before', () => {
     const others = owner();
     Object.assign(services, { MMOEventManager: others });
     SocketManager.initSocket('token');
@@ -105,14 +105,14 @@ describe('the connection', () => {
     ]);
   });
 
-  it('tells the exact place on maps above the first level, and leaves the map before it ends', () => {
+  it('reports the exact position on maps above level 1, and leaves the map before it closes', () => {
     const others = owner();
     Object.assign(services, { MMOEventManager: others });
     SocketManager.initSocket('token');
     SocketManager.enterMap(6);
     SocketManager.leaveMap(6);
     SocketManager.enterMap(5);
-    // A flight can lead to the map where the player stands already: its people come anew.
+    // A flight can end on the current map, whose people are then created again.
     SocketManager.leaveMap(5);
     expect(others.calls).toEqual([['removeEverybody']]);
     SocketManager.enterMap(5);
@@ -128,7 +128,7 @@ describe('the connection', () => {
   it.each([
     { where: 'elsewhere', stored: 'own', left: '' },
     { where: 'in another tab, whose log-in stays stored', stored: 'of the other tab', left: 'of the other tab' },
-  ])('ends when somebody signs in $where', ({ stored, left }) => {
+  ])('closes when the account signs in $where', ({ stored, left }) => {
     const menu = owner();
     Object.assign(services, { BattleManager: { setAutomaticWalk: vi.fn() }, MainMenuController: menu });
     GameDataManager.setUserToken('own');
@@ -143,7 +143,7 @@ describe('the connection', () => {
 });
 
 describe('raids', () => {
-  it('are told one after the other, and each tap gathers what its own farm holds', () => {
+  it('are reported one after another, and each tap collects the yield of its own farm', () => {
     const farms = { getFarmById: (_: number, eventID: number) => `farm ${eventID}`, forceGainFood: vi.fn() };
     GameDataManager.$gameFarms = farms as never;
     SocketManager.initSocket('token');
@@ -164,13 +164,13 @@ describe('raids', () => {
     expect(text()).toBe('张三偷袭了你位于洛阳的农田, 但被你轻松击败了');
     tips.hideTips();
     expect(farms.forceGainFood.mock.calls).toEqual([['farm 1'], ['farm 2']]);
-    // A raider who was beaten does not give the place his name.
+    // After a failed raid, the mine doesn't get the raider's name.
     expect(map.calls.filter(([operation]) => operation === 'setEventName')).toEqual([['setEventName', 1, '张三']]);
   });
 });
 
 describe('the market', () => {
-  it('tells of every sale, then gives back what was not sold', async () => {
+  it('reports every sale, then returns unsold goods', async () => {
     const toasts: unknown[] = [];
     vi.spyOn(tips, 'displayTips').mockImplementation((content) => void toasts.push(content));
     const party = owner();
@@ -207,7 +207,7 @@ describe('the market', () => {
   });
 });
 
-it('spreads the boss’s health over its troop, and shows it where the boss stands', () => {
+it("distributes the boss's health over its troop, and shows it at his position", () => {
   let battleType = 1;
   const enemies = [1, 2, 3].map(() => ({ setHp: vi.fn() }));
   const boss = owner({ getTroopIdByBossID: 8, getMapIdByBossID: 5 });
@@ -218,7 +218,7 @@ it('spreads the boss’s health over its troop, and shows it where the boss stan
   ObjectManager.$gameTroop = { _troopId: 8, _enemies: enemies } as never;
   SocketManager.initSocket('token');
   const isStruck = () => push('bigBoss', { data: { hp: { bossID: 1, currentHP: 100, isOver: false } } });
-  // This is the player's own fight against the same generals.
+  // This is a battle of the player alone against the same generals.
   isStruck();
   battleType = 9;
   isStruck();
@@ -226,7 +226,7 @@ it('spreads the boss’s health over its troop, and shows it where the boss stan
   expect(boss.calls.at(-1)).toEqual(['setBossRealTimeHP', 100]);
 });
 
-it('adds the trees of this map and keeps no others', () => {
+it('adds only the trees of the current map', () => {
   const trees = owner();
   Object.assign(services, { SaplingController: trees });
   SocketManager.initSocket('token');

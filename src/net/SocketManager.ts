@@ -1,4 +1,4 @@
-/** The connection over which the server sends events unasked, and the client tells where the player is. */
+/** The socket connection. The server sends events over it, and the client reports the player's position. */
 import { io, type Socket } from 'socket.io-client';
 import { Common } from '../app/util/Common';
 import { services } from '../services';
@@ -23,16 +23,16 @@ type GameSocket = Socket<
   { [Event in keyof Sent]: (message: Sent[Event]) => void }
 >;
 
-/** Events of wild trees. They are heard only if the configuration has such trees when the connection begins. */
+/** Events about wild trees. They are only handled if the configuration has such trees when the connection is opened. */
 const ABOUT_TREES: readonly string[] = ['publicTree', 'publicTreeRewards', 'treeActivityFailed'];
-/** Events after which the connection ends. */
+/** Events after which the client closes the connection. */
 const LAST_WORDS: readonly string[] = ['exitGame', 'stopServer'];
 
-/** True for maps on which players see each other: all but those of the first level. */
+/** True for maps on which players see each other: all except those of level 1. */
 const isShared = (mapId: number) => GameDataManager.mapLevel(mapId) !== 1;
 
 export class SocketManager {
-  /** The last connection, which stays here after it has ended. */
+  /** The latest connection. It is kept here after it was closed. */
   static socket: GameSocket | null = null;
 
   static showSeizedMessage = showSeizedMessage;
@@ -45,11 +45,11 @@ export class SocketManager {
       forceNew: true,
     });
     SocketManager.socket = socket;
-    let hasBeenThere = false;
+    let wasConnected = false;
     socket.on('connect', () => {
-      // A server that comes back has forgotten where the players are, and the client may have missed who has left.
-      if (hasBeenThere) SocketManager.enterAgain();
-      hasBeenThere = true;
+      // After a restart, the server doesn't know where the players are. The client, too, may have missed who has left.
+      if (wasConnected) SocketManager.enterAgain();
+      wasConnected = true;
     });
     const withTrees = !!services.Functions.getConfigValue('publicTreeSocket');
     for (const [event, handle] of Object.entries(HANDLERS) as [keyof Pushes, (push: unknown) => unknown][]) {
@@ -62,7 +62,7 @@ export class SocketManager {
     }
   }
 
-  /** Ends the connection, also when the player signs in as somebody else. */
+  /** Closes the connection. Also called when another player logs in. */
   static disconnectSocket(): void {
     tellLoginEnd();
     if (!SocketManager.socket) return;
@@ -86,7 +86,7 @@ export class SocketManager {
   static leaveMap(mapId: number): void {
     if (!SocketManager.socket || !isShared(mapId)) return;
     SocketManager.socket.emit('leaveMap', { mapId });
-    // A flight may end on the same map, whose people stay.
+    // A flight may end on the same map, where the story's people must stay.
     services.MMOEventManager.getInstance().removeEverybody();
   }
 

@@ -1,15 +1,15 @@
 /**
- * Books the money that the player has left, as a reply of the server tells it.
+ * Stores the player's new amounts of money after a reply of the server.
  *
- * `formatReceive` has done so for every reply before its screen hears of it. A new screen calls this only where the
- * reply has other names for the money (`playerGold`). All other calls repeat what is booked already. They serve servers
- * that don't number their replies: a total of 0 would be passed over there.
+ * `formatReceive` does this for every reply before the screen gets it. New screens need this function only if the reply
+ * uses other names for the money (`playerGold`). All other calls repeat what is already stored. They are for servers
+ * that don't number their replies, where `formatReceive` ignores an amount of 0.
  */
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import type { Money } from '../state/ids';
 
-/** An amount of 0 counts as well. Money that the reply doesn't name stays as it is. */
+/** Amounts that are missing stay unchanged, but 0 is stored. */
 export function bookPurse({ gold, food, yuanbao }: Partial<Readonly<Record<Money, number>>>): void {
   const player = GameDataManager.$playerInfo;
   if (!player) return;

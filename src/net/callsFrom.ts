@@ -1,4 +1,4 @@
-/** Turns the lines of the route tables into the functions that the game calls. */
+/** Creates the client's functions from the route tables. */
 import { Common } from '../app/util/Common';
 import { host } from '../engine/host/host';
 import { services } from '../services';
@@ -11,12 +11,12 @@ import { encrypto } from './transport/scrambler';
 
 type Callback<Answer> = ((reply: Answer) => void) | null;
 
-/** The function that a line of a table stands for. */
+/** Type of the function for a line of a table. */
 type Caller<Line extends AnyCall> = Line['types'] extends { args: infer Args extends unknown[]; reply: infer Answer }
   ? {
-      callback: (...given: [...Args, callback?: Callback<Answer>]) => Promise<Answer>;
-      promise: (...given: Args) => Promise<Answer>;
-      data: (...given: Args) => Promise<Extract<Answer, { state: 0 }> extends { data: infer Data } ? Data : never>;
+      callback: (...args: [...Args, callback?: Callback<Answer>]) => Promise<Answer>;
+      promise: (...args: Args) => Promise<Answer>;
+      data: (...args: Args) => Promise<Extract<Answer, { state: 0 }> extends { data: infer Data } ? Data : never>;
       bus: never;
       own: never;
     }[Line['form']]
@@ -52,13 +52,13 @@ const CHANGED: { [Kind in keyof Kinds]?: (value: unknown) => unknown } = {
   level: (level) => level ?? -1,
 };
 
-/** The fields of a request in the order in which they are sent. */
-export function bodyOf({ fields, order }: Call, given: readonly unknown[]): Record<string, unknown> {
-  const asked = fields.filter(({ own }) => !own).map(({ name }) => name);
-  const places = order.length ? order : asked;
+/** Fields of a request in the order in which they are sent. */
+export function bodyOf({ fields, order }: Call, args: readonly unknown[]): Record<string, unknown> {
+  const argumentNames = fields.filter(({ own }) => !own).map(({ name }) => name);
+  const argumentOrder = order.length ? order : argumentNames;
   const entries = fields.map(({ name, kind, own }) => {
     if (own) return [name, OWN[own]()];
-    const value = given[places.indexOf(name)];
+    const value = args[argumentOrder.indexOf(name)];
     const change = CHANGED[kind];
     return [name, change ? change(value) : value];
   });
@@ -75,24 +75,24 @@ const SEND: { [To in Receiver]: (route: string, body: object) => Promise<Reply> 
   ages: (route, body) => HttpHelper.post(settings.AntiAddictionAddress + route, body, false, false, true),
 };
 
-/** Sends the request that a line describes, with the values in the caller's order. */
+/** Sends the request of a line. The arguments are in the caller's order. */
 export function send<Line extends AnyCall>(
   line: Line,
-  ...given: Line['types']['args']
+  ...args: Line['types']['args']
 ): Promise<Line['types']['reply']> {
   Common.log(`ask ${line.route}`);
-  return SEND[line.to](line.route, bodyOf(line, given));
+  return SEND[line.to](line.route, bodyOf(line, args));
 }
 
-const DELIVER: { [F in Form]?: (line: AnyCall, given: unknown[]) => unknown } = {
-  promise: (line, given) => send(line, ...given),
-  callback: async (line, given) => {
-    const reply = await send(line, ...given);
-    (given[countOf(line)] as Callback<unknown> | undefined)?.(reply);
+const DELIVER: { [F in Form]?: (line: AnyCall, args: unknown[]) => unknown } = {
+  promise: (line, args) => send(line, ...args),
+  callback: async (line, args) => {
+    const reply = await send(line, ...args);
+    (args[countOf(line)] as Callback<unknown> | undefined)?.(reply);
     return reply;
   },
-  data: async (line, given) => {
-    const { state, data } = (await send(line, ...given)) as Reply;
+  data: async (line, args) => {
+    const { state, data } = (await send(line, ...args)) as Reply;
     if (state !== 0) throw data;
     return data;
   },
@@ -104,7 +104,7 @@ export function callsFrom<Table extends Record<string, AnyCall>>(table: Table): 
   const callers: Record<string, unknown> = {};
   for (const [name, line] of Object.entries(table)) {
     const deliver = DELIVER[line.form];
-    if (deliver) callers[name] = (...given: unknown[]) => deliver(line, given);
+    if (deliver) callers[name] = (...args: unknown[]) => deliver(line, args);
   }
   return callers as Callers<Table>;
 }

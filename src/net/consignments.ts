@@ -1,4 +1,4 @@
-/** Tells the player about goods that he has given to a stall: sold, or sent back when their time was over. */
+/** Tells the player about goods that he has offered in the market: sold, or returned after their time. */
 import { toast } from '../app/popups/toast';
 import { guarded } from '../engine/host/report';
 import { Functions } from '../state/Functions';
@@ -9,17 +9,19 @@ import { HttpManager } from './HttpManager';
 import type { Consignment, ConsignmentKind } from './routes/trade';
 
 interface Kind {
-  /** Row of the goods in their table. Goods whose row is missing are skipped: no message, nothing comes back. */
+  /** Table row of the goods. If it is missing, the goods are skipped: no message, and nothing is returned. */
   row?(goods: Consignment): { name: string } | null | undefined;
-  /** The words between the name and the profit, and behind the profit. */
+  /** Text between the name and the profit. */
   sold(count: number): string;
+  /** Index of the text after the profit. */
   yuanbao: number;
-  /** The words behind the name of goods that have come back. */
+  /** Text after the name of returned goods. */
   returned?(count: number): string;
+  /** Gives the goods to the player. */
   giveBack(goods: Consignment): void;
 }
 
-const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
+const text = (index: number, defaultText: string) => Functions.getMultilingualString(111, index, defaultText);
 const party = () => ObjectManager.getGame_Party();
 
 function equipment(rowOf: (id: number) => EquipRow | undefined, comma: number): Kind {
@@ -73,10 +75,10 @@ const KINDS: { readonly [Name in ConsignmentKind]: Kind } = {
   },
 };
 
-/** Hands over goods that were bought or taken back. */
+/** Gives the player goods that he has bought or taken back. */
 export const receiveGoods = (goods: Consignment): void => KINDS[goods.type]?.giveBack(goods);
 
-/** Runs the work for each of the goods that have a row. An error in one leaves the others alone. */
+/** Calls `deal` for each of the goods that has a table row. An error in one does not affect the others. */
 function each<Goods extends Consignment>(
   list: readonly Goods[],
   deal: (goods: Goods, kind: Kind | undefined, name: string) => void,

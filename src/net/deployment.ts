@@ -1,4 +1,4 @@
-/** Settings of a deployment: where its servers are and how it introduces itself to them. */
+/** Settings of a deployment: addresses of its servers, and names and keys for them. */
 import { GameDataManager } from '../state/GameDataManager';
 
 export const settings = {
@@ -7,24 +7,22 @@ export const settings = {
   GAMEPACKAGE_NAME_VQ: '',
   API_VERSION: 440,
   $clientVersionValue: '4.4.0',
-  /** Kind of server list; 6 shows fixed texts in their traditional form. */
+  /** Type of the server list. Type 6 has texts in traditional characters. */
   serverType: 2,
-  /** First number of the second list, where two lists of servers are joined. */
+  /** Number with which the second list starts, where two lists of servers are combined. */
   StartServerNum: 88,
-  /** Address of the account service, with its closing "/". */
+  /** Address of the account service, with "/" at the end. */
   KelmoAddress: '/account/',
   AntiAddictionAddress: '/account/',
   KelmoAppID: 'LocalGame00000000000000000000001',
   KelmoVerify: 'local0game0verify0value000000001',
-  /** Key and number base of the phone-number scrambler. */
+  /** Key and number base for encoding phone numbers. */
   ENCRYPT_KEY: 7351,
   ENCRYPT_HEX: 24,
   appStoreAddress: '',
-  /**
-   * Words that a player reads before a purchase where the game server takes no money; empty where only apps can buy.
-   */
+  /** Text before a purchase where the game server takes no money. Empty where only apps can buy. */
   freeOrders: '本地服务器不收取任何费用',
-  /** Receiver of usage events; empty for none. */
+  /** Receiver of usage events. An empty address turns them off. */
   analyticsAppId: 'local',
   analyticsAddress: '',
   /** Pages that the log-in forms link to. */
@@ -32,7 +30,7 @@ export const settings = {
   privacyPage: '/pages/privacy.html',
   childrenPage: '/pages/children.html',
   deletionPage: '/pages/deletion.html',
-  /** Token with which the deletion page opens for a signed-in player. */
+  /** Token for opening the deletion page as a signed-in player. */
   deletionToken: '',
 };
 

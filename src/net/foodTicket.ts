@@ -1,15 +1,13 @@
-/**
- * Claims the food that today's ticket brings: at each log-in, and after a purchase, which may have brought the ticket.
- */
+/** Claims the daily food of the month ticket: at each log-in, and after purchases, which may include a ticket. */
 import { toast } from '../app/popups/toast';
 import { Functions } from '../state/Functions';
 import { trackCoins } from './analytics/trackCoins';
 import { bookPurse } from './bookPurse';
 import { HttpManager } from './HttpManager';
 
-const text = (index: number, usual: string) => Functions.getMultilingualString(41, index, usual);
+const text = (index: number, defaultText: string) => Functions.getMultilingualString(41, index, defaultText);
 
-/** Never fails: food that can't be had now comes at the next log-in, and must not hold the player up. */
+/** Never fails. An error must not stop the log-in, and the food can be claimed at the next one. */
 export async function claimFoodTicket(): Promise<void> {
   const { addFood, food } = await HttpManager.getmonthcardrewards().catch(() => ({ addFood: 0, food: 0 }));
   if (!addFood) return;

@@ -1,4 +1,4 @@
-/** Stores the values that replies of any route carry beside their own content, before the caller sees the reply. */
+/** Stores values that any reply can contain, before the caller gets the reply. */
 import { guarded } from '../engine/host/report';
 import { oneOf, type Services, type Single } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
@@ -11,34 +11,39 @@ import type { Reply } from './transport/replyStates';
 
 interface Sink {
   member: string;
-  /** Stores the value. If it gives one back, that one replaces the value in the reply. */
+  /** Stores the value. A returned value replaces the one in the reply. */
   store: (value: unknown, serial: number) => unknown;
-  /** True: a value of 0 counts as well. */
+  /** True: a value of 0 is stored, too. */
   zeroCounts?: boolean;
-  /** True for the money that the player has left. Its 0 counts in replies that are numbered. */
+  /** True for the player's remaining money. 0 is stored if the replies are numbered. */
   isTotal?: boolean;
-  /** The value counts only in replies of this module's routes, because others use the name for something else. */
+  /** Only replies to routes of this module are used, since others have different values under the same name. */
   module?: string;
 }
 
 type OperationOf<Owner extends Single> = keyof ReturnType<Services[Owner]['getInstance']>;
 
-/** Hands a value to a feature's data manager. A feature that is not loaded keeps nothing. */
+/** Passes a value to the data manager of a feature, if that is loaded. */
 const to =
   <Owner extends Single>(owner: Owner, operation: OperationOf<Owner>) =>
   (value: unknown) => {
-    const found = oneOf(owner) as Record<PropertyKey, (value: unknown) => void> | undefined;
-    found?.[operation]?.(value);
+    const manager = oneOf(owner) as Record<PropertyKey, (value: unknown) => void> | undefined;
+    manager?.[operation]?.(value);
   };
 const drill = (operation: OperationOf<'ManoeuvreDataManage'>) => to('ManoeuvreDataManage', operation);
 const branch = (operation: OperationOf<'ManoeuvreDataBranchManage'>) => to('ManoeuvreDataBranchManage', operation);
 
-/** Number of the reply that has told the newest total. A server that doesn't number its replies is always believed. */
+/**
+ * For each type of money, the number of the reply with the latest amount. Replies without a number are always stored.
+ */
 const told = valuesPerLogin((): Record<Money, number> => ({ gold: 0, food: 0, yuanbao: 0 }));
-/** The same numbers for the things in the bag, by their ids, and for the members below. */
+/** The same for items by id, and for the values in `STATES`. */
 const toldOf = valuesPerLogin((): Record<number | string, number> => ({}));
 
-/** Members that bring a state as a whole, such as all camps. After a lost reply, an old one may come behind a newer one. */
+/**
+ * Values that describe a complete state, such as all camps. After a lost reply, an older state may arrive after a newer
+ * one.
+ */
 const STATES = [
   'attrAdd',
   'campData',
@@ -57,8 +62,8 @@ const STATES = [
 ];
 
 /**
- * Books a total in the player's record, if there is one yet, and returns the total that holds now: where a later reply has
- * arrived first, its total stays, and also replaces the one in the older reply.
+ * Returns a function that stores an amount of money and returns the current one. If a newer reply has arrived before,
+ * its amount stays and replaces the one in this reply.
  */
 const total = (field: Money) => (value: unknown, serial: number) => {
   const player = GameDataManager.$playerInfo;
@@ -127,7 +132,10 @@ const BESIDE_DATA: readonly Sink[] = [
   { member: 'soliderLegionData', store: branch('formatLegionData') },
 ];
 
-/** Books what a reply carries. `route` is the address or route that was asked; without one every member counts. */
+/**
+ * Stores what a reply contains. `route` is the requested address or route. Without it, restrictions to a module are
+ * ignored.
+ */
 export function formatReceive(reply: Reply | null | undefined, route = ''): void {
   if (!reply) return;
   const serial = Number(reply['serial'] ?? 0);
@@ -139,19 +147,19 @@ export function formatReceive(reply: Reply | null | undefined, route = ''): void
   apply(BESIDE_DATA, reply, route, serial);
 }
 
-/** Members that list the new total of each item that has changed. Money stands there under its number as an item. */
+/** Names of lists with the new totals of changed items. Money is included under the id of its item. */
 const TOTALS = ['items', 'playerItems', 'changeItems', 'itemData'];
 
 interface Total {
   itemID?: number;
   count?: number;
-  /** Heroes and pieces have numbers of their own. */
+  /** Heroes and equipment have ids of their own. */
   type?: string;
 }
 
 /**
- * Puts newer totals into the lists of an older reply. After a lost reply the first answer comes again, and its totals
- * would take back everything that was bought since.
+ * Replaces outdated totals in a reply. After a lost reply the first answer is sent again, and its totals would undo
+ * everything that was bought since.
  */
 function correctTotals(members: Record<string, unknown>, serial: number): void {
   const player = GameDataManager.$playerInfo;
@@ -177,7 +185,7 @@ function apply(sinks: readonly Sink[], members: Record<string, unknown>, route: 
       if (serial < (toldOf[member] ?? 0)) continue;
       toldOf[member] = serial;
     }
-    // An error in one feature must hold up neither the others nor the caller.
+    // An error in one feature must affect neither the others nor the caller.
     if (value || (value === 0 && (zeroCounts || (isTotal && serial))))
       guarded(() => {
         members[member] = store(value, serial) ?? value;

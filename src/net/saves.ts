@@ -1,4 +1,4 @@
-/** Downloads maps, and sends and fetches the player's save. These replies have forms of their own. */
+/** Downloads maps, and uploads and downloads the player's save. The formats of these replies differ from others. */
 import { GameDataManager } from '../state/GameDataManager';
 import { valuesPerLogin } from '../state/login';
 import { ObjectManager } from '../state/ObjectManager';
@@ -9,7 +9,7 @@ import type { Answer } from './routes/call';
 import { HttpHelper } from './transport/HttpHelper';
 import type { Reply } from './transport/replyStates';
 
-/** Contents of each kind of map file: a map, or the bytes of a story. */
+/** Content of each type of map file: a map, or the bytes of a story. */
 interface MapFiles {
   RM: MapRecord;
   zhanqi: { data: number[] };
@@ -17,35 +17,33 @@ interface MapFiles {
 
 const isMap = (reply: Reply) => !!reply['width'] && Array.isArray(reply.data);
 
-/** Maps are kept, stories are fetched each time. */
+/** Maps are cached, stories are downloaded each time. */
 export async function downloadMapData<Kind extends keyof MapFiles>(
   mapID: number,
   type: Kind,
   callback?: ((reply: Answer<{ mapData: MapFiles[Kind] }>) => void) | null,
 ): Promise<void> {
-  const answer = (state: number, data: unknown) => callback?.({ state, data } as Answer<{ mapData: MapFiles[Kind] }>);
+  const respond = (state: number, data: unknown) => callback?.({ state, data } as Answer<{ mapData: MapFiles[Kind] }>);
   const maps = GameDataManager.$mapData;
   if (type === 'RM' && maps[mapID]) {
-    answer(0, { mapData: maps[mapID] });
+    respond(0, { mapData: maps[mapID] });
     return;
   }
   const reply = (await send(calls.downloadMapData, mapID, type, '')) as Reply;
-  if (type === 'zhanqi') answer(reply.state!, reply.data);
+  if (type === 'zhanqi') respond(reply.state!, reply.data);
   else if (isMap(reply)) {
     maps[mapID] = reply as unknown as MapRecord;
-    answer(0, { mapData: reply });
-  } else answer(reply.state || 1, reply.data);
+    respond(0, { mapData: reply });
+  } else respond(reply.state || 1, reply.data);
 }
 
 /**
- * After a failed download, and while a log-in's first has not come, the client does not know the player's save and must
- * not replace it with a new game's.
+ * False until the save of this log-in was downloaded. Until then the client does not know it and must not replace it
+ * with that of a new game.
  */
 const save = valuesPerLogin(() => ({
   isKnown: false,
-  /**
-   * The last upload. The next one waits for it: an older save that is sent a second time must not replace a newer one.
-   */
+  /** The last upload. The next one waits for it, since an older save that is repeated must not replace a newer one. */
   sent: Promise.resolve() as Promise<unknown>,
 }));
 
@@ -61,10 +59,10 @@ export async function upload(gamedata: SaveContents): Promise<ReplyOf<'game/uplo
     mapY: player._realY,
   };
   const address = onGameServer(calls.upload.route);
-  const saved = save.sent.then(() => HttpHelper.postWithWaiting<ReplyOf<'game/upload'>>(address, body, true));
-  // A save that can't be written must not hold up the next one.
-  save.sent = saved.catch(() => {});
-  return saved;
+  const request = save.sent.then(() => HttpHelper.postWithWaiting<ReplyOf<'game/upload'>>(address, body, true));
+  // A failed upload must not block the next one.
+  save.sent = request.catch(() => {});
+  return request;
 }
 
 export async function download(callback?: ((reply: ReplyOf<'game/download'>) => void) | null): Promise<void> {

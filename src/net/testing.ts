@@ -1,15 +1,15 @@
-/** Answers requests in place of a server. */
+/** Answers requests in tests instead of a server. */
 import { GameDataManager } from '../state/GameDataManager';
 import { type HttpAnswer, setHttpSender } from './transport/http';
 
 export interface SentRequest {
   address: string;
   headers: Record<string, string>;
-  /** The body after decoding. */
+  /** The decoded body. */
   body: Record<string, unknown>;
 }
 
-/** A reply, a status of its own, a text that is no reply, or nothing at all for a server that is away. */
+/** A reply, an HTTP status, an invalid text, or null for a server that does not answer. */
 export type Scripted = object | number | string | null;
 
 const answerOf = (scripted: Scripted): HttpAnswer => {
@@ -23,7 +23,7 @@ function read(text: string): Record<string, unknown> {
   return typeof body.data === 'string' ? JSON.parse(Buffer.from(body.data, 'base64').toString()) : body;
 }
 
-/** Signs in to a server that answers as the function says; gives the list of all requests, as it grows. */
+/** Signs in to a server that is simulated by `answer`. Returns a growing list of all requests. */
 export function serve(answer: (request: SentRequest) => Scripted | Promise<Scripted>): SentRequest[] {
   const requests: SentRequest[] = [];
   GameDataManager.setUserToken('the-token');
@@ -36,8 +36,8 @@ export function serve(answer: (request: SentRequest) => Scripted | Promise<Scrip
   return requests;
 }
 
-type Call = (...given: never[]) => unknown;
+type Call = (...args: never[]) => unknown;
 
-/** Stands for a call of the client. Its result is not used when the caller has given a callback. */
-export const asCall = <Stood extends Call>(answer: (...given: Parameters<Stood>) => unknown): Stood =>
+/** Replaces a function of `HttpManager`. Its result is ignored if the caller has passed a callback. */
+export const asCall = <Stood extends Call>(answer: (...args: Parameters<Stood>) => unknown): Stood =>
   answer as unknown as Stood;

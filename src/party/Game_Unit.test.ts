@@ -9,7 +9,7 @@ import type { Game_Battler } from './battlers/Game_Battler';
 import { newGame, ownHeroes } from './testing';
 
 const party = () => ObjectManager.$gameParty;
-/** Gives a battler these traits and no others. */
+/** Sets the traits of a battler, in place of all others. */
 const give = (battler: Game_Battler, ...traits: Partial<Trait>[]) => {
   battler.traitObjects = () => [{ traits: traits.map((trait) => ({ dataId: 0, ...trait }) as Trait) }];
 };
@@ -23,7 +23,7 @@ afterEach(() => {
 });
 
 describe('a side in battle', () => {
-  it('lets a fallen hero rise once with a part of its health, and then as often as it may with all of it', () => {
+  it('revives a fallen hero with a part of his health, then with all of it, as often as his traits allow', () => {
     const [hero] = ownHeroes(1);
     party().onBattleStart();
     give(hero!, { code: 111, value: 0.5 }, { code: 137, value: 2 });
@@ -39,7 +39,7 @@ describe('a side in battle', () => {
     expect(hero!._damagePopup.filter(({ hpAffected }) => hpAffected)).toHaveLength(2);
   });
 
-  it('is hit by the weight of its members', () => {
+  it('selects random targets by the weight of its members', () => {
     const [first, second] = ownHeroes(1, 2);
     party().onBattleStart();
     const target = (drawn: number) => {
@@ -52,11 +52,11 @@ describe('a side in battle', () => {
     give(second!, { code: 23, value: 3 });
     expect([0.2, 0.3, 0.99].map(target)).toEqual([0, 1, 1]);
     kill(first!);
-    expect([-5, 0, 7].map((place) => party().smoothTarget(place)?.index())).toEqual([1, 1, 1]);
+    expect([-5, 0, 7].map((index) => party().smoothTarget(index)?.index())).toEqual([1, 1, 1]);
     expect(party().smoothDeadTarget(1)?.index()).toBe(0);
   });
 
-  it('shares out what is left of the world boss', () => {
+  it('distributes the remaining health of the world boss', () => {
     const troop = ObjectManager.$gameTroop;
     troop.setup(1);
     BattleManager.setBattleType(9);
@@ -71,7 +71,7 @@ describe('a side in battle', () => {
     ['1', 1],
     ['3', 3],
     ['5', undefined],
-  ])('takes the stored speed "%s" as %s', (stored, speed) => {
+  ])('converts the stored speed "%s" to %s', (stored, speed) => {
     const setSpeedType = vi.spyOn(BattleManager, 'setSpeedType');
     setItem('speedType', stored);
     party().onBattleStart();

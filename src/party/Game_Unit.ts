@@ -1,4 +1,4 @@
-/** One side of a battle, or the heroes who walk together on the map. */
+/** One side of a battle, or the heroes who walk together on a map. */
 import { withParts } from '../engine/base/withParts';
 import type { Game_Battler } from './battlers/Game_Battler';
 import { UnitMembers } from './UnitMembers';
@@ -8,12 +8,12 @@ import { UnitTargets } from './UnitTargets';
 export abstract class Game_Unit extends withParts(Object, UnitMembers, UnitTargets, UnitSteps) {
   _inBattle = false;
 
-  /** Members who take part now. `allMembers` has all who belong to the side. */
+  /** `members` are those who take part now, `allMembers` all who belong to the side. */
   abstract members(): Game_Battler[];
   abstract allMembers(): Game_Battler[];
-  /** Members who stand on the field, fallen or not. */
+  /** Members on the battlefield, including fallen ones. */
   abstract fighters(): Game_Battler[];
-  /** Bonus that the traits of single members give to all of them. */
+  /** Bonus for all members from the traits of single ones. */
   abstract getAllMembersAddition(paramId: number): number;
 
   inBattle(): boolean {

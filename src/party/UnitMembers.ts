@@ -1,9 +1,12 @@
-/** Picks members of a side: the living, those who can move, those in a line. The fallen may rise again here. */
+/**
+ * Selects members of a side: the living, those who can move, those in a line. Members who can revive do so when the
+ * living ones are selected.
+ */
 import { ObjectManager } from '../state/ObjectManager';
 import type { Game_Battler } from './battlers/Game_Battler';
 import type { Game_Unit } from './Game_Unit';
 
-/** Brings a fallen member back, and shows the health that it has gained. */
+/** Revives a fallen member with `share` of its maximum health, and shows the gain. */
 function raise(member: Game_Battler, share: number): void {
   const { mhp, mmp } = member;
   Object.assign(member._result, { hpDamage: -mhp * share, hpAffected: true, mpDamage: member._mp - mmp });
@@ -17,14 +20,14 @@ function raise(member: Game_Battler, share: number): void {
   ObjectManager.$gameTroop.makeActions();
 }
 
-/** The part of its health with which a fallen member may still rise; 0 for none. */
+/** Share of its health with which a fallen member can revive; 0 if it can't. */
 function revivalOf(member: Game_Battler): number {
   const once = member._revivedTimes === 0 ? member.reviveValue() : 0;
   return once || Number(member.reviveValueNew() > member._revivedTimes);
 }
 
 export const UnitMembers = {
-  /** The living members. A fallen one that can rise again does so here. */
+  /** The living members. A fallen one that can revive does so in this call. */
   aliveMembers(): Game_Battler[] {
     return this.members().filter((member) => {
       const share = member.isDead() ? revivalOf(member) : 0;
@@ -35,7 +38,7 @@ export const UnitMembers = {
   deadMembers(): Game_Battler[] {
     return this.members().filter((member) => member.isDead());
   },
-  /** Place of a member among the side's; -1 for a battler of the other side. */
+  /** Index of a member on this side; -1 for a battler of the other side. */
   placeOf(member: Game_Battler): number {
     return this.members().indexOf(member);
   },
@@ -48,7 +51,7 @@ export const UnitMembers = {
   substituteBattler(): Game_Battler | undefined {
     return this.members().find((member) => member.isSubstitute());
   },
-  /** Members at one depth; below it, members in one row from front to back. */
+  /** Members in one column. The next function returns those in one row, from front to back. */
   horizontalMembers(index: number): Game_Battler[] {
     return this.members().filter((member) => member._matrixX === index);
   },
@@ -56,9 +59,7 @@ export const UnitMembers = {
     return this.members().filter((member) => member._matrixY === index);
   },
 
-  /**
-   * Mean speed of the side. When asked for the party in battle, that of the party's fighters, whichever side this is.
-   */
+  /** Average speed of the side. With `partyInBattle`, that of the party's fighters, whichever side this is. */
   agility(partyInBattle = false): number {
     const members: Game_Battler[] = partyInBattle ? ObjectManager.$gameParty.battleMembers() : this.members();
     return members.length ? members.reduce((sum, { burst }) => sum + burst, 0) / members.length : 1;

@@ -1,4 +1,4 @@
-/** The steps of a battle that a whole side takes together. */
+/** Steps of a battle that all members of a side take together. */
 import { getItem } from '../engine/host/storage';
 import { services } from '../services';
 import { BattleType } from '../state/battleTypes';
@@ -7,13 +7,13 @@ import { battle } from './battle';
 import type { Game_Battler } from './battlers/Game_Battler';
 import type { Game_Unit } from './Game_Unit';
 
-/** The player's speed of battles; any other text sets none. */
+/** Speed by the stored text. Other texts leave it unchanged. */
 const SPEEDS: Readonly<Record<string, number>> = { '': 1, 1: 1, 2: 2, 3: 3 };
 
 export const UnitSteps = {
   onBattleStart(): void {
     this._inBattle = true;
-    // Some members may not fight.
+    // Some members may not take part in the fight.
     const members = this.members();
     const isBoss = battle().getBattleType() === BattleType.BOSS;
     battle().setManzuAttr(true);
@@ -28,7 +28,7 @@ export const UnitSteps = {
     if (members.length) battle().setSpeedType(SPEEDS[getItem('speedType') ?? '']);
     this.setBattleMembers();
   },
-  /** Does nothing here. A side of which not all members fight picks its fighters. */
+  /** Does nothing here. Overridden by the side that has more members than fighters. */
   setBattleMembers(): void {},
   onBattleEnd(partyInBattle = false): void {
     this._inBattle = false;

@@ -1,4 +1,4 @@
-/** Picks the members of a side that a blow meets. */
+/** Selects the targets of an action among the members of a side. */
 import { random, randomBelow } from '../engine/base/random';
 import type { Game_Battler } from './battlers/Game_Battler';
 import type { Game_Unit } from './Game_Unit';

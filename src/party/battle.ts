@@ -1,15 +1,15 @@
-/** The battle as heroes, enemies and their sides use it: the running one, or the last one while none runs. */
+/** The battle, as heroes, enemies and their sides use it: the current one, or the last one if none is running. */
 import type { DisplayNode } from '../engine/display/DisplayNode';
 import { services } from '../services';
 import type { Game_Action } from './actions/Game_Action';
 import type { Game_Battler } from './battlers/Game_Battler';
 
-/** The figure of a battler. */
+/** The figure of a battler on the screen. */
 export interface BattleFigure extends DisplayNode {
   startMove(x: number, y: number, duration: number): void;
   stepForward(): void;
-  /** Runs up to an opponent who is struck by hand. */
-  closeIn(on: BattleFigure): void;
+  /** Moves close to an opponent for a melee attack. */
+  closeIn(opponent: BattleFigure): void;
   stepBack(): void;
   stepFlinch(): void;
   refreshMotion(): void;
@@ -19,25 +19,25 @@ interface Battle {
   getIsInBattle(): boolean;
   getBattleType(): number;
   getEnemyTroopId(): number;
-  /** Level that the server gave the enemies; 0 for the map's own. */
+  /** Level of the enemies as set by the server; 0 for that of the map. */
   getTempLevel(): number;
   heroFormation(): number[][];
   canEscape(): boolean;
   isInputting(): boolean;
   isInTurn(): boolean;
   isTurnEnd(): boolean;
-  /** The opponents that a battler sees first. */
+  /** The opponents that a battler can attack directly. */
   getDefaultTargets(subject: Game_Battler): Game_Battler[];
   inputtingAction(): Game_Action | null;
-  /** The running action. */
+  /** The current action. */
   _action: Game_Action | null;
-  /** True while the next battler is started. */
+  /** True while the next battler's turn is being started. */
   _processTurn: boolean;
   getBattleTurnCount(): number;
   /** Number of fallen heroes. */
   getDeathNum(): number;
   deathNumRefresh(): void;
-  /** True while an invasion's changes of the statistics count. */
+  /** True while changes of attributes by an invasion apply. */
   getManzuAttr(): boolean;
   setManzuAttr(flag: boolean): void;
   setSpeedType(speed?: number): void;

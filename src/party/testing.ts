@@ -1,5 +1,6 @@
 /**
- * Heroes and enemies of the sample world for tests of the rules: no stage, a map that only answers, a formation to fill.
+ * Heroes and enemies of the sample world for tests of the rules, without a stage. The map is simulated, and tests can
+ * set the formation.
  */
 import { vi } from 'vitest';
 import '../battle/BattleManager';
@@ -17,7 +18,7 @@ import './enemies/Game_Troop';
 import './heroes/Game_Actors';
 import './player/Game_Party';
 
-/** Runs no commands, and remembers those that it was given. */
+/** Runs no commands, but stores those that it was given. */
 class Interpreter {
   _list: readonly Command[] | null = null;
   setup = (list: readonly Command[]): void => {
@@ -54,7 +55,7 @@ const nobody = () => [
   [0, 0, 0],
 ];
 
-/** Starts a new game over fresh tables, some of them replaced. */
+/** Starts a new game with fresh tables, some of which can be replaced. */
 export function newGame(tables: Record<string, unknown> = {}, mode: 'map' | 'tactics' = 'map'): void {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   Object.assign(GameDataManager, freshTables(mode), tables);
@@ -71,7 +72,7 @@ export function newGame(tables: Record<string, unknown> = {}, mode: 'map' | 'tac
   ObjectManager.$gameTroop = new services.Game_Troop();
 }
 
-/** The server's record of a hero, with the test's changes. */
+/** The server's record of a hero, with changes by the test. */
 export function heroRecord(actorID: number, changes: Partial<HeroRecord> = {}): HeroRecord {
   return {
     actorID,
@@ -94,7 +95,7 @@ export function heroRecord(actorID: number, changes: Partial<HeroRecord> = {}): 
   };
 }
 
-/** A plain piece of equipment as the server keeps it. */
+/** An ordinary piece of equipment, as stored on the server. */
 export const equipRecord = (selfID: number, changes: Partial<EquipInstance> = {}): EquipInstance => ({
   selfID,
   itemID: 1,
@@ -107,7 +108,7 @@ export const equipRecord = (selfID: number, changes: Partial<EquipInstance> = {}
   ...changes,
 });
 
-/** The player's heroes, in a row of the formation. */
+/** Creates the player's heroes and puts them into the formation. */
 export function ownHeroes(...ids: number[]) {
   const records = ids.map((id) => heroRecord(id));
   ObjectManager.$gameActors.addActors(records);

@@ -1,7 +1,7 @@
-/** Measures of the window in which offers and events are shown. */
+/** Sizes for the window with offers and events. */
 
-/** Everything beside the window's menu. */
+/** The area beside the window's menu. */
 export const PAGE = { width: 1244, height: 870 } as const;
 
-/** The picture at the head of most pages. */
+/** The picture at the top of most pages. */
 export const BANNER = { width: PAGE.width, height: 187 } as const;

@@ -1,29 +1,29 @@
-/** Measures that the formation battle shares with the painter of its pictures. */
+/** Sizes and positions shared by tactics battles and the painter of their pictures. */
 
-/** Round signs for commands, with their names on small plates; the main one is larger. */
+/** Round buttons for commands, with their names on small plates. The main one is larger. */
 export const SIGN = { width: 150, height: 128, main: 152 } as const;
 
-/** Rings on the ground, one below the other. */
+/** Rings on the ground, one below the other in their picture. */
 export const RINGS = ['ours', 'theirs', 'acting', 'free', 'strike', 'help'] as const;
 export type Ring = (typeof RINGS)[number];
 export const RING = { width: 204, height: 72 } as const;
 
-/** Effects of a blow, one below the other in their picture: sparks, the ink of a critical blow, the dust of a fall. */
+/** Effects of a hit, one below the other in their picture: sparks, ink for a critical hit, dust for a fall. */
 export const IMPACTS = ['sparks', 'ink', 'dust'] as const;
 export type ImpactLook = (typeof IMPACTS)[number];
 export const IMPACT = { width: 300, height: 220 } as const;
 
-/** The sign over a unit that can be struck or helped; its tip is at the lower edge. */
+/** The sign above a unit that can be attacked or helped. Its tip is at the lower edge. */
 export const MARK = { width: 76, height: 88 } as const;
 export const MARKS = ['strike', 'help', 'use'] as const;
 
-/** Standards of both armies without the letter; the foot of the pole and the middle of the cloth. */
+/** Standards of both armies without the letter, with the positions of the pole's foot and of the cloth's centre. */
 export const STANDARD = { width: 200, height: 400, foot: { x: 52, y: 386 }, cloth: { x: 118, y: 146 } } as const;
 
-/** The plate of an army: the leader's face is a disc at its outer end. */
+/** The plate of an army. `face` is the disc with the leader's portrait, at its outer end. */
 export const ARMY = { width: 600, height: 116, face: { x: 58, y: 58, width: 92 } } as const;
 
-/** The stroke on which the name of a strong skill stands, and its icon before it. */
+/** The brush stroke behind the name of a strong skill, with the skill's icon before the name. */
 export const STROKE = {
   width: 820,
   height: 148,
@@ -31,16 +31,16 @@ export const STROKE = {
   name: 312,
 } as const;
 
-/** The picture of a great battle beside its save. Narrower places show the part of it around its middle. */
+/** The picture of a famous battle beside its save. Smaller areas show the part around its centre. */
 export const GLIMPSE = { width: 840, height: 480 } as const;
 
-/** The wall on which kept campaigns hang, and the shelf below it. */
+/** The wall with the paintings of saved campaigns, and the shelf below it. */
 export const GALLERY = { width: 1576, wall: 668, shelf: 216 } as const;
-/** A painting between its rods, and its cords at the sides and above: alone or with one other, and among several. */
+/** Paintings: `large` if there are at most two, otherwise `small`. `picture` is the part without the rods. */
 export const PAINTINGS = {
   large: { width: 712, height: 558, picture: { width: 648, height: 382 } },
   small: { width: 446, height: 270, picture: { width: 382, height: 158 } },
 } as const;
 export const PAINTING_RIM = { side: 24, top: 52, bottom: 16 } as const;
-/** An empty scroll, rolled up. */
+/** A rolled-up scroll, which stands for an empty save. */
 export const ROLL = { width: 132, height: 62, looks: 3 } as const;

@@ -1,2 +1,2 @@
-/** The picture of a magic weapon: the middle of its disc, and how far from there the skills lie. */
+/** The picture of a magic weapon: the centre of its disc, and the distance of the skills from there. */
 export const GRAIL_SCENE = { width: 1320, height: 972, x: 660, y: 406, radius: 311 };

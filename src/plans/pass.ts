@@ -1,4 +1,4 @@
-/** The picture behind each season of the pass, by the season's name: `image/pass/<picture>.jpg`. */
+/** Background picture for each season of the pass, by the season's name: `image/pass/<picture>.jpg`. */
 const SEASONS = {
   赤壁东风: 'redCliffs',
   桃园春秋: 'peachGarden',

@@ -1,10 +1,10 @@
-/** Places in the quiet room and on its round board: the pupils, and the light that flows to them. */
+/** Positions in the room for teaching and on its round board: the pupils, and the light that flows to them. */
 import { mix } from '../engine/theme/mix';
 import { theme } from '../engine/theme/theme';
 
 const { lacquer, lacquerLight, night } = theme.color;
 
-/** The picture of the room, and the colours above and below it where the window is higher. */
+/** The picture of the room, and the colours above and below it in higher windows. */
 export const ROOM = {
   width: 2560,
   height: 1080,
@@ -12,10 +12,10 @@ export const ROOM = {
   floor: mix(lacquerLight, night, 0.45),
 } as const;
 
-/** The board's picture with the shine around it, and the distance of the pupils from its middle. */
+/** Size of the board's picture with its glow, radius of the board, and distance of the pupils from its centre. */
 export const BOARD = { size: 1040, radius: 446, pupils: 286 } as const;
 
-/** The pupils' places clockwise from the top, in degrees from the right. */
+/** Angles of the pupils in degrees, clockwise from the right. The first is at the top. */
 export const PLACES = [-90, -18, 54, 126, 198] as const;
 
 export function onBoard(degrees: number, far: number): readonly [x: number, y: number] {
@@ -24,7 +24,8 @@ export function onBoard(degrees: number, far: number): readonly [x: number, y: n
 }
 
 /**
- * Both banks of a stream and its middle: four points of a curve, in degrees before its place and as far from the middle.
+ * Edges and middle line of a stream of light, as curves with four points: the angle relative to the pupil, and the
+ * distance from the centre.
  */
 export const STREAM = {
   left: [
@@ -47,7 +48,10 @@ export const STREAM = {
   ],
 } as const;
 
-/** A point of the light on its way from the middle (0) to the pupil at a place (1). */
+/**
+ * A point on the middle line of the stream to the pupil at angle `place`. `share` goes from 0 at the centre to 1 at the
+ * pupil.
+ */
 export function inStream(place: number, share: number): readonly [x: number, y: number] {
   const rest = 1 - share;
   const weights = [rest ** 3, 3 * rest ** 2 * share, 3 * rest * share ** 2, share ** 3];

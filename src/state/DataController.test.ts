@@ -30,7 +30,7 @@ describe('switches and variables', () => {
     expect(GameDataManager.getGameVariables().value(5)).toBe(read);
   });
 
-  it('only ids that the system table names are written, and the map hears of it', () => {
+  it('only ids with a name in the system table are stored, and the map is refreshed', () => {
     const { requestRefresh } = ObjectManager.$gameMap;
     const beyond = GameDataManager.$dataSystem.variables.length;
     vi.mocked(requestRefresh).mockClear();
@@ -41,7 +41,7 @@ describe('switches and variables', () => {
     expect(GameDataManager.getGameVariables()._data).toHaveLength(beyond);
   });
 
-  it('come back from a save as what they were', () => {
+  it('are restored from a save unchanged', () => {
     Object.assign(ObjectManager.$gamePlayer, { _realX: 4.25, _realY: 9 });
     DataController.setSwitchesValue(3, true);
     for (const on of [true, false]) DataController.setSelfSwitchesValue('12,7,A', on);
@@ -67,8 +67,8 @@ describe('an invasion', () => {
   let answer: (reply: object) => void;
 
   beforeEach(() => {
-    const wait = (...given: unknown[]) => {
-      answer = given.at(-1) as typeof answer;
+    const wait = (...args: unknown[]) => {
+      answer = args.at(-1) as typeof answer;
     };
     vi.spyOn(services.HttpManager, 'getManZuRuQinActors').mockImplementation(wait as never);
     vi.spyOn(services.HttpManager, 'manZuRuQinStateChange').mockImplementation(wait as never);
@@ -76,7 +76,7 @@ describe('an invasion', () => {
     GameDataManager.isManZuRuQin = '南蛮';
   });
 
-  it('keeps only those in the formation who stand on its roster and are free', () => {
+  it('keeps only heroes in the formation who are on its roster and free', () => {
     ObjectManager.$gameActors.actor(3)._isFarmer = 4;
     DataController.setManZuRuQinValue('南蛮');
     answer({ state: 0, data: { actors: [roster('山越', 2), roster('南蛮', 1, 3)] } });
@@ -84,13 +84,13 @@ describe('an invasion', () => {
     expect(placed()).toEqual([1]);
   });
 
-  it('changes nothing before anybody has been chosen', () => {
+  it('changes nothing before heroes were chosen', () => {
     DataController.setManZuRuQinValue('南蛮');
     answer({ state: 0, data: {} });
     expect(placed()).toEqual([1, 2, 3]);
   });
 
-  it('takes no answer that was meant for another one', () => {
+  it('ignores the reply for another invasion', () => {
     DataController.setManZuRuQinValue('南蛮');
     GameDataManager.isManZuRuQin = '山越';
     answer({ state: 0, data: { actors: [roster('南蛮', 1)] } });

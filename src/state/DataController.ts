@@ -1,6 +1,6 @@
 /**
- * Sets up a new game, gathers what is saved on the server, and hands out the live objects. Every change of a switch or
- * variable goes through here, so that the map hears of it.
+ * Sets up a new game, collects the contents of a save, and provides the live objects. Every change of a switch or
+ * variable goes through this class, which tells the map to refresh.
  */
 import { randomBelow } from '../engine/base/random';
 import { host } from '../engine/host/host';
@@ -16,7 +16,7 @@ import * as invasion from './play/invasion';
 import type { SaveContents } from './rows';
 import type { Live } from './store/live';
 
-/** Goods that can be drawn by chance. */
+/** Tables from which `randomItemID` can draw. */
 const DRAWN = {
   armors: () => GameDataManager.$dataArmors,
   weapons: () => GameDataManager.$dataWeapons,
@@ -37,7 +37,7 @@ interface SavedObjects {
   player: Live<'Game_Player'>;
 }
 
-/** Tells whether an id is in use. Place 0 of the names stands for nothing. */
+/** True when an id has a name in the system table. Id 0 is never used. */
 const isValid = (id: number, names?: readonly string[]) => id > 0 && id < (names?.length ?? 0);
 
 export class DataController {
@@ -70,7 +70,7 @@ export class DataController {
     services.Graphics.frameCount = services.Graphics.stepCount = 0;
   }
 
-  // Always false: battles and events are tried in the game itself.
+  // Always false: there is no separate mode for testing battles or events.
   static isBattleTest = () => false;
   static isEventTest = () => false;
   static setupEventTest(): void {
@@ -82,7 +82,7 @@ export class DataController {
 
   // ---------------------------------------------------------------- save
 
-  /** Gives the objects themselves, not copies: callers send them at once. */
+  /** Returns the live objects themselves, since callers send them at once. */
   static makeSaveContents(): SaveContents {
     const { _realX, _realY } = ObjectManager.getGame_Player();
     return {
@@ -130,14 +130,17 @@ export class DataController {
   static getGame_Screen = ObjectManager.getGame_Screen;
   static getGame_Timer = ObjectManager.getGame_Timer;
 
-  /** Gives a hero, made when first asked for, with the class if one is given; null for an id that the table lacks. */
+  /**
+   * Returns a hero, who is created at the first call, with the given class if there is one. Null when the table has no
+   * such id.
+   */
   static getActor(actorID: number, classID = 0): Live<'Game_Actor'> | null {
     return GameDataManager.getActorsData(actorID) ? ObjectManager.getGame_Actors().actor(actorID, classID) : null;
   }
 
   // ---------------------------------------------------------------- switches and variables
 
-  /** Sets a switch. An id beyond the names of the system table changes nothing. */
+  /** Sets a switch. Ids without a name in the system table are ignored. */
   static setSwitchesValue(switchId: number, value: unknown): void {
     if (!isValid(switchId, GameDataManager.$dataSystem?.switches)) return;
     GameDataManager.getGameSwitches().setValue(switchId, value);
@@ -159,7 +162,7 @@ export class DataController {
   static manZuRuQinStateChange = invasion.manZuRuQinStateChange;
   static ManZuRuQinAttrChange = invasion.ManZuRuQinAttrChange;
 
-  /** The ids of all heroes in the current formation, added up: scripts know a line-up by this number. */
+  /** Sum of the ids of all heroes in the current formation. Stories recognise a line-up by it. */
   static getFormationNumber(): number {
     return currentGrid()
       .flat()
@@ -168,18 +171,18 @@ export class DataController {
 
   // ---------------------------------------------------------------- for scripts
 
-  /** Gives the id of a random thing that the leader's level allows. */
+  /** Id of a random item that is allowed at the leader's level. */
   static randomItemID(tableName: keyof typeof DRAWN): number | undefined {
     const level = ObjectManager.getGame_Actors().getLeaderLevel();
     const allowed = DRAWN[tableName]().filter((row) => row?.fitlv !== undefined && row.fitlv < level);
     return allowed[randomBelow(allowed.length)]?.id;
   }
 
-  static showPicture: Screen['showPicture'] = (...shown) => screen().showPicture(...shown);
+  static showPicture: Screen['showPicture'] = (...args) => screen().showPicture(...args);
   static erasePicture: Screen['erasePicture'] = (id) => screen().erasePicture(id);
-  static movePicture: Screen['movePicture'] = (...moved) => screen().movePicture(...moved);
+  static movePicture: Screen['movePicture'] = (...args) => screen().movePicture(...args);
   static rotatePicture: Screen['rotatePicture'] = (id, speed) => screen().rotatePicture(id, speed);
-  static tintPicture: Screen['tintPicture'] = (...tinted) => screen().tintPicture(...tinted);
+  static tintPicture: Screen['tintPicture'] = (...args) => screen().tintPicture(...args);
   static picture: Screen['picture'] = (id) => screen().picture(id);
   static realPictureId: Screen['realPictureId'] = (id) => screen().realPictureId(id);
 }

@@ -1,4 +1,4 @@
-/** The look-ups and small services that the whole game shares, under one name. */
+/** Look-ups and small functions for the whole game, under a single name. */
 import { services } from '../services';
 import * as clock from './functions/clock';
 import * as config from './functions/config';

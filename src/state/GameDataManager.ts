@@ -1,4 +1,4 @@
-/** The one store of the client's copies of what the server owns; every part of the game reads it. */
+/** The client's copy of what the server owns, for all parts of the game. */
 import { GameData } from './store/GameData';
 import * as loginValues from './store/loginValues';
 import * as lookups from './store/lookups';

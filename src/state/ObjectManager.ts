@@ -1,4 +1,4 @@
-/** The live objects of the map mode. Ask for one at the moment of use: a new game replaces them all at once. */
+/** The live objects of the map mode. Don't keep references to them: a new game replaces them all. */
 import { services } from '../services';
 import type { Live } from './store/live';
 
@@ -11,10 +11,7 @@ export class ObjectManager {
   static $gameScreen: Live<'Game_Screen'>;
   static $gameTimer: Live<'Game_Timer'>;
 
-  /**
-   * Makes the objects. It needs the data tables. The player's followers are counted by the party, so the party comes
-   * first.
-   */
+  /** Creates the objects from the data tables. The player's followers depend on the party, so the party comes first. */
   static initData(): void {
     ObjectManager.$gameActors = new services.Game_Actors();
     ObjectManager.$gameParty = new services.Game_Party();
@@ -25,7 +22,7 @@ export class ObjectManager {
     ObjectManager.$gameTimer = new services.Game_Timer();
   }
 
-  /** Like the others, gives nothing before the first game is set up. */
+  /** Like the functions below, returns undefined before the first game is set up. */
   static getGame_Actors = () => ObjectManager.$gameActors;
   static getGame_Party = () => ObjectManager.$gameParty;
   static getGame_Troop = () => ObjectManager.$gameTroop;

@@ -1,14 +1,14 @@
 /**
- * Codes of the commands in event lists, as far as our own code and the sample world use them. Each runs as `command…` in
- * `map/interpreter/commands/`.
+ * Codes of the commands in event lists that our code and the sample world use. For each, `map/interpreter/commands/`
+ * has a function `command…`.
  */
 export const Code = {
-  /** Closes a list or a branch. */
+  /** Ends a list or a branch. */
   END: 0,
   TEXT: 101,
   TEXT_LINE: 401,
   CHOICES: 102,
-  /** The branch behind one of the choices. */
+  /** Branch of one choice. */
   CHOSEN: 402,
   END_OF_CHOICES: 404,
   COMMENT: 108,
@@ -37,7 +37,7 @@ export const Code = {
   MUSIC: 241,
   SOUND: 250,
   FIGHT: 301,
-  /** The branches behind a fight. */
+  /** Branches by the result of a fight. */
   WON: 601,
   ESCAPED: 602,
   LOST: 603,
@@ -49,11 +49,11 @@ export const Code = {
   ANIMATE_ENEMY: 337,
   SCRIPT: 355,
   SCRIPT_LINE: 655,
-  /** A command of the game by its name, such as "completeTask main1-1". */
+  /** A command that is called by name, such as "completeTask main1-1". */
   WORD: 356,
 } as const;
 
-/** Kinds of questions that the command `IF` asks. */
+/** Conditions that the command `IF` can test. */
 export const Question = {
   SWITCH: 0,
   VARIABLE: 1,

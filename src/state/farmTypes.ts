@@ -1,7 +1,7 @@
-/** Kinds of places that players hold on the maps, by the numbers of their types. */
+/** Types of farms and mines that players hold on the maps. */
 
-/** Fields, orchards and mines that each player has for himself. */
+/** Fields, orchards and mines of which each player has his own. */
 export const isOwnFarm = (farmType: number): boolean => farmType >= 1 && farmType <= 14;
 
-/** Mines that all players of a realm fight for. */
+/** Mines for which all players of a realm compete. */
 export const isPublicMine = (farmType: number): boolean => farmType >= 100 && farmType <= 119;

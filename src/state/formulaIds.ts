@@ -1,7 +1,7 @@
-/** Numbers of the formulas that client and server look up in the table `$gongshi`. */
+/** Numbers of the formulas that client and server read from the table `$gongshi`. */
 export const formulaIds = {
   combatPower: 1,
-  /** The first of eight, in the order of `STATISTICS`. `gearStatistics` and `enemyStatistics` are rows of eight, too. */
+  /** The first of eight formulas in the order of `STATISTICS`, as are the next two. */
   heroStatistics: 30,
   gearStatistics: 74,
   enemyStatistics: 122,
@@ -9,7 +9,7 @@ export const formulaIds = {
   weaponHit: 38,
   skillHit: 39,
   critical: 40,
-  /** Bounds of these chances, of damage by element, and of some special rates. */
+  /** Limits for these chances, for damage by element, and for some special rates. */
   mostWeaponHit: 110,
   leastWeaponHit: 111,
   mostCritical: 112,
@@ -21,11 +21,11 @@ export const formulaIds = {
   leastSpecialRate: 118,
   mostSpecialRate: 119,
 
-  /** Experience for levels beyond the curve of the classes, and the condition under which it counts. */
+  /** Experience for levels above the table of the classes, and the condition for using this formula. */
   highLevelExp: 109,
   isHighLevel: 120,
 
-  /** Growth that the pages of a hero show. */
+  /** Growth rates that the pages of a hero show. */
   hpGrowth: 82,
   mpGrowth: 83,
   atkGrowth: 84,
@@ -35,33 +35,33 @@ export const formulaIds = {
   burstGrowth: 88,
   fortuneGrowth: 89,
 
-  /** Stamina that a victory costs. */
+  /** Stamina that is deducted for a victory. */
   staminaCost: 48,
-  /** Times that a piece can be strengthened: pieces of the older kind, and all others. */
+  /** Number of times that a piece can be strengthened: for older equipment, and for all other. */
   olderGearLevels: 49,
   gearLevels: 99,
-  /** Parts of the materials and of the coins that come back when a piece is taken apart. */
+  /** Shares of the materials and of the coins that are returned when a piece is dismantled. */
   refundedMaterials: 100,
   refundedCoins: 101,
   recastTokens: 106,
   recastPrice: 107,
   suitStones: 139,
 
-  /** Milliseconds for which a public mine is held. */
+  /** Milliseconds for which a player can hold a public mine. */
   mineTime: 51,
-  /** More time for heroes who work on a holding: how often it can be bought, and its price. */
+  /** Extensions of the time for which heroes work on a farm: maximum number, and price. */
   mostExtensions: 54,
   extensionPrice: 57,
-  /** Milliseconds a day in which heroes can train. */
+  /** Milliseconds per day for which heroes can train. */
   trainingTime: 59,
   classResetPrice: 63,
   gradeResetPrice: 132,
-  /** Errands of the chivalry that are paid in one day. */
+  /** Maximum number of chivalry errands with a reward per day. */
   errandsADay: 134,
-  /** Seconds between two updates of the boss's tips. */
+  /** Seconds between two updates of the tips at the boss. */
   bossTipsPeriod: 70,
 
-  /** Items that pay in place of money. */
+  /** Items that can be used instead of money. */
   tillingToken: 65,
   challengeToken: 66,
   seizeToken: 67,
@@ -71,7 +71,7 @@ export const formulaIds = {
   gradeResetToken: 131,
   sweepOrder: 137,
 
-  /** The drill: a soldier's strength, and the camps. */
+  /** Values of the drill: a soldier's strength, and the camps. */
   soldierPower: 140,
   campUpgrade: 152,
   campOutputByHero: 153,
@@ -85,7 +85,7 @@ export const formulaIds = {
   healingCost: 169,
   healingTime: 170,
 
-  /** Size of the names over cities, and of the numbers over battlers. */
+  /** Size of city names, and of the numbers above fighters. */
   cityNameSize: 96,
   damageScale: 97,
 } as const;

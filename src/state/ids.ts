@@ -1,13 +1,13 @@
-/** Ids that the program's own rules ask for. All others come from the tables. */
+/** Ids that appear in the program's own rules. */
 
-/** The player's own hero. His level is that of the account. */
+/** The player's own hero, whose level is that of the account. */
 export const LEADER = 1;
 
-/** The plain blow, a skill that nobody has to learn. */
+/** The normal attack, which every hero has. */
 export const ATTACK_SKILL = 1;
 
 export const mapIds = {
-  /** The whole realm, on which the cities stand. */
+  /** The map of the whole realm with its cities. */
   realm: 11,
   goldMine: 472,
   woodMine: 473,
@@ -21,10 +21,10 @@ export const mapIds = {
   houses: 986,
 } as const;
 
-/** Ways in which one map goes over into the next. */
+/** Transitions from one map to the next. */
 export const fadeTypes = { black: 0, white: 1, none: 2 } as const;
 
-/** Names of the great mines on the islands, by their maps. */
+/** Names of the public mines, by map. */
 export const mineNames: Readonly<Record<number, string>> = {
   [mapIds.goldMine]: '金矿',
   [mapIds.woodMine]: '木矿',
@@ -69,22 +69,22 @@ export const itemIds = {
   manpower: 452,
 } as const;
 
-/** Row of the configuration with the price of a point of stamina, in coins. It is found by its place, not by a key. */
+/** Configuration row with the price of a point of stamina, in coins. It is addressed by its index, not by a key. */
 export const STAMINA_PRICE_ROW = 38;
 
-/** The formation of players who have chosen no other. */
+/** The formation of players who have not chosen one. */
 export const USUAL_FORMATION = 3;
 
-/** Coins and food have items that only stand for them: the player's record holds them, not the bag. */
+/** True for the items that represent coins and food. The amounts are in the player's record, not in the bag. */
 export const isCoinsOrFood = (id: number | string): boolean =>
   Number(id) === itemIds.coins || Number(id) === itemIds.food;
 
-/** Ids of special effects begin above this number, which itself stands for none. */
+/** The ids of special effects are above this number, which itself means "none". */
 export const NO_EFFECT = 100_000_000;
 
 export type Money = 'gold' | 'food' | 'yuanbao';
 
-/** Kinds of money by the numbers that they have as items. */
+/** Types of money by the ids of the items that represent them. */
 export const PURSES: Readonly<Record<number, Money>> = {
   [itemIds.coins]: 'gold',
   [itemIds.food]: 'food',

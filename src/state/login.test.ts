@@ -20,11 +20,13 @@ const owners = () =>
 setFlagsFromString('--expose-gc');
 const collectGarbage = runInNewContext('gc') as () => void;
 
-/** Gives every object of the first player that others could hold on to. */
+/** Returns references to all objects of the first player that other code could keep. */
 function play(): Record<string, WeakRef<object>> {
   openMap(['...']);
   const [hero] = ownHeroes(1, 2);
-  const own: Record<string, object> = Object.fromEntries(owners().map(([name, owner]) => [name, owner.getInstance()]));
+  const instances: Record<string, object> = Object.fromEntries(
+    owners().map(([name, owner]) => [name, owner.getInstance()]),
+  );
   const menu = services.MainMenuController.getInstance();
   menu.show();
   menu.showEquipLayer();
@@ -33,11 +35,11 @@ function play(): Record<string, WeakRef<object>> {
   menu.showMissionLayer();
   const { $playerInfo, $gameFarms } = GameDataManager;
   const { $gameParty, $gameActors, $gameMap } = ObjectManager;
-  Object.assign(own, { $playerInfo, $gameFarms, $gameParty, $gameActors, $gameMap, hero });
-  return Object.fromEntries(Object.entries(own).map(([name, object]) => [name, new WeakRef(object)]));
+  Object.assign(instances, { $playerInfo, $gameFarms, $gameParty, $gameActors, $gameMap, hero });
+  return Object.fromEntries(Object.entries(instances).map(([name, object]) => [name, new WeakRef(object)]));
 }
 
-it('ends with all that belongs to it, so that the next player meets nothing of the first', async () => {
+it('drops everything that belongs to the player, so that the next one finds nothing of it', async () => {
   serve(() => ({ state: 1, data: '' }));
   serveFiles({});
   const first = play();
@@ -49,12 +51,12 @@ it('ends with all that belongs to it, so that the next player meets nothing of t
   vi.restoreAllMocks();
   advance(16, 1);
   await finishLoading();
-  // The target of a new WeakRef lives to the end of the current task.
+  // The target of a new WeakRef is not released before the current task ends.
   await new Promise((done) => setTimeout(done));
   collectGarbage();
-  const left = Object.entries(first).filter(([, object]) => object.deref());
-  // The device and the program keep these, and the campaign waits for the player who has begun it.
-  expect(left.map(([name]) => name).sort(), 'what belongs to the player is made by perLogin').toEqual([
+  const remaining = Object.entries(first).filter(([, object]) => object.deref());
+  // These belong to the device and the program. The campaign waits for the player who has started it.
+  expect(remaining.map(([name]) => name).sort(), 'what belongs to the player is made by perLogin').toEqual([
     'Chess',
     'FlageffectCfg',
     'InterludeLayer',

@@ -1,32 +1,34 @@
 /**
- * Owners and values that belong to a player's log-in end with it, and no feature has to think of it:
+ * Objects and values that belong to a log-in. They are reset when it ends, and features need not care:
  *
- *     static readonly getInstance = perLogin(() => new ShopController());   // an owner of which there is one
+ *     static readonly getInstance = perLogin(() => new ShopController());   // a single instance
  *     const trip = valuesPerLogin(() => ({ goal: 0, steps: 0 }));           // values of a module
  *     staticsPerLogin(FormationsData);                                      // static fields of a class
  *
- * Owners that outlive a log-in, because they belong to the device, the account service or the program itself, are made with
- * `lasting`. Both kinds are made when they are first asked for.
+ * Objects that outlive a log-in are created with `lasting`: those of the device, the account service or the program
+ * itself. All of them are created at first use.
  */
 import { DisplayNode } from '../engine/display/DisplayNode';
 import { guarded } from '../engine/host/report';
 import { timer } from '../engine/time/frames';
 
+/** Functions that reset something for the next log-in. */
 const forgets: (() => void)[] = [];
+/** Functions that run as soon as a log-in ends. */
 const stops = new Set<() => void>();
-/** Stands for the running log-in: each log-in gets a new object. */
+/** Identifies the current log-in: each one has a new object. */
 let login = {};
 
-/** Gives the one owner of its kind. */
+/** Returns the single instance of a kind. */
 export interface One<Owner> {
   (): Owner;
-  /** The owner if it has been made already, else null. */
+  /** The instance, or null if it has not been created yet. */
   readonly now: () => Owner | null;
-  /** Drops an owner that has ended by itself: the next call makes a new one. */
+  /** Drops the instance. The next call creates another one. */
   readonly forget: () => void;
 }
 
-/** One owner for the whole run, through all log-ins. */
+/** Creates a single instance that stays until the program ends. */
 export function lasting<Owner extends object>(make: () => Owner): One<Owner> {
   let owner: Owner | null = null;
   const get = () => {
@@ -41,15 +43,15 @@ export function lasting<Owner extends object>(make: () => Owner): One<Owner> {
   });
 }
 
-/** One owner for each log-in. When that ends, its timers stop and what it has brought onto the stage goes. */
+/** Creates an instance for each log-in. Afterwards its timers are stopped and its nodes destroyed. */
 export function perLogin<Owner extends object>(make: () => Owner): One<Owner> {
-  const one = lasting(make);
+  const current = lasting(make);
   forgets.push(() => {
-    const old = one.now();
-    one.forget();
+    const old = current.now();
+    current.forget();
     if (old) clearAway(old);
   });
-  return one;
+  return current;
 }
 
 function clearAway(old: object): void {
@@ -59,7 +61,7 @@ function clearAway(old: object): void {
   }
 }
 
-/** Values of a module. The record stays the same object, and its values are made anew for the next player. */
+/** Values of a module, reset for each log-in. The object itself stays the same. */
 export function valuesPerLogin<Values extends object>(make: () => Values): Values {
   const values = make();
   forgets.push(() => {
@@ -69,7 +71,7 @@ export function valuesPerLogin<Values extends object>(make: () => Values): Value
   return values;
 }
 
-/** Does the same for the static fields of a class: each player begins with their present values. */
+/** Resets the static fields of a class for each log-in to the values that they have now. */
 export function staticsPerLogin(owner: object): void {
   const fields = new Map(Object.entries(owner).map(([name, value]) => [name, copyOf(value)]));
   forgets.push(() => {
@@ -80,18 +82,18 @@ export function staticsPerLogin(owner: object): void {
 const copyOf = (value: unknown): unknown => (Array.isArray(value) ? structuredClone(value) : value);
 
 /**
- * Runs `stop` when a log-in ends: for timers that ask the server in its name, and questions to its player. Open requests of
- * an ended log-in are never answered, so code that waits for one has to begin anew. Everything else stays until the next
- * player comes, because the last picture of the game may still show.
+ * Runs `stop` as soon as a log-in ends. Use it for timers that send requests, and for dialogs. Requests that are still
+ * open are never answered. Everything else is reset later, when the next player logs in, because the game may still be
+ * visible until then.
  */
 export function onLoginEnd(stop: () => void): void {
   stops.add(stop);
 }
 
-/** `const isSame = sameLogin()` tells later whether that log-in still runs. */
+/** Returns a function that tells later whether the log-in is still the same. */
 export function sameLogin(): () => boolean {
-  const here = login;
-  return () => here === login;
+  const thisLogin = login;
+  return () => thisLogin === login;
 }
 
 export function endLogin(): void {
@@ -99,7 +101,7 @@ export function endLogin(): void {
   for (const stop of stops) guarded(stop);
 }
 
-/** Ends what belongs to the last log-in, before anything of the next player comes. */
+/** Resets everything that belongs to the last log-in, before the next player's data arrive. */
 export function forgetLogin(): void {
   endLogin();
   for (const forget of forgets) guarded(forget);

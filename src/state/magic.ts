@@ -1,2 +1,2 @@
-/** Kinds of magic, as skills and the effects against them name them. `ANY` also stands for all skills. */
+/** Types of magic, in skills and in effects against them. `ANY` also means all skills. */
 export const Magic = { FIRE: 900, WATER: 901, WIND: 903, HEALING: 910, ANY: 999 } as const;

@@ -1,3 +1,3 @@
-/** Numbers in the player's book: the kinds of missions, and the states of a mission's step. */
+/** Numbers in the player's mission book: types of missions, and states of a step. */
 export const MissionKind = { MAIN: 1, BRANCH: 2 } as const;
 export const StageStatus = { ACTIVE: 1, FINISHED: 200 } as const;

@@ -1,8 +1,8 @@
-/** Ranges of skills and items: the numbers that their rows keep as `scope`, and the groups by which rules ask. */
+/** Ranges of skills and items, stored as `scope` in their rows, and groups of them for the rules. */
 export const Scope = {
   ONE: 1,
   ALL: 2,
-  /** Opponents by chance. Their number is two less than the code. */
+  /** Random opponents. Their number is the code minus two. */
   ONE_BY_CHANCE: 3,
   TWO_BY_CHANCE: 4,
   THREE_BY_CHANCE: 5,
@@ -12,7 +12,7 @@ export const Scope = {
   ONE_FALLEN: 9,
   ALL_FALLEN: 10,
   USER: 11,
-  /** Opponents in one line of the field. The player chooses it, or any line will do. */
+  /** Opponents in one line. For `COLUMN` and `ROW` the player chooses it. */
   COLUMN: 12,
   ANY_COLUMN: 13,
   ROW: 14,
@@ -22,7 +22,7 @@ export const Scope = {
 type Scopes = readonly number[];
 
 export const BY_CHANCE: Scopes = [3, 4, 5, 6];
-/** Number of opponents that such a range reaches. */
+/** Number of opponents for a random range. */
 export const drawnBy = (scope: number): number => scope - 2;
 
 export const COLUMNS: Scopes = [Scope.COLUMN, Scope.ANY_COLUMN];

@@ -1,57 +1,59 @@
-/** Prices and limits that the client shows and the server holds to. Changed here, they change on both sides. */
+/** Prices and limits that client and server share. */
 
-/** A smith sells a piece for this many times what it brings when it is taken apart. */
+/** A smith's price for a piece, as a multiple of what the player gets for dismantling it. */
 export const GEAR_MARKUP = 2;
 
-/** Letters in the name of a player or of a formation. */
+/** Maximum length of the name of a player or formation. */
 export const LONGEST_NAME = 8;
 
-/** Places in which campaigns can be kept. */
+/** Number of slots for saved campaigns. */
 export const CAMPAIGN_PLACES = 10;
 
-/** In yuanbao: one more fight in the arena, and a piece of equipment as it was before it was strengthened. */
+/** Prices in yuanbao: another fight in the arena, and undoing the strengthening of a piece. */
 export const ARENA_FIGHT_PRICE = 20;
 export const RESTORE_PRICE = 100;
-/** Level of a piece that can be restored: it has been strengthened twelve times, as its badge tells. */
+/** Lowest level of a piece that can be restored. It was strengthened twelve times, which is the number shown on it. */
 export const LEAST_RESTORED = 13;
 
-/** One draw or ten of the wheel of yuanbao, and one of the wheel of coins. */
+/** Prices of one and of ten turns of the yuanbao wheel, and of one turn of the coin wheel. */
 export const WHEEL_YUANBAO = { 1: 100, 10: 900 } as const;
 export const WHEEL_COINS = 10_000;
 
-/** Pieces that go into the furnace together. */
+/** Number of pieces that can be smelted together. */
 export const FEWEST_SMELTED = 4;
 export const MOST_SMELTED = 8;
 
-/** Part of its price that a seedling brings when it is given back. */
+/** Share of its price that the player gets for returning a seedling. */
 const SEEDLING_SHARE = 0.5;
 export const seedlingValue = (price: number, count = 1): number => Math.floor(price * SEEDLING_SHARE * count);
 
-/** Offers that one player can have on a stall, and the part of the price that the merchant keeps. */
+/** Maximum number of a player's offers in the market, and the merchant's share of the price. */
 export const STALL_ROOM = 8;
 const STALL_FEE = 0.2;
 export const stallFee = (price: number): number => Math.ceil(price * STALL_FEE);
 
-/** Lowest price of goods on a stall, in yuanbao: half of what shops ask. `price` is that of one in its table. */
+/** Lowest price of goods in the market, in yuanbao: half the shop price. `price` is the one in the item's table row. */
 export const leastOnStall = (price: number, count: number): number => Math.ceil((price / 100 / 2) * count);
 
-/** Heroes that a player can send against one world boss, and into an invasion; legions for one fight on the ladder. */
+/** Maximum number of heroes against one world boss, of heroes in an invasion, and of legions in a ladder fight. */
 export const MOST_AGAINST_BOSS = 24;
 export const MOST_IN_INVASION = 10;
 export const MOST_LEGIONS = 5;
 
-/** Most rounds of a battle that has no limit of its own. */
+/** Maximum number of rounds for battles without a limit of their own. */
 export const MOST_ROUNDS = 20;
 
-/** Number of the player's best heroes whose level the enemies of a war take on. */
+/** Number of the player's best heroes that determine the level of enemies. */
 const LEADING_HEROES = 3;
 
-/** Level of enemies who are as strong as the player's best heroes, within the limits of their war. It is not rounded. */
+/**
+ * Level of the enemies in a war: the average of the player's best heroes, within the limits of the war. Not rounded.
+ */
 export function enemyLevelFor(heroLevels: readonly number[], lowest: number, highest: number): number {
   const best = heroLevels.toSorted((one, other) => other - one).slice(0, LEADING_HEROES);
   const own = best.reduce((sum, level) => sum + level, 0) / (best.length || 1);
   return own > highest ? highest : Math.max(own, lowest);
 }
 
-/** Shortest time in which soldiers heal, in seconds. */
+/** Shortest time for healing soldiers, in seconds. */
 export const LEAST_HEALING = 5;

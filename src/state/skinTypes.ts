@@ -1,4 +1,4 @@
-/** A skin belongs to one hero, or to all heroes of a class. Each kind has a list in the hero's row. */
+/** Skins belong to one hero or to all heroes of a class. The table row of a hero has a list for each type. */
 import type { SkinEntry, SkinRow } from './rows';
 
 export const SkinType = { OWN: 1, CAREER: 2 } as const;

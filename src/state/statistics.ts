@@ -1,4 +1,4 @@
-/** The eight statistics of heroes, enemies and equipment, in the order in which tables and records list them. */
+/** The eight attributes of heroes, enemies and equipment, in the order of tables and records. */
 import type { Eight } from './rows';
 
 export const STATISTICS = [
@@ -12,10 +12,10 @@ export const STATISTICS = [
   'fortune',
 ] as const satisfies (keyof Eight)[];
 
-/** A zero for each statistic. */
+/** Eight zeros, one for each attribute. */
 export const eight = () => [0, 0, 0, 0, 0, 0, 0, 0];
 
-/** An object with a value for each statistic: under its name, or with the ending "up" as `hpup`, `mpup` and so on. */
+/** Creates an object with a value for each attribute. With the ending "up" the names are `hpup`, `mpup` and so on. */
 export const perStatistic = <Ending extends '' | 'up'>(
   ending: Ending,
   value: (name: keyof Eight, index: number) => number,
@@ -25,5 +25,5 @@ export const perStatistic = <Ending extends '' | 'up'>(
     number
   >;
 
-/** Value in a piece of equipment that means: as in the table. */
+/** Value in a piece of equipment that refers to its table row. */
 export const AS_IN_TABLE = -1;

@@ -1,4 +1,4 @@
-/** Names of the eight values of heroes and things, under the rules of each mode. */
+/** Names of the eight attributes in both modes. */
 import { Functions } from './Functions';
 import type { Eight } from './rows';
 

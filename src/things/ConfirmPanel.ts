@@ -9,7 +9,7 @@ import { button, type DisplayNode, dimmed, Layout, label, note, primaryButton, s
 import { sound } from '../engine/sound';
 import { GameDataManager } from '../state/GameDataManager';
 
-/** The usual arrangement: all parts on a slip of paper, one below the other, over the page that asks. */
+/** The default arrangement: all parts on a sheet of paper above the page, one below the other. */
 const onSlip = (panel: ConfirmPanel): DisplayNode[] => [
   dimmed(),
   slip({ width: 760, gap: 26, padding: [56, 50, 48, 50] }, panel.Text_SellPrice, panel.Text_SellPrice_1, panel.answers),
@@ -30,12 +30,12 @@ export class ConfirmPanel extends Layout {
     this.Button_notSell.onClick(this, this.dismiss);
   }
 
-  /** Shows the question. `more` stands below it in small print. */
-  ask(question: string, confirmed: () => void, more = ''): void {
+  /** Shows the question, with `more` in small print below it. */
+  ask(question: string, onConfirm: () => void, more = ''): void {
     this.Text_SellPrice.text = question;
     this.Text_SellPrice_1.text = more;
     this.Text_SellPrice_1.visible = !!more;
-    this.Button_Sell.onClick(null, confirmed);
+    this.Button_Sell.onClick(null, onConfirm);
     showScreen(this, () => this.dismiss());
   }
   dismiss(): void {

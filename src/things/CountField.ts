@@ -1,8 +1,8 @@
 /**
- * A field for a number between 1 and as many as there are. The player writes it, or changes it with buttons in steps of 1,
- * 10 and all.
+ * A field for a number from 1 to a maximum. The player enters it, or changes it with buttons by 1, by 10, or to either
+ * limit.
  *
- *     readonly count = new CountField();                     // `new CountField('input', 0)` begins at 0
+ *     readonly count = new CountField();                     // `new CountField('input', 0)` starts at 0
  *     this.count.most = 25;                                  // with 0 it stays at 0
  *     this.count.changeHandler = (count) => ...
  */
@@ -33,8 +33,8 @@ export class CountField extends Flow {
     private readonly least = 1,
   ) {
     super('row', { gap: 10 }, []);
-    const buttons = STEPS.map(([called, text, step]) =>
-      smallButton(text, { width: 92 }).at({ name: called }).onClick(this, this.choose, step),
+    const buttons = STEPS.map(([buttonName, text, step]) =>
+      smallButton(text, { width: 92 }).at({ name: buttonName }).onClick(this, this.choose, step),
     );
     this.field.at({ name }).textNode.set({ align: 'center' });
     this.field.choosesAll = true;
@@ -53,13 +53,13 @@ export class CountField extends Flow {
   get most(): number {
     return this._most;
   }
-  /** Sets the upper limit. The number goes back to its least. */
+  /** Sets the maximum, and resets the number to the minimum. */
   set most(most: number) {
     this._most = most;
     this.write(this.least);
   }
 
-  /** Takes what the player writes. When he erases the number to write another one, the field stays empty meanwhile. */
+  /** Handles the player's input. The field may be empty while he replaces the number. */
   private typed(digits: string): void {
     this.change(Number(digits));
     if (!digits) this.field.text = '';

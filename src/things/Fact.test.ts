@@ -12,6 +12,6 @@ it.each([
   ],
   ['3阶', '', '3阶'],
   ['无消耗', '', '无消耗'],
-])('parts %s', (text, words, told) => {
-  expect(partedFact(text)).toEqual([words, told]);
+])('splits %s', (text, words, value) => {
+  expect(partedFact(text)).toEqual([words, value]);
 });

@@ -1,37 +1,38 @@
 /**
- * Shows a text like "剩余时间:00:00:58" or "消耗材料200个" in two parts: its words small, and its value large below them.
+ * Shows a text like "剩余时间:00:00:58" or "消耗材料200个" in two parts: a small caption, and below it the value in large
+ * letters.
  *
  *     readonly time = new Fact();                       // on paper; `{ isLight: true }` on lacquer and on dark pictures
- *     readonly price = new Fact({ words: 'none' });     // where a heading has said the words for a whole row
+ *     readonly price = new Fact({ words: 'none' });     // if a heading contains the caption for a whole row
  *     this.time.text = text('TrainCd', '00:00:58');
  */
 import { type Color, colorOf, type RichText, rich, theme } from '../engine/index';
 import { Flow } from '../engine/layout/flow';
 
 interface FactLook {
-  /** Size of the value's letters. */
+  /** Font size of the value. */
   size?: number;
   align?: 'start' | 'center' | 'end';
   isLight?: boolean;
   color?: Color;
-  /** Width of the value. A longer value is written smaller, not cut. */
+  /** Maximum width of the value. Longer values get smaller letters. */
   fit?: number;
-  /** Place of the words; "above" when none is given. */
+  /** Position of the caption; "above" by default. */
   words?: 'above' | 'beside' | 'none';
 }
 
-/** Finds the words of a text: they end with a colon, or before the first digit or picture. */
+/** Finds the caption of a text: everything up to a colon, or before the first digit or tag. */
 const WORDS = /^[^:：]*[:：]|^[^\d<]+(?=[\d<])/;
 
-/** Parts a text into its words and its value. Both keep their colours, and the value its pictures. */
-export function partedFact(text: string): readonly [words: string, told: string] {
+/** Splits a text into caption and value, which keep their colour tags. */
+export function partedFact(text: string): readonly [words: string, value: string] {
   const [words = ''] = WORDS.exec(text) ?? [];
   return [words.trim(), text.slice(words.length).trim()];
 }
 
-/** Outline of coloured words on a dark ground, where their colours would be hard to read: most are made for paper. */
+/** Outline for coloured words on a dark ground, where most colours would be hard to read. */
 const EDGE = `<font stroke='2' strokecolor='${theme.color.paper}'`;
-/** Colours with much green in them are bright, and need no outline there. */
+/** Colours with a high green value are bright enough without an outline. */
 const DARK_WORDS = /<font(?! color=['"]#..[c-f])/gi;
 export const onLacquer = (markup: string): string => markup.replace(DARK_WORDS, EDGE);
 
@@ -61,15 +62,15 @@ export class Fact extends Flow {
     this.value.color = colorOf(color);
   }
 
-  /** The whole text, as it was given. */
+  /** The whole text, as it was set. */
   get text(): string {
     return this.whole;
   }
   set text(text: string) {
-    const [words, told] = partedFact(text);
+    const [words, value] = partedFact(text);
     this.whole = text;
     this.words.text = this.isLight ? onLacquer(words) : words;
     this.words.visible = words !== '';
-    this.value.text = this.isLight ? onLacquer(told) : told;
+    this.value.text = this.isLight ? onLacquer(value) : value;
   }
 }

@@ -1,4 +1,4 @@
-/** Shows a blow on the figure that it hits: the figure is thrown back and recovers, while sparks or ink fly. */
+/** Shows a hit on a figure in battle: the figure is pushed back and returns, while sparks or ink fly. */
 import { GameSprite } from '../app/scene/GameSprite';
 import { loader } from '../engine/loader/loader';
 import { Image } from '../engine/widgets/Image';
@@ -6,31 +6,29 @@ import { IMPACT, IMPACTS, type ImpactLook } from '../plans/battle';
 
 const THROWN = 3;
 const STEPS = 18;
-/** Degrees that a figure leans for each pixel that it is thrown. */
+/** Tilt of the figure in degrees, for each pixel that it is pushed. */
 const LEAN = 0.2;
 
-/** Moves a figure that was hit: quickly away from its place, and slowly back. */
+/** Movement of a figure that was hit: quickly away, slowly back. */
 export class Recoil {
-  private far = 0;
+  private distance = 0;
   private step = STEPS;
 
-  start(far: number): void {
-    this.far = far;
+  start(distance: number): void {
+    this.distance = distance;
     this.step = 0;
   }
-  /** Distance from the figure's place and the angle of its lean, for the next step. */
+  /** Distance from the figure's position, and its tilt, for the next step. */
   next(): { shift: number; lean: number } {
     this.step = Math.min(this.step + 1, STEPS);
-    const { far, step } = this;
-    const share = step < THROWN ? step / THROWN : ((STEPS - step) / (STEPS - THROWN)) ** 2;
-    return { shift: far * share, lean: far * share * LEAN };
+    const { distance, step } = this;
+    const fraction = step < THROWN ? step / THROWN : ((STEPS - step) / (STEPS - THROWN)) ** 2;
+    return { shift: distance * fraction, lean: distance * fraction * LEAN };
   }
 }
 
 const PICTURE = 'image/battle/impacts.png';
-/**
- * Loads the pictures of blows. A battle calls this early, or the first blow would be over before its picture has come.
- */
+/** Loads the pictures of hits. Has to run at the start of a battle, so that they are ready for the first hit. */
 export const bringImpacts = (): void => loader.load(PICTURE, () => {});
 
 const LASTS = 16;
@@ -56,8 +54,8 @@ export class Impact extends GameSprite {
     else this.destroy();
   }
   private grow(): void {
-    const share = 1 - this.remaining / LASTS;
-    this.scale(SMALLEST + GROWS * Math.sqrt(share));
-    this.alpha = 1 - share ** 2;
+    const progress = 1 - this.remaining / LASTS;
+    this.scale(SMALLEST + GROWS * Math.sqrt(progress));
+    this.alpha = 1 - progress ** 2;
   }
 }

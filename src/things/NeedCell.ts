@@ -1,4 +1,7 @@
-/** One item that an upgrade costs: the number needed, the number that the player has, and whether that is enough. */
+/**
+ * One of the items that an upgrade costs: the number needed, the number that the player has, and a stamp that says
+ * whether it is enough.
+ */
 import { LanguageManager } from '../app/util/LanguageManager';
 import { StringUtil } from '../app/util/StringUtil';
 import { Component, column, ground, label, type Text } from '../engine/index';
@@ -15,7 +18,7 @@ export interface Need {
   have: number;
 }
 
-/** A word in a frame that looks like the print of a stamp. */
+/** A word in a frame that looks like a stamp. */
 class Stamp extends Component {
   constructor(private readonly word: Text) {
     super({ width: 80, height: 36 });
@@ -45,7 +48,7 @@ export class NeedCell extends Component {
     );
   }
 
-  /** Shows an item. Each screen has its own words for it; their keys begin with `screen`. */
+  /** Shows an item. `screen` is the prefix of the screen's text keys. */
   show({ id, need, have }: Need, screen: string): void {
     const isMet = have >= need;
     const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(screen + key, values);

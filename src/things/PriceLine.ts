@@ -1,5 +1,5 @@
 /**
- * A price in one line: the picture of the money or thing, and the number, red while the player has less.
+ * A price in one line: the picture of the money or item, and the number, which is red if the player has less.
  *
  *     readonly price = new PriceLine();                  // on paper; `new PriceLine({ color: 'paper' })` on lacquer
  *     this.price.show({ itemID: itemIds.yuanbao, type: 'item', count: 300 });
@@ -11,7 +11,7 @@ import { Flow } from '../engine/layout/flow';
 import { itemIds } from '../state/ids';
 import { looksOf, ownedOf, type Thing } from './thing';
 
-/** Pictures of money that stay readable at this size. */
+/** Pictures of money that are still clear at this size. */
 const SIGNS: Readonly<Record<number, string>> = {
   [itemIds.coins]: 'icon_coin',
   [itemIds.food]: 'icon_forage',

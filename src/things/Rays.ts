@@ -1,9 +1,9 @@
-/** Rays of light that turn slowly behind a popup about something precious. */
+/** Slowly turning rays of light behind a popup that shows something precious. */
 import { type DisplayNode, ease, Image, tween } from '../engine/index';
 
-/** Speed of the turn, in degrees a second. */
+/** Speed in degrees per second. */
 const TURN = 3;
-/** Move of a card that grows out of the light. */
+/** Animation of a card that appears in the rays. */
 const GROWS = { from: 0.5, ms: 420 };
 
 export class Rays extends Image {
@@ -17,7 +17,7 @@ export class Rays extends Image {
   }
 }
 
-/** Lets a card grow out of the light. */
+/** Enlarges a card from half its size. */
 export function growOut(card: DisplayNode): void {
   card.scale(GROWS.from);
   tween(card, { scaleX: 1, scaleY: 1 }, GROWS.ms, ease.backOut, { replace: true });

@@ -1,4 +1,4 @@
-/** A face cut to a circle. */
+/** A portrait in a circle. */
 import { DisplayNode } from '../engine/display/DisplayNode';
 import { loader } from '../engine/loader/loader';
 
@@ -16,7 +16,7 @@ export class RoundFace extends DisplayNode {
       if (this.destroyed || address !== this.address) return;
       this.graphics.clear();
       if (!face) return;
-      // `drawPattern` counts in the picture's own pixels.
+      // `drawPattern` uses the pixels of the picture.
       const size = face.width * face.scale;
       this.graphics.drawPattern(face, 0, 0, size, size, size / 2);
       this.scale(this.diameter / size);

@@ -1,6 +1,4 @@
-/**
- * A small seal with one sign, over the corner of a picture: "装" for a thing that is worn, "锁" for one that is locked.
- */
+/** A small seal with one character on the corner of a picture: "装" for an equipped item, "锁" for a locked one. */
 import { label, part } from '../engine/index';
 import { Image } from '../engine/widgets/Image';
 
@@ -16,9 +14,9 @@ export class SealMark extends Image {
     this.scale(size / SIZE).visible = false;
   }
 
-  /** Shows a sign; "" hides the seal. */
-  show(sign: string): void {
-    this.word.text = sign;
-    this.visible = sign !== '';
+  /** Shows a character; "" hides the seal. */
+  show(character: string): void {
+    this.word.text = character;
+    this.visible = character !== '';
   }
 }

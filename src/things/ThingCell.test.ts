@@ -8,7 +8,7 @@ afterEach(() => {
   host.innerHeight = innerHeight;
 });
 
-it('the name and the price of a thing can be read on a phone, in a small frame too', () => {
+it('name and price of an item are readable on a phone, even in a small frame', () => {
   host.innerHeight = 390;
   const wood = { itemID: 1, type: 'item', name: '木材', image: '', quality: 1, fragmentImage: '' };
   const { words, count } = new ThingCell({ size: 104 }).show(wood, { count: '300/200' });

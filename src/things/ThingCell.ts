@@ -1,14 +1,14 @@
 /**
- * The cell of a thing, the same wherever one is shown: rewards, shops, bags, missions, costs, worn equipment.
+ * The cell of an item, the same on all screens: rewards, shops, bags, missions, costs, equipment.
  *
  *     readonly List_award = list(things({ color: 'ink' }), { columns: 4 });  // on paper, with names
  *     fillThings(this.List_award, Functions.getRewardItems(taskInfo));
  *
- *     readonly weapon = new ThingCell({ size: 96, name: false });            // alone
+ *     readonly weapon = new ThingCell({ size: 96, name: false });            // a single cell
  *     this.weapon.show({ itemID: 3, type: 'weapon' }, { mark: '装', dot: true });
  *
- * A tap opens the details of the thing. With `tap: false` it goes to the list, for cells that are chosen (`selected`).
- * `names` names the parts of the cell, for code that looks for a part by its name.
+ * A tap opens the details of the item. With `tap: false`, the list handles the tap, for example to select the cell.
+ * `names` sets the names of the cell's parts, for code that finds them by name.
  */
 import { StringUtil } from '../app/util/StringUtil';
 import {
@@ -31,39 +31,41 @@ import { SealMark } from './SealMark';
 import { looksOf, type Thing } from './thing';
 
 const SIZE = 132;
-/** A cell with a name is wider than its frame, so that names of neighbours don't touch. */
+/** Additional size of a cell with a name, which keeps the names of neighbours apart. */
 const NAMED = { wider: 58, higher: 46, size: 24, gap: 6 };
 /**
- * Size of the letters in a price such as "300/200". On a phone it may be as wide as the name, so that it isn't shrunk.
+ * Font size of a price such as "300/200". On phones, where letters are larger, the price may be as wide as the name
+ * instead of being shrunk.
  */
 const PRICE = 18;
 
 /**
- * First sign that is as wide as it is high, as Chinese ones are. Numbers and letters come before it and are narrower.
+ * First character that is as wide as it is high, like all Chinese ones. Digits and Latin letters are before it and are
+ * narrower.
  */
 const FIRST_WIDE = '\u2e80';
 
 interface CellOptions {
   size?: number;
-  /** False shows the frame alone, without a name. */
+  /** False hides the name, so that only the frame is shown. */
   name?: boolean;
   /** Colour of the name: light on lacquer, "ink" on paper. */
   color?: Color;
   tap?: boolean;
-  /** True lets rare things shine. Only for the few that a popup is about. */
+  /** True adds a glow to rare items. Only for single items in the middle of a popup. */
   glow?: boolean;
   names?: { frame?: string; picture?: string; count?: string; sign?: string; words?: string };
 }
 
-/** State of a thing on one screen, such as chosen or worn. */
+/** State of an item on a screen, such as selected or equipped. */
 export interface ThingState {
-  /** Text in place of the count; "" shows none. */
+  /** Text instead of the count; "" hides it. */
   count?: string;
   dot?: boolean;
   selected?: boolean;
-  /** One sign on a seal: "装" for worn, "锁" for locked. */
+  /** One character on a seal: "装" for equipped, "锁" for locked. */
   mark?: string;
-  /** True for a thing that can't be had now. Its picture is pale. */
+  /** True for an item that is not available now. Its picture is pale. */
   dim?: boolean;
 }
 
@@ -88,7 +90,7 @@ export class ThingCell extends Layout {
     this.words = caption({ color });
     this.words.visible = name;
     this.seal = new SealMark(40 * zoom);
-    for (const [field, given] of Object.entries(names)) this[field as keyof typeof names].name = given;
+    for (const [field, partName] of Object.entries(names)) this[field as keyof typeof names].name = partName;
     this.compose(
       this.frame.at({ centerX: 0, top: 0 }),
       this.sign.at({ centerX: -size * 0.3, top: size * 0.66, width: 36 * zoom, height: 36 * zoom }),
@@ -96,11 +98,11 @@ export class ThingCell extends Layout {
       this.words.at({ centerX: 0, top: size + NAMED.gap }),
     );
     if (glow) addGlow(this.frame, size / 2, size / 2, zoom);
-    if (tap) this.onClick(this, this.tell);
+    if (tap) this.onClick(this, this.showDetails);
     this.handCursor = true;
   }
 
-  /** Shows a thing; null shows an empty frame. */
+  /** Shows an item; null shows an empty frame. */
   show(thing: Thing | null, { count, dot = false, selected = false, mark = '', dim = false }: ThingState = {}): this {
     const looks = thing && looksOf(thing);
     const amount = thing?.count === undefined ? '' : StringUtil.getNumberFourByWan(thing.count);
@@ -124,7 +126,8 @@ export class ThingCell extends Layout {
     return this.ground?.visible ?? this.frame.selected;
   }
   /**
-   * Marks the cell as chosen. On paper the frame's golden ring is hardly seen, so the whole cell gets another ground.
+   * Marks the cell as selected. On paper, the golden ring of the frame is hardly visible, so the whole cell gets
+   * another background.
    */
   set selected(selected: boolean) {
     if (!this.isOnPaper) this.frame.selected = selected;
@@ -133,29 +136,30 @@ export class ThingCell extends Layout {
     this.fitGround();
   }
 
-  /** Lets the ground end below the name, or below the picture when the thing shows no name. */
+  /** Lets the background end below the name, or below the picture if there is no name. */
   private fitGround(): void {
     this.ground?.at({ bottom: this.words.text ? 0 : NAMED.higher - 6 });
   }
 
-  /** Writes the name on one line. A long name is written smaller. */
+  /** Writes the name on one line. Long names get smaller letters. */
   private write(name: string): void {
-    const signs = [...name].reduce((sum, sign) => sum + (sign < FIRST_WIDE ? 0.6 : 1), 0);
-    this.words.fontSize = Math.min(readable(NAMED.size), Math.floor((this.width - 4) / Math.max(signs, 1)));
+    const width = [...name].reduce((sum, character) => sum + (character < FIRST_WIDE ? 0.6 : 1), 0);
+    this.words.fontSize = Math.min(readable(NAMED.size), Math.floor((this.width - 4) / Math.max(width, 1)));
     this.words.text = name;
     this.fitGround();
   }
 
   /**
-   * Opens the thing's details. The tap ends here: it neither chooses the row around the cell nor closes a page below.
+   * Opens the details of the item. The event is stopped, since it would also select the row around the cell or close a
+   * page below.
    */
-  private tell(event: PressEvent): void {
+  private showDetails(event: PressEvent): void {
     event.stopPropagation();
     if (this.thing) openDetails(this.thing);
   }
 }
 
-/** Makes the cells of a list of things. */
+/** Returns a function that creates the cells of a list of items. */
 export const things = (options?: CellOptions) => () => new ThingCell(options);
 
 export function fillThings(list: List<ThingCell>, entries: readonly Thing[]): void {

@@ -1,4 +1,4 @@
-/** Gives a frame of 132 pixels the lights of rare things, which `Functions.setQualitySKbyQuality` turns on and off. */
+/** Adds the glow of rare items to a frame of 132 pixels. `Functions.setQualitySKbyQuality` turns it on and off. */
 import { type DisplayNode, Skeleton } from '../engine/index';
 
 export function addGlow(frame: DisplayNode, x = frame.width / 2, y = frame.height / 2, zoom = 1): void {

@@ -1,4 +1,4 @@
-/** Lists the things in a gift. Each has the id of its row: a player who may choose one is asked for that id. */
+/** Contents of a gift. Each has the id of its table row, which is sent to the server when the player may choose one. */
 import { Functions } from '../state/Functions';
 import { GameDataManager } from '../state/GameDataManager';
 import type { RewardEntry } from '../state/rows';

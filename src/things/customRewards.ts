@@ -1,4 +1,4 @@
-/** Lists rewards for the pages of the ladder and the season pass: money first, then things, each with its picture. */
+/** Rewards for the pages of the ladder and the season pass: money first, then items, each with its picture. */
 import { ActorsCfg } from '../app/readers/ActorsCfg';
 import { ArmorsCfg, WeaponsCfg } from '../app/readers/EquipCfg';
 import { ItemsCfg } from '../app/readers/ItemsCfg';
@@ -16,7 +16,7 @@ export interface CustomRewardItem {
   img: string;
 }
 
-/** A reward: a bundle that may also hold flags. */
+/** A reward, which can also contain flags. */
 export type RewardBundle = Bundle & { flag?: readonly IdCount[] };
 
 const MONEY = [
@@ -53,7 +53,7 @@ const LOOKS: Record<(typeof THINGS)[number][1], (id: number) => Looks | undefine
   },
 };
 
-/** The parts of a reward. Things that the tables don't know are left out. */
+/** The parts of a reward. Items that are missing in the tables are left out. */
 export function customRewards(bundle: RewardBundle): CustomRewardItem[] {
   const money = MONEY.flatMap(([type, id]): CustomRewardItem[] => {
     const count = bundle[type] ?? 0;
@@ -69,10 +69,10 @@ export function customRewards(bundle: RewardBundle): CustomRewardItem[] {
   return [...money, ...things];
 }
 
-/** True for money. Everybody knows it, so a tap on it opens no details. */
+/** True for money. Its details are not shown on a tap. */
 export const isMoney = ({ type }: CustomRewardItem): boolean => MONEY.some(([money]) => money === type);
 
-/** Turns a reward into a thing, for a `ThingCell`. */
+/** Converts a reward for a `ThingCell`. */
 export const asThing = (reward: CustomRewardItem): Thing => ({
   itemID: reward.id,
   type: isMoney(reward) ? 'item' : reward.type,

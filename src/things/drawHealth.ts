@@ -1,5 +1,6 @@
 /**
- * Draws a bar of health as every battle shows it: green for ours, red for theirs, with a light along its upper edge.
+ * Draws a health bar as in all battles: green for the player's side, red for the other, with a highlight along the
+ * upper edge.
  */
 import type { DrawList } from '../engine/display/DrawList';
 import { mix } from '../engine/theme/mix';
@@ -19,21 +20,21 @@ interface Bar {
   height: number;
 }
 
-export function drawHealth(graphics: DrawList, { x, y, width, height }: Bar, share: number, color: string): void {
+export function drawHealth(graphics: DrawList, { x, y, width, height }: Bar, fraction: number, color: string): void {
   const radius = height / 2;
   graphics
     .clear()
     .drawRoundRect(x - EDGE, y - EDGE, width + 2 * EDGE, height + 2 * EDGE, radius + EDGE, ink)
     .drawRoundRect(x, y, width, height, radius, GROUND);
-  if (share <= 0) return;
-  const filled = Math.max(height, width * Math.min(share, 1));
-  graphics.drawRoundRect(x, y, filled, height, radius, color);
-  const shine = filled - height * 0.8;
-  if (shine > 1)
+  if (fraction <= 0) return;
+  const filledWidth = Math.max(height, width * Math.min(fraction, 1));
+  graphics.drawRoundRect(x, y, filledWidth, height, radius, color);
+  const highlightWidth = filledWidth - height * 0.8;
+  if (highlightWidth > 1)
     graphics.drawRoundRect(
       x + height * 0.4,
       y + height * 0.18,
-      shine,
+      highlightWidth,
       height * 0.3,
       height * 0.15,
       mix(color, paper, 0.42),

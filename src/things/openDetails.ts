@@ -1,4 +1,4 @@
-/** Opens the details of a thing whose picture has been tapped. */
+/** Opens the details of an item when its picture is tapped. */
 import { ViewConst } from '../app/bus/ViewConst';
 import type { FlagRecord } from '../app/popups/flagTexts';
 import { ViewController } from '../app/screens/ViewController';
@@ -9,11 +9,11 @@ import { type Thing, tableKind } from './thing';
 export function openDetails({ itemID, type, selfID, flagData }: Thing): void {
   if (type === 'flag') {
     const flag = flagData as FlagRecord | undefined;
-    const shown = flag && { flagStateData: flag, itemId: flag.selfID, itemType: type };
-    if (shown) ViewController.getInstance().openView(ViewConst.Popup.COMMONINFOVIEW, shown);
+    const viewData = flag && { flagStateData: flag, itemId: flag.selfID, itemType: type };
+    if (viewData) ViewController.getInstance().openView(ViewConst.Popup.COMMONINFOVIEW, viewData);
     return;
   }
   const kind = tableKind(type);
-  const own = selfID ? ObjectManager.getGame_Party().getEquipData(selfID, kind) : null;
-  services.EquipItemLayer.getInstance().setItem(itemID, kind, false, own);
+  const ownedPiece = selfID ? ObjectManager.getGame_Party().getEquipData(selfID, kind) : null;
+  services.EquipItemLayer.getInstance().setItem(itemID, kind, false, ownedPiece);
 }

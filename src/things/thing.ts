@@ -1,6 +1,4 @@
-/**
- * Anything that can be won, owned or paid, as lists and costs name it: its looks, and how much the player has of it.
- */
+/** Anything that can be won, owned or paid: its picture, name and quality, and the number that the player has. */
 import { loadSystem } from '../app/resources/addresses';
 import { Functions } from '../state/Functions';
 import { GameDataManager } from '../state/GameDataManager';
@@ -8,11 +6,11 @@ import { itemIds, PURSES } from '../state/ids';
 import { ObjectManager } from '../state/ObjectManager';
 import type { RewardEntry } from '../state/rows';
 
-/** A thing by its id and type. The tables know its other values; `getRewardItems` brings them along. */
+/** An item by its id and type. Its other values come from the tables, or from `getRewardItems`. */
 export type Thing = Pick<RewardEntry, 'itemID' | 'type'> & Partial<RewardEntry>;
 
 const FRAGMENT_SIGN = 'icon_hero_debris05';
-/** Fragments of equipment, by the two names that each type has, and the type of the whole. */
+/** Types of fragments of equipment with the type of the complete piece. Each has two names. */
 const WHOLE: Readonly<Record<string, 'weapon' | 'armor'>> = {
   weaponpiece: 'weapon',
   armorpiece: 'armor',
@@ -21,7 +19,7 @@ const WHOLE: Readonly<Record<string, 'weapon' | 'armor'>> = {
 };
 const HEROES = ['soul', 'actor', 'milk', 'exp'];
 
-/** Type under which the tables know a thing: the fragment of a weapon is a weapon there. */
+/** Type in the tables: there, the fragment of a weapon is a weapon. */
 export const tableKind = (type: string): string => WHOLE[type] ?? type.replace(/s$/, '');
 export const isFragmentType = (type: string): boolean => type in WHOLE;
 export const isHero = (type: string): boolean => HEROES.includes(tableKind(type));
@@ -33,21 +31,21 @@ function qualityOf(id: number, kind: string): number {
   return row(id)?.quality ?? 0;
 }
 
-/** Small sign on the picture of fragments and shards. */
+/** Small symbol on the picture of fragments and shards. */
 function signOf(id: number, type: string): string {
   if (isFragmentType(type)) return loadSystem(FRAGMENT_SIGN);
   return type === 'soul' ? Functions.getDebriImage(id) : '';
 }
 
-/** Turns money, as shops and stalls name it, into the item that stands for it and has its picture. */
+/** Converts money, as named by shops and stalls, into the item that represents it and has its picture. */
 const asItem = (thing: Thing): Thing =>
   thing.type === 'gold' || thing.type === 'food'
     ? { ...thing, itemID: thing.type === 'gold' ? itemIds.coins : itemIds.food, type: 'item' }
     : thing;
 
-/** Picture, name and quality of a thing. Values that it brings along come before those of the tables. */
-export function looksOf(given: Thing): Required<Pick<RewardEntry, 'image' | 'name' | 'quality' | 'fragmentImage'>> {
-  const thing = asItem(given);
+/** Picture, name and quality of an item. Values contained in the entry have priority over those of the tables. */
+export function looksOf(entry: Thing): Required<Pick<RewardEntry, 'image' | 'name' | 'quality' | 'fragmentImage'>> {
+  const thing = asItem(entry);
   const { itemID, type } = thing;
   const kind = tableKind(type);
   return {
@@ -58,7 +56,7 @@ export function looksOf(given: Thing): Required<Pick<RewardEntry, 'image' | 'nam
   };
 }
 
-/** Number that the player has of a thing. Money, shards and fragments are kept in his record, the rest in the bag. */
+/** Number of an item that the player has. Money, shards and fragments are in his record, the rest in the bag. */
 export function ownedOf(thing: Thing): number {
   const { itemID, type } = asItem(thing);
   const player = GameDataManager.$playerInfo;
@@ -66,14 +64,16 @@ export function ownedOf(thing: Thing): number {
   const money = kind === 'item' && PURSES[itemID];
   if (money) return player?.[money] ?? 0;
   if (isFragmentType(type)) {
-    const own = player?.equipfragmentitems?.find((entry) => Number(entry.itemid) === itemID && entry.itemtype === kind);
-    return own?.count ?? 0;
+    const fragments = player?.equipfragmentitems?.find(
+      (entry) => Number(entry.itemid) === itemID && entry.itemtype === kind,
+    );
+    return fragments?.count ?? 0;
   }
   const party = ObjectManager.getGame_Party();
   return isHero(kind) ? party.soulCount(itemID) : (party.numItemsUseType(itemID, kind) ?? 0);
 }
 
-/** Sets the number of an item, or the amount of money, that the player has now. */
+/** Stores the player's current number of an item, or amount of money. */
 export const setOwned = (itemID: number, count: number): void =>
   ObjectManager.getGame_Party().resetOwned(itemID, count);
 

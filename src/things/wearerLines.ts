@@ -1,4 +1,4 @@
-/** Writes who may wear a piece: a few names on each line, so that no line breaks within a name. */
+/** Lists who can wear a piece, with a few names on each line, so that no line breaks within a name. */
 const TO_A_LINE = 4;
 
 export const wearerLines = (names: readonly string[]): string =>

@@ -1,16 +1,16 @@
 /**
- * Puts a price on the button that costs it, for purchases that ask no question first.
+ * Puts a price on the button that causes it, for purchases without a question.
  *
  *     withPrice(this.Button_reset, new Image(ingot), this.Text_price)
  */
 import { type Button, type DisplayNode, row } from '../engine/index';
 
-/** Opacity of a price on a button that can't be pressed. */
+/** Opacity of a price on a disabled button. */
 export const FADED = 0.6;
 
 const SHARES = { word: 0.19, price: 0.46 };
 
-/** Moves the button's word up and puts the price below it. */
+/** Moves the button's label up and puts the price below it. */
 export function withPrice(button: Button, ...price: readonly DisplayNode[]): Button {
   const height = button.layoutHeight;
   button.labelLook = { ...button.labelLook, lift: height * SHARES.word };

@@ -1,40 +1,40 @@
 /**
- * The one message bus: named events between screens, and the server's replies under their routes.
+ * The message bus: events between screens, and the server's replies, whose names are their routes.
  *
  *     MessageHelper.on('grail/grailSet', this, (reply) => ...);   // a ReplyOf<'grail/grailSet'>
  */
 import { EventDispatcher, type Handler } from '../../engine/base/EventDispatcher';
 import type { Pushes, ReplyOf, Route } from '../../net/routes';
 
-/** The payload of a name: the reply of a route, an event of the server, or whatever its sender gives. */
+/** Arguments that the event of a name carries: a reply, an event of the server, or whatever its sender passes. */
 type Payload<Name extends string> = Name extends Route
   ? [reply: ReplyOf<Name>]
   : Name extends keyof Pushes
     ? [push: Pushes[Name]]
     : Parameters<Handler>;
 
-type Listener<Name extends string, Given extends unknown[]> = (...heard: [...Given, ...Payload<Name>]) => unknown;
+type Listener<Name extends string, Bound extends unknown[]> = (...args: [...Bound, ...Payload<Name>]) => unknown;
 
 export class MessageHelper {
   static readonly eventDisptcher = new EventDispatcher();
 
-  /** Adds a handler. It gets the values of `given` first, then the payload. */
-  static on<Name extends string, Given extends unknown[]>(
+  /** Adds a handler. `boundArgs` are passed to it before the payload of the event. */
+  static on<Name extends string, Bound extends unknown[]>(
     name: Name,
     caller: unknown,
-    handler: Listener<Name, Given>,
-    ...given: Given
+    handler: Listener<Name, Bound>,
+    ...boundArgs: Bound
   ): void {
-    MessageHelper.eventDisptcher.on(name, caller, handler, ...given);
+    MessageHelper.eventDisptcher.on(name, caller, handler, ...boundArgs);
   }
 
-  static once<Name extends string, Given extends unknown[]>(
+  static once<Name extends string, Bound extends unknown[]>(
     name: Name,
     caller: unknown,
-    handler: Listener<Name, Given>,
-    ...given: Given
+    handler: Listener<Name, Bound>,
+    ...boundArgs: Bound
   ): void {
-    MessageHelper.eventDisptcher.once(name, caller, handler, ...given);
+    MessageHelper.eventDisptcher.once(name, caller, handler, ...boundArgs);
   }
 
   static off(name: string, caller: unknown, handler: Handler): void {
@@ -45,7 +45,7 @@ export class MessageHelper {
     MessageHelper.eventDisptcher.offAll(caller);
   }
 
-  /** Every handler has run when this returns. Without a payload they get no argument. */
+  /** Runs all handlers before it returns. */
   static event<Name extends string>(name: Name, ...payload: [] | Payload<Name>): void {
     MessageHelper.eventDisptcher.event(name, ...payload);
   }

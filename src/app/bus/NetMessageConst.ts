@@ -1,4 +1,4 @@
-/** Routes whose replies travel on the message bus under their own text, and the names that follow them. */
+/** Routes whose replies are sent over the message bus under the same name, and a few other events. */
 export const NetMessageConst = {
   NETMESSAGEEVENT: 'NetMessageEvent',
   MESSAGE_GAME_SERVERTIME: 'game/getservertime',

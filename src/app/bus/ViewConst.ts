@@ -1,4 +1,4 @@
-/** The ids by which the newer screens are opened; the groups only sort them. */
+/** Ids by which the newer screens are opened. The groups have no effect. */
 export const ViewConst = {
   Common: {
     BAGNEWVIEW: 'BagNewView',

@@ -1,13 +1,13 @@
-/** Pages that show the player's money draw it again after every change, whatever has caused it. */
+/** Keeps the amounts of money on a page up to date. */
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { MessageHelper } from './MessageHelper';
 import { NetMessageConst } from './NetMessageConst';
 
-/** Calls `draw` after every change, for as long as the page is there. */
+/** Calls `draw` after every change of the player's money until the page is destroyed. */
 export function hearPurse(page: DisplayNode, draw: () => void): void {
-  const again = () => {
-    if (page.destroyed) MessageHelper.off(NetMessageConst.NETMESSAGEEVENT, page, again);
+  const redraw = () => {
+    if (page.destroyed) MessageHelper.off(NetMessageConst.NETMESSAGEEVENT, page, redraw);
     else draw();
   };
-  MessageHelper.on(NetMessageConst.NETMESSAGEEVENT, page, again);
+  MessageHelper.on(NetMessageConst.NETMESSAGEEVENT, page, redraw);
 }

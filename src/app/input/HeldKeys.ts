@@ -1,17 +1,18 @@
 /**
- * Keys of one purpose. A key counts while it is held, and for one step at least: it may be let go before a step sees it.
+ * Keys that serve one purpose. A key counts while it is held, and for at least one step, even if it is released before
+ * that step.
  */
 export class HeldKeys<Key> {
-  /** The latest key, as it counts now. */
+  /** The key that counts at the moment: the latest one. */
   current: Key | undefined;
-  /** The keys that are down; the latest stands last. */
+  /** Keys that are down, the latest one last. */
   private held: Key[] = [];
-  private unseen: Key | undefined;
+  private pressedSinceStep: Key | undefined;
   private isUsed = false;
 
   press(key: Key): void {
     this.isUsed = false;
-    this.current = this.unseen = key;
+    this.current = this.pressedSinceStep = key;
     if (!this.held.includes(key)) this.held.push(key);
   }
 
@@ -19,7 +20,7 @@ export class HeldKeys<Key> {
     this.held = this.held.filter((other) => other !== key);
   }
 
-  /** Uses the key up: it counts no more until a key is pressed again. */
+  /** Ignores the held keys until one is pressed again. */
   use(): void {
     this.isUsed = true;
     this.current = undefined;
@@ -27,12 +28,12 @@ export class HeldKeys<Key> {
 
   /** Runs one step. */
   update(): void {
-    this.current = this.isUsed ? undefined : (this.held.at(-1) ?? this.unseen);
-    this.unseen = undefined;
+    this.current = this.isUsed ? undefined : (this.held.at(-1) ?? this.pressedSinceStep);
+    this.pressedSinceStep = undefined;
   }
 
   clear(): void {
     this.held = [];
-    this.current = this.unseen = undefined;
+    this.current = this.pressedSinceStep = undefined;
   }
 }

@@ -1,4 +1,4 @@
-/** Named buttons of the gamepads with their timing in steps, and the few keys that act on the map directly. */
+/** Named buttons of gamepads with their timing in steps, and the keys that control the map. */
 import { ComponentScript } from '../../engine/component/ComponentScript';
 import { type Gamepad, host } from '../../engine/host/host';
 import type { KeyPress } from '../../engine/input/keys';
@@ -21,7 +21,7 @@ const gamepadMapper: Record<number, string> = {
   15: 'right',
 };
 
-/** A stick counts as a direction beyond this. */
+/** A stick counts as a direction beyond this value. */
 const AXIS_THRESHOLD = 0.5;
 
 const ESCAPE = 27;
@@ -31,7 +31,7 @@ interface Step {
   dx: number;
   dy: number;
 }
-/** Keys that walk the hero, and the neighbouring tile they lead to. */
+/** Keys that walk the hero, with the direction of each. */
 const STEPS: Record<string, Step> = {
   W: { dx: 0, dy: -1 },
   A: { dx: -1, dy: 0 },
@@ -76,18 +76,18 @@ export class Input extends ComponentScript {
     Input._date = 0;
   }
 
-  /** Runs one step. A window calls it once more to use a press up, so that nothing else acts on it. */
+  /** Runs one step. Windows call it a second time to use up a press, so that nothing else reacts to it. */
   static update(): void {
     for (const pad of host.gamepads() ?? []) if (pad?.connected) Input.updateGamepadState(pad);
     if (Input._latestButton && Input._currentState.get(Input._latestButton)) Input._pressedTime += 1;
     else Input._latestButton = null;
-    for (const [name, held] of Input._currentState) {
-      if (held && !Input._previousState.get(name)) {
+    for (const [name, isHeld] of Input._currentState) {
+      if (isHeld && !Input._previousState.get(name)) {
         Input._latestButton = name;
         Input._pressedTime = 0;
         Input._date = host.now();
       }
-      Input._previousState.set(name, held);
+      Input._previousState.set(name, isHeld);
     }
     Input.updateDirection();
     Input._space.update();
@@ -95,13 +95,14 @@ export class Input extends ComponentScript {
     if (Input._steps.current && Input.isKeyDown) Input.pointAhead(Input._steps.current);
   }
 
-  // Under an open page the hero stands still, and no talk goes on unread.
+  // While a page is open, the hero must not walk and a conversation must not continue.
 
-  /** One of W, A, S and D is held. */
+  /** True while W, A, S or D is held. */
   static get isKeyDown(): boolean {
     return !!Input._steps.current && !isScreenOpen();
   }
-  /** Space was pressed, and neither released nor used since. */
+
+  /** True after Space was pressed, until it is released or used. */
   static get isKeyOKDown(): boolean {
     return !!Input._space.current && !isScreenOpen();
   }
@@ -110,8 +111,8 @@ export class Input extends ComponentScript {
   }
 
   /**
-   * Points at the tile to which the held key leads. On the way there the tile stays the goal, so that a key that is let go
-   * stops the hero on it.
+   * Sets the touch point to the next tile in the direction of the held key. While the hero is walking, it is his target
+   * tile, so that he stops there when the key is released.
    */
   private static pointAhead(step: Step): void {
     const player = ObjectManager.getGame_Player();
@@ -181,7 +182,7 @@ export class Input extends ComponentScript {
   }
 
   private static updateGamepadState(pad: Gamepad): void {
-    const known = Input._gamepadStates[pad.index] ?? [];
+    const oldState = Input._gamepadStates[pad.index] ?? [];
     const state: boolean[] = [];
     for (const direction of [12, 13, 14, 15]) state[direction] = false;
     pad.buttons.forEach((button, index) => {
@@ -192,17 +193,17 @@ export class Input extends ComponentScript {
     if (down > AXIS_THRESHOLD) state[13] = true;
     if (across < -AXIS_THRESHOLD) state[14] = true;
     if (across > AXIS_THRESHOLD) state[15] = true;
-    state.forEach((held, index) => {
+    state.forEach((isHeld, index) => {
       const name = gamepadMapper[index];
-      if (name && held !== known[index]) Input._currentState.set(name, held);
+      if (name && isHeld !== oldState[index]) Input._currentState.set(name, isHeld);
     });
     Input._gamepadStates[pad.index] = state;
   }
 
   private static updateDirection(): void {
-    const held = (name: string) => (Input._currentState.get(name) ? 1 : 0);
-    let x = held('right') - held('left');
-    let y = held('down') - held('up');
+    const toNumber = (name: string) => (Input._currentState.get(name) ? 1 : 0);
+    let x = toNumber('right') - toNumber('left');
+    let y = toNumber('down') - toNumber('up');
     Input._dir8 = direction(x, y);
     if (x && y) {
       if (Input._preferredAxis === 'x') y = 0;
@@ -215,7 +216,7 @@ export class Input extends ComponentScript {
 
 TouchInput.isHeldByKey = () => Input.isKeyDown;
 
-/** "cancel" and "menu" also answer to "escape". */
+/** "cancel" and "menu" also react to "escape". */
 function escapes(name: string, test: (name: string) => boolean): boolean {
   return (name === 'cancel' || name === 'menu') && test('escape');
 }

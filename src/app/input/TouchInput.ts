@@ -1,4 +1,4 @@
-/** The pointer as the logic sees it: each press, release and move belongs to exactly one step. */
+/** The pointer as game logic sees it: each press, release and move belongs to exactly one step. */
 import { ComponentScript } from '../../engine/component/ComponentScript';
 import { stage } from '../../engine/display/stage';
 import { host } from '../../engine/host/host';
@@ -27,10 +27,10 @@ export class TouchInput extends ComponentScript {
   static readonly keyRepeatWait = 24;
   static readonly keyRepeatInterval = 6;
 
-  /** Set while a key moves the touch point: the mouse then leaves it alone. */
+  /** Set by `Input`: while a key controls the touch point, the mouse must not move it. */
   static isHeldByKey: () => boolean = () => false;
 
-  /** Fingers and mouse buttons that are down. */
+  /** Ids of the fingers and mouse buttons that are down. */
   private static readonly held = new Set<number>();
   private static _pressedTime = 0;
   private static _events = noEvents();
@@ -54,9 +54,7 @@ export class TouchInput extends ComponentScript {
     TouchInput._date = 0;
   }
 
-  /**
-   * Ignores taps for a while, after something has closed by itself: a tap that was meant for it must reach nothing else.
-   */
+  /** Ignores presses for a while after something has closed by itself, since they were meant for that. */
   static ignoreFor(milliseconds: number): void {
     TouchInput.quietUntil = host.now() + milliseconds;
   }
@@ -83,7 +81,7 @@ export class TouchInput extends ComponentScript {
     return TouchInput._current.released;
   }
 
-  /** True for a held press that repeats, and for a tap that was over before the step came. */
+  /** True for a press that is held and repeats, and in the step of a new press. */
   static isRepeated(): boolean {
     const time = TouchInput._pressedTime;
     const repeats = time >= TouchInput.keyRepeatWait && time % TouchInput.keyRepeatInterval === 0;
@@ -121,7 +119,7 @@ export class TouchInput extends ComponentScript {
     this.owner.on('mousemove', this, this.onMouseMove);
     this.owner.on('mouseup', this, this.onMouseUp);
     this.owner.on('wheel', this, this.onWheel);
-    // A press on the scene also ends where it is released over a screen or a menu.
+    // A press that began on the scene can end over a screen or a menu.
     stage.on('mouseup', this, this.onReleaseAnywhere);
   }
 
@@ -130,7 +128,7 @@ export class TouchInput extends ComponentScript {
     stage.offAll(this);
   }
 
-  /** A second finger means "cancel". */
+  /** A second finger counts as "cancel". */
   onMouseDown({ stageX, stageY, pointer }: PressEvent): void {
     if (host.now() < TouchInput.quietUntil) return;
     TouchInput.held.add(pointer);

@@ -24,7 +24,7 @@ beforeEach(() => {
 });
 
 describe('the pad', () => {
-  it('presses once, repeats while it is held, and is used up by a second update', () => {
+  it('reports a press once, repeats it while the button is held, and uses it up by a second update', () => {
     buttons[0]!.pressed = true;
     const seen = { isTriggered: [], isRepeated: [], isLongPressed: [] } as Record<string, number[]>;
     for (let time = 0; time < 40; time++) {
@@ -41,12 +41,12 @@ describe('the pad', () => {
     expect(Input.isTriggered('cancel')).toBe(false);
   });
 
-  // Buttons held one after the other, then the directions in four and in eight ways.
+  // Buttons that are pressed one after another, then the resulting direction out of four and out of eight.
   it.each<[string, number[], number, number]>([
     ['one way', [15], 6, 6],
-    ['the later one of two', [15, 12], 8, 9],
-    ['the same two the other way round', [12, 15], 6, 9],
-    ['nowhere with both sides', [14, 15], 0, 0],
+    ['in the direction of the later button', [15, 12], 8, 9],
+    ['in the direction of the later button, in reverse order', [12, 15], 6, 9],
+    ['nowhere if left and right are held', [14, 15], 0, 0],
   ])('leads %s', (_, held, four, eight) => {
     for (const index of held) {
       buttons[index]!.pressed = true;
@@ -55,7 +55,7 @@ describe('the pad', () => {
     expect([Input.dir4, Input.dir8]).toEqual([four, eight]);
   });
 
-  it('takes a stick for a direction beyond the half of its way', () => {
+  it('treats a stick as a direction beyond half of its range', () => {
     const directions = [-0.5, -0.51].map((across) => {
       axes[0] = across;
       Input.update();
@@ -68,7 +68,7 @@ describe('the pad', () => {
 describe('the pointer', () => {
   const events = () => [TouchInput.isTriggered(), TouchInput.isReleased(), TouchInput.isPressed()];
 
-  it('is seen in one step, also when it was over before that', () => {
+  it('reports a press in exactly one step, even if it has already ended', () => {
     pointer.tap(300, 200);
     TouchInput.update();
     expect([events(), TouchInput.x, TouchInput.y]).toEqual([[true, true, false], 300, 200]);
@@ -76,7 +76,7 @@ describe('the pointer', () => {
     expect(events()).toEqual([false, false, false]);
   });
 
-  it('ignores what is pressed on screens, but ends a press that began on the scene', () => {
+  it('ignores presses on screens, but ends a press that began on the scene', () => {
     const menu = stage.addChild(new DisplayNode().at({ width: 100, height: 100, solid: true }));
     pointer.tap(50, 50);
     TouchInput.update();
@@ -88,7 +88,7 @@ describe('the pointer', () => {
     menu.destroy();
   });
 
-  it('does not hear a tap that comes just after something has closed by itself', () => {
+  it('ignores a tap right after something has closed by itself', () => {
     TouchInput.ignoreFor(1000);
     pointer.tap(300, 300);
     TouchInput.update();
@@ -96,14 +96,14 @@ describe('the pointer', () => {
     TouchInput.ignoreFor(0);
   });
 
-  it('ends a press that the host takes away', () => {
+  it('ends a press that the host takes over', () => {
     pointer.down(300, 300);
     pointer.cancel();
     TouchInput.update();
     expect(events()).toEqual([true, true, false]);
   });
 
-  it('cancels with a second finger', () => {
+  it('treats a second finger as "cancel"', () => {
     pointer.down(300, 300, 1);
     TouchInput.update();
     pointer.down(400, 300, 2);
@@ -116,7 +116,7 @@ describe('the pointer', () => {
 });
 
 describe('the keyboard', () => {
-  it('walks the hero by pointing at the next tile, which the mouse leaves alone meanwhile', () => {
+  it("moves the hero by setting the touch point to the next tile, which the mouse can't change meanwhile", () => {
     let moving = false;
     ObjectManager.$gamePlayer = { x: 10, y: 7, isMoving: () => moving } as never;
     ObjectManager.$gameMap = { displayX: () => 4, displayY: () => 3, tileWidth: () => 144 } as never;
@@ -131,14 +131,14 @@ describe('the keyboard', () => {
     expect(tile()).toEqual([true, 7, 4]);
     keys.up('KeyD', 68);
     expect(tile()).toEqual([true, 6, 3]);
-    // The hero is walking: the tile under way is the goal.
+    // While the hero is walking, the tile that he is about to reach is the target.
     moving = true;
     expect(tile()).toEqual([true, 6, 4]);
     keys.up('KeyW', 87);
     expect([tile(), tile()[1]]).toEqual([[false, 6, 4], 0]);
   });
 
-  it('belongs to the page that lies over the map', () => {
+  it('does not control the map while a page is open', () => {
     const page = showScreen(new DisplayNode(), () => {});
     keys.down('KeyW', 87, 'w');
     keys.down('Space', 32, ' ');
@@ -151,8 +151,8 @@ describe('the keyboard', () => {
   });
 
   it.each([
-    ['lets go of W when the page loses the player', () => [keys.down('KeyW', 87, 'w'), keys.reset()]],
-    ['does not take F8, whose number is that of a "w", for it', () => keys.down('F8', 119, 'F8')],
+    ['releases W when the page loses the focus', () => [keys.down('KeyW', 87, 'w'), keys.reset()]],
+    ['does not confuse F8 with "w", which has the same number', () => keys.down('F8', 119, 'F8')],
   ])('%s', (_, press) => {
     press();
     Input.update();

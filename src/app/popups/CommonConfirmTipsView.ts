@@ -1,4 +1,4 @@
-/** Asks before anything that costs or can't be taken back. */
+/** Asks before actions that cost something or can't be undone. */
 import { ViewConst } from '../bus/ViewConst';
 import { BaseView } from '../screens/BaseView';
 import { registerView } from '../screens/RegClassController';
@@ -6,7 +6,7 @@ import type { CommonConfirmTipsUI } from './layouts/CommonConfirmTips';
 import './layouts/CommonConfirmTips';
 
 export interface ConfirmParameters {
-  /** The question, which may hold markup. */
+  /** The question, which may contain markup. */
   tips: string;
   callback: () => void;
   /** `this` of the callback. */
@@ -26,10 +26,10 @@ export class CommonConfirmTipsView extends BaseView<ConfirmParameters> {
     popup.tips.text = tips;
     popup.closeBtn.onClick(this, this.closeView);
     popup.confirmBtn.onClick(this, () => {
-      const answered = this.view;
+      const question = this.view;
       callback();
-      // The callback may have asked the next question with this very popup.
-      if (this.view === answered) this.closeView();
+      // The callback may have opened the next question in this popup.
+      if (this.view === question) this.closeView();
     });
   }
 }

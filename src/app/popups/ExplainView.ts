@@ -1,4 +1,4 @@
-/** Rules and help: a heading over a text that scrolls. */
+/** Popup with rules or help: a title and a scrolling text. */
 import { definePackage } from '../../engine/component/packages';
 import { Component, column, frame, rich, title } from '../../engine/index';
 import { scrollPane } from '../../engine/theme/lists';
@@ -9,7 +9,7 @@ import { closeHint } from './layouts/shared';
 
 const PACKAGE = 'view/explainview/explainview';
 
-/** A longer text scrolls. */
+/** Longer texts scroll. */
 const HIGHEST = 600;
 
 class ExplainUI extends Component {

@@ -30,7 +30,7 @@ afterEach(() => {
 });
 
 describe('toasts', () => {
-  it('shows queued texts one after the other, each for a second and in its colour', () => {
+  it('shows queued texts one after another, each for a second and in its colour', () => {
     layer.pushContent('甲', '#e6e6fa');
     layer.pushContent('乙');
     layer.displayTips();
@@ -43,7 +43,7 @@ describe('toasts', () => {
     expect(layer.isBusy()).toBe(false);
   });
 
-  it('is cut short by another call, whose text follows when the first one’s time is over', () => {
+  it('ends at another call, whose text appears when the time of the first one is over', () => {
     const callback = vi.fn();
     layer.displayTips('甲');
     advance(400);
@@ -55,7 +55,7 @@ describe('toasts', () => {
     expect([shown(), callback.mock.calls.length]).toEqual(['', 1]);
   });
 
-  it('never loses the callback that another call replaces', () => {
+  it('runs a callback that another call replaces', () => {
     const order: string[] = [];
     layer.displayTips('结算中...', '#ffffff', () => order.push('settled'), 1500);
     layer.removePanelClick();
@@ -67,7 +67,7 @@ describe('toasts', () => {
     expect(order).toEqual(['settled', 'other']);
   });
 
-  it('stays without a show time until it is tapped, and then shows what has waited', () => {
+  it('without a display time stays until it is tapped, then the waiting ones follow', () => {
     layer.displayTips('矿场失守', '#ffffff', null, 0);
     advance(60_000, 10);
     layer.pushContent('后面的话');
@@ -75,7 +75,7 @@ describe('toasts', () => {
     expect(shown()).toBe('后面的话');
   });
 
-  it('goes with a tap, which reaches nothing beneath it', () => {
+  it('closes at a tap, which has no other effect', () => {
     const press = vi.fn();
     const button = root.addChild(new DisplayNode().at({ width: 1920, height: 1080 }).onClick(null, press));
     layer.displayTips('甲');
@@ -84,12 +84,12 @@ describe('toasts', () => {
     expect([press.mock.calls.length, layer.isBusy()]).toEqual([0, false]);
   });
 
-  it('says nothing where the server gave no reason', () => {
+  it('is not shown if the server gave no reason', () => {
     toast(undefined);
     expect(layer.isBusy()).toBe(false);
   });
 
-  it('can be read by dragging when it is long, and the next one begins at its top', () => {
+  it('can be scrolled if it is long, and the next one starts at its top', () => {
     const long = '矿场失守\n'.repeat(12);
     layer.displayTips(long, '#ffffff', null, 0);
     const text = layout()!.Text_tips;
@@ -105,7 +105,7 @@ describe('toasts', () => {
 });
 
 describe('dialogs', () => {
-  it('stands over a running toast and leaves only through its buttons', () => {
+  it('is in front of a running toast, and closes only by its buttons', () => {
     const yes = vi.fn();
     layer.displayTips('甲');
     layer.showConfirmDialog('出征吗？', yes);
@@ -119,14 +119,14 @@ describe('dialogs', () => {
     expect(layer.isBusy()).toBe(false);
   });
 
-  it('makes way at once for what its answer says', () => {
+  it('closes before a text that its callback shows', () => {
     layer.displayTips('甲');
     layer.showConfirmDialog('出征吗？', () => layer.displayTips('乙'));
     press('Button_321');
     expect(shown()).toBe('乙');
   });
 
-  it('goes with its log-in, and takes along all that waits behind it', () => {
+  it('is dropped at the end of the log-in, with everything that waits for it', () => {
     const answered = vi.fn();
     layer.displayTips('甲', '#ffffff', null);
     layer.pushContent('乙');
@@ -137,7 +137,7 @@ describe('dialogs', () => {
     expect([layer.isIdle(), answered.mock.calls.length]).toEqual([true, 0]);
   });
 
-  it('keeps a question that the answer to another one asks', () => {
+  it('stays open if it was opened by the answer to another one', () => {
     layer.showConfirmDialog('一', () => layer.showDetermineDialog('二'));
     press('Button_321');
     expect(question()).toBe('二');

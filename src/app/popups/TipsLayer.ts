@@ -1,4 +1,4 @@
-/** The one layer for short notices and for questions, above everything else. Map events wait while it is busy. */
+/** The layer for short messages and questions, in front of everything else. Map events wait while it is busy. */
 import { recover, take } from '../../engine/base/pool';
 import { stage } from '../../engine/display/stage';
 import { host } from '../../engine/host/host';
@@ -42,23 +42,23 @@ export class TipsLayer extends BaseLayer {
   private _callback: Callback = null;
   private _node: UI_TipsUI | null = null;
   private panel = -1;
-  /** Number of the notice that shows, so that a timer or a button ends only its own. */
+  /** Number of the current message. Timers and buttons of an earlier one compare it and do nothing. */
   private showing = 0;
-  /** Toast timers that have not run out, also of toasts that are gone. */
+  /** Running timers of toasts, including toasts that have already closed. */
   private timers = 0;
-  /** Calls that came while a dialog was up. */
+  /** Calls that wait until the current dialog has closed. */
   private readonly postponed: DisplayCall[] = [];
 
   isBusy(): boolean {
     return this._isBusy;
   }
 
-  /** True when nothing shows and nothing waits. */
+  /** True when nothing is shown and nothing is waiting. */
   isIdle(): boolean {
     return !this._isBusy && !this._textContent.length && !this.postponed.length;
   }
 
-  /** Shows one of the layout's panels alone. */
+  /** Shows one panel of the layout. */
   showTips(index: number): void {
     this.putNodeAway();
     const node = take(POOL_SIGN, UI_TipsUI);
@@ -68,7 +68,7 @@ export class TipsLayer extends BaseLayer {
     this._node = this.addChild(node);
     this.panel = index;
     this.showing += 1;
-    // The layer moves above everything that has come onto the stage since, and the waiting layer above it.
+    // Moves the layer in front of everything that was added to the stage since it last showed something.
     stage.addChild(this);
     this.visible = true;
     this._isBusy = true;
@@ -84,17 +84,17 @@ export class TipsLayer extends BaseLayer {
       this.runCallback();
       TouchInput.clear();
     }
-    this.goOn();
+    this.showNext();
   }
 
-  /** Queues a line; `displayTips` starts the queue. */
+  /** Adds a text to the queue; `displayTips` shows it. */
   pushContent(content: string, color = WHITE): void {
     this._textContent.push({ content, color });
   }
 
   /**
-   * Queues a text and shows the queue. There is one show time and one callback for the whole layer: a call cuts a showing
-   * toast short, and the callback it replaces runs at once. While a dialog shows, the whole call waits for its end.
+   * Adds a text to the queue and shows the next one. The layer has only one display time and one callback: a new call
+   * closes the current toast, and the replaced callback runs at once. While a dialog is open, the whole call waits.
    */
   displayTips(content = '', color = WHITE, callback: Callback = null, showTime = USUAL_TIME): void {
     if (this.panel === DIALOG) {
@@ -152,12 +152,12 @@ export class TipsLayer extends BaseLayer {
     this.answer(GameDataManager.$SND_FILE_CANCEL, callback);
   }
 
-  /** Keeps this panel open: a tap beside it no longer closes it, until the next panel shows. */
+  /** Lets the player close the current panel only by its buttons, not by tapping beside it. */
   removePanelClick(): void {
     this._node?.Panel_1.onClick(null);
   }
 
-  /** Drops the question and everything that waits behind it: they were meant for the last player alone. */
+  /** Drops all messages when a player logs out. */
   private forget(): void {
     this._textContent = [];
     this.postponed.length = 0;
@@ -165,23 +165,23 @@ export class TipsLayer extends BaseLayer {
     if (this._isBusy) this.hideTips();
   }
 
-  private showDialog(content: string, single: boolean): UI_TipsUI {
+  private showDialog(content: string, hasOneButton: boolean): UI_TipsUI {
     this.showTips(DIALOG);
     const node = this._node!;
     guardFromDoubleTap(node);
     node.Text_tipsWithConfirm.text = content;
-    node.Button_Determine.visible = single;
-    node.Button_321.visible = !single;
-    node.Button_123.visible = !single;
+    node.Button_Determine.visible = hasOneButton;
+    node.Button_321.visible = !hasOneButton;
+    node.Button_123.visible = !hasOneButton;
     return node;
   }
 
-  /** Runs the callback while the dialog is still up. If the callback opens another dialog, that one stays. */
-  private answer(clip: string, callback: Callback): void {
-    sound.playSound(clip);
-    const answered = this.showing;
+  /** Runs the callback while the dialog is still open. If the callback opens another dialog, that one stays. */
+  private answer(soundFile: string, callback: Callback): void {
+    sound.playSound(soundFile);
+    const dialog = this.showing;
     callback?.();
-    if (this.showing === answered && this._isBusy) this.hideTips();
+    if (this.showing === dialog && this._isBusy) this.hideTips();
   }
 
   private runCallback(): void {
@@ -191,26 +191,29 @@ export class TipsLayer extends BaseLayer {
   }
 
   /**
-   * Starts a toast's time. It starts anew if no frame has drawn the toast by then, on a slow machine or in a hidden
-   * page.
+   * Closes a toast after `ms`. If no frame has been drawn by then, as on a slow machine or a hidden page, the time
+   * starts again.
    */
   private startTimer(ms: number): void {
     const toast = this.showing;
-    let drawn = false;
+    let wasDrawn = false;
     requestFrame(() => {
-      drawn = true;
+      wasDrawn = true;
     });
     this.timers += 1;
     host.after(ms, () => {
       this.timers -= 1;
-      if (!this._isBusy || this.showing !== toast) this.goOn();
-      else if (drawn) this.hideTips();
+      if (!this._isBusy || this.showing !== toast) this.showNext();
+      else if (wasDrawn) this.hideTips();
       else this.startTimer(ms);
     });
   }
 
-  /** Shows waiting texts when no earlier toast's time is left, and waiting calls as soon as their dialog has closed. */
-  private goOn(): void {
+  /**
+   * Continues with the next waiting text when all toast timers have ended, or with the next waiting call when its
+   * dialog has closed.
+   */
+  private showNext(): void {
     if (this._isBusy) return;
     if (!this._textContent.length) {
       const call = this.postponed.shift();
@@ -228,11 +231,14 @@ export class TipsLayer extends BaseLayer {
   }
 }
 
-/** Acts on a press and ends it there: the same layout may show the next toast by then, which the tap would close. */
-function onPress(button: Button, act: () => void): void {
+/**
+ * Handles a press and stops it there. Otherwise it would reach the layout, which may show the next toast by then, and
+ * close that.
+ */
+function onPress(button: Button, action: () => void): void {
   button.onClick(button, (event: PressEvent) => {
     event.stopPropagation();
-    act();
+    action();
   });
 }
 

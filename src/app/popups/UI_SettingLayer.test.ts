@@ -11,7 +11,7 @@ import { UI_SettingLayer } from './UI_SettingLayer';
 const layer = UI_SettingLayer.getInstance();
 afterEach(() => layer.closeScreen());
 
-// The stored value, and the values of the slider, the engine and the store once the window is open.
+// The stored value, then the values of the slider, the engine and the storage after the window has opened.
 it.each([
   [null, 1, false, '1'],
   ['0.35', 0.35, false, '0.35'],
@@ -26,14 +26,14 @@ it.each([
   expect(getItem('bgmVolume')).toBe(kept);
 });
 
-it('brings music back that another screen has switched off', () => {
+it('restores music that another screen has muted', () => {
   switchMusic(false);
   layer.open();
   layer.SetShengYin(0.5);
   expect([AudioManager.bgmVolume, sound.musicVolume, sound.musicMuted]).toEqual([100, 0.5, false]);
 });
 
-it('comes to the top when it is opened once more, above popups too', () => {
+it('moves in front of everything, including popups, when it is opened again', () => {
   layer.open();
   const others = [new UI_SettingLayer(), new DisplayNode().at({ zOrder: 200 })];
   for (const other of others) stage.addChild(other);
@@ -42,7 +42,7 @@ it('comes to the top when it is opened once more, above popups too', () => {
   for (const other of others) other.destroy();
 });
 
-it('tells the desktop window its size, and remembers it behind the full screen', () => {
+it('sends the size to the desktop window, and remembers it during full screen', () => {
   const send = vi.fn();
   const restore = replaceHost({ shell: { send, on: vi.fn(), once: vi.fn() } });
   layer.open();

@@ -1,4 +1,4 @@
-/** The settings window that Escape opens anywhere in the game: volumes, the desktop window's size, and the way out. */
+/** The settings window, which Escape opens everywhere: volumes, size of the desktop window, and the exit. */
 import { REG } from '../../engine/base/registry';
 import { getItem, setItem } from '../../engine/host/storage';
 import {
@@ -29,13 +29,13 @@ import { DesktopShell, FULL_SCREEN, fenBianLvEnum } from '../start/DesktopShell'
 
 const SLIDER_WIDTH = 430;
 const WIDTH = 660;
-/** Drawing order: popups and the guide lie lower, notices and the sign of a waiting request higher. */
+/** Drawing order: in front of popups and the guide, behind messages and the loading indicator. */
 const OVER_POPUPS = 400;
 
 const volume = (name: string, bar: ReturnType<typeof slider>) =>
   row({ width: WIDTH, height: 104, gap: 36, justify: 'center' }, ground('row'), label(name, { size: 38 }), bar);
 
-/** The picture above the volumes: a zither player by moonlight. */
+/** The picture beside the volumes: a zither player by moonlight. */
 const MUSIC = { width: 484, height: 440 };
 const musician = () =>
   area(
@@ -78,7 +78,7 @@ export class UI_SettingUI extends Layout {
 
 REG('ui.UI_SettingUI', UI_SettingUI);
 
-/** The store's key for each volume, and the engine's volume that it sets. */
+/** For each volume its storage key and the properties of `sound` that it sets. */
 const VOLUMES = {
   music: { key: 'bgmVolume', volume: 'musicVolume', muted: 'musicMuted' },
   effects: { key: 'bgsVolume', volume: 'soundVolume', muted: 'soundMuted' },
@@ -89,11 +89,11 @@ function setVolume(kind: keyof typeof VOLUMES, value: number): void {
   sound[volume] = value;
   sound[muted] = value <= 0;
   setItem(key, value);
-  // Other screens may have switched the music off at its source.
+  // Other screens may have muted the music in `AudioManager`.
   if (kind === 'music' && value > 0) AudioManager.bgmVolume = AudioManager.meVolume = 100;
 }
 
-/** The stored volume. Other screens may have left 100 for "on". */
+/** The stored volume. Other screens may have stored 100 for "on". */
 function storedVolume(kind: keyof typeof VOLUMES): number {
   const volume = Number.parseFloat(getItem(VOLUMES[kind].key) ?? '');
   return Number.isNaN(volume) ? 1 : Math.min(volume, 1);
@@ -126,7 +126,7 @@ export class UI_SettingLayer extends UI_SettingUI {
     this.SetYinXiao(this.HScrollBar_yinxiao.value);
   }
 
-  /** Opens the window above every other screen; a second call brings it to the top again. */
+  /** Opens the window in front of all other screens, or moves it there. */
   open(): void {
     showScreen(this, () => this.closeScreen());
   }

@@ -1,4 +1,4 @@
-/** Texts about a legion's flag: how long it lasts and what it does. */
+/** Texts about a legion's flag: duration and effects. */
 import { services } from '../../services';
 import { described, effectName, risen, shareChange } from '../readers/effectTexts';
 import { DateUtil } from '../util/DateUtil';
@@ -8,15 +8,15 @@ export interface FlagRecord {
   selfID: string | number;
   flagID: number;
   quality: number;
-  /** 1 no limit, 2 a number of fights, 3 a time. */
+  /** 1 unlimited, 2 a number of fights, 3 a period of time. */
   flagType: number;
   remindFightTimes?: number;
-  /** Seconds. */
+  /** Remaining seconds. */
   remindTimes?: number;
   randomeffect: readonly { id: number; traits: readonly { code: number; value: number }[] }[];
 }
 
-/** Tells how long a flag lasts, in the words of the screen that asks. */
+/** Text about a flag's remaining duration. Each view has its own texts. */
 export function getFlagType(
   { flagType, remindFightTimes, remindTimes = 0 }: FlagRecord,
   view = 'CommonInfoView',
@@ -27,7 +27,7 @@ export function getFlagType(
   return flagType === 3 ? text(remindTimes > 0 ? 3 : 4, DateUtil.getFormatBySecond(remindTimes)) : '';
 }
 
-/** The text of an effect's value, by its code; other codes have none. */
+/** Text for the value of an effect, by code. Effects with other codes are left out. */
 const VALUES: Readonly<Record<number, (value: number) => string>> = {
   1: shareChange,
   2: risen,

@@ -27,7 +27,7 @@ async function open(id: keyof Views, parameters: object): Promise<void> {
   views.openView(id as 'ExplainView', parameters as never);
   await finishLoading();
   advance(16, 1);
-  // The popup takes presses only when its own pictures have come, too.
+  // The popup takes presses only after its own pictures have loaded as well.
   await finishLoading();
   advance(16, 1);
 }
@@ -54,7 +54,7 @@ afterEach(() => {
   for (const view of views.viewList.values()) view.closeView();
 });
 
-it('confirms once, and does nothing when the question is closed', async () => {
+it('confirms only once, and does nothing when the question is closed', async () => {
   const callback = vi.fn();
   await open('CommonConfirmTipsView', { tips: '出征吗？', callback });
   pressBeside();
@@ -76,7 +76,7 @@ it.each([
   expect(views.hasViewShow()).toBe(stays);
 });
 
-it('lists one reward or many', async () => {
+it('lists a single reward or several', async () => {
   const entry = { itemID: 1, count: 2, type: 'item' };
   for (const [data, count] of [
     [entry, 1],
@@ -92,15 +92,15 @@ it.each([
   [1, ['物攻', '12', '速度', '3']],
   [2, ['幸运', '1', undefined, undefined]],
   [3, [undefined, undefined, undefined, undefined]],
-])('shows the first two values of equipment %i, and no row for none', async (id, values) => {
+])('shows the first two attributes of equipment %i, without empty rows', async (id, values) => {
   await open('CommonEquipDetailView', { id, type: 'weapon' });
-  const shown = ['attributeName1', 'attributeAdd1', 'attributeName2', 'attributeAdd2'].map((name) =>
+  const texts = ['attributeName1', 'attributeAdd1', 'attributeName2', 'attributeAdd2'].map((name) =>
     part(name)!.parent!.visible ? text(name) : undefined,
   );
-  expect(shown).toEqual(values);
+  expect(texts).toEqual(values);
 });
 
-it('tells how long a flag lasts and what it does', () => {
+it('shows the duration and the effects of a flag', () => {
   const flag = { selfID: 1, flagID: 1, quality: 1, flagType: 3, remindFightTimes: 0, remindTimes: 90 };
   const traits = [
     { code: 1, value: -0.05 },

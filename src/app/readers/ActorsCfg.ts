@@ -1,4 +1,4 @@
-/** The heroes, and the lines that their cards show. */
+/** Reader for the table of heroes, and the attribute lines of their cards. */
 import { GameDataManager } from '../../state/GameDataManager';
 import type { ActorRow } from '../../state/rows';
 import { LanguageManager } from '../util/LanguageManager';

@@ -1,4 +1,4 @@
-/** Base of the readers for weapons and armours: fresh copies of rows, and the texts of their effects. */
+/** Base of the readers for weapons and armour: rows, and the texts of their effects. */
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { EquipRow } from '../../state/rows';
@@ -7,7 +7,7 @@ import { described, effectLine, namedEffect } from './effectTexts';
 import { RowCopies } from './RowCopies';
 
 export class EquipCfg extends RowCopies<EquipRow> {
-  /** Special effects in force, fixed effects, then a line for each random one. */
+  /** Texts of the active special effects, then the fixed effects, then one line for each random effect. */
   protected traitsOf(id: number | string): string[] {
     const row = this.copyOf(id);
     if (!row) return [];

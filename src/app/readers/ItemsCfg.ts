@@ -1,4 +1,4 @@
-/** The items. */
+/** Reader for the table of items. */
 import { GameDataManager } from '../../state/GameDataManager';
 import type { ItemRow } from '../../state/rows';
 import { RowCopies } from './RowCopies';

@@ -1,4 +1,4 @@
-/** A data table whose rows are handed out as they stand, each time as copies that the caller may change. */
+/** Reader that gives copies of a table's rows, which the caller may change. */
 import { TableReader } from '../../state/readers/TableReader';
 
 export abstract class RowCopies<Row extends { id: number }> extends TableReader<Row> {
@@ -6,7 +6,7 @@ export abstract class RowCopies<Row extends { id: number }> extends TableReader<
     return (this.slot() ?? []).flatMap((row) => (row ? [{ ...row }] : []));
   }
 
-  /** A number and its text name the same row. */
+  /** `id` can be a number or its text. */
   protected copyOf(id: number | string): Row | undefined {
     const row = (this.slot() ?? []).find((found) => found && String(found.id) === String(id));
     return row ? { ...row } : undefined;

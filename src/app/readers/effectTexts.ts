@@ -7,7 +7,7 @@ const RED = '#aa1d1d';
 const GREEN = '#1D882F';
 const arrow = (name: string) => `<img src="res/UI/loadimg/common/${name}.png" width="26" height="26"/>`;
 
-/** A run in the face of all descriptions. */
+/** Markup for a text in the font of descriptions. */
 export const described = (text: unknown, color = '') =>
   `<span style="font-family:${FACE}${color && `;color:${color}`}">${text ?? ''}</span>`;
 
@@ -16,21 +16,24 @@ export const effectName = (name: string) => described(`【${name}】`, RED);
 export const risen = (value: unknown) => `&nbsp;${arrow('uparrows')}${described(value, GREEN)}`;
 export const fallen = (value: unknown) => `&nbsp;${arrow('downarrows')}${described(value, RED)}`;
 
-/** A share with its sign: above 0 it has risen, else it has fallen. */
-export const shareChange = (share: number, written = share): string =>
-  (share > 0 ? risen : fallen)(StringUtil.formatNumberToPercent(written));
+/** Percentage with an arrow: upwards for positive values, else downwards. `shownShare` is the number in the text. */
+export const shareChange = (share: number, shownShare = share): string =>
+  (share > 0 ? risen : fallen)(StringUtil.formatNumberToPercent(shownShare));
 
-/** Name and description; the first "&" joins two halves of a sentence. */
+/** Name and description of an effect. In the table, "&" stands for "and". */
 export const namedEffect = ({ sename, Info }: EffectRow | SpecialEffectRow): string =>
   effectName(sename) + described(String(Info ?? '').replace('&', '和'));
 
-/** Lines by kind of effect. Any other kind gives an empty line, which keeps its place. */
-const LINES: Readonly<Record<number, (effect: EffectRow, value: number, written: number) => string>> = {
+/** Line for each type of effect. Other types give an empty line, so that the number of lines stays the same. */
+const LINES: Readonly<Record<number, (effect: EffectRow, value: number, shownValue: number) => string>> = {
   0: namedEffect,
-  2: (effect, value, written) => `${namedEffect(effect)}&nbsp;${shareChange(value, written)}`,
+  2: (effect, value, shownValue) => `${namedEffect(effect)}&nbsp;${shareChange(value, shownValue)}`,
   3: (effect, value) => `${namedEffect(effect)}&nbsp;${risen(Math.floor(value + 0.5))}`,
 };
 
-/** A share that falls is written without its sign on a piece that somebody owns, and with it in the table's texts. */
-export const effectLine = (effect: EffectRow, value: number, written = Math.abs(value)): string =>
-  LINES[effect.effectType]?.(effect, value, written) ?? '';
+/**
+ * Text of an effect with its value. A negative percentage is shown without its sign; texts about the table's values
+ * pass `shownValue` to keep the sign.
+ */
+export const effectLine = (effect: EffectRow, value: number, shownValue = Math.abs(value)): string =>
+  LINES[effect.effectType]?.(effect, value, shownValue) ?? '';

@@ -13,7 +13,7 @@ const fixed = (effectType: number, valuemax: number) => ({
   traits: [{ valuemax }],
 });
 
-/** The words of a rich text with their colours; "↑" and "↓" stand for the arrows. */
+/** The text with its colours. "↑" and "↓" represent the arrows. */
 const said = (text: string) =>
   text
     .replace(/<img src="[^"]*\/(up|down)arrows[^>]*>/g, (_, way) => (way === 'up' ? '↑' : '↓'))
@@ -36,7 +36,7 @@ beforeEach(() => {
   });
 });
 
-it('says what a piece of equipment does: special effects, fixed ones, then a line for each random one', () => {
+it('describes equipment: special effects, fixed ones, then a line for each random one', () => {
   GameDataManager.$dataArmors = [
     null,
     { id: 1, seid: '3&7&8&x', fixeffect: [1, 2, 4, 5, 6], randomEffectCount: 2 },
@@ -52,7 +52,7 @@ it('says what a piece of equipment does: special effects, fixed ones, then a lin
   ]);
 });
 
-it('hands out copies of the rows as they stand now', () => {
+it('returns copies of the current rows', () => {
   const row = { id: 5, name: '丹' };
   GameDataManager.$dataItems = [null, row] as never;
   const reader = ItemsCfg.getInstance();
@@ -62,7 +62,7 @@ it('hands out copies of the rows as they stand now', () => {
   expect([reader.getItemById(5)!.name, reader.getItemById(6)]).toEqual(['大还丹', undefined]);
 });
 
-it('names the values that a hero has', () => {
+it('names the attributes of a hero', () => {
   LanguageManager.setData({ 'common_rich-hp': '血量:{1}', 'common_rich-ints': '法攻:{1}' });
   GameDataManager.$dataActors = [null, { id: 1, hp: 500, atk: 0, ints: 20, burst: 0 }] as never;
   expect(ActorsCfg.getInstance().getActorAttribute1(1)).toEqual(['血量:500', '法攻:20']);

@@ -1,7 +1,7 @@
-/** Objects that stay for a limited time. */
+/** A cache whose entries expire. */
 import { host } from '../../engine/host/host';
 
-/** Time for which an object stays after its last use, in milliseconds. */
+/** Time after its last use for which an entry stays, in milliseconds. */
 const LIFETIME = 60_000;
 
 export class CacheEntry<T> {

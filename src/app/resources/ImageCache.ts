@@ -1,7 +1,10 @@
-/** Pictures by key with a budget in pixels: the longest unused go first, reserved ones stay. */
+/**
+ * Pictures by key, limited by their total number of pixels. The ones unused for the longest time are dropped first;
+ * reserved ones stay.
+ */
 import { host } from '../../engine/host/host';
 
-/** An entry of the caches: a picture that may still be loading, or that was only asked for ahead of time. */
+/** A cached picture. It may still be loading, or may only have been requested in advance. */
 export interface CachedImage {
   width: number;
   height: number;
@@ -20,7 +23,7 @@ interface Entry {
 }
 
 export class ImageCache {
-  /** Pixels. */
+  /** Total number of pixels. */
   static readonly limit = 100_000_000;
   private entries = new Map<string, Entry>();
 

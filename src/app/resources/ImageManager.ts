@@ -1,7 +1,7 @@
 /**
- * The picture front of the map mode. Pictures load through their addresses (preload.ts), so the operations by kind return
- * none, and the caches here stay empty and are always ready. One thing still works here: the names of characters and
- * backdrops tell how their sheets are cut.
+ * Picture functions of the map mode, for stories and the app around the page. Pictures are really loaded by address
+ * (preload.ts), so the functions here return null and the caches stay empty. Only the checks of picture names are used:
+ * they tell how a sheet is divided.
  */
 import { Utils } from '../../engine/base/Utils';
 import { services } from '../../services';
@@ -16,7 +16,7 @@ type Reserve = (name?: string, hue?: number, reservationId?: number) => void;
 const none: NoImage = () => null;
 const reserveNothing: Reserve = () => {};
 
-/** The marks before a character's name. */
+/** The prefix of a character's name: any of "!" and "$". */
 const marksOf = (name: unknown) => /^[!$]+/.exec(String(name ?? ''))?.[0] ?? '';
 
 export class ImageManager {
@@ -100,17 +100,20 @@ export class ImageManager {
     ImageManager._requestQueue.update();
   }
 
-  /** "!" among the marks: the figure stands on its tile like a thing, not a little above like a person. */
+  /**
+   * True for names with the prefix "!": things, which are drawn exactly on their tile. People are drawn slightly
+   * higher.
+   */
   static isObjectCharacter(name: unknown): boolean {
     return marksOf(name).includes('!');
   }
 
-  /** True for a bed of earth: a person on it or behind it is seen whole. */
+  /** True for a garden bed, which never covers a person on it or behind it. */
   static liesFlat(name: unknown): boolean {
     return /^[!$]*bed-/.test(String(name ?? ''));
   }
 
-  /** "$" among the marks: the sheet holds one character instead of eight. */
+  /** True for names with the prefix "$", whose sheet shows one character instead of eight. */
   static isBigCharacter(name: unknown): boolean {
     return marksOf(name).includes('$');
   }

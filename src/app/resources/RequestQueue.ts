@@ -1,4 +1,4 @@
-/** Pictures that load one after the other. */
+/** Loads pictures one after another. */
 import type { CachedImage } from './ImageCache';
 
 export class RequestQueue {

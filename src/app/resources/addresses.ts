@@ -1,16 +1,16 @@
 /**
- * The address of every picture, sound, skeleton, data and map file, by its kind. Stories and the app around the page call
- * some of them by name that nothing here uses.
+ * Addresses of pictures, sounds, skeletons, data and maps by kind. Some functions are called only by stories and the
+ * app around the page.
  */
 import { GameDataManager } from '../../state/GameDataManager';
 import { Common } from '../util/Common';
 
 export { loadFace, loadItem } from '../../state/store/pictures';
 
-/** The override table's address of a path, else the path under the common root. */
+/** Address of a path from the override table or, by default, under the common root. */
 export const getValidResUrl = GameDataManager.resourceAddress;
 
-/** Sets the folder of the chosen server's edition. */
+/** Sets the resource folder of the chosen server. */
 export function setPath(path: string): void {
   GameDataManager.setGameResourcePath(path);
 }
@@ -27,7 +27,7 @@ const audioIn =
   (name) =>
     getValidResUrl(`audio/${folder}/${name}${GameDataManager.AUDIO_EXT}`);
 
-/** A builder whose files are told to the log, since a missing one stops the game. */
+/** Builder that also logs each file, since the game can't continue without it. */
 const logged =
   (operation: string, address: Builder): Builder =>
   (name) => {
@@ -35,7 +35,7 @@ const logged =
     return address(name);
   };
 
-/** Unit sheets are named without the first "$" of the character's name. */
+/** Path of a unit's sheet. Its name lacks the first "$" of the character's name. */
 export function unitSheetPath(name: string): string {
   return `img/UnitS/${name.replace('$', '')}_mov.png`;
 }
@@ -53,7 +53,7 @@ export const loadBackground = inFolder('img/background', '.png');
 export const loadParallax = inFolder('img/parallaxes', '.png');
 export const loadParallaxJpg = inFolder('img/parallaxes', '.jpg');
 export const loadParallaxJpgFromHM = inFolder('img/HM', '.jpg');
-/** The light that a time of day lays over a map. */
+/** The light of a time of day, which is drawn over a map. */
 export const loadMapLight = inFolder('img/lights', '.jpg');
 export const loadPicture = inFolder('img/pictures', '.png');
 export const loadSystem = (name: string, _callback?: unknown, ext = 'png') =>
@@ -91,12 +91,12 @@ export const loadGameData = logged('loadGameData', inFolder('data', '.json'));
 export const loadWarHeroesData = logged('loadWarHeroesData', inFolder('warheroes', '.json'));
 export const loadMapData = logged('loadMapData', (id) => getValidResUrl(`data/Map${String(id).padStart(3, '0')}.json`));
 
-/** Address under the chosen server's own root; the override table does not count here. */
+/** Address under the root of the chosen server, ignoring the override table. */
 export const getServerDataUrl: Builder = (name) => `${GameDataManager.getGameResourcePath()}/data/${name}.json`;
 export const getlanguagePath: Builder = (name) => `res/language/${name}.json`;
 export const getShieldPath: Builder = (name) => `res/shield/shield_${name}.json`;
 
-/** Names of music and effects that the code itself plays. */
+/** Names of music and sounds that the code plays. */
 export const SoundConst = {
   XIYUANBGM: 'xiyuanbgm',
   XIYUANBATTLELOSE: 'xiyuanbattlelose',

@@ -21,9 +21,9 @@ afterEach(() => {
 
 loader.onError(reRequestRes);
 
-it('waits for the second place of a file, and for a missing one no longer than that', async () => {
-  const own = (name: string) => `GameResourceVarnel/img/faces/${name}.png`;
-  GameDataManager.$resFileList = { 'img/faces/a.png': own('a'), 'img/faces/b.png': own('b') };
+it('waits for a file under its second address, and no longer if that is missing, too', async () => {
+  const ownFile = (name: string) => `GameResourceVarnel/img/faces/${name}.png`;
+  GameDataManager.$resFileList = { 'img/faces/a.png': ownFile('a'), 'img/faces/b.png': ownFile('b') };
   const read = serveFiles({ 'GameResource/img/faces/a.png': PICTURE });
   for (const name of ['a', 'b', 'a', '']) requestFace(name);
   let early = false;
@@ -34,10 +34,10 @@ it('waits for the second place of a file, and for a missing one no longer than t
   }
   expect([early, imagesReady()]).toEqual([false, true]);
   const common = ['a', 'b'].map((name) => `GameResource/img/faces/${name}.png`);
-  expect(read).toEqual([own('a'), own('b'), ...common]);
+  expect(read).toEqual([ownFile('a'), ownFile('b'), ...common]);
 });
 
-it('knows which sheet a character has under either set of rules', async () => {
+it('finds the sheet of a character in both modes', async () => {
   const read = serveFiles({});
   const rules = vi.spyOn(Functions, 'isRPG').mockReturnValue(true);
   requestCharacter('$Hero_1');
@@ -53,17 +53,17 @@ it('knows which sheet a character has under either set of rules', async () => {
   expect([12, 1234].map(loadMapData)).toEqual(['GameResource/data/Map012.json', 'GameResource/data/Map1234.json']);
 });
 
-it('lets go of what the configuration says, but of no face and of no sheet of an atlas', async () => {
+it('frees pictures by the configuration, except portraits and sheets of atlases', async () => {
   const loose = ['img/items/1.png', 'img/faces/1.png', 'img/pictures/1.png', 'effects/fire.png'];
   serveFiles({ ...Object.fromEntries(loose.map((name) => [name, PICTURE])), 'effects/fire.atlas': { frames: {} } });
   loader.load([...loose, 'effects/fire.atlas']);
   await finishLoading();
-  const left = (mode: number) => {
+  const remaining = (mode: number) => {
     vi.spyOn(Functions, 'getActorImgClear').mockReturnValue(mode);
     actorImgClear();
     return loader.addresses().filter((address) => address.endsWith('.png'));
   };
-  expect(left(0)).toHaveLength(4);
-  expect(left(1)).toEqual(['img/faces/1.png', 'img/pictures/1.png', 'effects/fire.png']);
-  expect(left(2)).toEqual(['img/faces/1.png', 'effects/fire.png']);
+  expect(remaining(0)).toHaveLength(4);
+  expect(remaining(1)).toEqual(['img/faces/1.png', 'img/pictures/1.png', 'effects/fire.png']);
+  expect(remaining(2)).toEqual(['img/faces/1.png', 'effects/fire.png']);
 });

@@ -1,11 +1,12 @@
-/** Loads the pictures that a scene needs before it shows, tells when they have come, and drops them afterwards. */
+/** Loads the pictures that a scene needs before it is shown, and frees them afterwards. */
 import { loader } from '../../engine/loader/loader';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { getValidResUrl, unitSheetPath } from './addresses';
 
-/** Paths of this round, each asked for once, and those whose load has failed for good. */
+/** Paths requested since the last `clearImageUrls`. */
 const requested = new Set<string>();
+/** Paths that could not be loaded from either root. */
 const failed = new Set<string>();
 
 const roots = () => [GameDataManager.getGameResourcePath(), GameDataManager.getCommonResourcePath()];
@@ -15,13 +16,13 @@ export function requestRes(path: string): void {
   requested.add(path);
   if (imageReady(path)) return;
   const address = getValidResUrl(path);
-  const missing = () => failed.add(path);
+  const markFailed = () => failed.add(path);
   loader.load(address, (content) => {
     if (content) return;
     loader.cancel(address);
-    const second = secondAddress(address);
-    if (second) loader.load(second, (found) => found || missing());
-    else missing();
+    const otherAddress = secondAddress(address);
+    if (otherAddress) loader.load(otherAddress, (found) => found || markFailed());
+    else markFailed();
   });
 }
 
@@ -29,7 +30,7 @@ export function imageReady(path: string): boolean {
   return roots().some((root) => !!loader.getRes(`${root}/${path}`));
 }
 
-/** A picture that cannot be had stays empty and keeps no scene waiting. */
+/** True when every requested picture has loaded or failed. A missing picture must not block a scene. */
 export function imagesReady(): boolean {
   return [...requested].every((path) => failed.has(path) || imageReady(path) || !!loader.getRes(getValidResUrl(path)));
 }
@@ -46,7 +47,7 @@ const pictureIn =
   (name) => {
     if (name) requestRes(`${folder}/${name}${ending}`);
   };
-/** Loader for kinds that no scene shows: it does nothing. */
+/** For kinds of pictures that no scene shows. */
 const nothing: Preloader = () => {};
 
 export const requestAnimation = pictureIn('img/animations');
@@ -64,28 +65,28 @@ export const requestTitle1 = pictureIn('img/titles1');
 export const requestTitle2 = nothing;
 export const requestSpine = pictureIn('spine', '.json');
 
-/** Under the tactics rules a name with "_" inside stands for a unit sheet. */
+/** In tactics mode, a name that contains "_" refers to the sheet of a unit. */
 export const requestCharacter: Preloader = (name) => {
   if (!name) return;
-  const onMap = Functions.isRPG() || name.indexOf('_') <= 0;
-  requestRes(onMap ? `img/characters/${name}.png` : unitSheetPath(name));
+  const isMapCharacter = Functions.isRPG() || name.indexOf('_') <= 0;
+  requestRes(isMapCharacter ? `img/characters/${name}.png` : unitSheetPath(name));
 };
 
 export const requestParallax: Preloader = (name) => {
   if (name) requestRes(Functions.isRPG() ? `img/parallaxes/${name}.png` : `img/HM/${name}.jpg`);
 };
 
-/** The other place where a file may lie: the common root has most files that the chosen server's own root lacks. */
+/** Most files that are missing under the chosen server's own root exist under the common root. */
 function secondAddress(address: unknown): string | null {
-  const [own, common] = roots();
-  if (typeof address !== 'string' || own === common || !address.startsWith(`${own}/`)) return null;
-  return common + address.slice(own!.length);
+  const [serverRoot, commonRoot] = roots();
+  if (typeof address !== 'string' || serverRoot === commonRoot || !address.startsWith(`${serverRoot}/`)) return null;
+  return commonRoot + address.slice(serverRoot!.length);
 }
 
-/** Asks the common root, once, for a file that could not be loaded. */
+/** Tries the common root for a file that could not be loaded. */
 export function reRequestRes(address: unknown): void {
-  const second = secondAddress(address);
-  if (second) loader.load(second);
+  const otherAddress = secondAddress(address);
+  if (otherAddress) loader.load(otherAddress);
 }
 
 const FREED_AFTER_BATTLE = ['faces', 'items', 'battlebacks'];
@@ -98,21 +99,21 @@ export function clearBattleBack(): void {
   for (const address of loader.addresses()) if (holdsAny(address, FREED_AFTER_BATTLE)) loader.clearRes(address);
 }
 
-/** Runs after every scene start; the configuration says how much goes. */
+/** Frees pictures after every scene start. The configuration determines how many. */
 export function actorImgClear(): void {
   const mode = Functions.getActorImgClear();
   if (mode === 0) return;
   for (const address of loader.addresses()) {
-    const loosePicture =
+    const isSinglePicture =
       mode !== 1 &&
       address.includes('.png') &&
       !holdsAny(address, KEPT_PICTURES) &&
       !loader.getRes(address.replace('.png', '.atlas'));
-    if (holdsAny(address, FREED_AFTER_SCENE) || loosePicture) loader.clearRes(address);
+    if (holdsAny(address, FREED_AFTER_SCENE) || isSinglePicture) loader.clearRes(address);
   }
 }
 
-/** Folders of pictures that are dropped after a war: units and fields are large, and the next battle has others. */
+/** Folders whose pictures are freed after a war. They are large, and the next war needs others. */
 const FREED_AFTER_WAR = ['UnitS', 'HM', 'globalres', 'Gate', 'skill_effect', 'Skill_act', 'skill_status'];
 
 export function freeTacticsPictures(): void {

@@ -1,4 +1,7 @@
-/** Base of the display objects of the map mode and of the older screens: a logical size and a step of their own. */
+/**
+ * Base of the display objects of the map mode and of older screens. It has a frame size of its own and is updated in
+ * steps.
+ */
 import '../../engine/base/extensions';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import type { Texture } from '../../engine/display/Texture';
@@ -44,7 +47,7 @@ export class GameSprite extends DisplayNode {
     this._refreshFrame = !!value;
   }
 
-  /** Size of the frame; the size that layouts and edge distances go by is set with `setSize`. */
+  /** Size of the frame. The size for layouts and edge distances is set by `setSize`. */
   override get width(): number {
     return this._frame.width;
   }
@@ -67,7 +70,7 @@ export class GameSprite extends DisplayNode {
     return this.layoutHeight || this._frame.height;
   }
 
-  /** `alpha` on a scale of 0 to 255. */
+  /** `alpha` on a scale from 0 to 255. */
   get opacity(): number {
     return this.alpha * 255;
   }
@@ -107,12 +110,12 @@ export class GameSprite extends DisplayNode {
     this._refresh();
   }
 
-  /** One logic step. */
+  /** Runs one logic step. */
   update(): void {
     this.updateChildren();
   }
 
-  /** Steps all children. The list may change meanwhile: a child that leaves moves the later ones down. */
+  /** Updates all children. The list may change meanwhile, so it is not iterated over. */
   updateChildren(): void {
     for (let index = 0; index < this.numChildren; index++) {
       const child = this.getChildAt(index);
@@ -121,8 +124,8 @@ export class GameSprite extends DisplayNode {
   }
 
   /**
-   * Appends a part of a tile sheet to what the sprite draws. Source values count at twice the sheet's pixels; a pixel
-   * at the edges is left out so that neighbouring tiles don't bleed in.
+   * Draws a part of a tile sheet. Source coordinates count two per pixel of the sheet. A pixel at the edges is left out
+   * so that neighbouring tiles don't show.
    */
   bltImage(
     source: Texture,

@@ -12,7 +12,7 @@ const steps = <Value>(picture: Game_Picture, count: number, read: () => Value): 
     return read();
   });
 
-it('moves in equal steps and arrives exactly; without time only what can change at once does', () => {
+it('moves in equal steps to the exact target; without a duration, only origin and blend mode change', () => {
   const picture = shown();
   picture.move(1, 100, 0, 100, 50, 255, 2, 4);
   expect(steps(picture, 5, () => [picture.x(), picture.scaleY()])).toEqual([
@@ -28,7 +28,7 @@ it('moves in equal steps and arrives exactly; without time only what can change 
   ]);
 });
 
-it('is tinted from the tone that it has, by a copy', () => {
+it('changes its tint starting from the current one, and copies the new tone', () => {
   const picture = shown();
   const tone = [100, 0, -100, 0];
   picture.tint(tone, 2);
@@ -40,7 +40,7 @@ it('is tinted from the tone that it has, by a copy', () => {
   expect(picture.tone()).toEqual([100, 0, -100, 0]);
 });
 
-it('stands still, untinted and upright when it is shown anew', () => {
+it('is reset when it is shown again', () => {
   const picture = shown();
   picture.move(0, 100, 0, 100, 100, 255, 0, 10);
   picture.tint([9, 9, 9, 9], 10);

@@ -1,4 +1,4 @@
-/** State of one picture shown over the map, and the steps that move, tint and turn it. */
+/** A picture that is shown over the map: its position, colours and movement. */
 
 interface Moving {
   x: number;
@@ -10,14 +10,17 @@ interface Moving {
 
 const AT_REST: Moving = { x: 0, y: 0, scaleX: 100, scaleY: 100, opacity: 255 };
 
-/** Covers an equal share of the way in each of the `left` steps; the last one arrives exactly. */
-const approach = (value: number, target: number, left: number) => (value * (left - 1) + target) / left;
+/**
+ * Moves a value towards its target by one of several equal steps. `stepsLeft` includes this one; the last step reaches
+ * the target exactly.
+ */
+const approach = (value: number, target: number, stepsLeft: number) => (value * (stepsLeft - 1) + target) / stepsLeft;
 
 export class Game_Picture {
   private _name = '';
   private _origin = 0;
   private _blendMode = 0;
-  private now: Moving = { ...AT_REST };
+  private current: Moving = { ...AT_REST };
   private target: Moving = { ...AT_REST };
   private _duration = 0;
   private _tone: number[] | null = null;
@@ -29,24 +32,24 @@ export class Game_Picture {
   name(): string {
     return this._name;
   }
-  /** 0 for the upper left corner, anything else for the centre. */
+  /** 0 if the position is that of the upper left corner, anything else for the centre. */
   origin(): number {
     return this._origin;
   }
   x(): number {
-    return this.now.x;
+    return this.current.x;
   }
   y(): number {
-    return this.now.y;
+    return this.current.y;
   }
   scaleX(): number {
-    return this.now.scaleX;
+    return this.current.scaleX;
   }
   scaleY(): number {
-    return this.now.scaleY;
+    return this.current.scaleY;
   }
   opacity(): number {
-    return this.now.opacity;
+    return this.current.opacity;
   }
   blendMode(): number {
     return this._blendMode;
@@ -71,7 +74,7 @@ export class Game_Picture {
     this._name = name;
     this._origin = origin;
     this._blendMode = blendMode;
-    this.now = { x, y, scaleX, scaleY, opacity };
+    this.current = { x, y, scaleX, scaleY, opacity };
     this.settle();
   }
 
@@ -114,9 +117,9 @@ export class Game_Picture {
     if (this._rotationSpeed !== 0) this._angle += this._rotationSpeed / 2;
   }
 
-  /** Ends all movement, tint and rotation. */
+  /** Ends movement, tint and rotation. */
   private settle(): void {
-    this.target = { ...this.now };
+    this.target = { ...this.current };
     this._duration = 0;
     this._tone = null;
     this._toneTarget = null;
@@ -126,18 +129,18 @@ export class Game_Picture {
   }
 
   private updateMove(): void {
-    const left = this._duration;
-    if (left <= 0) return;
-    for (const key of Object.keys(this.now) as (keyof Moving)[]) {
-      this.now[key] = approach(this.now[key], this.target[key], left);
+    const stepsLeft = this._duration;
+    if (stepsLeft <= 0) return;
+    for (const key of Object.keys(this.current) as (keyof Moving)[]) {
+      this.current[key] = approach(this.current[key], this.target[key], stepsLeft);
     }
-    this._duration = left - 1;
+    this._duration = stepsLeft - 1;
   }
 
   private updateTone(): void {
-    const left = this._toneDuration;
-    if (left <= 0 || !this._tone) return;
-    this._tone = this._tone.map((value, index) => approach(value, this._toneTarget![index]!, left));
-    this._toneDuration = left - 1;
+    const stepsLeft = this._toneDuration;
+    if (stepsLeft <= 0 || !this._tone) return;
+    this._tone = this._tone.map((value, index) => approach(value, this._toneTarget![index]!, stepsLeft));
+    this._toneDuration = stepsLeft - 1;
   }
 }

@@ -1,4 +1,4 @@
-/** The map mode's view of the display: the count of drawn frames, blend numbers and the loading hooks. */
+/** The display as the map mode knows it: frame counters, numbers of blend modes, loading functions. */
 import { services } from '../../services';
 
 export class Graphics {
@@ -7,9 +7,9 @@ export class Graphics {
   static readonly BLEND_MULTIPLY = 2;
   static readonly BLEND_SCREEN = 3;
 
-  /** Display frames with a started scene. */
+  /** Number of frames drawn since the start, not counting loading scenes. */
   static frameCount = 0;
-  /** Logic steps since the game was set up: a sixtieth of a second each, at every display rate. */
+  /** Number of logic steps since the game was set up. A step lasts a sixtieth of a second at every frame rate. */
   static stepCount = 0;
 
   static width = 1920;
@@ -26,7 +26,7 @@ export class Graphics {
     Graphics._loadingCount = 0;
   }
 
-  // These do nothing: pages show by themselves that they load, and no film is ever played.
+  // These functions do nothing: pages show by themselves that they are loading, and the game has no videos.
   static updateLoading(): void {}
   static endLoading(): void {}
   static playVideo(_src: string): void {}
@@ -37,7 +37,7 @@ export class Graphics {
     return false;
   }
 
-  /** True when the page draws letters differently in this face than in its fallback. */
+  /** True when text in this font has another width than in the fallback font. */
   static isFontLoaded(name: string): boolean {
     if (typeof document === 'undefined') return true;
     const pen = document.createElement('canvas').getContext('2d')!;

@@ -64,7 +64,7 @@ afterEach(() => {
   endClock();
 });
 
-it('runs sixty steps a second at every display rate, and catches up a quarter of a second at most', () => {
+it('runs sixty steps per second at every frame rate, and catches up at most a quarter of a second', () => {
   const { steps } = now();
   const [counted, frames] = [Graphics.stepCount, Graphics.frameCount];
   advance(1000, 30);
@@ -73,7 +73,7 @@ it('runs sixty steps a second at every display rate, and catches up a quarter of
   expect(now().steps - steps).toBe(75);
 });
 
-it('leaves a scene when its fade is over, for the last one that was asked for', () => {
+it('changes the scene after its fade, to the one requested last', () => {
   const town = now();
   town.startFadeOut(30);
   SceneManager.goto(Broken);
@@ -85,7 +85,7 @@ it('leaves a scene when its fade is over, for the last one that was asked for', 
   expect([town.destroyed, now().parent]).toEqual([true, root]);
 });
 
-it('comes back to a new scene of the kind that it left for a battle', () => {
+it('returns from a battle to a new scene of the previous class', () => {
   const town = now();
   SceneManager.push(Scene_Battle);
   advance(STEP * 2);
@@ -97,7 +97,7 @@ it('comes back to a new scene of the kind that it left for a battle', () => {
   expect(SceneManager.isSceneChanging()).toBe(false);
 });
 
-it('neither moves nor counts a scene that is not ready', () => {
+it('runs no steps while a scene is not ready', () => {
   Told.isReady = false;
   SceneManager.goto(Scene_Battle);
   const frames = Graphics.frameCount;
@@ -108,7 +108,7 @@ it('neither moves nor counts a scene that is not ready', () => {
   expect(now().steps).toBe(1);
 });
 
-it('stands still while it is stopped, and does not make up for that', () => {
+it('runs no steps while it is stopped, and does not catch up afterwards', () => {
   SceneManager.stop();
   const { steps } = now();
   advance(1000);
@@ -117,7 +117,7 @@ it('stands still while it is stopped, and does not make up for that', () => {
   expect(now().steps - steps).toBe(3);
 });
 
-it('tells the player of an error, which ends the steps, and leads to the start screen', () => {
+it('shows an error to the player, stops, and returns to the start screen', () => {
   const returnToStart = vi.fn();
   Object.assign(services, { returnToStart });
   const report = vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -128,7 +128,7 @@ it('tells the player of an error, which ends the steps, and leads to the start s
   expect(returnToStart).toHaveBeenCalledOnce();
 });
 
-it('opens the next game although the last one broke in the middle of a fade', () => {
+it('opens the next game even if the last one failed during a fade', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   SceneManager.goto(Broken);
   advance(STEP);
@@ -139,7 +139,7 @@ it('opens the next game although the last one broke in the middle of a fade', ()
   expect(now().constructor).toBe(Town);
 });
 
-it('moves by one step in each frame of a display that is as fast, however uneven its clock', () => {
+it('runs one step per frame on a display with sixty frames, however uneven its clock is', () => {
   const counts = new Set<number>();
   let clock = host.clock();
   for (let frame = 0; frame < 600; frame++) {

@@ -1,4 +1,4 @@
-/** Owns the running scene and moves it in steps of a sixtieth of a second, whatever the display does. */
+/** Owns the running scene and updates it in steps of a sixtieth of a second, whatever the frame rate. */
 import { clamp } from '../../engine/base/num';
 import { root } from '../../engine/display/stage';
 import { host } from '../../engine/host/host';
@@ -17,17 +17,17 @@ import type { Scene_Base } from './Scene_Base';
 
 export type SceneClass = new () => Scene_Base;
 
-/** The longest time that one frame makes up for. */
+/** Longest time, in seconds, for which a single frame runs steps. */
 const LONGEST_FRAME = 0.25;
-/** On iOS a scene change first frees what no open scene needs beyond this many bytes. */
+/** Graphics memory, in bytes, above which a scene change on iOS first frees unneeded pictures. */
 const GPU_LIMIT = 350 * 1024 * 1024;
-/** Frames between two reminders of an empty formation during an invasion. */
+/** Frames between two reminders of an empty formation during the invasion. */
 const REMINDER_FRAMES = 100_000;
 
 /**
- * Rounds a frame's time to quarter steps when it is nearly one. A display's frames last a hair more or less than they
- * should: counted as they are, a display as fast as the steps would now and then show none and then two of them, which is
- * seen as a jerk.
+ * Rounds a frame's time to quarter steps if it is close to one. The frames of a display are never exactly as long as
+ * they should be. Without rounding, a display at the rate of the steps would sometimes show no step in one frame and
+ * two in the next, which looks jerky.
  */
 function steadied(seconds: number): number {
   const steps = seconds * STEPS_PER_SECOND;
@@ -39,7 +39,7 @@ export class SceneManager {
   static _scene: Scene_Base | null = null;
   static _nextScene: Scene_Base | null = null;
   static _stack: SceneClass[] = [];
-  /** True while the start screen stands in the place of the game. */
+  /** True while the start screen is shown instead of the game. */
   static _stopped = false;
   static _sceneStarted = false;
   static _exiting = false;
@@ -53,18 +53,18 @@ export class SceneManager {
   private static _currentTime = 0;
   private static _accumulator = 0;
   private static _recordTime = 0;
-  /** True while a frame has been asked for that has not come yet. */
-  private static awaitsFrame = false;
+  /** True while `update` is registered for the next frame. */
+  private static isFrameRequested = false;
   /**
-   * True until the first scene of a log-in takes over. That scene doesn't wait for the unfinished work of an earlier
-   * log-in.
+   * True until the first scene of a log-in has started. That scene doesn't wait until the scene of an earlier log-in is
+   * no longer busy.
    */
-  private static beginsAnew = false;
+  private static isFirstScene = false;
 
   static run(sceneClass: SceneClass): void {
     console.log('SceneManager.run');
     SceneManager.initialize();
-    SceneManager.beginsAnew = true;
+    SceneManager.isFirstScene = true;
     SceneManager.goto(sceneClass);
     SceneManager.requestUpdate();
   }
@@ -83,7 +83,7 @@ export class SceneManager {
     if (!root.getComponent(Input)) root.addComponent(Input);
   }
 
-  /** Queues a change of scene; the running one goes on until it is no longer busy. */
+  /** Requests a change of scene. It happens when the running scene is no longer busy. */
   static goto(sceneClass: SceneClass | null): void {
     if (sceneClass) SceneManager._nextScene = new sceneClass();
     if ((host.gpuBytes?.() ?? 0) > GPU_LIMIT && Common.platformType() === 'ios') actorImgClear();
@@ -137,7 +137,7 @@ export class SceneManager {
     return SceneManager._previousIsBattle;
   }
 
-  /** Tears the scene down and closes the window. */
+  /** Ends the scene and closes the window. */
   static SDKexit(): void {
     SceneManager.goto(null);
     SceneManager._exiting = true;
@@ -152,23 +152,22 @@ export class SceneManager {
   }
 
   private static requestUpdate(): void {
-    if (SceneManager._stopped || SceneManager.awaitsFrame) return;
-    SceneManager.awaitsFrame = true;
+    if (SceneManager._stopped || SceneManager.isFrameRequested) return;
+    SceneManager.isFrameRequested = true;
     requestFrame((clock) => {
-      SceneManager.awaitsFrame = false;
+      SceneManager.isFrameRequested = false;
       SceneManager.update(clock);
     });
   }
 
-  /** Runs one display frame: as many steps as fit into the time that has passed. */
+  /** Runs one display frame: as many steps as fit into the time since the last one. */
   private static update(now: number): void {
     const frameTime = steadied(clamp((now - SceneManager._currentTime) / 1000, 0, LONGEST_FRAME));
     SceneManager._currentTime = now;
     SceneManager._accumulator += frameTime;
     SceneManager._recordTime += frameTime;
     try {
-      // The slack is needed because sixtieths do not add up to whole frames exactly. A step may end the log-in, and so
-      // the loop.
+      // The tolerance covers rounding errors in the added times. A step may end the log-in and with it this loop.
       while (!SceneManager._stopped && SceneManager._accumulator >= SceneManager._deltaTime - 1e-9) {
         SceneManager.remindOfFormation(frameTime);
         SceneManager.updateInputData();
@@ -198,8 +197,8 @@ export class SceneManager {
   }
 
   private static changeScene(): void {
-    if (!SceneManager.isSceneChanging() || (SceneManager.isCurrentSceneBusy() && !SceneManager.beginsAnew)) return;
-    SceneManager.beginsAnew = false;
+    if (!SceneManager.isSceneChanging() || (SceneManager.isCurrentSceneBusy() && !SceneManager.isFirstScene)) return;
+    SceneManager.isFirstScene = false;
     const old = SceneManager._scene;
     if (old) {
       old.terminate();
@@ -238,7 +237,7 @@ export class SceneManager {
     else if (SceneManager._scene) Graphics.updateLoading();
   }
 
-  /** Tells the player that the steps have stopped. Otherwise he would sit before a dead picture. */
+  /** Tells the player that the game has stopped because of an error, and offers the start screen. */
   private static tellPlayer(error: unknown): void {
     const message = error instanceof Error ? error.message : String(error);
     services.TipsLayer.getInstance().showDetermineDialog(message, () => services.returnToStart());

@@ -1,4 +1,4 @@
-/** Base of every scene: the steps of its life that the driver calls, fades that keep it busy, and its windows. */
+/** Base of all scenes: the functions that `SceneManager` calls, fades, and windows. */
 import { Utils } from '../../engine/base/Utils';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { ImageManager } from '../resources/ImageManager';
@@ -12,7 +12,7 @@ const FADE_STEPS = 30;
 
 export class Scene_Base extends GameSprite {
   _active = false;
-  /** 1 while the picture fades in, -1 while it fades out. */
+  /** 1 while the scene fades in, -1 while it fades out. */
   _fadeSign = 0;
   _fadeDuration = 0;
   _fadeSprite: ScreenSprite | null = null;
@@ -50,7 +50,7 @@ export class Scene_Base extends GameSprite {
     this._active = false;
   }
 
-  /** True while the scene may not be left. */
+  /** True while the scene must not be changed. */
   isBusy(): boolean {
     return this._fadeDuration > 0;
   }
@@ -82,9 +82,9 @@ export class Scene_Base extends GameSprite {
   updateFade(): void {
     const sprite = this._fadeSprite;
     if (this._fadeDuration <= 0 || !sprite) return;
-    const left = this._fadeDuration;
-    if (this._fadeSign > 0) sprite.opacity -= sprite.opacity / left;
-    else sprite.opacity += (255 - sprite.opacity) / left;
+    const stepsLeft = this._fadeDuration;
+    if (this._fadeSign > 0) sprite.opacity -= sprite.opacity / stepsLeft;
+    else sprite.opacity += (255 - sprite.opacity) / stepsLeft;
     this._fadeDuration -= 1;
   }
 

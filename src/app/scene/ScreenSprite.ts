@@ -1,9 +1,9 @@
-/** A rectangle of one colour as large as the stage, for fades and flashes. */
+/** A rectangle in one colour over the whole stage, for fades and flashes. */
 import { stageSize } from '../../engine/display/stageSize';
 import { GameSprite } from './GameSprite';
 
 export class ScreenSprite extends GameSprite {
-  private colored: string | null = null;
+  private currentColor: string | null = null;
 
   constructor() {
     super();
@@ -11,7 +11,7 @@ export class ScreenSprite extends GameSprite {
     this.setBlack();
   }
 
-  /** Does nothing: a rectangle of one colour has no frames. */
+  /** Does nothing, since the rectangle has no children to update. */
   override update(): void {}
 
   setBlack(): void {
@@ -24,8 +24,8 @@ export class ScreenSprite extends GameSprite {
 
   setColor(red: number, green: number, blue: number): void {
     const color = `rgba(${red},${green},${blue},1)`;
-    if (color === this.colored) return;
-    this.colored = color;
+    if (color === this.currentColor) return;
+    this.currentColor = color;
     this.graphics.clear().drawRect(0, 0, stageSize.width, stageSize.height, color);
   }
 }

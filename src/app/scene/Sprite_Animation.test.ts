@@ -16,7 +16,7 @@ useTestClock();
 serveFiles({ 'GameResource/img/animations/fire.png': { width: 960, height: 384 } });
 const playSe = vi.spyOn(AudioManager, 'playSe').mockImplementation(() => {});
 
-/** Three frames, whose only cell shows the sheet's pattern of that number. */
+/** Three frames. The single cell of each shows the pattern with the frame's number. */
 const animation = (position: number, ...timings: Partial<AnimationRow['timings'][number]>[]) =>
   ({
     animation1Name: 'fire',
@@ -44,14 +44,14 @@ beforeEach(() => {
 });
 
 const animationOf = (sprite: Sprite_Base) => sprite._animationSprites[0] as Sprite_Animation;
-/** Place in the sheet of the picture that the first cell shows. */
+/** Position in the sheet of the picture that the first cell shows. */
 function shown(sprite: Sprite_Animation): number[] | null {
   const [cell] = sprite.children;
   const [drawn] = cell!.graphics.commands;
   return cell!.visible && drawn?.kind === 'image' ? [drawn.texture.x, drawn.texture.y] : null;
 }
 
-it('shows a cell for four steps each after its delay, above the head of its target, and goes', async () => {
+it("shows each cell for four steps above its target's head after a delay, then removes itself", async () => {
   hero.startAnimation(animation(HEAD), true, 2);
   await finishLoading();
   const sprite = animationOf(hero);
@@ -68,7 +68,7 @@ it('shows a cell for four steps each after its delay, above the head of its targ
   expect([hero.isAnimationPlaying(), sprite.parent]).toEqual([false, null]);
 });
 
-it('flashes and hides its target, and leaves neither behind', async () => {
+it('flashes and hides its target, and restores it afterwards', async () => {
   const flash = animation(HEAD, { flashScope: TARGET, flashDuration: 5 }, { flashScope: HIDES, flashDuration: 9 });
   hero.startAnimation(flash, false, 0);
   await finishLoading();
@@ -78,7 +78,7 @@ it('flashes and hides its target, and leaves neither behind', async () => {
   expect([hero.getBlendColor(), hero.visible]).toEqual([[0, 0, 0, 0], true]);
 });
 
-it('is drawn and heard once when it covers the screen for several targets', async () => {
+it('is drawn and played once if it covers the screen for several targets', async () => {
   const storm = animation(SCREEN, { flashScope: WHOLE_SCREEN, flashDuration: 1 });
   const heroes = [hero, scene.addChild(new Sprite_Base())];
   for (const target of heroes) target.startAnimation(storm, false, 0, -60, -40);
@@ -94,7 +94,7 @@ it('is drawn and heard once when it covers the screen for several targets', asyn
   expect(flash.localToStage(0, 0)).toMatchObject({ x: 0, y: 0 });
 });
 
-it('does not hold up a game whose sheet is missing', async () => {
+it('does not block a game whose sheet is missing', async () => {
   const row = { ...animation(HEAD), animation1Name: 'lost' };
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   hero.startAnimation(row, false, 0);

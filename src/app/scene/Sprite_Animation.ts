@@ -1,4 +1,4 @@
-/** Plays one row of the animation table on a target: cells of its sheets, flashes, hiding and sounds. */
+/** Plays an animation of the animation table on a target: pictures, flashes, hiding and sounds. */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { stageSize } from '../../engine/display/stageSize';
 import type { Texture } from '../../engine/display/Texture';
@@ -15,11 +15,11 @@ type Timing = AnimationRow['timings'][number];
 const CELLS = 16;
 const CELL_SIZE = 192;
 const CELLS_PER_ROW = 5;
-/** Patterns from here on come from the second sheet. */
+/** Patterns from this number on come from the second sheet. */
 const SECOND_SHEET = 100;
 const STEPS_PER_FRAME = 4;
 
-/** Places of the numbers that make up a cell. */
+/** Indexes of the values in a cell. */
 const PATTERN = 0;
 const SCALE = 3;
 const ROTATION = 4;
@@ -29,9 +29,13 @@ const OPACITY = 6;
 const ON_SCREEN = 3;
 
 export class Sprite_Animation extends GameSprite {
-  /** Screen-wide animations started since the last step: one of them draws and sounds for all their targets. */
-  private static readonly heard = new Set<AnimationRow>();
-  private static readonly drawnOnce = new Set<AnimationRow>();
+  /**
+   * Screen-wide animations that were started since the last step. With several targets, only the first sprite plays the
+   * sounds.
+   */
+  private static readonly soundsPlayed = new Set<AnimationRow>();
+  /** The same for the pictures: only the first sprite draws them. */
+  private static readonly picturesDrawn = new Set<AnimationRow>();
 
   private _target: Target | null = null;
   private _animation: AnimationRow | null = null;
@@ -43,7 +47,7 @@ export class Sprite_Animation extends GameSprite {
   private _screenFlashDuration = 0;
   private _hidingDuration = 0;
   private readonly sheets: (Texture | null)[] = [null, null];
-  private waiting = 0;
+  private loadingSheets = 0;
   private _cellSprites: DisplayNode[] = [];
   private _screenFlashSprite: ScreenSprite | null = null;
   private _duplicated = false;
@@ -64,7 +68,7 @@ export class Sprite_Animation extends GameSprite {
     this.createSprites(animation);
   }
 
-  /** Ends the sprite, and leaves no flash and no hidden target behind. */
+  /** Ends the animation and removes its flash and hiding from the target. */
   remove(): void {
     if (!this.parent) return;
     this.destroy();
@@ -77,8 +81,8 @@ export class Sprite_Animation extends GameSprite {
     this.updateFlash();
     this.updateScreenFlash();
     this.updateHiding();
-    Sprite_Animation.heard.clear();
-    Sprite_Animation.drawnOnce.clear();
+    Sprite_Animation.soundsPlayed.clear();
+    Sprite_Animation.picturesDrawn.clear();
   }
 
   isPlaying(): boolean {
@@ -86,7 +90,7 @@ export class Sprite_Animation extends GameSprite {
   }
 
   isReady(): boolean {
-    return this.waiting === 0;
+    return this.loadingSheets === 0;
   }
 
   startFlash(color: readonly number[], duration: number): void {
@@ -122,24 +126,24 @@ export class Sprite_Animation extends GameSprite {
   private loadBitmaps({ animation1Name, animation2Name }: AnimationRow): void {
     [animation1Name, animation2Name].forEach((name, index) => {
       if (!name) return;
-      this.waiting += 1;
+      this.loadingSheets += 1;
       loader.load(loadAnimation(name), (sheet: Texture | null) => {
         this.sheets[index] = sheet;
-        this.waiting -= 1;
+        this.loadingSheets -= 1;
       });
     });
   }
 
   private createSprites(animation: AnimationRow): void {
-    const { heard, drawnOnce } = Sprite_Animation;
-    const forAll = animation.position === ON_SCREEN;
-    if (!drawnOnce.has(animation)) {
+    const { soundsPlayed, picturesDrawn } = Sprite_Animation;
+    const isScreenWide = animation.position === ON_SCREEN;
+    if (!picturesDrawn.has(animation)) {
       this.createCellSprites();
-      if (forAll) drawnOnce.add(animation);
+      if (isScreenWide) picturesDrawn.add(animation);
       this._screenFlashSprite = this.addChild(new ScreenSprite());
     }
-    this._duplicated = heard.has(animation);
-    if (forAll) heard.add(animation);
+    this._duplicated = soundsPlayed.has(animation);
+    if (isScreenWide) soundsPlayed.add(animation);
   }
 
   private createCellSprites(): void {
@@ -165,22 +169,22 @@ export class Sprite_Animation extends GameSprite {
     const target = this._target;
     const position = this._animation!.position;
     if (position === ON_SCREEN) {
-      // The pivot moves what is drawn away from the place, so it is added again.
+      // The pivot shifts what is drawn, which is compensated here.
       const [x, y] = [this.absoluteX() - this.x, this.absoluteY() - this.y];
       this.place(stageSize.width / 2 + this.pivotX - x, stageSize.height / 2 + this.pivotY - y);
     }
     if (position === ON_SCREEN || !target) return;
-    const holder = target.parent;
-    const inside = holder && this.parent === holder.parent;
-    const raised = position === 0 ? target.height : position === 1 ? target.height / 2 : 0;
-    this.place(target.x + (inside ? holder.x : 0), target.y + (inside ? holder.y : 0) - raised);
+    const targetParent = target.parent;
+    const isOneLevelUp = targetParent && this.parent === targetParent.parent;
+    const lift = position === 0 ? target.height : position === 1 ? target.height / 2 : 0;
+    this.place(target.x + (isOneLevelUp ? targetParent.x : 0), target.y + (isOneLevelUp ? targetParent.y : 0) - lift);
   }
 
   private updateFrame(): void {
     if (this._duration <= 0) return;
     const { frames, timings } = this._animation!;
     const index = frames.length - Math.floor((this._duration + STEPS_PER_FRAME - 1) / STEPS_PER_FRAME);
-    this._cellSprites.forEach((sprite, place) => this.updateCellSprite(sprite, frames[index]?.[place]));
+    this._cellSprites.forEach((sprite, number) => this.updateCellSprite(sprite, frames[index]?.[number]));
     for (const timing of timings) if (timing.frame === index) this.processTimingData(timing);
   }
 
@@ -208,22 +212,22 @@ export class Sprite_Animation extends GameSprite {
   }
 
   private updateFlash(): void {
-    const left = this._flashDuration;
-    if (left <= 0) return;
-    this._flashDuration = left - 1;
-    this._flashColor[3]! *= (left - 1) / left;
+    const stepsLeft = this._flashDuration;
+    if (stepsLeft <= 0) return;
+    this._flashDuration = stepsLeft - 1;
+    this._flashColor[3]! *= (stepsLeft - 1) / stepsLeft;
     this._target?.setBlendColor(this._flashColor);
   }
 
   private updateScreenFlash(): void {
-    const left = this._screenFlashDuration;
+    const stepsLeft = this._screenFlashDuration;
     const sprite = this._screenFlashSprite;
-    if (left <= 0) return;
-    this._screenFlashDuration = left - 1;
+    if (stepsLeft <= 0) return;
+    this._screenFlashDuration = stepsLeft - 1;
     if (!sprite) return;
     sprite.place(this.pivotX - this.absoluteX(), this.pivotY - this.absoluteY());
-    sprite.opacity *= (left - 1) / left;
-    sprite.visible = left > 1;
+    sprite.opacity *= (stepsLeft - 1) / stepsLeft;
+    sprite.visible = stepsLeft > 1;
   }
 
   private updateHiding(): void {

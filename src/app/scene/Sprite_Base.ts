@@ -1,18 +1,18 @@
-/** Base of every sprite that can carry cell animations. */
+/** Base of all sprites on which animations can be played. */
 import type { AnimationRow } from '../../state/rows';
 import { GameSprite } from './GameSprite';
 import { Sprite_Animation } from './Sprite_Animation';
 
 export interface Motion {
   index: number;
-  /** Name in the skeleton. */
+  /** Name of the animation in the skeleton. */
   animation: string;
   loop: boolean;
 }
 
 const motion = (index: number, animation: string, loop: boolean): Motion => ({ index, animation, loop });
 
-/** Clip frame of each cell of the battler sheet: rows are motions of one column group, columns its patterns. */
+/** Frame of the clip for each cell of a battler's sheet. */
 const FRAMES = [
   [1, 0, 1, 2, 3, 4, 1, 0, 1],
   [0, 1, 0, 2, 3, 4, 11, 11, 11],
@@ -44,12 +44,12 @@ export class Sprite_Base extends GameSprite {
     dead: motion(17, 'die', true),
   };
 
-  /** Keyed by column, "x" and row. */
+  /** The same frames by column, "x" and row. */
   static readonly frameIdx: Readonly<Record<string, number>> = Object.fromEntries(
     FRAMES.flatMap((row, cy) => row.map((frame, cx) => [`${cx}x${cy}`, frame])),
   );
 
-  /** A clip that a subclass plays for an effect. */
+  /** Clip that a subclass plays as an effect. */
   _ani: { isPlaying: boolean } | null = null;
   _animationSprites: Sprite_Animation[] = [];
   _effectTarget: GameSprite & { hide(): void; show(): void } = this;
@@ -75,7 +75,7 @@ export class Sprite_Base extends GameSprite {
     this.visible = !this._hiding;
   }
 
-  /** The animation stands above this sprite, as its neighbour. */
+  /** Plays an animation in front of this sprite, as a child of the same parent. */
   startAnimation(
     animation: AnimationRow | null,
     mirror: boolean,

@@ -1,4 +1,4 @@
-/** A number over a battler who was hit or healed: it drops into its place and fades. */
+/** A number above a battler who was hit or healed. It drops into position and fades. */
 import { DigitClip } from '../../engine/clips/DigitClip';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { number } from '../../engine/expr';
@@ -17,8 +17,8 @@ const MOVE = 1000;
 export class Sprite_Damage extends DigitClip {
   _isOver = false;
   readonly _dropHeight = 100;
-  /** Place where the first number came to rest: a later one must not begin there. */
-  private rest: number | null = null;
+  /** Position at which the first number stopped, where later ones must stop as well. */
+  private restY: number | null = null;
 
   constructor() {
     super(loadSystem('Damage2'), DIGITS);
@@ -33,7 +33,7 @@ export class Sprite_Damage extends DigitClip {
     this.visible = false;
   }
 
-  /** Shows the oldest result of the battler that has not been shown, and returns it. */
+  /** Shows the battler's oldest result that was not shown yet, and returns it. */
   setup(target: Game_Battler): Game_ActionResult | undefined {
     const result = target.shiftDamagePopup();
     if (!result) {
@@ -47,7 +47,7 @@ export class Sprite_Damage extends DigitClip {
     return result;
   }
 
-  /** Shows a number on the field of a war, where it rises from below. */
+  /** Shows a number in a war, where it rises from below. */
   setupFromZhanqi(baseRow: number | null, value: number, iscritical: boolean): void {
     this.at({ alpha: 1, visible: true });
     if (value) this.createDigits(baseRow, value, iscritical);
@@ -56,8 +56,8 @@ export class Sprite_Damage extends DigitClip {
   }
 
   private fallFrom(distance: number): void {
-    this.rest ??= this.y;
-    const y = this.rest;
+    this.restY ??= this.y;
+    const y = this.restY;
     stopTweens(this);
     this.y = y + distance;
     tween<DisplayNode>(this, { y }, MOVE, ease.elasticOut);

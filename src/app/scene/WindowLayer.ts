@@ -1,8 +1,8 @@
-/** Holds the windows of a scene. */
+/** Container for the windows of a scene. */
 import { services } from '../../services';
 import { GameSprite } from './GameSprite';
 
-/** A scroll with rewards or the sign of something new lies over the scene until the player puts it away. */
+/** True while a list of rewards or an announcement covers the scene. */
 const isCovered = (): boolean =>
   !!services.RewardsListLayer?.getInstance().isBusy() || !!services.MainMenuController?.getInstance().isAnnouncing();
 
@@ -11,7 +11,7 @@ export class WindowLayer extends GameSprite {
     this.removeChildren();
   }
 
-  /** Words that are said meanwhile wait, and don't show through. */
+  /** Hides and stops the windows meanwhile, so that no message passes unread. */
   override update(): void {
     this.visible = !isCovered();
     if (this.visible) super.update();

@@ -1,11 +1,11 @@
-/** Base of the older screens: a layer that holds one layout and is shown, hidden and removed by its controller. */
+/** Base of the older screens: a layer with one layout, shown and removed by its controller. */
 import { GameSprite } from '../scene/GameSprite';
 import { Common } from '../util/Common';
 
 export class BaseLayer extends GameSprite {
   _name = '';
 
-  /** Does nothing: no layer waits for anything. */
+  /** Does nothing: no layer has anything to load. */
   onLoaded(): void {}
 
   display(): void {

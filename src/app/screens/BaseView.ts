@@ -1,6 +1,6 @@
 /**
- * Base of the newer screens. A view is opened by its id, shows one component over a dimming mask, and serves its id again
- * after it was closed: nothing of an earlier showing may survive `dispose`.
+ * Base of the newer screens. A view is opened by its id and shows one component over a mask. The same object is used
+ * again when the view is reopened, so `dispose` has to reset everything.
  */
 import { createObject, loadPackage } from '../../engine/component/packages';
 import { viewRoot } from '../../engine/component/viewRoot';
@@ -14,21 +14,21 @@ import { showWhenPainted } from './whenPainted';
 const MASK_COLOR = '#0d0c0c';
 const MASK_ALPHA = 0.7;
 
-/** Open views in the order in which they were shown. */
+/** Open views, the latest one last. */
 const open: BaseView[] = [];
 
 export class BaseView<Parameters = undefined> implements View {
-  /** Holds every open view. */
+  /** Parent of all open views. */
   readonly gRoot: DisplayNode = viewRoot;
-  /** The view's main component, made by `initView`. */
+  /** The view's main component, which `initView` creates. */
   view: DisplayNode | null = null;
   mask: DisplayNode | null = null;
   viewData!: Parameters;
   _isShow = false;
-  /** True while the server has not answered this view's request. */
+  /** True while the view waits for an answer of the server. */
   protected isAsking = false;
 
-  /** Shows the view with these parameters as soon as its packages are loaded. */
+  /** Shows the view when its packages have loaded. */
   showView(parameters?: unknown): void {
     loadPackage(this.getResourceList(), (ok) => {
       if (!ok) return;
@@ -45,35 +45,35 @@ export class BaseView<Parameters = undefined> implements View {
     this.mask ??= this.gRoot.addChild(makeMask());
     this._isShow = true;
     this.isAsking = false;
-    const earlier = this.view;
+    const previous = this.view;
     try {
       this.initView();
       if (this.view) showWhenPainted(this.view);
     } catch (error) {
-      // The mask of a view that failed would keep every press from the game.
+      // Otherwise the mask of the failed view would block the game.
       this.dispose();
       throw error;
     } finally {
-      if (earlier !== this.view) earlier?.destroy();
+      if (previous !== this.view) previous?.destroy();
     }
   }
 
-  /** Makes the view's component and everything in it. */
+  /** Creates the view's component and fills it. */
   initView(): void {}
 
   createComponent<T extends DisplayNode = DisplayNode>(pkgName: string, resName: string): T {
-    const made = createObject<T>(pkgName, resName);
-    if (!made) throw new Error(`${pkgName} has no ${resName}`);
-    return made;
+    const component = createObject<T>(pkgName, resName);
+    if (!component) throw new Error(`${pkgName} has no ${resName}`);
+    return component;
   }
 
-  /** Puts a component in the middle of the stage, above this view's mask. */
+  /** Puts a component in the middle of the stage, in front of this view's mask. */
   protected showInMiddle<T extends DisplayNode>(component: T): T {
     this.view = component.at({ anchorX: 0.5, anchorY: 0.5, x: stageSize.width / 2, y: stageSize.height / 2 });
     return this.gRoot.addChild(component);
   }
 
-  /** Packages that must be there before the view is. */
+  /** Packages that must be loaded before the view is shown. */
   getResourceList(): string[] {
     return [];
   }
@@ -83,7 +83,10 @@ export class BaseView<Parameters = undefined> implements View {
     this.dispose();
   }
 
-  /** Closes the view from its own buttons, but not before an awaited answer has come: no other view would take it. */
+  /**
+   * Closes the view when the player presses its buttons, unless it still waits for an answer: no other view would
+   * handle that.
+   */
   protected leave(): void {
     if (!this.isAsking) this.closeView();
   }
@@ -92,7 +95,7 @@ export class BaseView<Parameters = undefined> implements View {
     return this._isShow;
   }
 
-  /** Drawing order of all open views while this one lies on top. */
+  /** Drawing order of all open views while this one is the topmost. */
   getZOrder(): number {
     return 0;
   }
@@ -109,19 +112,21 @@ export class BaseView<Parameters = undefined> implements View {
   }
 }
 
-/** Takes the view out of the order and tells whether it was open. */
+/** Removes a view from the list of open views. Returns whether it was there. */
 function leaveOrder(view: object): boolean {
   const index = open.indexOf(view as BaseView);
   if (index >= 0) open.splice(index, 1);
   return index >= 0;
 }
 
-/** Older screens that open later lie above the views, except above a view that wants to be higher. */
+/**
+ * By default, an older screen that is opened later covers the views. A view can prevent that by a higher `getZOrder`.
+ */
 function orderRoot(): void {
   viewRoot.zOrder = open.at(-1)?.getZOrder() ?? 0;
 }
 
-/** Dims what lies beneath and takes every press on it. */
+/** Dims the background and takes all presses on it. */
 function makeMask(): Box {
   const mask = new Box();
   mask.fill = MASK_COLOR;

@@ -30,7 +30,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-/** Lets the server answer the last request, until there is none left. */
+/** Answers the latest request until none is left. */
 function answerAll(states: Record<string, number> = {}): void {
   for (let count = 0; count < asked.length; count++) {
     const route = asked[count]!;
@@ -51,14 +51,14 @@ it.each([
   expect([asked.length, opened, told, drill.gameServerTime]).toEqual([count, ['ManoeuvreView'], [], 1234]);
 });
 
-it('ends at a refusal, and a later reply to another screen opens nothing', () => {
+it('stops at a refusal, and ignores a late reply for another screen', () => {
   launchers.showWarlordView();
   answerAll({ 'warlord/getWarlordData': 5 });
   MessageHelper.event('game/getservertime', { state: 0, data: 1 });
   expect([asked.length, opened, told]).toEqual([1, [], ['refused 5']]);
 });
 
-it('opens nothing for the next player of what the last one waited for', () => {
+it('opens nothing for the next player that the last one has requested', () => {
   launchers.showWarlordView();
   GameDataManager.clearJsonData();
   answerAll();
@@ -72,7 +72,7 @@ it('opens nothing over the start screen when the reply says that the log-in has 
   expect([opened, told]).toEqual([[], ['refused 101']]);
 });
 
-it('opens a screen with a single request whatever the answer says', () => {
+it('opens a screen with a single request after any reply', () => {
   launchers.showMagicWeaponView();
   answerAll({ 'grail/getGrailData': 3 });
   expect([opened, told]).toEqual([['MagicWeaponView'], []]);

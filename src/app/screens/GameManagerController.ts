@@ -1,4 +1,4 @@
-/** Opens the screens whose data must come from the server first: one request after the other, then the screen. */
+/** Opens screens that first need data of the server: sends the requests one after another, then opens the screen. */
 import { services, type Views } from '../../services';
 import { perLogin, sameLogin } from '../../state/login';
 import { MessageHelper } from '../bus/MessageHelper';
@@ -14,18 +14,18 @@ interface Reply {
 
 interface Step {
   route: string;
-  /** States besides 0 with which the chain goes on. */
+  /** States besides 0 that count as success. */
   alsoAccepts?: readonly number[];
-  /** Asked when its turn comes; if it says no, the request is left out. */
+  /** Decides right before the request whether it is needed. */
   wanted?: () => boolean;
   store?: (data: unknown) => void;
 }
 
-/** State of a reply after the log-in has ended. Other code tells the player why. */
+/** State of a reply after the log-in has ended. `ask` shows its text even then. */
 const LOGIN_ENDED = 101;
 
 const { Common, Popup } = ViewConst;
-/** Ids of the views that are opened without data. */
+/** Ids of views that need no data to be opened. */
 type PlainView = { [Id in keyof Views]: Views[Id] extends { viewData: undefined } ? Id : never }[keyof Views];
 
 const open = (viewId: PlainView) => ViewController.getInstance().openView(viewId);
@@ -43,7 +43,7 @@ export class GameManagerController {
         { route: NetMessageConst.MESSAGE_SOLIDER_GETLEGION },
         {
           route: NetMessageConst.MESSAGE_SOLIDERFIGHT_RANKME,
-          // A player without a rank must sign up again: a rank of the last season doesn't count.
+          // A player without a rank must sign up again, so a rank of the last season is deleted.
           store: (data) => {
             if (!(data as { rankMe?: object } | null)?.rankMe) drill().rankMeData = null;
           },
@@ -116,7 +116,7 @@ export class GameManagerController {
   }
 }
 
-/** Sends the requests one after the other. A refusal is shown and ends the chain. */
+/** Sends the requests one after another. If one is refused, the player reads why and the rest is skipped. */
 function fetchAll([step, ...rest]: readonly Step[], done: () => void): void {
   if (!step) {
     done();
@@ -136,19 +136,19 @@ function fetchAll([step, ...rest]: readonly Step[], done: () => void): void {
   });
 }
 
-/** Asks, and opens the view whatever the answer says. */
+/** Sends a request and opens the view, whatever the answer is. */
 function askAndOpen(route: string, viewId: PlainView): void {
   ask(route, () => open(viewId));
 }
 
 /**
- * Sends a request for this log-in alone. The next player may ask the same, and his reply must not open the last one's
- * page.
+ * Sends a request whose answer only counts during this log-in. The next player may send the same request, and its reply
+ * must not open a page for the last one.
  */
-function ask(route: string, answered: (reply: Reply) => void): void {
+function ask(route: string, onReply: (reply: Reply) => void): void {
   const isSame = sameLogin();
   MessageHelper.once(route, GameManagerController, (reply: Reply) => {
-    if (isSame()) answered(reply);
+    if (isSame()) onReply(reply);
     else if (reply.state === LOGIN_ENDED) toast(reply.data);
   });
   services.HttpManager.requst(route, {});

@@ -1,4 +1,4 @@
-/** The newer screens by id. A screen's own file adds it in one line; from the start scene on they can be opened. */
+/** Registry of the newer screens. They can be opened after the start scene has called `regClassFun`. */
 import { type AnyClass, REG } from '../../engine/base/registry';
 import type { Views } from '../../services';
 import { lasting } from '../../state/login';
@@ -7,7 +7,7 @@ import type { View } from './ViewController';
 const views = new Map<string, AnyClass<View>>();
 let open = false;
 
-/** `registerView(ViewConst.Tips.EXPLAINVIEW, ExplainView)` beside the class. */
+/** Called beside the class: `registerView(ViewConst.Tips.EXPLAINVIEW, ExplainView)`. */
 export function registerView<Id extends keyof Views>(viewId: Id, view: new () => Views[Id] & View): void {
   views.set(viewId, view);
   if (open) REG(viewId, view);

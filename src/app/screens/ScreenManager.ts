@@ -1,4 +1,4 @@
-/** Screens that map events call by name: each is made when it is first asked for, and then kept. */
+/** Screens that stories open by name. Each one is created when it is first needed and kept until the log-in ends. */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { exposeAll, exposeStatics } from '../../engine/expr';
 import { host } from '../../engine/host/host';
@@ -10,7 +10,7 @@ import { showScreen } from './openScreens';
 const classes = new Map<string, new () => BaseLayer>();
 const screens = perLogin(() => new Map<string, BaseLayer>());
 
-/** Adds a screen. Scripts of map events may call everything that its class itself declares. */
+/** Registers a screen. Stories can call everything that its class declares. */
 export function registerScreen(name: string, Screen: new () => BaseLayer): void {
   exposeAll(Screen, DisplayNode);
   classes.set(name, Screen);
@@ -24,7 +24,7 @@ export class ScreenManager {
     return screens().get(name) ?? ScreenManager.create(name);
   }
 
-  /** True when the screen has been made. */
+  /** True when the screen has been created. */
   static isExist(name: string): boolean {
     return screens().has(name);
   }
@@ -62,7 +62,7 @@ export class ScreenManager {
   static initData(parent: unknown): void {
     ScreenManager._parentScreen = parent;
   }
-  /** Always true, for scripts that ask first. */
+  /** Always true. Stories ask before they use the manager. */
   static isInit(): boolean {
     return true;
   }

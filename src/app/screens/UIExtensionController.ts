@@ -1,4 +1,4 @@
-/** Binds items of the UI packages to the classes that bring them to life. A class's own file adds it in one line. */
+/** Registry of the classes that replace items of UI packages. */
 import type { AnyClass } from '../../engine/base/registry';
 import { setExtension } from '../../engine/component/packages';
 import type { DisplayNode } from '../../engine/display/DisplayNode';

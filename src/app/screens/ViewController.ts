@@ -1,18 +1,19 @@
 /**
- * Opens the newer screens by their ids: one object for each id, made at its first opening and kept for the whole run.
+ * Opens the newer screens by id. Each has a single object, which is created at first use and kept until the program
+ * ends.
  */
 import { type AnyClass, getClass } from '../../engine/base/registry';
 import { services, type Views } from '../../services';
 import { lasting } from '../../state/login';
 
-/** The part of a view that the registry uses. */
+/** The part of a view that `ViewController` uses. */
 export interface View {
   showView(parameters?: unknown): void;
   closeView(): void;
   isShow(): boolean;
 }
 
-/** Arguments that follow the id when a screen is opened: none for screens without data. */
+/** Arguments after the id: the data of the screen, if it has any. */
 type Opening<Id extends keyof Views> = Views[Id] extends { viewData: infer Data }
   ? undefined extends Data
     ? [parameters?: Data]
@@ -44,12 +45,12 @@ export class ViewController {
   }
 
   private make(viewId: string): View | null {
-    const Known = getClass<View>(viewId) as AnyClass<View> | undefined;
-    if (!Known) {
+    const ViewClass = getClass<View>(viewId) as AnyClass<View> | undefined;
+    if (!ViewClass) {
       console.log(`没有该对象类${viewId}`);
       return null;
     }
-    const view = new Known();
+    const view = new ViewClass();
     this.viewList.set(viewId, view);
     return view;
   }

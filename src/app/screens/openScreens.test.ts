@@ -9,7 +9,7 @@ import { Image } from '../../engine/widgets/Image';
 import { endLogin } from '../../state/login';
 import { closeScreens, showBeneathScreens, showScreen, whenNoScreen } from './openScreens';
 
-it('closes every screen once, from the top, and leaves what is no screen', () => {
+it('closes every screen once, the topmost first, and nothing else', () => {
   const closed: string[] = [];
   setErrorHandler(() => {});
   const show = (name: string, close = () => {}) => {
@@ -28,14 +28,14 @@ it('closes every screen once, from the top, and leaves what is no screen', () =>
   });
   const late = showBeneathScreens(new DisplayNode());
   expect(stage.children.indexOf(late)).toBe(stage.children.indexOf(roster) - 1);
-  // When the shop closes, it closes the screen beneath it as well.
+  // Closing the shop also closes the screen beneath it.
   const shop = show('shop');
   show('purchase', () => shop.destroy());
   closeScreens();
   expect([closed, bar.parent, roster.parent]).toEqual([['purchase', 'broken', 'hero', 'roster'], stage, null]);
 });
 
-it('lets a late battle wait for the player who reads, and never begin after his log-in', () => {
+it('delays a late battle until all screens are closed, and drops it after the log-in', () => {
   const stopClock = useTestClock();
   stage.removeChildren();
   const begins = vi.fn();
@@ -58,7 +58,7 @@ it('lets a late battle wait for the player who reads, and never begin after his 
   stopClock();
 });
 
-it('shows a page once its pictures have come, and lets nobody press on it before; it does not wait for ever', () => {
+it('shows a page when its pictures have loaded or after some time, and ignores presses before', () => {
   const stopClock = useTestClock();
   const answers: (() => void)[] = [];
   vi.spyOn(loader, 'withImage').mockImplementation((_, done) => void answers.push(() => done(null)));
@@ -85,7 +85,7 @@ it('shows a page once its pictures have come, and lets nobody press on it before
   stopClock();
 });
 
-it('does not take the second half of a double tap for an answer', () => {
+it('ignores the second half of a double tap', () => {
   const stopClock = useTestClock();
   const [buy, leave] = [vi.fn(), vi.fn()];
   const question = new DisplayNode();

@@ -1,7 +1,4 @@
-/**
- * The older screens on the stage. Each is shown with the way to close it, so that the end of a log-in can close them
- * all.
- */
+/** Open screens of the older kind. Each is stored with the function that closes it, for the end of the log-in. */
 import { viewRoot } from '../../engine/component/viewRoot';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { stage } from '../../engine/display/stage';
@@ -15,45 +12,45 @@ import { showWhenPainted } from './whenPainted';
 
 const closers = new WeakMap<DisplayNode, () => void>();
 
-/** Shows a screen above all others; `close` does the same as its own close button. */
+/** Shows a screen in front of all others. `close` must do the same as its close button. */
 export function showScreen<Screen extends DisplayNode>(screen: Screen, close: () => void): Screen {
   closers.set(screen, close);
   showWhenPainted(screen);
   return stage.addChild(screen);
 }
 
-/** Shows a bar that frames the map. It lies beneath every screen, also beneath one that was opened before it. */
+/** Shows a bar at the edge of the map, behind all screens, even if they were opened earlier. */
 export function showBeneathScreens<Bar extends DisplayNode>(bar: Bar): Bar {
   const first = stage.children.findIndex((child) => child === viewRoot || closers.has(child));
   return first < 0 ? stage.addChild(bar) : stage.addChildAt(bar, first);
 }
 
-/** True while an older or a newer screen lies over the game. */
+/** True while any screen is open. */
 export const isScreenOpen = (): boolean =>
   ViewController.getInstance().hasViewShow() || stage.children.some((screen) => screen.visible && closers.has(screen));
 
 const LOOK_AGAIN = 200;
 
 /**
- * Begins something that takes the player away from the map: at once, or when he has closed the pages that he reads. It never
- * begins when his log-in has ended by then.
+ * Runs `begin`, which takes the player away from the map, as soon as no screen is open. Does nothing if the log-in ends
+ * before that.
  */
 export function whenNoScreen(begin: () => void): void {
-  const isSame = sameLogin();
-  const look = () => {
+  const isSameLogin = sameLogin();
+  const tryToBegin = () => {
     if (!isScreenOpen()) begin();
-    else host.after(LOOK_AGAIN, () => isSame() && look());
+    else host.after(LOOK_AGAIN, () => isSameLogin() && tryToBegin());
   };
-  look();
+  tryToBegin();
 }
 
-/** Closes all screens from the top, as the player would: a screen that closes may draw the one beneath it anew. */
+/** Closes all screens, the topmost first, as the player would do: closing one may redraw the one behind it. */
 export function closeScreens(): void {
   ViewController.getInstance().closeAll();
   for (const screen of [...stage.children].reverse()) {
-    // An error in one must not keep the others open, nor the player from the start screen.
+    // After an error in one screen, the others must still be closed.
     if (screen.parent === stage) guarded(() => closers.get(screen)?.());
   }
-  // Each screen has played the sound of its close button.
+  // Each screen has started the sound of its close button.
   sound.stopSound(GameDataManager.$SND_FILE_CANCEL);
 }

@@ -23,12 +23,12 @@ class HighView extends SampleView {
 const register = registerView as (id: string, view: new () => SampleView) => void;
 const openOne = (id: string, data: string) => views.openView(id as 'ExplainView', data as never);
 
-/** Opens views and lets their packages load. */
+/** Opens views and loads their packages. */
 function open(...opened: readonly [id: string, data: string][]): void {
   for (const [id, data] of opened) openOne(id, data);
   advance(16, 1);
 }
-/** Names in the root, back to front; masks have none. */
+/** Names of the root's children, back to front. Masks have no name. */
 const shown = () => viewRoot.children.map(({ name }) => name || '-').join(' ');
 
 beforeEach(() => {
@@ -41,7 +41,7 @@ afterEach(() => {
   setErrorHandler((message) => console.error(message));
 });
 
-it('opens no view before all of them are known', () => {
+it('opens no view before all of them are registered', () => {
   open(['low', 'a']);
   expect(views.viewList.size).toBe(0);
   RegClassController.getInstance().regClassFun();
@@ -51,11 +51,11 @@ it('opens no view before all of them are known', () => {
   expect(views.hasViewShow()).toBe(true);
 });
 
-it('stacks views over their masks and takes the root off with the last one', () => {
+it('stacks views with their masks, and removes the root after the last one', () => {
   open(['low', 'a'], ['high', 'b']);
   expect([shown(), viewRoot.zOrder]).toEqual(['- a - b', 200]);
   views.closeView('high');
-  // Older screens that open from here on must lie above it.
+  // Older screens that are opened from now on must be above the root.
   expect([shown(), viewRoot.zOrder]).toEqual(['- a', 0]);
   views.closeView('low');
   views.closeView('low');
@@ -65,18 +65,18 @@ it('stacks views over their masks and takes the root off with the last one', () 
   expect([shown(), viewRoot.zOrder, stage.children.at(-1)]).toEqual(['- c', 0, viewRoot]);
 });
 
-it('leaves nothing of an earlier showing behind', () => {
+it('resets a view before it is opened again', () => {
   open(['low', 'a']);
   open(['low', 'b']);
   expect(shown()).toBe('- b');
-  // The answer to a question opens the next one in the same view, and then the first one closes.
+  // The answer to a question opens the next one in the same view. Then the first one closes.
   openOne('low', 'c');
   views.closeView('low');
   advance(16, 1);
   expect(shown()).toBe('- c');
 });
 
-it('does not lock the game behind the mask of a view that fails', () => {
+it('removes the mask of a view that fails', () => {
   const reported = vi.fn();
   setErrorHandler(reported);
   open(['low', 'a'], ['high', 'broken']);

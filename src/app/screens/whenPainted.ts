@@ -1,26 +1,26 @@
-/** Shows a page when its pictures have come, not as frames with nothing in them. */
+/** Keeps a page invisible until its pictures have loaded. */
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { host } from '../../engine/host/host';
 import { pointer } from '../../engine/input/pointer';
 import { eachFrame } from '../../engine/time/frames';
 import { Image } from '../../engine/widgets/Image';
 
-/** Longest wait for a page's pictures, in milliseconds; then it shows without them. */
+/** Longest time for which a page stays invisible, in milliseconds. */
 const PATIENCE = 2500;
 
-/** Pages that are not visible yet, with the time when they were opened. */
+/** Invisible pages, with the time at which they were opened. */
 const unseen = new Map<DisplayNode, number>();
 
-/** Pages that have only just become visible, with that time. */
+/** Pages that have just become visible, with that time. */
 const fresh = new Map<DisplayNode, number>();
-/** Longest time between the two halves of a double tap, in milliseconds. */
+/** Longest time between the two taps of a double tap, in milliseconds. */
 const DOUBLE_TAP = 300;
 pointer.fresh = fresh;
 
 const isComing = (node: DisplayNode): boolean =>
   node.visible && ((node instanceof Image && node.isComing) || node.children.some(isComing));
 
-/** Hides a page that has just opened until its pictures are there. They are counted before the next frame is drawn. */
+/** Hides a page until its pictures have loaded. If none is loading, the page is visible from the next frame on. */
 export function showWhenPainted(page: DisplayNode): void {
   if (unseen.has(page)) return;
   unseen.set(page, host.clock());
@@ -28,24 +28,24 @@ export function showWhenPainted(page: DisplayNode): void {
   page.alpha = 0;
 }
 
-/** Protects a question that shows at once: the tap that has led to it may be the first half of a double tap. */
+/** Ignores the second half of a double tap on a page that has just appeared. */
 export function guardFromDoubleTap(page: DisplayNode): void {
   fresh.set(page, host.clock());
 }
 
 eachFrame('update', () => {
-  for (const [page, since] of fresh) {
-    if (!page.staged || host.clock() - since >= DOUBLE_TAP) fresh.delete(page);
+  for (const [page, shownAt] of fresh) {
+    if (!page.staged || host.clock() - shownAt >= DOUBLE_TAP) fresh.delete(page);
   }
-  const waiting = new Set<DisplayNode>();
-  for (const [page, opened] of unseen) {
-    const waits = page.staged && isComing(page) && host.clock() - opened < PATIENCE;
-    page.alpha = waits ? 0 : 1;
-    if (waits) waiting.add(page);
+  const stillLoading = new Set<DisplayNode>();
+  for (const [page, openedAt] of unseen) {
+    const isWaiting = page.staged && isComing(page) && host.clock() - openedAt < PATIENCE;
+    page.alpha = isWaiting ? 0 : 1;
+    if (isWaiting) stillLoading.add(page);
     else {
       unseen.delete(page);
       guardFromDoubleTap(page);
     }
   }
-  pointer.unseen = waiting;
+  pointer.unseen = stillLoading;
 });

@@ -7,7 +7,7 @@ const battle = { name: 'battle', volume: 80, pitch: 100, pan: 0 };
 
 const playMusic = vi.spyOn(sound, 'playMusic');
 const playSound = vi.spyOn(sound, 'playSound');
-/** Name, times to play and start of all music since the last look. */
+/** Name, repetitions and start position of all music since the last call. */
 const heard = () =>
   playMusic.mock.calls.splice(0).map(([address, loops, , start]) => [/(\w+)\.mp3$/.exec(address)![1], loops, start]);
 const channel = () => playMusic.mock.results.at(-1)!.value;
@@ -18,7 +18,7 @@ beforeEach(() => {
   vi.clearAllMocks();
 });
 
-it('lets the same music go on, louder or softer, and replaces another one', () => {
+it('continues the same music at another volume, and replaces other music', () => {
   AudioManager.playBgm(town);
   AudioManager.playBgm({ ...town, volume: 50 });
   expect([heard(), channel().volume]).toEqual([[['town', 0, 0]], 0.5]);
@@ -29,7 +29,7 @@ it('lets the same music go on, louder or softer, and replaces another one', () =
   expect([heard(), old.stopped, channel().volume]).toEqual([[['battle', 0, 0]], true, 0.4]);
 });
 
-it('takes up the music of the map after a battle where it stopped', () => {
+it("continues the map's music after a battle where it stopped", () => {
   AudioManager.playBgm(town, 12);
   const saved = AudioManager.saveBgm();
   AudioManager.playBgm(battle);
@@ -42,7 +42,7 @@ it('takes up the music of the map after a battle where it stopped', () => {
   ]);
 });
 
-it('remembers the silence before a battle, too', () => {
+it('restores silence after a battle, too', () => {
   const silence = AudioManager.saveBgm();
   AudioManager.playBgm(battle);
   const { stopped } = channel();
@@ -50,7 +50,7 @@ it('remembers the silence before a battle, too', () => {
   expect([stopped, channel().stopped, heard().length]).toEqual([false, true, 1]);
 });
 
-it('starts music anew that was faded out, or that a screen has replaced by its own', () => {
+it('starts music again after it was faded out or replaced by a screen', () => {
   AudioManager.playBgm(town);
   AudioManager.fadeOutBgm(1);
   expect(channel().stopped).toBe(true);
@@ -60,7 +60,7 @@ it('starts music anew that was faded out, or that a screen has replaced by its o
   expect(heard().map(([name]) => name)).toEqual(['town', 'town', 'ladder', 'town']);
 });
 
-it('stops the background sound of one file, and of the effects the last one', () => {
+it('stops the background sound of a given file, and only the latest effect', () => {
   AudioManager.playBgs({ ...town, name: 'rain' });
   for (const name of ['gate', 'bell']) AudioManager.playSe({ name });
   AudioManager.playSe({ name: '' });

@@ -1,4 +1,4 @@
-/** Music, background sound, fanfares and effects by record, and the sounds that screens play by name. */
+/** Music, background sounds, fanfares and effects, given as audio records, and sounds that screens play by name. */
 import { host } from '../../engine/host/host';
 import { type SoundChannel, sound } from '../../engine/sound';
 import { services } from '../../services';
@@ -7,7 +7,7 @@ import { loadBGM, loadBGS, loadEffectSound, loadME, loadMusic, loadSE, SoundCons
 
 export type AudioRecord = Partial<Audio> & { name: string };
 
-/** One of the two long-running sounds: what plays, on which channel, and how loud its kind is. */
+/** State of the music or of the background sound. */
 interface Lasting {
   audio: AudioRecord | null;
   channel: SoundChannel | null;
@@ -15,10 +15,10 @@ interface Lasting {
 }
 
 const lasting = (): Lasting => ({ audio: null, channel: null, volume: 100 });
-const plays = ({ audio, channel }: Lasting, wanted: AudioRecord) =>
-  audio?.name === wanted.name && !!channel && !channel.stopped;
+const plays = ({ audio, channel }: Lasting, record: AudioRecord) =>
+  audio?.name === record.name && !!channel && !channel.stopped;
 
-/** Volume of the kind times that of the record, both from 0 to 100. */
+/** Sets a channel's volume: the volume of its kind times that of the record, both from 0 to 100. */
 function applyVolume(channel: SoundChannel | null, volume: number, audio: Partial<Audio> | null): void {
   if (channel && audio) channel.volume = (volume * (audio.volume ?? 0)) / 10_000;
 }
@@ -82,15 +82,15 @@ export class AudioManager {
     return host.isNative ? '.ogg' : '.m4a';
   }
 
-  /** Plays a piece. If it plays already it goes on, with its new volume. */
+  /** Plays a piece of music. If it is already playing, only its volume changes. */
   static playBgm(bgm: AudioRecord, pos = 0): void {
-    const { bgm: music } = AudioManager;
-    if (!plays(music, bgm)) {
+    const { bgm: current } = AudioManager;
+    if (!plays(current, bgm)) {
       AudioManager.stopBgm();
-      if (bgm.name) music.channel = sound.playMusic(loadBGM(bgm.name), 0, undefined, pos);
+      if (bgm.name) current.channel = sound.playMusic(loadBGM(bgm.name), 0, undefined, pos);
     }
-    applyVolume(music.channel, music.volume, bgm);
-    music.audio = recordOf(bgm, pos);
+    applyVolume(current.channel, current.volume, bgm);
+    current.audio = recordOf(bgm, pos);
   }
 
   static isCurrentBgm(bgm: AudioRecord): boolean {
@@ -98,8 +98,8 @@ export class AudioManager {
   }
 
   static replayBgm(bgm: AudioRecord): void {
-    const { bgm: music } = AudioManager;
-    if (plays(music, bgm)) applyVolume(music.channel, music.volume, bgm);
+    const { bgm: current } = AudioManager;
+    if (plays(current, bgm)) applyVolume(current.channel, current.volume, bgm);
     else AudioManager.playBgm(bgm, bgm.pos);
   }
 
@@ -108,14 +108,14 @@ export class AudioManager {
   }
 
   static stopBgm(): void {
-    const { bgm: music } = AudioManager;
-    if (!music.channel) return;
+    const { bgm: current } = AudioManager;
+    if (!current.channel) return;
     sound.stopMusic();
-    music.channel = null;
-    music.audio = null;
+    current.channel = null;
+    current.audio = null;
   }
 
-  /** Stops the music at once and remembers the piece. */
+  /** Stops the music at once, without fading. `fadeInBgm` starts the same piece again. */
   static fadeOutBgm(_duration: number): void {
     sound.stopMusic();
   }
@@ -125,13 +125,13 @@ export class AudioManager {
   }
 
   static playBgs(bgs: AudioRecord, pos = 0): void {
-    const { bgs: ground } = AudioManager;
-    if (!plays(ground, bgs)) {
+    const { bgs: current } = AudioManager;
+    if (!plays(current, bgs)) {
       AudioManager.stopBgs();
-      if (bgs.name) ground.channel = sound.playSound(loadBGS(bgs.name), 1, undefined, pos);
+      if (bgs.name) current.channel = sound.playSound(loadBGS(bgs.name), 1, undefined, pos);
     }
-    applyVolume(ground.channel, ground.volume, bgs);
-    ground.audio = recordOf(bgs, pos);
+    applyVolume(current.channel, current.volume, bgs);
+    current.audio = recordOf(bgs, pos);
   }
 
   static isCurrentBgs(bgs: AudioRecord): boolean {
@@ -139,8 +139,8 @@ export class AudioManager {
   }
 
   static replayBgs(bgs: AudioRecord): void {
-    const { bgs: ground } = AudioManager;
-    if (plays(ground, bgs)) applyVolume(ground.channel, ground.volume, bgs);
+    const { bgs: current } = AudioManager;
+    if (plays(current, bgs)) applyVolume(current.channel, current.volume, bgs);
     else AudioManager.playBgs(bgs, bgs.pos);
   }
 
@@ -149,11 +149,11 @@ export class AudioManager {
   }
 
   static stopBgs(): void {
-    const { bgs: ground } = AudioManager;
-    if (!ground.audio?.name) return;
-    sound.stopSound(loadBGS(ground.audio.name));
-    ground.channel = null;
-    ground.audio = null;
+    const { bgs: current } = AudioManager;
+    if (!current.audio?.name) return;
+    sound.stopSound(loadBGS(current.audio.name));
+    current.channel = null;
+    current.audio = null;
   }
 
   static fadeOutBgs(_duration: number): void {
@@ -173,13 +173,13 @@ export class AudioManager {
     if (se.name) AudioManager._seChannel = sound.playSound(loadSE(se.name));
   }
 
-  /** Stops the last effect; earlier ones play on. */
+  /** Stops the latest effect only. */
   static stopSe(): void {
     AudioManager._seChannel?.stop();
     AudioManager._seChannel = null;
   }
 
-  // These do nothing: a fanfare is always heard to its end, and the system's own sounds stay silent.
+  // These functions do nothing: fanfares always play to their end, and the sounds of the system table are not used.
   static stopMe(): void {}
   static fadeOutMe(_duration: number): void {}
   static playStaticSe(_se: AudioRecord): void {}
@@ -196,7 +196,7 @@ export class AudioManager {
     return { name: '', volume: 0, pitch: 0 };
   }
 
-  /** The sound of the newer screens' buttons. */
+  /** Address of the sound that the buttons of the newer screens make. */
   static clickSound(): string {
     return loadEffectSound(SoundConst.CLICK);
   }

@@ -1,8 +1,8 @@
-/** The system's own sounds, by their place in the system table. */
+/** Sounds of the system table. The numbers are their indexes there. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { AudioManager } from './AudioManager';
 
-const play = (place: number) => () => SoundManager.playSystemSound(place);
+const play = (index: number) => () => SoundManager.playSystemSound(index);
 
 export class SoundManager {
   static playSystemSound(index: number): void {

@@ -1,4 +1,4 @@
-/** The sound of a tap on a button or a row. */
+/** Plays the sound of a tap on a button or a row. */
 import { sound } from '../../engine/sound';
 import { GameDataManager } from '../../state/GameDataManager';
 

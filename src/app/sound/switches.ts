@@ -1,12 +1,12 @@
-/** The player's switches for music and for sounds. Every screen that has them reads and writes the same two values. */
+/** The player's switches for music and sounds, which all screens share. */
 import { getItem, setItem } from '../../engine/host/storage';
 import { sound } from '../../engine/sound';
 import { AudioManager } from './AudioManager';
 
-/** Some screens keep a volume up to 1, others 100 for "on". */
+/** Reads a stored volume. Some screens store up to 1, others 100 for "on". */
 const stored = (key: string) => Math.min(Number.parseFloat(getItem(key) ?? '') || 0, 1);
 
-/** Sets the volumes as they were left, and tells which of the two are heard. */
+/** Applies the stored volumes. Returns which of the two are on. */
 export function applySwitches(): { music: boolean; sounds: boolean } {
   const [music, sounds] = [stored('bgmVolume'), stored('bgsVolume')];
   AudioManager.bgmVolume = music ? 100 : 0;
@@ -14,15 +14,15 @@ export function applySwitches(): { music: boolean; sounds: boolean } {
   return { music: music > 0, sounds: sounds > 0 };
 }
 
-export function switchMusic(on: boolean): void {
-  const volume = on ? 100 : 0;
+export function switchMusic(isOn: boolean): void {
+  const volume = isOn ? 100 : 0;
   AudioManager.bgmVolume = volume;
   AudioManager.meVolume = volume;
-  Object.assign(sound, { musicVolume: on ? 1 : 0, musicMuted: !on });
+  Object.assign(sound, { musicVolume: isOn ? 1 : 0, musicMuted: !isOn });
   setItem('bgmVolume', volume);
 }
 
-export function switchSounds(on: boolean): void {
-  Object.assign(sound, { soundVolume: on ? 1 : 0, soundMuted: !on });
-  setItem('bgsVolume', on ? 1 : 0);
+export function switchSounds(isOn: boolean): void {
+  Object.assign(sound, { soundVolume: isOn ? 1 : 0, soundMuted: !isOn });
+  setItem('bgsVolume', isOn ? 1 : 0);
 }

@@ -1,7 +1,7 @@
-/** The client's side of the link to the desktop shell. Without a shell every call does nothing. */
+/** Messages to the desktop shell. Without a shell, the functions do nothing. */
 import { host } from '../../engine/host/host';
 
-/** Window sizes that the shell knows by number. */
+/** Numbers that the shell uses for window sizes. */
 export const fenBianLvEnum = {
   FENBIANLV_1920_1080: 0,
   FENBIANLV_1600_900: 1,
@@ -9,11 +9,11 @@ export const fenBianLvEnum = {
   FENBIANLV_1280_720: 3,
 } as const;
 
-/** A number that the shell takes for the whole screen instead of a window size. */
+/** Number for full screen. */
 export const FULL_SCREEN = 1000;
 
 export class DesktopShell {
-  /** The player's Steam id; -1 or nothing when there is none, null without a shell. */
+  /** The player's Steam id. It is -1 or missing when there is none, and null without a shell. */
   static getSteamID(): Promise<unknown> {
     return new Promise((resolve) => {
       const { shell } = host;
@@ -26,7 +26,7 @@ export class DesktopShell {
     });
   }
 
-  /** A number of `fenBianLvEnum`, or `FULL_SCREEN`. */
+  /** `index` is a number of `fenBianLvEnum`, or `FULL_SCREEN`. */
   static setFenBianLv(index: number): void {
     host.shell?.send('asynchronous-message', index);
   }

@@ -1,4 +1,4 @@
-/** Settings that are fixed before anything runs. `Main` fits the size to the window. */
+/** Settings that are fixed at the start. `Main` adapts the size to the window. */
 export const GameConfig = {
   width: 1920,
   height: 1080,

@@ -1,4 +1,4 @@
-/** The start scene: an empty ground whose script puts the logo on it. */
+/** The start scene: an empty background on which the script shows the logo. */
 import { recover } from '../../engine/base/pool';
 import { REG } from '../../engine/base/registry';
 import { ComponentScript } from '../../engine/component/ComponentScript';
@@ -27,7 +27,7 @@ export class GameMain extends ComponentScript {
   }
 }
 
-/** Puts the tab buttons of lists aside when they leave the stage. */
+/** Returns the tab buttons of lists to their pool when they leave the stage. */
 export class titleCell extends ComponentScript {
   override onDisable(): void {
     recover('titleCell', this.owner);

@@ -5,7 +5,7 @@ import { advance, settle, useTestClock } from '../../engine/testing';
 import { GameDataManager } from '../../state/GameDataManager';
 import { Main } from './Main';
 
-/** A desktop shell that answers with this id, or never. */
+/** A desktop shell that returns this id, or never answers. */
 const shellWith = (id?: unknown): ShellMessages => ({
   send: () => {},
   on: () => {},
@@ -27,10 +27,10 @@ afterEach(() => {
 
 it.each([
   ['in a browser', undefined, 'earlier', false, '7'],
-  ['of the same player', shellWith(7), 'earlier', true, '7'],
-  ['of another player', shellWith('8'), '', true, '8'],
+  ['by the same player', shellWith(7), 'earlier', true, '7'],
+  ['by another player', shellWith('8'), '', true, '8'],
   ['without Steam', shellWith(-1), '', false, '-1'],
-  ['of a shell that knows no id', shellWith(''), 'earlier', false, '7'],
+  ['with a shell that has no id', shellWith(''), 'earlier', false, '7'],
 ])('the start %s', async (_, shell, token, steam, session) => {
   setItem('SteamSessionID', '7');
   restoreHost = replaceHost(shell ? { shell } : {});
@@ -44,7 +44,7 @@ it.each([
   ]).toEqual([token, token, steam, session]);
 });
 
-it('goes on after five seconds without an answer of the shell', async () => {
+it('continues after five seconds without an answer from the shell', async () => {
   const endClock = useTestClock();
   restoreHost = replaceHost({ shell: shellWith() });
   void new Main(async () => {}).onVersionLoaded();

@@ -1,4 +1,4 @@
-/** Takes the client from the open page to its first scene, one step after the other. */
+/** Starts the client: loads settings, fonts, texts and pictures, then opens the first scene. */
 import { componentSettings } from '../../engine/component/Component';
 import { sizeStage, stage } from '../../engine/display/stage';
 import { fitStage } from '../../engine/display/stageSize';
@@ -33,7 +33,7 @@ const FONTS = {
   SOURCEHANSERIF: 'SOURCEHANSERIF.ttf',
   'FangZhengKaiTiJianTi-1': 'FangZhengKaiTiJianTi-1.ttf',
 };
-/** The face of texts that name none; the native runtime brings its own. */
+/** Font of texts that name none. The native runtime has its own. */
 const DEFAULT_FACE = 'KaiTi';
 
 const ATLASES = [
@@ -56,10 +56,10 @@ const ATLASES = [
 ].map((name) => `res/atlas/image/${name}.Dir.atlas`);
 
 const LANGUAGE = 'cn';
-/** Longest wait for the desktop shell to tell the Steam id, in milliseconds. */
+/** Longest wait for the Steam id from the desktop shell, in milliseconds. */
 const SHELL_PATIENCE = 5000;
 
-/** Opens the drawing surface for a stage of this size; the browser page brings it. */
+/** Creates the canvas for a stage of this size. The browser page provides the function. */
 export type OpenStage = (size: { width: number; height: number }) => Promise<unknown>;
 
 export class Main {
@@ -76,10 +76,10 @@ export class Main {
     loader.enableVersion('version.json', () => void this.onVersionLoaded().catch(reportError));
   }
 
-  /** Ends the stored log-in when another Steam player than last time has started the game. */
+  /** Logs the player out if a different Steam user has started the game. */
   async onVersionLoaded(): Promise<void> {
-    const patience = new Promise<null>((give) => host.after(SHELL_PATIENCE, () => give(null)));
-    const steamId = await Promise.race([DesktopShell.getSteamID(), patience]);
+    const timeout = new Promise<null>((give) => host.after(SHELL_PATIENCE, () => give(null)));
+    const steamId = await Promise.race([DesktopShell.getSteamID(), timeout]);
     if (steamId) {
       GameDataManager.steamId = steamId as string | number;
       if (String(steamId) !== GameDataManager.getSteamSessionID()) {
@@ -105,15 +105,15 @@ export class Main {
     const banned = getShieldPath(LANGUAGE);
     loader.load([texts, banned], () => {
       const table = loader.getRes<Record<string, string>>(texts);
-      const words = loader.getRes<string[]>(banned);
+      const bannedWords = loader.getRes<string[]>(banned);
       if (table) LanguageManager.setData(table);
-      if (words) services.ShieldManager?.setData(words);
+      if (bannedWords) services.ShieldManager?.setData(bannedWords);
       loader.enableAtlasInfo('fileconfig.json', () => this.onConfigLoaded());
     });
   }
 
   onConfigLoaded(): void {
-    // All of them travel at the same time; the first scene waits for every one.
+    // All atlases load in parallel with the theme. The first scene waits for both.
     loader.load(ATLASES);
     loadTheme(() => loader.load(ATLASES, () => this.onResLoaded()));
     scrollSettings.decelerationRate = 0.99;

@@ -1,4 +1,4 @@
-/** Chinese numerals, a bounded random number, and operations on lists. */
+/** Chinese numerals, a random number between limits, and operations on lists. */
 import { random } from '../../engine/base/random';
 import { Functions } from '../../state/Functions';
 import { lasting } from '../../state/login';
@@ -26,23 +26,23 @@ export class CMath {
     return this.toChinesNum(Math.floor(number / 10000)) + separator + gap + readFourDigits(rest);
   }
 
-  /** A random whole number between the bounds, both included. */
+  /** A random whole number from `min` to `max`, both included. */
   getRandomNum(min: number, max: number): number {
     return min + Math.floor(random() * (max - min) + 0.5);
   }
 
-  /** Shortens a sorted list to one element of each run and tells how many are left; an empty list gives 1. */
+  /** Reduces runs of equal elements to one. Returns the length of the list, or 1 if it is empty. */
   removeDuplicates<T>(list: T[]): number {
-    const kept = list.filter((item, index) => index === 0 || item !== list[index - 1]);
-    list.splice(0, list.length, ...kept);
+    const distinct = list.filter((item, index) => index === 0 || item !== list[index - 1]);
+    list.splice(0, list.length, ...distinct);
     console.log(list, list.length);
     return list.length || 1;
   }
 
   /** Moves the last `steps` elements to the front. */
   rotate<T>(list: T[], steps: number): void {
-    const moved = list.length ? steps % list.length : 0;
-    if (moved) list.unshift(...list.splice(list.length - moved));
+    const count = list.length ? steps % list.length : 0;
+    if (count) list.unshift(...list.splice(list.length - count));
   }
 
   containsDuplicate(list: readonly unknown[]): boolean {
@@ -54,7 +54,7 @@ export class CMath {
     return list.filter((item) => list.indexOf(item) === list.lastIndexOf(item)).at(-1);
   }
 
-  /** Elements that both lists hold, as often as they do; they are taken out of the second. */
+  /** The elements that both lists contain. They are removed from the second one. */
   intersect<T>(first: readonly T[], second: T[]): T[] {
     return first.filter((item) => {
       const index = second.indexOf(item);
@@ -73,26 +73,28 @@ export class CMath {
     const line = [0, 1, 2, 3, 4, 5, 6, 7, 8];
     const repeated = (cells: readonly (string | undefined)[]) =>
       cells.find((cell, index) => cell !== '.' && cells.indexOf(cell) !== index);
-    for (const at of line) {
-      const twice = repeated(board[at] ?? []) ?? repeated(line.map((row) => board[row]?.[at]));
-      if (twice !== undefined) {
-        console.log(twice);
+    for (const number of line) {
+      const duplicate = repeated(board[number] ?? []) ?? repeated(line.map((row) => board[row]?.[number]));
+      if (duplicate !== undefined) {
+        console.log(duplicate);
         return false;
       }
-      const box = line.map((cell) => board[Math.floor(at / 3) * 3 + Math.floor(cell / 3)]?.[(at % 3) * 3 + (cell % 3)]);
+      const box = line.map(
+        (cell) => board[Math.floor(number / 3) * 3 + Math.floor(cell / 3)]?.[(number % 3) * 3 + (cell % 3)],
+      );
       if (repeated(box) !== undefined) return false;
     }
     return true;
   }
 
-  /** Turns a matrix by a quarter, clockwise. */
+  /** Rotates a matrix clockwise by 90 degrees. */
   rotateMaps<T>(matrix: T[][]): void {
-    const turned = matrix.map((_, column) => matrix.map((row) => row[column]!).reverse());
-    matrix.splice(0, matrix.length, ...turned);
+    const rotated = matrix.map((_, column) => matrix.map((row) => row[column]!).reverse());
+    matrix.splice(0, matrix.length, ...rotated);
     console.log(matrix);
   }
 
-  /** Hangs the records under their parents and returns those without one (`fid` 0). */
+  /** Adds each record to the `children` of its parent. Returns the records without a parent (`fid` 0). */
   findfid<T extends TreeRecord>(records: readonly T[]): T[] {
     for (const record of records) {
       const children = records.filter(({ fid }) => fid === record.cid);
@@ -101,7 +103,7 @@ export class CMath {
     return records.filter(({ fid }) => fid === 0);
   }
 
-  /** Does the same as `findfid` with an index; the tops are the records whose parent is not in the list. */
+  /** Like `findfid`, but faster. It returns the records whose parent is not in the list. */
   indfidByObj<T extends TreeRecord>(records: readonly T[]): T[] {
     const byId = new Map(records.map((record) => [record.cid, record]));
     return records.filter((record) => {
@@ -157,17 +159,17 @@ function digitText(digit: number): string {
   return Functions.getMultilingualString(TEXT_GROUP, digit + 1, DIGITS[digit]!);
 }
 
-/** Reads a number below 10000; a run of zeros between digits is read once. */
+/** Reads a number below 10000. Consecutive zeros between digits are read as one. */
 function readFourDigits(number: number): string {
   let text = '';
-  let below = 0;
+  let lastDigit = 0;
   for (let position = 0, rest = number; rest > 0; position++, rest = Math.floor(rest / 10)) {
     const digit = rest % 10;
     if (digit) {
       const unit = position ? Functions.getMultilingualString(TEXT_GROUP, position + 10, UNITS[position - 1]!) : '';
       text = digitText(digit) + unit + text;
-    } else if (position > 0 && below) text = digitText(0) + text;
-    below = digit;
+    } else if (position > 0 && lastDigit) text = digitText(0) + text;
+    lastDigit = digit;
   }
   return text;
 }

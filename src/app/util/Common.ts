@@ -1,4 +1,4 @@
-/** Small operations that nearly every feature uses: the host, logging, short numbers, attribute lists, orders. */
+/** Small functions that many features use: platform, logging, short numbers, attribute lists, sort orders. */
 import { hundredths } from '../../engine/base/num';
 import { host } from '../../engine/host/host';
 import type { Text } from '../../engine/text/Text';
@@ -13,11 +13,11 @@ export interface AttributeEntry {
   value: number;
 }
 
-/** The statistics in the order of their texts. */
+/** The attributes, in the order of their texts. */
 const ATTRIBUTES = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
 const TEXT_GROUP = 56;
 
-/** From this level on the experience scale no longer doubles. */
+/** Experience of the highest levels. Below these, it doubles from level to level. */
 const HIGH_VIP_VALUES = [48888, 65888, 99999, 155555, 255555];
 const FIRST_HIGH_VIP = 16;
 
@@ -25,13 +25,13 @@ const SERVER_IMAGES = ['wei.png', 'xin.png', 'bao.png', 'qi.png'];
 
 const PLATFORMS = { android: 4, ios: 5, pc: 1 } as const;
 
-/** Reward entries: 0 not yet reached, 1 ready to claim, 2 claimed. */
+/** State of a reward: 0 not reached, 1 can be claimed, 2 claimed. */
 interface WithState {
   state: number;
 }
 
 export class Common {
-  /** Character sheets with "$" in their name are looked up among the unit pictures. */
+  /** True: character sheets with "$" in their name are looked up among the pictures of units. */
   static readonly _changeCharacterNameStr = true;
 
   static platformType(): keyof typeof PLATFORMS {
@@ -48,7 +48,7 @@ export class Common {
     return services.WebviewBind.webQuickPackage();
   }
 
-  /** The package name for the analytics; the host's error report counts as none. */
+  /** Package name for the analytics, or "" when the host returned an error text. */
   static getPackageNameTA(): string {
     const name = Common.getPackageName();
     return name.includes('java.lang') ? '' : name;
@@ -80,7 +80,7 @@ export class Common {
     console.log(message, values);
   }
 
-  /** Fits a text into one line of the given width by its font size. */
+  /** Chooses the font size with which a text fits into one line. */
   static TextSelfAdaption(field: Text, text: string, width: number): void {
     field.width = width;
     if (text.length * field.fontSize + 3 > width) field.fontSize = Math.floor((width - 3) / text.length);
@@ -94,7 +94,7 @@ export class Common {
     return attributes(equip, 'up', 9);
   }
 
-  /** Orders rewards: those that can be claimed come first, claimed ones last. */
+  /** Sorts rewards: those that can be claimed first, claimed ones last. */
   static compareState(): (a: WithState, b: WithState) => number {
     const rank = ({ state }: WithState) => (state === 1 ? -99 : state === 2 ? 102 : state);
     return (a, b) => rank(a) - rank(b);
@@ -120,12 +120,14 @@ export class Common {
     if (level < FIRST_HIGH_VIP) return 2 ** Math.max(level + 1, 0);
     return HIGH_VIP_VALUES[Math.min(level - FIRST_HIGH_VIP, HIGH_VIP_VALUES.length - 1)]!;
   }
-  /** Experience that leads to the next level. The low levels are listed by what ends them, the high ones by what begins them. */
+  /**
+   * Experience needed for the next level. `getVipValue` gives the end of low levels, but the beginning of high ones.
+   */
   static getNextVipValue(level: number): number {
     return Common.getVipValue(level < FIRST_HIGH_VIP - 1 ? level : level + 1);
   }
 
-  /** A span of days, as in 3月5日-3月12日. */
+  /** A period of days, such as 3月5日-3月12日. */
   static getActivityTimeStr(begin: number, end: number): string {
     const [from, to] = [new Date(begin), new Date(end)];
     const word = (index: number, text: string) => Functions.getMultilingualString(TEXT_GROUP, index, text);
@@ -141,7 +143,7 @@ export class Common {
     return (formation ?? []).flat().filter((id) => id !== 0);
   }
 
-  /** Copies a value through JSON, so only what JSON carries survives. */
+  /** Copies a value through JSON. */
   static makeDeepCopy<T>(value: T): T {
     return JSON.parse(JSON.stringify(value));
   }
@@ -152,8 +154,10 @@ function attributes(equip: Partial<EquipRow>, suffix: '' | 'up', firstText: numb
   return ATTRIBUTES.flatMap((field, index) => {
     const value = values[field + suffix];
     if (!value) return [];
-    const usual = valueName(field) + suffix;
-    const name = Functions.isRPG() ? Functions.getMultilingualString(TEXT_GROUP, firstText + index, usual) : usual;
+    const defaultName = valueName(field) + suffix;
+    const name = Functions.isRPG()
+      ? Functions.getMultilingualString(TEXT_GROUP, firstText + index, defaultName)
+      : defaultName;
     return [{ name, value: hundredths(value) }];
   });
 }

@@ -1,4 +1,4 @@
-/** The fixed texts of the newer screens, by key. */
+/** Texts of the newer screens, by key. */
 import { StringUtil } from './StringUtil';
 
 let texts: Readonly<Record<string, string>> = {};
@@ -12,7 +12,7 @@ export const LanguageManager = {
     return !!texts[key];
   },
 
-  /** The text with its placeholders filled; a missing one shows its key, so that it is seen. */
+  /** Returns a text with its placeholders filled. A missing text shows its key, so that testers notice. */
   getlocal(key: string, parameters?: readonly unknown[]): string {
     const text = texts[key];
     return text ? StringUtil.formatLocalLanuageValue(text, parameters) : `缺少字符串:${key}`;

@@ -1,6 +1,6 @@
-/** Digits of an input, numbered placeholders, percentages and short numbers. */
+/** Functions for texts: digits of an input, placeholders, percentages, short numbers. */
 
-/** Units of short numbers from the largest down; digits after the point are cut off, never rounded. */
+/** Units of short numbers, largest first. */
 const SHORT_UNITS = [
   { unit: 1_000_000, letter: 'M' },
   { unit: 1000, letter: 'K' },
@@ -11,7 +11,7 @@ export const StringUtil = {
     return text.replace(/[^0-9]/g, '');
   },
 
-  /** Fills {1}, {2} ... one after the other; a placeholder without a parameter stays. */
+  /** Replaces {1}, {2} ... by the parameters. Placeholders without a parameter stay. */
   formatLocalLanuageValue(text: string, parameters?: readonly unknown[] | null): string {
     return (parameters ?? []).reduce<string>(
       (filled, parameter, index) => filled.split(`{${index + 1}}`).join(String(parameter)),
@@ -19,12 +19,15 @@ export const StringUtil = {
     );
   },
 
-  /** At most four decimal places: 0.123456789 gives 12.3457%. */
+  /** Percentage with up to four decimal places: 0.123456789 gives 12.3457%. */
   formatNumberToPercent(ratio: number): string {
     return `${Math.floor(ratio * 1_000_000 + 0.5) / 10_000}%`;
   },
 
-  /** Three digits at most, with K for thousands and M for millions: 12345 gives 12.3K. */
+  /**
+   * At most three digits, with K for thousands and M for millions: 12345 gives 12.3K. Further digits are cut off, not
+   * rounded.
+   */
   getNumberFourByWan(amount: number | string): string {
     const value = Number(amount);
     const scale = SHORT_UNITS.find(({ unit }) => value >= unit);

@@ -5,7 +5,7 @@ import { Text } from '../../engine/text/Text';
 import { GameDataManager } from '../../state/GameDataManager';
 import { UtilsFunction } from './UtilsFunction';
 
-it('orders equipment by slot, then the best first, and loses no piece whose values are missing', () => {
+it('sorts equipment by slot, then the best first, and keeps pieces with missing values', () => {
   const piece = (name: string, equipData: object) => ({ name, equipData });
   const pieces = [
     piece('A', { etypeId: 1, star: 2, id: 10, lv: 5 }),
@@ -19,7 +19,7 @@ it('orders equipment by slot, then the best first, and loses no piece whose valu
   expect(names.join('')).toBe('CFEBDA');
 });
 
-it('finds pictures, names and types by the kind of an entry', () => {
+it('finds pictures, names and types by the type of an entry', () => {
   const row = { id: 1, name: '甲', imageid: 'a_1' };
   Object.assign(GameDataManager, {
     $dataWeapons: [null, row],
@@ -36,7 +36,7 @@ it('finds pictures, names and types by the kind of an entry', () => {
   expect(type({ itemtype: 'item', itypeId: 2 })).toBe('(重要物品)');
 });
 
-it('drags a long text until the pointer is released, wherever that is', () => {
+it('scrolls a long text until the pointer is released anywhere', () => {
   const text = root.addChild(new Text({ text: '行\n'.repeat(20), fontSize: 20, overflow: 'scroll' }));
   text.setSize(200, 100).on('mousedown', UtilsFunction, UtilsFunction.startScrollText, text);
   pointer.down(50, 80);

@@ -1,4 +1,4 @@
-/** Pictures and names of entries by their kind, the order of heroes and equipment, and the dragging of long texts. */
+/** Pictures and names of table rows by kind, sort orders of heroes and equipment, and scrolling of long texts. */
 import { stage } from '../../engine/display/stage';
 import type { PressEvent } from '../../engine/input/PressEvent';
 import { pointer } from '../../engine/input/pointer';
@@ -9,7 +9,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { loadFace, loadItem } from '../resources/addresses';
 
-/** Part of a table row that lists show. */
+/** The columns of a table row that lists show. */
 interface NamedRow {
   name: string;
   imageid?: number | string;
@@ -32,17 +32,17 @@ const QUALITY_WORDS = ['green', 'green', 'blue', 'purple', 'orange', 'golden', '
 const CAMP_BADGES = ['yin', 'wei', 'shu', 'wu', 'qun'];
 const HERO_PICTURES = 'image/NewUI_WuJiang_GQ_PList.Dir/WJ_';
 
-/** Defaults of the item types' names. */
+/** Default names of the item types. */
 export const ITEM_TYPES = ['普通物品', '重要物品', '隐藏物品A', '隐藏物品B', '果树幼苗'];
 
 export class UtilsFunction {
   static _prevX = 0;
   static _prevY = 0;
 
-  /** Does nothing. The start of the game calls it. */
+  /** Does nothing, but is called at the start of the game. */
   static init(): void {}
 
-  /** The table row of an entry: kinds may stand in the plural. */
+  /** Table row for an id. `kind` can be singular or plural. */
   static getItemData(id: number, kind: string): NamedRow | undefined {
     return TABLES[kind.replace(/s$/, '')]?.()?.[id] ?? undefined;
   }
@@ -55,7 +55,7 @@ export class UtilsFunction {
     return imageOf(UtilsFunction.getItemData(id, kind));
   }
 
-  /** Food and gold are rows of the item table here. */
+  /** Here, food and gold are rows of the item table. */
   static getItemInfo(id: number, kind: string): { name: string; imageName: string } {
     const currency = kind === 'food' || kind === 'gold';
     const row = UtilsFunction.getItemData(id, currency ? 'item' : kind);
@@ -80,7 +80,7 @@ export class UtilsFunction {
     return found?.name;
   }
 
-  /** The bracketed type of an item or piece of equipment; an empty text when it has none. */
+  /** Type of an item or piece of equipment in brackets; "" when it has none. */
   static getEquipType(
     entry?: { itemtype?: string; itypeId?: number; wtypeId?: number; atypeId?: number } | null,
   ): string {
@@ -95,18 +95,18 @@ export class UtilsFunction {
     return name ? `(${name})` : '';
   }
 
-  /** True in the visible part of the map and one tile beyond it. */
+  /** True when the event is on the visible part of the map or at most one tile outside. */
   static isEventOnScreen(event: { x: number; y: number }): boolean {
     const player = ObjectManager.getGame_Player();
-    const near = (distance: number, center: number, scrolled: number) =>
+    const isNear = (distance: number, center: number, scrolled: number) =>
       distance <= 2 * center - scrolled + 1 && -distance <= scrolled + 1;
     return (
-      near(event.x - player.x, player.centerX(), player.scrolledX()) &&
-      near(event.y - player.y, player.centerY(), player.scrolledY())
+      isNear(event.x - player.x, player.centerX(), player.scrolledX()) &&
+      isNear(event.y - player.y, player.centerY(), player.scrolledY())
     );
   }
 
-  /** The heroes' orders of `Functions`, for lists with empty places. */
+  /** The sort orders of `Functions`, for lists with empty entries. */
   static bucketSort(ids: readonly number[]): number[] {
     return Functions.BucketSort(ids.filter(Boolean));
   }
@@ -117,7 +117,7 @@ export class UtilsFunction {
     return Functions.sortByQuilty(ids.filter(Boolean));
   }
 
-  /** Equipment by slot type; within one, the best star, id and level first. */
+  /** Sorts equipment by slot. Within a slot, the best star, id and level come first. */
   static sortByEtype(entries: readonly EquipEntry[]): EquipEntry[] {
     return groupsBy(entries, ({ equipData }) => equipData.etypeId ?? 0).flatMap((group) =>
       UtilsFunction.sortByStar(group).reverse(),
@@ -136,7 +136,7 @@ export class UtilsFunction {
     return groupsBy(entries, ({ equipData }) => equipData.lv ?? 0).flat();
   }
 
-  /** The press handler of a long text: from here the pointer drags it until it is released, wherever that is. */
+  /** Starts scrolling a long text. The text follows the pointer until it is released anywhere. */
   static startScrollText(field: Text, event: PressEvent): void {
     remember(field, event);
     stage.on('mousemove', UtilsFunction, UtilsFunction.scrollText, field);
@@ -148,7 +148,7 @@ export class UtilsFunction {
     remember(field, event);
     field.scrollX += x - UtilsFunction._prevX;
     field.scrollY += y - UtilsFunction._prevY;
-    // The release of a text that was dragged must not close what the text stands on.
+    // A press that has scrolled the text is no click, which would close the panel of the text.
     if ((field.maxScrollX || field.maxScrollY) && pointer.dragOf(event)) pointer.grab(event, field);
   }
 

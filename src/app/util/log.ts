@@ -1,7 +1,4 @@
-/**
- * Logs for developers, silent unless `GameConfig.debug` is set. Lines that a player's console always shows go through
- * `Common.log`.
- */
+/** Logs for developers, which appear only when `GameConfig.debug` is set. `Common.log` always writes to the console. */
 import { GameConfig } from '../start/GameConfig';
 
 export function log(...words: unknown[]): void {

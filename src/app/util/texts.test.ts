@@ -8,7 +8,7 @@ import { StringUtil } from './StringUtil';
 
 type Cases = readonly (readonly [input: number | string, text: string])[];
 
-/** Every text of the game's numbers, exactly as players read it. */
+/** All texts for numbers, exactly as players read them. */
 const TABLES: Readonly<Record<string, readonly [write: (input: never) => string, cases: Cases]>> = {
   'short numbers': [
     Common.getNumberFourByWan,
@@ -88,19 +88,19 @@ describe.each(Object.entries(TABLES))('%s', (_, [write, cases]) => {
   });
 });
 
-it('fills the placeholders of a text, and shows the key of a missing one', () => {
+it('fills the placeholders of a text, and shows the key of a missing text', () => {
   LanguageManager.setData({ left: '剩余:{1}/{2}，{1}', empty: '' });
   expect(LanguageManager.getlocal('left', [5])).toBe('剩余:5/{2}，5');
   expect(LanguageManager.getlocal('left', ['{1}', 2])).toBe('剩余:{1}/2，{1}');
   for (const key of ['empty', 'none']) expect(LanguageManager.getlocal(key)).toBe(`缺少字符串:${key}`);
 });
 
-it('knows the experience of every VIP level', () => {
+it('returns the experience of every VIP level', () => {
   const values = [-1, 0, 1, 15, 16, 19, 20, 30].map(Common.getVipValue);
   expect(values).toEqual([1, 2, 4, 65536, 48888, 155555, 255555, 255555]);
 });
 
-it('puts what can be claimed first and what has been claimed last', () => {
+it('sorts rewards: those that can be claimed first, claimed ones last', () => {
   const states = [2, 0, 1, 0].map((state, id) => ({ state, data: { id } }));
   const order = (compare: (a: (typeof states)[0], b: (typeof states)[0]) => number) =>
     [...states].sort(compare).map(({ data }) => data.id);
@@ -108,7 +108,7 @@ it('puts what can be claimed first and what has been claimed last', () => {
   expect(order(Common.compareStateExchangeActivity())).toEqual([1, 3, 2, 0]);
 });
 
-it('draws between two bounds, both included', () => {
+it('returns random numbers between two limits, both included', () => {
   const draw = (chance: number) => {
     setRandom(() => chance);
     return CMath.getInstance().getRandomNum(-50, 100);

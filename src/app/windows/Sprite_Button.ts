@@ -1,4 +1,4 @@
-/** A small touch button that shows a cell of a sheet: pressed and released on it, it clicks. */
+/** A small touch button that shows a part of a sheet. It clicks when it was pressed and released. */
 import type { Texture } from '../../engine/display/Texture';
 import { loader } from '../../engine/loader/loader';
 import { TouchInput } from '../input/TouchInput';

@@ -1,10 +1,10 @@
-/** The game's terms and message templates, taken from the system table. */
+/** Terms and message templates of the system table. */
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 
 const BASIC = ['level', 'levelA', 'hp', 'hpA', 'mp', 'mpA', 'tp', 'tpA', 'exp', 'expA'] as const;
 
-/** Names of the commands by their place in the table; two places have none. */
+/** Names of the commands, in the order of the table. Two entries have none. */
 const COMMANDS = [
   'fight',
   'escape',
@@ -93,7 +93,7 @@ type Term = (typeof BASIC)[number] | Exclude<(typeof COMMANDS)[number], ''> | (t
 const terms = () => GameDataManager.$dataSystem?.terms;
 
 class Terms {
-  /** Fills every named term; they are empty before. */
+  /** Reads all terms from the table. Before that they are empty. */
   initData(): void {
     const named = this as unknown as Record<string, string>;
     BASIC.forEach((name, index) => {

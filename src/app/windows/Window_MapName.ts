@@ -1,4 +1,4 @@
-/** The banner with a map's name, shown for a moment when the player has arrived. */
+/** Shows the name of a map for a moment when the player has arrived. */
 import { Text } from '../../engine/text/Text';
 import { part } from '../../engine/theme/pictures';
 import { theme } from '../../engine/theme/theme';
@@ -7,7 +7,7 @@ import { Window_Base } from './base/Window_Base';
 
 const SHOWN_STEPS = 150;
 const FADE_STEP = 16;
-/** Factor on the plate, which is drawn for small messages. */
+/** Scale of the banner's picture, which is drawn for short messages. */
 const ENLARGED = 100 / 72;
 const NAME = {
   font: theme.font.title,

@@ -1,4 +1,7 @@
-/** The codes in scenario and map texts: some are replaced before a text is shown, the others act while it is typed. */
+/**
+ * Escape codes in texts of stories and maps. Some are replaced before a text is shown, others take effect while it is
+ * typed.
+ */
 import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -6,7 +9,7 @@ import { TextManager } from './TextManager';
 
 export const ESCAPE = '\x1b';
 
-/** Colours of \C[n]; 999 also begins a new paragraph. */
+/** Colours of \C[n]. Number 999 begins a new paragraph instead. */
 const COLORS = (
   '#ffffff #1d97d1 #fe6c43 #5bc538 #8fd3f4 #ccc0fc #ffffa9 #808080 #c0c0c0 #0080c9 #ff3a25 #00a026 #1d9adb #9f98fb ' +
   '#ffc51e #000000 #7daafb #ffff5a #ff232d #1f203f #e88049 #f5c050 #3080bd #00c0ed #69ff89 #c58081 #7d80fa #ff81fb ' +
@@ -14,26 +17,26 @@ const COLORS = (
 ).split(' ');
 const NEW_PARAGRAPH = 999;
 
-/** The leader keeps his name from the table in texts, also after a story has renamed him. */
+/** In texts the leader has the name of the heroes' table, even if a story has renamed him. */
 const leaderName = () => GameDataManager.getActorsData(LEADER)?.name ?? '';
 
 export function actorName(id: number): string {
   return (id >= 1 && ObjectManager.getGame_Actors()?.actor(id)?.name) || '';
 }
 
-/** The n-th member of the party, counted from 1. */
-export function partyMemberName(place: number): string {
-  return (place >= 1 && ObjectManager.getGame_Party()?.members()[place - 1]?.name) || '';
+/** Name of a member of the party. Positions count from 1. */
+export function partyMemberName(position: number): string {
+  return (position >= 1 && ObjectManager.getGame_Party()?.members()[position - 1]?.name) || '';
 }
 
 export function convertEscapeCharacters(text: string): string {
   const variable = (_: string, id: string) => String(GameDataManager.getGameVariables()?.value(Number(id)) ?? 0);
-  // A variable's number may itself come from a variable.
+  // Applied twice, since the number of a variable can itself be the value of one.
   const withVariables = (part: string) => part.replace(/\x1bV\[(\d+)\]/gi, variable);
-  const marked = text.replace(/\\/g, ESCAPE).replace(/\x1b\x1b/g, '\\');
-  return withVariables(withVariables(marked))
+  const escaped = text.replace(/\\/g, ESCAPE).replace(/\x1b\x1b/g, '\\');
+  return withVariables(withVariables(escaped))
     .replace(/\x1bN\[(\d+)\]/gi, (_, id) => (Number(id) === LEADER ? leaderName() : actorName(Number(id))))
-    .replace(/\x1bP\[(\d+)\]/gi, (_, place) => partyMemberName(Number(place)))
+    .replace(/\x1bP\[(\d+)\]/gi, (_, position) => partyMemberName(Number(position)))
     .replace(/\x1bG/gi, () => TextManager.currencyUnit)
     .replace(/\x1bc\[/g, '\x1bC[');
 }
@@ -42,12 +45,12 @@ export function isRichText(text: string): boolean {
   return text.includes('C[');
 }
 
-/** Codes that act while a text is typed and write nothing. */
+/** Escape codes that take effect while a text is typed and write nothing. */
 const ACTING = /\x1b(?:I\[\d+\]|[$.|^!><{}])/gi;
-/** The characters of a text that are written: no codes and no blanks. */
+/** Removes escape codes and spaces from a text. */
 const letters = (text: string) => text.replace(ACTING, '').replace(/[\x1b ]/g, '');
 
-/** Lines of a converted text, as they will show. */
+/** Lines of a converted text as they are shown. */
 export const writtenLines = (text: string): string[] =>
   letters(text)
     .replace(/C\[\d+\]/g, '')
@@ -55,7 +58,7 @@ export const writtenLines = (text: string): string[] =>
 
 const MARKUP: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;' };
 
-/** The text as markup: every colour code begins a run in its colour. */
+/** Converts a text to markup. Each colour code begins a new piece. */
 export function getRichText(text: string, fontSize = 40): string {
   const run = (content: string, color: string) =>
     content && `<font color="${color}" size="${fontSize}">${content.replace(/[&<>]/g, (char) => MARKUP[char]!)}</font>`;

@@ -1,4 +1,4 @@
-/** Plays a message window step by step, with a gamepad and a pointer in hand. */
+/** Runs message windows step by step in tests, with a simulated gamepad and pointer. */
 import { type Gamepad, host } from '../../engine/host/host';
 import { GameDataManager } from '../../state/GameDataManager';
 import { Game_Message } from '../../state/play/Game_Message';
@@ -18,7 +18,7 @@ const pad: Gamepad = {
   axes: [0, 0],
 };
 
-/** An empty message state and fresh variables; the pad lies still. */
+/** Resets the state of messages, variables and input. */
 export function newTalk(): Game_Message {
   GameDataManager.gameMessage = new Game_Message();
   GameDataManager.gameVariables = new Game_Variables();
@@ -38,7 +38,7 @@ export function step(windows: readonly WindowFrame[], count = 1): void {
   }
 }
 
-/** One short press of a button of the pad. */
+/** Presses a button of the gamepad briefly. */
 export function press(windows: readonly WindowFrame[], ...names: string[]): void {
   for (const name of names) {
     step(windows);
@@ -48,7 +48,7 @@ export function press(windows: readonly WindowFrame[], ...names: string[]): void
   }
 }
 
-/** The letters that a window has drawn, without their shadows. */
+/** The characters that a window has drawn, without their shadows. */
 export const written = (window: WindowFrame): string =>
   window._windowContentsSprite.graphics.commands
     .map((command) => (command.kind === 'text' && command.color === '#ffffff' ? command.text : ''))

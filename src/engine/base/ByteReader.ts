@@ -1,9 +1,9 @@
-/** Reads little-endian values out of a block of bytes, never past its end. */
+/** Reads little-endian values from a block of bytes. A read past the end throws. */
 
-/** Thrown by a read that would pass the end; the position stays where it was. */
+/** Thrown by a read past the end; the position does not change. */
 export class EndOfData extends Error {
-  constructor(wanted: number, left: number) {
-    super(`read of ${wanted} bytes with ${left} left`);
+  constructor(wanted: number, remaining: number) {
+    super(`read of ${wanted} bytes with ${remaining} left`);
   }
 }
 

@@ -4,36 +4,36 @@ import { EventDispatcher } from './EventDispatcher';
 
 afterEach(() => setErrorHandler((message) => console.error(message)));
 
-it('calls those who are registered when the news begins, in order, each once', () => {
+it('calls all handlers that were registered before the event, once and in order', () => {
   const bus = new EventDispatcher();
-  const told: string[] = [];
-  const late = () => told.push('late');
-  const removed = () => told.push('removed');
-  const twice = (how: string, news?: number) => told.push(`${how} ${news}`);
+  const calls: string[] = [];
+  const late = () => calls.push('late');
+  const removed = () => calls.push('removed');
+  const twice = (how: string, news?: number) => calls.push(`${how} ${news}`);
   bus.on('news', bus, twice, 'first');
   bus.on('news', bus, twice, 'again');
   bus.once('news', bus, () => {
-    told.push('once');
+    calls.push('once');
     bus.off('news', bus, removed);
     bus.on('news', bus, late);
     bus.event('news', 2);
   });
   bus.on('news', bus, removed);
   bus.event('news', 1);
-  expect(told).toEqual(['again 1', 'once', 'again 2', 'late']);
+  expect(calls).toEqual(['again 1', 'once', 'again 2', 'late']);
 });
 
-it('reports a handler that fails and tells the others all the same', () => {
+it('reports an error in a handler, and still calls the others', () => {
   const bus = new EventDispatcher();
-  const [reported, heard] = [vi.fn(), vi.fn()];
+  const [reported, handler] = [vi.fn(), vi.fn()];
   setErrorHandler(reported);
   bus.on('news', bus, () => {
     throw new Error('broken');
   });
-  bus.on('news', bus, heard);
+  bus.on('news', bus, handler);
   expect([bus.event('news'), bus.event('other')]).toEqual([true, false]);
   expect(reported.mock.calls[0]![0]).toBe('broken');
-  expect(heard).toHaveBeenCalledWith();
+  expect(handler).toHaveBeenCalledWith();
   bus.offAll(bus);
   expect(bus.has('news')).toBe(false);
 });

@@ -1,4 +1,4 @@
-/** Named events with handlers bound to a receiver: the base of the message bus, the stage and every node. */
+/** Named events whose handlers belong to an owner: base class of the message bus, the stage and every node. */
 import { reportError } from '../host/report';
 
 // biome-ignore lint/suspicious/noExplicitAny: the sender and the handler of a name agree on its arguments
@@ -15,7 +15,10 @@ interface Registration {
 export class EventDispatcher {
   private registrations: Map<string, Registration[]> | null = null;
 
-  /** The same name, owner and handler again replaces the earlier registration. `args` come before the payload. */
+  /**
+   * Registering the same name, owner and handler again replaces the earlier registration. `args` are passed before the
+   * payload.
+   */
   on(name: string, owner: unknown, handler: Handler, ...args: unknown[]): this {
     return this.register(name, owner, handler, args, false);
   }
@@ -29,7 +32,7 @@ export class EventDispatcher {
     return this;
   }
 
-  /** Ends every registration of `owner`; without an owner, all of them. */
+  /** Removes every registration of `owner`; without an owner, all of them. */
   offAll(owner?: unknown): this {
     for (const name of [...(this.registrations?.keys() ?? [])]) {
       this.drop(name, (entry) => owner === undefined || entry.owner === owner);
@@ -37,7 +40,7 @@ export class EventDispatcher {
     return this;
   }
 
-  /** Ends every registration but those that the sender made for itself. */
+  /** Removes every registration except those that this object made for itself. */
   offOthers(): this {
     for (const name of [...(this.registrations?.keys() ?? [])]) this.drop(name, (entry) => entry.owner !== this);
     return this;
@@ -47,7 +50,9 @@ export class EventDispatcher {
     return this.registrations?.has(name) ?? false;
   }
 
-  /** Calls the handlers registered at this moment, in order. One that fails is reported and the rest still run. */
+  /**
+   * Calls the handlers that are registered at this moment, in order. An error in one is reported; the others still run.
+   */
   event(name: string, ...payload: unknown[]): boolean {
     const entries = this.registrations?.get(name);
     if (!entries) return false;
@@ -66,8 +71,8 @@ export class EventDispatcher {
   private register(name: string, owner: unknown, handler: Handler, args: unknown[], once: boolean): this {
     this.registrations ??= new Map();
     const entries = this.registrations.get(name) ?? [];
-    const known = entries.find((entry) => entry.owner === owner && entry.handler === handler);
-    if (known) Object.assign(known, { args, once });
+    const existing = entries.find((entry) => entry.owner === owner && entry.handler === handler);
+    if (existing) Object.assign(existing, { args, once });
     else entries.push({ owner, handler, args, once, live: true });
     this.registrations.set(name, entries);
     return this;
@@ -76,12 +81,12 @@ export class EventDispatcher {
   private drop(name: string, matches: (entry: Registration) => boolean): void {
     const entries = this.registrations?.get(name);
     if (!entries) return;
-    const kept = entries.filter((entry) => {
+    const remaining = entries.filter((entry) => {
       if (!matches(entry)) return true;
       entry.live = false;
       return false;
     });
-    if (kept.length) this.registrations!.set(name, kept);
+    if (remaining.length) this.registrations!.set(name, remaining);
     else this.registrations!.delete(name);
   }
 }

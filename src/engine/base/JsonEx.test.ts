@@ -12,7 +12,7 @@ class Unknown {
 }
 publishClass(Game_Flags);
 
-it('copies with classes and shared objects, circles included', () => {
+it('copies objects with their classes and with shared and circular references', () => {
   const row = Object.freeze({ id: 1 });
   const list = [row];
   const original: Record<string, unknown> = {
@@ -34,7 +34,7 @@ it('copies with classes and shared objects, circles included', () => {
   expect(Object.keys(original)).not.toContain('@c');
 });
 
-it('reads stored texts with marks, and plain ones as they are', () => {
+it('reads stored texts with and without metadata', () => {
   const stored = '{"@":"Game_Flags","@c":7,"data":{"@c":8,"@a":[1,{"@r":7}]}}';
   const flags = JsonEx.parse<Game_Flags & { data: unknown[] }>(stored);
   expect(flags).toBeInstanceOf(Game_Flags);
@@ -44,7 +44,7 @@ it('reads stored texts with marks, and plain ones as they are', () => {
   expect(() => JsonEx.parse('{')).toThrow(SyntaxError);
 });
 
-it('refuses what is nested too deep', () => {
+it('rejects objects that are nested too deeply', () => {
   let nested: unknown = 1;
   for (let depth = 0; depth < 102; depth++) nested = [nested];
   expect(() => JsonEx.stringify(nested)).toThrow('Object too deep');

@@ -1,11 +1,15 @@
 /**
- * JSON that keeps classes and shared objects: "@" names an object's class, "@c" numbers an object that is met again, and
- * that number stands alone under "@r" wherever it is. A numbered list lies in its object under "@a".
+ * JSON that preserves classes and shared references. "@" holds an object's class name. An object that occurs more than
+ * once has an id under "@c", and its other occurrences are written as { "@r": id }. A shared array is wrapped in an
+ * object with its id, its elements under "@a".
  */
 import type { AnyClass } from './registry';
 
 type Members = Record<string, unknown>;
-/** A member that points to an object met before: its name, the object that holds it, and the other's number. */
+/**
+ * A reference that is resolved after parsing: the member's name, the object that holds it, and the id that it refers
+ * to.
+ */
 type Circular = readonly [key: string, holder: Members, id: unknown];
 
 const CLASS = '@';
@@ -15,7 +19,7 @@ const LIST = '@a';
 
 const published = new Map<unknown, AnyClass>();
 
-/** Lets objects of a class come back from their text as what they were. */
+/** Lets `parse` restore instances of this class. */
 export function publishClass(type: AnyClass): void {
   published.set(type.name, type);
 }
@@ -30,49 +34,49 @@ export class JsonEx {
     return JsonEx._id++;
   }
 
-  /** The value itself is left as it is. */
+  /** Leaves `value` unchanged. */
   static stringify(value: unknown): string {
     const shared = sharedObjects(value);
     const ids = new Map<object, number>();
     const encode = (item: unknown): unknown => {
       if (!isObject(item)) return item;
       if (ids.has(item)) return { [REFERENCE]: ids.get(item) };
-      const marks: Members = {};
+      const encoded: Members = {};
       if (shared.has(item)) {
-        marks[ID] = JsonEx._generateId();
-        ids.set(item, marks[ID] as number);
+        encoded[ID] = JsonEx._generateId();
+        ids.set(item, encoded[ID] as number);
       }
       if (Array.isArray(item)) {
         const list = item.map(encode);
-        return shared.has(item) ? { ...marks, [LIST]: list } : list;
+        return shared.has(item) ? { ...encoded, [LIST]: list } : list;
       }
       const name = Object.getPrototypeOf(item)?.constructor.name ?? 'Object';
-      if (name !== 'Object') marks[CLASS] = name;
-      for (const [key, member] of Object.entries(item)) marks[key] = encode(member);
-      return marks;
+      if (name !== 'Object') encoded[CLASS] = name;
+      for (const [key, member] of Object.entries(item)) encoded[key] = encode(member);
+      return encoded;
     };
     return JSON.stringify(encode(value));
   }
 
-  /** Plain JSON comes back as a plain reader would give it. */
+  /** Also reads plain JSON, like `JSON.parse`. */
   static parse<T = unknown>(text: string): T {
     const value = JSON.parse(text);
     if (!text.includes('"@')) return value;
     const registry = new Map<unknown, unknown>();
     const circulars: Circular[] = [];
     const contents = decode(value, registry, circulars);
-    // Before the objects are linked to one another: there must be no circles yet.
+    // Must run before the references are linked: it would never end on a circular structure.
     JsonEx._cleanMetadata(contents);
     JsonEx._linkCircularReference(circulars, registry);
     return contents as T;
   }
 
-  /** A copy in which shared objects stay shared and published classes stay what they are. */
+  /** Deep copy that preserves shared references and published classes. */
   static makeDeepCopy<T>(value: T): T {
     return value === undefined ? value : JsonEx.parse<T>(JsonEx.stringify(value));
   }
 
-  /** Takes the marks off an object and everything in it. */
+  /** Removes the class names and ids from an object and everything in it. */
   static _cleanMetadata(object: unknown): void {
     if (!isObject(object)) return;
     delete object[CLASS];
@@ -85,7 +89,7 @@ export class JsonEx {
   }
 }
 
-/** The objects that stand at more than one place of the value. */
+/** Objects that occur more than once in `value`. */
 function sharedObjects(value: unknown): Set<object> {
   const seen = new Set<object>();
   const shared = new Set<object>();

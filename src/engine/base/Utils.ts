@@ -1,15 +1,15 @@
-/** Facts of the running program and numbers for things that live in it. */
+/** Facts about the device, and ids that are unique within a run. */
 import { host } from '../host/host';
 
 export class Utils {
   private static _id = 1;
 
-  /** 1, 2, 3 ...: never the same twice in a run. */
+  /** Counts up from 1. */
   static generateRuntimeId(): number {
     return Utils._id++;
   }
 
-  // Always false: the page has no options, and every browser is treated alike.
+  // Always false: there are no such options, and no browser needs special treatment.
   static isOptionValid(_name: string): boolean {
     return false;
   }

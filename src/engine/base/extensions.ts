@@ -1,4 +1,4 @@
-/** Operations that the whole game uses on numbers, texts and lists. They do not show up in loops over members. */
+/** Methods added to numbers, texts and arrays for the whole game. They are not enumerable. */
 import { modulo } from './num';
 import { random } from './random';
 
@@ -10,19 +10,19 @@ declare global {
     clamp(min: number, max: number): number;
   }
   interface String {
-    /** Replaces %1, %2 ... by the arguments; a number without one stays. */
+    /** Replaces %1, %2 ... by the arguments; a placeholder without an argument stays. */
     format(...values: unknown[]): string;
     padZero(length: number): string;
     contains(text: string): boolean;
   }
   interface Array<T> {
-    /** Element by element; lists among them likewise. */
+    /** Compares element by element, nested arrays included. */
     equals(list: readonly unknown[] | null | undefined): boolean;
     clone(): T[];
     contains(element: T): boolean;
   }
   interface Math {
-    /** A whole number from 0 up to `max`, `max` itself left out. */
+    /** Random whole number from 0 to `max` - 1. */
     randomInt(max: number): number;
   }
 }
@@ -47,7 +47,7 @@ add(Number.prototype, {
 
 add(String.prototype, {
   format(this: string, ...values: unknown[]) {
-    return this.replace(/%(\d+)/g, (place, number) => String(values[Number(number) - 1] ?? place));
+    return this.replace(/%(\d+)/g, (placeholder, number) => String(values[Number(number) - 1] ?? placeholder));
   },
   padZero(this: string, length: number) {
     return this.padStart(length, '0');

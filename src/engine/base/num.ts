@@ -1,6 +1,6 @@
-/** Number rules that the whole game shares. */
+/** Rounding, limits and formats of numbers. */
 
-/** Cut toward zero and wrapped to 32 bits. */
+/** Drops the fraction and wraps to a signed 32-bit integer. */
 export function int32(value: number): number {
   return value | 0;
 }
@@ -24,7 +24,7 @@ export function clamp(value: number, min: number, max: number): number {
   return Math.min(Math.max(value, min), max);
 }
 
-/** The value brought into the range from 0 up to `size`: -1 becomes `size` - 1. */
+/** Remainder that is never negative: -1 becomes `size` - 1. */
 export function modulo(value: number, size: number): number {
   return ((value % size) + size) % size;
 }

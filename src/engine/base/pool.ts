@@ -1,19 +1,19 @@
-/** Objects put aside for later use, by sign. A pooled object keeps its state: whoever takes it sets everything. */
+/** Object pools by key. A pooled object keeps its state: whoever takes one has to set everything. */
 
 type Maker<T> = new () => T;
 
 const pools = new Map<string, object[]>();
 
-/** Puts an object aside; twice is the same as once. */
-export function recover(sign: string, object: object): void {
-  const pool = pools.get(sign) ?? [];
+/** Returns an object to its pool. Does nothing if it is there already. */
+export function recover(key: string, object: object): void {
+  const pool = pools.get(key) ?? [];
   if (!pool.includes(object)) pool.push(object);
-  pools.set(sign, pool);
+  pools.set(key, pool);
 }
 
-/** Gives an object that was put aside under this sign, but no destroyed one; or else a new one. */
-export function take<T extends object>(sign: string, make: Maker<T>): T {
-  const pool = pools.get(sign) ?? [];
+/** Takes an object from the pool, skipping destroyed ones, or creates one. */
+export function take<T extends object>(key: string, make: Maker<T>): T {
+  const pool = pools.get(key) ?? [];
   while (pool.length) {
     const object = pool.pop() as T & { destroyed?: boolean };
     if (!object.destroyed) return object;
@@ -21,6 +21,6 @@ export function take<T extends object>(sign: string, make: Maker<T>): T {
   return new make();
 }
 
-export function clearPool(sign: string): void {
-  pools.delete(sign);
+export function clearPool(key: string): void {
+  pools.delete(key);
 }

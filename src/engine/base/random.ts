@@ -1,20 +1,22 @@
-/** The sources of chance: one for all rules, whose order of draws is part of them, and one for mere looks. */
+/**
+ * Random numbers. Rules and visual effects have separate sources, so that an effect never changes what the rules draw.
+ */
 
 type Source = () => number;
 
 let rules: Source = Math.random;
 
-/** A number from 0 up to 1 for anything that decides the game. */
+/** Random number from 0 up to, but not including, 1: for everything that decides the game. */
 export function random(): number {
   return rules();
 }
 
-/** A whole number from 0 up to `max`, `max` itself left out. */
+/** Random whole number from 0 to `max` - 1. */
 export function randomBelow(max: number): number {
   return Math.floor(random() * max);
 }
 
-/** One of several, each as likely as its weight says. */
+/** Picks one of the choices, in proportion to their weights. */
 export function randomOf<One extends { weight: number }>(choices: readonly One[]): One {
   let draw = random() * choices.reduce((sum, { weight }) => sum + weight, 0);
   const drawn = choices.find(({ weight }) => {
@@ -24,10 +26,10 @@ export function randomOf<One extends { weight: number }>(choices: readonly One[]
   return drawn ?? choices[0]!;
 }
 
-/** A number for clouds, weather and other looks, so that they never shift the rules' draws. */
+/** Random number for clouds, weather and other visual effects. */
 export const randomLook: Source = Math.random;
 
-/** The same seed gives the same numbers on every machine. */
+/** Random numbers that are the same for the same seed on every machine. */
 export function seeded(seed: number): Source {
   let state = seed >>> 0;
   return () => {
@@ -38,7 +40,7 @@ export function seeded(seed: number): Source {
   };
 }
 
-/** Replaces the source of the rules: a seed, a source of one's own, or nothing for the host's chance. */
+/** Replaces the source of `random` by a seed or another source; without an argument, by `Math.random`. */
 export function setRandom(source?: number | Source): void {
   rules = typeof source === 'number' ? seeded(source) : (source ?? Math.random);
 }

@@ -36,7 +36,7 @@ class Party extends withParts(Unit, Purse, March) {
   }
 }
 
-it('makes one object of a kind and its parts, which the class can override', () => {
+it('combines a base class and parts, whose methods the class can override', () => {
   const party = new Party();
   party.earn(7);
   expect([party.isRich, party.walk(3), party.describe()]).toEqual([true, 6, 'party with 12 coins']);
@@ -46,9 +46,9 @@ it('makes one object of a kind and its parts, which the class can override', () 
   expect(Object.keys(party)).toEqual(['alive', 'coins']);
 });
 
-it('refuses a name that two parts bring or that the kind has', () => {
-  // @ts-expect-error both parts bring it
+it('rejects a name that two parts or the base class already have', () => {
+  // @ts-expect-error both parts have this member
   withParts(Unit, Purse, { describe: () => '' });
-  // @ts-expect-error the kind has it
+  // @ts-expect-error the base class has this member
   withParts(Unit, { isLost: () => true });
 });

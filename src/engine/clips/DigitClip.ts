@@ -1,4 +1,4 @@
-/** A text whose characters are the cells of a picture, side by side without gaps: damage numbers and the like. */
+/** Text drawn with the cells of a picture, one cell for each character: damage numbers and the like. */
 import { DisplayNode } from '../display/DisplayNode';
 import type { Texture } from '../display/Texture';
 import { loader } from '../loader/loader';
@@ -24,7 +24,7 @@ export class DigitClip extends DisplayNode {
   set address(address: string) {
     if (address === this._address) return;
     this._address = address;
-    // Cells of the picture before would show in the wrong colour until the new one has come.
+    // Otherwise digits of the old picture would show until the new one has loaded.
     this.sheet = null;
     this.draw();
     loader.withImage(address, (sheet) => {
@@ -34,7 +34,7 @@ export class DigitClip extends DisplayNode {
     });
   }
 
-  /** The characters of the cells, in their order in the picture. */
+  /** The characters in the order of their cells in the picture. */
   get cells(): string {
     return this._cells;
   }
@@ -44,7 +44,7 @@ export class DigitClip extends DisplayNode {
     this.draw();
   }
 
-  /** A character that the picture does not have is left out. */
+  /** Characters without a cell are left out. */
   get value(): string {
     return this._value;
   }
@@ -55,7 +55,7 @@ export class DigitClip extends DisplayNode {
   }
 
   protected override get contentWidth(): number {
-    return this.places.length * this.cellWidth;
+    return this.shownCells.length * this.cellWidth;
   }
   protected override get contentHeight(): number {
     return this.sheet?.height ?? 0;
@@ -65,15 +65,15 @@ export class DigitClip extends DisplayNode {
     return (this.sheet?.width ?? 0) / Math.max(this._cells.length, 1);
   }
 
-  /** The cell of each character. */
-  private get places(): number[] {
+  /** Cell number of each character. */
+  private get shownCells(): number[] {
     return [...this._value].map((character) => this._cells.indexOf(character)).filter((cell) => cell >= 0);
   }
 
   private draw(): void {
     const { sheet, cellWidth } = this;
     this.graphics.clear();
-    this.places.forEach((cell, index) => {
+    this.shownCells.forEach((cell, index) => {
       if (sheet) this.graphics.drawImage(sheet.part(cell * cellWidth, 0, cellWidth, sheet.height), index * cellWidth);
     });
     this.resized();

@@ -1,6 +1,6 @@
 /**
- * Pictures shown one after the other, on the engine's time, hidden or not. Sends "frame" with its number for every frame
- * before it is drawn, and "complete" when a run that does not repeat has shown its last frame to the end.
+ * Animation made of pictures. It follows the engine's clock, also while it is hidden. Sends "frame" with the frame's number
+ * before each frame is drawn, and "complete" at the end of a run that does not repeat.
  */
 import { Texture } from '../display/Texture';
 import { Atlas } from '../loader/atlas';
@@ -9,7 +9,7 @@ import { timer } from '../time/frames';
 import { Image } from '../widgets/Image';
 
 export class FrameAnimation extends Image {
-  /** Plays by itself as soon as its pictures are there. */
+  /** Starts to play as soon as the pictures have loaded. */
   autoPlay = false;
   private frames: readonly Texture[] = [];
   private _source: string | readonly string[] = '';
@@ -33,12 +33,12 @@ export class FrameAnimation extends Image {
   set source(source: string | readonly string[]) {
     if (String(source) === String(this._source)) return;
     this._source = source;
-    // The new pictures start from their first, and one that plays waits for them.
+    // The new pictures begin with the first one. A running animation waits until they have loaded.
     if (this.frames.length) this.index = 0;
     timer.clear(this, this.next);
     const addresses = typeof source === 'string' ? [source] : source;
-    const framesNow = () => addresses.map((address) => loader.getRes(address)).flatMap(framesOf);
-    this.frames = addresses.every((address) => loader.getRes(address)) ? framesNow() : [];
+    const loadedFrames = () => addresses.map((address) => loader.getRes(address)).flatMap(framesOf);
+    this.frames = addresses.every((address) => loader.getRes(address)) ? loadedFrames() : [];
     this.loading = this.frames.length === 0 && source.length > 0;
     if (!this.loading) {
       this.begin();
@@ -47,12 +47,12 @@ export class FrameAnimation extends Image {
     loader.load(addresses, () => {
       if (this._source !== source || this.destroyed) return;
       this.loading = false;
-      this.frames = framesNow();
+      this.frames = loadedFrames();
       this.begin();
     });
   }
 
-  /** Milliseconds that each frame shows. */
+  /** Milliseconds per frame. */
   get interval(): number {
     return this._interval;
   }
@@ -66,7 +66,7 @@ export class FrameAnimation extends Image {
     return this.playing;
   }
 
-  /** Starts at once, or when the pictures have come. */
+  /** Starts at once, or when the pictures have loaded. */
   play(start = 0, loop = true): this {
     if (this.destroyed) return this;
     this.playing = true;
@@ -98,7 +98,7 @@ export class FrameAnimation extends Image {
       this.index = 0;
       return this.show();
     }
-    // Also without any picture, so that nobody waits for a missing effect.
+    // Sent even when there is no picture, so that nobody waits for a missing effect.
     this.stop();
     this.event('complete');
   }

@@ -1,15 +1,15 @@
-/** One cell of a picture that is cut into equal cells, counted from 0 row by row. It never plays by itself. */
+/** Shows one cell of a picture that is divided into equal cells, numbered from 0 row by row. */
 import type { Texture } from '../display/Texture';
 import { loader } from '../loader/loader';
 import { renderer } from '../render/Renderer';
 import { timer } from '../time/frames';
 import { Image } from '../widgets/Image';
 
-/** Pictures are measured once. */
+/** Results of `headroom`, by picture, columns and cell. */
 const headrooms = new Map<string, number>();
 
 export class FrameClip extends Image {
-  /** Runs when a picture has come. */
+  /** Runs when a picture has loaded. */
   onLoad: (() => void) | null = null;
   private sheet: Texture | null = null;
   private cells = new Map<number, Texture>();
@@ -27,7 +27,7 @@ export class FrameClip extends Image {
     this.address = address;
   }
 
-  /** The old picture stays until the new one has come. */
+  /** The old picture stays until the new one has loaded. */
   get address(): string {
     return this._address;
   }
@@ -54,7 +54,7 @@ export class FrameClip extends Image {
     return this.sheet !== null;
   }
 
-  /** Takes another picture with its own cells. */
+  /** Changes the picture and the number of its cells. */
   setSheet(address: string, columns: number, rows: number): void {
     const changed = columns !== this.columns || rows !== this.rows;
     this.columns = columns;
@@ -63,7 +63,7 @@ export class FrameClip extends Image {
     else if (changed) this.cut(this.sheet);
   }
 
-  /** Shows the cells from one number to another, each for `ms`, again and again while the clip has a parent. */
+  /** Plays the cells `from` to `to`, each for `ms`, and repeats them while the clip has a parent. */
   play(from: number, to: number, ms: number): void {
     this.index = from;
     timer.loop(ms, this, this.step, from, to);
@@ -73,7 +73,7 @@ export class FrameClip extends Image {
     timer.clear(this, this.step);
   }
 
-  /** Distance from the upper edge of a cell to its figure, looked for along the cell's middle. */
+  /** Height of the empty area above the figure in a cell, measured in the middle third of its width. */
   headroom(index: number): number {
     const key = `${this._address}#${this.columns}#${index}`;
     const cell = this.cell(index);
@@ -97,12 +97,12 @@ export class FrameClip extends Image {
   private cell(index: number): Texture | null {
     const { sheet, columns, rows } = this;
     if (!sheet || !(index >= 0 && index < columns * rows)) return null;
-    const known = this.cells.get(index);
-    if (known) return known;
+    const cached = this.cells.get(index);
+    if (cached) return cached;
     const width = sheet.width / columns;
     const height = sheet.height / rows;
-    const made = sheet.part((index % columns) * width, Math.floor(index / columns) * height, width, height);
-    this.cells.set(index, made);
-    return made;
+    const texture = sheet.part((index % columns) * width, Math.floor(index / columns) * height, width, height);
+    this.cells.set(index, texture);
+    return texture;
   }
 }

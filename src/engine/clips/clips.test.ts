@@ -22,7 +22,7 @@ beforeAll(async () => {
 });
 
 describe('FrameClip', () => {
-  it('shows one cell of the grid and has its size once the picture is there', async () => {
+  it('shows one cell of the grid, and has its size when the picture has loaded', async () => {
     const clip = new FrameClip('sheet.png', 12, 8);
     const sized = new FrameClip('sheet.png', 3, 4, { width: 160, height: 160 });
     clip.index = 65;
@@ -35,22 +35,22 @@ describe('FrameClip', () => {
     expect(clip.texture).toBeNull();
   });
 
-  it('plays a range of cells around until it leaves its parent', () => {
+  it('repeats a range of cells until it is removed from its parent', () => {
     const clip = parent.addChild(new FrameClip('sheet.png', 12, 8));
     clip.play(3, 5, 300);
-    const shown = [clip.index];
+    const indexes = [clip.index];
     for (let step = 0; step < 4; step++) {
       advance(300);
-      shown.push(clip.index);
+      indexes.push(clip.index);
     }
     clip.removeSelf();
     advance(1000);
-    expect([...shown, clip.index]).toEqual([3, 4, 5, 3, 4, 4]);
+    expect([...indexes, clip.index]).toEqual([3, 4, 5, 3, 4, 4]);
   });
 });
 
 describe('DigitClip', () => {
-  it('sets the cells side by side and leaves out what the picture does not have', () => {
+  it('places the cells side by side, and leaves out characters without a cell', () => {
     const clip = new DigitClip('digits.png', '0123456789', '1-30');
     expect(clip.graphics.commands).toMatchObject([
       { x: 0, texture: { x: 4 } },
@@ -63,7 +63,7 @@ describe('DigitClip', () => {
     expect(clip.width).toBe(40);
   });
 
-  it('shows no number in the colours of the picture before', async () => {
+  it('never shows a number with the digits of the previous picture', async () => {
     const clip = new DigitClip('digits.png', '0123456789', '12');
     clip.address = 'red.png';
     clip.value = '7';
@@ -74,51 +74,51 @@ describe('DigitClip', () => {
 });
 
 describe('FrameAnimation', () => {
-  /** Plays and notes what it tells, with the time. */
+  /** Plays the animation and records its events with their times. */
   function watch(animation: FrameAnimation): string[] {
-    const told: string[] = [];
-    animation.on('frame', null, (index: number) => told.push(`${index} ${animation.width}`));
+    const events: string[] = [];
+    animation.on('frame', null, (index: number) => events.push(`${index} ${animation.width}`));
     animation.on('complete', null, () => {
-      told.push('complete');
+      events.push('complete');
       animation.destroy();
     });
-    return told;
+    return events;
   }
 
-  it('tells every frame with its size, and the end one interval after the last', () => {
+  it('reports every frame with its size, and the end one interval after the last frame', () => {
     const animation = new FrameAnimation('fire.atlas', 50);
-    const told = watch(animation);
+    const events = watch(animation);
     animation.play(0, false);
     advance(100);
-    expect(told).toEqual(['0 10', '1 20', '2 10']);
+    expect(events).toEqual(['0 10', '1 20', '2 10']);
     advance(34);
     expect(animation.isPlaying).toBe(true);
     advance(17);
-    expect(told[3]).toBe('complete');
+    expect(events[3]).toBe('complete');
   });
 
-  it('starts when its pictures come, repeats, and ends without them', async () => {
+  it('starts when its pictures have loaded, repeats, and ends if there are none', async () => {
     loader.clearRes('fire.atlas');
     const fire = new FrameAnimation('fire.atlas', 300, true);
     const missing = new FrameAnimation(['gone.png'], 50);
-    const told = watch(missing);
+    const events = watch(missing);
     missing.play(0, false);
     await finishLoading();
     expect(fire.isPlaying).toBe(true);
     advance(900);
     expect(fire.texture).toMatchObject({ x: 0 });
-    expect(told).toEqual(['complete']);
+    expect(events).toEqual(['complete']);
   });
 
-  it('plays on from the first picture when other ones come', async () => {
+  it('continues with the first picture when the pictures are replaced', async () => {
     const animation = new FrameAnimation('fire.atlas', 50);
-    const told = watch(animation);
+    const events = watch(animation);
     animation.play();
     advance(100);
     animation.source = ['sheet.png', 'late.png'];
     advance(100);
     await finishLoading();
     advance(50);
-    expect(told).toEqual(['0 10', '1 20', '2 10', '0 96', '1 7']);
+    expect(events).toEqual(['0 10', '1 20', '2 10', '0 96', '1 7']);
   });
 });

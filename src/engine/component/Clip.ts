@@ -1,4 +1,4 @@
-/** An item of a package that shows its pictures once and is thrown away: a clash of swords, a burst of light. */
+/** Short effect from a package, played once and then disposed of: a clash of swords, a burst of light. */
 import { FrameAnimation } from '../clips/FrameAnimation';
 
 export class Clip extends FrameAnimation {

@@ -1,5 +1,6 @@
 /**
- * Screens, panels and list rows of the newer views: layouts with controllers and transitions, known also by their names.
+ * Base class of the screens, panels and list rows of the newer views: a layout with controllers and transitions, which
+ * can also be looked up by name.
  */
 import { DisplayNode } from '../display/DisplayNode';
 import type { PressEvent } from '../input/PressEvent';
@@ -12,7 +13,7 @@ import { Transition, type TransitionPlan } from './Transition';
 
 /** Settings that all components share. */
 export const componentSettings = {
-  /** Played at every click on a button in a component. Other buttons leave that to their screens. */
+  /** Plays the sound of a click on any button in a component. For other buttons their screens do that. */
   buttonSound: null as (() => void) | null,
 };
 
@@ -23,7 +24,7 @@ export class Component extends Layout {
   /** Runs once, when all children exist. */
   onConstruct(): void {}
 
-  /** A named part: one of the component's fields before anything that lies deeper. */
+  /** Finds a child by name: first among the component's fields, then in the whole subtree. */
   getChild<T extends DisplayNode = DisplayNode>(name: string): T | null {
     for (const part of Object.values(this)) {
       if (part instanceof DisplayNode && part.name === name && part !== this.parent) return part as T;
@@ -66,21 +67,24 @@ export class Component extends Layout {
     super.destroy(withChildren);
   }
 
-  /** Adds a controller; as a field it is also known by its type: `readonly quality = this.controller('quality', 7)`. */
+  /**
+   * Adds a controller. Kept in a field, it needs no look-up by name: `readonly quality = this.controller('quality',
+   * 7)`.
+   */
   protected controller(name: string, pageCount: number, ...bindings: readonly PageBinding[]): Controller {
-    const made = new Controller(name, pageCount, bindings);
-    this.controllers.set(name, made);
-    return made;
+    const controller = new Controller(name, pageCount, bindings);
+    this.controllers.set(name, controller);
+    return controller;
   }
 
   protected transition(name: string, plan: TransitionPlan): Transition {
-    const made = new Transition(name, plan);
-    this.transitions.set(name, made);
-    return made;
+    const transition = new Transition(name, plan);
+    this.transitions.set(name, transition);
+    return transition;
   }
 }
 
-/** A component that is pressed as a whole, and that a list can mark as selected. */
+/** A component that acts as one button, and that a list can mark as selected. */
 export class ComponentButton extends Component {
   private _selected = false;
 
@@ -100,12 +104,12 @@ export class ComponentButton extends Component {
   }
 
   override clicked(event: PressEvent): void {
-    // A button in it has made its own sound.
+    // A button inside has already played the sound.
     if (!isOnButton(event.target, this)) componentSettings.buttonSound?.();
     super.clicked(event);
   }
 
-  /** A subclass changes its look here when it is selected, and when it no longer is. */
+  /** Overridden by subclasses that look different while selected. */
   protected selectionChanged(_selected: boolean): void {}
 }
 

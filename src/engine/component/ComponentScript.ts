@@ -1,18 +1,18 @@
-/** Behaviour that a layout attaches to a node; several may sit on one. */
+/** Behaviour that is attached to a node. A node can have several scripts. */
 import type { DisplayNode } from '../display/DisplayNode';
 
 let made = 0;
 
 export class ComponentScript {
-  /** Grows in order of creation; drawing orders break their ties by it. */
+  /** Increases in order of creation. Drawing orders use it to break ties. */
   readonly id = ++made;
   owner!: DisplayNode;
 
-  /** The first time the owner comes onto the stage. */
+  /** Runs the first time the owner is added to the stage. */
   onAwake(): void {}
-  /** Every time the owner comes onto the stage. */
+  /** Runs every time the owner is added to the stage. */
   onEnable(): void {}
-  /** Before the first frame after that. */
+  /** Runs before the first frame after `onEnable`. */
   onStart(): void {}
   onUpdate(): void {}
   onDisable(): void {}

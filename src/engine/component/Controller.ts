@@ -4,42 +4,42 @@ import { clamp, leading } from '../base/num';
 import type { DisplayNode } from '../display/DisplayNode';
 import type { Button } from '../widgets/Button';
 
-/** Follows the page of a controller: called whenever it changes, and once at the beginning. */
+/** Applies the page of a controller to nodes. Called once at the beginning and after every change of page. */
 export interface PageBinding {
   (page: number): void;
-  /** Takes back what the last page has set. */
+  /** Undoes what the previous page has set. */
   undo?(): void;
 }
 
 const list = (pages: number | readonly number[]) => (typeof pages === 'number' ? [pages] : pages);
 
-/** Nodes that are seen on these pages alone. */
+/** Shows the nodes on these pages only. */
 export function shownOn(pages: number | readonly number[], ...nodes: readonly DisplayNode[]): PageBinding {
   return (page) => {
     for (const node of nodes) node.visible = list(pages).includes(page);
   };
 }
 
-/** Values that a node has on these pages; on the others it has its own again. */
+/** Gives a node other property values on these pages, and its original ones on the rest. */
 export function setOn<T extends DisplayNode>(
   pages: number | readonly number[],
   node: T,
   values: Partial<T>,
 ): PageBinding {
-  let own: Partial<T> = {};
+  let original: Partial<T> = {};
   const apply = (page: number) => {
     if (!list(pages).includes(page)) return;
-    own = Object.fromEntries(Object.keys(values).map((key) => [key, node[key as keyof T]])) as Partial<T>;
+    original = Object.fromEntries(Object.keys(values).map((key) => [key, node[key as keyof T]])) as Partial<T>;
     Object.assign(node, values);
   };
   const undo = () => {
-    Object.assign(node, own);
-    own = {};
+    Object.assign(node, original);
+    original = {};
   };
   return Object.assign(apply, { undo });
 }
 
-/** Sends "change" with the page when the player has changed it; what code sets stays silent. */
+/** Sends "change" with the page's number when the player has changed the page, not when code has. */
 export class Controller extends EventDispatcher {
   private page = 0;
   private readonly bindings: PageBinding[];
@@ -54,7 +54,7 @@ export class Controller extends EventDispatcher {
     this.apply();
   }
 
-  /** Anything that is no number is page 0, a number past the end the last page. */
+  /** Values that are no numbers select page 0, numbers past the end the last page. */
   get selectedIndex(): number {
     return this.page;
   }
@@ -65,7 +65,7 @@ export class Controller extends EventDispatcher {
     this.apply();
   }
 
-  /** Each button switches to the page of its place, before its own action runs, and looks selected there. */
+  /** Makes button number n switch to page n, before its own click action, and look selected there. */
   switchedBy(...buttons: readonly Button[]): this {
     buttons.forEach((button, page) => {
       button.beforeClick = () => this.choose(page);
@@ -86,7 +86,7 @@ export class Controller extends EventDispatcher {
   }
 
   private apply(): void {
-    // In reverse order: where several pages change the same node, its own values are the last to come back.
+    // In reverse order, so that a node changed by several bindings gets its original values back.
     for (const binding of [...this.bindings].reverse()) binding.undo?.();
     for (const binding of this.bindings) binding(this.page);
   }

@@ -1,6 +1,6 @@
 /**
- * Objects of package items put aside for later use. They keep their state: set everything that shows on one that is
- * taken.
+ * Pool of objects that were made from package items. They keep their state: whoever takes one has to set everything
+ * that shows.
  */
 import type { DisplayNode } from '../display/DisplayNode';
 import { createObjectFromUrl, itemOf, urlKey } from './packages';
@@ -8,21 +8,21 @@ import { createObjectFromUrl, itemOf, urlKey } from './packages';
 export class ItemPool {
   private readonly objects = new Map<string, Set<DisplayNode>>();
 
-  /** Number of the objects that lie here. */
+  /** Number of objects in the pool. */
   get count(): number {
     return [...this.objects.values()].reduce((sum, { size }) => sum + size, 0);
   }
 
   getObject<T extends DisplayNode = DisplayNode>(url: string): T | null {
-    const waiting = this.objects.get(urlKey(url)) ?? new Set();
-    for (const object of waiting) {
-      waiting.delete(object);
+    const pooled = this.objects.get(urlKey(url)) ?? new Set();
+    for (const object of pooled) {
+      pooled.delete(object);
       if (!object.destroyed) return object as T;
     }
     return createObjectFromUrl<T>(url);
   }
 
-  /** Takes the object off its parent and forgets its data and what others wanted to hear from it. */
+  /** Removes the object from its parent, with its data and the listeners that others have registered. */
   returnObject(object: DisplayNode): void {
     const item = itemOf(object);
     if (!item || object.destroyed) return;
@@ -33,7 +33,7 @@ export class ItemPool {
   }
 
   clear(): void {
-    for (const waiting of this.objects.values()) for (const object of waiting) object.destroy();
+    for (const pooled of this.objects.values()) for (const object of pooled) object.destroy();
     this.objects.clear();
   }
 }

@@ -1,4 +1,4 @@
-/** Package items put aside for later use: one pool for all screens and the whole run. */
+/** The pool of package items that all screens share. */
 import type { DisplayNode } from '../display/DisplayNode';
 import { ItemPool } from './ItemPool';
 

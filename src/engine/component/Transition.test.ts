@@ -21,7 +21,7 @@ function slide() {
   return { node, transition };
 }
 
-it('holds exactly at a mark that pauses it, and goes on without reporting it again', () => {
+it('stops exactly at a mark whose handler pauses it, and continues without running that again', () => {
   const { node, transition } = slide();
   let marks = 0;
   let time = 0;
@@ -43,17 +43,17 @@ it('holds exactly at a mark that pauses it, and goes on without reporting it aga
   expect([marks, end, node.x]).toEqual([1, 1200, 100]);
 });
 
-it('runs backwards without its marks, and ends silently when it is stopped', () => {
+it('ignores the marks when played in reverse, and does not call back when stopped', () => {
   const { node, transition } = slide();
-  const told: string[] = [];
-  transition.setMark('hit', () => told.push('mark'));
-  transition.playReverse(() => told.push('end'));
+  const calls: string[] = [];
+  transition.setMark('hit', () => calls.push('mark'));
+  transition.playReverse(() => calls.push('end'));
   advance(400);
   expect(node.x).toBeCloseTo(60);
   advance(600);
-  expect([node.x, told]).toEqual([0, ['end']]);
-  transition.play(() => told.push('never'));
+  expect([node.x, calls]).toEqual([0, ['end']]);
+  transition.play(() => calls.push('never'));
   transition.stop();
   advance(2000);
-  expect([transition.playing, told]).toEqual([false, ['end']]);
+  expect([transition.playing, calls]).toEqual([false, ['end']]);
 });

@@ -1,6 +1,4 @@
-/**
- * An animation that belongs to a component: values of its nodes over time, and marked points that code can wait for.
- */
+/** Animation of a component: property values of its nodes over time, and named moments at which handlers run. */
 import type { DisplayNode } from '../display/DisplayNode';
 import { guarded } from '../host/report';
 import { eachFrame } from '../time/frames';
@@ -24,7 +22,7 @@ type MovedProperty =
 
 export interface TransitionPlan {
   tracks: readonly { node: DisplayNode; prop: MovedProperty; keys: readonly NumberKey[] }[];
-  /** Moments by name. */
+  /** Named moments, in milliseconds. */
   marks?: Readonly<Record<string, number>>;
 }
 
@@ -35,24 +33,24 @@ eachFrame('play', (ms) => {
 });
 
 export class Transition {
-  /** True: everything holds where it is. */
+  /** True: the animation stands still. */
   paused = false;
   readonly ms: number;
   private readonly marks: readonly (readonly [name: string, at: number])[];
   private readonly handlers = new Map<string, () => void>();
   private time = 0;
   private backwards = false;
-  /** Number of the marks that this run has passed. */
+  /** Number of marks that this run has passed. */
   private passed = 0;
   private onEnd: (() => void) | null = null;
-  /** Counts the runs, so that a handler may start another one. */
+  /** Counts the runs: `advance` ends when a handler has started another one. */
   private runs = 0;
 
   constructor(
     readonly name: string,
     private readonly plan: TransitionPlan,
   ) {
-    this.marks = Object.entries(plan.marks ?? {}).sort((one, other) => one[1] - other[1]);
+    this.marks = Object.entries(plan.marks ?? {}).sort((a, b) => a[1] - b[1]);
     const ends = plan.tracks.map(({ keys }) => keys.at(-1)?.[0] ?? 0);
     this.ms = Math.max(0, ...ends, ...this.marks.map(([, at]) => at));
   }
@@ -65,17 +63,17 @@ export class Transition {
     this.start(false, onEnd);
   }
 
-  /** From the end to the beginning; marks are not reported on this way. */
+  /** Plays from the end to the beginning, without running the handlers of the marks. */
   playReverse(onEnd: (() => void) | null = null): void {
     this.start(true, onEnd);
   }
 
-  /** Runs when the marked point is reached; pausing there holds exactly at it. */
+  /** Sets the handler that runs at a mark. Pausing in it holds the animation exactly there. */
   setMark(name: string, handler: () => void): void {
     this.handlers.set(name, handler);
   }
 
-  /** Ends the run where it stands, without its `onEnd`. */
+  /** Stops the animation where it is, without calling `onEnd`. */
   stop(): void {
     running.delete(this);
     this.runs += 1;
@@ -84,21 +82,21 @@ export class Transition {
 
   advance(ms: number): void {
     if (this.paused) return;
-    const to = this.backwards ? this.time - ms : this.time + ms;
+    const newTime = this.backwards ? this.time - ms : this.time + ms;
     const { runs } = this;
     while (!this.backwards && this.passed < this.marks.length) {
-      const [name, at] = this.marks[this.passed]!;
-      // Sums of frame lengths miss round numbers by a hair.
-      if (at > to + 1e-6) break;
+      const [name, markTime] = this.marks[this.passed]!;
+      // Tolerance for rounding errors in added frame times.
+      if (markTime > newTime + 1e-6) break;
       this.passed += 1;
-      this.show(at);
+      this.show(markTime);
       const handler = this.handlers.get(name);
       if (handler) guarded(handler);
       if (this.paused || runs !== this.runs) return;
     }
     const end = this.backwards ? 0 : this.ms;
-    const ended = this.backwards ? to < 1e-6 : to > this.ms - 1e-6;
-    this.show(ended ? end : to);
+    const ended = this.backwards ? newTime < 1e-6 : newTime > this.ms - 1e-6;
+    this.show(ended ? end : newTime);
     if (!ended) return;
     const { onEnd } = this;
     this.stop();

@@ -49,7 +49,7 @@ class Item extends ComponentButton {
 }
 
 class Extended extends Item {
-  /** The child that existed when the item was finished. */
+  /** The child that existed when `onConstruct` ran. */
   found: DisplayNode | null = null;
 
   override onConstruct(): void {
@@ -73,7 +73,7 @@ afterEach(() => {
 });
 
 describe('a controller', () => {
-  it('has switched its page before the button tells anybody', () => {
+  it('switches the page before the handlers of the button run', () => {
     const panel = root.addChild(new Panel());
     const note = (name: string) => () => order.push(`${name} ${panel.tabs.selectedIndex} ${panel.second.selected}`);
     panel.tabs.on('change', null, note('change'));
@@ -89,14 +89,14 @@ describe('a controller', () => {
     [-1, 0],
     [undefined, 0],
     ['1', 1],
-  ])('set to %s by code shows page %i and stays silent', (page, shown) => {
+  ])('set to %s by code shows page %i without an event', (page, expectedPage) => {
     const { tabs } = new Panel();
     tabs.on('change', null, () => order.push('change'));
     tabs.selectedIndex = page as number;
-    expect([tabs.selectedIndex, order]).toEqual([shown, []]);
+    expect([tabs.selectedIndex, order]).toEqual([expectedPage, []]);
   });
 
-  it('gives its nodes back what they had', () => {
+  it('restores the original values of its nodes', () => {
     const { tabs, words, second } = new Panel();
     const looks = [1, 2, 1, 0].map((page) => {
       tabs.selectedIndex = page;
@@ -112,7 +112,7 @@ describe('a controller', () => {
 });
 
 describe('a component', () => {
-  it('finds its parts by their names, its own fields first', () => {
+  it('finds its parts by name, first among its own fields', () => {
     const panel = new Panel();
     expect([panel.getChild('name'), panel.getChild('first')]).toEqual([panel.words, panel.first]);
     expect([panel.getController('mask'), panel.getChild('none'), panel.getTransition('none')]).toEqual([
@@ -122,7 +122,7 @@ describe('a component', () => {
     ]);
   });
 
-  it('sounds once for each press, and never for a button outside', () => {
+  it('plays one sound for each press on a button in it, and none for other buttons', () => {
     const item = root.addChild(new Item());
     item.addChild(button(0));
     root.addChild(button(100));
@@ -134,7 +134,7 @@ describe('a component', () => {
 });
 
 describe('a package', () => {
-  it('is loaded by its name or by a path, and told on a later frame', async () => {
+  it('is loaded by its name or a path, and calls back on a later frame', async () => {
     const read = serveFiles({ 'ui/drill.json': {} });
     const answers: boolean[] = [];
     loadPackage(['view/drillview/drillview', 'DrillView'], (ok) => answers.push(ok));
@@ -146,7 +146,7 @@ describe('a package', () => {
     expect(read).toEqual(['ui/drill.json', 'ui/arrow.png']);
   });
 
-  it('makes its items, or none with a notice', async () => {
+  it('creates its items, and logs missing ones', async () => {
     serveFiles({ 'ui/arrow.png': { width: 12, height: 8 } });
     expect(createObject('drillview', 'panel')).toBeInstanceOf(Panel);
     const arrow = createObjectFromUrl<Image>('ui://DrillView/arrow.png')!;
@@ -159,7 +159,7 @@ describe('a package', () => {
     for (const address of loader.addresses()) loader.clearRes(address);
   });
 
-  it('makes another class of an item, also as the rows of a list, and tells it once when its children exist', () => {
+  it('creates items by a replaced class, also in lists, and calls onConstruct once after the children exist', () => {
     setExtension('ui://DrillView/item', Extended);
     const list = new List<Extended>('ui://drillview/item');
     list.repeatY = 2;
@@ -172,7 +172,7 @@ describe('a package', () => {
 });
 
 describe('the pool of items', () => {
-  it('gives back what was returned, without its handlers and data', () => {
+  it('returns pooled objects without their handlers and data', () => {
     const pool = new ItemPool();
     const first = root.addChild(pool.getObject('ui://DrillView/item')!);
     first.data = 7;

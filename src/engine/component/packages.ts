@@ -1,6 +1,6 @@
 /**
- * The parts of the newer screens by package and name. A package is a module that registers its items here: component
- * classes, clips and pictures. "ui://Package/item" names one of them wherever an address is asked for.
+ * Registry of packages. A package is a module that registers its items here: component classes, clips and pictures of
+ * the newer screens. "ui://Package/item" can stand wherever an address is expected.
  */
 import type { AnyClass } from '../base/registry';
 import { DisplayNode } from '../display/DisplayNode';
@@ -19,12 +19,12 @@ const packages = new Map<string, Package>();
 const extensions = new Map<string, AnyClass<DisplayNode>>();
 const addresses = new WeakMap<DisplayNode, string>();
 
-/** A package is known by its name and by every path that ends with it, in any letter case. */
+/** Packages are looked up by the last part of a path, ignoring case. */
 const keyOf = (name: string): string => name.slice(name.lastIndexOf('/') + 1).toLowerCase();
 
 /**
- * `files` are loaded with the pictures among the items before the first item is made: atlases, sounds. Several modules may
- * bring items to one package.
+ * Adds items to a package; several modules may do so. `files` are atlases and sounds that `loadPackage` loads together
+ * with the pictures among the items.
  */
 export function definePackage(name: string, items: Package['items'], files: readonly string[] = []): void {
   const pictures = Object.entries(items).flatMap(([item, source]) =>
@@ -39,8 +39,8 @@ export function definePackage(name: string, items: Package['items'], files: read
 }
 
 /**
- * Loads the files of the packages and keeps them. `done` runs on a later frame, with false when there is no such package;
- * a file that is missing only leaves its pictures out.
+ * Loads the files of packages. `done` runs on a later frame, with false when one of the packages does not exist. A
+ * missing file is no failure.
  */
 export function loadPackage(names: string | readonly string[], done: (ok: boolean) => void): void {
   const wanted = typeof names === 'string' ? [names] : names;
@@ -50,7 +50,7 @@ export function loadPackage(names: string | readonly string[], done: (ok: boolea
   loader.load(files, () => done(unknown.length === 0));
 }
 
-/** Lets another class be made whenever the item is asked for; it derives from the item's own. */
+/** Replaces the class of an item by one that extends it. */
 export function setExtension(url: string, Class: AnyClass<DisplayNode>): void {
   extensions.set(urlKey(url), Class);
 }
@@ -63,9 +63,9 @@ export function createObject<T extends DisplayNode = DisplayNode>(packageName: s
   }
   const url = `ui://${packageName}/${item}`;
   const Extension = extensions.get(urlKey(url));
-  const made = Extension ? construct(Extension) : typeof source === 'string' ? new Image(source) : produce(source);
-  addresses.set(made, urlKey(url));
-  return made as T;
+  const object = Extension ? construct(Extension) : typeof source === 'string' ? new Image(source) : produce(source);
+  addresses.set(object, urlKey(url));
+  return object as T;
 }
 
 export function createObjectFromUrl<T extends DisplayNode = DisplayNode>(url: string): T | null {
@@ -73,23 +73,23 @@ export function createObjectFromUrl<T extends DisplayNode = DisplayNode>(url: st
   return createObject<T>(packageName, item);
 }
 
-/** The item that an object was made as; "" for one that comes from no package. */
+/** Address of the item from which an object was made; "" for an object from no package. */
 export const itemOf = (object: DisplayNode): string => addresses.get(object) ?? '';
 
-/** One form for every spelling of an item's address. */
+/** Normalized address of an item: the case of the package's name does not matter. */
 export function urlKey(url: string): string {
   const [packageName = '', ...item] = url.replace(/^ui:\/\//, '').split('/');
   return `ui://${packageName.toLowerCase()}/${item.join('/')}`;
 }
 
-/** Makes an object and tells it when all its children exist. */
+/** Creates an object, then runs its `onConstruct`. */
 export function construct<T extends DisplayNode>(Class: AnyClass<T>): T {
   const object: T & { onConstruct?(): void } = new Class();
   object.onConstruct?.();
   return object;
 }
 
-/** The same for a class or for a function that makes the object itself. */
+/** Like `construct`, but also takes a function that creates the object. */
 export function produce<T extends DisplayNode>(source: AnyClass<T> | (() => T)): T {
   return isNodeClass(source) ? construct(source) : (source as () => T)();
 }

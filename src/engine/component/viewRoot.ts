@@ -1,5 +1,6 @@
 /**
- * Holds the newer views. It goes onto the stage with the first of them, covers it, and lets presses beside them through.
+ * Parent of the newer views. It is added to the stage with the first of them, covers it, and lets presses beside the
+ * views through.
  */
 import { DisplayNode } from '../display/DisplayNode';
 

@@ -1,6 +1,6 @@
 /**
- * The one display node: every widget, sprite and screen is one. Its look and its place stand in files of their own; here
- * are its children, the hooks that run when it comes and goes, and what presses do to it.
+ * Base class of everything on the stage. Here are the tree, the hooks that run when a node is added, updated or
+ * removed, and the handling of presses. Appearance and geometry are in `NodeLook` and `NodePlace`.
  */
 import type { Handler } from '../base/EventDispatcher';
 import type { ComponentScript } from '../component/ComponentScript';
@@ -62,7 +62,7 @@ interface ClickAction {
 
 const POINTER_EVENTS = ['mousedown', 'mousemove', 'mouseup', 'click'];
 
-/** Most nodes have neither children nor scripts: all those share one empty list. */
+/** Shared by all nodes without children or scripts, which most nodes are. */
 const NO_NODES: DisplayNode[] = [];
 const NO_SCRIPTS: ComponentScript[] = [];
 
@@ -71,25 +71,25 @@ export class DisplayNode extends NodePlace {
   drawn: Drawn = renderer.create(this);
 
   name = '';
-  /** Free for the code that uses the node. */
+  /** Any value that the code using the node wants to keep with it. */
   data: unknown = null;
   parent: DisplayNode | null = null;
   destroyed = false;
-  /** True while the node hangs on the stage. */
+  /** True while the node is part of the stage's tree. */
   staged = false;
 
-  /** False: neither the node nor anything in it takes a press. */
+  /** False: neither the node nor its children take presses. */
   mouseEnabled = true;
-  /** True: the node's own area lets presses through, its children still take theirs. */
+  /** True: presses go through the node itself, but its children still take theirs. */
   mouseThrough = false;
-  /** True: the node takes presses on its area also without a handler of its own. */
+  /** True: the node takes presses on its area even without a handler. */
   solid = false;
   hitArea: HitArea | null = null;
-  /** True: the mouse shows a hand over the node. */
+  /** True: the mouse pointer becomes a hand over the node. */
   handCursor = false;
   /** Set by a list on its rows: runs after the row's own click handlers. */
   rowClick: (() => void) | null = null;
-  /** Replaces the order by `zOrder` where a screen sorts its children by something else. */
+  /** Order of the children, in place of their `zOrder`. */
   childCompare: ((a: DisplayNode, b: DisplayNode) => number) | null = null;
 
   private nodes: DisplayNode[] = NO_NODES;
@@ -104,12 +104,12 @@ export class DisplayNode extends NodePlace {
     return this.nodes.length;
   }
 
-  /** The children, back to front. Not to be changed by hand. */
+  /** The children, back to front. Change them only through the methods below. */
   get children(): readonly DisplayNode[] {
     return this.nodes;
   }
 
-  /** Adds a child in front of its siblings; one that is here already moves there. */
+  /** Adds a child in front of its siblings, or moves it there. */
   addChild<T extends DisplayNode>(child: T): T {
     return this.addChildAt(child, this.nodes.length);
   }
@@ -121,16 +121,16 @@ export class DisplayNode extends NodePlace {
 
   addChildAt<T extends DisplayNode>(child: T, index: number): T {
     if ((child as DisplayNode) === this || child.destroyed) return child;
-    const moved = child.parent === this;
-    if (moved) this.nodes.splice(this.nodes.indexOf(child), 1);
+    const isMove = child.parent === this;
+    if (isMove) this.nodes.splice(this.nodes.indexOf(child), 1);
     else child.removeSelf();
     child.parent = this;
     if (this.nodes === NO_NODES) this.nodes = [];
-    const at = Math.min(Math.max(index, 0), this.nodes.length);
-    this.nodes.splice(at, 0, child);
-    this.drawn.insert(child.drawn, at);
-    if (!this.fitsAt(at)) this.sortChildren();
-    if (!moved) {
+    const insertAt = Math.min(Math.max(index, 0), this.nodes.length);
+    this.nodes.splice(insertAt, 0, child);
+    this.drawn.insert(child.drawn, insertAt);
+    if (!this.fitsAt(insertAt)) this.sortChildren();
+    if (!isMove) {
       child.placeByEdges();
       if (this.staged) enter(child);
     }
@@ -138,7 +138,7 @@ export class DisplayNode extends NodePlace {
     return child;
   }
 
-  /** Tells whether the child was here. */
+  /** Returns false when the node is not a child of this one. */
   removeChild(child: DisplayNode | null | undefined): boolean {
     if (!child || child.parent !== this) return false;
     this.nodes.splice(this.nodes.indexOf(child), 1);
@@ -149,7 +149,7 @@ export class DisplayNode extends NodePlace {
     return true;
   }
 
-  /** Takes the node off its parent; its handlers, timers and tweens go on. */
+  /** Removes the node from its parent. Its handlers, timers and tweens stay active. */
   removeSelf(): this {
     this.parent?.removeChild(this);
     return this;
@@ -175,19 +175,19 @@ export class DisplayNode extends NodePlace {
     if (child.parent === this) this.addChildAt(child, index);
   }
 
-  /** The nearest node of that name: the children in order, then each child's own subtree. */
+  /** Finds a node by name: first among the children, then in each child's subtree. */
   getChildByName<T extends DisplayNode = DisplayNode>(name: string): T | null {
-    const near = this.nodes.find((child) => child.name === name);
-    if (near) return near as T;
+    const direct = this.nodes.find((child) => child.name === name);
+    if (direct) return direct as T;
     for (const child of this.nodes) {
-      const deep = child.getChildByName<T>(name);
-      if (deep) return deep;
+      const descendant = child.getChildByName<T>(name);
+      if (descendant) return descendant;
     }
     return null;
   }
 
   contains(node: DisplayNode | null): boolean {
-    for (let at = node; at; at = at.parent) if (at === this) return true;
+    for (let ancestor = node; ancestor; ancestor = ancestor.parent) if (ancestor === this) return true;
     return false;
   }
 
@@ -196,16 +196,16 @@ export class DisplayNode extends NodePlace {
     const compare = this.childCompare ?? byZOrder;
     for (let i = 1; i < this.nodes.length; i++) {
       if (compare(this.nodes[i - 1]!, this.nodes[i]!) <= 0) continue;
-      const before = [...this.nodes];
+      const previous = [...this.nodes];
       this.nodes.sort(compare);
       this.nodes.forEach((child, index) => {
-        if (before[index] !== child) this.drawn.insert(child.drawn, index);
+        if (previous[index] !== child) this.drawn.insert(child.drawn, index);
       });
       return;
     }
   }
 
-  /** True when the child at this place stands right between its neighbours. */
+  /** True when the child at `index` is in order with its neighbours. */
   private fitsAt(index: number): boolean {
     const compare = this.childCompare ?? byZOrder;
     const [before, child, after] = [this.nodes[index - 1], this.nodes[index]!, this.nodes[index + 1]];
@@ -213,8 +213,8 @@ export class DisplayNode extends NodePlace {
   }
 
   /**
-   * Ends the node with its timers, tweens (they report nothing), listeners and scripts. Reading or writing it
-   * afterwards is harmless.
+   * Destroys the node and ends its timers, tweens (without their `onDone`), listeners and scripts. Reading or writing a
+   * destroyed node is harmless.
    */
   destroy(withChildren = true): void {
     if (this.destroyed) return;
@@ -236,17 +236,17 @@ export class DisplayNode extends NodePlace {
 
   // ---------------------------------------------------------------- hooks
 
-  /** The first time on the stage. */
+  /** Runs the first time the node is added to the stage. */
   onAwake(): void {}
-  /** Every time the node comes onto the stage, children first. */
+  /** Runs every time the node is added to the stage, after the hooks of its children. */
   onEnable(): void {}
-  /** Before the first frame after that. */
+  /** Runs before the first frame after `onEnable`. */
   onStart(): void {}
-  /** In every frame on the stage. */
+  /** Runs in every frame while the node is on the stage. */
   onUpdate(): void {}
   onDisable(): void {}
   onDestroy(): void {}
-  /** A child came, went, or changed its size; rows and columns arrange themselves again. */
+  /** Runs when a child was added, removed, shown, hidden or resized. Rows and columns arrange themselves again. */
   childChanged(): void {}
 
   addComponent<T extends ComponentScript>(Script: new () => T): T {
@@ -280,7 +280,7 @@ export class DisplayNode extends NodePlace {
 
   // ---------------------------------------------------------------- presses
 
-  /** Sets the one click action; a later call replaces it, null clears it. */
+  /** Sets the node's only click action; null removes it. */
   onClick(owner: null): this;
   onClick(owner: unknown, handler: Handler, ...args: unknown[]): this;
   onClick(owner: unknown, handler?: Handler, ...args: unknown[]): this {
@@ -288,7 +288,7 @@ export class DisplayNode extends NodePlace {
     return this;
   }
 
-  /** True when a press on the node's own area ends here. A disabled node keeps it from what lies beneath. */
+  /** True when a press on the node's own area does not reach what lies beneath. Disabled nodes count, too. */
   get takesPresses(): boolean {
     return this.solid || this.clickAction !== null || POINTER_EVENTS.some((name) => this.has(name));
   }
@@ -305,7 +305,7 @@ export class DisplayNode extends NodePlace {
     if (!this.destroyed) this.event('click', event);
   }
 
-  /** A disabled control takes no presses and turns grey; a later write to `gray` wins. */
+  /** A disabled control ignores presses and turns grey. Setting `gray` afterwards overrides that colour. */
   get disabled(): boolean {
     return this._disabled;
   }
@@ -315,7 +315,7 @@ export class DisplayNode extends NodePlace {
     this.gray = this._disabled;
   }
 
-  /** The newer screens use these other names. */
+  /** These are other names of `disabled`, `gray` and `mouseEnabled`, which the newer screens use. */
   get enabled(): boolean {
     return !this._disabled;
   }
@@ -335,7 +335,7 @@ export class DisplayNode extends NodePlace {
     this.mouseEnabled = value;
   }
 
-  /** Called when the pointer comes over the node, presses it or leaves it: controls change their look. */
+  /** Called when the pointer enters, presses or leaves the node. Controls change their look here. */
   pointerLook(_over: boolean, _down: boolean): void {}
 
   /** The area that presses are tested against. */
@@ -351,17 +351,17 @@ function byZOrder(a: DisplayNode, b: DisplayNode): number {
   return a.zOrder - b.zOrder;
 }
 
-/** Strict search in drawing order, back to front, a child before its own subtree; `start` itself is not compared. */
+/** Depth-first search by name in drawing order. `start` itself is not compared. */
 export function findDeep(start: DisplayNode, name: string): DisplayNode | null {
   for (const child of start.children) {
     if (child.name === name) return child;
-    const deep = findDeep(child, name);
-    if (deep) return deep;
+    const descendant = findDeep(child, name);
+    if (descendant) return descendant;
   }
   return null;
 }
 
-/** The top of the tree. It is always on the stage. */
+/** Root of the display tree. */
 export class StageNode extends DisplayNode {
   constructor() {
     super();

@@ -71,7 +71,7 @@ export class DrawList {
     return this.add({ kind: 'circle', x, y, radius, paint: { fill, line, lineWidth } });
   }
 
-  /** A run of straight lines through `points` (x, y, x, y ...), closed to an area when it has a fill. */
+  /** Draws straight lines through `points` (x, y, x, y ...). With a fill, they are closed to an area. */
   drawPath(points: readonly number[], fill: string | null, line: string | null = null, lineWidth = 1): this {
     return this.add({ kind: 'path', points, closed: fill !== null, paint: { fill, line, lineWidth } });
   }
@@ -82,7 +82,10 @@ export class DrawList {
     return this.add({ kind: 'image', texture, x, y, width, height });
   }
 
-  /** Repeats a whole picture (not a part of one) over an area; it lies fast from the node's origin. */
+  /**
+   * Fills an area with a repeated picture, which can't be part of a larger one. The repetition starts at the node's
+   * origin.
+   */
   drawPattern(texture: Texture | null, x: number, y: number, width: number, height: number, radius = 0): this {
     return texture ? this.add({ kind: 'pattern', texture, x, y, width, height, radius }) : this;
   }
@@ -109,7 +112,7 @@ export class DrawList {
   }
 
   private changed(): this {
-    for (const tell of this.watchers) tell();
+    for (const watcher of this.watchers) watcher();
     return this;
   }
 }

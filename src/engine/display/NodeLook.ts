@@ -1,6 +1,4 @@
-/**
- * Look of a node: shown or hidden, before or behind its siblings, its colours, what cuts it, and what is drawn on it.
- */
+/** Appearance of a node: visibility, order among its siblings, colours, clipping, mask and drawings. */
 import { EventDispatcher } from '../base/EventDispatcher';
 import type { BlendMode, Drawn } from '../render/Renderer';
 import type { DisplayNode } from './DisplayNode';
@@ -53,7 +51,7 @@ export abstract class NodeLook extends EventDispatcher {
     this.parent?.sortChildren();
   }
 
-  /** Only the look; see `disabled` for a control that is also deaf. */
+  /** Makes the node grey without disabling it; see `disabled`. */
   get gray(): boolean {
     return this._gray;
   }
@@ -73,7 +71,7 @@ export abstract class NodeLook extends EventDispatcher {
     this.recolor();
   }
 
-  /** Four rows of five numbers over red, green, blue, alpha and 1; null for the true colours. */
+  /** Four rows (red, green, blue, alpha) of five factors, the last one a constant. Null for unchanged colours. */
   get colorMatrix(): readonly number[] | null {
     return this._colorMatrix;
   }
@@ -82,7 +80,7 @@ export abstract class NodeLook extends EventDispatcher {
     this.recolor();
   }
 
-  /** Cuts the children to the node's own rectangle. */
+  /** Clips the children to the node's rectangle. */
   get clip(): boolean {
     return this._clip;
   }
@@ -92,7 +90,7 @@ export abstract class NodeLook extends EventDispatcher {
     this.drawn.clip(value ? this.layoutWidth : null, this.layoutHeight);
   }
 
-  /** Only what lies under the mask's alpha shows; the mask stands in this node's space. */
+  /** Shows the node only where the mask is opaque. The mask is positioned in this node's coordinates. */
   get mask(): DisplayNode | null {
     return this._mask;
   }
@@ -111,7 +109,7 @@ export abstract class NodeLook extends EventDispatcher {
     this.drawn.cache(value);
   }
 
-  /** Shapes and pictures beneath the children. One list may be given to many nodes. */
+  /** Shapes and pictures beneath the children. Several nodes can share one list. */
   get graphics(): DrawList {
     if (!this.drawList) this.graphics = new DrawList();
     return this.drawList!;
@@ -122,7 +120,7 @@ export abstract class NodeLook extends EventDispatcher {
     this.drawn.vector(list);
   }
 
-  /** True when the grey look is made by taking the colours away; a node with a grey picture of its own needs none. */
+  /** True when a colour filter makes the node grey. Nodes with a grey picture of their own override this. */
   protected get filtersGray(): boolean {
     return this._gray;
   }

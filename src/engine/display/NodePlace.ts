@@ -1,4 +1,4 @@
-/** Place and size of a node: by its own numbers, or by the distances to its parent's edges. */
+/** Position and size of a node, set directly or by distances to the parent's edges. */
 import type { Place } from '../render/Renderer';
 import type { DisplayNode, Placing } from './DisplayNode';
 import { NodeLook } from './NodeLook';
@@ -17,7 +17,7 @@ export interface Rect extends Point {
 type Edge = 'left' | 'right' | 'top' | 'bottom' | 'centerX' | 'centerY';
 
 export abstract class NodePlace extends NodeLook {
-  /** The place in the parent, as the renderer keeps it. */
+  /** Position in the parent. The renderer provides the object and draws by it. */
   position!: Place;
   abstract get children(): readonly DisplayNode[];
 
@@ -33,12 +33,12 @@ export abstract class NodePlace extends NodeLook {
   private fixedWidth: number | null = null;
   private fixedHeight: number | null = null;
 
-  /** The node's own size has changed. */
+  /** Runs when the node's own size has changed. */
   protected sizeChanged(): void {}
 
   /** Sets many properties at once: `label('...').at({ right: 24, top: 12 })`. */
   at(placing: Placing): this {
-    // The edges are looked at once, when all of them stand.
+    // `placeByEdges` waits until all properties are set.
     this.settling = true;
     Object.assign(this, placing);
     this.settling = false;
@@ -79,7 +79,7 @@ export abstract class NodePlace extends NodeLook {
     this.setSize(this.fixedWidth, value);
   }
 
-  /** The size that edge distances and presses go by: the one that was set, else that of the content. */
+  /** Size for layout and presses: the one that was set, else that of the content. */
   get layoutWidth(): number {
     return this.fixedWidth ?? this.contentWidth;
   }
@@ -87,7 +87,7 @@ export abstract class NodePlace extends NodeLook {
     return this.fixedHeight ?? this.contentHeight;
   }
 
-  /** Size of what the node shows, where nobody set one. */
+  /** Size of the content, which counts while no size is set. */
   protected get contentWidth(): number {
     return 0;
   }
@@ -102,7 +102,7 @@ export abstract class NodePlace extends NodeLook {
     return this.fixedHeight !== null;
   }
 
-  /** Sets the layout size; null gives an axis back to the content. */
+  /** Sets the size; null lets the content decide again. */
   setSize(width: number | null, height: number | null): this {
     if (width === this.fixedWidth && height === this.fixedHeight) return this;
     this.fixedWidth = width;
@@ -111,7 +111,7 @@ export abstract class NodePlace extends NodeLook {
     return this;
   }
 
-  /** To be called by a node whose content has changed its size. */
+  /** Subclasses call this when their content has changed its size. */
   protected resized(): void {
     this.sizeChanged();
     if (this._anchorX !== null || this._anchorY !== null) this.reshape();
@@ -229,12 +229,12 @@ export abstract class NodePlace extends NodeLook {
     this.setEdge('centerY', value);
   }
 
-  /** True for a node that stands by the distances to its parent's edges. */
+  /** True when the node is positioned by distances to its parent's edges. */
   get hasEdges(): boolean {
     return this.edges !== null;
   }
 
-  /** Places the node by its edge distances; a parent without a size counts as the stage. */
+  /** Positions the node by its edge distances. A parent without a size counts as large as the stage. */
   placeByEdges(): void {
     const { edges, parent } = this;
     if (!edges || !parent || this.settling) return;
@@ -246,7 +246,7 @@ export abstract class NodePlace extends NodeLook {
     if (!Object.is(width, this.fixedWidth) || !Object.is(height, this.fixedHeight)) {
       this.fixedWidth = width;
       this.fixedHeight = height;
-      // `resized` leads back here, with the new size.
+      // `resized` calls this function again, with the new size.
       this.resized();
       return;
     }
@@ -262,11 +262,11 @@ export abstract class NodePlace extends NodeLook {
   }
 
   stageToLocal(x: number, y: number): Point {
-    const outer = this.parent ? this.parent.stageToLocal(x, y) : { x, y };
-    return this.fromParent(outer.x, outer.y);
+    const inParent = this.parent ? this.parent.stageToLocal(x, y) : { x, y };
+    return this.fromParent(inParent.x, inParent.y);
   }
 
-  /** A point of the parent's space in this node's own. */
+  /** Converts a point from the parent's coordinates to this node's. */
   fromParent(x: number, y: number): Point {
     let dx = x - this.x;
     let dy = y - this.y;
@@ -303,13 +303,18 @@ export abstract class NodePlace extends NodeLook {
 }
 
 /** Length of a node that is stretched between two edges, or null. */
-function between(room: number, near: number | undefined, far: number | undefined, scale: number): number | null {
-  return near === undefined || far === undefined ? null : (room - near - far) / Math.abs(scale || 1);
+function between(
+  parentLength: number,
+  near: number | undefined,
+  far: number | undefined,
+  scale: number,
+): number | null {
+  return near === undefined || far === undefined ? null : (parentLength - near - far) / Math.abs(scale || 1);
 }
 
-/** Position on one axis, or null when no distance is set there. */
+/** Position on one axis, or null when no edge distance is set there. */
 function alongAxis(
-  room: number,
+  parentLength: number,
   length: number,
   scale: number,
   pivot: number,
@@ -317,11 +322,11 @@ function alongAxis(
   far: number | undefined,
   center: number | undefined,
 ): number | null {
-  const shown = length * Math.abs(scale);
+  const scaledLength = length * Math.abs(scale);
   // A negative scale mirrors about the pivot, which moves the shown edge.
   const edge = Math.min(-pivot * scale, (length - pivot) * scale);
   if (near !== undefined) return near - edge;
-  if (far !== undefined) return room - far - shown - edge;
-  if (center !== undefined) return (room - shown) / 2 + center - edge;
+  if (far !== undefined) return parentLength - far - scaledLength - edge;
+  if (center !== undefined) return (parentLength - scaledLength) / 2 + center - edge;
   return null;
 }

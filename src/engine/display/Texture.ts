@@ -1,13 +1,13 @@
 /** Pictures in memory, and parts of them. The memory is freed when neither a cache nor a node uses it any more. */
 import { clamp } from '../base/num';
 
-/** Sources that nothing used when they were last let go. */
+/** Sources that their last user has released. They are freed once a frame, unless somebody uses them again. */
 const idle = new Set<TextureSource>();
 
 export class TextureSource {
   private uses = 0;
 
-  /** `native` is the renderer's own form of the picture; `free` gives its memory back. */
+  /** `native` is the renderer's own form of the picture; `free` releases its memory. */
   constructor(
     readonly native: unknown,
     readonly width: number,
@@ -29,13 +29,13 @@ export class TextureSource {
   }
 }
 
-/** Frees the pictures that are still unused: once a frame, so that one which changes hands within a frame stays. */
+/** Frees unused pictures. Runs once a frame, so that a picture passed from one node to another within a frame stays. */
 export function freeIdleTextures(): void {
   for (const source of idle) if (!source.used) source.free();
   idle.clear();
 }
 
-/** Place of a packed picture in its original, whose empty border was cut away. */
+/** Position of a packed picture in its original. Packing cuts off the empty border. */
 export interface Trim {
   offsetX: number;
   offsetY: number;
@@ -44,7 +44,7 @@ export interface Trim {
 }
 
 export class Texture {
-  /** The renderer's own form of this part, made when it is first drawn. */
+  /** The renderer's own form of this part, created when it is first drawn. */
   native: unknown;
 
   constructor(
@@ -54,7 +54,7 @@ export class Texture {
     readonly partWidth = source.width,
     readonly partHeight = source.height,
     readonly trim: Trim | null = null,
-    /** Pixels of the picture for one that is shown: 2 for pictures that stay sharp on fine screens. */
+    /** Picture pixels per stage pixel: 2 for pictures that stay sharp on high-resolution screens. */
     readonly scale = 1,
   ) {}
 
@@ -66,7 +66,7 @@ export class Texture {
     return (this.trim?.sourceHeight ?? this.partHeight) / this.scale;
   }
 
-  /** A part of this picture; fractions are allowed, what lies outside is cut off. */
+  /** A part of this picture. Fractions are allowed; what lies outside the picture is cut off. */
   part(x: number, y: number, width: number, height: number): Texture {
     const { scale } = this;
     const { offsetX, offsetY } = this.trim ?? { offsetX: 0, offsetY: 0 };
@@ -74,7 +74,7 @@ export class Texture {
     const top = clamp(y, 0, this.height) * scale;
     const right = clamp((x + width) * scale, left, this.width * scale);
     const bottom = clamp((y + height) * scale, top, this.height * scale);
-    // A packed picture has lost its empty border, so only the rest can be cut.
+    // The empty border of a packed picture is not stored, so only the rest can be cut.
     const packedLeft = clamp(left - offsetX, 0, this.partWidth);
     const packedTop = clamp(top - offsetY, 0, this.partHeight);
     const packedWidth = clamp(right - offsetX, packedLeft, this.partWidth) - packedLeft;

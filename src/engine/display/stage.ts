@@ -1,6 +1,6 @@
 /**
- * The stage and its first child "root", which holds the running scene. Everything else that hangs on the stage survives
- * scene changes, and presses on it never reach the scene.
+ * The stage and its first child "root", which holds the running scene. Other children of the stage survive scene
+ * changes, and presses on them never reach the scene.
  */
 import { DisplayNode, StageNode } from './DisplayNode';
 import { stageSize } from './stageSize';
@@ -13,7 +13,7 @@ root.solid = true;
 stage.addChild(root);
 sizeStage(stageSize.width, stageSize.height);
 
-/** Set once, before anything is laid out. */
+/** Called once, before anything is laid out. */
 export function sizeStage(width: number, height: number): void {
   Object.assign(stageSize, { width, height });
   stage.setSize(width, height);

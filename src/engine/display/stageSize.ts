@@ -2,8 +2,8 @@
 export const stageSize = { width: 1920, height: 1080 };
 
 /**
- * The stage keeps 1920 of width or 1080 of height and takes the window's aspect, so it is never narrower than 1920 nor
- * lower than 1080. The result is not rounded.
+ * Gives the stage the aspect ratio of the window. One side keeps its design length, the other one is never shorter than
+ * its own. The result is not rounded.
  */
 export function fitStage(design: { width: number; height: number }, windowWidth: number, windowHeight: number) {
   const { width, height } = design;

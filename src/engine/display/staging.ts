@@ -1,12 +1,14 @@
-/** Tells nodes and their scripts when they come onto the stage, when a frame passes there, and when they leave it. */
+/**
+ * Runs the hooks of nodes and their scripts: when they are added to the stage, in every frame, when they are removed.
+ */
 import { ComponentScript } from '../component/ComponentScript';
 import { guarded } from '../host/report';
 import { eachFrame } from '../time/frames';
 import type { DisplayNode } from './DisplayNode';
 
-/** Nodes on the stage that want a call in every frame. */
+/** Nodes on the stage whose `onUpdate` runs in every frame. */
 const updating = new Set<DisplayNode>();
-/** Nodes that wait for their first frame, and scripts that were added to one which has had it. */
+/** Nodes whose `onStart` has not run yet, and scripts that were added to a node later than that. */
 const starting = new Set<DisplayNode | ComponentScript>();
 
 export function enter(node: DisplayNode): void {
@@ -14,7 +16,7 @@ export function enter(node: DisplayNode): void {
   for (const child of [...node.children]) if (!child.staged) enter(child);
   if (!node.staged) return;
   guarded(() => node.runHook('onEnable'));
-  // It may have taken itself off again.
+  // A hook may have removed the node again.
   if (!node.staged) return;
   starting.add(node);
   if (node.wantsUpdates) updating.add(node);
@@ -36,11 +38,11 @@ export function enterLater(script: ComponentScript): void {
 }
 
 eachFrame('update', () => {
-  for (const one of [...starting]) {
-    if (!starting.delete(one)) continue;
-    if (!(one instanceof ComponentScript)) guarded(() => one.runHook('onStart'));
-    // A script whose node is still to come starts with it.
-    else if (one.owner.staged && !starting.has(one.owner)) guarded(() => one.onStart());
+  for (const entry of [...starting]) {
+    if (!starting.delete(entry)) continue;
+    if (!(entry instanceof ComponentScript)) guarded(() => entry.runHook('onStart'));
+    // If the node of a script has not started yet, the script starts with it.
+    else if (entry.owner.staged && !starting.has(entry.owner)) guarded(() => entry.onStart());
   }
   for (const node of [...updating]) if (updating.has(node)) guarded(() => node.runHook('onUpdate'));
 });

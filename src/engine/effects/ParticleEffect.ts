@@ -1,4 +1,4 @@
-/** Many small pictures that are born, drift and fade: falling petals, sparks, smoke. A file says how. */
+/** Particle effect, described by a file: falling petals, sparks, smoke. */
 import { randomLook } from '../base/random';
 import { DisplayNode } from '../display/DisplayNode';
 import { DrawList } from '../display/DrawList';
@@ -12,24 +12,25 @@ import { Image } from '../widgets/Image';
 type Range = readonly [number, number];
 
 export interface ParticleFile {
-  /** Address of the picture; without one a dot of this colour. */
+  /** Address of the picture. Without one, particles are dots in `color`. */
   image: string;
   color: string;
   /** New particles per second. */
   rate: number;
-  /** Area in which they are born: left, top, width and height as parts of the stage. */
+  /** Area in which particles appear: left, top, width and height as fractions of the stage. */
   area: readonly [number, number, number, number];
   /**
-   * Each particle takes its own value between the two: milliseconds, degrees clockwise from the right, pixels a second.
+   * Each particle gets random values between these limits: life in milliseconds, direction in degrees clockwise from
+   * the right, speed in pixels a second.
    */
   life: Range;
   direction: Range;
   speed: Range;
-  /** Degrees a second. */
+  /** Rotation in degrees a second. */
   spin: Range;
-  /** Their acceleration, in pixels a second squared: right and down. */
+  /** Acceleration to the right and down, in pixels a second squared. */
   pull: Range;
-  /** Size and strength when a particle appears, and when it goes. */
+  /** Scale and opacity at the beginning and at the end of a particle's life. */
   scale: Range;
   alpha: Range;
   blend: BlendMode;
@@ -62,29 +63,29 @@ interface Particle {
 const between = ([from, to]: Range, part = randomLook()) => from + (to - from) * part;
 
 export class ParticleEffect extends DisplayNode {
-  private readonly file: ParticleFile;
+  private readonly settings: ParticleFile;
   private readonly particles: Particle[] = [];
   private readonly dot: DrawList | null;
   private picture: Texture | null = null;
-  private unborn = 0;
-  private readonly end = eachFrame('play', (ms) => this.step(ms / 1000));
+  private pending = 0;
+  private readonly stopUpdates = eachFrame('play', (ms) => this.step(ms / 1000));
 
   constructor(file: Partial<ParticleFile>) {
     super();
-    this.file = { ...DEFAULTS, ...file };
+    this.settings = { ...DEFAULTS, ...file };
     this.mouseEnabled = false;
-    this.dot = this.file.image ? null : new DrawList().drawCircle(0, 0, 6, this.file.color);
-    loader.withImage(this.file.image, (picture) => {
+    this.dot = this.settings.image ? null : new DrawList().drawCircle(0, 0, 6, this.settings.color);
+    loader.withImage(this.settings.image, (picture) => {
       this.picture = picture;
     });
   }
 
   override onDestroy(): void {
-    this.end();
+    this.stopUpdates();
   }
 
   private step(seconds: number): void {
-    const { pull, scale, alpha, rate } = this.file;
+    const { pull, scale, alpha, rate } = this.settings;
     for (let index = this.particles.length - 1; index >= 0; index--) {
       const particle = this.particles[index]!;
       const { node } = particle;
@@ -102,18 +103,18 @@ export class ParticleEffect extends DisplayNode {
       node.scale(between(scale, particle.age / particle.life));
     }
     if (!this.dot && !this.picture) return;
-    // Not more than a second's worth at once, however long the last frame took.
-    this.unborn = Math.min(this.unborn + rate * seconds, rate);
-    for (; this.unborn >= 1; this.unborn -= 1) this.bear();
+    // At most one second's particles at once, however long the last frame took.
+    this.pending = Math.min(this.pending + rate * seconds, rate);
+    for (; this.pending >= 1; this.pending -= 1) this.emit();
   }
 
-  private bear(): void {
-    const { area, life, direction, speed, spin, scale, alpha, blend } = this.file;
+  private emit(): void {
+    const { area, life, direction, speed, spin, scale, alpha, blend } = this.settings;
     const node = new Image();
     if (this.dot) node.graphics = this.dot;
     else node.texture = this.picture;
     const angle = (between(direction) * Math.PI) / 180;
-    const pace = between(speed);
+    const velocity = between(speed);
     node.at({
       anchorX: 0.5,
       anchorY: 0.5,
@@ -124,7 +125,7 @@ export class ParticleEffect extends DisplayNode {
     });
     node.scale(scale[0]);
     this.addChild(node);
-    const [speedX, speedY] = [Math.cos(angle) * pace, Math.sin(angle) * pace];
+    const [speedX, speedY] = [Math.cos(angle) * velocity, Math.sin(angle) * velocity];
     this.particles.push({ node, age: 0, life: between(life), speedX, speedY, spin: between(spin) });
   }
 }

@@ -3,7 +3,7 @@ import { stage } from '../display/stage';
 import { advance, finishLoading, serveFiles } from '../testing';
 import { particles } from './particles';
 
-it('shows an effect for its time, keeps the number of particles level and leaves nothing behind', async () => {
+it('shows an effect for its time with a constant number of particles, and removes everything afterwards', async () => {
   serveFiles({ 'GlobalRes/particles/rain/rain.lh': { rate: 10, life: [500, 500] } });
   const before = stage.numChildren;
   particles.show('rain', 3000);

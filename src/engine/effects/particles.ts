@@ -1,11 +1,11 @@
-/** Particle effects by name, above everything that the stage holds at that moment. */
+/** Shows particle effects by name, in front of everything on the stage. */
 import { stage } from '../display/stage';
 import { loader } from '../loader/loader';
 import { timer } from '../time/frames';
 import { ParticleEffect, type ParticleFile } from './ParticleEffect';
 
 export const particles = {
-  /** Shows an effect for `ms`, or until the end of the run. */
+  /** Shows an effect for `ms`; without `ms` it stays. */
   show(name: string, ms?: number): void {
     const read = (file: Partial<ParticleFile> | null) => {
       if (!file) return;

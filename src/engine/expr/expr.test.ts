@@ -25,7 +25,7 @@ describe('formulas', () => {
     expect(number(text, scope)).toBe(value);
   });
 
-  it('takes a named input before an operation of the same name, and keeps no value', () => {
+  it('prefer variables to operations of the same name, and store no values', () => {
     expect(number('max', { max: 3 })).toBe(3);
     expect(number('max', { max: 4 })).toBe(4);
     expect(number('max(1, 2)', { max: 4 }, -1)).toBe(-1);
@@ -43,7 +43,7 @@ describe('scripts', () => {
   class Leader extends Hero {}
   expose(Hero, ['level']);
 
-  it('runs its lines in order and gives the last value', () => {
+  it('run their lines in order and return the last value', () => {
     const f = vi.fn((value: unknown) => value);
     expect(run('f(1);\nf(2)', { f })).toBe(2);
     expect(run('f(\n3\n)\n* 2\n-1', { f })).toBe(-1);
@@ -53,13 +53,13 @@ describe('scripts', () => {
     expect(f).toHaveBeenCalledTimes(4);
   });
 
-  it('reaches exposed members, texts and lists', () => {
+  it('can use exposed members, texts and lists', () => {
     expect(run('hero.level() + [1, 2, 3].indexOf(2)', { hero: new Leader() })).toBe(4);
     expect(run("this.level() > 2 ? '甲' : '乙'", {}, new Hero())).toBe('甲');
     expect(truth('names.includes("赵云") && !(names.length == 1)', { names: ['赵云', '关羽'] })).toBe(true);
   });
 
-  /** Stands for the page and everything else of the program that a text must not reach. */
+  /** Represents the page and all other objects that a text must not reach. */
   class Page {
     title = '';
   }
@@ -109,12 +109,12 @@ describe('scripts', () => {
     '-'.repeat(200) + 1,
     `[${'1,'.repeat(1000)}1]`,
     `"${'x'.repeat(20_000)}"`,
-  ])('refuses %.50s', (text) => {
+  ])('reject %.50s', (text) => {
     expect(() => run(text, reachable)).toThrow();
     expect(truth(text, reachable)).toBe(false);
   });
 
-  it('may end with an object of the program', () => {
+  it('can return an object of the program', () => {
     expect(run('open()', reachable)).toBeInstanceOf(Page);
   });
 });
@@ -126,7 +126,7 @@ it.each([
   ['hero.best().whatever + this.name', ['name']],
   ['hero.secret ? 1 : 2', ['secret']],
   ['hero.level(', ['unexpected "the end"']],
-])('finds what leads nowhere without running it: %s', (text, missing) => {
+])('report unknown names without being run: %s', (text, missing) => {
   class Hero {
     secret = 1;
     level(): never {

@@ -1,6 +1,6 @@
 /**
- * The one evaluator for texts that come with data: formulas of the tables and script lines of the maps. A text reaches
- * the names that it is given, plain data, and the members that a class exposes; nothing else.
+ * Evaluates texts that come with data: formulas of the tables and script lines of the maps. A text can reach only the
+ * names that it is given, plain data, and members that a class exposes.
  */
 import type { AnyClass } from '../base/registry';
 import { type Expression, ExpressionError, type Mode, parse } from './parse';
@@ -22,7 +22,7 @@ const NUMBER_OPERATIONS = new Map<string, Callable>([
   ['pow', Math.pow],
 ]);
 
-/** Members that lead from any object to the program itself. */
+/** Members through which a text could reach the program itself. */
 const FORBIDDEN = new Set(
   (
     'constructor prototype __proto__ __defineGetter__ __defineSetter__ __lookupGetter__ __lookupSetter__ ' +
@@ -32,36 +32,46 @@ const FORBIDDEN = new Set(
 
 const LIST_OPERATIONS = new Set(['indexOf', 'includes', 'slice', 'join']);
 
-/** Members that texts may read: under the prototype for instances, under the class itself for its own members. */
+/**
+ * Members that texts may read. The key is a class's prototype for members of its instances, the class itself for static
+ * ones.
+ */
 const exposed = new Map<object, Set<string>>();
 
-/** Lets texts read these members of the class's instances, or of the class itself when `asClass` is set. */
+/** Lets texts read these members of the class's instances, or static ones when `asClass` is set. */
 export function expose(target: AnyClass, names: readonly string[], asClass = false): void {
   const key = asClass ? target : target.prototype;
   exposed.set(key, new Set([...(exposed.get(key) ?? []), ...names]));
 }
 
-/** Classes whose instances show their plain fields as well. */
+/** Prototypes whose instances also expose their plain fields. */
 const withFields = new WeakSet<object>();
 
 /**
- * Opens a class to script texts: all operations that it and the classes beneath it declare, down to `until`, and the plain
- * fields of its instances. An object that a field holds is open only if its own class is.
+ * Exposes a class to scripts: all methods that it and its base classes declare, up to and without `until`, and the
+ * plain fields of its instances. An object in such a field is exposed only if its own class is.
  */
 export function exposeAll(target: AnyClass, until?: AnyClass): void {
-  for (let at = target.prototype; at && at !== Object.prototype && at !== until?.prototype; ) {
-    const names = Object.getOwnPropertyNames(at).filter((name) => !FORBIDDEN.has(name));
-    exposed.set(at, new Set([...(exposed.get(at) ?? []), ...names]));
-    withFields.add(at);
-    at = Object.getPrototypeOf(at);
+  for (
+    let prototype = target.prototype;
+    prototype && prototype !== Object.prototype && prototype !== until?.prototype;
+  ) {
+    const names = Object.getOwnPropertyNames(prototype).filter((name) => !FORBIDDEN.has(name));
+    exposed.set(prototype, new Set([...(exposed.get(prototype) ?? []), ...names]));
+    withFields.add(prototype);
+    prototype = Object.getPrototypeOf(prototype);
   }
 }
 
-/** The same for a class, or a record of functions, that is called by its own name; `closed` stays out of reach. */
+/** Exposes the static members of a class or a record of functions, except those in `closed`. */
 export function exposeStatics(target: object, closed: readonly string[] = []): void {
   const names = new Set<string>();
-  for (let at = target; typeof at === 'function' && at !== Function.prototype; at = Object.getPrototypeOf(at)) {
-    for (const name of Object.getOwnPropertyNames(at)) if (!FORBIDDEN.has(name)) names.add(name);
+  for (
+    let owner = target;
+    typeof owner === 'function' && owner !== Function.prototype;
+    owner = Object.getPrototypeOf(owner)
+  ) {
+    for (const name of Object.getOwnPropertyNames(owner)) if (!FORBIDDEN.has(name)) names.add(name);
   }
   for (const name of closed) names.delete(name);
   exposed.set(target, names);
@@ -72,12 +82,12 @@ function isPlain(value: object): boolean {
   return prototype === null || prototype === Object.prototype;
 }
 
-/** Tells whether the value's classes expose the member, or anything at all. */
+/** True when the classes of `value` expose the member or, without a name, any member. */
 function isExposed(value: object, name?: string): boolean {
-  for (let at = Object.getPrototypeOf(value); at; at = Object.getPrototypeOf(at)) {
-    const names = exposed.get(at);
+  for (let prototype = Object.getPrototypeOf(value); prototype; prototype = Object.getPrototypeOf(prototype)) {
+    const names = exposed.get(prototype);
     if (names && (name === undefined || names.has(name))) return true;
-    if (name !== undefined && withFields.has(at) && Object.hasOwn(value, name)) return true;
+    if (name !== undefined && withFields.has(prototype) && Object.hasOwn(value, name)) return true;
   }
   return false;
 }
@@ -88,7 +98,7 @@ function memberName(key: unknown): string {
   return name;
 }
 
-/** A plain record or a list may lack the member; everything else is out of reach. */
+/** Reads a member. Plain records and lists may lack it; anything else that is not exposed throws. */
 function read(object: unknown, name: string, mode: Mode): unknown {
   const values = object as Record<string, unknown>;
   if (typeof object === 'string' || Array.isArray(object)) {
@@ -104,15 +114,15 @@ function read(object: unknown, name: string, mode: Mode): unknown {
 }
 
 /**
- * Refuses a function as a value, since only calls may use it. A class that exposes members is let through: their names
- * follow it.
+ * Refuses functions as values: a text can only call them. Classes that expose members are allowed, because a member's
+ * name follows.
  */
 function asValue(value: unknown): unknown {
   if (typeof value === 'function' && !exposed.has(value)) throw new ExpressionError('an operation is no value');
   return value;
 }
 
-/** Lets a value into a call or a list: data, and objects of classes that expose something. */
+/** Allows data and objects of exposed classes as arguments and list items; throws for anything else. */
 function passable(value: unknown): unknown {
   if (typeof value !== 'function') {
     if (typeof value !== 'object' || value === null) return value;
@@ -121,7 +131,7 @@ function passable(value: unknown): unknown {
   throw new ExpressionError('an object of the program can not be passed on');
 }
 
-/** Refuses objects as operands: an operator would run their own code. */
+/** Throws when an operand is an object, since an operator would run the object's own code. */
 function simple(value: unknown): never {
   if ((typeof value === 'object' && value !== null) || typeof value === 'function') {
     throw new ExpressionError('an object is neither a number nor a text');
@@ -129,7 +139,7 @@ function simple(value: unknown): never {
   return value as never;
 }
 
-/** A number equals its decimal text; an object equals only itself. */
+/** Compares like `==`, except that an object equals only itself. */
 function equal(a: unknown, b: unknown): boolean {
   const objects = (typeof a === 'object' && a !== null) || (typeof b === 'object' && b !== null);
   return objects ? a === b : a == b;
@@ -207,7 +217,7 @@ function compileChain({ first, links }: Extract<Expression, { kind: 'chain' }>, 
   const steps = links.map(({ operator, value }) => ({ work: OPERATORS[operator]!, value: compile(value, mode) }));
   const { operator } = links[0]!;
   if (operator === '&&' || operator === '||') {
-    // "&&" ends at the first value that does not hold, "||" at the first that does.
+    // "&&" ends at the first false value, "||" at the first true one.
     const ending = operator === '||';
     return (scope, self) => {
       let result = start(scope, self);
@@ -239,11 +249,11 @@ function compileCall({ callee, args }: Extract<Expression, { kind: 'call' }>, mo
     const calculate = operation && compileNumberCall(operation, values);
     if (mode === 'formula' && !calculate) throw new ExpressionError('a formula calls only the operations on numbers');
     return (scope, self) => {
-      const given = Object.hasOwn(scope, name);
-      if (calculate && !given) return calculate(scope, self);
-      const called = mode === 'script' && given ? scope[name] : undefined;
-      if (typeof called !== 'function') throw new ExpressionError(`"${name}" is no operation`);
-      return called(...values.map((value) => passable(value(scope, self))));
+      const isInScope = Object.hasOwn(scope, name);
+      if (calculate && !isInScope) return calculate(scope, self);
+      const method = mode === 'script' && isInScope ? scope[name] : undefined;
+      if (typeof method !== 'function') throw new ExpressionError(`"${name}" is no operation`);
+      return method(...values.map((value) => passable(value(scope, self))));
     };
   }
   if (operation) return compileNumberCall(operation, values);
@@ -252,17 +262,17 @@ function compileCall({ callee, args }: Extract<Expression, { kind: 'call' }>, mo
   const name = compileName(callee.key, mode);
   return (scope, self) => {
     const owner = object(scope, self);
-    const called = read(owner, name(scope, self), mode);
-    if (typeof called !== 'function') throw new ExpressionError('there is no operation to call');
+    const method = read(owner, name(scope, self), mode);
+    if (typeof method !== 'function') throw new ExpressionError('there is no operation to call');
     return Reflect.apply(
-      called,
+      method,
       owner,
       values.map((value) => passable(value(scope, self))),
     );
   };
 }
 
-/** Most calls have one or two arguments, and formulas run by the thousand: those need no list. */
+/** Calls with one or two arguments avoid an array: formulas run thousands of times. */
 function compileNumberCall(operation: Callable, values: readonly Compiled[]): Compiled {
   const [first, second] = values;
   if (first && values.length === 1) return (scope, self) => operation(simple(first(scope, self)));
@@ -272,7 +282,7 @@ function compileNumberCall(operation: Callable, values: readonly Compiled[]): Co
   return (scope, self) => operation(...values.map((value) => simple(value(scope, self))));
 }
 
-/** The operation on numbers that a name stands for, bare or behind "Math.". */
+/** Looks up an operation on numbers, written with or without "Math.". */
 function numberOperation(callee: Expression): Callable | undefined {
   if (callee.kind === 'name') return NUMBER_OPERATIONS.get(callee.name);
   const named = callee.kind === 'member' && callee.object.kind === 'name' && callee.object.name === 'Math';
@@ -280,18 +290,18 @@ function numberOperation(callee: Expression): Callable | undefined {
 }
 
 const cache = { formula: new Map<string, Compiled>(), script: new Map<string, Compiled>() };
-/** Beyond this many texts the oldest are read anew. */
+/** When the cache is full, the oldest text is dropped and parsed again if needed. */
 const CACHED_TEXTS = 5000;
 
-/** The text as something that runs; one that can't be read fails each time in the same way. */
+/** Compiles a text and caches the result. An invalid text gives a function that throws its error at every call. */
 function compiled(text: string, mode: Mode): Compiled {
   const texts = cache[mode];
-  const known = texts.get(text);
-  if (known) return known;
-  const made = build(text, mode);
+  const cached = texts.get(text);
+  if (cached) return cached;
+  const result = build(text, mode);
   if (texts.size >= CACHED_TEXTS) texts.delete(texts.keys().next().value!);
-  texts.set(text, made);
-  return made;
+  texts.set(text, result);
+  return result;
 }
 
 function build(text: string, mode: Mode): Compiled {
@@ -306,7 +316,7 @@ function build(text: string, mode: Mode): Compiled {
   }
 }
 
-/** The number that a formula gives, or `none` when it gives none; errors reach the caller. */
+/** The result of a formula, or `none` when it is not a finite number. Errors are thrown. */
 export function calculate(text: unknown, scope: Scope, none: number): number {
   if (typeof text === 'number') return Number.isFinite(text) ? text : none;
   const value = compiled(String(text ?? ''), 'formula')(scope, undefined);
@@ -314,7 +324,7 @@ export function calculate(text: unknown, scope: Scope, none: number): number {
   return typeof result === 'number' && Number.isFinite(result) ? result : none;
 }
 
-/** The same with `fallback` for a formula that can't be read as well. */
+/** Like `calculate`, but also returns `fallback` for an invalid formula. */
 export function number(text: unknown, scope: Scope = {}, fallback = 0): number {
   try {
     return calculate(text, scope, fallback);
@@ -323,7 +333,7 @@ export function number(text: unknown, scope: Scope = {}, fallback = 0): number {
   }
 }
 
-/** Tells whether a script condition holds. One that can't be read does not. */
+/** True when a script condition holds. An invalid one counts as false. */
 export function truth(text: string, scope: Scope = {}, self?: unknown): boolean {
   try {
     return !!compiled(String(text), 'script')(scope, self);
@@ -332,14 +342,14 @@ export function truth(text: string, scope: Scope = {}, self?: unknown): boolean 
   }
 }
 
-/** Runs a script text and gives its last value; errors reach the caller. `self` is what "this" stands for. */
+/** Runs a script and returns the value of its last expression. `self` is what "this" stands for. Errors are thrown. */
 export function run(text: string, scope: Scope = {}, self?: unknown): unknown {
   return compiled(String(text), 'script')(scope, self);
 }
 
 /**
- * Gives what a script finds under a name: a member of `owner` or, without one, a name of its scope or an operation on
- * numbers.
+ * Looks up a name as a script does: as a member of `owner` or, without an owner, as a name of the scope or an operation
+ * on numbers.
  */
 export function reach(scope: Scope, owner: unknown, name: string): unknown {
   if (owner !== null) return read(owner, memberName(name), 'script');

@@ -1,49 +1,50 @@
-/** Looks through a text for names that lead nowhere, without running it. */
+/** Finds unknown names in a script without running it. */
 import { reach, type Scope } from './index';
 import { type Expression, ExpressionError, parse } from './parse';
 
-/** Stands for the result of a call. It is known only when the text runs, so the search ends there. */
+/** Result of a call, which is known only when the script runs: its members can't be checked. */
 const UNKNOWN = Symbol('unknown');
 
-/** The names that the text uses and that `scope`, or what stands behind its names, does not have. */
+/** The names in the script that neither `scope` nor the objects reached through it have. */
 export function missingNames(text: string, scope: Scope, self: unknown): string[] {
   const missing: string[] = [];
-  const lookThrough = (expression: Expression): unknown => {
+  const check = (expression: Expression): unknown => {
     switch (expression.kind) {
       case 'value':
         return expression.value;
       case 'this':
         return self;
       case 'name':
-        return behind(null, expression.name);
+        return lookUp(null, expression.name);
       case 'list':
-        expression.items.forEach(lookThrough);
+        expression.items.forEach(check);
         return UNKNOWN;
       case 'member': {
-        const owner = lookThrough(expression.object);
-        if (expression.key.kind === 'value' && owner !== UNKNOWN) return behind(owner, String(expression.key.value));
-        lookThrough(expression.key);
+        const owner = check(expression.object);
+        if (expression.key.kind === 'value' && owner !== UNKNOWN) return lookUp(owner, String(expression.key.value));
+        check(expression.key);
         return UNKNOWN;
       }
       case 'call':
-        lookThrough(expression.callee);
-        expression.args.forEach(lookThrough);
+        check(expression.callee);
+        expression.args.forEach(check);
         return UNKNOWN;
       case 'unary':
-        lookThrough(expression.value);
+        check(expression.value);
         return UNKNOWN;
       case 'choice':
-        [expression.test, expression.then, expression.otherwise].forEach(lookThrough);
+        [expression.test, expression.then, expression.otherwise].forEach(check);
         return UNKNOWN;
       case 'chain':
-        [expression.first, ...expression.links.map(({ value }) => value)].forEach(lookThrough);
+        [expression.first, ...expression.links.map(({ value }) => value)].forEach(check);
         return UNKNOWN;
     }
   };
   /**
-   * Looks a name up in its owner, or in the scope when there is none. A member that is empty now may be filled later.
+   * Looks up a name in its owner, or in the scope when there is none. An empty member counts as unknown: it may be set
+   * later.
    */
-  const behind = (owner: unknown, name: string): unknown => {
+  const lookUp = (owner: unknown, name: string): unknown => {
     try {
       return reach(scope, owner, name) ?? UNKNOWN;
     } catch (error) {
@@ -53,7 +54,7 @@ export function missingNames(text: string, scope: Scope, self: unknown): string[
     }
   };
   try {
-    parse(text, 'script').forEach(lookThrough);
+    parse(text, 'script').forEach(check);
   } catch (error) {
     if (!(error instanceof ExpressionError)) throw error;
     missing.push(error.message);

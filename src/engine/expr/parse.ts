@@ -1,4 +1,4 @@
-/** Reads formulas and script lines into a tree. Nothing is ever run as code: what the grammar lacks can't be said. */
+/** Parses formulas and scripts into a syntax tree. They are never run as JavaScript. */
 
 export type Expression =
   | { kind: 'value'; value: number | string | boolean }
@@ -8,11 +8,14 @@ export type Expression =
   | { kind: 'member'; object: Expression; key: Expression }
   | { kind: 'call'; callee: Expression; args: Expression[] }
   | { kind: 'unary'; operator: string; value: Expression }
-  /** Operators of one rank, worked off from left to right. */
+  /** Operators of the same precedence, applied from left to right. */
   | { kind: 'chain'; first: Expression; links: { operator: string; value: Expression }[] }
   | { kind: 'choice'; test: Expression; then: Expression; otherwise: Expression };
 
-/** A formula is one expression over numbers; a script is a sequence with texts, lists, "this" and calls. */
+/**
+ * A formula is one expression over numbers. A script is a sequence of expressions, which may also use texts, lists and
+ * "this", and call methods.
+ */
 export type Mode = 'formula' | 'script';
 
 export class ExpressionError extends Error {}
@@ -32,9 +35,9 @@ const TOKEN =
 
 const ESCAPES: Record<string, string> = { n: '\n', t: '\t', r: '\r', f: '\f' };
 
-/** Operators by how tightly they bind, the loosest first. */
+/** Operators by precedence, the lowest first. */
 const LEVELS = [['||'], ['&&'], ['==', '===', '!=', '!=='], ['<', '<=', '>', '>='], ['+', '-'], ['*', '/', '%']];
-/** Signs that go on with the expression of the line before. */
+/** A line that begins with one of these continues the expression of the line before. */
 const CONTINUING = new Set([
   '?',
   ':',
@@ -61,9 +64,9 @@ function tokenize(text: string): Token[] {
   const tokens: Token[] = [];
   TOKEN.lastIndex = 0;
   while (TOKEN.lastIndex < text.length) {
-    const at = TOKEN.lastIndex;
+    const start = TOKEN.lastIndex;
     const match = TOKEN.exec(text);
-    if (!match) throw new ExpressionError(`unexpected "${text[at]}"`);
+    if (!match) throw new ExpressionError(`unexpected "${text[start]}"`);
     const [all, newline, number, name, quoted, sign] = match;
     if (newline) tokens.push({ kind: 'newline', text: all });
     else if (number) tokens.push({ kind: 'number', text: all, value: Number(number) });
@@ -78,16 +81,16 @@ function tokenize(text: string): Token[] {
   return tokens;
 }
 
-/** The expressions of a text; a formula has exactly one. */
+/** Parses all expressions of a text; a formula has exactly one. */
 export function parse(text: string, mode: Mode): Expression[] {
   if (text.length > LONGEST_TEXT) throw new ExpressionError('text too long');
   return new Parser(tokenize(text), mode).all();
 }
 
 class Parser {
-  private at = 0;
+  private position = 0;
   private depth = 0;
-  /** Inside brackets a new line is a blank. */
+  /** Number of open brackets. Inside them a line break does not end an expression. */
   private brackets = 0;
 
   constructor(
@@ -96,18 +99,18 @@ class Parser {
   ) {}
 
   all(): Expression[] {
-    const found: Expression[] = [];
+    const expressions: Expression[] = [];
     for (;;) {
-      while (this.token.kind === 'newline' || (this.mode === 'script' && this.token.text === ';')) this.at++;
+      while (this.token.kind === 'newline' || (this.mode === 'script' && this.token.text === ';')) this.position++;
       if (this.token.kind === 'end') break;
-      found.push(this.choice());
+      expressions.push(this.choice());
       if (!this.ended()) this.fail();
     }
-    if (this.mode === 'formula' && found.length !== 1) throw new ExpressionError('empty formula');
-    return found;
+    if (this.mode === 'formula' && expressions.length !== 1) throw new ExpressionError('empty formula');
+    return expressions;
   }
 
-  /** True where one expression of the text is over. */
+  /** True at the end of an expression. */
   private ended(): boolean {
     const { kind, text } = this.token;
     return kind === 'end' || (this.mode === 'script' && (kind === 'newline' || text === ';'));
@@ -115,17 +118,17 @@ class Parser {
 
   private get token(): Token {
     this.skipBlanks();
-    return this.tokens[this.at]!;
+    return this.tokens[this.position]!;
   }
 
-  /** A new line separates only where an expression could end. */
+  /** Skips line breaks where the expression continues after them. */
   private skipBlanks(): void {
-    let next = this.at;
+    let next = this.position;
     while (this.tokens[next]!.kind === 'newline') next++;
-    if (next === this.at) return;
+    if (next === this.position) return;
     const { kind, text } = this.tokens[next]!;
     const goesOn = kind === 'sign' && CONTINUING.has(text);
-    if (this.brackets > 0 || this.mode === 'formula' || goesOn) this.at = next;
+    if (this.brackets > 0 || this.mode === 'formula' || goesOn) this.position = next;
   }
 
   private fail(): never {
@@ -134,7 +137,7 @@ class Parser {
 
   private take(sign: string): boolean {
     if (this.token.kind !== 'sign' || this.token.text !== sign) return false;
-    this.at++;
+    this.position++;
     return true;
   }
 
@@ -142,22 +145,22 @@ class Parser {
     if (!this.take(sign)) this.fail();
   }
 
-  /** After an operator a new line is a blank. */
+  /** Reads an operand. Line breaks between operator and operand are ignored. */
   private operand<T>(read: () => T): T {
-    while (this.tokens[this.at]!.kind === 'newline') this.at++;
+    while (this.tokens[this.position]!.kind === 'newline') this.position++;
     return read();
   }
 
   private choice(): Expression {
     if (this.depth++ > DEEPEST) throw new ExpressionError('nested too deep');
-    let found = this.chain(0);
+    let expression = this.chain(0);
     if (this.take('?')) {
       const then = this.operand(() => this.choice());
       this.expect(':');
-      found = { kind: 'choice', test: found, then, otherwise: this.operand(() => this.choice()) };
+      expression = { kind: 'choice', test: expression, then, otherwise: this.operand(() => this.choice()) };
     }
     this.depth--;
-    return found;
+    return expression;
   }
 
   private chain(level: number): Expression {
@@ -166,7 +169,7 @@ class Parser {
     const first = this.chain(level + 1);
     const links: { operator: string; value: Expression }[] = [];
     while (this.token.kind === 'sign' && operators.includes(this.token.text)) {
-      const operator = this.tokens[this.at++]!.text;
+      const operator = this.tokens[this.position++]!.text;
       links.push({ operator, value: this.operand(() => this.chain(level + 1)) });
     }
     return links.length ? { kind: 'chain', first, links } : first;
@@ -182,16 +185,16 @@ class Parser {
   }
 
   private postfix(): Expression {
-    let found = this.atom();
+    let expression = this.atom();
     for (;;) {
       if (this.take('.')) {
         const { kind, text } = this.operand(() => this.token);
         if (kind !== 'name') this.fail();
-        this.at++;
-        found = { kind: 'member', object: found, key: { kind: 'value', value: text } };
-      } else if (this.take('[')) found = { kind: 'member', object: found, key: this.enclosed(']') };
-      else if (this.take('(')) found = { kind: 'call', callee: found, args: this.items(')') };
-      else return found;
+        this.position++;
+        expression = { kind: 'member', object: expression, key: { kind: 'value', value: text } };
+      } else if (this.take('[')) expression = { kind: 'member', object: expression, key: this.enclosed(']') };
+      else if (this.take('(')) expression = { kind: 'call', callee: expression, args: this.items(')') };
+      else return expression;
     }
   }
 
@@ -200,21 +203,21 @@ class Parser {
     if (this.take('(')) return this.enclosed(')');
     if (this.mode === 'script' && this.take('[')) return { kind: 'list', items: this.items(']') };
     if (kind === 'number' || (kind === 'text' && this.mode === 'script')) {
-      this.at++;
+      this.position++;
       return { kind: 'value', value: value! };
     }
     if (kind !== 'name') this.fail();
-    this.at++;
+    this.position++;
     if (text === 'true' || text === 'false') return { kind: 'value', value: text === 'true' };
     return text === 'this' && this.mode === 'script' ? { kind: 'this' } : { kind: 'name', name: text };
   }
 
   private enclosed(end: string): Expression {
     this.brackets++;
-    const found = this.choice();
+    const expression = this.choice();
     this.expect(end);
     this.brackets--;
-    return found;
+    return expression;
   }
 
   private items(end: string): Expression[] {

@@ -1,4 +1,4 @@
-/** The machine and the page that the game runs on: one record whose every entry a test or a shell can replace. */
+/** Everything that the game needs from the machine and the page. Tests and shells can replace each entry. */
 
 export interface Gamepad {
   index: number;
@@ -30,26 +30,26 @@ export interface Host {
   userAgent: string;
   innerWidth: number;
   innerHeight: number;
-  /** True where the game's own files can be read by path. */
+  /** True where the program can read its own files by path. */
   canReadGameFiles: boolean;
   /** Origin of the page ("https://example.org"); empty outside a browser. */
   origin: string;
-  /** A value of the page's address ("?debug=true"), or null. */
+  /** A parameter of the page's address ("?debug=true"), or null. */
   option(name: string): string | null;
-  /** Graphics memory in use; absent where the host does not tell. */
+  /** Graphics memory in use; absent where the host can't tell. */
   gpuBytes?: () => number;
   /** Milliseconds since 1970. */
   now(): number;
   /** Milliseconds with fractions, for measuring. */
   clock(): number;
   requestFrame(callback: (clock: number) => void): void;
-  /** Host timers run also in the background and without a scene. Both return what `cancel` takes. */
+  /** `after` and `every` also run in the background and without a scene. Both return a value for `cancel`. */
   after(ms: number, callback: () => void): unknown;
   every(ms: number, callback: () => void): unknown;
   cancel(timer: unknown): void;
   alert(text: string): void;
   closeWindow(): void;
-  /** Begins the page anew. */
+  /** Reloads the page. */
   reload(): void;
   setTitle(text: string): void;
   keepAwake(): void;
@@ -60,18 +60,18 @@ export interface Host {
   webView: { open(address: string): void; close(): void };
   /** Absent outside the desktop shell. */
   shell?: ShellMessages;
-  /** A class of the native runtime by its full name; none elsewhere. */
+  /** Finds a class of the native runtime by its full name; there are none in a browser. */
   nativeClass(name: string): NativeClass | undefined;
 }
 
-/** A class on the far side of the native runtime's bridge. */
+/** A class of the native runtime, reached over its bridge. */
 export interface NativeClass {
   newObject(): NativeObject;
 }
 
 export interface NativeObject {
   call(method: string, ...args: unknown[]): unknown;
-  /** Does not wait; the callback gets the answer, a text. */
+  /** Returns at once; the callback gets the answer as a text. */
   callWithBack(callback: (answer: string) => void, method: string, ...args: unknown[]): void;
 }
 
@@ -132,12 +132,13 @@ export const host: Host = {
   ...browserFacts(),
 };
 
-/** Replaces some facts and returns a function that puts the earlier ones back. */
+/** Replaces some entries of `host` and returns a function that restores them. */
 export function replaceHost(facts: Partial<Host>): () => void {
-  const before = { ...host };
+  const original = { ...host };
   Object.assign(host, facts);
   return () => {
-    for (const key of Object.keys(host)) if (!(key in before)) delete (host as unknown as Record<string, unknown>)[key];
-    Object.assign(host, before);
+    for (const key of Object.keys(host))
+      if (!(key in original)) delete (host as unknown as Record<string, unknown>)[key];
+    Object.assign(host, original);
   };
 }

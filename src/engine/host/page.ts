@@ -1,4 +1,4 @@
-/** The browser page: its canvas, its pointer and keys, and the loop that draws the stage. Import it before all else. */
+/** The browser page: canvas, pointer, keys and frame loop. Import it before all else, since it sets the renderer. */
 import '../render/pixi';
 import { keys } from '../input/keys';
 import { PageField } from '../input/PageField';
@@ -10,11 +10,11 @@ import { eachFrame, startFrames } from '../time/frames';
 import { host } from './host';
 import { tellError } from './report';
 
-/** Width that a thumb is sure to hit, in pixels of the window. */
+/** Width of a thumb in pixels of the window. */
 const THUMB = 40;
 /**
- * A window that shows the stage at less than half its size gets two canvas pixels for each of its own, also on a screen
- * without fine ones: the browser blends them, and small letters keep their strokes.
+ * Below this scale of the stage, the canvas gets two pixels for each pixel of the window, even on a low-resolution
+ * screen. The browser scales them down, which keeps small letters readable.
  */
 const SMALL = 0.5;
 const FINEST = 2;
@@ -23,8 +23,8 @@ window.addEventListener('error', (event) => tellError(event.error ?? event.messa
 window.addEventListener('unhandledrejection', (event) => tellError(event.reason));
 
 /**
- * Opens the canvas and starts the frame loop. The stage has the shape of the window as it was then and fills it; when a
- * phone is turned or the window is drawn into another shape, all of it still shows, between two edges.
+ * Opens the canvas and starts the frame loop. The stage keeps the aspect ratio that the window has now. If that changes
+ * later, the whole stage stays visible, with empty bars at two sides.
  */
 export async function openPage(
   size: { width: number; height: number },
@@ -51,7 +51,7 @@ export async function openPage(
     pixi.resize(size.width, size.height, pixels());
     place();
   });
-  // Letters that only the whole text face has are fetched when a text first needs them.
+  // The browser loads parts of the text font when a text first needs their characters.
   document.fonts.addEventListener('loadingdone', () => pixi.fontsChanged());
   listenToPointer(canvas, size);
   typing.field = new PageField(canvas, size);
@@ -66,7 +66,7 @@ export async function openPage(
 }
 
 function listenToPointer(canvas: HTMLCanvasElement, size: { width: number; height: number }): void {
-  const spot = (event: MouseEvent): [number, number] => {
+  const stagePoint = (event: MouseEvent): [number, number] => {
     const box = canvas.getBoundingClientRect();
     return [
       ((event.clientX - box.left) / box.width) * size.width,
@@ -75,18 +75,18 @@ function listenToPointer(canvas: HTMLCanvasElement, size: { width: number; heigh
   };
   canvas.addEventListener('pointerdown', (event) => {
     canvas.setPointerCapture(event.pointerId);
-    pointer.down(...spot(event), event.pointerId);
+    pointer.down(...stagePoint(event), event.pointerId);
   });
   canvas.addEventListener('pointermove', (event) => {
-    pointer.move(...spot(event), event.pointerId);
+    pointer.move(...stagePoint(event), event.pointerId);
     canvas.style.cursor = pointer.overControl ? 'pointer' : '';
   });
   canvas.addEventListener('pointerup', (event) => {
-    pointer.up(...spot(event), event.pointerId);
+    pointer.up(...stagePoint(event), event.pointerId);
     if (event.pointerType !== 'mouse') pointer.leave();
   });
   canvas.addEventListener('pointerleave', () => pointer.leave());
   canvas.addEventListener('pointercancel', (event) => pointer.cancel(event.pointerId));
-  canvas.addEventListener('wheel', (event) => pointer.wheel(...spot(event), event.deltaY), { passive: true });
+  canvas.addEventListener('wheel', (event) => pointer.wheel(...stagePoint(event), event.deltaY), { passive: true });
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
 }

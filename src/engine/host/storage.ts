@@ -1,4 +1,6 @@
-/** Texts kept between runs on this machine. A full or forbidden store keeps them in memory instead. */
+/**
+ * Texts that are kept on this machine between runs. If the browser's storage is full or forbidden, they stay in memory.
+ */
 
 interface TextStore {
   getItem(key: string): string | null;

@@ -1,11 +1,11 @@
-/** The page's text field, laid exactly over the text of the input that has the focus. */
+/** HTML text field, placed exactly over the text of the input that has the focus. */
 import { cssFont } from '../render/textPainter';
 import { BASELINE, LINE_HEIGHT } from '../text/textLayout';
 import { eachFrame } from '../time/frames';
 import { takerAt } from './pointer';
 import { type TypedNode, type TypingField, typing } from './typing';
 
-/** Browsers draw a caret one pixel wide, so the field is made smaller by this and enlarged again. */
+/** Browsers draw a caret one pixel wide. To make it wider, the field is this many times smaller and then scaled up. */
 const CARET = 3;
 
 export class PageField implements TypingField {
@@ -34,7 +34,7 @@ export class PageField implements TypingField {
       if (!this.composing) typing.write(input.value);
     });
     input.addEventListener('keydown', (event) => {
-      // While the input has the focus, none of its keys is for the game.
+      // Keys that are pressed in the field must not control the game.
       event.stopPropagation();
       if (!event.isComposing && (event.key === 'Enter' || event.key === 'Escape')) typing.end();
     });
@@ -60,8 +60,8 @@ export class PageField implements TypingField {
   update(text: string): void {
     const { input } = this;
     if (input.value === text) return;
-    const before = input.selectionStart ?? input.value.length;
-    const caret = before < input.value.length ? Math.min(before, text.length) : text.length;
+    const oldCaret = input.selectionStart ?? input.value.length;
+    const caret = oldCaret < input.value.length ? Math.min(oldCaret, text.length) : text.length;
     input.value = text;
     input.setSelectionRange(caret, caret);
   }
@@ -74,7 +74,7 @@ export class PageField implements TypingField {
     this.input.blur();
   }
 
-  /** The page draws the text while the field is open. */
+  /** Hides the input's own texts while the field is open, which shows them itself. */
   private showTexts(alpha: number): void {
     if (this.node) this.node.textNode.alpha = this.node.promptNode.alpha = alpha;
   }
@@ -82,7 +82,7 @@ export class PageField implements TypingField {
   private place(): void {
     const { node } = this;
     if (!node) return;
-    // Something else may cover the input by now, and the field would lie over that.
+    // If something covers the input by now, the field would lie over that.
     const middle = node.localToStage(node.layoutWidth / 2, node.layoutHeight / 2);
     if (!node.contains(takerAt(middle.x, middle.y))) return typing.end();
     const { textNode, promptNode } = node;

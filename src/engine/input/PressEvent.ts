@@ -1,4 +1,4 @@
-/** One pointer event on its way from the node that took it up to the stage. */
+/** A pointer event. It passes from the node that was hit through its parents up to the stage. */
 import type { DisplayNode } from '../display/DisplayNode';
 
 export type PressType = 'mousedown' | 'mousemove' | 'mouseup' | 'click' | 'wheel';
@@ -12,9 +12,9 @@ export class PressEvent {
     readonly target: DisplayNode,
     readonly stageX: number,
     readonly stageY: number,
-    /** Number of the finger or mouse. */
+    /** Id of the finger or mouse. */
     readonly pointer = 0,
-    /** Turn of the wheel in pixels, down positive. */
+    /** Scrolled distance in pixels, positive downwards. */
     readonly wheel = 0,
   ) {
     this.currentTarget = target;

@@ -1,8 +1,8 @@
-/** Key presses, handed to "root" as they come; a text input that has the focus keeps them to itself. */
+/** Passes key presses to "root", except while a text input has the focus. */
 import { root } from '../display/stage';
 
 export interface KeyPress {
-  /** The key's number, or for "keypress" that of the character it makes. */
+  /** Number of the key; for "keypress" the code of the character. */
   keyCode: number;
   code: string;
   repeat: boolean;
@@ -11,10 +11,13 @@ export interface KeyPress {
 export const keys = {
   /** True while the player types into a text input. */
   typing: false,
-  /** Keys that are down, with their numbers. */
+  /** Keys that are pressed now, with their numbers. */
   held: new Map<string, number>(),
 
-  /** Tells whether the page should not act on the key itself. One that went down in a text input stays the input's. */
+  /**
+   * Returns true when the page should not handle the key as well. A repeated key counts only if the game got its first
+   * press.
+   */
   down(code: string, keyCode = 0, character = '', repeat = false): boolean {
     if (keys.typing || (repeat && !keys.held.has(code))) return false;
     keys.held.set(code, keyCode);
@@ -30,7 +33,7 @@ export const keys = {
     root.event('keyup', { keyCode, code, repeat: false } satisfies KeyPress);
   },
 
-  /** Lets go of every key: the page hears no more of them. */
+  /** Releases all keys, for when the page no longer hears of them. */
   reset(): void {
     for (const code of keys.held.keys()) keys.up(code);
   },

@@ -14,15 +14,15 @@ const node = (placing: Placing = {}, ...children: DisplayNode[]) =>
   new DisplayNode().at({ width: 100, height: 100, ...placing }).addChildren(...children);
 const solid = (placing: Placing = {}, ...children: DisplayNode[]) => node({ solid: true, ...placing }, ...children);
 
-describe('who takes a press', () => {
-  // A node "under" always lies solid beneath the case's own node; the press is at 50, 50.
+describe('the node that takes a press', () => {
+  // In each case, a solid node "under" is beneath the tested node. The press is at 50, 50.
   it.each<[string, () => DisplayNode, string]>([
-    ['a solid node, also when it cannot be seen', () => solid({ name: 'over', alpha: 0 }), 'over'],
-    ['not a plain one', () => node({ name: 'over' }), 'under'],
-    ['one that listens', () => node({ name: 'over' }).on('mousedown', null, () => {}), 'over'],
-    ['one with a click action', () => node({ name: 'over' }).onClick(null, () => {}), 'over'],
+    ['is a solid node, even if it is transparent', () => solid({ name: 'over', alpha: 0 }), 'over'],
+    ['is no ordinary node', () => node({ name: 'over' }), 'under'],
+    ['is a node with a handler', () => node({ name: 'over' }).on('mousedown', null, () => {}), 'over'],
+    ['is a node with a click action', () => node({ name: 'over' }).onClick(null, () => {}), 'over'],
     [
-      'a disabled one, so that nothing beneath reacts',
+      'is a disabled node, so that nothing beneath reacts',
       () => {
         const over = solid({ name: 'over' });
         over.disabled = true;
@@ -30,19 +30,15 @@ describe('who takes a press', () => {
       },
       'over',
     ],
-    ['not a hidden one', () => solid({ visible: false }), 'under'],
-    ['nothing inside a deaf one', () => node({ mouseEnabled: false }, solid()), 'under'],
+    ['is no hidden node', () => solid({ visible: false }), 'under'],
+    ['is no child of a node with mouseEnabled false', () => node({ mouseEnabled: false }, solid()), 'under'],
+    ['is a child of a node with mouseThrough', () => solid({ mouseThrough: true }, solid({ name: 'child' })), 'child'],
+    ['is not the node with mouseThrough itself', () => solid({ mouseThrough: true }, solid({ x: 200 })), 'under'],
+    ['is a child that is larger than its parent', () => node({ width: 10 }, solid({ name: 'child' })), 'child'],
+    ['is no part that a panel clips', () => node({ width: 10, clip: true }, solid()), 'under'],
+    ['is the child in front', () => node({}, solid({ name: 'back' }), solid({ name: 'front' })), 'front'],
     [
-      'children of one that lets presses through',
-      () => solid({ mouseThrough: true }, solid({ name: 'child' })),
-      'child',
-    ],
-    ['not that one itself', () => solid({ mouseThrough: true }, solid({ x: 200 })), 'under'],
-    ['content that is larger than its holder', () => node({ width: 10 }, solid({ name: 'child' })), 'child'],
-    ['not what a panel cuts away', () => node({ width: 10, clip: true }, solid()), 'under'],
-    ['the front child', () => node({}, solid({ name: 'back' }), solid({ name: 'front' })), 'front'],
-    [
-      'nothing in a hole, its border included',
+      'is no node with a hole there, including the edge of the hole',
       () => {
         const over = solid();
         over.hitArea = {
@@ -58,7 +54,7 @@ describe('who takes a press', () => {
     expect(takerAt(50, 50)?.name).toBe(name);
   });
 
-  it('lets presses beside a HUD reach the scene, and none through a popup', () => {
+  it('is in the scene beside a HUD, but never behind a popup', () => {
     const [scene, button] = [vi.fn(), vi.fn()];
     root.on('click', scene, scene);
     const hud = stage.addChild(node({ width: 1920, height: 1080 }, node({ x: 500 }).onClick(null, button)));
@@ -71,12 +67,12 @@ describe('who takes a press', () => {
     root.offAll(scene);
   });
 
-  it('is as large as a thumb, where nothing else that can be pressed is hit', () => {
+  it('is a small button close to the press, if no other control was hit', () => {
     pointer.thumb = 40;
     const small = (name: string, x: number, scale = 1) =>
       node({ name, x, y: 100, width: 20, height: 20, scaleX: scale, scaleY: scale }).onClick(null, () => {});
     const page = solid({ name: 'page', width: 900, height: 900 }, small('one', 100), small('other', 124));
-    // Shown at half its size, so that a thumb covers more of it.
+    // The page is scaled by one half, so a thumb covers more of it.
     page.addChildren(
       small('half', 300, 0.5),
       solid({ name: 'row', y: 200 }, small('inRow', 10)).onClick(null, () => {}),
@@ -98,18 +94,18 @@ describe('who takes a press', () => {
 });
 
 describe('a click', () => {
-  /** A button in a row in a panel; each writes down what it hears. */
+  /** A button in a row in a panel. Each of them records the events that it gets. */
   function nested() {
-    const told: string[] = [];
-    const tell = (name: string) => () => void told.push(name);
+    const events: string[] = [];
+    const tell = (name: string) => () => void events.push(name);
     const button = node({ name: 'button' }).onClick(null, tell('action')).on('click', null, tell('listener'));
     const row = node({}, button).on('click', null, tell('row'));
     row.rowClick = tell('selected');
     const panel = root.addChild(node({}, row).onClick(null, tell('panel')));
-    return { told, button, row, panel };
+    return { told: events, button, row, panel };
   }
 
-  it('goes from the control over its row to the panel, and last to whoever hears every click', () => {
+  it('passes from the control through its row to the panel, and last to the handlers of all clicks', () => {
     const { told, button } = nested();
     const last = () => void told.push('last');
     pointer.onAnyClick(told, last);
@@ -124,7 +120,7 @@ describe('a click', () => {
     pointer.offAnyClick(told, last);
   });
 
-  it('keeps one action, however often it is bound', () => {
+  it('runs one action, however often it is set', () => {
     const { told, button } = nested();
     for (const name of ['first', 'second']) button.onClick(null, () => told.push(name));
     pointer.tap(50, 50);
@@ -135,7 +131,7 @@ describe('a click', () => {
     expect(told[0]).toBe('listener');
   });
 
-  it('needs press and release on the same node, and no scrolling between them', () => {
+  it('needs a press and a release on the same node, without scrolling in between', () => {
     const { told, panel } = nested();
     pointer.down(50, 50);
     pointer.up(300, 50);
@@ -152,27 +148,27 @@ describe('a click', () => {
   });
 });
 
-it('tells the stage of every move and release, also when they were stopped below', () => {
-  const heard: string[] = [];
+it('reports moves and releases to the stage even when they were stopped', () => {
+  const events: string[] = [];
   const eager = root.addChild(solid());
   for (const type of ['mousemove', 'mouseup']) {
     eager.on(type, null, (event: PressEvent) => event.stopPropagation());
-    stage.on(type, heard, (event: PressEvent) => {
-      heard.push(type);
+    stage.on(type, events, (event: PressEvent) => {
+      events.push(type);
       event.stopPropagation();
     });
   }
   pointer.down(50, 50);
   pointer.move(60, 60);
   pointer.up(60, 60);
-  expect(heard.splice(0)).toEqual(['mousemove', 'mouseup']);
+  expect(events.splice(0)).toEqual(['mousemove', 'mouseup']);
   eager.destroy();
   pointer.move(60, 60);
-  expect(heard).toEqual(['mousemove']);
-  stage.offAll(heard);
+  expect(events).toEqual(['mousemove']);
+  stage.offAll(events);
 });
 
-it('hears the first finger only while several are switched off', () => {
+it('counts only for the first finger while multi-touch is off', () => {
   const click = vi.fn();
   root.addChild(node().onClick(null, click));
   pointer.multiTouch = false;
@@ -184,7 +180,7 @@ it('hears the first finger only while several are switched off', () => {
   pointer.multiTouch = true;
 });
 
-it('turns the wheel of what lies under the pointer, not of what is covered', () => {
+it('sends the wheel to the topmost node under the pointer', () => {
   const turned = vi.fn();
   root.addChild(solid({}, solid()).on('wheel', null, turned));
   pointer.wheel(50, 50, 10);

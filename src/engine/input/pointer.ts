@@ -1,4 +1,4 @@
-/** Finds the node that takes a press and carries each pointer event from it up to the stage. */
+/** Finds the node that takes a press, and sends pointer events from it through its parents up to the stage. */
 import type { Handler } from '../base/EventDispatcher';
 import { EventDispatcher } from '../base/EventDispatcher';
 import type { DisplayNode } from '../display/DisplayNode';
@@ -15,7 +15,7 @@ interface Press {
   taker: DisplayNode | null;
   startX: number;
   startY: number;
-  /** The object that drags with this press, if any: the release is then no click. */
+  /** The object that has claimed the press by `grab`, if any. Releasing such a press is no click. */
   dragger: unknown;
 }
 
@@ -27,15 +27,15 @@ let hovered: DisplayNode | null = null;
 export const pointer = {
   x: 0,
   y: 0,
-  /** False: only the first finger makes events. */
+  /** False: only the first finger counts. */
   multiTouch: true,
-  /** Width of a thumb, in pixels of the stage: a smaller button can also be pressed right beside it. */
+  /** Width of a thumb in pixels of the stage. Buttons smaller than that also take presses right beside them. */
   thumb: 0,
-  /** Nodes that have not been drawn yet. A hasty second tap on one is lost and presses nothing. */
+  /** Nodes that have not been drawn yet. They ignore taps: the player can't have meant them. */
   unseen: new Set<DisplayNode>() as ReadonlySet<DisplayNode>,
   /**
-   * Nodes that have only just appeared. A tap on one at the place of the last tap is the second half of a double tap, which
-   * was meant for the node before: a double tap on a price must not buy.
+   * Nodes that have only just appeared. They ignore a tap at the place of the last one: it is the second half of a
+   * double tap on something else, and must not buy anything.
    */
   fresh: new Set<DisplayNode>() as Pick<ReadonlySet<DisplayNode>, 'has'>,
 
@@ -45,7 +45,7 @@ export const pointer = {
     const taker = takerAt(x, y);
     presses.set(id, { taker, startX: x, startY: y, dragger: null });
     hover(taker, true);
-    // A press anywhere else ends the writing, before anybody reads what was written.
+    // A press outside the focused input ends typing first, so that handlers of the press read the final text.
     if (typing.focused && !typing.focused.contains(taker)) typing.end();
     if (taker) send('mousedown', taker, x, y, id);
   },
@@ -73,7 +73,7 @@ export const pointer = {
     anyClick.event('click', x, y);
   },
 
-  /** The host has taken a press away: it ends here, and is no click. */
+  /** Ends a press that the host has taken over, without a click. */
   cancel(id = 0): void {
     const press = presses.get(id);
     if (!press) return;
@@ -93,18 +93,18 @@ export const pointer = {
     if (taker) send('wheel', taker, x, y, 0, amount);
   },
 
-  /** The pointer is over nothing any more: a mouse that left the page, a finger that was lifted. */
+  /** The pointer has left the page, or the finger was lifted. */
   leave(): void {
     hover(null, false);
   },
 
-  /** True when the mouse should show a hand. */
+  /** True when the mouse pointer should be a hand. */
   get overControl(): boolean {
     for (let node = hovered; node; node = node.parent) if (node.handCursor) return !node.disabled;
     return false;
   },
 
-  /** Distance that a press has moved since its start; null while it may still become a click. */
+  /** Distance from the start of a press; null while it is short enough for a click. */
   dragOf(event: PressEvent): Point | null {
     const press = presses.get(event.pointer);
     if (!press) return null;
@@ -112,7 +112,7 @@ export const pointer = {
     return Math.hypot(drag.x, drag.y) > DRAG_THRESHOLD ? drag : null;
   },
 
-  /** Gives a press to the one who drags with it; false when somebody else does already. Its release is no click. */
+  /** Claims a press for dragging: its release is no click. Returns false when another object has claimed it. */
   grab(event: PressEvent, dragger: unknown): boolean {
     const press = presses.get(event.pointer);
     if (!press || (press.dragger && press.dragger !== dragger)) return false;
@@ -121,7 +121,7 @@ export const pointer = {
     return true;
   },
 
-  /** Runs after the normal way of every click, whatever was stopped, destroyed or hit on it. */
+  /** The handler runs after every click, even if its event was stopped, its node was destroyed or no node was hit. */
   onAnyClick(owner: unknown, handler: Handler): void {
     anyClick.on('click', owner, handler);
   },
@@ -130,7 +130,7 @@ export const pointer = {
     anyClick.off('click', owner, handler);
   },
 
-  /** Forgets every press that is going on. */
+  /** Forgets all presses. */
   reset(): void {
     presses.clear();
     hover(null, false);
@@ -142,25 +142,25 @@ function moveTo(x: number, y: number): void {
   pointer.y = y;
 }
 
-/** Tells the nodes that the pointer has left, and those that it is over now; a disabled one shows neither. */
+/** Updates the look of the nodes that the pointer has left, and of those that it is over now. */
 function hover(taker: DisplayNode | null, down: boolean): void {
   for (let node = hovered; node; node = node.parent) if (!node.contains(taker)) node.pointerLook(false, false);
   hovered = taker;
   for (let node = taker; node; node = node.parent) node.pointerLook(!node.disabled, down && !node.disabled);
 }
 
-function isHasty(way: readonly DisplayNode[], x: number, y: number): boolean {
+function isHasty(path: readonly DisplayNode[], x: number, y: number): boolean {
   const isRepeated = Math.hypot(x - lastClick.x, y - lastClick.y) < pointer.thumb;
-  return way.some((node) => pointer.unseen.has(node) || (isRepeated && pointer.fresh.has(node)));
+  return path.some((node) => pointer.unseen.has(node) || (isRepeated && pointer.fresh.has(node)));
 }
 
 function send(type: PressType, taker: DisplayNode, x: number, y: number, id: number, wheel = 0): void {
   const event = new PressEvent(type, taker, x, y, id, wheel);
-  // The way up is fixed at the start: a handler may take its node off the stage.
-  const way: DisplayNode[] = [];
-  for (let node: DisplayNode | null = taker; node; node = node.parent) way.push(node);
-  if ((type === 'mousedown' || type === 'click') && isHasty(way, x, y)) return;
-  for (const node of way) {
+  // The path is fixed at the start: a handler may remove its node from the stage.
+  const path: DisplayNode[] = [];
+  for (let node: DisplayNode | null = taker; node; node = node.parent) path.push(node);
+  if ((type === 'mousedown' || type === 'click') && isHasty(path, x, y)) return;
+  for (const node of path) {
     if (node.destroyed || node.disabled) continue;
     event.currentTarget = node;
     if (type === 'click') guarded(() => node.clicked(event));
@@ -168,26 +168,29 @@ function send(type: PressType, taker: DisplayNode, x: number, y: number, id: num
     if (event.stopped) break;
     if (type === 'click' && node.rowClick && !node.destroyed) guarded(node.rowClick);
   }
-  // Drags that began on a node end wherever the pointer is released.
+  // Whoever drags listens on the stage, which therefore gets these events even when they were stopped.
   if (event.stopped && event.currentTarget !== stage && (type === 'mousemove' || type === 'mouseup')) {
     event.currentTarget = stage;
     stage.event(type, event);
   }
 }
 
-/** The nearest small node beside a press that lies in front of the node under it. */
+/** The nearest small button beside a press. */
 interface Beside {
   node: DisplayNode | null;
   distance: number;
 }
 
-/** A node this many thumbs wide and high is a page or a panel: a press on it goes to a small button close by. */
+/**
+ * A node more than this many thumbs wide and high counts as background: a small button close to the press is preferred
+ * to it.
+ */
 const GROUND = 4;
 
-/** The topmost node that takes a press at this point of the stage. */
-export function takerAt(x: number, y: number, wants = (node: DisplayNode) => node.takesPresses): DisplayNode | null {
+/** The topmost node at this point of the stage that takes presses. */
+export function takerAt(x: number, y: number, accepts = (node: DisplayNode) => node.takesPresses): DisplayNode | null {
   const beside: Beside = { node: null, distance: Number.POSITIVE_INFINITY };
-  const taker = search(stage, x, y, wants, pointer.thumb, beside);
+  const taker = search(stage, x, y, accepts, pointer.thumb, beside);
   if (!beside.node || (taker?.takesTaps && !isGround(taker) && !taker.contains(beside.node))) return taker;
   return beside.node;
 }
@@ -195,12 +198,12 @@ export function takerAt(x: number, y: number, wants = (node: DisplayNode) => nod
 const isGround = ({ pressWidth, pressHeight }: DisplayNode) =>
   Math.min(pressWidth, pressHeight) > GROUND * pointer.thumb;
 
-/** `thumb` is the width of a thumb in the node's own pixels. */
+/** `thumb` is the width of a thumb in the node's own coordinates. */
 function search(
   node: DisplayNode,
   x: number,
   y: number,
-  wants: (node: DisplayNode) => boolean,
+  accepts: (node: DisplayNode) => boolean,
   thumb: number,
   beside: Beside,
 ): DisplayNode | null {
@@ -210,20 +213,20 @@ function search(
   for (let index = node.children.length - 1; index >= 0; index--) {
     const child = node.children[index]!;
     const point = child.fromParent(x, y);
-    const taker = search(child, point.x, point.y, wants, thumb / (Math.abs(child.scaleX) || 1), beside);
+    const taker = search(child, point.x, point.y, accepts, thumb / (Math.abs(child.scaleX) || 1), beside);
     if (taker) return taker;
   }
-  if (inside) return !node.mouseThrough && wants(node) ? node : null;
+  if (inside) return !node.mouseThrough && accepts(node) ? node : null;
   if (thumb && node.takesTaps && !node.hitArea) noteBeside(node, x, y, thumb, beside);
   return null;
 }
 
 function noteBeside(node: DisplayNode, x: number, y: number, thumb: number, beside: Beside): void {
   const { pressWidth: width, pressHeight: height } = node;
-  const [aside, above] = [Math.max(-x, x - width, 0), Math.max(-y, y - height, 0)];
-  const isNear = aside <= Math.max(thumb - width, 0) / 2 && above <= Math.max(thumb - height, 0) / 2;
-  const distance = (Math.hypot(aside, above) * pointer.thumb) / thumb;
-  // A node without a size only hears of its children's presses.
+  const [distanceX, distanceY] = [Math.max(-x, x - width, 0), Math.max(-y, y - height, 0)];
+  const isNear = distanceX <= Math.max(thumb - width, 0) / 2 && distanceY <= Math.max(thumb - height, 0) / 2;
+  const distance = (Math.hypot(distanceX, distanceY) * pointer.thumb) / thumb;
+  // Nodes without a size only take presses on their children.
   if (isNear && width && height && distance < beside.distance) Object.assign(beside, { node, distance });
 }
 

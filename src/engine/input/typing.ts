@@ -1,6 +1,6 @@
 /**
- * Takes the player's typing to the right input. The page lays a real text field over the input that has the focus, so
- * that composing Chinese, selecting and the keyboards of phones work as everywhere; without a page a test types.
+ * Directs typing to the input that has the focus. In a browser an HTML text field lies over that input, so that input
+ * methods, selection and phone keyboards work as usual.
  */
 import type { DisplayNode } from '../display/DisplayNode';
 import type { Text } from '../text/Text';
@@ -10,23 +10,23 @@ import { keys } from './keys';
 export interface TypedNode extends DisplayNode {
   readonly text: string;
   readonly editable: boolean;
-  /** The player's first key replaces the text that stands there. */
+  /** True: the whole text is selected at first, so that the first key replaces it. */
   readonly choosesAll: boolean;
-  /** "number" asks phones for their keyboard of digits. */
+  /** "number" makes phones show their keyboard of digits. */
   readonly type: 'text' | 'number';
-  /** Shows the text, or the prompt while there is none. */
+  /** `textNode` shows the text, `promptNode` the hint while there is none. */
   readonly textNode: Text;
   readonly promptNode: Text;
-  /** The player has changed the text to this. */
+  /** Called when the player has changed the text. */
   typed(text: string): void;
-  /** The focus came or went. */
+  /** Called when the node has got or lost the focus. */
   focusChanged(focused: boolean): void;
 }
 
 /** The text field of the page. */
 export interface TypingField {
   open(node: TypedNode, caret: number): void;
-  /** Code has changed the text. */
+  /** Called when code has changed the text. */
   update(text: string): void;
   close(): void;
 }
@@ -37,7 +37,7 @@ export const typing = {
   field: noField,
   focused: null as TypedNode | null,
 
-  /** Gives the focus to a node, with the caret before the character of that number. */
+  /** Gives the focus to a node and puts the caret before character number `caret`. */
   begin(node: TypedNode, caret = node.text.length): void {
     if (typing.focused === node) return;
     typing.end();
@@ -56,7 +56,7 @@ export const typing = {
     node.focusChanged(false);
   },
 
-  /** Takes over the text as the player has changed it. */
+  /** Called by the field when the player has changed its text. */
   write(text: string): void {
     const node = typing.focused;
     if (!node?.editable) return;

@@ -1,10 +1,10 @@
-/** Rows, columns and grids: children placed one after another, so that no screen counts pixels. */
+/** Rows, columns and grids, which position their children one after another. */
 import { DisplayNode } from '../display/DisplayNode';
 import { stageSize } from '../display/stageSize';
 import { Text } from '../text/Text';
 import { theme } from '../theme/theme';
 
-/** A child of a container: a node, a plain text in the theme's look, or nothing. */
+/** A child of a container: a node, a text for a plain label, or nothing. */
 export type Child = DisplayNode | string | null | false | undefined;
 
 /** All sides; vertical and horizontal; or top, right, bottom, left. */
@@ -16,11 +16,11 @@ export type Padding =
 export interface FlowOptions {
   /** Pixels between neighbours. */
   gap: number;
-  /** Across the flow: where a child stands that is smaller than the line. */
+  /** Position of smaller children across the direction of the row or column. */
   align: 'start' | 'center' | 'end' | 'stretch';
-  /** Along the flow: where the children stand when there is room left. */
+  /** Position of the children along that direction, when there is space left. */
   justify: 'start' | 'center' | 'end' | 'between';
-  /** Around the children. */
+  /** Space around all children. */
   padding: Padding;
   width: number;
   height: number;
@@ -30,13 +30,13 @@ const DEFAULTS: FlowOptions = { gap: theme.step, align: 'center', justify: 'star
 const shares = new WeakMap<DisplayNode, number>();
 const stretched = new WeakSet<DisplayNode>();
 
-/** Lets a child of a row or column take its share of the room that is left. */
+/** Lets a child of a row or column take a share of the remaining space. */
 export function grow<T extends DisplayNode>(child: T, share = 1): T {
   shares.set(child, share);
   return child;
 }
 
-/** Lets one child of a column be as wide, or of a row as high, as the whole. */
+/** Stretches one child to the full width of its column, or height of its row. */
 export function stretch<T extends DisplayNode>(child: T): T {
   stretched.add(child);
   return child;
@@ -71,7 +71,7 @@ export abstract class Arranged extends DisplayNode {
     return this.naturalHeight;
   }
 
-  /** Children that take part: hidden ones leave no gap, those with edge distances place themselves. */
+  /** The children to arrange: hidden ones leave no gap, and those with edge distances position themselves. */
   protected get members(): DisplayNode[] {
     return this.children.filter((child) => child.visible && !child.hasEdges);
   }
@@ -84,7 +84,7 @@ export abstract class Arranged extends DisplayNode {
     this.rearrange();
   }
 
-  /** Places the children and tells the size that they need. */
+  /** Positions the children and returns the size that they need. */
   protected abstract arrange(members: readonly DisplayNode[]): { width: number; height: number };
 
   private rearrange(): void {
@@ -100,24 +100,24 @@ export abstract class Arranged extends DisplayNode {
 }
 
 type Extent = 'width' | 'height';
-/** Names of a container's length and breadth. */
+/** Extents along and across the direction of a container. */
 const EXTENTS = { row: ['width', 'height'], column: ['height', 'width'] } as const;
 
 const shown = (child: DisplayNode, extent: Extent) => (extent === 'width' ? shownWidth(child) : shownHeight(child));
 const total = (children: readonly DisplayNode[], extent: Extent) =>
   children.reduce((sum, child) => sum + shown(child, extent), 0);
 
-/** The part of the spare room that lies before a child, or before all of them. */
-const before = (place: FlowOptions['align' | 'justify'], spare: number) =>
-  place === 'center' ? spare / 2 : place === 'end' ? spare : 0;
+/** Space before a child, or before all of them, out of `spare`. */
+const before = (alignment: FlowOptions['align' | 'justify'], spare: number) =>
+  alignment === 'center' ? spare / 2 : alignment === 'end' ? spare : 0;
 
-/** Children that grow divide the room that the others leave. */
-function shareOut(members: readonly DisplayNode[], room: number, extent: Extent): void {
+/** Divides the remaining space among the children that grow. */
+function shareOut(members: readonly DisplayNode[], available: number, extent: Extent): void {
   const growing = members.filter((child) => shares.has(child));
   const others = members.filter((child) => !shares.has(child));
-  const left = room - total(others, extent);
-  const parts = growing.reduce((sum, child) => sum + shares.get(child)!, 0);
-  for (const child of growing) child[extent] = Math.max(0, (left * shares.get(child)!) / parts);
+  const remaining = available - total(others, extent);
+  const totalShares = growing.reduce((sum, child) => sum + shares.get(child)!, 0);
+  for (const child of growing) child[extent] = Math.max(0, (remaining * shares.get(child)!) / totalShares);
 }
 
 export class Flow extends Arranged {
@@ -135,7 +135,7 @@ export class Flow extends Arranged {
     this.fill(this.options.width, this.options.height, children);
   }
 
-  /** Room within the padding where a size is set; null where the children decide. */
+  /** Space inside the padding; null where the children determine the size. */
   private roomFor(extent: Extent): number | null {
     const [top, right, bottom, left] = this.padding;
     if (extent === 'width') return this.hasWidth ? this.layoutWidth - left - right : null;
@@ -145,30 +145,30 @@ export class Flow extends Arranged {
   protected override arrange(members: readonly DisplayNode[]): { width: number; height: number } {
     const { gap, align, justify } = this.options;
     const [along, across] = EXTENTS[this.direction];
-    const needed = Math.max(0, ...members.map((child) => shown(child, across)));
-    const breadth = this.roomFor(across) ?? needed;
-    // The width comes first: a text that becomes narrower may become higher.
+    const largest = Math.max(0, ...members.map((child) => shown(child, across)));
+    const breadth = this.roomFor(across) ?? largest;
+    // Widths are set first, since the height of a text depends on them.
     for (const child of members) if (align === 'stretch' || stretched.has(child)) child[across] = breadth;
 
     const gaps = gap * Math.max(members.length - 1, 0);
-    const room = this.roomFor(along);
-    if (room !== null) shareOut(members, room - gaps, along);
+    const available = this.roomFor(along);
+    if (available !== null) shareOut(members, available - gaps, along);
     const used = total(members, along) + gaps;
-    const slack = room === null ? 0 : Math.max(0, room - used);
-    const spread = justify === 'between' && members.length > 1 ? slack / (members.length - 1) : 0;
+    const spare = available === null ? 0 : Math.max(0, available - used);
+    const spread = justify === 'between' && members.length > 1 ? spare / (members.length - 1) : 0;
 
     const [top, right, bottom, left] = this.padding;
-    const at = { width: left, height: top };
-    at[along] += before(justify, slack);
+    const position = { width: left, height: top };
+    position[along] += before(justify, spare);
     for (const child of members) {
-      const aside = before(align, breadth - shown(child, across));
-      if (along === 'width') put(child, at.width, at.height + aside);
-      else put(child, at.width + aside, at.height);
-      at[along] += shown(child, along) + gap + spread;
+      const offset = before(align, breadth - shown(child, across));
+      if (along === 'width') put(child, position.width, position.height + offset);
+      else put(child, position.width + offset, position.height);
+      position[along] += shown(child, along) + gap + spread;
     }
     const size = { width: left + right, height: top + bottom };
     size[along] += used;
-    size[across] += needed;
+    size[across] += largest;
     return size;
   }
 }
@@ -183,7 +183,7 @@ export interface GridOptions {
   columns: number;
   gap: number;
   rowGap: number;
-  /** Size of the cells; the largest child's where it is not given. */
+  /** Size of the cells; by default that of the largest child. */
   cellWidth: number;
   cellHeight: number;
 }
@@ -221,19 +221,19 @@ export class Grid extends Arranged {
   }
 }
 
-/** Puts the shown top left corner of a child at a whole pixel, wherever its pivot is. */
+/** Places the visible top left corner of a child on whole pixels, wherever its pivot is. */
 function put(child: DisplayNode, x: number, y: number): void {
   child.place(Math.round(x) + child.pivotX * child.scaleX, Math.round(y) + child.pivotY * child.scaleY);
 }
 
-/** Tells the options, which may come first, from the children. */
+/** Separates the options, which may come first, from the children. */
 export function split<O>(parts: readonly (Partial<O> | Child)[]): [options: Partial<O>, children: Child[]] {
   const [first, ...rest] = parts;
   const isOptions = typeof first === 'object' && first !== null && !(first instanceof DisplayNode);
   return isOptions ? [first as Partial<O>, rest as Child[]] : [{}, parts as Child[]];
 }
 
-/** Children side by side: `row(a, b)` or `row({ gap: 24 }, a, b)`. A text among them becomes a label. */
+/** Children side by side: `row(a, b)` or `row({ gap: 24 }, a, b)`. A text becomes a label. */
 export function row(...parts: readonly (Partial<FlowOptions> | Child)[]): Flow {
   return new Flow('row', ...split<FlowOptions>(parts));
 }
@@ -247,14 +247,15 @@ export function grid(...parts: readonly (Partial<GridOptions> | Child)[]): Grid 
   return new Grid(...split<GridOptions>(parts));
 }
 
-/** Room in a row or column: of a fixed length, or its share of what is left over. */
+/** Empty space in a row or column: of a fixed length, or a share of what remains. */
 export function space(length?: number): DisplayNode {
   const node = new DisplayNode();
   return length === undefined ? grow(node) : node.setSize(length, length);
 }
 
 /**
- * A plain area that holds children by their edge distances or positions; without a size it is as large as the stage.
+ * Container for children with edge distances or positions of their own. Without a given size it is as large as the
+ * stage.
  */
 export function area(size: { width?: number; height?: number }, ...children: readonly Child[]): DisplayNode {
   const node = new DisplayNode();

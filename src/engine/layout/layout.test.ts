@@ -8,7 +8,7 @@ const box = (width: number, height = 10) => new DisplayNode().setSize(width, hei
 const places = (parent: DisplayNode) => parent.children.map(({ x, y }) => [x, y]);
 
 describe('rows and columns', () => {
-  it('are as large as their children need, and follow them up to the outermost', () => {
+  it('have the size that their children need, and update all their parents', () => {
     const name = new Text({ text: '关羽', fontSize: 30 });
     const inner = row({ gap: 10, padding: [5, 20] }, name, box(40, 50));
     const outer = column({ gap: 0 }, inner, box(10, 10));
@@ -29,42 +29,42 @@ describe('rows and columns', () => {
     ['end', [60, 90]],
     ['between', [0, 90]],
   ] as const)('place what is left over: %s', (justify, expected) => {
-    const made = row({ width: 100, gap: 20, justify }, box(10), box(10));
-    expect(places(made).map(([x]) => x)).toEqual(expected);
+    const container = row({ width: 100, gap: 20, justify }, box(10), box(10));
+    expect(places(container).map(([x]) => x)).toEqual(expected);
   });
 
-  it('share what is left over among those that grow, and let the others be', () => {
+  it('divide the remaining space among growing children only', () => {
     const [one, two] = [grow(box(0)), grow(box(0), 3)];
-    const made = row({ width: 200, gap: 10 }, one, box(40), space(10), two);
-    expect([one.width, two.width, places(made)[3]![0]]).toEqual([30, 90, 110]);
-    made.width = 240;
+    const container = row({ width: 200, gap: 10 }, one, box(40), space(10), two);
+    expect([one.width, two.width, places(container)[3]![0]]).toEqual([30, 90, 110]);
+    container.width = 240;
     expect(one.width).toBe(40);
   });
 
-  it('know the height of a text only after it has its width', () => {
+  it('set the width of a text before they use its height', () => {
     const text = new Text({ text: '一二三四五六', fontSize: 10, wordWrap: true });
-    const made = column({ width: 30, gap: 0 }, stretch(text), box(5));
-    expect([text.height, made.height]).toEqual([24, 34]);
+    const container = column({ width: 30, gap: 0 }, stretch(text), box(5));
+    expect([text.height, container.height]).toEqual([24, 34]);
   });
 
-  it('leave children with edge distances where they stand', () => {
+  it('do not move children with edge distances', () => {
     const mark = box(20).at({ right: -5, top: 0 });
-    const made = row({ gap: 0 }, box(100), mark);
-    expect([made.width, mark.x]).toEqual([100, 85]);
+    const container = row({ gap: 0 }, box(100), mark);
+    expect([container.width, mark.x]).toEqual([100, 85]);
   });
 });
 
-it('a grid gives every child a cell of the same size', () => {
-  const made = grid({ columns: 2, gap: 10, rowGap: 4 }, box(20, 10), box(40, 30), box(40, 10).scale(0.5));
-  expect([made.width, made.height]).toEqual([90, 64]);
-  expect(places(made)).toEqual([
+it('a grid gives all children cells of the same size', () => {
+  const container = grid({ columns: 2, gap: 10, rowGap: 4 }, box(20, 10), box(40, 30), box(40, 10).scale(0.5));
+  expect([container.width, container.height]).toEqual([90, 64]);
+  expect(places(container)).toEqual([
     [10, 10],
     [50, 0],
     [10, 47],
   ]);
 });
 
-it('a layout names its fields, and puts in the middle what has no place of its own', () => {
+it('a layout names its fields, and centres rows and columns without a position', () => {
   class NoticeUI extends Layout {
     readonly Text_title = new Text({ text: '公告' });
     readonly Box_named = area({ width: 10, height: 10 }).at({ name: 'other' });

@@ -1,7 +1,7 @@
-/** Many small pictures packed into one large one, and the list of what is packed where. */
+/** An atlas: many small pictures packed into one large one, with their positions. */
 import { Texture } from '../display/Texture';
 
-/** Place in the packed picture, then place and size in the original whose empty border was cut away. */
+/** Position and size in the packed picture, then offset and size in the original, whose empty border was cut off. */
 type FrameEntry = readonly [
   x: number,
   y: number,
@@ -13,16 +13,16 @@ type FrameEntry = readonly [
   sourceHeight?: number,
 ];
 
-/** The content of an ".atlas" file. Animations play the frames in the order of the file. */
+/** Content of an ".atlas" file. Animations play the frames in this order. */
 export interface AtlasFile {
-  /** Name of the packed picture beside this file; without one it is named like the atlas. */
+  /** File name of the packed picture, which lies beside this file; by default that of the atlas. */
   image?: string;
-  /** Pixels of the packed picture for one that is shown; 1 where it is not given. */
+  /** Pixels of the packed picture per stage pixel; 1 by default. */
   scale?: number;
   frames: Readonly<Record<string, FrameEntry>>;
 }
 
-/** The packing information: for each atlas, the pictures that lie in it. */
+/** For each atlas the names of its pictures. */
 export type AtlasInfo = Readonly<Record<string, { prefix?: string; frames: readonly string[] }>>;
 
 export class Atlas {
@@ -48,15 +48,15 @@ function cut(sheet: Texture, entry: FrameEntry, scale?: number): Texture {
   return new Texture(sheet.source, sheet.x + x, sheet.y + y, width, height, trim, scale);
 }
 
-/** Address under which the packed picture is cached: the atlas's own with the other ending. */
+/** Address under which the packed picture is cached. */
 export const sheetAddress = (atlas: string) => atlas.replace('.atlas', '.png');
 
-/** The file of the packed picture. */
+/** Address from which the packed picture is loaded. */
 export function sheetFile(atlas: string, { image }: AtlasFile): string {
   return image ? atlas.slice(0, atlas.lastIndexOf('/') + 1) + image : sheetAddress(atlas);
 }
 
-/** The part of the path before the short names: "res/atlas/image/UI.Dir.atlas" holds "image/UI.Dir/V3.png". */
+/** Path that is put before a picture's short name: "image/UI.Dir/" for "res/atlas/image/UI.Dir.atlas". */
 export function pathPrefix(atlas: string, info: AtlasInfo): string {
   return info[atlas]?.prefix ?? `${atlas.replace(/^res\/atlas\//, '').replace(/\.atlas$/, '')}/`;
 }

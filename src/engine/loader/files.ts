@@ -1,6 +1,6 @@
-/** The kinds of files and how each becomes what the game uses. */
+/** File types, and the way in which each is read. */
 
-/** Form in which a file is read before it is made into something. */
+/** Form in which a file is read before it is decoded. */
 export type FileForm = 'text' | 'binary' | 'image';
 
 export type FileType = 'json' | 'text' | 'binary' | 'image' | 'atlas' | 'skeleton' | 'font' | 'sound';
@@ -34,9 +34,9 @@ export function typeOf(address: string): FileType {
 
 const REMOTE = /^(?:[a-z][a-z\d+.-]*:|\/\/)/i;
 
-/** Reads a file from where the page came from, or from elsewhere by its full address. */
+/** Reads a file of the game, or of another server by its full address. */
 export async function fetchFile(address: string, form: FileForm): Promise<unknown> {
-  // Own files are addressed by name, which may hold blanks and signs that mean something in an address.
+  // Names of own files may contain spaces and "#", which have to be encoded.
   const response = await fetch(REMOTE.test(address) ? address : encodeURI(address).replaceAll('#', '%23'));
   if (!response.ok) throw new Error(`the server answered ${response.status}`);
   if (form === 'text') return response.text();
@@ -45,9 +45,7 @@ export async function fetchFile(address: string, form: FileForm): Promise<unknow
   return Object.assign(await createImageBitmap(file), { scale: await scaleOf(file) });
 }
 
-/**
- * Length of a picture file's beginning. A file finer than it is shown says there how many pixels make one of the stage.
- */
+/** Bytes at the beginning of a picture file that may hold its scale: the number of its pixels per stage pixel. */
 const HEAD = 80;
 const SCALE_MARK = /Scale.([\d.]+);/s;
 

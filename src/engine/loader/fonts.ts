@@ -1,4 +1,4 @@
-/** Makes a font file a face that texts can name. */
+/** Registers a font file under a name that texts can use. */
 import { renderer } from '../render/Renderer';
 
 export async function addFace(family: string, file: ArrayBuffer): Promise<void> {

@@ -9,7 +9,7 @@ beforeEach(() => {
   for (const address of loader.addresses()) loader.clearRes(address);
 });
 
-/** Loads and gives what the caller is told. */
+/** Loads a file and returns what the callback gets. */
 async function loaded(address: string, ...type: [] | ['json']): Promise<unknown> {
   const done = vi.fn();
   loader.load(address, done, ...type);
@@ -19,22 +19,22 @@ async function loaded(address: string, ...type: [] | ['json']): Promise<unknown>
 }
 
 describe('loader', () => {
-  it('makes one transfer for all who ask and tells them in order, on a later frame also when cached', async () => {
+  it('shares one transfer, and calls back in order and always on a later frame', async () => {
     const read = serveFiles({ 'a.json': { x: 1 } });
-    const told: string[] = [];
-    loader.load('a.json', () => told.push('first'));
-    loader.load(['a.json', 'a.json'], () => told.push('list'));
-    loader.load('a.json', () => told.push('last'));
+    const calls: string[] = [];
+    loader.load('a.json', () => calls.push('first'));
+    loader.load(['a.json', 'a.json'], () => calls.push('list'));
+    loader.load('a.json', () => calls.push('last'));
     await finishLoading();
-    expect([read, told]).toEqual([['a.json'], ['first', 'list', 'last']]);
-    loader.load('a.json', (content) => told.push(String(content === loader.getRes('a.json'))));
-    expect(told).toHaveLength(3);
+    expect([read, calls]).toEqual([['a.json'], ['first', 'list', 'last']]);
+    loader.load('a.json', (content) => calls.push(String(content === loader.getRes('a.json'))));
+    expect(calls).toHaveLength(3);
     advance(16);
-    expect(told[3]).toBe('true');
+    expect(calls[3]).toBe('true');
     expect(read).toEqual(['a.json']);
   });
 
-  it('hands over every content as it is, and null for what fails', async () => {
+  it('returns every content unchanged, and null after a failure', async () => {
     serveFiles({ 'zero.json': '0', 'broken.json': '{', 'list.txt': '[1]', 'plain.txt': 'a' });
     expect(await loaded('zero.json')).toBe(0);
     expect(await loaded('broken.json')).toBeNull();
@@ -43,18 +43,18 @@ describe('loader', () => {
     expect(await loaded('plain.txt')).toBe('a');
   });
 
-  it('names each failed file once, before those who asked are told, and ends the list all the same', async () => {
+  it('reports each failed file once, before the callbacks, and still completes the list', async () => {
     serveFiles({ 'a.atlas': { frames: {} } });
-    const told: string[] = [];
-    loader.onError((address) => told.push(address));
-    loader.load(['gone.png', 'a.atlas'], () => told.push('list'));
-    loader.load('gone.png', () => told.push('single'));
+    const calls: string[] = [];
+    loader.onError((address) => calls.push(address));
+    loader.load(['gone.png', 'a.atlas'], () => calls.push('list'));
+    loader.load('gone.png', () => calls.push('single'));
     await finishLoading();
-    // The atlas itself is there, its picture is not.
-    expect(told).toEqual(['gone.png', 'single', 'a.png', 'list']);
+    // The atlas file exists, but not its picture.
+    expect(calls).toEqual(['gone.png', 'single', 'a.png', 'list']);
   });
 
-  it('gives a cached picture at once and any other later', async () => {
+  it('returns a cached picture at once and any other later', async () => {
     serveFiles({ 'a.png': { width: 48, height: 20 } });
     const use = vi.fn();
     loader.withImage('a.png', use);
@@ -66,7 +66,7 @@ describe('loader', () => {
     expect(use.mock.calls[0]![0]).toMatchObject({ width: 48, height: 20 });
   });
 
-  it('keeps the memory of a released picture while a node shows it', async () => {
+  it('keeps a released picture in memory while a node shows it', async () => {
     serveFiles({ 'a.png': { width: 1, height: 1 } });
     const texture = (await loaded('a.png')) as Texture;
     texture.source.retain();
@@ -78,7 +78,7 @@ describe('loader', () => {
     expect(await loaded('a.png')).not.toBe(texture);
   });
 
-  it('drops cancelled loads; a list that waits for one of them still ends', async () => {
+  it('drops cancelled loads, and still completes lists that contain one', async () => {
     serveFiles({ 'a.json': {}, 'b.json': {} });
     const [single, list] = [vi.fn(), vi.fn()];
     loader.load('a.json', single);
@@ -90,7 +90,7 @@ describe('loader', () => {
     expect(loader.addresses()).toEqual(['b.json']);
   });
 
-  it('reads versioned names and keeps the plain ones', async () => {
+  it('loads versioned files, but caches them under their plain names', async () => {
     const read = serveFiles({ 'version.json': { 'a.json': 'a.77.json' }, 'a.77.json': 5 });
     loader.enableVersion('version.json');
     await finishLoading();
@@ -99,7 +99,7 @@ describe('loader', () => {
     expect(loader.addresses()).toContain('a.json');
   });
 
-  it('makes the frames of an atlas pictures, and loads the atlas for a picture that lies in it', async () => {
+  it('turns the frames of an atlas into pictures, and loads the atlas when one of them is requested', async () => {
     const atlas = 'res/atlas/image/UI.Dir.atlas';
     serveFiles({
       'fileconfig.json': { [atlas]: { frames: ['V3.png', 'V4.png', 'lost.png'] } },
@@ -118,7 +118,7 @@ describe('loader', () => {
     expect(picture.source.used).toBe(false);
   });
 
-  it('waits ten seconds for a face at most', () => {
+  it('waits at most ten seconds for a font', () => {
     const restore = useTestClock();
     const done = vi.fn();
     loader.readFile = () => new Promise(() => {});

@@ -1,6 +1,6 @@
 /**
- * Every file that the game reads, by its address: one transfer for all who ask, one cached value, one notice of a
- * failure. The caller is told on a later frame, never inside the call.
+ * Loads and caches files by address. Requests for the same file share one transfer, and a failure is logged once.
+ * Callbacks always run on a later frame, never inside the call.
  */
 import { Texture } from '../display/Texture';
 import { host } from '../host/host';
@@ -13,12 +13,12 @@ import { addFace } from './fonts';
 
 export type { FileType } from './files';
 
-/** A face that has not come by then is given up, so that nobody waits for it for ever. */
+/** After this time, callers stop waiting for a font and go on without it. */
 const LONGEST_FONT_WAIT = 10_000;
 
 interface Waiting {
   done(content: unknown): void;
-  /** Told when the load is cancelled. */
+  /** Runs when the load is cancelled. */
   dropped?(): void;
 }
 
@@ -27,7 +27,7 @@ type Transfer = Waiting[];
 interface Picture {
   width: number;
   height: number;
-  /** Number of the file's pixels that make one on the stage. */
+  /** Pixels of the file per stage pixel. */
   scale?: number;
 }
 
@@ -38,59 +38,59 @@ function textureOf(picture: Picture): Texture {
 }
 
 class Loader {
-  /** Reads one file; a test puts its own files in its place. */
+  /** Reads one file. Tests replace it. */
   readFile: (address: string, form: FileForm) => Promise<unknown> = fetchFile;
 
   private readonly cache = new Map<string, unknown>();
-  /** Pictures of the loaded atlases by their paths. */
+  /** Pictures of the loaded atlases, by path. */
   private readonly packed = new Map<string, Texture>();
   private readonly transfers = new Map<string, Transfer>();
   private readonly errorHandlers: ((address: string) => void)[] = [];
-  /** Files whose failure stands in the page's log already. */
+  /** Files whose failure has been logged. */
   private readonly noticed = new Set<string>();
   private readonly aliases = new Map<string, string>();
   private versions: Readonly<Record<string, string>> = {};
   private atlasInfo: AtlasInfo = {};
-  /** Path of a picture to the atlas that holds it. */
+  /** Atlas of each packed picture, by the picture's path. */
   private atlasOf = new Map<string, string>();
 
-  /** True while something is on its way. */
+  /** True while any file is loading. */
   get busy(): boolean {
     return this.transfers.size > 0;
   }
 
   /**
-   * Loads one file or many. `done` runs once, on a later frame, when all have ended, failures included: with the
-   * content of a single file, null when it failed.
+   * Loads one file or several. `done` runs once, on a later frame, when all of them have loaded or failed. For a single
+   * file it gets the content, or null after a failure.
    */
   load<T = unknown>(address: string, done?: (content: T | null) => void, type?: FileType): void;
   load(addresses: readonly string[], done?: () => void, type?: FileType): void;
   load(wanted: string | readonly string[], done: (content?: never) => void = () => {}, type?: FileType): void {
     if (typeof wanted === 'string') return this.ask(wanted, { done }, type);
     const addresses = new Set(wanted);
-    let left = addresses.size;
-    if (!left) return requestFrame(() => done());
+    let remaining = addresses.size;
+    if (!remaining) return requestFrame(() => done());
     const ended = () => {
-      left -= 1;
-      if (!left) done();
+      remaining -= 1;
+      if (!remaining) done();
     };
     for (const address of addresses) this.ask(address, { done: ended, dropped: () => requestFrame(ended) }, type);
   }
 
-  /** Gives a picture at once when it is cached, else when it has come; null when there is none. */
+  /** Passes a picture to `use`: at once when it is cached, else after loading; null when it can't be loaded. */
   withImage(address: string, use: (texture: Texture | null) => void): void {
-    const known = this.getRes(address);
-    if (known instanceof Texture || !address) return use(known as Texture | null);
+    const cached = this.getRes(address);
+    if (cached instanceof Texture || !address) return use(cached as Texture | null);
     this.load(address, (content) => use(content instanceof Texture ? content : null), 'image');
   }
 
-  /** The cached value, the same object every time: copy it before you change it. Null when nothing is cached. */
+  /** The cached content, or null. Every caller gets the same object: copy it before changing it. */
   getRes<T = unknown>(address: string): T | null {
-    const plain = this.aliases.get(address) ?? address;
-    return ((this.cache.get(plain) ?? this.packed.get(plain)) as T | undefined) ?? null;
+    const realAddress = this.aliases.get(address) ?? address;
+    return ((this.cache.get(realAddress) ?? this.packed.get(realAddress)) as T | undefined) ?? null;
   }
 
-  /** Forgets a file. A picture that is still shown keeps its memory until the last node lets go of it. */
+  /** Removes a file from the cache. A picture that is still shown stays in memory until the last node releases it. */
   clearRes(address: string): void {
     const content = this.cache.get(address);
     this.cache.delete(address);
@@ -101,29 +101,29 @@ class Loader {
     this.clearRes(sheetAddress(address));
   }
 
-  /** Drops the loads of an address that are still going on; nobody is told their content. */
+  /** Cancels the loads of an address. Callbacks for this file alone never run. */
   cancel(address: string): void {
     const transfer = this.transfers.get(address);
     this.transfers.delete(address);
     for (const waiting of transfer ?? []) waiting.dropped?.();
   }
 
-  /** The addresses of everything that is cached now. */
+  /** Addresses of all cached files. */
   addresses(): string[] {
     return [...this.cache.keys()];
   }
 
-  /** Runs once for each file that fails, before those who asked for it are told. */
+  /** The handler runs once for each failed file, before the callbacks of those who have requested it. */
   onError(handler: (address: string) => void): void {
     this.errorHandlers.push(handler);
   }
 
-  /** Gives a file a second name: "ui://common/arrow" for the picture of a package. */
+  /** Gives a file a second address, such as "ui://common/arrow" for the picture of a package. */
   alias(name: string, address: string): void {
     this.aliases.set(name, address);
   }
 
-  /** From then on each file is read under the name that the manifest gives it (path to path with a version). */
+  /** Loads a manifest that maps paths to versioned paths, from which files are read from then on. */
   enableVersion(manifest: string, done?: () => void): void {
     this.load<Record<string, string>>(manifest, (table) => {
       this.versions = table ?? {};
@@ -131,7 +131,7 @@ class Loader {
     });
   }
 
-  /** Tells which pictures lie in which atlas, so that asking for one loads the atlas. */
+  /** Loads the list of atlases and their pictures. From then on, requesting a picture loads its atlas. */
   enableAtlasInfo(address: string, done?: () => void): void {
     this.load<AtlasInfo>(address, (info) => {
       this.atlasInfo = info ?? {};
@@ -144,7 +144,7 @@ class Loader {
     });
   }
 
-  /** `done` runs when the face can be used, or when it has failed or taken too long. */
+  /** `done` runs when the font can be used, has failed or has taken too long. */
   loadFont(family: string, address: string, done?: () => void): void {
     let finish = () => {
       finish = () => {};
@@ -155,7 +155,7 @@ class Loader {
     this.load<ArrayBuffer>(
       address,
       (file) => {
-        // The page keeps the face; the file itself is of no more use.
+        // The browser keeps the font, so the cached file is no longer needed.
         this.clearRes(address);
         if (!file) return finish();
         addFace(family, file)
@@ -166,12 +166,15 @@ class Loader {
     );
   }
 
-  /** `file` is where the content lies when that is not its address. */
+  /**
+   * Adds a callback to the running transfer of a file, or starts one. `file` is the address of the content if it
+   * differs.
+   */
   private ask(name: string, waiting: Waiting, type?: FileType, file?: string): void {
     const address = this.aliases.get(name) ?? name;
-    const running = this.transfers.get(address);
-    if (running) {
-      running.push(waiting);
+    const current = this.transfers.get(address);
+    if (current) {
+      current.push(waiting);
       return;
     }
     const transfer: Transfer = [waiting];
@@ -183,7 +186,7 @@ class Loader {
     );
   }
 
-  /** Gives undefined when this file needs another one that is missing; the failure of that one has been told. */
+  /** Gives undefined when another file that this one needs is missing: that failure has already been reported. */
   private async read(address: string, type: FileType, file: string): Promise<unknown> {
     const atlas = this.atlasOf.get(address);
     if (atlas) {
@@ -209,7 +212,7 @@ class Loader {
 
   private end(address: string, transfer: Transfer, content: unknown, error?: unknown): void {
     requestFrame(() => {
-      // Cancelled meanwhile.
+      // The load was cancelled in the meantime.
       if (this.transfers.get(address) !== transfer) return;
       this.transfers.delete(address);
       if (error) this.failed(address, error);
@@ -229,7 +232,7 @@ class Loader {
   }
 
   private failed(address: string, error: unknown): void {
-    // Without a page there are no files but those of a test, and nobody to read the notice.
+    // Without a browser only tests load files, and nobody reads the log.
     if (typeof document !== 'undefined' && !this.noticed.has(address)) {
       this.noticed.add(address);
       console.warn(`${address} could not be loaded: ${error instanceof Error ? error.message : error}`);

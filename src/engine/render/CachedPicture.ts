@@ -1,6 +1,6 @@
 /**
- * A part of the tree kept as pictures. They are drawn again only when something in it has changed, and exist only near
- * the screen, so that a whole map can be kept whose picture no graphics card would take.
+ * Part of the tree that is drawn from cached pictures. They are redrawn only after changes, and exist only for the area
+ * near the screen, so that even a map larger than any texture can be cached.
  */
 import {
   type Bounds,
@@ -12,7 +12,7 @@ import {
   type Renderer as WebRenderer,
 } from 'pixi.js';
 
-/** Largest side of one picture in canvas pixels. A larger part of the tree is cut into tiles of that size. */
+/** Largest side of a single picture in canvas pixels. Larger parts of the tree are divided into tiles. */
 const LARGEST = 2048;
 const TILE = 1024;
 
@@ -39,18 +39,18 @@ export class CachedPicture {
     return [...pictures].map(({ body }) => body);
   }
 
-  /** Brings all pictures of the tree under `top` up to date. */
+  /** Updates the cached pictures of the tree under `top`. */
   static updateAll(web: WebRenderer, top: Container, resolution: number): void {
     if (!pictures.size) return;
     const byBody = new Map([...pictures].map((picture) => [picture.body, picture]));
-    const outer = (picture: CachedPicture) => byBody.get(rootOf(picture.view));
+    const outerOf = (picture: CachedPicture) => byBody.get(rootOf(picture.view));
     const depth = (picture: CachedPicture): number => {
-      const around = outer(picture);
-      return around ? depth(around) + 1 : 0;
+      const outer = outerOf(picture);
+      return outer ? depth(outer) + 1 : 0;
     };
-    // Inner ones first: they lie in the pictures of the outer ones.
+    // Inner pictures first, since they are drawn into the outer ones.
     for (const picture of [...pictures].sort((a, b) => depth(b) - depth(a))) {
-      if (outer(picture)) picture.update(web, resolution, null);
+      if (outerOf(picture)) picture.update(web, resolution, null);
       else if (rootOf(picture.view) === top) picture.update(web, resolution, web.screen);
     }
   }
@@ -60,22 +60,22 @@ export class CachedPicture {
     this.resolution = resolution;
     const bounds = this.body.getLocalBounds();
     if (!(bounds.width > 0 && bounds.height > 0)) return;
-    const seen = screen && areaOf(screen, this.view.getGlobalTransform().invert());
-    const whole = Math.max(bounds.width, bounds.height) * resolution <= LARGEST;
-    const side = (whole ? LARGEST : TILE) / resolution;
+    const visibleArea = screen && areaOf(screen, this.view.getGlobalTransform().invert());
+    const fitsOnePicture = Math.max(bounds.width, bounds.height) * resolution <= LARGEST;
+    const side = (fitsOnePicture ? LARGEST : TILE) / resolution;
     for (const area of areas(bounds, side)) {
       const key = `${area.x},${area.y}`;
       const tile = this.tiles.get(key);
-      if (!seen || area.intersects(seen)) {
+      if (!visibleArea || area.intersects(visibleArea)) {
         if (!tile) this.tiles.set(key, this.draw(web, area));
-      } else if (tile && !area.intersects(seen.clone().pad(side))) {
+      } else if (tile && !area.intersects(visibleArea.clone().pad(side))) {
         this.tiles.delete(key);
         tile.destroy({ texture: true, textureSource: true });
       }
     }
   }
 
-  /** True when the tree has noted a change that no drawing has taken up yet. */
+  /** True when the tree has changed since it was last drawn. */
   private get changed(): boolean {
     const { structureDidChange, childrenToUpdate, childrenRenderablesToUpdate } = this.body.renderGroup;
     if (structureDidChange || childrenRenderablesToUpdate.index) return true;
@@ -83,18 +83,18 @@ export class CachedPicture {
   }
 
   private draw(web: WebRenderer, area: Rectangle): Sprite {
-    // A picture of whole pixels, filled to its edge: a faint last line would show where two of them meet.
+    // The picture has whole pixels and is filled to its edge. Otherwise a faint line would show between two tiles.
     const [width, height] = [area.width, area.height].map((side) => Math.ceil(side * this.resolution)) as [
       number,
       number,
     ];
-    // Soft edges would let through what lies beneath wherever two parts of the tree meet.
+    // Smooth edges would let the background show through between adjacent parts.
     const texture = RenderTexture.create({ width, height, antialias: false });
     const transform = new Matrix().translate(-area.x, -area.y).scale(width / area.width, height / area.height);
     web.render({ container: this.body, target: texture, clear: true, clearColor: [0, 0, 0, 0], transform });
     const tile = this.view.addChild(new Sprite({ texture, roundPixels: true }));
     tile.position.set(area.x, area.y);
-    // Pixel on pixel: a picture that is squeezed even a little gets soft edges again.
+    // One picture pixel per canvas pixel: any other scale would make the edges smooth again.
     tile.setSize(width / this.resolution, height / this.resolution);
     return tile;
   }
@@ -111,7 +111,7 @@ function rootOf(view: Container): Container {
   return root;
 }
 
-/** The rectangle around what `rectangle` becomes. */
+/** Bounding rectangle of `rectangle` after the transformation. */
 function areaOf({ left, top, right, bottom }: Rectangle, matrix: Matrix): Rectangle {
   const corners = [
     { x: left, y: top },
@@ -124,7 +124,7 @@ function areaOf({ left, top, right, bottom }: Rectangle, matrix: Matrix): Rectan
   return new Rectangle(x, y, Math.max(...xs) - x, Math.max(...ys) - y);
 }
 
-/** Cuts the bounds into squares of `side`. */
+/** Divides the bounds into squares of `side`. */
 function* areas({ minX, minY, maxX, maxY }: Bounds, side: number): Generator<Rectangle> {
   const [left, top] = [Math.floor(minX), Math.floor(minY)];
   for (let y = top; y < maxY; y += side) {

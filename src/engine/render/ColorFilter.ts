@@ -1,4 +1,4 @@
-/** Colours a part of the tree by a matrix of four rows of five numbers, also where a plain canvas draws it. */
+/** Colour matrix filter that also works on a plain canvas. */
 import { ColorMatrixFilter } from 'pixi.js';
 
 export class ColorFilter extends ColorMatrixFilter {
@@ -6,7 +6,7 @@ export class ColorFilter extends ColorMatrixFilter {
     super({ resolution: 'inherit', antialias: 'inherit' });
   }
 
-  /** Gives the plain canvas the same matrix in the browser's own words. */
+  /** The same matrix as an SVG filter, which a plain canvas understands. */
   getCanvasFilterString(): string {
     const colors = `<feColorMatrix values="${this.matrix.join(' ')}"/>`;
     const filter = `<filter id="colors" color-interpolation-filters="sRGB">${colors}</filter>`;

@@ -1,10 +1,11 @@
 /**
- * Draws nothing: serves the tests in Node with the same tree and fixed text metrics, and destroyed nodes everywhere.
+ * Renderer that draws nothing. Tests in Node use it for its fixed text metrics, destroyed nodes as a harmless
+ * replacement.
  */
 import { Texture, TextureSource } from '../display/Texture';
 import type { Drawn, Font, Placed, Renderer } from './Renderer';
 
-/** Takes every change and keeps nothing but the node's place. */
+/** Ignores all changes except those of the position. */
 export class NotDrawn implements Drawn {
   constructor(owner: Placed, x = 0, y = 0) {
     owner.position = {
@@ -48,7 +49,7 @@ export class NullRenderer implements Renderer {
     return 0;
   }
 
-  /** A full-width character is one em wide, any other half an em. */
+  /** Full-width characters are one em wide, all others half an em. */
   charWidth(char: string, font: Font): number {
     return FULL_WIDTH.test(char) ? font.size : font.size / 2;
   }

@@ -1,6 +1,6 @@
 /**
- * The drawn side of one node. A node that shows one thing and has no children is that sprite itself; it becomes a
- * container as soon as it holds more.
+ * The PixiJS side of one node. A node with a single content and no children is drawn by that sprite alone. Only when it
+ * holds more does it become a container.
  */
 import {
   AlphaMask,
@@ -25,7 +25,7 @@ import type { Drawn, Look, Placed, SizeGrid, TextBlock } from './Renderer';
 import { paintText } from './textPainter';
 import { repaintVector, type SharedVector, vectorOf } from './vectors';
 
-/** Place and size of a content in the node's own space. */
+/** Position and scale of a content in the node's own coordinates. */
 interface Fit {
   x: number;
   y: number;
@@ -33,7 +33,7 @@ interface Fit {
   scaleY: number;
 }
 
-/** A node's contents lie in this order, back to front, beneath its children. */
+/** Order of a node's contents, back to front. Its children lie in front of them. */
 const SLOTS = ['vector', 'picture', 'text'] as const;
 type Slot = (typeof SLOTS)[number];
 
@@ -45,7 +45,7 @@ interface Content {
 
 const NATURAL: Fit = { x: 0, y: 0, scaleX: 1, scaleY: 1 };
 
-/** Scale, angle and pivot of the node itself, beside its position. Most nodes are upright and share one form. */
+/** Scale, angle and pivot of the node itself. Most nodes share the default. */
 interface Form {
   scaleX: number;
   scaleY: number;
@@ -57,26 +57,23 @@ interface Form {
 const UPRIGHT: Form = { scaleX: 1, scaleY: 1, rotation: 0, pivotX: 0, pivotY: 0 };
 const NO_CONTENTS: readonly Content[] = [];
 
-/** Texts in enlarged nodes are painted with more pixels, up to this many times as many in each direction. */
+/** Texts in enlarged nodes are painted with up to this many times the usual resolution. */
 const FINEST_TEXT = 3;
 
 const grayFilter = new ColorFilter();
 grayFilter.desaturate();
 const unitSquare = new GraphicsContext().rect(0, 0, 1, 1).fill(0xffffff);
 
-/** Drawn nodes whose texts must be painted before the next frame. */
+/** Nodes whose texts must be painted before the next frame. */
 const unpainted = new Set<PixiDrawn>();
-/**
- * Number of the current look of texts. It grows when every painted text is out of date: another window size, another
- * font.
- */
+/** Increases when all painted texts are out of date, because the window has another size or a font was loaded. */
 let generation = 0;
 let repainted = 0;
 
-/** Shows a painted text, and leads back to the node that can paint it anew. */
+/** Shows a painted text and knows the node that can paint it again. */
 class TextSprite extends Sprite {
   constructor(readonly drawn: PixiDrawn) {
-    // Letters are sharp where their pixels are those of the canvas.
+    // Letters are sharp only when their pixels match those of the canvas.
     super({ roundPixels: true });
   }
 }
@@ -88,10 +85,10 @@ function repaintUnder(view: Container): void {
 }
 
 export class PixiDrawn implements Drawn {
-  /** The view that hangs in the parent: the only content, or `body`, or the pictures that `body` is kept as. */
+  /** The object in the parent's list of children: the only content, or `body`, or the cached picture of `body`. */
   private current: Container | null = null;
   private form = UPRIGHT;
-  /** True once `current` was scaled, turned or moved about its pivot: most never are, and that saves much. */
+  /** True once `current` was scaled, rotated or moved about its pivot. Most never are, which saves work. */
   private shaped = false;
   /** Holds contents and children, once there is more than one content. */
   private body: Container | null = null;
@@ -103,21 +100,21 @@ export class PixiDrawn implements Drawn {
   private texture: Texture | null = null;
   private block: TextBlock | null = null;
   private vectors: SharedVector | null = null;
-  /** The texts' generation when the node was last put into the tree. */
+  /** Value of the global `generation` when the node was last inserted into the tree. */
   private generation = generation;
   private cached: CachedPicture | null = null;
-  private cutting: { shape: Graphics; effect: Effect } | null = null;
+  private clipping: { shape: Graphics; effect: Effect } | null = null;
   private masking: { drawn: PixiDrawn; effect: Effect | null } | null = null;
   /** The node that this one masks. */
   private masked: PixiDrawn | null = null;
 
   constructor(private readonly owner: Placed) {
-    // A plain point keeps the place until there is something to draw.
+    // Holds the position until there is something to draw.
     owner.position = new Point();
   }
 
   get view(): Container {
-    if (!this.current) this.hold();
+    if (!this.current) this.needBody();
     return this.current!;
   }
 
@@ -138,14 +135,14 @@ export class PixiDrawn implements Drawn {
 
   insert(child: Drawn, index: number): void {
     if (!(child instanceof PixiDrawn)) return;
-    const body = this.hold();
-    const at = this.contents.length + index;
+    const body = this.needBody();
+    const position = this.contents.length + index;
     if (child.view.parent === body) {
-      body.setChildIndex(child.view, at);
+      body.setChildIndex(child.view, position);
       return;
     }
-    body.addChildAt(child.view, at);
-    // While the child was away its texts were not painted anew with the others.
+    body.addChildAt(child.view, position);
+    // While the child was out of the tree, its texts were not repainted with the others.
     if (child.generation !== generation) repaintUnder(child.view);
     child.generation = generation;
   }
@@ -164,7 +161,7 @@ export class PixiDrawn implements Drawn {
     }
     const old = this.content('picture')?.view;
     if (grid) {
-      // Without WebGL the library cuts and draws the borders of a finer picture in its pixels.
+      // Without WebGL, PixiJS measures the borders in pixels of the picture, whatever its scale.
       const { scale } = texture;
       const [topHeight, rightWidth, bottomHeight, leftWidth] = grid.map((border) => border * scale);
       const size = { width: width * scale, height: height * scale };
@@ -201,20 +198,20 @@ export class PixiDrawn implements Drawn {
   }
 
   clip(width: number | null, height: number): void {
-    const body = this.hold();
+    const body = this.needBody();
     if (width === null) {
-      if (!this.cutting) return;
-      body.removeEffect(this.cutting.effect);
-      this.cutting.shape.destroy();
-      this.cutting = null;
+      if (!this.clipping) return;
+      body.removeEffect(this.clipping.effect);
+      this.clipping.shape.destroy();
+      this.clipping = null;
       return;
     }
-    if (!this.cutting) {
+    if (!this.clipping) {
       const shape = body.addChild(new Graphics(unitSquare));
-      this.cutting = { shape, effect: new StencilMask({ mask: shape }) };
-      body.addEffect(this.cutting.effect);
+      this.clipping = { shape, effect: new StencilMask({ mask: shape }) };
+      body.addEffect(this.clipping.effect);
     }
-    this.cutting.shape.scale.set(Math.max(width, 0), Math.max(height, 0));
+    this.clipping.shape.scale.set(Math.max(width, 0), Math.max(height, 0));
   }
 
   mask(mask: Drawn | null): void {
@@ -235,7 +232,7 @@ export class PixiDrawn implements Drawn {
 
   cache(on: boolean): void {
     if (on === (this.cached !== null)) return;
-    const body = this.hold();
+    const body = this.needBody();
     if (on) {
       this.cached = new CachedPicture(body);
       this.setCurrent(this.cached.view);
@@ -258,25 +255,25 @@ export class PixiDrawn implements Drawn {
     unpainted.delete(this);
     for (const content of this.contents) discard(content);
     this.contents = NO_CONTENTS;
-    this.cutting?.shape.destroy();
+    this.clipping?.shape.destroy();
     this.body?.destroy();
     this.body = null;
     this.current = null;
   }
 
-  /** Makes all texts be painted anew. */
+  /** Marks all texts as out of date. */
   static repaintAll(): void {
     generation += 1;
   }
 
-  /** Marks the texts under the top of the tree that are out of date. */
+  /** Schedules the texts under the top of the tree for painting if they are out of date. */
   static markOutdated(top: Container): void {
     if (repainted === generation) return;
     repainted = generation;
     for (const part of [top, ...CachedPicture.bodies()]) repaintUnder(part);
   }
 
-  /** Paints the texts that have changed since the last frame, as fine as the canvas is. */
+  /** Paints the texts that have changed since the last frame, at the resolution of the canvas. */
   static paintTexts(resolution: number): void {
     for (const drawn of unpainted) drawn.paint(resolution);
     unpainted.clear();
@@ -293,7 +290,7 @@ export class PixiDrawn implements Drawn {
     if (old && size === [painted.canvas.width, painted.canvas.height].join()) {
       const { texture } = old;
       texture.source.update();
-      // The sprite shows the repainted pixels only when it gets a new texture.
+      // The sprite shows the new pixels only when it gets a new texture.
       old.texture = new PixiTexture({ source: texture.source });
       texture.destroy();
     } else {
@@ -328,31 +325,31 @@ export class PixiDrawn implements Drawn {
     } else if (added && this.body) {
       lay(added);
       this.body.addChildAt(added.view, this.contents.indexOf(added));
-    } else this.hold();
+    } else this.needBody();
     if (old) discard(old);
     if (!others.length) this.masked?.applyMask();
   }
 
-  /** True while `body` only keeps the node's place for a picture that is still on its way. */
+  /** True while `body` only holds the node's position for a picture that is still loading. */
   private get isEmpty(): boolean {
-    return !this.body?.children.length && !this.cutting && !this.masking && !this.cached;
+    return !this.body?.children.length && !this.clipping && !this.masking && !this.cached;
   }
 
-  /** The container of contents and children, made when it is first needed. */
-  private hold(): Container {
+  /** Returns the container of contents and children, creating it when it is first needed. */
+  private needBody(): Container {
     if (this.body) return this.body;
     this.body = new Container();
-    const single = this.current;
+    const onlyView = this.current;
     this.setCurrent(this.body);
     for (const content of this.contents) {
-      if (content.view === single) neutralize(single);
+      if (content.view === onlyView) neutralize(onlyView);
       lay(content);
       this.body.addChild(content.view);
     }
     return this.body;
   }
 
-  /** Puts another view at this node's place in its parent. */
+  /** Replaces the object in the parent's list of children. */
   private setCurrent(next: Container): void {
     const old = this.current;
     if (old === next) return;
@@ -392,7 +389,7 @@ export class PixiDrawn implements Drawn {
     const filters = gray ? [grayFilter] : [];
     if (matrix) {
       const filter = new ColorFilter();
-      // The last column counts in steps of 255.
+      // PixiJS expects the constants in the last column as fractions, not as values up to 255.
       filter.matrix = matrix.map((value, index) => (index % 5 === 4 ? value / 255 : value)) as typeof filter.matrix;
       filters.push(filter);
     }
@@ -400,14 +397,14 @@ export class PixiDrawn implements Drawn {
     view.blendMode = blend === 'normal' ? 'inherit' : blend === 'destination-out' ? 'erase' : blend;
   }
 
-  /** A mask that shows nothing, because its picture has not come, hides nothing. */
+  /** A mask without contents, such as a picture that is still loading, is not applied: it would hide everything. */
   private applyMask(): void {
     const { masking } = this;
     if (!masking) return;
     this.endMask();
     const { drawn } = masking;
     if (!drawn.contents.length && !drawn.body?.children.length) return;
-    const body = this.hold();
+    const body = this.needBody();
     const { view } = drawn;
     body.addChild(view);
     masking.effect = new AlphaMask({ mask: view });
@@ -431,13 +428,13 @@ export class PixiDrawn implements Drawn {
 
 const bySlot = (a: Content, b: Content) => SLOTS.indexOf(a.slot) - SLOTS.indexOf(b.slot);
 
-/** Lays a content into the container that holds it. */
+/** Positions a content in its container. */
 function lay({ view, fit }: Content): void {
   view.position.set(fit.x, fit.y);
   view.scale.set(fit.scaleX, fit.scaleY);
 }
 
-/** Takes place and look of the node off a view that now lies within another one. */
+/** Resets position and look of a view that now lies within another one. */
 function neutralize(view: Container): void {
   view.position.set(0, 0);
   view.scale.set(1, 1);
@@ -450,7 +447,7 @@ function neutralize(view: Container): void {
 }
 
 function discard({ slot, view }: Content): void {
-  // A text's picture is its own.
+  // Each text has a texture of its own.
   if (slot === 'text') (view as Sprite).texture.destroy(true);
   view.destroy();
 }

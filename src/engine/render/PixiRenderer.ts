@@ -15,7 +15,7 @@ import { cssFont, plainLetters } from './textPainter';
 import { drawVectors } from './vectors';
 import { wayToDraw } from './webgl';
 
-/** Opacity, of 255, up to which a pixel counts as empty. */
+/** Pixels up to this opacity, out of 255, count as empty. */
 const FAINT = 40;
 
 export class PixiRenderer implements Renderer {
@@ -24,7 +24,7 @@ export class PixiRenderer implements Renderer {
   private readonly pen = document.createElement('canvas').getContext('2d')!;
   private readonly widths = new Map<string, Map<string, number>>();
 
-  /** Opens the graphics context on `canvas`; nodes can be made before that. */
+  /** Opens the graphics context. Nodes can be created before that. */
   async open(
     canvas: HTMLCanvasElement,
     width: number,
@@ -45,7 +45,7 @@ export class PixiRenderer implements Renderer {
     mendCanvas(this.web);
   }
 
-  /** `resolution` is the number of canvas pixels for one pixel of the stage. */
+  /** `resolution` is the number of canvas pixels per stage pixel. */
   resize(width: number, height: number, resolution: number): void {
     if (resolution !== this.resolution) PixiDrawn.repaintAll();
     this.resolution = resolution;
@@ -84,7 +84,7 @@ export class PixiRenderer implements Renderer {
     this.widths.set(face, widths);
     let width = widths.get(char);
     if (width === undefined) {
-      // Widths grow with the size, so one measurement at a large size serves them all.
+      // Widths are proportional to the font size, so one measurement at a large size is enough.
       this.pen.font = cssFont({ ...font, size: 100 });
       plainLetters(this.pen);
       width = this.pen.measureText(char).width / 100;

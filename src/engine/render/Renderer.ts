@@ -1,13 +1,11 @@
-/**
- * The renderer as the node tree knows it. Nodes write every change straight through to their drawn counterpart.
- */
+/** Interface between the node tree and the renderer. Nodes pass every change on to their drawn counterpart at once. */
 import type { DrawList } from '../display/DrawList';
 import type { Texture } from '../display/Texture';
 import { NullRenderer } from './NullRenderer';
 
 export type BlendMode = 'normal' | 'add' | 'multiply' | 'screen' | 'destination-out';
 
-/** Borders of a nine-slice picture that keep their size: top, right, bottom, left. */
+/** Borders of a nine-slice picture, which keep their size when it is stretched: top, right, bottom, left. */
 export type SizeGrid = readonly [number, number, number, number];
 
 export interface Font {
@@ -16,7 +14,7 @@ export interface Font {
   bold: boolean;
 }
 
-/** A piece of text in one look, placed by its left end and its baseline. */
+/** A piece of text in one style, positioned by its left end and its baseline. */
 export interface TextRun {
   text: string;
   x: number;
@@ -33,7 +31,7 @@ export interface TextBlock {
   runs: readonly TextRun[];
 }
 
-/** Colours of a node's subtree: greyed, or changed by a matrix of four rows of five numbers. */
+/** Colours of a node and its children: greyed, or changed by a matrix of four rows of five numbers. */
 export interface Look {
   gray: boolean;
   matrix: readonly number[] | null;
@@ -47,8 +45,8 @@ export interface Place {
 }
 
 /**
- * The owner of a drawn node. The renderer gives it a place to write to and draws by that same object, since places change
- * in every frame.
+ * The node that owns a drawn counterpart. The renderer provides its `position` and draws by the same object, since
+ * positions change in every frame.
  */
 export interface Placed {
   position: Place;
@@ -58,15 +56,15 @@ export interface Drawn {
   shape(scaleX: number, scaleY: number, rotation: number, pivotX: number, pivotY: number): void;
   fade(alpha: number): void;
   show(visible: boolean): void;
-  /** Puts a child at its place among the children, also one that is there already. */
+  /** Inserts a child at `index`, or moves it there. */
   insert(child: Drawn, index: number): void;
   remove(child: Drawn): void;
   picture(texture: Texture | null, width: number, height: number, grid: SizeGrid | null): void;
   vector(list: DrawList | null): void;
   text(block: TextBlock | null): void;
-  /** Cuts everything to a rectangle from 0, 0; null ends it. */
+  /** Clips everything to a rectangle that begins at 0, 0; null ends clipping. */
   clip(width: number | null, height: number): void;
-  /** Shows only what lies under the alpha of `mask`, which is drawn in this node's space. */
+  /** Shows the node only where `mask` is opaque. The mask is drawn in this node's coordinates. */
   mask(mask: Drawn | null): void;
   look(look: Look): void;
   cache(on: boolean): void;
@@ -74,21 +72,21 @@ export interface Drawn {
 }
 
 export interface Renderer {
-  /** The counterpart of `owner`, which stands at 0, 0 from then on. */
+  /** Creates the counterpart of `owner`, whose position is 0, 0 from then on. */
   create(owner: Placed): Drawn;
-  /** A texture over a decoded picture. */
+  /** Creates a texture from a decoded picture. */
   texture(image: { width: number; height: number }): Texture;
-  /** Number of pixels of the stage at the top of a picture that show nothing. */
+  /** Height of the empty area at the top of a picture, in stage pixels. */
   emptyTop(texture: Texture): number;
   /** Width of one character in pixels. */
   charWidth(char: string, font: Font): number;
-  /** Forgets measured characters, after a font has arrived. */
+  /** Drops measured widths after a font has been loaded. */
   fontsChanged(): void;
 }
 
 export let renderer: Renderer = new NullRenderer();
 
-/** To be called before the first node is made. */
+/** Must be called before the first node is created. */
 export function setRenderer(next: Renderer): void {
   renderer = next;
 }

@@ -1,4 +1,4 @@
-/** Makes PixiJS the renderer. Nodes are drawn by whatever renderer stands when they are made, so this comes first. */
+/** Makes PixiJS the renderer. Import this first: a node keeps the renderer that was set when it was created. */
 import { PixiRenderer } from './PixiRenderer';
 import { setRenderer } from './Renderer';
 

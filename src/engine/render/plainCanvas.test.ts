@@ -4,7 +4,7 @@ import { mendCanvas } from './plainCanvas';
 
 type Rectangle = [x: number, y: number, width: number, height: number];
 
-it('parts of a stretched picture meet on whole pixels, and other pictures stay where they are', () => {
+it('aligns the parts of a stretched picture to whole pixels, but no other pictures', () => {
   const drawn: Rectangle[] = [];
   const pen = Object.create({
     setTransform() {},

@@ -1,10 +1,10 @@
-/** Corrects the library's drawing on a plain canvas, which it uses where WebGL is missing. */
+/** Works around faults of PixiJS on a plain canvas, which it uses where WebGL is missing. */
 import type { CanvasRenderer, Renderer } from 'pixi.js';
 import type { ColorFilter } from './ColorFilter';
 
 type Pen = CanvasRenderer['canvasContext']['activeContext'];
 type SetMatrix = (a: number, b: number, c: number, d: number, x: number, y: number) => void;
-/** The library's own operation: draws a part of a picture into a rectangle. */
+/** `drawImage` of the canvas: draws a part of a picture into a rectangle. */
 type DrawPart = (
   picture: CanvasImageSource,
   sx: number,
@@ -17,7 +17,7 @@ type DrawPart = (
   height: number,
 ) => void;
 
-/** Whether pictures are drawn from whole pixel to whole pixel at the moment. */
+/** True while pictures are aligned to whole pixels. */
 interface Joining {
   on: boolean;
 }
@@ -33,8 +33,8 @@ export function mendCanvas(renderer: Renderer): void {
 }
 
 /**
- * The library remembers how it mixed colours last, though the canvas may have gone back to an older way since: behind a
- * light that adds its colours, texts would add theirs. So the canvas is told each time.
+ * PixiJS remembers the last blend mode and sets only changes, but the canvas may have restored an older one since:
+ * texts after a glowing light would glow as well. So the mode is set every time.
  */
 function mixAnew({ canvasContext }: CanvasRenderer): void {
   canvasContext.setBlendMode = (blend) => {
@@ -43,17 +43,17 @@ function mixAnew({ canvasContext }: CanvasRenderer): void {
 }
 
 /**
- * The library keeps every shape that it has drawn, also destroyed ones, and fails on them later. It keeps them for their
- * graphics memory only, and shapes on a plain canvas have none.
+ * PixiJS keeps every drawn shape, even destroyed ones, and fails on them later. It does so only to free their graphics
+ * memory, which shapes on a plain canvas don't have.
  */
 function keepNoShapes({ renderPipes }: CanvasRenderer): void {
   Object.assign(renderPipes.graphics, { _managedGraphics: { add() {}, destroy() {} } });
 }
 
 /**
- * Two pictures that meet between two pixels both cover that pixel in part, and the ground beneath shines through as a
- * line. So pictures that are put together from several are drawn from whole pixel to whole pixel: stretched ones, and
- * whatever is kept as one, such as the ground of a map.
+ * Where two pictures meet between two pixels, both cover that pixel only in part, and the background shows through as a
+ * line. So pictures that are composed of several are aligned to whole pixels: stretched ones, and cached ones such as
+ * the ground of a map.
  */
 function joinOnPixels({ canvasContext, renderPipes, renderTarget }: CanvasRenderer, joining: Joining): void {
   const { adaptor } = renderTarget;
@@ -67,14 +67,14 @@ function joinOnPixels({ canvasContext, renderPipes, renderTarget }: CanvasRender
   const stretched = renderPipes.nineSliceSprite;
   const draw = stretched.execute;
   stretched.execute = (sprite) => {
-    const before = joining.on;
+    const wasOn = joining.on;
     joining.on = true;
     draw.call(stretched, sprite);
-    joining.on = before;
+    joining.on = wasOn;
   };
 }
 
-/** Two sums that should be equal may differ by this much, and must still be rounded to the same pixel. */
+/** Tolerance for rounding errors: two edges that should be equal must be rounded to the same pixel. */
 const HAIR = 0.01;
 
 function teachToJoin(pen: Pen, joining: Readonly<Joining>): void {
@@ -82,9 +82,9 @@ function teachToJoin(pen: Pen, joining: Readonly<Joining>): void {
   const drawImage: DrawPart = pen.drawImage.bind(pen);
   const setTransform: SetMatrix = pen.setTransform.bind(pen);
   const matrix = { scaleX: 1, scaleY: 1, left: 0, top: 0, isUpright: true };
-  const pixel = (place: number, scale: number, origin: number) =>
-    (Math.round(place * scale + origin + HAIR) - origin) / scale;
-  const moved: SetMatrix = (a, b, c, d, x, y) => {
+  const pixel = (value: number, scale: number, origin: number) =>
+    (Math.round(value * scale + origin + HAIR) - origin) / scale;
+  const setTransformAndNote: SetMatrix = (a, b, c, d, x, y) => {
     matrix.scaleX = a;
     matrix.scaleY = d;
     matrix.left = x;
@@ -92,44 +92,50 @@ function teachToJoin(pen: Pen, joining: Readonly<Joining>): void {
     matrix.isUpright = b === 0 && c === 0 && a !== 0 && d !== 0;
     setTransform(a, b, c, d, x, y);
   };
-  const drawn: DrawPart = (picture, sx, sy, sw, sh, x, y, width, height) => {
+  const drawAligned: DrawPart = (picture, sx, sy, sw, sh, x, y, width, height) => {
     const { scaleX, scaleY, left, top, isUpright } = matrix;
     if (!joining.on || !isUpright) return drawImage(picture, sx, sy, sw, sh, x, y, width, height);
     const [fromX, fromY] = [pixel(x, scaleX, left), pixel(y, scaleY, top)];
     const [toX, toY] = [pixel(x + width, scaleX, left), pixel(y + height, scaleY, top)];
     drawImage(picture, sx, sy, sw, sh, fromX, fromY, toX - fromX, toY - fromY);
   };
-  Object.assign(pen, { setTransform: moved, drawImage: drawn });
+  Object.assign(pen, { setTransform: setTransformAndNote, drawImage: drawAligned });
 }
 
-/** Part of the canvas that a coloured node must fill to be drawn aside. Smaller ones are quick in the library's way. */
+/**
+ * Part of the canvas that a coloured node must cover to be drawn on a canvas of its own. Smaller nodes are fast enough
+ * in PixiJS.
+ */
 const LARGE = 0.5;
 
 /**
- * The library colours each picture of a node by itself, which takes ten times as long as drawing a whole scene. So a
- * large node is first drawn aside in its own colours, and then coloured at once.
+ * PixiJS colours each picture of a node separately, which takes ten times as long as drawing a whole scene. So a large
+ * node is first drawn on a canvas of its own, which is then coloured as a whole.
  */
 function colorAtOnce({ canvasContext, filter }: CanvasRenderer, joining: Joining): void {
   const push = filter.push.bind(filter);
   const pop = filter.pop.bind(filter);
-  let aside: CanvasRenderingContext2D | null = null;
-  /** For each coloured node that is being drawn: how its picture comes back, or null for the library's way. */
+  let separate: CanvasRenderingContext2D | null = null;
+  /**
+   * For each coloured node that is being drawn: the function that draws its canvas onto the main one, or null where
+   * PixiJS does the work.
+   */
   const open: (null | (() => void))[] = [];
   filter.push = (step) => {
     const pen = canvasContext.activeContext;
     const { width, height } = (pen as unknown as CanvasRenderingContext2D).canvas;
     const area = step.container!.getFastGlobalBounds(true);
     const pixels = area.width * area.height * canvasContext.activeResolution ** 2;
-    // There is one canvas aside, so a coloured node within the large one is drawn in the library's way.
+    // There is only one such canvas, so PixiJS draws coloured nodes inside a large one.
     if (pixels < LARGE * width * height || open.some(Boolean)) {
       open.push(null);
       return push(step);
     }
-    aside ??= document.createElement('canvas').getContext('2d')!;
-    const { canvas } = aside;
-    // A new size, even the same one, also clears it.
+    separate ??= document.createElement('canvas').getContext('2d')!;
+    const { canvas } = separate;
+    // Setting the size also clears the canvas.
     Object.assign(canvas, { width, height });
-    canvasContext.activeContext = aside as unknown as Pen;
+    canvasContext.activeContext = separate as unknown as Pen;
     teachToJoin(canvasContext.activeContext, joining);
     const colors = step.filterEffect.filters!.map((each) => (each as ColorFilter).getCanvasFilterString()).join(' ');
     open.push(() => {
@@ -141,8 +147,8 @@ function colorAtOnce({ canvasContext, filter }: CanvasRenderer, joining: Joining
     });
   };
   filter.pop = () => {
-    const bringBack = open.pop();
-    if (bringBack) bringBack();
+    const finish = open.pop();
+    if (finish) finish();
     else pop();
   };
 }

@@ -1,14 +1,14 @@
-/** Paints laid-out text into a canvas, cut to the room that it needs. */
+/** Paints laid-out text onto a canvas that is just large enough. */
 import { textWidth } from '../text/textLayout';
 import { theme } from '../theme/theme';
 import type { Font, TextRun } from './Renderer';
 
-/** Largest side of a picture that every graphics card takes. */
+/** Largest side of a texture that every graphics card supports. */
 const LARGEST = 4096;
 
 export interface PaintedText {
   canvas: HTMLCanvasElement;
-  /** Place of the canvas in the space of the text. */
+  /** Position of the canvas in the text's coordinates. */
   x: number;
   y: number;
   /** Canvas pixels per pixel of the text. */
@@ -16,34 +16,38 @@ export interface PaintedText {
 }
 
 /**
- * Some faces lack characters: the title face has no figures. Those are drawn in the face of running text, first in its
- * thick cut, then in the thin one, then in the complete face, which is loaded part by part.
+ * CSS font with fallbacks for missing characters: the title font, for example, has no digits. The last fallback is a
+ * complete font, of which the browser loads only the parts that it needs.
  */
 export function cssFont({ face, size, bold }: Font): string {
   return `${bold ? 'bold ' : ''}${size}px "${face}", "${theme.font.strong}", "${theme.font.text}", "GameText", sans-serif`;
 }
 
-/** Letters stand where their measured widths put them, so kerning and ligatures must stay off. */
+/** Characters are positioned by their measured widths, so kerning and ligatures must be off. */
 export function plainLetters(context: CanvasRenderingContext2D): void {
   context.textRendering = 'optimizeSpeed';
   context.fontKerning = 'none';
 }
 
-export function paintText(runs: readonly TextRun[], wanted: number, reuse: HTMLCanvasElement | null): PaintedText {
+export function paintText(
+  runs: readonly TextRun[],
+  wantedResolution: number,
+  reuse: HTMLCanvasElement | null,
+): PaintedText {
   let left = Number.POSITIVE_INFINITY;
   let top = Number.POSITIVE_INFINITY;
   let right = Number.NEGATIVE_INFINITY;
   let bottom = Number.NEGATIVE_INFINITY;
   for (const { text, x, baseline, font, stroke } of runs) {
-    const spare = stroke + font.size * 0.12 + 1;
-    left = Math.min(left, x - spare);
-    right = Math.max(right, x + textWidth(text, font) + spare);
-    top = Math.min(top, baseline - font.size - spare);
-    bottom = Math.max(bottom, baseline + font.size * 0.25 + spare);
+    const margin = stroke + font.size * 0.12 + 1;
+    left = Math.min(left, x - margin);
+    right = Math.max(right, x + textWidth(text, font) + margin);
+    top = Math.min(top, baseline - font.size - margin);
+    bottom = Math.max(bottom, baseline + font.size * 0.25 + margin);
   }
   left = Math.floor(left);
   top = Math.floor(top);
-  const resolution = Math.min(wanted, LARGEST / (right - left), LARGEST / (bottom - top));
+  const resolution = Math.min(wantedResolution, LARGEST / (right - left), LARGEST / (bottom - top));
   const canvas = reuse ?? document.createElement('canvas');
   const width = Math.max(1, Math.ceil((right - left) * resolution));
   const height = Math.max(1, Math.ceil((bottom - top) * resolution));

@@ -1,4 +1,4 @@
-/** Draw lists in the renderer's form, shared by all nodes that show the same list and made anew once a frame. */
+/** Draw lists as PixiJS graphics. Nodes with the same list share one, and changes are drawn once a frame. */
 import { CanvasSource, GraphicsContext, Texture as PixiTexture } from 'pixi.js';
 import type { DrawCommand, DrawList, Paint } from '../display/DrawList';
 import type { TextureSource } from '../display/Texture';
@@ -15,12 +15,12 @@ const changed = new Set<SharedVector>();
 const byContext = new WeakMap<GraphicsContext, SharedVector>();
 
 export function vectorOf(list: DrawList): SharedVector {
-  const known = shared.get(list) ?? new SharedVector(list);
-  shared.set(list, known);
-  return known;
+  const vector = shared.get(list) ?? new SharedVector(list);
+  shared.set(list, vector);
+  return vector;
 }
 
-/** Draws a list again whose texts were painted for another size of the window. */
+/** Redraws a list with texts after the size of the window has changed. */
 export function repaintVector(context: GraphicsContext): void {
   const vector = byContext.get(context);
   if (vector?.hasTexts) changed.add(vector);
@@ -50,7 +50,7 @@ export class SharedVector {
   retain(user: PixiDrawn): GraphicsContext {
     if (!this.context) {
       this.context = new GraphicsContext();
-      // Otherwise the library holds on to the pictures of large lists for ever.
+      // Otherwise PixiJS never releases the pictures of large lists.
       this.context.batchMode = 'batch';
       byContext.set(this.context, this);
       this.list.watchers.add(this.repaint);
@@ -134,9 +134,9 @@ export class SharedVector {
     }
   }
 
-  /** Neighbouring texts become one picture: windows write letter by letter. */
-  private appendText(context: GraphicsContext, runs: readonly TextRun[], wanted: number): void {
-    const { canvas, x, y, resolution } = paintText(runs, wanted, null);
+  /** Consecutive texts become one picture, since windows write letter by letter. */
+  private appendText(context: GraphicsContext, runs: readonly TextRun[], wantedResolution: number): void {
+    const { canvas, x, y, resolution } = paintText(runs, wantedResolution, null);
     const texture = new PixiTexture({ source: new CanvasSource({ resource: canvas }) });
     this.texts.push(texture);
     context.texture(texture, 0xffffff, x, y, canvas.width / resolution, canvas.height / resolution);
@@ -146,37 +146,38 @@ export class SharedVector {
 function runOf({ text, x, y, font: css, color, align }: TextCommand): TextRun {
   const [, bold, size, face] = /^(bold )?([\d.]+)px "?([^"]*)"?$/.exec(css) ?? [];
   const font = { face: face ?? css, size: Number(size) || 20, bold: bold !== undefined };
-  const slack = { left: 0, center: 0.5, right: 1 }[align] * textWidth(text, font);
-  return { text, x: x - slack, baseline: y + font.size * BASELINE, font, color, stroke: 0, strokeColor: '' };
+  const shift = { left: 0, center: 0.5, right: 1 }[align] * textWidth(text, font);
+  return { text, x: x - shift, baseline: y + font.size * BASELINE, font, color, stroke: 0, strokeColor: '' };
 }
 
 /**
- * Each gradient is a small picture, which all who draw it share. The library's own gradients begin anew at their edge: a
- * shade that should begin with nothing had a dark first line.
+ * Gradients as small pictures that everybody shares. Those of PixiJS repeat at their edge: a shadow that should begin
+ * transparent had a dark first line.
  */
 const gradients = new Map<string, PixiTexture>();
 const STEPS = 256;
 
 function gradientOf(colors: readonly string[], down: boolean): PixiTexture {
   const key = `${colors}${down}`;
-  const known = gradients.get(key);
-  if (known) return known;
+  const cached = gradients.get(key);
+  if (cached) return cached;
   const [width, height] = down ? [1, STEPS] : [STEPS, 1];
   const canvas = Object.assign(document.createElement('canvas'), { width, height });
   const pen = canvas.getContext('2d')!;
-  const light = pen.createLinearGradient(0, 0, down ? 0 : STEPS, down ? STEPS : 0);
-  for (const [index, color] of colors.entries()) light.addColorStop(index / Math.max(colors.length - 1, 1), color);
-  pen.fillStyle = light;
+  const gradient = pen.createLinearGradient(0, 0, down ? 0 : STEPS, down ? STEPS : 0);
+  for (const [index, color] of colors.entries()) gradient.addColorStop(index / Math.max(colors.length - 1, 1), color);
+  pen.fillStyle = gradient;
   pen.fillRect(0, 0, width, height);
-  const made = new PixiTexture({ source: new CanvasSource({ resource: canvas }) });
-  gradients.set(key, made);
-  return made;
+  const texture = new PixiTexture({ source: new CanvasSource({ resource: canvas }) });
+  gradients.set(key, texture);
+  return texture;
 }
 
 function paint(context: GraphicsContext, { fill, line, lineWidth }: Paint): void {
   if (fill) context.fill(fill);
   if (line && lineWidth > 0) context.stroke({ width: lineWidth, color: line });
-  // Pictures that follow would take over the transparency, and an outline left alone would join the next shape.
+  // Resets the fill, whose transparency would affect the pictures that follow, and the path, which would join the next
+  // shape.
   context.fillStyle = 0xffffff;
   context.beginPath();
 }

@@ -1,9 +1,9 @@
 /**
- * Chooses between WebGL and a plain canvas. Without a graphics card WebGL runs on the processor, and the browser's plain
- * canvas is many times as fast.
+ * Chooses between WebGL and a plain canvas. Without a graphics card WebGL is emulated by the processor, and a plain
+ * canvas is many times faster.
  */
 
-/** Names of programs that stand in for a graphics card. */
+/** Names of programs that emulate a graphics card. */
 const SOFTWARE = /swiftshader|llvmpipe|softpipe|basic render/i;
 
 export function wayToDraw(): 'webgl' | 'canvas' {

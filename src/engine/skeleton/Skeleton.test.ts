@@ -50,7 +50,7 @@ afterEach(() => {
 });
 
 describe('a figure', () => {
-  it('moves its parts with what they hang on, whatever is drawn first', async () => {
+  it('moves parts together with their parents, independent of the drawing order', async () => {
     serveFiles({ 'puppet.json': PUPPET, 'puppet.png': IMAGE });
     let puppet!: SkeletonTemplate;
     loadSkeleton('puppet.json', (loaded) => {
@@ -71,27 +71,27 @@ describe('a figure', () => {
     ]);
   });
 
-  it('plays by name or number and tells of labels and its end', () => {
+  it('plays animations by name or number, and reports labels and the end', () => {
     const player = root.addChild(new Skeleton(template()));
-    const told: string[] = [];
-    player.on('label', null, (name) => told.push(name));
-    player.on('stopped', null, () => told.push('stopped'));
+    const events: string[] = [];
+    player.on('label', null, (name) => events.push(name));
+    player.on('stopped', null, () => events.push('stopped'));
     player.play('nothing', false);
     expect(player.isPlaying).toBe(false);
     player.playbackRate = 2;
     player.play('lift', false);
     advance(440);
-    expect(told).toEqual(['start']);
+    expect(events).toEqual(['start']);
     advance(100);
-    expect([told, player.isPlaying]).toEqual([['start', 'up', 'stopped'], false]);
+    expect([events, player.isPlaying]).toEqual([['start', 'up', 'stopped'], false]);
     player.play(1);
     advance(1100);
     player.stop();
     advance(1000);
-    expect(told.slice(3)).toEqual(['start', 'up', 'start', 'up', 'start']);
+    expect(events.slice(3)).toEqual(['start', 'up', 'start', 'up', 'start']);
   });
 
-  it('can show all its animations in turn', () => {
+  it('plays all its animations one after another', () => {
     const player = root.addChild(new Skeleton(template()));
     const shown: number[] = [];
     const next = () => {
@@ -107,7 +107,7 @@ describe('a figure', () => {
 });
 
 describe('a figure in a layout', () => {
-  it('loads when it is first shown, and repeats its first animation', async () => {
+  it('loads when it is first visible, and repeats its first animation', async () => {
     const read = serveFiles({ 'glow.sk': PUPPET, 'glow.png': IMAGE });
     const glow = root.addChild(new Skeleton()).at({ visible: false });
     glow.url = 'glow.sk';
@@ -117,7 +117,7 @@ describe('a figure in a layout', () => {
     await finishLoading();
     advance(1000);
     expect([glow.isPlaying, glow.animationCount, glow.url]).toEqual([true, 4, 'glow.sk']);
-    // A figure that was there once is never read again.
+    // Loaded figures stay in memory, so their files are not needed again.
     for (const address of read) loader.clearRes(address);
     const second = new Skeleton();
     second.url = 'glow.sk';
@@ -126,7 +126,7 @@ describe('a figure in a layout', () => {
     expect([glow.isPlaying, glow.animationCount]).toEqual([false, 0]);
   });
 
-  it('shows nothing of a missing or broken file', async () => {
+  it('shows nothing for a missing or invalid file', async () => {
     serveFiles({ 'broken.sk': { parts: 3 }, 'broken.png': IMAGE });
     for (const url of ['missing.sk', 'broken.sk', 'broken.sk']) {
       const figure = root.addChild(new Skeleton());

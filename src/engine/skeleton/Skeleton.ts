@@ -1,7 +1,7 @@
 /**
- * Plays the animations of a layered figure. Made from a template it waits for `play`; in a layout it gets a `url`, loads
- * by itself and repeats its first animation. Sends "label" with the name of every moment that it passes, and "stopped"
- * when an animation that does not repeat has come to its end.
+ * Plays the animations of a layered figure. With a template it waits for `play`. With a `url`, as in layouts, it loads
+ * by itself and repeats its first animation. Sends "label" with the name of every label that it passes, and "stopped"
+ * at the end of an animation that does not repeat.
  */
 import { DisplayNode } from '../display/DisplayNode';
 import type { Rect } from '../display/NodePlace';
@@ -23,7 +23,7 @@ class Part {
   texture: Texture | null = null;
 }
 
-/** Figures on the stage whose animation runs. */
+/** Figures on the stage with a running animation. */
 const playing = new Set<Skeleton>();
 
 eachFrame('play', (ms) => {
@@ -34,14 +34,14 @@ export class Skeleton extends DisplayNode {
   playbackRate = 1;
   private _template: SkeletonTemplate | null = null;
   private _url = '';
-  /** True while the figure of `url` has not been asked for, because the node is hidden. */
+  /** True while the file at `url` has not been requested because the node is hidden. */
   private waiting = false;
   private poses: Pose[] = [];
   private parts: Part[] = [];
   private animation: Animation | null = null;
   private repeats = false;
   private running = false;
-  /** Counts the calls of `play`, so that a handler may start another animation. */
+  /** Counts the calls of `play`: `advance` ends when a handler has started another animation. */
   private runs = 0;
   private time = 0;
 
@@ -106,12 +106,14 @@ export class Skeleton extends DisplayNode {
     return this.running;
   }
 
-  /** The room that the figure takes around its origin. Edge distances place the origin itself. */
+  /** Area that the figure covers around its origin. Edge distances position the origin itself. */
   get bounds(): Rect {
     return this._template?.bounds ?? { x: 0, y: 0, width: 0, height: 0 };
   }
 
-  /** A number past the last animation plays the first one, an unknown name nothing. */
+  /**
+   * Plays an animation by name or number. A number past the last one plays the first, an unknown name changes nothing.
+   */
   play(nameOrIndex: string | number, loop = true): void {
     const animation = this._template?.find(nameOrIndex);
     if (!animation) return;
@@ -124,7 +126,7 @@ export class Skeleton extends DisplayNode {
     this.show();
   }
 
-  /** Holds the figure as it stands. */
+  /** Stops the animation at the current moment. */
   stop(): void {
     this.running = false;
     playing.delete(this);
@@ -132,9 +134,9 @@ export class Skeleton extends DisplayNode {
 
   advance(ms: number): void {
     const { animation, runs } = this;
-    const shown = isShown(this);
-    // A hidden figure stands still, unless somebody may wait for its end.
-    if (!animation || (!shown && this.repeats)) return;
+    const isVisible = isShown(this);
+    // A hidden figure is not advanced, unless its animation ends: somebody may wait for that.
+    if (!animation || (!isVisible && this.repeats)) return;
     const from = this.time;
     const length = Math.max(animation.ms, 1);
     const ended = !this.repeats && from + ms * this.playbackRate >= length - 1e-6;
@@ -145,7 +147,7 @@ export class Skeleton extends DisplayNode {
       if (runs !== this.runs || !this.running) return;
     }
     if (this.repeats) this.time = time % length;
-    if (shown) this.show();
+    if (isVisible) this.show();
     if (!ended) return;
     this.stop();
     this.event('stopped');
@@ -206,17 +208,18 @@ export class Skeleton extends DisplayNode {
   }
 }
 
-/** The labels between two moments, also over the end of an animation that repeats. */
+/** The labels passed between two moments. With a repeating animation, `to` can lie beyond its end. */
 function* passedLabels({ labels }: Animation, from: number, to: number, length: number): Generator<string> {
   for (let start = 0; labels.length && start < to; start += length) {
-    for (const [at, name] of labels) {
-      const moment = start + at;
+    for (const [ms, name] of labels) {
+      const moment = start + ms;
       if (moment <= to && (moment > from || (moment === 0 && from === 0))) yield name;
     }
   }
 }
 
 function isShown(node: DisplayNode): boolean {
-  for (let at: DisplayNode | null = node; at; at = at.parent) if (!at.visible) return false;
+  for (let ancestor: DisplayNode | null = node; ancestor; ancestor = ancestor.parent)
+    if (!ancestor.visible) return false;
   return true;
 }

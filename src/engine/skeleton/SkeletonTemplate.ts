@@ -1,4 +1,4 @@
-/** A loaded figure, from which any number of players are made. */
+/** Data of a loaded figure, which any number of players can share. */
 import type { Rect } from '../display/NodePlace';
 import { Texture } from '../display/Texture';
 import { reportError } from '../host/report';
@@ -6,18 +6,18 @@ import { loader } from '../loader/loader';
 import { type NumberKey, valueAt } from '../time/keyframes';
 import type { PartEntry, PictureKey, SkeletonFile } from './format';
 
-/** A piece of the image and the point of it that lies on its part's origin. */
+/** A piece of the image, and the point in it that lies on the origin of its part. */
 export interface Picture {
   texture: Texture;
   jointX: number;
   jointY: number;
 }
 
-/** Place of a part, its angle, and how much of it shows. */
+/** State of a part at one moment, in the figure's coordinates. */
 export interface Pose {
   x: number;
   y: number;
-  /** Direction and length of the part's own axes: a, b the one that points right, c, d the one that points down. */
+  /** The part's transformed axes: a, b is the one that points right, c, d the one that points down. */
   a: number;
   b: number;
   c: number;
@@ -36,15 +36,15 @@ interface Track {
 export interface Animation {
   name: string;
   ms: number;
-  /** The movement of each part, by the part's index. */
+  /** Movement of each part, by the part's index. */
   tracks: readonly (Track | undefined)[];
   labels: readonly (readonly [ms: number, name: string])[];
 }
 
-/** Place, size and angle of a part against its parent, before and after a track has moved it. */
+/** Position, scale, angle and opacity of a part relative to its parent. */
 type Stand = Record<Moved, number>;
 
-/** An animation that moves nothing. */
+/** An animation without movement. */
 export const AT_REST: Animation = { name: '', ms: 0, tracks: [], labels: [] };
 
 export class SkeletonTemplate {
@@ -54,14 +54,14 @@ export class SkeletonTemplate {
   private readonly pictures: ReadonlyMap<string, Picture>;
   private readonly rest: readonly Stand[];
   private readonly parents: readonly number[];
-  /** Indexes of the parts, each after the one that it hangs on. */
+  /** Indexes of the parts, parents before their children. */
   private readonly order: readonly number[];
 
   constructor(file: SkeletonFile, image: Texture | null) {
     this.parts = file.parts;
     this.pictures = image ? cut(file, image) : new Map();
-    const places = new Map(file.parts.map(({ name }, index) => [name, index]));
-    this.parents = file.parts.map(({ parent }) => (parent === undefined ? -1 : (places.get(parent) ?? -1)));
+    const indexes = new Map(file.parts.map(({ name }, index) => [name, index]));
+    this.parents = file.parts.map(({ parent }) => (parent === undefined ? -1 : (indexes.get(parent) ?? -1)));
     this.order = fromTheRoot(this.parents);
     this.rest = file.parts.map((part) => ({
       x: part.x ?? 0,
@@ -80,19 +80,19 @@ export class SkeletonTemplate {
         return { moves: Object.entries(moves) as [Moved, readonly NumberKey[]][], pictures: picture };
       }),
       labels: Object.entries(labels)
-        .map(([label, at]) => [at, label] as const)
-        .sort((one, other) => one[0] - other[0]),
+        .map(([label, ms]) => [ms, label] as const)
+        .sort((a, b) => a[0] - b[0]),
     }));
     this.bounds = file.bounds ? rectOf(...file.bounds) : this.measure();
   }
 
-  /** The animation of that name or number; a number past the end is the first one. */
+  /** Finds an animation by name or number; a number past the end gives the first one. */
   find(nameOrIndex: string | number): Animation | undefined {
     if (typeof nameOrIndex === 'string') return this.animations.find(({ name }) => name === nameOrIndex);
     return this.animations[nameOrIndex] ?? this.animations[0];
   }
 
-  /** Writes into `poses` how every part stands at that moment. */
+  /** Computes the state of every part at a moment and writes it into `poses`. */
   pose({ tracks }: Animation, ms: number, poses: readonly Pose[]): void {
     for (const index of this.order) {
       const track = tracks[index];
@@ -106,7 +106,7 @@ export class SkeletonTemplate {
     return this.parts.map(() => ({ x: 0, y: 0, a: 1, b: 0, c: 0, d: 1, alpha: 1, picture: null }));
   }
 
-  /** The room that the resting parts take. */
+  /** Area that the figure covers while no animation moves it. */
   private measure(): Rect {
     const poses = this.newPoses();
     this.pose(AT_REST, 0, poses);
@@ -135,13 +135,13 @@ function cut({ pictures, scale = 1 }: SkeletonFile, image: Texture): Map<string,
   );
 }
 
-/** Numbers of the parts, each after its parent. */
+/** Indexes of the parts, parents before their children. */
 function fromTheRoot(parents: readonly number[]): number[] {
   const order = new Set<number>();
-  const add = (index: number, waiting: readonly number[]): void => {
-    if (waiting.includes(index)) throw new Error('its parts hang on one another in a circle');
+  const add = (index: number, descendants: readonly number[]): void => {
+    if (descendants.includes(index)) throw new Error('its parts hang on one another in a circle');
     if (index === -1 || order.has(index)) return;
-    add(parents[index]!, [...waiting, index]);
+    add(parents[index]!, [...descendants, index]);
     order.add(index);
   };
   for (const index of parents.keys()) add(index, []);
@@ -151,12 +151,12 @@ function fromTheRoot(parents: readonly number[]): number[] {
 const ADDED: ReadonlySet<Moved> = new Set(['x', 'y', 'rotation']);
 
 function moved(rest: Stand, { moves }: Track, ms: number): Stand {
-  const stands = { ...rest };
+  const result = { ...rest };
   for (const [key, keys] of moves) {
     const value = valueAt(keys, ms);
-    stands[key] = ADDED.has(key) ? stands[key] + value : stands[key] * value;
+    result[key] = ADDED.has(key) ? result[key] + value : result[key] * value;
   }
-  return stands;
+  return result;
 }
 
 function stand(pose: Pose, { x, y, rotation, scaleX, scaleY, alpha }: Stand, parent: Pose | undefined): void {
@@ -173,12 +173,12 @@ function stand(pose: Pose, { x, y, rotation, scaleX, scaleY, alpha }: Stand, par
 }
 
 function pictureAt(track: Track | undefined, ms: number): string | undefined {
-  return track?.pictures?.findLast(([at]) => at <= ms)?.[1];
+  return track?.pictures?.findLast(([start]) => start <= ms)?.[1];
 }
 
-/** Figures by the addresses of their files. They stay for the whole run, whatever the loader lets go. */
+/** Loaded figures by address. They are kept even when the loader drops their files. */
 const templates = new Map<string, SkeletonTemplate>();
-/** Addresses of files that hold no figure. Each has been reported once. */
+/** Addresses of invalid files, each of which has been reported once. */
 const broken = new Set<string>();
 
 export const getSpineTemplete = (address: string): SkeletonTemplate | null => templates.get(address) ?? null;
@@ -190,15 +190,15 @@ export function setSpineTemlete(address: string, template: SkeletonTemplate): vo
 /** Address of a figure's image. */
 export const skeletonImage = (address: string): string => address.replace(/\.sk|\.json/, '.png');
 
-/** The figure of a file that is loaded; null when it is not, or when the file is none. */
+/** The figure of a loaded file, or null when the file is not loaded or invalid. */
 export function loadedSkeleton(address: string): SkeletonTemplate | null {
-  const known = getSpineTemplete(address);
-  const file = known || broken.has(address) ? null : loader.getRes<SkeletonFile>(address);
-  if (!file) return known;
+  const existing = getSpineTemplete(address);
+  const file = existing || broken.has(address) ? null : loader.getRes<SkeletonFile>(address);
+  if (!file) return existing;
   try {
     const image = loader.getRes<Texture>(skeletonImage(address));
     const template = new SkeletonTemplate(file, image);
-    // Only the image is missing: it may still come.
+    // Without its image, the figure is not kept: the image may still load.
     if (image) setSpineTemlete(address, template);
     return template;
   } catch (error) {
@@ -208,7 +208,7 @@ export function loadedSkeleton(address: string): SkeletonTemplate | null {
   }
 }
 
-/** `done` runs on a later frame, with null when there is no such figure. One without its image plays unseen. */
+/** `done` runs on a later frame, with null when there is no such figure. A figure without its image plays invisibly. */
 export function loadSkeleton(address: string, done: (template: SkeletonTemplate | null) => void): void {
   const files = getSpineTemplete(address) ? [] : [address, skeletonImage(address)];
   loader.load(files, () => done(loadedSkeleton(address)));

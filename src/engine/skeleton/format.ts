@@ -1,26 +1,29 @@
 /**
- * The file of a layered 2D figure or effect: pictures cut from one image, parts that hang on one another, and
- * animations that move them. The image lies beside the file, under its name with ".png" in place of ".json" or ".sk".
- * Lengths are pixels, angles degrees clockwise, times milliseconds. An animation that repeats ends as it begins.
+ * File format of a layered 2D figure or effect: pictures cut from one image, parts attached to one another, and
+ * animations that move them. The image has the same name with the ending ".png". Lengths are in pixels, angles in
+ * degrees clockwise, times in milliseconds. A repeating animation ends as it begins.
  */
 import type { NumberKey } from '../time/keyframes';
 
 export type { KeyEase, NumberKey } from '../time/keyframes';
 
 export interface SkeletonFile {
-  /** Pixels of the image for one that is shown: 2 for figures that stay sharp on fine screens. 1 without it. */
+  /** Image pixels per stage pixel: 2 for figures that stay sharp on high-resolution screens. 1 by default. */
   scale?: number;
   /** Pieces of the image by name. */
   pictures: Readonly<Record<string, PictureEntry>>;
-  /** Back to front, whatever hangs on what: a sword can lie behind the body though the hand holds it. */
+  /**
+   * In drawing order, back to front, independent of who is attached to whom: a sword can lie behind the body though the
+   * hand holds it.
+   */
   parts: readonly PartEntry[];
-  /** In the order in which they are numbered. The first one is what an effect in a layout plays by itself. */
+  /** In the order of their numbers. In a layout, the first one plays by itself. */
   animations: Readonly<Record<string, AnimationEntry>>;
-  /** Room that the figure takes around its origin; measured from the resting parts when it is not given. */
+  /** Area that the figure covers around its origin. By default it is measured without any animation. */
   bounds?: readonly [x: number, y: number, width: number, height: number];
 }
 
-/** Place and size in the image, then the joint: the point of this piece that lies on its part's origin. */
+/** Position and size in the image, then the joint: the point in this piece that lies on the origin of its part. */
 export type PictureEntry = readonly [
   x: number,
   y: number,
@@ -30,17 +33,20 @@ export type PictureEntry = readonly [
   jointY: number,
 ];
 
-/** One part at rest. Its origin is where it joins its parent, and the point about which it turns and grows. */
+/**
+ * A part as it is without any animation. Its origin is the joint with its parent, and the centre of its rotation and
+ * scaling.
+ */
 export interface PartEntry {
   name: string;
   /**
-   * The part that this one moves, turns, grows and fades with. A part without a parent stands in the figure's own space,
-   * whose 0, 0 is the feet of a figure and the middle of an effect.
+   * The part that this one is attached to, and whose movement, rotation, scale and opacity it follows. A part without a
+   * parent uses the figure's coordinates, whose origin is between the feet of a figure or in the middle of an effect.
    */
   parent?: string;
-  /** Name in `pictures`; a part without one shows nothing and only carries others. */
+  /** Name in `pictures`. A part without a picture only carries other parts. */
   picture?: string;
-  /** The origin in the parent's space. */
+  /** Position of the origin in the parent's coordinates. */
   x?: number;
   y?: number;
   rotation?: number;
@@ -53,15 +59,15 @@ export interface PartEntry {
 
 export interface AnimationEntry {
   ms: number;
-  /** By name of the part. A part without a track stays as it rests. */
+  /** By name of the part. A part without a track does not move. */
   tracks: Readonly<Record<string, PartTracks>>;
-  /** Moments that the player reports by name: the hit of a blow, the step of a foot. */
+  /** Named moments that the player reports, such as the hit of a blow or the step of a foot. */
   labels?: Readonly<Record<string, number>>;
 }
 
 /**
- * Movement of one part against its rest, so that figures of different build can share an animation: `x`, `y` and
- * `rotation` are added to the part's own, `scaleX`, `scaleY` and `alpha` multiplied with it.
+ * Movement of one part relative to its resting state, so that figures of different proportions can share an animation:
+ * `x`, `y` and `rotation` are added, `scaleX`, `scaleY` and `alpha` multiplied.
  */
 export interface PartTracks {
   x?: readonly NumberKey[];
@@ -73,5 +79,5 @@ export interface PartTracks {
   picture?: readonly PictureKey[];
 }
 
-/** Shows another picture from that moment on; "" shows none. */
+/** Shows another picture from this moment on; "" shows none. */
 export type PictureKey = readonly [ms: number, picture: string];

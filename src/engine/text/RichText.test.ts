@@ -7,15 +7,15 @@ import type { TextStyle } from './textLayout';
 
 const base: TextStyle = { face: 'KaiTi', size: 20, bold: false, color: '#000', stroke: 0, strokeColor: '' };
 
-/** Paragraphs as short texts: each piece with what differs from the field's own look. */
+/** Paragraphs as short texts: each piece with the properties that differ from the field's own style. */
 function read(markup: string): string[] {
   return parseMarkup(markup, base).map((pieces) =>
     pieces
       .map((piece) => {
         if ('src' in piece) return `[${piece.src} ${piece.width}x${piece.height}]`;
         const { color, face, size } = piece.style;
-        const own = [color !== base.color && color, face !== base.face && face, size !== base.size && size];
-        const looks = own.filter(Boolean).join();
+        const ownStyle = [color !== base.color && color, face !== base.face && face, size !== base.size && size];
+        const looks = ownStyle.filter(Boolean).join();
         return looks ? `${looks}(${piece.text})` : piece.text;
       })
       .join('|'),
@@ -42,7 +42,7 @@ describe('markup', () => {
 });
 
 describe('RichText', () => {
-  it('knows its size at once, that of a sized picture included', () => {
+  it('has its size at once, including pictures with a size', () => {
     const text = new RichText({
       fontSize: 40,
       text: "恭喜<font size='20'>AB</font><img src='a.png' width='50' height='60'/>",
@@ -50,7 +50,7 @@ describe('RichText', () => {
     expect([text.textWidth, text.textHeight]).toEqual([150, 60]);
   });
 
-  it('makes room for a picture without a size once it has come', async () => {
+  it('makes space for a picture without a size when it has loaded', async () => {
     serveFiles({ 'b.png': { width: 30, height: 10 } });
     const text = new RichText({ text: "ab<img src='b.png'/>" });
     new DisplayNode().addChild(text);

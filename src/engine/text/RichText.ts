@@ -1,10 +1,10 @@
-/** A text in several looks, with pictures in its lines: from markup, or from runs that code hands over. */
+/** Text with several styles and pictures, given as markup or as a list of runs. */
 import { loader } from '../loader/loader';
 import { type MarkupPiece, parseMarkup } from './markup';
 import { Text, type TextProperties } from './Text';
 import type { PlacedImage, TextPiece } from './textLayout';
 
-/** A stretch of a paragraph in one look; what it does not name is that of the field. */
+/** A piece of a paragraph in one style. Missing properties are those of the whole text. */
 export interface StyledRun {
   text: string;
   color?: string;
@@ -12,12 +12,13 @@ export interface StyledRun {
 }
 
 export class RichText extends Text {
-  // The fields have no first values: the base constructor lays the text out before they would be set.
+  // These fields have no initial values, which would overwrite what the base constructor sets when it lays out the
+  // text.
   private runs: readonly (readonly StyledRun[])[] | null | undefined;
-  /** Counts how often the pictures were drawn; undefined while there were none. */
+  /** Number of the last drawing of pictures; undefined while there were none. */
   private drawing: number | undefined;
 
-  /** Shows paragraphs of runs instead of markup, until the text is set again. */
+  /** Shows runs instead of markup, until `text` is set again. */
   setRuns(paragraphs: readonly (readonly StyledRun[])[]): this {
     this.runs = paragraphs;
     this.look = { ...this.look, text: paragraphs.map((runs) => runs.map(({ text }) => text).join('')).join('\n') };
@@ -43,13 +44,13 @@ export class RichText extends Text {
     );
   }
 
-  /** A picture without a size of its own takes room only once it has come. */
+  /** Gives a picture without a set size its natural one. Until it has loaded, it takes no space. */
   private sized(piece: MarkupPiece): TextPiece {
     if ('text' in piece) return piece;
     const { src, width, height } = piece;
     if (width !== null && height !== null) return { image: src, width, height };
     const picture = loader.getRes<{ width: number; height: number }>(src);
-    if (!picture && src) loader.withImage(src, (come) => come && this.shows(src) && this.changed());
+    if (!picture && src) loader.withImage(src, (loaded) => loaded && this.shows(src) && this.changed());
     const natural = picture ?? { width: 0, height: 0 };
     return { image: src, width: width ?? natural.width, height: height ?? natural.height };
   }
@@ -65,7 +66,7 @@ export class RichText extends Text {
     this.graphics.clear();
     for (const { address, x, y, width, height } of images) {
       loader.withImage(address, (picture) => {
-        // The text may have changed while the picture was on its way.
+        // The text may have changed while the picture was loading.
         if (this.drawing === drawing) this.graphics.drawImage(picture, x + dx, y + dy, width, height);
       });
     }

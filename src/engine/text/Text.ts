@@ -1,4 +1,4 @@
-/** A text in one look. Its measured size is right as soon as the text is set. */
+/** Text in one style. Its measured size is available as soon as the text is set. */
 import { DisplayNode } from '../display/DisplayNode';
 import { theme } from '../theme/theme';
 import {
@@ -24,7 +24,7 @@ export interface TextProperties {
   wordWrap: boolean;
   leading: number;
   overflow: 'visible' | 'hidden' | 'scroll';
-  /** Widest line; a text that is wider is written smaller. 0 for any. */
+  /** Largest width of a line: a wider text gets a smaller font. 0 for no limit. */
   fit: number;
 }
 
@@ -46,11 +46,11 @@ const DEFAULTS: TextProperties = {
 
 export class Text extends DisplayNode implements TextProperties {
   protected look: TextProperties;
-  private laid: TextLayout | null = null;
-  /** Size of the letters, which is smaller than the look's where they have to fit. */
+  private layout: TextLayout | null = null;
+  /** Font size, which is smaller than the one in `look` where the text has to fit. */
   private letterSize = 0;
-  /** True while parent and children are told of a size that the text was just laid out for. */
-  private telling = false;
+  /** True while parent and children are told about a new size. The text is already laid out for it. */
+  private isNotifying = false;
   private _scrollX = 0;
   private _scrollY = 0;
 
@@ -81,7 +81,7 @@ export class Text extends DisplayNode implements TextProperties {
   set color(color: string) {
     this.set({ color });
   }
-  /** Name of the face; "" for the default one. */
+  /** Name of the font; "" for the default one. */
   get font(): string {
     return this.look.font;
   }
@@ -151,10 +151,10 @@ export class Text extends DisplayNode implements TextProperties {
   }
 
   get textWidth(): number {
-    return this.laid?.width ?? 0;
+    return this.layout?.width ?? 0;
   }
   get textHeight(): number {
-    return this.laid?.height ?? 0;
+    return this.layout?.height ?? 0;
   }
   get maxScrollX(): number {
     return Math.max(0, this.textWidth - this.layoutWidth);
@@ -177,18 +177,18 @@ export class Text extends DisplayNode implements TextProperties {
     this.show();
   }
 
-  /** Place in `text` of the first line's character nearest to `x`: where a caret goes when it is pressed there. */
+  /** Index in `text` of the character of the first line that is nearest to `x`, where a press puts the caret. */
   caretAt(x: number): number {
-    const [run] = this.laid?.runs ?? [];
+    const [run] = this.layout?.runs ?? [];
     let edge = (run?.x ?? 0) - this._scrollX;
-    let place = 0;
+    let index = 0;
     for (const char of run?.text ?? '') {
       const width = textWidth(char, run!.font);
       if (x < edge + width / 2) break;
       edge += width;
-      place += char.length;
+      index += char.length;
     }
-    return place;
+    return index;
   }
 
   protected override get contentWidth(): number {
@@ -198,48 +198,48 @@ export class Text extends DisplayNode implements TextProperties {
     return this.textHeight;
   }
 
-  /** The look of everything that has none of its own. */
+  /** Style of the text; in a rich text, of all pieces without one of their own. */
   style(): TextStyle {
     const { font, bold, color, stroke, strokeColor } = this.look;
     return { face: font || theme.font.text, size: this.letterSize, bold, color, stroke, strokeColor };
   }
 
-  /** The text as paragraphs of pieces; a rich text reads its markup here. */
+  /** Splits the text into paragraphs of pieces. Rich texts parse their markup here. */
   protected paragraphs(): TextPiece[][] {
     const style = this.style();
     return this.look.text.split(/\r\n|\n|\r/).map((text) => (text ? [{ text, style }] : []));
   }
 
   protected override sizeChanged(): void {
-    if (this.laid && !this.telling) this.lay();
+    if (this.layout && !this.isNotifying) this.updateLayout();
   }
 
   protected changed(): void {
     const { textWidth, textHeight } = this;
-    this.lay();
+    this.updateLayout();
     if (textWidth === this.textWidth && textHeight === this.textHeight) return;
-    this.telling = true;
+    this.isNotifying = true;
     this.resized();
-    this.telling = false;
+    this.isNotifying = false;
   }
 
-  /** Called with the places of the pictures in the text, which only a rich text has. */
+  /** Called with the positions of the pictures, which only rich texts have. */
   protected showImages(_images: readonly PlacedImage[], _dx: number, _dy: number): void {}
 
-  private lay(): void {
+  private updateLayout(): void {
     const { fontSize, fit } = this.look;
     this.letterSize = fontSize;
-    this.laid = this.arranged();
-    if (fit && this.laid.width > fit) {
-      this.letterSize = Math.floor((fontSize * fit) / this.laid.width);
-      this.laid = this.arranged();
+    this.layout = this.newLayout();
+    if (fit && this.layout.width > fit) {
+      this.letterSize = Math.floor((fontSize * fit) / this.layout.width);
+      this.layout = this.newLayout();
     }
     this._scrollX = Math.min(this._scrollX, this.maxScrollX);
     this._scrollY = Math.min(this._scrollY, this.maxScrollY);
     this.show();
   }
 
-  private arranged(): TextLayout {
+  private newLayout(): TextLayout {
     const { wordWrap, align, leading, fontSize } = this.look;
     return layoutText(this.paragraphs(), {
       width: this.hasWidth ? this.layoutWidth : null,
@@ -251,18 +251,18 @@ export class Text extends DisplayNode implements TextProperties {
   }
 
   private show(): void {
-    const { laid } = this;
+    const { layout: laid } = this;
     if (!laid) return;
-    const cut = this.look.overflow !== 'visible';
-    const room = this.hasHeight ? this.layoutHeight - laid.height : 0;
-    const shift = this.look.valign === 'middle' ? room / 2 : this.look.valign === 'bottom' ? room : 0;
+    const isClipped = this.look.overflow !== 'visible';
+    const spare = this.hasHeight ? this.layoutHeight - laid.height : 0;
+    const shift = this.look.valign === 'middle' ? spare / 2 : this.look.valign === 'bottom' ? spare : 0;
     const dx = -this._scrollX;
-    const dy = (cut ? Math.max(shift, 0) : shift) - this._scrollY;
-    const moved = laid.runs.map((run) => (dx || dy ? { ...run, x: run.x + dx, baseline: run.baseline + dy } : run));
-    const runs = cut
-      ? moved.filter(({ baseline, font }) => baseline > 0 && baseline - font.size < this.layoutHeight)
-      : moved;
-    this.clip = cut;
+    const dy = (isClipped ? Math.max(shift, 0) : shift) - this._scrollY;
+    const shifted = laid.runs.map((run) => (dx || dy ? { ...run, x: run.x + dx, baseline: run.baseline + dy } : run));
+    const runs = isClipped
+      ? shifted.filter(({ baseline, font }) => baseline > 0 && baseline - font.size < this.layoutHeight)
+      : shifted;
+    this.clip = isClipped;
     this.showImages(laid.images, dx, dy);
     this.drawn.text(
       runs.some((run) => run.text.trim() !== '') ? { width: laid.width, height: laid.height, runs } : null,

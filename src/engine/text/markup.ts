@@ -1,7 +1,7 @@
-/** Reads the few marks that rich texts know. Everything else between angle brackets is text like any other. */
+/** Parses the few tags that rich texts support. Everything else between angle brackets is ordinary text. */
 import type { TextPiece, TextStyle } from './textLayout';
 
-/** A picture among the text; a size that is not given is that of the picture. */
+/** A picture in a text. A missing size is that of the picture. */
 export interface MarkupImage {
   src: string;
   width: number | null;
@@ -14,11 +14,11 @@ const MARK = /<(\/?)(font|span|img|br|p)(?=[\s/>])((?:"[^"]*"|'[^']*'|[^>"'])*)>
 const ATTRIBUTE = /([\w-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'/>]+))/g;
 const ENTITIES: Readonly<Record<string, string>> = { nbsp: '\u00a0', lt: '<', gt: '>', amp: '&', quot: '"' };
 
-/** The paragraphs of a markup text, in the looks that its marks make of the `base` look. */
+/** Paragraphs of a markup text. `base` is the style outside all tags. */
 export function parseMarkup(markup: string, base: TextStyle): MarkupPiece[][] {
   const paragraphs: MarkupPiece[][] = [[]];
   const open: { tag: string; style: TextStyle }[] = [];
-  /** Set after the end of a paragraph of its own: what comes next begins a new one. */
+  /** True after the end of a paragraph: the next piece begins a new one. */
   let ended = false;
   const breakLine = () => paragraphs.push([]);
   const add = (piece: MarkupPiece) => {
@@ -30,10 +30,10 @@ export function parseMarkup(markup: string, base: TextStyle): MarkupPiece[][] {
     const text = raw.replace(/&(nbsp|lt|gt|amp|quot);/g, (_, name: string) => ENTITIES[name]!);
     if (text) add({ text, style: open.at(-1)?.style ?? base });
   };
-  let at = 0;
+  let position = 0;
   for (const match of markup.matchAll(MARK)) {
-    addText(markup.slice(at, match.index));
-    at = match.index + match[0].length;
+    addText(markup.slice(position, match.index));
+    position = match.index + match[0].length;
     const tag = match[2]?.toLowerCase() ?? 'br';
     const closing = match[1] === '/';
     if (tag === 'br') {
@@ -51,7 +51,7 @@ export function parseMarkup(markup: string, base: TextStyle): MarkupPiece[][] {
       open.push({ tag, style: styled(open.at(-1)?.style ?? base, attributesOf(match[3]!)) });
     }
   }
-  addText(markup.slice(at));
+  addText(markup.slice(position));
   return paragraphs;
 }
 

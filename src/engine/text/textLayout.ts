@@ -1,4 +1,4 @@
-/** Breaks text into lines and places its pieces; sizes are known at once, without drawing anything. */
+/** Breaks text into lines and positions its pieces, without drawing anything. */
 import { type Font, renderer, type TextBlock, type TextRun } from '../render/Renderer';
 
 export interface TextStyle extends Font {
@@ -7,7 +7,7 @@ export interface TextStyle extends Font {
   strokeColor: string;
 }
 
-/** A piece of a paragraph: text in one look, or a picture that takes room in the line. */
+/** A piece of a paragraph: text in one style, or a picture. */
 export type TextPiece = { text: string; style: TextStyle } | { image: string; width: number; height: number };
 
 export interface PlacedImage {
@@ -19,13 +19,13 @@ export interface PlacedImage {
 }
 
 export interface TextOptions {
-  /** Width of the field; null for as wide as the text. */
+  /** Available width; null when the text determines it. */
   width: number | null;
   wrap: boolean;
   align: 'left' | 'center' | 'right';
   /** Extra pixels between lines. */
   leading: number;
-  /** Height of a line without any piece. */
+  /** Height of an empty line. */
   emptyLine: number;
 }
 
@@ -34,11 +34,14 @@ export interface TextLayout extends TextBlock {
   lines: number;
 }
 
-/** Height of a line and place of its baseline, in units of the font size. */
+/** Height of a line and position of its baseline, relative to the font size. */
 export const LINE_HEIGHT = 1.2;
 export const BASELINE = 0.98;
 
-/** A word of Latin letters or digits stays whole; closing punctuation never begins a line, opening never ends one. */
+/**
+ * Text that must not be broken: a Latin word or number, or one other character, together with opening punctuation
+ * before it and closing punctuation after it.
+ */
 const UNIT = /[“‘「『《〈（【]*(?:[A-Za-z0-9À-ɏ_%+\-.,:/'#@&]+|[\s\S])[，。！？；：、）》〉」』】”’…!?;)]*/gu;
 
 interface Unit {
@@ -69,8 +72,8 @@ export function layoutText(paragraphs: readonly (readonly TextPiece[])[], option
     const pictures = line.map(({ piece }) => ('image' in piece ? piece.height : 0));
     const height = Math.max(line.length ? size * LINE_HEIGHT : options.emptyLine, ...pictures);
     const baseline = top + (height - size * LINE_HEIGHT) / 2 + size * BASELINE;
-    const slack = field - widths[index]!;
-    let x = options.align === 'center' ? slack / 2 : options.align === 'right' ? slack : 0;
+    const spare = field - widths[index]!;
+    let x = options.align === 'center' ? spare / 2 : options.align === 'right' ? spare : 0;
     for (const { piece, text, width: advance } of line) {
       if ('image' in piece) {
         const y = top + (height - piece.height) / 2;
@@ -83,7 +86,7 @@ export function layoutText(paragraphs: readonly (readonly TextPiece[])[], option
   return { width, height: top, runs, images, lines: lines.length };
 }
 
-/** Neighbours of one look become one run. */
+/** Adds text to the last run if that has the same style and ends here. */
 function appendRun(runs: TextRun[], text: string, x: number, baseline: number, style: TextStyle): void {
   const last = runs.at(-1);
   if (last && last.baseline === baseline && last.font === style && last.x + textWidth(last.text, style) === x) {
@@ -99,9 +102,9 @@ const isBlank = (unit?: Unit) => unit?.text === ' ' || unit?.text === '\t';
 function breakLines(paragraph: readonly TextPiece[], limit: number): Unit[][] {
   const lines: Unit[][] = [[]];
   let used = 0;
-  const put = (unit: Unit) => {
+  const add = (unit: Unit) => {
     if (used + unit.width > limit + 0.01 && used > 0) {
-      // A blank at the break belongs to neither line.
+      // A space at a line break is dropped.
       if (isBlank(lines.at(-1)!.at(-1))) lines.at(-1)!.pop();
       lines.push([]);
       used = 0;
@@ -112,17 +115,17 @@ function breakLines(paragraph: readonly TextPiece[], limit: number): Unit[][] {
   };
   for (const piece of paragraph) {
     if ('image' in piece) {
-      put({ piece, text: '', width: piece.width });
+      add({ piece, text: '', width: piece.width });
       continue;
     }
     if (limit === Number.POSITIVE_INFINITY) {
-      if (piece.text) put({ piece, text: piece.text, width: textWidth(piece.text, piece.style) });
+      if (piece.text) add({ piece, text: piece.text, width: textWidth(piece.text, piece.style) });
       continue;
     }
     for (const [text] of piece.text.matchAll(UNIT)) {
       const width = textWidth(text, piece.style);
-      if (width <= limit) put({ piece, text, width });
-      else for (const char of text) put({ piece, text: char, width: renderer.charWidth(char, piece.style) });
+      if (width <= limit) add({ piece, text, width });
+      else for (const char of text) add({ piece, text: char, width: renderer.charWidth(char, piece.style) });
     }
   }
   return lines;

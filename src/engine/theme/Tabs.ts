@@ -5,7 +5,7 @@ import { sideTab, tab } from './buttons';
 import { theme } from './theme';
 
 export class Tabs extends Flow {
-  /** Runs when the player has chosen another tab. */
+  /** Runs when the player has selected another tab. */
   selectHandler: ((index: number) => void) | null = null;
   private _selectedIndex = 0;
 
@@ -36,7 +36,7 @@ export class Tabs extends Flow {
     this.selectHandler?.(index);
   }
 
-  /** Draws the line on which tabs above a panel stand. */
+  /** Draws the line beneath tabs above a panel. */
   protected override sizeChanged(): void {
     super.sizeChanged();
     if (this.side !== 'above') return;

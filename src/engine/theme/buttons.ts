@@ -10,19 +10,20 @@ import { theme } from './theme';
 
 const { ink, inkSoft, paper, paperLine, gold, goldLight, seal } = theme.color;
 
-/** Text colours: normal, under the pointer, pressed, grey. */
+/** Text colour of a disabled button. */
 const GREY = mix(paperLine, inkSoft, 0.78);
+/** Text colours: normal, under the pointer, pressed, disabled. */
 const ON_LACQUER = [goldLight, goldLight, gold, GREY];
 const ON_SEAL = [paper, paper, mix(paper, seal, 0.3), GREY];
 
 interface ButtonSize {
   width?: number;
   height?: number;
-  /** True: a button without scrolls, for texts that need the room. */
+  /** True: a button without ornaments at its ends, for texts that need the space. */
   plain?: boolean;
 }
 
-/** Pictures of one kind of button: with scrolls in two heights, and a plain one for every other size. */
+/** Pictures of one kind of button: with scroll-shaped ends in two heights, and a plain one for every other size. */
 interface ButtonArt {
   high: PartName;
   medium: PartName;
@@ -30,7 +31,7 @@ interface ButtonArt {
   colors: readonly string[];
 }
 
-/** Room for the frame, and for the scrolls at both ends. */
+/** Space on each side of the text, for the frame or the scroll-shaped ends. */
 const MARGIN = { plain: 12, scrolls: 50 };
 
 const LACQUER: ButtonArt = { high: 'button', medium: 'buttonMedium', plain: 'buttonPlain', colors: ON_LACQUER };
@@ -59,15 +60,15 @@ function made(
 }
 
 export const button = (text: string, size: ButtonSize = {}) => made(text, LACQUER, size);
-/** The red button, for the one thing that the screen is about. */
+/** The red button, for the main action of a screen. */
 export const primaryButton = (text: string, size: ButtonSize = {}) => made(text, SEAL, size);
-/** In a row of a list the button is red only while it is the thing to press. */
+/** Makes a button red or plain. In lists, only buttons that can be pressed now are red. */
 export const setPrimary = (button: Button, isPrimary: boolean): Button =>
   coat(button, isPrimary ? SEAL : LACQUER, isPlain(button.layoutWidth, button.layoutHeight));
 export const smallButton = (text: string, size: ButtonSize = {}) =>
   made(text, LACQUER, { width: 120, height: 60, ...size });
 
-/** Sits half over the upper right corner of a panel; a page's header puts it at its own end. */
+/** Overlaps the upper right corner of a panel. In the header of a page it is at the right end. */
 export class CloseButton extends Button {
   constructor() {
     super();
@@ -78,7 +79,7 @@ export const closeButton = () => new CloseButton();
 
 const TAB_LABEL: LabelLook = { colors: [goldLight, goldLight, seal], font: theme.font.strong };
 
-/** One tab above a panel; code sets which one is `selected`. */
+/** A tab above a panel. Code sets `selected`. */
 export function tab(text: string, width = 132): Button {
   const button = dressed(new Button(), 'tab');
   button.setSize(width, 60);
@@ -87,7 +88,7 @@ export function tab(text: string, width = 132): Button {
   return button;
 }
 
-/** One tab at the right side of a panel, twelve pixels over its frame when it is selected. */
+/** A tab at the right side of a panel. While selected it overlaps the frame by twelve pixels. */
 export function sideTab(text: string): Button {
   const button = dressed(new Button(), 'sideTab');
   button.setSize(180, 108);
@@ -96,21 +97,21 @@ export function sideTab(text: string): Button {
   return button;
 }
 
-/** The same at the left side, for the pages of a whole screen; its picture is turned over. */
+/** Such a tab at the left side, for the pages of a whole screen. Its picture is mirrored. */
 export function leftTab(text: string): Button {
-  const made = sideTab(text);
-  made.setSize(132, 204);
-  made.labelLook = { ...made.labelLook, fontSize: 48 };
-  made.labelNode.leading = 10;
-  made.labelNode.at({ scaleX: -1 });
-  return made.at({ scaleX: -1 });
+  const button = sideTab(text);
+  button.setSize(132, 204);
+  button.labelLook = { ...button.labelLook, fontSize: 48 };
+  button.labelNode.leading = 10;
+  button.labelNode.at({ scaleX: -1 });
+  return button.at({ scaleX: -1 });
 }
 
-/** A screen's left tabs below each other. They are mirrored, so each is drawn to the left of its position. */
+/** A column of left tabs. They are mirrored, so each one is drawn to the left of its position. */
 export const leftTabs = (...tabs: readonly Button[]): Flow =>
   column({ gap: 12 }, ...tabs.map((tab) => area({ width: tab.width, height: tab.height }, tab.place(tab.width, 0))));
 
-/** One line of a column of titles; code sets which one is `selected`. */
+/** A row in a column of titles. Code sets `selected`. */
 export function rowButton(text: string, width = 264): Button {
   const button = dressed(new Button(), 'row');
   button.setSize(width, 76);
@@ -128,12 +129,12 @@ export function checkBox(text = '', selected = false): CheckBox {
 }
 
 export function slider(width = 360, value = 0): Slider {
-  const made = new Slider();
-  dressed(made.track, 'sliderTrack');
-  dressed(made.fill, 'sliderFill');
-  dressed(made.knob, 'sliderKnob');
-  made.fill.x = 3;
-  made.setSize(width, 48);
-  made.value = value;
-  return made;
+  const control = new Slider();
+  dressed(control.track, 'sliderTrack');
+  dressed(control.fill, 'sliderFill');
+  dressed(control.knob, 'sliderKnob');
+  control.fill.x = 3;
+  control.setSize(width, 48);
+  control.value = value;
+  return control;
 }

@@ -1,4 +1,4 @@
-/** Fields to write in or choose from, and bars that show how much there is. */
+/** Text fields, choice fields and progress bars. */
 import { ComboBox } from '../widgets/ComboBox';
 import { ProgressBar } from '../widgets/ProgressBar';
 import { TextInput } from '../widgets/TextInput';
@@ -15,21 +15,21 @@ export function input(
   prompt = '',
   options: Partial<Pick<TextInput, 'width' | 'maxChars' | 'restrict' | 'type' | 'text' | 'editable'>> = {},
 ): TextInput {
-  const made = dressed(new TextInput(), 'field');
-  made.textNode.set({ color: ink });
-  made.promptNode.set({ color: mix(inkSoft, paperLine, 0.35) });
-  for (const words of [made.textNode, made.promptNode]) words.at({ left: 18, right: 18 });
-  made.prompt = prompt;
-  return Object.assign(made, FIELD, options);
+  const field = dressed(new TextInput(), 'field');
+  field.textNode.set({ color: ink });
+  field.promptNode.set({ color: mix(inkSoft, paperLine, 0.35) });
+  for (const words of [field.textNode, field.promptNode]) words.at({ left: 18, right: 18 });
+  field.prompt = prompt;
+  return Object.assign(field, FIELD, options);
 }
 
 export function combo(items: readonly string[], width = FIELD.width): ComboBox {
-  const made = dressed(new ComboBox(), 'field');
-  made.setSize(width, FIELD.height);
-  made.addChild(part('arrowDown').at({ right: 3, top: 3 }));
-  made.makeBoard = () => part('field');
-  made.items = items;
-  return made;
+  const box = dressed(new ComboBox(), 'field');
+  box.setSize(width, FIELD.height);
+  box.addChild(part('arrowDown').at({ right: 3, top: 3 }));
+  box.makeBoard = () => part('field');
+  box.items = items;
+  return box;
 }
 
 const FILLS = ['red', 'blue', 'green', 'gold'] as const;
@@ -38,19 +38,19 @@ export function progress(
   color: (typeof FILLS)[number],
   { text = '', ...options }: Partial<Pick<ProgressBar, 'width' | 'height' | 'value' | 'max'>> & { text?: string } = {},
 ): ProgressBar {
-  const made = new ProgressBar();
-  dressed(made.background, 'bar');
-  dressed(made.fill, 'barFill', FILLS.indexOf(color));
-  dressed(made.mark, 'barMark').at({ width: 3, right: -1 });
-  made.title.set({
+  const bar = new ProgressBar();
+  dressed(bar.background, 'bar');
+  dressed(bar.fill, 'barFill', FILLS.indexOf(color));
+  dressed(bar.mark, 'barMark').at({ width: 3, right: -1 });
+  bar.title.set({
     text,
     font: theme.font.strong,
     fontSize: readable(theme.size.caption),
     color: paper,
-    // Light words also lie on fills of gold.
+    // The outline keeps light text readable on a golden bar.
     stroke: 3,
     strokeColor: ink,
   });
-  made.border = 5;
-  return Object.assign(made, { width: 540, height: 34 }, options);
+  bar.border = 5;
+  return Object.assign(bar, { width: 540, height: 34 }, options);
 }

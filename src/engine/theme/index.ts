@@ -1,4 +1,4 @@
-/** Everything that screens are made of, in the looks of the game. */
+/** Everything that screens are built from, in the style of the game. */
 export * from './buttons';
 export * from './fields';
 export * from './items';

@@ -1,4 +1,4 @@
-/** Frames of items and heads, with their numbers, marks and stars. */
+/** Frames of items and portraits, with numbers, marks and stars. */
 import { clamp } from '../base/num';
 import { DisplayNode } from '../display/DisplayNode';
 import { type Flow, row } from '../layout/flow';
@@ -9,26 +9,28 @@ import { part } from './pictures';
 import { label, readable } from './texts';
 import { theme } from './theme';
 
-/** Text colour of a quality on paper. */
+/** Text colour for a quality, dark enough for paper. */
 export const qualityInk = (quality: number): Hex =>
   mix(theme.quality[quality] ?? theme.color.ink, theme.color.ink, 0.38);
 
-/** Content of a frame: ready nodes, where a screen names them, or just what they show. */
+/** Content of a frame. A screen can pass nodes that it wants to keep, or only the address and text for them. */
 interface FrameContent {
   quality?: number;
   /** Address of the picture. */
   icon?: Image | string;
-  /** Number at the lower right; its plate hides while it is empty. */
+  /** Number at the lower right. Its plate is hidden while it is empty. */
   count?: Text | string;
-  /** The red dot that asks for attention. */
+  /** The red dot that marks something new. */
   dot?: boolean;
   size?: number;
 }
 
-/** Drawing order of number and dot: above the glow that a screen may add to the frame. */
+/** Drawing order of number and dot: in front of a glow that a screen may add to the frame. */
 const ABOVE_LIGHTS = 1;
 
-/** A text on a dark plate that is as wide as it needs: at the right of its frame, or in its middle when it is wider. */
+/**
+ * A text on a dark plate of the same width, at the right of its frame. If it is wider than the frame, it is centred.
+ */
 class NumberPlate extends DisplayNode {
   constructor(
     private readonly words: Text,
@@ -53,14 +55,14 @@ const numberOf = (count: Text | string = '') =>
   typeof count === 'string' ? label(count, { size: theme.size.caption, color: 'paper' }) : count;
 const imageOf = (icon: Image | string = '') => (typeof icon === 'string' ? new Image(icon) : icon);
 
-/** Base of items and heads: a quality that colours the frame, a number, a red dot, a ring for the chosen one. */
+/** Base of item and portrait frames: coloured by quality, with a number, a red dot and a ring while selected. */
 abstract class Framed extends DisplayNode {
   readonly picture: Image;
   readonly count: Text;
   readonly dot = part('dot');
   private ring: Image | null = null;
 
-  /** The frame is drawn for `designSize`; everything on it shrinks and grows with it. */
+  /** The frame is drawn for `designSize`. For another size, everything on it is scaled. */
   constructor(
     protected readonly frame: Image,
     designSize: number,
@@ -104,7 +106,7 @@ class ItemFrame extends Framed {
   constructor(content: FrameContent) {
     super(part('item'), 120, content);
     const { width } = this;
-    // The item's frame has a ground of its own.
+    // The picture of an item's frame includes a background, so it lies behind the item.
     this.setChildIndex(this.frame, 0);
     this.picture.at({ width: width * 0.6, height: width * 0.6, centerX: 0, centerY: width * -0.04 });
   }
@@ -126,7 +128,7 @@ export type { HeadFrame, ItemFrame };
 export const stars = (lit: number, all = 5): Flow =>
   row({ gap: 1 }, ...Array.from({ length: all }, (_, index) => part('star', index < lit ? 1 : 0)));
 
-/** A small sign on a round lacquer plate. */
+/** A small icon on a round lacquer plate. */
 export function iconPlate(sign: Image): Image {
   const plate = part('disc').at({ width: 56, height: 56 });
   plate.addChild(sign.at({ centerX: 0, centerY: 0 }));

@@ -7,40 +7,40 @@ import { note } from './texts';
 import { theme } from './theme';
 
 interface ListOptions {
-  /** Cells side by side and rows in view; a width or height says it in pixels. */
+  /** Number of columns and visible rows. `width` and `height` give the size in pixels instead. */
   columns?: number;
   rows?: number;
   width?: number;
   height?: number;
   gap?: number;
   rowGap?: number;
-  /** Bar or arrows that show when there is more than fits. "hidden" scrolls without them. */
+  /** Whether a bar or arrows show that there is more. "hidden" scrolls without either. */
   scroll?: ScrollMode;
-  /** True: one row that scrolls sideways. */
+  /** True: a single row that scrolls sideways. */
   sideways?: boolean;
   elastic?: boolean;
-  /** Columns and rows are the most: fewer data make a smaller list, which its panel then centres. */
+  /** Columns and rows are the maximum: fewer entries make the list smaller, so that its panel can centre it. */
   fit?: boolean;
-  /** Words that stand there while there is nothing to list. */
+  /** Text that is shown while the list is empty. */
   empty?: string;
-  /** Lets the player select cells, and may tell which. */
+  /** Lets the player select cells. A function is called with the selected index. */
   select?: boolean | ((index: number) => void);
 }
 
-/** `list(OfferCell, { columns: 2, rows: 4 })`. The screen fills it by `renderHandler` and `array`, or by `fillList`. */
+/** `list(OfferCell, { columns: 2, rows: 4 })`. Fill it with `fillList`, or by `renderHandler` and `array`. */
 export function list<C extends DisplayNode>(cell: CellSource<C>, options: ListOptions = {}): List<C> {
   const { columns = 1, rows = 1, gap = theme.step, rowGap = gap, scroll = 'bar', sideways = false } = options;
   const { width = null, height = null, elastic = false, fit = false, select = false, empty = '' } = options;
-  const made = new List(cell);
-  Object.assign(made, { repeatX: columns, repeatY: rows, spaceX: gap, spaceY: rowGap, elastic, fits: fit });
-  made[sideways ? 'hScroll' : 'vScroll'] = scroll;
-  made.selectEnable = select !== false;
-  if (typeof select === 'function') made.selectHandler = select;
-  if (empty) made.placeholder = note(empty);
-  return made.setSize(width, height);
+  const newList = new List(cell);
+  Object.assign(newList, { repeatX: columns, repeatY: rows, spaceX: gap, spaceY: rowGap, elastic, fits: fit });
+  newList[sideways ? 'hScroll' : 'vScroll'] = scroll;
+  newList.selectEnable = select !== false;
+  if (typeof select === 'function') newList.selectHandler = select;
+  if (empty) newList.placeholder = note(empty);
+  return newList.setSize(width, height);
 }
 
-/** Lists other things, drawn in another way. The new way never draws the entries from before. */
+/** Fills a list with other entries and another way to draw them. `draw` never gets the earlier entries. */
 export function fillList<C extends DisplayNode, Entry>(
   list: List<C>,
   entries: readonly Entry[],
@@ -51,7 +51,7 @@ export function fillList<C extends DisplayNode, Entry>(
   list.array = entries;
 }
 
-/** Lists the same things after a change. The list stays where the player has scrolled it. */
+/** Fills a list again after a change, without changing its scroll position. */
 export function refillList<C extends DisplayNode, Entry>(
   list: List<C>,
   entries: readonly Entry[],
@@ -62,9 +62,7 @@ export function refillList<C extends DisplayNode, Entry>(
   list.scrollTo(scrollValue);
 }
 
-/**
- * A shade over the end of a scrolling area: its content sinks into the ground (#rrggbb) for as long as more follows.
- */
+/** A gradient over the lower end of a scrolling area, which fades into the background (#rrggbb) while more follows. */
 export function sinking(
   list: DisplayNode & Pick<ScrollPane, 'maxScroll' | 'scrollValue'>,
   ground: string,
@@ -78,7 +76,7 @@ export function sinking(
   return shade;
 }
 
-/** A panel of a fixed size over a longer text or column. */
+/** A scrolling panel of a fixed size. */
 export function scrollPane(
   content: DisplayNode,
   { width, height, scroll = 'bar' }: { width: number; height: number; scroll?: ScrollMode },

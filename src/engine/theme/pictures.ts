@@ -1,14 +1,14 @@
-/** Widgets that show the theme's own pictures. */
+/** Widgets that show pictures of the theme. */
 import { loader } from '../loader/loader';
 import { Image } from '../widgets/Image';
 import { type GlyphName, type PartName, partAddress, parts, STATE_GAP } from './parts';
 
-/** Loads the theme's pictures; from then on every widget knows its size at once. */
+/** Loads the pictures of the theme. After that, every widget knows its size at once. */
 export function loadTheme(done: () => void): void {
   loader.load(['theme/parts.atlas', 'theme/paper.png', 'theme/clouds.png', 'theme/wash.png'], done);
 }
 
-/** Gives a picture, or a widget that is one, the look of a part. */
+/** Shows a part of the theme in a picture or picture-like widget. */
 export function dressed<T extends Image>(widget: T, name: PartName, state = 0): T {
   const { states = 1, grid = null } = parts[name];
   widget.sizeGrid = grid;

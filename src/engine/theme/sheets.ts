@@ -1,4 +1,4 @@
-/** Grounds of screens: framed paper, lacquer popups, plates, bars and lines. */
+/** Backgrounds of screens and panels: framed paper, lacquer, plates, bars and lines. */
 import { DisplayNode } from '../display/DisplayNode';
 import { stageSize } from '../display/stageSize';
 import type { Texture } from '../display/Texture';
@@ -14,31 +14,31 @@ import { type Color, colorOf, label, title } from './texts';
 import { theme } from './theme';
 
 const STRETCHED = { left: 0, right: 0, top: 0, bottom: 0 };
-/** The stage that screens are laid out for. */
+/** Size of the stage for which screens are laid out. */
 const USUAL = { width: 1920, height: 1080 };
-/** Size of the pictures that screens bring for their background. */
+/** Size of the background pictures that screens provide. */
 const SCENERY = { width: 2400, height: 1710 };
 const TITLE_BAR = 84;
 const HEADER = 108;
-/** Lacquer over the whole height. */
+/** Lacquer height that covers everything. */
 const ALL = Number.POSITIVE_INFINITY;
-/** Grounds end under their frame, whose own edge is round. */
+/** Backgrounds end below their frame, whose outer edge is rounded. */
 const EDGE = 4;
-/** Sheets with this much paper end in a landscape, which few rows leave free. */
+/** Panels with at least this much paper show a landscape at the bottom, which few rows leave visible. */
 const LARGE = { width: 560, height: 420 };
 
 interface GroundLook {
   paper?: 'paper' | 'paperDeep';
-  /** Height of the lacquer at the top, over the paper, and its colour. */
+  /** Height of the lacquer bar above the paper. */
   lacquer?: number;
   color?: string;
-  /** Distance from the node's edge to the end of the ground. */
+  /** Distance from the node's edge to the background. */
   edge?: number;
-  /** True: hills at its foot, when it is large. */
+  /** True: shows hills at the bottom, if the panel is large enough. */
   hills?: boolean;
 }
 
-/** Repeats paper and the cloud scrolls of lacquer over an area, and draws a part of the theme over that. */
+/** Fills an area with repeated paper and lacquer, and draws a part of the theme over it. */
 class Ground extends Image {
   private readonly look: Required<GroundLook>;
   private paper: Texture | null = null;
@@ -48,12 +48,12 @@ class Ground extends Image {
   constructor(look: GroundLook) {
     super();
     this.look = { paper: 'paper', lacquer: 0, color: theme.color.lacquer, edge: 0, hills: false, ...look };
-    if (this.look.lacquer < ALL) this.bring('paper', this.look.paper);
-    if (this.look.lacquer) this.bring('clouds', 'clouds');
-    if (this.look.hills) this.bring('wash', 'wash');
+    if (this.look.lacquer < ALL) this.load('paper', this.look.paper);
+    if (this.look.lacquer) this.load('clouds', 'clouds');
+    if (this.look.hills) this.load('wash', 'wash');
   }
 
-  private bring(field: 'paper' | 'clouds' | 'wash', name: string): void {
+  private load(field: 'paper' | 'clouds' | 'wash', name: string): void {
     loader.withImage(`theme/${name}.png`, (texture) => {
       this[field] = texture;
       this.drawGround();
@@ -70,27 +70,33 @@ class Ground extends Image {
     const [width, height] = [this.layoutWidth - edge * 2, this.layoutHeight - edge * 2];
     if (width <= 0 || height <= 0 || this.destroyed) return;
     const list = this.graphics.clear();
-    const bar = Math.min(lacquer - edge, height);
-    if (bar < height) list.drawPattern(this.paper, edge, edge, width, height, edge && 8);
-    if (this.wash && width > LARGE.width && height - bar > LARGE.height) {
-      const { width: whole, height: high } = this.wash;
-      const shown = Math.min(width, whole);
-      list.drawImage(this.wash.part(whole - shown, 0, shown, high), edge, edge + height - high, width, high);
+    const barHeight = Math.min(lacquer - edge, height);
+    if (barHeight < height) list.drawPattern(this.paper, edge, edge, width, height, edge && 8);
+    if (this.wash && width > LARGE.width && height - barHeight > LARGE.height) {
+      const { width: washWidth, height: washHeight } = this.wash;
+      const shownWidth = Math.min(width, washWidth);
+      list.drawImage(
+        this.wash.part(washWidth - shownWidth, 0, shownWidth, washHeight),
+        edge,
+        edge + height - washHeight,
+        width,
+        washHeight,
+      );
     }
-    if (bar <= 0) return;
-    list.drawRoundRect(edge, edge, width, bar, edge && 6, color);
-    list.drawPattern(this.clouds, edge, edge, width, bar);
-    if (bar < height) list.drawRect(edge, edge + bar, width, 2, theme.color.gold);
+    if (barHeight <= 0) return;
+    list.drawRoundRect(edge, edge, width, barHeight, edge && 6, color);
+    list.drawPattern(this.clouds, edge, edge, width, barHeight);
+    if (barHeight < height) list.drawRect(edge, edge + barHeight, width, 2, theme.color.gold);
   }
 }
 
-/** A part of the theme behind everything else in a node: `ground('row')`. */
+/** A part of the theme as the background of a node: `ground('row')`. */
 export const ground = (name: PartName, state = 0): Image => dressed(new Image(), name, state).at(STRETCHED);
 
-/** The frame of a panel once more, over pictures that reach up to it and would cover its corners. */
+/** Repeats the frame of a panel in front of pictures that would cover its corners. */
 export const rim = (): Image => ground('frame').at({ mouseEnabled: false });
 
-/** The title of a panel: a text that the screen names, or just its words. */
+/** The title of a panel: a text node of the screen, or a new one. */
 function heading(name: string | Text, size: number): Text {
   const words = typeof name === 'string' ? title(name) : name;
   words.fontSize = size;
@@ -99,44 +105,44 @@ function heading(name: string | Text, size: number): Text {
 
 type SheetParts = readonly (Partial<FlowOptions> | Child)[];
 
-/** A column of children on a ground, which presses don't go through. */
-function sheet(back: Image, usual: Partial<FlowOptions>, parts: SheetParts): Flow {
+/** A column of children on a background that takes presses. */
+function sheet(back: Image, defaults: Partial<FlowOptions>, parts: SheetParts): Flow {
   const [options, children] = split<FlowOptions>(parts);
-  const made = column({ ...usual, ...options }, back.at(STRETCHED), ...children);
-  made.solid = true;
-  return made;
+  const panel = column({ ...defaults, ...options }, back.at(STRETCHED), ...children);
+  panel.solid = true;
+  return panel;
 }
 
 /**
- * A framed panel with its title: `frame('兑换', { width: 600 }, this.List_offers, closeButton())`. It is as large as its
- * content needs unless it is given a size.
+ * A framed panel with a title: `frame('兑换', { width: 600 }, this.List_offers, closeButton())`. Without a given size it
+ * fits its content.
  */
 export function frame(name: string | Text, ...parts: SheetParts): Flow {
   const back = dressed(
     new Ground({ lacquer: TITLE_BAR, color: theme.color.lacquerLight, edge: EDGE, hills: true }),
     'frame',
   );
-  const made = sheet(back, { padding: [104, 24, 26, 24] }, parts);
-  made.addChildAt(heading(name, 56).at({ centerX: 0, top: 9 }), 1);
-  return made;
+  const panel = sheet(back, { padding: [104, 24, 26, 24] }, parts);
+  panel.addChildAt(heading(name, 56).at({ centerX: 0, top: 9 }), 1);
+  return panel;
 }
 
-/** The same without a title. */
+/** Like `frame`, without a title. */
 export const paper = (...parts: SheetParts): Flow =>
   sheet(dressed(new Ground({ edge: EDGE, hills: true }), 'frame'), { padding: 48 }, parts);
 
-/** The same with plain corners, for what is small. */
+/** Like `paper`, with plain corners: for small panels. */
 export const slip = (...parts: SheetParts): Flow =>
   sheet(dressed(new Ground({ edge: EDGE }), 'frameSlim'), { padding: 30 }, parts);
 
-/** A small popup on lacquer, with light texts. */
+/** A small lacquer popup, for light texts. */
 export const darkPanel = (...parts: SheetParts): Flow =>
   sheet(dressed(new Ground({ lacquer: ALL, edge: EDGE }), 'frameSlim'), { padding: 30 }, parts);
 
-/** Place of the button that closes a page: always the same. */
+/** Position of the button that closes a page. */
 const PAGE_END = { right: 48, top: 18 };
 
-/** The bar at the top of a screen that fills the stage, with the button that closes it at its end. */
+/** The bar at the top of a page, with its title and the button that closes it. */
 export function header(name: string | Text, ...children: readonly Child[]): DisplayNode {
   for (const child of children) if (child instanceof CloseButton) child.at(PAGE_END);
   const back = new Ground({ lacquer: ALL }).at(STRETCHED);
@@ -146,7 +152,7 @@ export function header(name: string | Text, ...children: readonly Child[]): Disp
   return bar.addChildren(back, line, heading(name, 68).at({ left: 60, centerY: 2 }), ...nodes(children));
 }
 
-/** Lacquer across a panel, between two thin lines of gold, for the figure that the panel is about. */
+/** A lacquer band across a panel, between golden lines, for the most important number. */
 export function lacquerBand(width: number, height: number, ...children: readonly Child[]): DisplayNode {
   const lines = [{ top: 0 }, { bottom: 0 }].map((edge) => {
     const line = new Box().at({ left: 0, right: 0, height: 2, ...edge });
@@ -158,14 +164,15 @@ export function lacquerBand(width: number, height: number, ...children: readonly
 }
 
 /**
- * Places a part of a screen with a header: given for the usual stage, and as far from the middle on a larger one.
+ * Position of a part of a page. It is given for the standard stage and keeps its distance from the middle on a larger
+ * one.
  */
 export const onPage = (left: number, top: number) => ({
   left: left + (stageSize.width - USUAL.width) / 2,
   top: top + (stageSize.height - USUAL.height) / 2,
 });
 
-/** Darkens everything beneath a popup and keeps presses from it. */
+/** Darkens everything behind a popup and blocks presses. */
 export function dimmed(alpha = 0.6): Box {
   const shade = new Box().at({ ...STRETCHED, solid: true });
   shade.fill = `rgba(42,28,20,${alpha})`;
@@ -173,8 +180,8 @@ export function dimmed(alpha = 0.6): Box {
 }
 
 /**
- * Background of a screen that fills the stage: plain paper, or hills in the tone of what the page shows. The morning goes
- * with scenes by day, autumn with its fields, dusk with magic, and the hall with rooms of wood and lacquer.
+ * Background of a page: plain paper, or hills in a colour that suits the content. "morning" suits daylight scenes,
+ * "autumn" fields, "dusk" magic, "hall" rooms of wood and lacquer.
  */
 export function backdrop(view: 'night' | 'morning' | 'autumn' | 'dusk' | 'hall' | 'paper' = 'night'): Image {
   if (view === 'paper') return new Ground({ paper: 'paperDeep' }).at({ ...STRETCHED, solid: true });
@@ -182,7 +189,7 @@ export function backdrop(view: 'night' | 'morning' | 'autumn' | 'dusk' | 'hall' 
   return hills.scale(Math.max(stageSize.width / 1920, stageSize.height / 1080));
 }
 
-/** A picture of the screen's own in the middle of the stage; on a taller one it goes on in the colours of its edges. */
+/** A picture in the middle of the stage. On a taller stage, `above` and `below` are the colours that continue it. */
 export function scenery(address: string, above: string, below: string): Box {
   const back = new Box().at({ ...STRETCHED, solid: true });
   back.fill = above;
@@ -192,17 +199,17 @@ export function scenery(address: string, above: string, below: string): Box {
   return back.addChildren(ground, new Image(address).at({ ...size, centerX: 0, centerY: 0 }));
 }
 
-/** A thin line across a column. */
+/** A thin line across the width of a column. */
 export function divider(color: Color = 'paperLine'): Box {
   const line = new Box().at({ height: 2 });
   line.fill = colorOf(color);
   return stretch(line);
 }
 
-/** A hint beneath a panel at what can be done, on a plate that keeps it readable over any page. */
+/** A hint below a panel, on a plate that keeps it readable over any background. */
 export const hint = (text: string): Flow =>
   row({ padding: [10, 36] }, ground('pill'), label(text, { color: 'goldLight', size: 28 }));
 
-/** The plate that a short message slides in on. */
+/** Background of a short message. */
 export const toastPlate = (...children: readonly Child[]): Flow =>
   row({ width: 576, height: 72, gap: 0, justify: 'center' }, ground('toast'), ...children);

@@ -1,4 +1,4 @@
-/** The texts of screens in their usual looks. */
+/** Texts in the usual styles. */
 import { stageSize } from '../display/stageSize';
 import { host } from '../host/host';
 import { RichText } from '../text/RichText';
@@ -6,42 +6,47 @@ import { Text, type TextProperties } from '../text/Text';
 import type { Hex } from './mix';
 import { theme } from './theme';
 
-/** A colour of the theme by its name, or any other as "#rrggbb". */
+/** Name of a theme colour, or a colour as "#rrggbb". */
 export type Color = keyof typeof theme.color | Hex;
 
 export const colorOf = (color: Color): string =>
   color.startsWith('#') ? color : theme.color[color as keyof typeof theme.color];
 
-/** A screen's wishes for the look of a text; the rest comes from the kind of text. */
+/** Style of a text, where it differs from its kind. */
 export interface TextLook {
   size?: number;
   color?: Color;
   align?: TextProperties['align'];
-  /** Room for the text; longer ones are broken into lines. */
+  /** Width at which lines are broken. */
   width?: number;
   height?: number;
   font?: string;
-  /** Width of the outline in ink. */
+  /** Width of the dark outline. */
   outline?: number;
   /** Extra pixels between lines. */
   leading?: number;
-  /** Room for its widest line, which is written smaller rather than cut or broken. */
+  /** Largest width of a line: a wider text gets a smaller font. */
   fit?: number;
 }
 
-/** Letters this high can still be read on a phone; they are never made larger than those of notes. */
+/**
+ * Smallest readable font size on a phone, in pixels of the window. No text is enlarged beyond the size of notes for it.
+ */
 const READABLE = 10;
 const NOTE = 28;
 const inWindow = (pixels: number) => Math.ceil((pixels * stageSize.height) / host.innerHeight);
 export const readable = (size: number) => Math.max(size, Math.min(NOTE, inWindow(READABLE)));
 
-/** Letters that are read in passing are higher, and what they stand on grows with them, up to a limit. */
+/**
+ * Font size in pixels of the window for texts that are read at a glance. Pictures with such texts grow with them, up to
+ * `LARGEST_ZOOM`.
+ */
 const IN_PASSING = 12;
 const LARGEST_ZOOM = 1.2;
-/** Factor by which a picture is larger than on a desk, when its letters are `size` high there. */
+/** Factor by which a picture with letters of `size` is enlarged on small windows. */
 export const phoneZoom = (size: number) => Math.min(Math.max(inWindow(IN_PASSING) / size, 1), LARGEST_ZOOM);
 
-/** Makes a text in a look, laid out once. */
+/** Creates a text with all its properties at once, so that it is laid out only once. */
 function dressed<T extends Text>(
   Kind: new (properties: Partial<TextProperties>) => T,
   text: string,
@@ -61,7 +66,7 @@ function dressed<T extends Text>(
 
 type Words = readonly [text: string, look?: TextLook] | readonly [look?: TextLook];
 
-/** A kind of text: called with a text, a look, or both. */
+/** Creates a function for one kind of text. It takes a text, a style, or both. */
 function kind(base: TextLook) {
   return (...words: Words): Text => {
     const [text, look] = typeof words[0] === 'string' ? [words[0], words[1]] : ['', words[0]];
@@ -69,15 +74,15 @@ function kind(base: TextLook) {
   };
 }
 
-/** Names, numbers and everything that is read first. */
+/** Names, numbers and other important texts. */
 export const label = kind({ size: theme.size.text, color: 'ink', font: theme.font.strong });
 /** Sentences and details. */
 export const note = kind({ size: NOTE, color: 'inkSoft' });
 export const caption = kind({ size: theme.size.caption, color: 'inkSoft' });
-/** Brush writing. */
+/** Titles in brush writing. */
 export const title = kind({ size: theme.size.title, color: 'goldLight', font: theme.font.title });
 
-/** A text that may hold markup: `rich('确定遣散 <font color="#a86626">典韦</font> 吗？')`. */
+/** A text with markup: `rich('确定遣散 <font color="#a86626">典韦</font> 吗？')`. */
 export function rich(text = '', look: TextLook = {}): RichText {
   return dressed(RichText, text, { size: theme.size.text, color: 'ink', font: theme.font.strong, ...look });
 }

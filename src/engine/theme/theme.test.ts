@@ -14,31 +14,31 @@ const press = (node: DisplayNode) => {
   pointer.tap(x, y);
 };
 
-it('tabs tell what the player chooses, and nothing that code sets', () => {
-  const made = root.addChild(tabs('全部', '前军', '中军'));
-  const chosen = vi.fn();
-  made.selectHandler = chosen;
-  made.selectedIndex = 2;
-  press(made.buttons[2]!);
-  press(made.buttons[1]!);
-  expect(chosen.mock.calls).toEqual([[1]]);
-  expect(made.buttons.map(({ selected }) => selected)).toEqual([false, true, false]);
+it('tabs report a selection by the player, but not by code', () => {
+  const tabRow = root.addChild(tabs('全部', '前军', '中军'));
+  const selectHandler = vi.fn();
+  tabRow.selectHandler = selectHandler;
+  tabRow.selectedIndex = 2;
+  press(tabRow.buttons[2]!);
+  press(tabRow.buttons[1]!);
+  expect(selectHandler.mock.calls).toEqual([[1]]);
+  expect(tabRow.buttons.map(({ selected }) => selected)).toEqual([false, true, false]);
 });
 
-it('a frame grows with its content and keeps presses from what lies beneath', () => {
+it('a frame grows with its content, and blocks presses on what lies beneath', () => {
   const words = label('诸葛亮');
   const name = title('武将');
-  const made = root.addChild(frame(name, words, closeButton()));
-  const before = made.width;
+  const panel = root.addChild(frame(name, words, closeButton()));
+  const before = panel.width;
   words.text = '诸葛亮，字孔明';
-  expect([made.width - before, made.contains(name), made.takesPresses]).toEqual([120, true, true]);
+  expect([panel.width - before, panel.contains(name), panel.takesPresses]).toEqual([120, true, true]);
 });
 
-it('a list says that it is empty only while it is', () => {
-  const made = root.addChild(list(() => label('刘备'), { empty: '暂无任务' }));
+it('a list shows its note only while it is empty', () => {
+  const emptyList = root.addChild(list(() => label('刘备'), { empty: '暂无任务' }));
   const says = [[], [1], []].map((data) => {
-    made.array = data;
-    return made.placeholder?.visible;
+    emptyList.array = data;
+    return emptyList.placeholder?.visible;
   });
   expect(says).toEqual([true, false, true]);
 });

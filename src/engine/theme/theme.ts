@@ -1,4 +1,4 @@
-/** The looks of every screen in one place: ink, lacquer and bronze. A change of style is a change here. */
+/** Colours, fonts and sizes of all screens. */
 import type { Hex } from './mix';
 
 export const theme = {
@@ -14,9 +14,9 @@ export const theme = {
     goldLight: '#f0d88f',
     seal: '#a9322a',
     jade: '#3f7d5b',
-    /** Gains on dark grounds. */
+    /** Increased values on dark backgrounds. */
     jadeLight: '#98b294',
-    /** Lacks on dark grounds. */
+    /** Decreased values and what is missing, on dark backgrounds. */
     sealLight: '#ff9a85',
     night: '#24394a',
     mist: '#cfd8d3',
@@ -25,9 +25,9 @@ export const theme = {
   quality: ['#8f8a80', '#4e9749', '#3b74bd', '#8650bb', '#d77f2a', '#e2b73d', '#c5372f'] as readonly Hex[],
   camp: { 魏: '#3c5f93', 蜀: '#3d8155', 吴: '#b04a34', 群: '#7a5c94' },
   font: {
-    /** The face of texts that name none. */
+    /** Font of texts that name none. */
     text: 'KaiTi',
-    /** The same hand with a thicker brush: names, buttons, numbers that matter. */
+    /** The same font with thicker strokes, for names, buttons and important numbers. */
     strong: 'cukai',
     title: 'LiSu',
   },

@@ -7,7 +7,7 @@ function pass(timers: TimerQueue, ms: number, frames = 1): void {
   for (let frame = 0; frame < frames; frame++) timers.advance(ms);
 }
 
-it('starts a keyed timer anew, and lets handles run side by side', () => {
+it('replaces a timer with the same key, but runs handles independently', () => {
   const timers = new TimerQueue();
   const [keyed, free] = [vi.fn(), vi.fn()];
   const owner = {};
@@ -22,7 +22,7 @@ it('starts a keyed timer anew, and lets handles run side by side', () => {
   expect([keyed.mock.calls, free.mock.calls.length]).toEqual([[['second']], 2]);
 });
 
-it('calls first after a whole period, once a frame at most, and drops what was missed', () => {
+it('calls back after a whole period, at most once per frame, and drops missed periods', () => {
   const timers = new TimerQueue();
   const [times, frames] = [vi.fn(), vi.fn()];
   timers.loop(50, null, times);
@@ -37,7 +37,7 @@ it('calls first after a whole period, once a frame at most, and drops what was m
   expect([times.mock.calls.length, frames.mock.calls.length]).toEqual([2, 2]);
 });
 
-it('lets a callback end its own timer, those of its owner, or start new ones', () => {
+it('allows callbacks to end their timer or all of the owner, and to start new ones', () => {
   const timers = new TimerQueue();
   const owner = {};
   const [other, next] = [vi.fn(), vi.fn()];
@@ -52,23 +52,23 @@ it('lets a callback end its own timer, those of its owner, or start new ones', (
   expect([count.mock.calls.length, other.mock.calls.length, next.mock.calls.length]).toEqual([1, 0, 1]);
 });
 
-it('hands over the seconds that went by in the background, and none for a clock that was moved back', () => {
+it('passes on the seconds spent in the background, and none if the clock was set back', () => {
   const timers = new TimerQueue();
   const clock = { now: 1_700_000_000_000 };
   const endClock = replaceHost({ now: () => clock.now });
-  const told: number[] = [];
-  timers.eachSecond(null, (seconds) => told.push(seconds));
+  const calls: number[] = [];
+  timers.eachSecond(null, (seconds) => calls.push(seconds));
   const passes = (ms: number, byTheClock = ms) => {
     clock.now += byTheClock;
     timers.advance(ms);
   };
   for (const ms of [1010, 990, 1400, 600]) passes(ms);
-  expect(told).toEqual([1, 1, 1, 1]);
+  expect(calls).toEqual([1, 1, 1, 1]);
   passes(14_400_000);
-  expect(told.pop()).toBe(14_400);
+  expect(calls.pop()).toBe(14_400);
   passes(1000, -3_600_000);
   passes(1000);
   passes(5000);
-  expect(told).toEqual([1, 1, 1, 1, 1, 1, 5]);
+  expect(calls).toEqual([1, 1, 1, 1, 1, 1, 5]);
   endClock();
 });

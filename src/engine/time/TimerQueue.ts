@@ -1,6 +1,6 @@
 /**
- * Timers on one clock, in two families: keyed ones, where the same owner and function again replaces the running
- * timer, and handles, which never replace one another and end only by `cancel`.
+ * Timers on one clock, of two kinds. Keyed timers belong to an owner and a function; starting the same again replaces
+ * the running one. Handles are independent and end only by `cancel`.
  */
 import { host } from '../host/host';
 import { guarded } from '../host/report';
@@ -51,16 +51,16 @@ export class TimerQueue {
   }
 
   /**
-   * Calls back once a second, with the number of seconds that have gone by the clock since the last call. A page in the
-   * background draws no frames, and timers stand still with them: after an hour there, the call gets 3600 at once.
+   * Calls back once a second with the number of seconds passed since the last call. A page in the background draws no
+   * frames, so timers stop there. After an hour in the background, the next call gets 3600.
    */
   eachSecond(owner: unknown, callback: (seconds: number) => unknown): void {
-    let counted = host.now();
+    let countedUntil = host.now();
     const count = () => {
-      const gone = Math.floor((host.now() - counted) / SECOND);
-      const seconds = Math.max(gone, 1);
-      const isPutBack = gone < -1;
-      counted = isPutBack ? host.now() : counted + seconds * SECOND;
+      const elapsed = Math.floor((host.now() - countedUntil) / SECOND);
+      const seconds = Math.max(elapsed, 1);
+      const isClockSetBack = elapsed < -1;
+      countedUntil = isClockSetBack ? host.now() : countedUntil + seconds * SECOND;
       callback.call(owner, seconds);
     };
     this.keep(owner, callback, this.add(count, SECOND, false, true));
@@ -78,13 +78,16 @@ export class TimerQueue {
     this.keyed.delete(owner);
   }
 
-  /** One frame of `ms`: each timer that is due runs once, in order of starting; missed periods are dropped. */
+  /**
+   * Advances the clock by one frame. Each timer that is due runs once, in order of starting; missed periods are
+   * dropped.
+   */
   advance(ms: number): void {
     this.now += ms;
     this.frame += 1;
     for (const timer of [...this.timers]) {
       const now = timer.inFrames ? this.frame : this.now;
-      // Sums of frame lengths miss round numbers by a hair.
+      // Tolerance for rounding errors in added frame times.
       if (!timer.live || timer.due > now + 1e-6) continue;
       const next = timer.due + timer.period;
       if (timer.repeats) timer.due = next > now ? next : now + timer.period;
@@ -116,7 +119,7 @@ export class TimerQueue {
     this.keep(owner, callback, this.add(run, period, inFrames, repeats));
   }
 
-  /** Puts a timer in the place of the one that runs for the same owner and function. */
+  /** Registers a timer for an owner and function, and ends the previous one. */
   private keep(owner: unknown, callback: Callback, timer: TimerHandle): void {
     this.clear(owner, callback);
     const timers = this.keyed.get(owner) ?? new Map<Callback, TimerHandle>();

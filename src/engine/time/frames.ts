@@ -1,19 +1,19 @@
-/** The engine's frame loop: what runs in one display frame, in which order, and the timers on its clock. */
+/** The frame loop: what runs in a frame, in which order, and the timers that follow it. */
 import { host } from '../host/host';
 import { guarded } from '../host/report';
 import { TimerQueue } from './TimerQueue';
 
-/** The work of one frame, in this order. */
+/** Steps of one frame, in order. */
 export const PHASES = ['steps', 'timers', 'tweens', 'play', 'update', 'layout', 'draw'] as const;
 export type Phase = (typeof PHASES)[number];
 
 const work = new Map<Phase, Set<(ms: number) => void>>(PHASES.map((phase) => [phase, new Set()]));
 let requests: ((clock: number) => void)[] = [];
 
-/** Timers that follow the frame loop: they stand still while no frame is drawn. */
+/** Timers that stop while no frames are drawn. */
 export const timer = new TimerQueue();
 
-/** Runs `run` in every frame at its place; returns a function that ends it. */
+/** Calls `run` in every frame, in the given phase. Returns a function that ends this. */
 export function eachFrame(phase: Phase, run: (ms: number) => void): () => void {
   work.get(phase)!.add(run);
   return () => work.get(phase)!.delete(run);
@@ -24,7 +24,7 @@ export function requestFrame(callback: (clock: number) => void): void {
   requests.push(callback);
 }
 
-/** Runs one frame that lasts `ms` and begins at `clock`. */
+/** Runs one frame of `ms`. */
 export function runFrame(ms: number, clock = host.clock()): void {
   const due = requests;
   requests = [];
@@ -34,7 +34,7 @@ export function runFrame(ms: number, clock = host.clock()): void {
 
 eachFrame('timers', (ms) => timer.advance(ms));
 
-/** Starts the endless loop on the host's frame callback. */
+/** Starts the frame loop. */
 export function startFrames(): void {
   let last = host.clock();
   const next = (clock: number) => {

@@ -1,12 +1,12 @@
-/** Values over time, as the animations of figures and of screens give them. */
+/** Values over time, for the animations of figures and screens. */
 import { type Ease, ease } from './tween';
 
-/** "hold" keeps the earlier value until the key is reached; the others are those of the tweens. */
+/** "hold" keeps the earlier value until the key is reached; the others are explained by their curves below. */
 export type KeyEase = 'smooth' | 'linear' | 'hold' | 'quadIn' | 'quadOut' | 'backOut' | 'elasticOut';
 
 /**
- * In order of time. The ease tells how the value gets here from the key before; "smooth" without one. Before the first
- * key the first value holds, after the last one the last.
+ * Keys are in order of time. `ease` is the curve from the previous key to this one, "smooth" by default. Before the
+ * first key and after the last one the value is constant.
  */
 export type NumberKey = readonly [ms: number, value: number, ease?: KeyEase];
 
@@ -22,9 +22,9 @@ const EASES: Readonly<Record<KeyEase, Ease>> = {
 
 export function valueAt(keys: readonly NumberKey[], ms: number): number {
   const next = keys.findIndex((key) => key[0] > ms);
-  const before = keys[next === -1 ? keys.length - 1 : Math.max(next - 1, 0)]!;
-  if (next < 1) return before[1];
+  const previous = keys[next === -1 ? keys.length - 1 : Math.max(next - 1, 0)]!;
+  if (next < 1) return previous[1];
   const [end, value, kind = 'smooth'] = keys[next]!;
-  const progress = EASES[kind]((ms - before[0]) / (end - before[0]));
-  return before[1] + (value - before[1]) * progress;
+  const progress = EASES[kind]((ms - previous[0]) / (end - previous[0]));
+  return previous[1] + (value - previous[1]) * progress;
 }

@@ -16,7 +16,7 @@ it.each<[string, Ease, number]>([
 });
 
 describe('two tweens of one target', () => {
-  it('the later takes the property over, and the earlier still reports its end in time', () => {
+  it('the later one takes over the property, and the earlier one still reports its end in time', () => {
     const target = { x: 0, y: 0 };
     const [first, second] = [vi.fn(), vi.fn()];
     tween(target, { x: 100, y: 100 }, 1000, ease.linear, { onDone: first });
@@ -30,7 +30,7 @@ describe('two tweens of one target', () => {
     expect([second.mock.calls.length, target.x]).toEqual([1, 0]);
   });
 
-  it('with "replace" the earlier ends at once and says nothing', () => {
+  it('with "replace", the earlier one ends at once without a callback', () => {
     const target = { x: 0 };
     const done = vi.fn();
     tween(target, { x: 100 }, 100, ease.linear, { onDone: done });
@@ -43,7 +43,7 @@ describe('two tweens of one target', () => {
   });
 });
 
-it('reads where it starts from when its delay is over', () => {
+it('reads its start value after its delay', () => {
   const target = { x: 0 };
   tween(target, { x: 100 }, 100, ease.linear, { delay: 100 });
   target.x = 50;

@@ -1,4 +1,4 @@
-/** Moves numbers of an object to new values over time. */
+/** Changes numeric properties of an object over time. */
 import { guarded } from '../host/report';
 import { eachFrame } from './frames';
 
@@ -18,7 +18,7 @@ export interface TweenOptions {
   delay?: number;
   onDone?: () => void;
   onUpdate?: () => void;
-  /** Ends all older tweens of the target at once; their `onDone` does not run. */
+  /** Ends all older tweens of the target at once, without their `onDone`. */
   replace?: boolean;
 }
 
@@ -44,8 +44,8 @@ export interface Tween {
 const running = new Set<Tween>();
 
 /**
- * Starts a tween. When it really starts, after its delay, it takes its properties over from older tweens of the same
- * target; those still end in time and report it.
+ * Starts a tween. After its delay, it takes over its properties from older tweens of the same target. Those still end
+ * in time and call their `onDone`.
  */
 export function tween<T extends object>(
   target: T,
@@ -55,7 +55,7 @@ export function tween<T extends object>(
   options: TweenOptions = {},
 ): Tween {
   if (options.replace) stopTweens(target);
-  const made: Tween = {
+  const created: Tween = {
     target,
     ms,
     ease: easing,
@@ -65,45 +65,45 @@ export function tween<T extends object>(
     time: -(options.delay ?? 0),
     live: true,
   };
-  if (made.time >= 0) begin(made);
-  running.add(made);
-  return made;
+  if (created.time >= 0) begin(created);
+  running.add(created);
+  return created;
 }
 
-/** Ends one tween where it stands; its `onDone` does not run. */
-export function stopTween(stopped: Tween | null | undefined): void {
-  if (!stopped) return;
-  stopped.live = false;
-  running.delete(stopped);
+/** Stops a tween at its current values, without its `onDone`. */
+export function stopTween(stoppedTween: Tween | null | undefined): void {
+  if (!stoppedTween) return;
+  stoppedTween.live = false;
+  running.delete(stoppedTween);
 }
 
 export function stopTweens(target: object): void {
-  for (const one of [...running]) if (one.target === target) stopTween(one);
+  for (const candidate of [...running]) if (candidate.target === target) stopTween(candidate);
 }
 
-function begin(one: Tween): void {
-  const values = one.target as Record<string, number>;
-  one.tracks = Object.entries(one.goals).map(([key, to]) => ({ key, from: Number(values[key]) || 0, to }));
+function begin(started: Tween): void {
+  const values = started.target as Record<string, number>;
+  started.tracks = Object.entries(started.goals).map(([key, to]) => ({ key, from: Number(values[key]) || 0, to }));
   for (const older of running) {
-    if (older === one || older.target !== one.target || !older.tracks) continue;
-    older.tracks = older.tracks.filter(({ key }) => !(key in one.goals));
+    if (older === started || older.target !== started.target || !older.tracks) continue;
+    older.tracks = older.tracks.filter(({ key }) => !(key in started.goals));
   }
 }
 
 function advance(ms: number): void {
-  for (const one of [...running]) {
-    if (!one.live) continue;
-    one.time += ms;
-    if (one.time < 0) continue;
-    if (!one.tracks) begin(one);
-    const done = one.time >= one.ms - 1e-6;
-    const progress = done ? 1 : one.ease(one.time / one.ms);
-    const values = one.target as Record<string, number>;
-    for (const { key, from, to } of one.tracks!) values[key] = done ? to : from + (to - from) * progress;
-    if (one.options.onUpdate) guarded(one.options.onUpdate);
-    if (!done || !one.live) continue;
-    stopTween(one);
-    if (one.options.onDone) guarded(one.options.onDone);
+  for (const current of [...running]) {
+    if (!current.live) continue;
+    current.time += ms;
+    if (current.time < 0) continue;
+    if (!current.tracks) begin(current);
+    const done = current.time >= current.ms - 1e-6;
+    const progress = done ? 1 : current.ease(current.time / current.ms);
+    const values = current.target as Record<string, number>;
+    for (const { key, from, to } of current.tracks!) values[key] = done ? to : from + (to - from) * progress;
+    if (current.options.onUpdate) guarded(current.options.onUpdate);
+    if (!done || !current.live) continue;
+    stopTween(current);
+    if (current.options.onDone) guarded(current.options.onDone);
   }
 }
 

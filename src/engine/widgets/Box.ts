@@ -1,6 +1,4 @@
-/**
- * Plain areas: a box holds children, a panel also cuts them off, a graph is a coloured rectangle that takes presses.
- */
+/** Plain areas. A box holds children, a panel also clips them, a graph is a coloured rectangle that takes presses. */
 import { DisplayNode } from '../display/DisplayNode';
 
 export class Box extends DisplayNode {
@@ -22,9 +20,9 @@ export class Box extends DisplayNode {
   protected override sizeChanged(): void {
     if (!this.paint) return;
     const { fill, line, lineWidth } = this.paint;
-    // The line lies inside the area.
-    const room = [this.layoutWidth - lineWidth, this.layoutHeight - lineWidth] as const;
-    this.graphics.clear().drawRect(lineWidth / 2, lineWidth / 2, ...room, fill, line, lineWidth);
+    // The outline is drawn inside the area.
+    const size = [this.layoutWidth - lineWidth, this.layoutHeight - lineWidth] as const;
+    this.graphics.clear().drawRect(lineWidth / 2, lineWidth / 2, ...size, fill, line, lineWidth);
   }
 }
 
@@ -49,7 +47,7 @@ export class Graph extends Box {
     this.solid = true;
   }
 
-  /** Draws the area at its own size, and again when that changes. */
+  /** Fills the area, and draws it again whenever its size changes. */
   drawRect(lineWidth: number, lineColor: string | null, fillColor: string | null): this {
     this.cover(lineWidth, lineColor, fillColor);
     return this;

@@ -1,24 +1,24 @@
-/** A picture that can be pressed and shows it, with a text on it. */
+/** A picture with a text that reacts to the pointer and to clicks. */
 import { RichText } from '../text/RichText';
 import type { Text, TextProperties } from '../text/Text';
 import { theme } from '../theme/theme';
 import { Image } from './Image';
 
-/** Look of the text on a button, also in the button's states. */
+/** Style of a button's text. */
 export interface LabelLook extends Partial<Pick<TextProperties, 'font' | 'fontSize' | 'bold'>> {
-  /** Normal, under the pointer, pressed or selected, grey. A missing one is as the first. */
+  /** Colours: normal, under the pointer, pressed or selected, disabled. A missing one is the first. */
   colors?: readonly string[];
-  /** Distances of the text above the middle, and right of it. */
+  /** `lift` and `shift` move the text up and to the right. */
   lift?: number;
   shift?: number;
-  /** Distance by which it sinks with a pressed button. */
+  /** Distance by which the text moves down while the button is pressed. */
   sink?: number;
-  /** Free room at each side: a longer text is written smaller. */
+  /** Space on each side: a longer text gets a smaller font. */
   margin?: number;
 }
 
 const [NORMAL, OVER, PRESSED, GRAY] = [0, 1, 2, 3];
-/** The state of the picture for each look, by the number of states that the picture holds. */
+/** State of the picture for each look, by the number of states in the picture. */
 const SHOWN: Readonly<Record<number, readonly number[]>> = {
   1: [0, 0, 0, 0],
   2: [0, 0, 1, 0],
@@ -27,12 +27,12 @@ const SHOWN: Readonly<Record<number, readonly number[]>> = {
 };
 
 export class Button extends Image {
-  /** Runs at every click on any button, after the button's own change and before its click action. */
+  /** Runs at every click on any button, after `beforeClick` and before the click action. */
   static onPress: ((button: Button) => void) | null = null;
 
-  /** True: each click turns `selected` over. Otherwise only code sets it. */
+  /** True: each click switches `selected`. Otherwise only code sets it. */
   toggle = false;
-  /** Runs after the button has changed its own state and before the click action: switches a page, plays a sound. */
+  /** Runs at a click, after `selected` has changed and before the click action: switches a page, for example. */
   beforeClick: (() => void) | null = null;
 
   private _selected = false;
@@ -59,7 +59,7 @@ export class Button extends Image {
     this.showState();
   }
 
-  /** The text on the button, which may hold markup. */
+  /** Text of the button, which may contain markup. */
   get label(): string {
     return this.text?.text ?? '';
   }
@@ -67,7 +67,7 @@ export class Button extends Image {
     if (text || this.text) this.labelNode.text = text;
   }
 
-  /** Another name of `label`. */
+  /** Other name of `label`. */
   get title(): string {
     return this.label;
   }
@@ -75,7 +75,7 @@ export class Button extends Image {
     this.label = text;
   }
 
-  /** The node that shows the label, made when it is first needed. */
+  /** The node that shows the label, created when it is first needed. */
   get labelNode(): RichText {
     if (!this.text) {
       this.text = new RichText({ fontSize: theme.size.button });
@@ -117,7 +117,7 @@ export class Button extends Image {
     this.showState();
   }
 
-  /** A picture with a grey state needs no filter. */
+  /** Pictures with a disabled state need no colour filter. */
   protected override get filtersGray(): boolean {
     return this.gray && this.states <= GRAY;
   }
@@ -132,7 +132,7 @@ export class Button extends Image {
     if (this._labelLook?.margin !== undefined) this.showState();
   }
 
-  /** Puts the label at its place: in the middle, unless a kind of button wants it elsewhere. */
+  /** Positions the label: in the middle, except for other kinds of buttons. */
   protected placeLabel(label: Text, down: number): void {
     label.at({ centerX: this._labelLook.shift ?? 0, centerY: down });
   }

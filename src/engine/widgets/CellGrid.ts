@@ -1,6 +1,6 @@
 /**
- * Rows and columns of equal cells over a list of data. Only what is in view is built, and the cells are used again for
- * other data. Drawing happens within the call that changes something, so that cells can be asked for right after it.
+ * Equal cells in rows and columns that show a list of data. Only cells near the view exist, and they are reused while
+ * scrolling. Changes are drawn at once, so that callers can use the cells right afterwards.
  */
 import { modulo } from '../base/num';
 import { type AnyClass, getClass } from '../base/registry';
@@ -10,7 +10,7 @@ import { guarded, reportError } from '../host/report';
 import { ScrollArea } from './ScrollArea';
 import type { ScrollAxis } from './ScrollAxis';
 
-/** The maker of cells: a class, a function, the registered name of a layout, or the address of a package item. */
+/** How cells are created: by a class, a function, the registered name of a layout, or the address of a package item. */
 export type CellSource<C extends DisplayNode = DisplayNode> = AnyClass<C> | (() => C) | string;
 
 export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
@@ -25,10 +25,14 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
   private _fits = false;
   private _placeholder: DisplayNode | null = null;
 
-  /** The cells in use, in the order of their data, and those put aside. */
+  /** Cells that show data, in the order of the data. */
   private inUse: C[] = [];
+  /** Hidden cells that can be reused. */
   private readonly spare: C[] = [];
-  /** Place of the first cell in use. In an endless list places go on beyond the data. */
+  /**
+   * Number of the first cell in use, counted from the beginning of the data. In an endless list, numbers continue
+   * beyond the data.
+   */
   private first = 0;
   /** The index that a cell showed last. */
   private readonly bound = new WeakMap<C, number>();
@@ -41,7 +45,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
 
   // ---------------------------------------------------------------- data
 
-  /** Any list; assigning it draws the cells, also when it is the same one. */
+  /** The data. Assigning them draws the cells, even when it is the same array. */
   get array(): readonly unknown[] {
     return this._array;
   }
@@ -53,7 +57,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
     else this.redraw();
   }
 
-  /** Stands in the middle while there are no data. */
+  /** Shown in the middle while there are no data. */
   get placeholder(): DisplayNode | null {
     return this._placeholder;
   }
@@ -63,7 +67,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
     if (node) this.addChild(node.at({ centerX: 0, centerY: 0, visible: !this._array.length }));
   }
 
-  /** True: the list is only as large as its data need, up to the columns and rows that it is given. */
+  /** True: with few data the list is smaller than its columns and rows. */
   get fits(): boolean {
     return this._fits;
   }
@@ -72,7 +76,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
     this.resized();
   }
 
-  /** The maker of the cells. Another one drops all cells. */
+  /** How cells are created. Changing it destroys all cells. */
   get itemRender(): CellSource<C> | null {
     return this._itemRender;
   }
@@ -86,7 +90,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
     this.resized();
   }
 
-  /** True: after the last cell comes the first again. */
+  /** True: the list is endless and starts again after the last cell. */
   get loop(): boolean {
     return this._loop;
   }
@@ -97,28 +101,28 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
 
   // ---------------------------------------------------------------- cells
 
-  /** Draws the built cells again. */
+  /** Draws all existing cells again. */
   refresh(): void {
-    for (let place = 0; place < this.inUse.length && !this.destroyed; place++) this.bind(place);
+    for (let position = 0; position < this.inUse.length && !this.destroyed; position++) this.bind(position);
   }
 
-  /** The built cells in the order of their data. */
+  /** The existing cells, in the order of their data. */
   get cells(): C[] {
     return this.inUse.filter((_, index) => this.indexAt(index) !== -1);
   }
 
-  /** The cell that shows an index now. */
+  /** The cell that shows an index at the moment. */
   getCell(index: number): C | null {
-    const place = index < 0 ? -1 : this.inUse.findIndex((_, at) => this.indexAt(at) === index);
-    return this.inUse[place] ?? null;
+    const position = index < 0 ? -1 : this.inUse.findIndex((_, at) => this.indexAt(at) === index);
+    return this.inUse[position] ?? null;
   }
 
-  /** The index that a cell shows, -1 for none. */
+  /** The index that a cell shows, or -1. */
   indexOf(cell: C): number {
     return this.indexAt(this.inUse.indexOf(cell));
   }
 
-  /** The cells of which any part is in view. */
+  /** The cells that are at least partly visible. */
   get cellsInView(): C[] {
     const from = this.axis.value;
     return this.inUse.filter((_, index) => {
@@ -129,7 +133,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
 
   // ---------------------------------------------------------------- arrangement
 
-  /** Columns and rows. A list that scrolls sideways has one row and as many columns as data. */
+  /** Number of columns and visible rows. A list that scrolls sideways has a single row. */
   get repeatX(): number {
     return this._repeatX;
   }
@@ -147,7 +151,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
     this.resized();
   }
 
-  /** Pixels between neighbours; below 0 they overlap. */
+  /** Pixels between columns and rows; negative values make them overlap. */
   get spaceX(): number {
     return this._spaceX;
   }
@@ -165,7 +169,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
     this.resized();
   }
 
-  /** Pixels before the first line, for nodes on `content` that scroll along. */
+  /** Pixels before the first line, for nodes on `content` that scroll with the cells. */
   get lead(): number {
     return this._lead;
   }
@@ -193,11 +197,11 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
     return Math.max(rows * (this.cellHeight + this._spaceY) - this._spaceY, 0);
   }
 
-  /** The direction in which the list goes on. */
+  /** Axis along which the list scrolls. */
   protected get axis(): ScrollAxis {
     return this.sideways ? this.across : this.down;
   }
-  /** Length of the view in that direction, of a cell, and from one line of cells to the next. */
+  /** Lengths along that axis: of the view, of a cell, and from one line of cells to the next. */
   protected get room(): number {
     return this.sideways ? this.layoutWidth : this.layoutHeight;
   }
@@ -207,7 +211,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
   protected get step(): number {
     return Math.max(this.cellLength + (this.sideways ? this._spaceX : this._spaceY), 1);
   }
-  /** Cells side by side in a line. */
+  /** Cells per line. */
   protected get perLine(): number {
     return this.sideways ? 1 : Math.max(this._repeatX, 1);
   }
@@ -228,13 +232,13 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
 
   // ---------------------------------------------------------------- drawing
 
-  /** Called when there are other data, of which nothing has been drawn yet. */
+  /** Called when the data have changed, before they are drawn. */
   protected abstract dataChanged(): void;
-  /** Fills a cell with the data of an index. */
+  /** Draws the data of an index in a cell. */
   protected abstract render(cell: C, index: number): void;
-  /** Called when a click has reached a cell. */
+  /** Called after a click on a cell. */
   protected abstract choose(cell: C, index: number): void;
-  /** True: every cell is built, not only those near the view. */
+  /** True: all cells exist, not only those near the view. */
   protected abstract get buildsAll(): boolean;
 
   protected override sizeChanged(): void {
@@ -261,21 +265,25 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
       return;
     }
     this.first = first;
-    // Cells that left the view at one end come back at the other, also in the order of drawing.
+    // Cells that have left the view at one end are reused at the other. Their drawing order changes as well.
     for (let moved = 0; moved < shift; moved++) this.inUse.push(this.content.addChild(this.inUse.shift()!));
     for (let moved = 0; moved > shift; moved--) this.inUse.unshift(this.content.addChildAt(this.inUse.pop()!, 0));
-    for (let place = Math.max(count - shift, 0); place < count; place++) this.bind(place);
-    for (let place = 0; place < -shift; place++) this.bind(place);
+    for (let position = Math.max(count - shift, 0); position < count; position++) this.bind(position);
+    for (let position = 0; position < -shift; position++) this.bind(position);
   }
 
-  /** The places that need cells: those in view and one line more, and at least as many as the repeats say. */
+  /**
+   * The cells that are needed: those in view and one more line, and at least as many as `repeatX` and `repeatY` say.
+   */
   private wanted(): { first: number; count: number } {
     const { length } = this._array;
     const { perLine, step, cellLength, room } = this;
-    // Sums of sizes miss round numbers by a hair.
+    // Tolerance for rounding errors in added sizes.
     const scrolls = this.axis.max > 0;
-    const near = scrolls ? Math.ceil((room + cellLength) / step) : Math.floor((room + step - cellLength) / step + 1e-6);
-    const lines = this.buildsAll ? length : Math.max(near, this.sideways ? this._repeatX : this._repeatY);
+    const linesInView = scrolls
+      ? Math.ceil((room + cellLength) / step)
+      : Math.floor((room + step - cellLength) / step + 1e-6);
+    const lines = this.buildsAll ? length : Math.max(linesInView, this.sideways ? this._repeatX : this._repeatY);
     const from = Math.floor((this.axis.value - this._lead - cellLength) / step) + 1;
     if (this._loop) return { first: from, count: length && lines };
     const last = Math.ceil(length / perLine) - lines;
@@ -293,26 +301,26 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
     this.refresh();
   }
 
-  /** The data that a cell in use shows; -1 beyond the end. */
-  private indexAt(place: number): number {
+  /** Index of the data that a cell in use shows; -1 beyond the end. */
+  private indexAt(position: number): number {
     const { length } = this._array;
-    const index = this.first + place;
-    if (place < 0 || !length) return -1;
+    const index = this.first + position;
+    if (position < 0 || !length) return -1;
     if (this._loop) return modulo(index, length);
     return index < length ? index : -1;
   }
 
-  private bind(place: number): void {
-    const cell = this.inUse[place]!;
-    const index = this.indexAt(place);
+  private bind(position: number): void {
+    const cell = this.inUse[position]!;
+    const index = this.indexAt(position);
     cell.visible = index !== -1;
     if (index === -1) return;
-    const at = this.first + place;
-    const line = this._lead + Math.floor(at / this.perLine) * this.step;
-    const beside = (at % this.perLine) * (this.cellWidth + this._spaceX);
-    const [x, y] = this.sideways ? [line, 0] : [beside, line];
+    const number = this.first + position;
+    const along = this._lead + Math.floor(number / this.perLine) * this.step;
+    const across = (number % this.perLine) * (this.cellWidth + this._spaceX);
+    const [x, y] = this.sideways ? [along, 0] : [across, along];
     cell.place(x + cell.pivotX * cell.scaleX, y + cell.pivotY * cell.scaleY);
-    // The way that the player has scrolled within a cell belongs to the data that it showed.
+    // Scroll positions inside a cell belong to the data that it showed before.
     if ((this.bound.get(cell) ?? index) !== index) ScrollArea.rewind(cell);
     this.bound.set(cell, index);
     guarded(() => this.render(cell, index));

@@ -1,4 +1,4 @@
-/** A box to tick, with its label beside it. Every click turns it over before the handler runs. */
+/** A box to tick, with a label beside it. A click changes `selected` before the handler runs. */
 import type { Text } from '../text/Text';
 import { Button } from './Button';
 
@@ -15,7 +15,7 @@ export class CheckBox extends Button {
     return this.label ? super.contentWidth + CheckBox.GAP + this.labelNode.layoutWidth : super.contentWidth;
   }
 
-  /** The box keeps its own size beside a label; alone it fills the node. */
+  /** Beside a label the box keeps its own size; without one it fills the node. */
   protected override get pictureSize(): readonly [number, number] {
     return this.label ? [super.contentWidth, super.contentHeight] : super.pictureSize;
   }

@@ -1,4 +1,4 @@
-/** Shows one of several texts; a press opens the list of them above everything else. */
+/** Shows one of several texts. A press opens the list of all. */
 import type { DisplayNode } from '../display/DisplayNode';
 import { stage } from '../display/stage';
 import { stageSize } from '../display/stageSize';
@@ -9,23 +9,23 @@ import { Image } from './Image';
 import { List } from './List';
 
 const ROW_HEIGHT = 56;
-/** More items than these are scrolled. */
+/** The open list shows up to this many items and scrolls through the rest. */
 const MOST_ROWS = 8;
 const PADDING = 18;
-/** Width of the board's border around the rows. */
+/** Width of the border around the open list. */
 const BORDER = 3;
-/** The open list lies above every screen, dialog and toast. */
+/** Drawing order of the open list: in front of every screen, dialog and message. */
 const ABOVE_ALL = 1_000_000;
 
-/** Texts with colours of their own may have a light one, which the paper would swallow. */
+/** Texts with markup colours get an outline, since a light colour would be unreadable on paper. */
 const outlineOf = (text: string) => ({ stroke: text.includes('color') ? 2 : 0, strokeColor: theme.color.ink });
 
 export class ComboBox extends Image {
-  /** A value for each item, where that is more than its text. */
+  /** Values of the items, if they differ from the texts. */
   values: readonly unknown[] = [];
-  /** Runs when the player has chosen, before the listeners of "change". */
+  /** Runs when the player has chosen an item, before the listeners of "change". */
   selectHandler: ((index: number, box: ComboBox) => void) | null = null;
-  /** Makes the board that the open list stands on. */
+  /** Creates the background of the open list. */
   makeBoard = () => new Image();
 
   readonly titleNode = new RichText({ fontSize: theme.size.text, color: theme.color.ink });
@@ -41,7 +41,7 @@ export class ComboBox extends Image {
     this.addChild(this.titleNode);
   }
 
-  /** The texts to choose from, which may hold markup. */
+  /** The texts to choose from, which may contain markup. */
   get items(): readonly string[] {
     return this._items;
   }
@@ -60,7 +60,7 @@ export class ComboBox extends Image {
     this.titleNode.set({ text, ...outlineOf(text) });
   }
 
-  /** The value of the chosen item. */
+  /** Value of the selected item. */
   get value(): unknown {
     return this.values[this._selectedIndex] ?? this._items[this._selectedIndex];
   }
@@ -81,7 +81,7 @@ export class ComboBox extends Image {
 
   open(): void {
     if (this.isOpen || this.destroyed || !this._items.length) return;
-    // Covers the stage, so that a press beside the list only closes it.
+    // Covers the stage, so that a press beside the list closes it and has no other effect.
     const cover = new Box().at({ width: stageSize.width, height: stageSize.height, solid: true, zOrder: ABOVE_ALL });
     cover.onClick(this, this.close);
     const board = this.makeBoard();
@@ -118,8 +118,8 @@ export class ComboBox extends Image {
 /** One item of the open list. */
 class ComboRow extends Box {
   private readonly text = new RichText({ fontSize: theme.size.text }).at({ left: PADDING - BORDER, centerY: 0 });
-  private chosen = false;
-  private ruled = false;
+  private isSelected = false;
+  private hasLineAbove = false;
 
   constructor(width: number) {
     super();
@@ -128,20 +128,25 @@ class ComboRow extends Box {
     this.addChild(this.text);
   }
 
-  show(text: string, chosen: boolean, ruled: boolean): void {
+  show(text: string, isSelected: boolean, hasLineAbove: boolean): void {
     const { seal, ink } = theme.color;
-    this.text.set({ text, color: chosen ? seal : ink, font: chosen ? theme.font.strong : '', ...outlineOf(text) });
-    this.chosen = chosen;
-    this.ruled = ruled;
+    this.text.set({
+      text,
+      color: isSelected ? seal : ink,
+      font: isSelected ? theme.font.strong : '',
+      ...outlineOf(text),
+    });
+    this.isSelected = isSelected;
+    this.hasLineAbove = hasLineAbove;
     this.pointerLook(false);
   }
 
   override pointerLook(over: boolean): void {
-    this.fill = this.chosen ? theme.color.goldLight : over ? theme.color.paperDeep : null;
+    this.fill = this.isSelected ? theme.color.goldLight : over ? theme.color.paperDeep : null;
   }
 
   protected override sizeChanged(): void {
     super.sizeChanged();
-    if (this.ruled) this.graphics.drawRect(0, 0, this.layoutWidth, 2, theme.color.paperDeep);
+    if (this.hasLineAbove) this.graphics.drawRect(0, 0, this.layoutWidth, 2, theme.color.paperDeep);
   }
 }

@@ -1,4 +1,4 @@
-/** Follows the pointer that has taken hold of a widget, wherever on the stage it goes, until it lets go. */
+/** Follows the pointer that has pressed a widget, anywhere on the stage, until it is released. */
 import { stage } from '../display/stage';
 import type { PressEvent } from '../input/PressEvent';
 
@@ -6,8 +6,8 @@ export class Hold {
   private held: number | null = null;
 
   constructor(
-    private readonly moved: (event: PressEvent) => void,
-    private readonly ended: () => void = () => {},
+    private readonly onMove: (event: PressEvent) => void,
+    private readonly onEnd: () => void = () => {},
   ) {}
 
   get isHeld(): boolean {
@@ -24,11 +24,11 @@ export class Hold {
     this.held = null;
     stage.off('mousemove', this, this.move);
     stage.off('mouseup', this, this.release);
-    this.ended();
+    this.onEnd();
   }
 
   private move(event: PressEvent): void {
-    if (event.pointer === this.held) this.moved(event);
+    if (event.pointer === this.held) this.onMove(event);
   }
   private release(event: PressEvent): void {
     if (event.pointer === this.held) this.end();

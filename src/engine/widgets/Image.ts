@@ -1,26 +1,26 @@
-/** A picture by its address, whole or stretched between borders that keep their size. */
+/** A picture given by its address. With a `sizeGrid`, its borders keep their size when it is stretched. */
 import { DisplayNode } from '../display/DisplayNode';
 import type { Texture } from '../display/Texture';
 import { loader } from '../loader/loader';
 import type { SizeGrid } from '../render/Renderer';
 
-/** Pictures that hold several states one below the other, cut once for all who show them. */
+/** Pictures divided into their states, shared by all nodes that show them. */
 const cuts = new WeakMap<Texture, Texture[]>();
 
 function cutStates(texture: Texture, states: number, gap: number): Texture[] {
-  const known = cuts.get(texture);
-  if (known?.length === states) return known;
+  const cached = cuts.get(texture);
+  if (cached?.length === states) return cached;
   const step = (texture.height + gap) / states;
   const cut = (_: unknown, state: number) => texture.part(0, step * state, texture.width, step - gap);
-  const made = Array.from({ length: states }, cut);
-  cuts.set(texture, made);
-  return made;
+  const parts = Array.from({ length: states }, cut);
+  cuts.set(texture, parts);
+  return parts;
 }
 
 export class Image extends DisplayNode {
   private _skin = '';
   private _texture: Texture | null = null;
-  private awaited = '';
+  private loadingAddress = '';
   private _sizeGrid: SizeGrid | null = null;
   private _states = 1;
   private _stateGap = 0;
@@ -32,8 +32,8 @@ export class Image extends DisplayNode {
   }
 
   /**
-   * Address of the picture; "" for none. A cached one shows at once. Another one loads by itself, and until it has come
-   * the old one stays.
+   * Address of the picture; "" for none. A cached picture is shown at once. Any other one is loaded, and the old
+   * picture stays until then.
    */
   get skin(): string {
     return this._skin;
@@ -42,20 +42,20 @@ export class Image extends DisplayNode {
     address ||= '';
     if (address === this._skin) return;
     this._skin = address;
-    this.awaited = address;
+    this.loadingAddress = address;
     loader.withImage(address, (texture) => {
       if (this.destroyed || address !== this._skin) return;
-      this.awaited = '';
+      this.loadingAddress = '';
       this.setTexture(texture);
     });
   }
 
-  /** True while its picture is on the way. */
+  /** True while the picture is loading. */
   get isComing(): boolean {
-    return this.awaited !== '' && this.awaited === this._skin;
+    return this.loadingAddress !== '' && this.loadingAddress === this._skin;
   }
 
-  /** Another name of `skin`. */
+  /** Other name of `skin`. */
   get url(): string {
     return this.skin;
   }
@@ -63,7 +63,7 @@ export class Image extends DisplayNode {
     this.skin = address;
   }
 
-  /** The picture itself; written for parts of pictures, which have no address. */
+  /** The picture itself, for parts of pictures, which have no address. */
   get texture(): Texture | null {
     return this._texture;
   }
@@ -81,7 +81,7 @@ export class Image extends DisplayNode {
     this.redraw();
   }
 
-  /** Number of states that lie one below the other in the picture. */
+  /** Number of states in the picture, one below the other. */
   get states(): number {
     return this._states;
   }
@@ -91,7 +91,7 @@ export class Image extends DisplayNode {
     this.resized();
   }
 
-  /** Empty pixels between the states, which keep one from showing at the edge of another. */
+  /** Empty pixels between the states, so that no state shows at the edge of another. */
   get stateGap(): number {
     return this._stateGap;
   }
@@ -101,7 +101,7 @@ export class Image extends DisplayNode {
     this.resized();
   }
 
-  /** The state that shows, from 0. */
+  /** Number of the visible state, from 0. */
   get state(): number {
     return this._state;
   }
@@ -130,15 +130,16 @@ export class Image extends DisplayNode {
 
   protected redraw(): void {
     const texture = this._texture;
-    const shown = texture && this._states > 1 ? cutStates(texture, this._states, this._stateGap)[this._state] : texture;
-    this.drawn.picture(shown ?? null, ...this.pictureSize, this._sizeGrid);
+    const visibleState =
+      texture && this._states > 1 ? cutStates(texture, this._states, this._stateGap)[this._state] : texture;
+    this.drawn.picture(visibleState ?? null, ...this.pictureSize, this._sizeGrid);
   }
 
   private setTexture(texture: Texture | null): void {
     if (texture === this._texture) return;
-    const before = [this.layoutWidth, this.layoutHeight];
+    const oldSize = [this.layoutWidth, this.layoutHeight];
     this._texture = texture;
-    if (before[0] === this.layoutWidth && before[1] === this.layoutHeight) this.redraw();
+    if (oldSize[0] === this.layoutWidth && oldSize[1] === this.layoutHeight) this.redraw();
     else this.resized();
   }
 }

@@ -6,7 +6,7 @@ import { advance } from '../testing';
 import { Button } from './Button';
 import { List } from './List';
 
-/** A cell of 100 x 40 that remembers what it shows, with a button at its left. */
+/** A cell of 100 x 40 that stores the data it shows, with a button on the left. */
 class Cell extends DisplayNode {
   shows = -1;
   selected = false;
@@ -24,7 +24,7 @@ const show = (cell: Cell, index: number) => {
   cell.shows = index;
 };
 
-/** One column without gaps; the view holds five rows. */
+/** A list with one column and no gaps. Five rows are visible. */
 function column(entries = 0, parent: DisplayNode = root): List<Cell> {
   const list = new List<Cell>(Cell).at({ width: 100, height: 200 });
   list.vScroll = 'hidden';
@@ -35,7 +35,7 @@ function column(entries = 0, parent: DisplayNode = root): List<Cell> {
 
 const shown = (list: List<Cell>) => list.cells.map((cell) => cell.shows);
 
-/** Drags in steps of a frame each and holds still at the end, so that nothing flies on. */
+/** Drags with one step per frame. The pointer rests before the release, so that the list doesn't continue to scroll. */
 function drag(fromX: number, fromY: number, toX: number, toY: number, release = true): void {
   pointer.down(fromX, fromY);
   for (let step = 1; step <= 10; step++) {
@@ -50,7 +50,7 @@ beforeEach(() => pointer.reset());
 afterEach(() => root.destroyChildren());
 
 describe('the cells of a list', () => {
-  it('are there as soon as data and renderer are, in either order', () => {
+  it('exist as soon as data and renderer are set, in either order', () => {
     const list = new List<Cell>(Cell);
     list.repeatY = 3;
     list.array = upTo(3);
@@ -60,7 +60,7 @@ describe('the cells of a list', () => {
     expect(list.cells.map(({ y }) => y)).toEqual([0, 40, 80]);
   });
 
-  it('are built for the view and one row more, and used again in the order of the data', () => {
+  it('exist for the view and one more row, and are reused in the order of the data', () => {
     const list = column(100);
     const built = new Set(list.cells);
     expect(shown(list)).toEqual([0, 1, 2, 3, 4, 5]);
@@ -75,7 +75,7 @@ describe('the cells of a list', () => {
     expect([list.getCell(96)?.y, list.getCell(3)]).toEqual([96 * 40, null]);
   });
 
-  it('begin below what scrolls away before them', () => {
+  it('begin below content that scrolls with them', () => {
     const list = column(100);
     list.lead = 130;
     expect([list.getCell(0)?.y, list.cellsInView.map(({ shows }) => shows)]).toEqual([130, [0, 1]]);
@@ -85,7 +85,7 @@ describe('the cells of a list', () => {
     expect([list.scrollValue, shown(list).at(-1)]).toEqual([130 + 100 * 40 - 200, 99]);
   });
 
-  it('follow the repeats, which never enlarge a list that has a size', () => {
+  it('follow the number of columns and rows, which never enlarges a list with a size', () => {
     const list = column(9);
     list.repeatY = 9;
     expect([list.cells.length, list.height, list.maxScroll]).toEqual([9, 200, 160]);
@@ -93,7 +93,7 @@ describe('the cells of a list', () => {
     expect(list.getCell(4)).toMatchObject({ x: 100, y: 40 });
   });
 
-  it('are never drawn for data that are gone: the position moves back and the rest hides', () => {
+  it('are never drawn for removed data: the list scrolls back and hides the rest', () => {
     const list = column().at({ width: 540, height: 190 });
     Object.assign(list, { repeatX: 5, spaceX: 10, spaceY: 10 });
     list.array = upTo(50);
@@ -104,18 +104,18 @@ describe('the cells of a list', () => {
     expect(list.content.children.filter(({ visible }) => visible)).toHaveLength(3);
   });
 
-  it('keep their position when the same data come again', () => {
+  it('keep the scroll position when the same data are set again', () => {
     const list = column(50);
     list.scrollTo(333);
-    const kept = list.scrollBar;
+    const oldPosition = list.scrollBar;
     list.array = upTo(50);
     expect(list.scrollValue).toBe(333);
     list.scrollTo(0);
-    list.scrollBar = kept;
+    list.scrollBar = oldPosition;
     expect(list.scrollValue).toBe(333);
   });
 
-  it('stand in one row when the list scrolls sideways, whatever the repeats say', () => {
+  it('form one row in a list that scrolls sideways, whatever number of rows is set', () => {
     const list = new List<Cell>(Cell).at({ width: 250, height: 40 });
     Object.assign(list, { spaceX: 10, repeatX: 2, repeatY: 2, hScroll: 'hidden' });
     list.array = upTo(5);
@@ -123,7 +123,7 @@ describe('the cells of a list', () => {
     expect(list.maxScroll).toBe(290);
   });
 
-  it('are all made anew for another kind', () => {
+  it('are all created again when their class changes', () => {
     const list = column(3);
     const [first] = list.cells;
     list.itemRender = () => new Cell().at({ height: 60 });
@@ -134,13 +134,13 @@ describe('the cells of a list', () => {
 describe('a selection', () => {
   const selectable = (entries = 5) => {
     const list = column(entries);
-    const chosen: number[] = [];
+    const selectedIndexes: number[] = [];
     list.selectEnable = true;
-    list.selectHandler = (index) => chosen.push(index);
-    return { list, chosen };
+    list.selectHandler = (index) => selectedIndexes.push(index);
+    return { list, chosen: selectedIndexes };
   };
 
-  it('is told when it changes, by whomever, but never when it is cleared', () => {
+  it('is reported whenever it changes, except when it is cleared', () => {
     const { list, chosen } = selectable();
     for (const index of [2, 2, -1, 2]) list.selectedIndex = index;
     expect(chosen).toEqual([2, 2]);
@@ -151,7 +151,7 @@ describe('a selection', () => {
     expect(chosen).toEqual([2, 2, 0]);
   });
 
-  it('draws the cells again after the handler, which may clear it, give other data or end the list', () => {
+  it('draws the cells after the handler, which may clear it, replace the data or destroy the list', () => {
     const { list } = selectable();
     const drawn: number[] = [];
     list.renderHandler = () => drawn.push(list.selectedIndex);
@@ -174,7 +174,7 @@ describe('a selection', () => {
     expect([list.destroyed, clicks]).toEqual([true, []]);
   });
 
-  it('outlasts new data unless its cell is gone', () => {
+  it('survives new data if its cell still exists', () => {
     const { list, chosen } = selectable();
     list.selectedIndex = 3;
     list.array = upTo(4);
@@ -183,7 +183,7 @@ describe('a selection', () => {
     expect([list.selectedIndex, chosen]).toEqual([-1, [3]]);
   });
 
-  it('comes from a button in a cell too, unless the button keeps its click', () => {
+  it('can start from a button in a cell, unless the button stops its click', () => {
     const { list, chosen } = selectable();
     const order: string[] = [];
     list.selectHandler = (index) => order.push(`row ${index}`);
@@ -195,7 +195,7 @@ describe('a selection', () => {
     expect([list.selectedIndex, chosen]).toEqual([1, []]);
   });
 
-  it('stays in the inner of two selectable lists', () => {
+  it('changes only in the inner one of two nested lists', () => {
     const { list: outer, chosen } = selectable(1);
     const inner = column(2, outer.getCell(0)!);
     pointer.tap(50, 10);
@@ -207,19 +207,19 @@ describe('a selection', () => {
   });
 });
 
-describe('scrolling by hand', () => {
-  it('starts on a button without pressing it', () => {
+describe('scrolling by dragging', () => {
+  it('can start on a button without clicking it', () => {
     const list = column(50);
     let clicks = 0;
     for (const cell of list.cells) cell.button.onClick(null, () => clicks++);
     drag(10, 150, 10, 50);
-    // The first pixels only tell a drag from a click, and scroll nothing.
+    // The first pixels only distinguish a drag from a click. They don't scroll.
     expect([list.scrollValue, clicks]).toEqual([80, 0]);
     pointer.tap(10, 150);
     expect(clicks).toBe(1);
   });
 
-  it('flies on when it is thrown, ever slower, until a press stops it without choosing anything', () => {
+  it('continues ever slower after a throw, until a press stops it without selecting anything', () => {
     const list = column(1000);
     let ends = 0;
     list.selectEnable = true;
@@ -252,7 +252,7 @@ describe('scrolling by hand', () => {
     expect([list.scrollValue, list.selectedIndex]).toEqual([scrollValue, -1]);
   });
 
-  it('leaves drags across its own way to the list around it', () => {
+  it('leaves drags in the other direction to the outer list', () => {
     const outer = column(20).at({ width: 100 });
     const strip = new List<Cell>(Cell).at({ width: 100, height: 40 });
     strip.hScroll = 'hidden';
@@ -265,12 +265,12 @@ describe('scrolling by hand', () => {
     pointer.wheel(50, 50, 10);
     advance(1000);
     expect([strip.scrollValue, outer.scrollValue]).toEqual([48, 62]);
-    // Its cell now serves other data, which nobody has scrolled yet.
+    // The cell is reused for other data, which have not been scrolled yet.
     outer.scrollTo(outer.maxScroll);
     expect(strip.scrollValue).toBe(0);
   });
 
-  it('pulls an elastic list over its end and lets it come back', () => {
+  it('can go beyond the end of an elastic list, which then returns', () => {
     const list = column(20);
     list.elastic = true;
     drag(50, 50, 50, 150, false);
@@ -280,7 +280,7 @@ describe('scrolling by hand', () => {
     expect(list.scrollValue).toBe(0);
   });
 
-  it('does nothing where the player may not scroll', () => {
+  it('has no effect where it is turned off', () => {
     const list = column(20);
     Object.assign(list, { dragEnabled: false, wheelEnabled: false });
     drag(50, 150, 50, 50);
@@ -303,7 +303,7 @@ describe('a list of the newer screens', () => {
     return { list, drawn };
   };
 
-  it('draws again for the same number, and knows exactly the cells in view', () => {
+  it('draws again even for the same number, and counts only the cells in view', () => {
     const { list, drawn } = virtual(20);
     drawn.length = 0;
     list.numItems = 20;
@@ -313,7 +313,7 @@ describe('a list of the newer screens', () => {
     expect([list.numChildren, list.getChildAt(5)?.shows, list.getFirstInView()]).toEqual([6, 6, 1]);
   });
 
-  it('selects before it tells of a click, and marks the cell without drawing it again', () => {
+  it('selects before it reports a click, and marks the cell without drawing it', () => {
     const { list, drawn } = virtual(20);
     const clicked: number[] = [];
     list.itemClick = (cell) => clicked.push(list.selectedIndex, cell.shows);
@@ -327,7 +327,7 @@ describe('a list of the newer screens', () => {
     expect(drawn).toEqual([]);
   });
 
-  it('draws a cell that is added to the selection out of view', () => {
+  it('draws a cell that is selected outside the view', () => {
     const { list, drawn } = virtual(20);
     drawn.length = 0;
     list.addSelection(12, true);
@@ -336,7 +336,7 @@ describe('a list of the newer screens', () => {
     expect(list.selectedIndex).toBe(-1);
   });
 
-  it('begins anew after its last cell when it is endless', () => {
+  it('starts again after its last cell if it is endless', () => {
     const { list } = virtual(3);
     list.height = 40;
     list.loop = true;

@@ -1,4 +1,4 @@
-/** The list of all screens: cells with data, of which one may be selected. */
+/** The list widget of all screens: scrolling cells, of which one can be selected. */
 import type { DisplayNode } from '../display/DisplayNode';
 import { guarded } from '../host/report';
 import type { PressEvent } from '../input/PressEvent';
@@ -10,11 +10,11 @@ type RenderHandler<C> = (cell: C, index: number) => void;
 type ItemRenderer<C> = (index: number, item: C) => void;
 
 export class List<C extends DisplayNode = DisplayNode> extends CellGrid<C> {
-  /** Runs when the selected index has changed to another cell, also by code. */
+  /** Runs when another index was selected, by the player or by code. */
   selectHandler: ((index: number) => void) | null = null;
-  /** Runs at every click on a cell, also on the selected one. */
+  /** Runs at every click on a cell, even on the selected one. */
   clickHandler: ((index: number) => void) | null = null;
-  /** Like `clickHandler`, for the newer screens, which are given the cell itself. Their lists always select. */
+  /** Like `clickHandler`, but gets the cell. Setting it also lets the player select cells. */
   itemClick: ((item: C) => void) | null = null;
 
   private _renderHandler: RenderHandler<C> | null = null;
@@ -23,7 +23,7 @@ export class List<C extends DisplayNode = DisplayNode> extends CellGrid<C> {
   private _selectedIndex = -1;
   private virtual = false;
 
-  /** Fills a cell with the data of an index. */
+  /** Draws the data of an index in a cell. */
   get renderHandler(): RenderHandler<C> | null {
     return this._renderHandler;
   }
@@ -34,7 +34,7 @@ export class List<C extends DisplayNode = DisplayNode> extends CellGrid<C> {
 
   // ---------------------------------------------------------------- selection
 
-  /** True: a click selects its cell. */
+  /** True: a click selects the cell. */
   get selectEnable(): boolean {
     return this._selectEnable;
   }
@@ -43,10 +43,7 @@ export class List<C extends DisplayNode = DisplayNode> extends CellGrid<C> {
     this.content.handCursor = enable;
   }
 
-  /**
-   * -1 for none. Clearing the selection is told to nobody; any other change runs `selectHandler` and draws the cells
-   * again.
-   */
+  /** Index of the selected cell, or -1. Any change except to -1 runs `selectHandler`. */
   get selectedIndex(): number {
     return this._selectedIndex;
   }
@@ -62,13 +59,13 @@ export class List<C extends DisplayNode = DisplayNode> extends CellGrid<C> {
     this.select(-1, false);
   }
 
-  /** Marks a cell as selected, and brings it into view when asked. */
+  /** Selects a cell without running `selectHandler`. */
   addSelection(index: number, scrollIntoView = false): void {
     this.select(index, false);
     if (scrollIntoView) this.scrollToView(index);
   }
 
-  /** A list in the cell of another one keeps its clicks when it selects. */
+  /** In a list inside another list's cell, a click that selects must not reach the outer list. */
   override clicked(event: PressEvent): void {
     super.clicked(event);
     if (this.selects && isInCell(this)) event.stopPropagation();
@@ -78,16 +75,16 @@ export class List<C extends DisplayNode = DisplayNode> extends CellGrid<C> {
     return this._selectEnable || this.itemClick !== null;
   }
 
-  private select(index: number, tell: boolean): void {
+  private select(index: number, notify: boolean): void {
     if (index === this._selectedIndex) return;
     this._selectedIndex = index;
     const { selectHandler } = this;
-    if (tell && selectHandler) guarded(() => selectHandler(index));
+    if (notify && selectHandler) guarded(() => selectHandler(index));
     if (this._itemRenderer) for (const cell of this.cells) this.mark(cell, this.indexOf(cell));
     else this.refresh();
   }
 
-  /** Marks the row as selected, if its class can look selected: the newer screens expect that of their lists. */
+  /** Updates the `selected` property of a cell, if its class has one. The newer screens rely on that. */
   private mark(cell: C & { selected?: unknown }, index: number): void {
     if (typeof cell.selected === 'boolean') cell.selected = index === this._selectedIndex;
   }
@@ -105,21 +102,21 @@ export class List<C extends DisplayNode = DisplayNode> extends CellGrid<C> {
     this.move(this.axis, value, animated);
   }
 
-  /** The position as a value to keep: written back after a new listing, it restores the position. */
+  /** Scroll position. Written back after the list was filled again, it restores the position. */
   get scrollBar(): number {
     return this.axis.value;
   }
-  set scrollBar(kept: number) {
-    this.scrollTo(kept);
+  set scrollBar(position: number) {
+    this.scrollTo(position);
   }
 
-  /** Glides on by whole rows, or by columns in a list that scrolls sideways; below 0 backwards. */
+  /** Scrolls smoothly by a number of rows, or columns in a list that scrolls sideways. Negative numbers scroll back. */
   scrollBy(steps: number): void {
     const from = Math.round(this.axis.target / this.step);
     this.scrollTo((from + steps) * this.step, true);
   }
 
-  /** Scrolls as little as needed to have a cell in view. */
+  /** Scrolls just far enough to show the whole cell. */
   scrollToView(index: number): void {
     const start = this.lead + Math.floor(index / this.perLine) * this.step;
     const end = start + this.cellLength;
@@ -127,9 +124,9 @@ export class List<C extends DisplayNode = DisplayNode> extends CellGrid<C> {
     else if (end > this.axis.target + this.room) this.scrollTo(end - this.room);
   }
 
-  // ---------------------------------------------------------------- the names of the newer screens
+  // ---------------------------------------------------------------- names that the newer screens use
 
-  /** Number of the cells, where the data lie elsewhere. */
+  /** Number of cells, for lists that draw without `array`. */
   get numItems(): number {
     return this.array.length;
   }
@@ -137,7 +134,7 @@ export class List<C extends DisplayNode = DisplayNode> extends CellGrid<C> {
     this.array = Array.from({ length: count });
   }
 
-  /** Does the same as `renderHandler`, which takes the arguments in another order. */
+  /** Like `renderHandler`, with the arguments in another order. */
   get itemRenderer(): ItemRenderer<C> | null {
     return this._itemRenderer;
   }
@@ -146,7 +143,7 @@ export class List<C extends DisplayNode = DisplayNode> extends CellGrid<C> {
     this.redraw();
   }
 
-  /** Another name of `itemRender`. */
+  /** Other name of `itemRender`. */
   get defaultItem(): CellSource<C> | null {
     return this.itemRender;
   }
@@ -154,7 +151,7 @@ export class List<C extends DisplayNode = DisplayNode> extends CellGrid<C> {
     this.itemRender = source;
   }
 
-  /** Another name of `spaceX`. */
+  /** Other name of `spaceX`. */
   get columnGap(): number {
     return this.spaceX;
   }
@@ -162,19 +159,19 @@ export class List<C extends DisplayNode = DisplayNode> extends CellGrid<C> {
     this.spaceX = pixels;
   }
 
-  /** Builds only the rows near the view of a list with an `itemRenderer`; without it all of them stand ready. */
+  /** Keeps only the cells near the view. Without this call, a list with an `itemRenderer` keeps all of them. */
   setVirtual(): this {
     this.virtual = true;
     this.redraw();
     return this;
   }
 
-  /** In a virtual list these two know only the cells in view. */
+  /** After `setVirtual`, `numChildren` and `getChildAt` count only the cells in view. */
   override get numChildren(): number {
-    return this.present.length;
+    return this.countedCells.length;
   }
   override getChildAt(index: number): C | undefined {
-    return this.present[index];
+    return this.countedCells[index];
   }
 
   /** Index of the first cell in view, -1 in an empty list. */
@@ -183,11 +180,11 @@ export class List<C extends DisplayNode = DisplayNode> extends CellGrid<C> {
     return cell ? this.indexOf(cell) : -1;
   }
 
-  private get present(): C[] {
+  private get countedCells(): C[] {
     return this.virtual ? this.cellsInView : this.cells;
   }
 
-  // ---------------------------------------------------------------- what the cells ask for
+  // ---------------------------------------------------------------- what CellGrid calls
 
   protected override dataChanged(): void {
     if (this._selectedIndex >= this.array.length) this._selectedIndex = -1;

@@ -1,4 +1,4 @@
-/** A bar that fills from the left as its value grows, with an optional text on it. */
+/** A bar that is filled from the left up to its value, with an optional text. */
 import { Text } from '../text/Text';
 import { ease, stopTween, type Tween, tween } from '../time/tween';
 import { Image } from './Image';
@@ -7,7 +7,7 @@ import { Ranged } from './Ranged';
 export class ProgressBar extends Ranged {
   readonly background = new Image();
   readonly fill = new Image();
-  /** A line at the end of the fill while the bar is neither empty nor full. */
+  /** A line at the end of the fill. It is hidden when the bar is empty or full. */
   readonly mark = new Image();
   readonly title = new Text();
 
@@ -42,7 +42,7 @@ export class ProgressBar extends Ranged {
     this.measure();
   }
 
-  /** Picture of the whole bar; the fill has its own. */
+  /** Address of the background picture. */
   get skin(): string {
     return this.background.skin;
   }
@@ -50,13 +50,13 @@ export class ProgressBar extends Ranged {
     this.background.skin = address;
   }
 
-  /** Lets the bar run to a value, unless another one is set on the way. */
+  /** Changes the value smoothly. Setting `value` meanwhile ends that. */
   animateTo(value: number, ms: number): void {
-    const on = { way: this.value };
+    const progress = { way: this.value };
     stopTween(this.run);
-    this.run = tween(on, { way: value }, ms, ease.linear, {
+    this.run = tween(progress, { way: value }, ms, ease.linear, {
       onUpdate: () => {
-        super.value = on.way;
+        super.value = progress.way;
       },
     });
   }

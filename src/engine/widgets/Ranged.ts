@@ -1,4 +1,4 @@
-/** Base of bars and sliders: a value between two ends, which their look follows. */
+/** Base of progress bars and sliders: a value between `min` and `max`. */
 import { clamp } from '../base/num';
 import { DisplayNode } from '../display/DisplayNode';
 
@@ -7,7 +7,7 @@ export abstract class Ranged extends DisplayNode {
   private _min = 0;
   private _max = 1;
 
-  /** The value as it was set. It is shown within `min` and `max`. */
+  /** The value as it was set. Only its display is limited to `min` and `max`. */
   get value(): number {
     return this._value;
   }
@@ -32,12 +32,12 @@ export abstract class Ranged extends DisplayNode {
     this.measure();
   }
 
-  /** The way from one end to the other that the value has made, from 0 to 1. */
+  /** Position of the value between `min` and `max`, from 0 to 1. */
   protected get share(): number {
     return clamp((this._value - this._min) / (this._max - this._min) || 0, 0, 1);
   }
 
-  /** Lays out the parts by `share`. */
+  /** Positions the parts according to `share`. */
   protected abstract measure(): void;
 
   protected override sizeChanged(): void {

@@ -1,6 +1,6 @@
 /**
- * Base of lists and panels that show a part of something larger: dragging, throwing, the wheel and the bars. Sends
- * "scroll" whenever the position has changed, and "scrollEnd" when a movement is over.
+ * Base of lists and panels that scroll by dragging, wheel, bar or arrows. Sends "scroll" when the position has changed,
+ * and "scrollEnd" when a movement has ended.
  */
 import { DisplayNode } from '../display/DisplayNode';
 import type { Point } from '../display/NodePlace';
@@ -12,22 +12,22 @@ import { ScrollArrows } from './ScrollArrows';
 import { ScrollAxis } from './ScrollAxis';
 import { ScrollBar } from './ScrollBar';
 
-/** Scrolls with a bar that is seen, with arrows where it goes on, without either, or not at all. */
+/** Scrolls with a visible bar, with arrows, without either, or not at all. */
 export type ScrollMode = 'bar' | 'arrows' | 'hidden' | 'off';
 
-/** Stage pixels for one pixel of the wheel. */
+/** Stage pixels that one pixel of the wheel scrolls. */
 const WHEEL_STEP = 1.4;
-/** Room around the view where rings and glows may still be seen, as long as nothing else lies there. */
+/** Where the content ends, it may be drawn this far outside the view, so that rings and glows are not cut off. */
 const BLEED = 8;
 
-/** The view's frame, which cuts off what lies beyond it. */
+/** Clips the content to the view. */
 class Port extends DisplayNode {
-  constructor(private readonly changed: () => void) {
+  constructor(private readonly onChange: () => void) {
     super();
   }
 
   override childChanged(): void {
-    this.changed();
+    this.onChange();
   }
 }
 
@@ -38,7 +38,7 @@ eachFrame('play', (ms) => {
 });
 
 export abstract class ScrollArea extends DisplayNode {
-  /** False: the player can't scroll by dragging, or with the wheel. */
+  /** False: the player can't scroll by dragging or with the wheel. */
   dragEnabled = true;
   wheelEnabled = true;
 
@@ -53,12 +53,12 @@ export abstract class ScrollArea extends DisplayNode {
     (event) => this.drag(event),
     () => this.letGo(),
   );
-  /** Last place of the pointer while it drags. */
-  private drags: Point | null = null;
-  private toldX = 0;
-  private toldY = 0;
+  /** Last position of the pointer during a drag. */
+  private dragPoint: Point | null = null;
+  private reportedX = 0;
+  private reportedY = 0;
 
-  /** `content` moves beneath the view. */
+  /** `content` is moved behind the view. */
   constructor(readonly content: DisplayNode) {
     super();
     this.solid = true;
@@ -88,7 +88,7 @@ export abstract class ScrollArea extends DisplayNode {
     this.resized();
   }
 
-  /** True: a drag may pull the content beyond its end, from where it comes back. */
+  /** True: the content can be dragged beyond its end, and returns when released. */
   get elastic(): boolean {
     return this.down.elastic;
   }
@@ -104,7 +104,7 @@ export abstract class ScrollArea extends DisplayNode {
     return this.down.value;
   }
 
-  /** Back to the beginning, with every area that lies in `node`. */
+  /** Scrolls all areas in `node`, and the node itself, back to the beginning. */
   static rewind(node: DisplayNode): void {
     if (node instanceof ScrollArea && (node.scrollX || node.scrollY)) {
       node.move(node.across, 0, false);
@@ -113,7 +113,7 @@ export abstract class ScrollArea extends DisplayNode {
     for (const child of node.children) ScrollArea.rewind(child);
   }
 
-  /** One frame of a movement. */
+  /** Runs in every frame of a movement. */
   advance(ms: number): void {
     this.across.advance(ms);
     this.down.advance(ms);
@@ -130,22 +130,26 @@ export abstract class ScrollArea extends DisplayNode {
     moving.delete(this);
   }
 
-  /** Called when the position has changed, before anybody else hears of it. */
+  /** Called when the position has changed, before "scroll" is sent. */
   protected scrolled(): void {}
-  /** Called when the content has another size. */
+  /** Called when the size of the content may have changed. */
   protected contentChanged(): void {}
 
-  /** Takes over the size of the content, which may be endless. */
+  /** Sets the size of the content, which can be infinite. */
   protected measure(width: number, height: number): void {
-    const [roomX, roomY] = [this.layoutWidth, this.layoutHeight];
-    setRange(this.across, this._hScroll === 'off' ? 0 : width - roomX);
-    setRange(this.down, this._vScroll === 'off' ? 0 : height - roomY);
-    this.showBar('down', this._vScroll, Math.max(roomX, Math.min(width, roomX) + ScrollBar.ROOM) - ScrollBar.THICKNESS);
-    this.showBar('across', this._hScroll, Math.max(roomY, Math.min(height, roomY) + ScrollBar.ROOM));
+    const [viewWidth, viewHeight] = [this.layoutWidth, this.layoutHeight];
+    setRange(this.across, this._hScroll === 'off' ? 0 : width - viewWidth);
+    setRange(this.down, this._vScroll === 'off' ? 0 : height - viewHeight);
+    this.showBar(
+      'down',
+      this._vScroll,
+      Math.max(viewWidth, Math.min(width, viewWidth) + ScrollBar.ROOM) - ScrollBar.THICKNESS,
+    );
+    this.showBar('across', this._hScroll, Math.max(viewHeight, Math.min(height, viewHeight) + ScrollBar.ROOM));
     this.follow();
   }
 
-  /** Moves to a position, at once or smoothly. */
+  /** Scrolls to a position, at once or smoothly. */
   protected move(axis: ScrollAxis, to: number, animated: boolean): void {
     if (!animated) {
       axis.jump(to);
@@ -156,32 +160,32 @@ export abstract class ScrollArea extends DisplayNode {
     moving.add(this);
   }
 
-  private showBar(side: 'across' | 'down', mode: ScrollMode, at: number): void {
+  private showBar(side: 'across' | 'down', mode: ScrollMode, position: number): void {
     const axis = this[side];
-    const wanted = mode === 'bar' && canScroll(axis) && axis.max < Number.POSITIVE_INFINITY;
+    const isNeeded = mode === 'bar' && canScroll(axis) && axis.max < Number.POSITIVE_INFINITY;
     let bar = this.bars[side];
-    if (!bar && wanted) {
+    if (!bar && isNeeded) {
       bar = new ScrollBar((value) => this.move(axis, value, false));
-      // The same bar lying on its side.
+      // The horizontal bar is the vertical one, rotated.
       if (side === 'across') bar.rotation = -90;
       this.bars[side] = this.addChild(bar);
     }
     if (!bar) return;
-    bar.visible = wanted;
-    if (side === 'down') bar.x = at;
-    else bar.y = at;
+    bar.visible = isNeeded;
+    if (side === 'down') bar.x = position;
+    else bar.y = position;
   }
 
   private makeArrows(side: 'across' | 'down'): ScrollArrows {
-    const arrows = new ScrollArrows(side === 'across', (way) => {
-      const room = side === 'across' ? this.layoutWidth : this.layoutHeight;
-      this.move(this[side], this[side].target + way * room, true);
+    const arrows = new ScrollArrows(side === 'across', (direction) => {
+      const length = side === 'across' ? this.layoutWidth : this.layoutHeight;
+      this.move(this[side], this[side].target + direction * length, true);
     });
     this.addChildren(arrows.back, arrows.on);
     return arrows;
   }
 
-  /** Brings everything to the place that the axes tell. */
+  /** Positions content, bars and arrows according to the axes. */
   private follow(): void {
     const { across, down, port } = this;
     const [left, right] = bleeds(across);
@@ -189,25 +193,25 @@ export abstract class ScrollArea extends DisplayNode {
     port.place(-left, -top);
     port.setSize(this.layoutWidth + left + right, this.layoutHeight + top + bottom);
     port.clip = canScroll(across) || canScroll(down);
-    // Texts stay sharp on whole pixels.
+    // Texts are sharp only on whole pixels.
     this.content.place(left - Math.round(across.value), top - Math.round(down.value));
     if (this.bars.across?.visible) this.bars.across.show(across.value, across.max, this.layoutWidth);
     if (this.bars.down?.visible) this.bars.down.show(down.value, down.max, this.layoutHeight);
     this.arrows.across?.show(across, this.layoutWidth, this.layoutHeight);
     this.arrows.down?.show(down, this.layoutWidth, this.layoutHeight);
-    if (across.value === this.toldX && down.value === this.toldY) return;
-    this.toldX = across.value;
-    this.toldY = down.value;
+    if (across.value === this.reportedX && down.value === this.reportedY) return;
+    this.reportedX = across.value;
+    this.reportedY = down.value;
     this.scrolled();
     this.event('scroll');
   }
 
   private press(event: PressEvent): void {
     if (!this.dragEnabled || this.hold.isHeld) return;
-    // Nodes that were moved on the content have told nobody, so it is measured again.
+    // Moving a node on the content does not report a change, so the content is measured again.
     this.contentChanged();
     this.hold.begin(event);
-    // A press on something that flies only stops it.
+    // Pressing content that still moves fast only stops it.
     if ((this.across.flying || this.down.flying) && pointer.grab(event, this)) {
       this.across.stop();
       this.down.stop();
@@ -215,35 +219,35 @@ export abstract class ScrollArea extends DisplayNode {
   }
 
   private drag(event: PressEvent): void {
-    const at = this.stageToLocal(event.stageX, event.stageY);
-    if (this.drags) {
-      if (canScroll(this.across)) this.across.drag(this.drags.x - at.x);
-      if (canScroll(this.down)) this.down.drag(this.drags.y - at.y);
-      this.drags = at;
+    const point = this.stageToLocal(event.stageX, event.stageY);
+    if (this.dragPoint) {
+      if (canScroll(this.across)) this.across.drag(this.dragPoint.x - point.x);
+      if (canScroll(this.down)) this.down.drag(this.dragPoint.y - point.y);
+      this.dragPoint = point;
       this.follow();
       return;
     }
-    const way = pointer.dragOf(event);
-    if (!way || !this.goesAlong(way)) return;
+    const distance = pointer.dragOf(event);
+    if (!distance || !this.goesAlong(distance)) return;
     if (!pointer.grab(event, this)) {
       this.hold.end();
       return;
     }
-    this.drags = at;
+    this.dragPoint = point;
     this.across.hold();
     this.down.hold();
     moving.add(this);
   }
 
-  /** A list in a list leaves the drags across its own way to the outer one. */
+  /** True when the drag goes in a direction in which this area scrolls. Otherwise an outer area can take it. */
   private goesAlong({ x, y }: Point): boolean {
-    const steep = Math.abs(y) > Math.abs(x);
-    return canScroll(steep ? this.down : this.across);
+    const isVertical = Math.abs(y) > Math.abs(x);
+    return canScroll(isVertical ? this.down : this.across);
   }
 
   private letGo(): void {
-    if (!this.drags) return;
-    this.drags = null;
+    if (!this.dragPoint) return;
+    this.dragPoint = null;
     this.across.release();
     this.down.release();
   }
@@ -252,29 +256,29 @@ export abstract class ScrollArea extends DisplayNode {
     this.contentChanged();
     const axis = canScroll(this.down) ? this.down : this.across;
     if (!this.wheelEnabled || !canScroll(axis) || (axis === this.across && isInColumn(this))) return;
-    const before = axis.target;
-    this.move(axis, before + event.wheel * WHEEL_STEP, true);
-    // At the end of its way, the wheel moves the area around it.
-    if (axis.target !== before) event.stopPropagation();
+    const oldTarget = axis.target;
+    this.move(axis, oldTarget + event.wheel * WHEEL_STEP, true);
+    // At the end of the content, the wheel scrolls the area around this one.
+    if (axis.target !== oldTarget) event.stopPropagation();
   }
 
-  /** True when this area scrolls up and down. */
+  /** True when there is something to scroll up or down. */
   get scrollsDown(): boolean {
     return canScroll(this.down);
   }
 }
 
-/** Room before and after the view on one axis. */
+/** Distances by which the content may be drawn outside the view, before and after it on one axis. */
 const bleeds = ({ value, min, max }: ScrollAxis) => [value > min ? 0 : BLEED, value < max ? 0 : BLEED] as const;
 
-/** `rest` is the length that does not fit into the view; less than a pixel is nothing. */
+/** Sets how far an axis scrolls. `rest` is the length that does not fit into the view; less than a pixel is ignored. */
 function setRange(axis: ScrollAxis, rest: number): void {
   axis.setRange(rest === Number.POSITIVE_INFINITY ? Number.NEGATIVE_INFINITY : 0, rest < 1 ? 0 : rest);
 }
 
 const canScroll = ({ min, max }: ScrollAxis): boolean => max > min;
 
-/** True when the area stands in another one that the wheel moves up and down. */
+/** True when the area is inside another one that the wheel scrolls up and down. */
 function isInColumn(area: ScrollArea): boolean {
   for (let node = area.parent; node; node = node.parent) {
     if (node instanceof ScrollArea && node.wheelEnabled && node.scrollsDown) return true;

@@ -1,5 +1,6 @@
 /**
- * Arrows on both edges of a view that scrolls: each shows while there is more behind its edge, and a tap leads there.
+ * Arrows at both edges of a scrolling view. Each one is visible while there is more in its direction, and scrolls there
+ * when tapped.
  */
 import type { PressEvent } from '../input/PressEvent';
 import { part } from '../theme/pictures';
@@ -8,35 +9,38 @@ import type { ScrollAxis } from './ScrollAxis';
 
 const BACK = -1;
 const ON = 1;
-/** Pixels below the middle: the names of a row's things stand at its foot. */
+/** Distance of the arrows of a vertical view from its edges. */
 const BELOW = 14;
-/** Pixels between edge and arrow, so that the last thing of a row can be seen and pressed. */
+/**
+ * Distance of the arrows of a horizontal view from its edges, so that the outermost cell stays visible and can be
+ * pressed.
+ */
 const BESIDE = 15;
 
 export class ScrollArrows {
   readonly back: Image;
   readonly on: Image;
 
-  /** `turn` is told the way in which the player wants to go on. */
+  /** `turn` is called with -1 to scroll back or 1 to scroll on. */
   constructor(
     private readonly isAcross: boolean,
-    turn: (way: number) => void,
+    turn: (direction: number) => void,
   ) {
-    const arrow = (way: number) => {
-      const made = part('more').at({ anchorX: 0.5, anchorY: 0.5, solid: true, handCursor: true });
-      made.rotation = (isAcross ? 0 : 90) + (way === BACK ? 180 : 0);
-      made.onClick(null, (event: PressEvent) => {
+    const arrow = (direction: number) => {
+      const arrowImage = part('more').at({ anchorX: 0.5, anchorY: 0.5, solid: true, handCursor: true });
+      arrowImage.rotation = (isAcross ? 0 : 90) + (direction === BACK ? 180 : 0);
+      arrowImage.onClick(null, (event: PressEvent) => {
         event.stopPropagation();
-        turn(way);
+        turn(direction);
       });
-      return made;
+      return arrowImage;
     };
     this.back = arrow(BACK);
     this.on = arrow(ON);
   }
 
   show({ value, min, max }: ScrollAxis, width: number, height: number): void {
-    // Less than a pixel is nothing.
+    // Less than a pixel does not count.
     this.back.visible = value - min >= 1;
     this.on.visible = max - value >= 1;
     if (this.isAcross) {

@@ -1,51 +1,56 @@
 /**
- * Movement of a scrolled position along one axis: dragged, thrown, or on its way to a goal. In pixels and milliseconds.
+ * Movement of a scroll position along one axis: dragged, thrown, or gliding to a goal. Units are pixels and
+ * milliseconds.
  */
 import { clamp } from '../base/num';
 
 export const scrollSettings = {
-  /** Share of its speed that a thrown position keeps over a sixtieth of a second. */
+  /** Share of its speed that a thrown position keeps in a sixtieth of a second. */
   decelerationRate: 0.967,
 };
 /** The same beyond an elastic end. */
 const KEPT_BEYOND = 0.215;
-/** Part of the way to its goal that a position still has before it after a hundred milliseconds. */
+/** Share of the distance to its goal that is left after a hundred milliseconds. */
 const LEFT = 0.25;
-/** Last part of a drag that decides on the speed of the throw, in time and in frames at least. */
+/**
+ * The speed of a throw is measured over the last part of the drag: at least this many milliseconds and `FEWEST_STEPS`
+ * frames.
+ */
 const THROW = 60;
 const FEWEST_STEPS = 3;
-/** Slower than this, a thrown position stands still. */
+/** Below this speed, a thrown position stops. */
 const SLOWEST = 0.03;
-/** Faster than this, it flies: a press means to stop it. */
+/** Above this speed, a press is meant to stop the movement. */
 const FAST = 0.15;
-/** Share of the way by which an elastic position follows a finger beyond its end. */
+/** Beyond an elastic end, the position follows the finger by this share of its distance. */
 const STRETCH = 0.4;
 
 export class ScrollAxis {
   value = 0;
   min = 0;
   max = 0;
-  /** True: a drag may pull beyond the ends, from where the position comes back. */
+  /** True: the position can be dragged beyond the ends, and returns when released. */
   elastic = false;
   private speed = 0;
   private goal: number | null = null;
   private held = false;
-  /** True from the moment the finger leaves until its speed has been taken over. */
+  /** True from the release of the finger until `advance` has taken over its speed. */
   private thrown = false;
-  /** Way of the finger since the last frame, and in the frames before. */
+  /** Distance that the finger has moved since the last frame. */
   private dragged = 0;
+  /** Distances and durations of the frames before. */
   private steps: { ms: number; way: number }[] = [];
 
   get moving(): boolean {
     return this.held || this.thrown || this.speed !== 0 || this.goal !== null;
   }
 
-  /** True after a throw, until the position has become slow. */
+  /** True while a thrown position is still fast. */
   get flying(): boolean {
     return !this.held && Math.abs(this.speed) > FAST;
   }
 
-  /** Goal of the position, or its place while it stands. */
+  /** The goal of a glide, or the current position. */
   get target(): number {
     return this.goal ?? this.value;
   }
@@ -57,15 +62,15 @@ export class ScrollAxis {
     if (!this.elastic || !this.moving) this.value = clamp(this.value, min, max);
   }
 
-  jump(to: number): void {
+  jump(position: number): void {
     this.stop();
-    this.value = clamp(to, this.min, this.max);
+    this.value = clamp(position, this.min, this.max);
   }
 
-  /** Moves there smoothly. */
-  glide(to: number): void {
+  /** Moves to a position smoothly. */
+  glide(position: number): void {
     this.speed = 0;
-    this.goal = clamp(to, this.min, this.max);
+    this.goal = clamp(position, this.min, this.max);
   }
 
   hold(): void {
@@ -73,14 +78,14 @@ export class ScrollAxis {
     this.held = true;
   }
 
-  drag(way: number): void {
-    this.dragged += way;
-    const beyond = this.value < this.min || this.value > this.max;
-    const to = this.value + way * (beyond ? STRETCH : 1);
-    this.value = this.elastic ? to : clamp(to, this.min, this.max);
+  drag(distance: number): void {
+    this.dragged += distance;
+    const isBeyondEnd = this.value < this.min || this.value > this.max;
+    const position = this.value + distance * (isBeyondEnd ? STRETCH : 1);
+    this.value = this.elastic ? position : clamp(position, this.min, this.max);
   }
 
-  /** Lets go: the position flies on as fast as the finger was. */
+  /** Ends the drag. The position continues at the speed of the finger. */
   release(): void {
     this.thrown = this.held;
     this.held = false;
@@ -118,7 +123,7 @@ export class ScrollAxis {
     if (!this.elastic && clamp(this.value, this.min, this.max) !== this.value) this.jump(this.value);
   }
 
-  /** A throw is as fast as the finger in its last moments; the frame in which it left counts only if it moved. */
+  /** Records a frame of the drag. The frame in which the finger was released counts only if the finger has moved. */
   private noteStep(ms: number): void {
     if (this.held || this.dragged) this.steps.push({ ms, way: this.dragged });
     this.dragged = 0;
@@ -126,11 +131,11 @@ export class ScrollAxis {
     if (last.length >= FEWEST_STEPS && last.reduce((total, step) => total + step.ms, 0) >= THROW) this.steps = last;
   }
 
-  /** Moves on with a speed that falls by the same share in every moment. */
+  /** Continues a throw. In a sixtieth of a second, the speed falls to the share `kept`. */
   private fly(ms: number, kept: number): void {
     const frame = 1000 / 60;
-    const left = kept ** (ms / frame);
-    this.value += (this.speed * (1 - left) * -frame) / Math.log(kept);
-    this.speed *= left;
+    const remaining = kept ** (ms / frame);
+    this.value += (this.speed * (1 - remaining) * -frame) / Math.log(kept);
+    this.speed *= remaining;
   }
 }

@@ -1,4 +1,4 @@
-/** Shows how far a view is scrolled; the player drags its thumb, or presses the track where it should go. */
+/** Shows the scroll position. The player drags the thumb, or presses the track to scroll there. */
 import { clamp } from '../base/num';
 import { DisplayNode } from '../display/DisplayNode';
 import type { PressEvent } from '../input/PressEvent';
@@ -10,16 +10,16 @@ const SHORTEST_THUMB = 48;
 
 export class ScrollBar extends DisplayNode {
   static readonly THICKNESS = 20;
-  /** Width of the bar with the space between it and the content. */
+  /** Width of the bar, including the space between it and the content. */
   static readonly ROOM = 32;
 
   private readonly thumb = part('scrollThumb').at({ centerX: 0 });
   private max = 0;
-  /** Place on the thumb at which the player holds it. */
+  /** Point of the thumb at which the player holds it. */
   private grip = 0;
   private readonly hold = new Hold((event) => this.drag(event));
 
-  /** `scroll` is told where the view should be. */
+  /** `scroll` is called with the new scroll position. */
   constructor(private readonly scroll: (value: number) => void) {
     super();
     this.solid = true;
@@ -29,32 +29,32 @@ export class ScrollBar extends DisplayNode {
     this.on('mousedown', this, this.grab);
   }
 
-  /** `room` is the length of the view, `max` the furthest that it scrolls. */
-  show(value: number, max: number, room: number): void {
+  /** `viewLength` is the length of the view, `max` the largest scroll position. */
+  show(value: number, max: number, viewLength: number): void {
     this.max = max;
-    this.height = room;
-    this.thumb.height = Math.max(SHORTEST_THUMB, (room * room) / (room + max));
-    this.thumb.y = clamp(value / max, 0, 1) * this.way;
+    this.height = viewLength;
+    this.thumb.height = Math.max(SHORTEST_THUMB, (viewLength * viewLength) / (viewLength + max));
+    this.thumb.y = clamp(value / max, 0, 1) * this.travel;
   }
 
   override onDisable(): void {
     this.hold.end();
   }
 
-  private get way(): number {
+  private get travel(): number {
     return this.layoutHeight - this.thumb.layoutHeight;
   }
 
   private grab(event: PressEvent): void {
     if (!pointer.grab(event, this)) return;
-    const on = this.stageToLocal(event.stageX, event.stageY).y - this.thumb.y;
-    this.grip = on >= 0 && on <= this.thumb.layoutHeight ? on : this.thumb.layoutHeight / 2;
+    const pressedAt = this.stageToLocal(event.stageX, event.stageY).y - this.thumb.y;
+    this.grip = pressedAt >= 0 && pressedAt <= this.thumb.layoutHeight ? pressedAt : this.thumb.layoutHeight / 2;
     this.hold.begin(event);
     this.drag(event);
   }
 
   private drag(event: PressEvent): void {
     const top = this.stageToLocal(event.stageX, event.stageY).y - this.grip;
-    this.scroll((clamp(top, 0, this.way) / (this.way || 1)) * this.max);
+    this.scroll((clamp(top, 0, this.travel) / (this.travel || 1)) * this.max);
   }
 }

@@ -10,7 +10,7 @@ afterEach(() => root.destroyChildren());
 
 const node = (x: number, y: number) => new DisplayNode().at({ x, y, width: 100, height: 50 });
 
-it('scrolls to its nodes and knows which of them are seen, whatever its scale', () => {
+it('scrolls to its nodes, and determines at any scale which of them are visible', () => {
   const pane = root.addChild(new ScrollPane()).at({ width: 1320, height: 680 });
   pane.hScroll = 'hidden';
   const [near, far] = [node(20, 30), node(1500, 2000)];
@@ -23,14 +23,14 @@ it('scrolls to its nodes and knows which of them are seen, whatever its scale', 
   expect([near, far].map((child) => pane.isChildInView(child))).toEqual([false, true]);
   Object.assign(pane.scale(0.5), { viewWidth: 1320 / 0.5, viewHeight: 680 / 0.5 });
   expect([pane.scrollX, pane.scrollY, pane.isChildInView(far)]).toEqual([0, 690, true]);
-  // A hidden node keeps its place.
+  // Hidden nodes still count for the size of the content.
   far.visible = false;
   pane.scrollTo(near);
   pane.scrollBottom();
   expect(pane.scrollY).toBe(690);
 });
 
-it('breaks a long text at its edge and moves with the wheel', () => {
+it('wraps a long text at its width, and scrolls with the wheel', () => {
   const text = new Text({ text: '字'.repeat(100), fontSize: 20, wordWrap: true });
   const pane = root.addChild(new ScrollPane(text)).at({ width: 200, height: 100 });
   expect(pane.contentHeight).toBe(240);

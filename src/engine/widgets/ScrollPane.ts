@@ -1,10 +1,10 @@
-/** A panel that shows a part of its content, and lets the player move it: a long text, a tree of techniques. */
+/** A panel that scrolls a single content, such as a long text or a tree of techniques. */
 import { DisplayNode } from '../display/DisplayNode';
 import type { Rect } from '../display/NodePlace';
 import { ScrollArea } from './ScrollArea';
 import { ScrollBar } from './ScrollBar';
 
-/** A ground as large as the nodes that lie on it, shown or hidden. */
+/** A node that is as large as its children, hidden ones included. */
 class Ground extends DisplayNode {
   protected override get contentWidth(): number {
     return Math.max(0, ...this.children.map((child) => child.x + (child.layoutWidth - child.pivotX) * child.scaleX));
@@ -19,16 +19,16 @@ class Ground extends DisplayNode {
 }
 
 export class ScrollPane extends ScrollArea {
-  /** True while the content is as wide as the view. */
+  /** True while the content has the width of the view. */
   private fitted = false;
 
-  /** Without a `content` of its own the pane gets an empty one, to which nodes are added at their places. */
+  /** Without `content`, the pane creates an empty one, to which nodes can be added. */
   constructor(content: DisplayNode = new Ground()) {
     super(content);
     this.vScroll = 'hidden';
   }
 
-  /** Size of everything that can be scrolled to. */
+  /** Size of the whole content. */
   override get contentWidth(): number {
     return this.content.layoutWidth;
   }
@@ -36,7 +36,7 @@ export class ScrollPane extends ScrollArea {
     return this.content.layoutHeight;
   }
 
-  /** Size of the part that is seen. */
+  /** Size of the visible part. */
   get viewWidth(): number {
     return this.layoutWidth;
   }
@@ -50,7 +50,7 @@ export class ScrollPane extends ScrollArea {
     this.height = height;
   }
 
-  /** Distance from its top now, and the largest one. */
+  /** Vertical scroll position, and the largest one. */
   get scrollValue(): number {
     return this.down.value;
   }
@@ -58,7 +58,7 @@ export class ScrollPane extends ScrollArea {
     return this.down.max;
   }
 
-  /** Scrolls as little as needed to have a node of the content in view. */
+  /** Scrolls just far enough to show a node of the content. */
   scrollTo(child: DisplayNode, animated = false): void {
     const { x, y, width, height } = this.placeOf(child);
     this.contentChanged();
@@ -71,7 +71,7 @@ export class ScrollPane extends ScrollArea {
     this.move(this.down, this.down.max, false);
   }
 
-  /** True when any of the node lies in the view. */
+  /** True when the node is at least partly visible. */
   isChildInView(child: DisplayNode): boolean {
     const { x, y, width, height } = this.placeOf(child);
     const { scrollX, scrollY, viewWidth, viewHeight } = this;
@@ -83,7 +83,7 @@ export class ScrollPane extends ScrollArea {
   }
 
   protected override contentChanged(): void {
-    // Texts break their lines at the edge of the view.
+    // The content gets the width of the view, so that texts are wrapped there.
     const bar = this.vScroll === 'bar' ? ScrollBar.ROOM : 0;
     if (this.hasWidth && this.hScroll === 'off') this.content.width = this.layoutWidth - bar;
     else if (this.fitted) this.content.setSize(null, this.content.hasHeight ? this.contentHeight : null);
@@ -100,8 +100,10 @@ export class ScrollPane extends ScrollArea {
   }
 }
 
-/** The position nearest to `from` that shows a stretch whole, or its beginning when it is longer than the view. */
-function nearest(from: number, room: number, start: number, length: number): number {
-  if (start < from || length > room) return start;
-  return Math.max(from, start + length - room);
+/**
+ * The scroll position closest to `from` that shows the whole stretch, or its beginning if it is longer than the view.
+ */
+function nearest(from: number, viewLength: number, start: number, length: number): number {
+  if (start < from || length > viewLength) return start;
+  return Math.max(from, start + length - viewLength);
 }

@@ -1,4 +1,4 @@
-/** A knob on a track: the player drags it, or presses the track where it should go. */
+/** A knob on a track. The player drags it, or presses the track to move it there. */
 import { clamp } from '../base/num';
 import type { PressEvent } from '../input/PressEvent';
 import { pointer } from '../input/pointer';
@@ -40,7 +40,7 @@ export class Slider extends Ranged {
   }
 
   private grab(event: PressEvent): void {
-    // A list around the slider must not scroll with it.
+    // Keeps a list around the slider from scrolling.
     pointer.grab(event, this);
     this.hold.begin(event);
     this.drag(event);

@@ -1,4 +1,4 @@
-/** One line that the player can write, or only select and copy. */
+/** A text field of one line. If it is not `editable`, the player can only select and copy. */
 import type { PressEvent } from '../input/PressEvent';
 import { type TypedNode, typing } from '../input/typing';
 import { Text } from '../text/Text';
@@ -8,15 +8,15 @@ import { Image } from './Image';
 export class TextInput extends Image implements TypedNode {
   readonly textNode = new Text({ fontSize: theme.size.text, overflow: 'hidden' });
   readonly promptNode = new Text({ fontSize: theme.size.text });
-  /** Largest number of characters; 0 for any. */
+  /** Maximum number of characters; 0 for no limit. */
   maxChars = 0;
-  /** The characters that can be written, as "0-9" or "a-z_"; "" for all. */
+  /** Characters that are allowed, such as "0-9" or "a-z_"; "" for all. */
   restrict = '';
   type: 'text' | 'number' = 'text';
   editable = true;
-  /** The whole text is chosen when the player begins to write, so that his first key replaces it. */
+  /** True: the whole text is selected when the player begins to type, so that the first key replaces it. */
   choosesAll = false;
-  /** Runs after every change by the player, before the listeners of "input". It may write `text`. */
+  /** Runs after every change by the player, before the listeners of "input". It may change `text`. */
   inputHandler: ((text: string) => void) | null = null;
 
   constructor() {
@@ -31,14 +31,14 @@ export class TextInput extends Image implements TypedNode {
     return this.textNode.text;
   }
   set text(text: string) {
-    const before = this.text;
+    const oldText = this.text;
     this.textNode.text = text;
-    if (this.text === before) return;
+    if (this.text === oldText) return;
     this.promptNode.visible = this.text === '';
     if (this.focused) typing.field.update(this.text);
   }
 
-  /** The text that shows while nothing is written. */
+  /** Text that is shown while the field is empty. */
   get prompt(): string {
     return this.promptNode.text;
   }
@@ -58,11 +58,11 @@ export class TextInput extends Image implements TypedNode {
     if (this.focused) typing.end();
   }
 
-  /** The part of a text that may be written here. */
+  /** The part of a text that `restrict` and `maxChars` allow. */
   private allowed(text: string): string {
-    const signs = this.restrict.replace(/[\\\]]/g, '\\$&');
-    const kept = signs ? text.replace(new RegExp(`[^${signs}]`, 'gu'), '') : text;
-    return this.maxChars > 0 ? [...kept].slice(0, this.maxChars).join('') : kept;
+    const characters = this.restrict.replace(/[\\\]]/g, '\\$&');
+    const accepted = characters ? text.replace(new RegExp(`[^${characters}]`, 'gu'), '') : text;
+    return this.maxChars > 0 ? [...accepted].slice(0, this.maxChars).join('') : accepted;
   }
 
   typed(text: string): void {

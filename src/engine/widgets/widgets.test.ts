@@ -25,14 +25,14 @@ afterEach(() => {
   for (const address of loader.addresses()) loader.clearRes(address);
 });
 
-/** Puts a control at the upper left corner of the stage. */
+/** Adds a control at the upper left corner of the stage. */
 function shown<T extends Image | Slider>(control: T): T {
   root.addChild(control).setSize(100, 100);
   return control;
 }
 
 describe('an image', () => {
-  it('keeps the old picture until the new one has come, and drops one that comes too late', async () => {
+  it('keeps the old picture until the new one has loaded, and ignores one that is no longer needed', async () => {
     const image = new Image('a.png');
     expect(image.width).toBe(0);
     await finishLoading();
@@ -51,7 +51,7 @@ describe('an image', () => {
 });
 
 describe('a button', () => {
-  it('turns over before its handler runs, which may turn it back', () => {
+  it('switches its state before its handler runs, which may switch it back', () => {
     const button = shown(new Button());
     const seen: boolean[] = [];
     const press = () => {
@@ -66,20 +66,28 @@ describe('a button', () => {
     expect(seen).toEqual([false, true, true]);
   });
 
-  it('runs what belongs to it before the click action, which already reads the result', () => {
+  it('runs beforeClick before the click action, which already gets the result', () => {
     const button = shown(new Button());
-    const told: string[] = [];
-    button.beforeClick = () => told.push('page');
-    button.onClick(null, () => told.push('action'));
+    const calls: string[] = [];
+    button.beforeClick = () => calls.push('page');
+    button.onClick(null, () => calls.push('action'));
     pointer.tap(50, 50);
-    expect(told).toEqual(['page', 'action']);
+    expect(calls).toEqual(['page', 'action']);
   });
 
   it.each<[string, Partial<Button>[], { state: number; clicks: number; filtered: boolean }]>([
     ['disabled: deaf and grey', [{ disabled: true }], { state: 0, clicks: 0, filtered: true }],
-    ['then not grey: deaf only', [{ disabled: true }, { gray: false }], { state: 0, clicks: 0, filtered: false }],
+    [
+      'disabled, then not grey: only without clicks',
+      [{ disabled: true }, { gray: false }],
+      { state: 0, clicks: 0, filtered: false },
+    ],
     ['grey: look only', [{ grayed: true }], { state: 2, clicks: 1, filtered: true }],
-    ['a grey picture of its own', [{ states: 4 }, { gray: true }], { state: 3, clicks: 1, filtered: false }],
+    [
+      'grey, with a grey state in the picture',
+      [{ states: 4 }, { gray: true }],
+      { state: 3, clicks: 1, filtered: false },
+    ],
     ['deaf: no change of look', [{ touchable: false }], { state: 0, clicks: 0, filtered: false }],
     ['enabled again', [{ enabled: false }, { enabled: true }], { state: 2, clicks: 1, filtered: false }],
   ])('%s', (_, writes, expected) => {
@@ -99,7 +107,7 @@ describe('a button', () => {
   });
 });
 
-it('a check box turns over first, and what its handler writes stays', () => {
+it('a check box switches first, and keeps the state that its handler sets', () => {
   const box = shown(new CheckBox());
   let full = false;
   box.onClick(null, () => {
@@ -113,7 +121,7 @@ it('a check box turns over first, and what its handler writes stays', () => {
   expect(box.selected).toBe(false);
 });
 
-it('a progress bar shows its value within its limits and keeps it as it is', () => {
+it('a progress bar limits only the display of its value', () => {
   const bar = new ProgressBar();
   bar.setSize(110, 20);
   bar.border = 5;
@@ -135,7 +143,7 @@ it('a progress bar shows its value within its limits and keeps it as it is', () 
   expect(bar.value).toBe(10);
 });
 
-it('a slider follows the pointer wherever it goes, and code moves it in silence', () => {
+it('a slider follows the pointer anywhere, and sends no event when code moves it', () => {
   const slider = shown(new Slider());
   const changed = vi.fn();
   slider.changeHandler = changed;
@@ -150,21 +158,21 @@ it('a slider follows the pointer wherever it goes, and code moves it in silence'
   expect(changed.mock.calls.flat()).toEqual([5, 7.5, 10]);
 });
 
-it('a combo box opens above everything and tells only what the player chooses', () => {
+it("a combo box opens in front of everything, and reports only the player's choice", () => {
   const combo = shown(new ComboBox());
-  const chosen = vi.fn();
-  combo.selectHandler = chosen;
+  const selectHandler = vi.fn();
+  combo.selectHandler = selectHandler;
   combo.items = ['按战力', '<b>按等级</b>', '按阵营'];
   expect([combo.selectedIndex, combo.titleNode.text]).toEqual([0, '按战力']);
   combo.selectedIndex = 1;
   pointer.tap(50, 50);
   expect(combo.isOpen).toBe(true);
-  // A tap beside the list closes it and reaches nothing else.
+  // A tap beside the list only closes it.
   pointer.tap(50, 50);
-  expect([combo.isOpen, chosen.mock.calls.length]).toEqual([false, 0]);
+  expect([combo.isOpen, selectHandler.mock.calls.length]).toEqual([false, 0]);
   pointer.tap(50, 50);
   pointer.tap(50, 104 + 3 + 56 * 2 + 10);
-  expect(chosen).toHaveBeenCalledExactlyOnceWith(2, combo);
+  expect(selectHandler).toHaveBeenCalledExactlyOnceWith(2, combo);
   pointer.tap(50, 50);
   combo.removeSelf();
   expect(stage.numChildren).toBe(1);
@@ -175,10 +183,10 @@ describe('a text input', () => {
 
   it.each<[string, Partial<TextInput>, string, string]>([
     ['keeps blanks', {}, ' a b ', ' a b '],
-    ['drops what is not allowed', { restrict: '0-9' }, '1a2-3', '123'],
-    ['takes special signs as they are', { restrict: 'a-z\\]' }, 'a]b\\c^', 'a]b\\c'],
+    ['removes characters that are not allowed', { restrict: '0-9' }, '1a2-3', '123'],
+    ['treats special characters literally', { restrict: 'a-z\\]' }, 'a]b\\c^', 'a]b\\c'],
     ['counts whole characters', { maxChars: 3 }, '𠮷野家屋', '𠮷野家'],
-    ['stays as it is when it is only to be read', { editable: false, text: 'code' }, 'other', 'code'],
+    ['is not changed if it is not editable', { editable: false, text: 'code' }, 'other', 'code'],
   ])('%s', (_, facts, typed, text) => {
     const input = field(facts);
     pointer.tap(50, 50);
@@ -186,10 +194,10 @@ describe('a text input', () => {
     expect(input.text).toBe(text);
   });
 
-  it('tells what the player does, and its handlers may rewrite the text', () => {
+  it('reports changes by the player, and its handlers can change the text', () => {
     const input = field();
-    const told: string[] = [];
-    for (const name of ['focus', 'input', 'blur']) input.on(name, told, () => told.push(name));
+    const calls: string[] = [];
+    for (const name of ['focus', 'input', 'blur']) input.on(name, calls, () => calls.push(name));
     input.inputHandler = (text) => {
       input.text = text.toUpperCase();
     };
@@ -199,19 +207,19 @@ describe('a text input', () => {
     typing.write('ABC');
     input.removeSelf();
     typing.write('nobody');
-    expect([told, input.text]).toEqual([['focus', 'input', 'blur'], 'ABC']);
+    expect([calls, input.text]).toEqual([['focus', 'input', 'blur'], 'ABC']);
   });
 
-  it('keeps the key that ends the writing from the game', () => {
-    const heard = vi.fn();
-    for (const type of ['keydown', 'keyup']) root.on(type, heard, heard);
+  it('keeps the key that ends typing from the game', () => {
+    const handler = vi.fn();
+    for (const type of ['keydown', 'keyup']) root.on(type, handler, handler);
     const input = field();
     input.focus();
     keys.down('Escape', 27, 'Escape');
     input.blur();
     keys.down('Escape', 27, 'Escape', true);
     keys.up('Escape', 27);
-    root.offAll(heard);
-    expect(heard).not.toHaveBeenCalled();
+    root.offAll(handler);
+    expect(handler).not.toHaveBeenCalled();
   });
 });

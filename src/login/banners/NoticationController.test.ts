@@ -11,7 +11,7 @@ const shown = () => {
   return layout && (layout.Image_1.visible ? layout.Text_1.text : '');
 };
 
-it('shows news one after another, the most important first and equal ones as they came', () => {
+it('shows messages one after another, the most important first, equal ones in the order of arrival', () => {
   const restore = useTestClock();
   const controller = NoticationController.getInstance();
   const tell = (content: string, level: number) => {

@@ -1,4 +1,4 @@
-/** Shows the server's news for everybody one after another, the most important first. */
+/** Shows the server's messages to all players one after another, the most important first. */
 import { ComponentScript } from '../../engine/component/ComponentScript';
 import { stage } from '../../engine/display/stage';
 import { host } from '../../engine/host/host';

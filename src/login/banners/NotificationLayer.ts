@@ -1,4 +1,4 @@
-/** Shows one piece of news on the strip of its kind. */
+/** Shows a message on the strip for its type. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { host } from '../../engine/host/host';
 import type { Text } from '../../engine/text/Text';
@@ -9,7 +9,7 @@ import { ShowMessageUI } from './ShowMessageUI';
 export interface Broadcast {
   type: number;
   level: number;
-  /** Absent in a damaged record, which shows an empty strip. */
+  /** Missing in a damaged record. The strip is empty then. */
   content?: string | Readonly<Record<string, string | number>> | null;
 }
 
@@ -19,9 +19,9 @@ type Name<Kind> = { [K in keyof ShowMessageUI]: ShowMessageUI[K] extends Kind ? 
 
 interface Strip {
   strip: Name<Image>;
-  /** Texts by the fields that they show; the plain kind has none and shows the content itself. */
+  /** Texts by the field that they show. Plain messages have no fields; their whole content is shown. */
   shows: readonly (readonly [field: string, text: Name<Text>])[];
-  /** Texts of which each starts where the one before it ends. */
+  /** Texts that are placed one directly after the other. */
   chain?: readonly Name<Text>[];
 }
 
@@ -75,8 +75,8 @@ export class NotificationLayer extends BaseLayer {
     for (const { strip } of Object.values(STRIPS)) node[strip].visible = false;
     const kind = STRIPS[type];
     if (!kind) return;
-    const shown = node[kind.strip];
-    shown.visible = true;
+    const stripNode = node[kind.strip];
+    stripNode.visible = true;
     for (const [field, text] of kind.shows) {
       node[text].text = String((typeof content === 'string' ? content : content?.[field]) ?? '');
     }
@@ -85,7 +85,7 @@ export class NotificationLayer extends BaseLayer {
       return next;
     });
     host.after(SHOWN, () => {
-      shown.visible = false;
+      stripNode.visible = false;
     });
   }
 }

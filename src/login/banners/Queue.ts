@@ -1,4 +1,4 @@
-/** A queue in which lower priorities come first and equal ones in the order of their arrival. */
+/** A queue: lower priorities first, equal ones in the order of their arrival. */
 export interface QueueElement<T> {
   element: T;
   priority: number;
@@ -8,8 +8,8 @@ export class Queue<T> {
   private readonly items: QueueElement<T>[] = [];
 
   enqueue(element: T, priority: number): void {
-    const later = this.items.findIndex((item) => item.priority > priority);
-    this.items.splice(later < 0 ? this.items.length : later, 0, { element, priority });
+    const index = this.items.findIndex((item) => item.priority > priority);
+    this.items.splice(index < 0 ? this.items.length : index, 0, { element, priority });
   }
 
   dequeue(): QueueElement<T> | undefined {

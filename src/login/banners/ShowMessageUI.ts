@@ -1,4 +1,4 @@
-/** The strips on which news of other players pass, one for each kind of news. */
+/** Strips for messages about other players, one for each type of message. */
 import { REG } from '../../engine/base/registry';
 import { area, Image, Layout, Text } from '../../engine/index';
 import type { TextProperties } from '../../engine/text/Text';
@@ -18,8 +18,8 @@ interface Words extends Partial<Pick<TextProperties, 'align' | 'font' | 'bold'>>
 }
 
 function words(text: string, { x, width, color = PALE, ...look }: Words): Text {
-  const made = new Text({ text, fontSize: 40, valign: 'middle', font: 'cukai', color, ...look });
-  return made.setSize(width ?? null, LINE.height).at({ x, y: LINE.y });
+  const node = new Text({ text, fontSize: 40, valign: 'middle', font: 'cukai', color, ...look });
+  return node.setSize(width ?? null, LINE.height).at({ x, y: LINE.y });
 }
 
 const strip = (picture: 1 | 2, ...texts: Text[]) => {

@@ -1,4 +1,7 @@
-/** All panels between the start screen and the servers: the invitation, the log-in form, the real name. */
+/**
+ * All panels between the start screen and the server list: the invitation to tap, the log-in form, and the verification
+ * of the real name.
+ */
 import { REG } from '../../engine/base/registry';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import {
@@ -28,27 +31,27 @@ import { Button } from '../../engine/widgets/Button';
 
 const FORM_WIDTH = 920;
 const CAPTION = 150;
-/** Distance of the form below the middle of the page, where it hangs in a gate. */
+/** Distance of the form below the middle of the page, where the picture of a gate frames it. */
 const FORM_DOWN = 78;
-/** Size of the privacy guide, whose end fades. */
+/** Size of the privacy guide. Its lower end fades. */
 const GUIDE = { width: 1390, height: 560 };
 const FADE = { width: 1360, height: 110 };
 
-/** A text that is pressed like a link. */
+/** A text that works like a link. */
 function link(text: string): Button {
-  const made = new Button();
+  const node = new Button();
   const words = note(text, { color: 'seal', size: 30 });
-  made.addChild(words);
-  made.graphics.drawRect(0, words.height + 1, words.width, 2, theme.color.seal);
-  return made.setSize(words.width, words.height);
+  node.addChild(words);
+  node.graphics.drawRect(0, words.height + 1, words.width, 2, theme.color.seal);
+  return node.setSize(words.width, words.height);
 }
 
-/** A field high enough for a thumb, with large figures. */
+/** A field with large digits, high enough to be tapped. */
 function field(width: number): TextInput {
-  const made = input('', { width });
-  made.height = 80;
-  for (const words of [made.textNode, made.promptNode]) words.fontSize = 36;
-  return made;
+  const node = input('', { width });
+  node.height = 80;
+  for (const words of [node.textNode, node.promptNode]) words.fontSize = 36;
+  return node;
 }
 
 const captioned = (caption: DisplayNode, ...fields: DisplayNode[]) =>
@@ -90,7 +93,7 @@ export class UI_LoginUI extends Layout {
   readonly image_titelbg = toastPlate(title('点击任意区域开始', { size: 44 }));
   readonly Pannel_warning = area({}, this.image_titelbg.at({ centerX: 0, bottom: 150 }));
 
-  // the maker's pages
+  // agreements as web pages
   readonly yinsiClose = closeButton();
   readonly yinsiLayer = new Box().at({ left: 0, right: 0, top: 0, bottom: 0, solid: true });
 

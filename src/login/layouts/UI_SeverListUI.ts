@@ -1,4 +1,4 @@
-/** The chosen server with the way into the game, the panel of all servers, and the notice about age. */
+/** The selected server with the button for entering the game, the panel with all servers, and the notice about age. */
 import { REG } from '../../engine/base/registry';
 import {
   area,
@@ -36,7 +36,7 @@ const AGE_NOTICE = [
 ];
 const NOTICE = { width: 1180, sign: 56, gap: 22 };
 
-/** A paragraph of the notice behind the seal with its number. */
+/** A paragraph of the notice with its number on a seal. */
 function paragraph(words: string, index: number): DisplayNode {
   const number = label('一二三四'[index]!, { size: 32, color: 'goldLight' });
   const width = NOTICE.width - NOTICE.sign - NOTICE.gap;
@@ -48,7 +48,7 @@ function paragraph(words: string, index: number): DisplayNode {
 }
 
 export class UI_SeverListUI extends Layout {
-  // the way into the game
+  // selected server
   readonly Image_6 = new Image();
   readonly txt_ServerName = label({ color: 'goldLight' });
   readonly Button_SelectSever = new Button().at({ left: 0, right: 0, top: 0, bottom: 0 });
@@ -59,7 +59,7 @@ export class UI_SeverListUI extends Layout {
     note('适龄提示', { size: 22, color: 'paper' }),
   );
 
-  // every server
+  // all servers
   readonly Button_close = closeButton();
   readonly List_server = list(() => sideTab(''), {
     width: 180,
@@ -120,8 +120,8 @@ export class UI_SeverListUI extends Layout {
     this.image_ServeList.visible = false;
     this.image_AgeInfo.visible = false;
     this.Button_EnterGame.labelLook = { ...this.Button_EnterGame.labelLook, fontSize: 48 };
-    const chosen = row({ gap: 18 }, this.Image_6, this.txt_ServerName, note('点击选服', { color: 'paper' }));
-    const bar = darkPanel({ width: 660, height: 84, padding: 0 }, chosen.at({ centerX: 0, centerY: 0 }));
+    const selection = row({ gap: 18 }, this.Image_6, this.txt_ServerName, note('点击选服', { color: 'paper' }));
+    const bar = darkPanel({ width: 660, height: 84, padding: 0 }, selection.at({ centerX: 0, centerY: 0 }));
     this.compose(
       column({ gap: 30 }, bar.addChildren(this.Button_SelectSever), this.Button_EnterGame).at({
         centerX: 0,

@@ -27,14 +27,14 @@ beforeEach(() => {
 });
 afterEach(() => void vi.restoreAllMocks());
 
-it('tells the server the heroes’ strength only when it has changed', async () => {
+it('sends the heroes’ combat power to the server only if it has changed', async () => {
   const badge = PlayerInfoController.getInstance();
   GameDataManager.$gameTrainData = {} as never;
   party(1, 2, 3, 4, 5, 6, 7);
   badge.setCe(28, 25);
   badge.setRefreshCe();
   party(1, 2, 3, 4, 5, 6, 8);
-  // Coins come and go all the time, and change no hero.
+  // Coins change often, but never affect a hero.
   badge.updateAllCeShow();
   await settle();
   expect(requests).toEqual([]);
@@ -42,7 +42,7 @@ it('tells the server the heroes’ strength only when it has changed', async () 
   badge.setRefreshCe();
   await settle();
   expect(requests).toEqual([]);
-  // The heroes have not come yet.
+  // The heroes have not arrived yet.
   GameDataManager.$gameTrainData = null as never;
   badge.setRefreshCe();
   await settle();
@@ -54,16 +54,16 @@ it('tells the server the heroes’ strength only when it has changed', async () 
 });
 
 it('keeps the old name when the server refuses the new one', async () => {
-  const told = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
+  const displayTips = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
   GameDataManager.$playerInfo = { nickname: '李四' } as never;
   serve(() => ({ state: 1, data: '该名字已被使用' }));
   PlayerInfoController.getInstance().changeName('张三');
   await settle();
-  expect(told.mock.calls.map(([words]) => words)).toEqual(['名称含有敏感词汇，请重新输入！！']);
+  expect(displayTips.mock.calls.map(([words]) => words)).toEqual(['名称含有敏感词汇，请重新输入！！']);
   expect(GameDataManager.$playerInfo.nickname).toBe('李四');
 });
 
-it('leaves nothing of the player behind when another account is to sign in', async () => {
+it('removes everything of the player before another account signs in', async () => {
   const keys = ['usertoken', 'speedType', 'kelmoopenid', 'serverId'];
   for (const key of keys) setItem(key, 'first');
   GameDataManager.$playerInfo = { uid: 1, nickname: '甲', vip_lv: 1 } as never;
@@ -82,9 +82,9 @@ it('leaves nothing of the player behind when another account is to sign in', asy
     '',
     null,
   ]);
-  const left = stage.children.map((child) => child.constructor.name);
-  expect(left).toContain('StartLayer');
-  expect(left.filter((name) => /^PlayerInfo|^Notice|^Producer/.test(name))).toEqual([]);
+  const remaining = stage.children.map((child) => child.constructor.name);
+  expect(remaining).toContain('StartLayer');
+  expect(remaining.filter((name) => /^PlayerInfo|^Notice|^Producer/.test(name))).toEqual([]);
   GameDataManager.clearJsonData();
   expect(services.PlayerInfoController.getInstance()).not.toBe(first);
 });

@@ -1,4 +1,4 @@
-/** Owns the player's badge and the popup behind it, and keeps the server's figures of the heroes' combat power. */
+/** The player's badge with the popup behind it, and the heroes' combat power as stored by the server. */
 import { toast } from '../../app/popups/toast';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showBeneathScreens, showScreen } from '../../app/screens/openScreens';
@@ -21,7 +21,7 @@ import { ShieldManager } from './ShieldManager';
 const SLIDE = 1000;
 const PAGE = [58, '个人信息'] as const;
 
-/** Parts of the badge that may have changed. */
+/** Parts of the badge that can be updated separately. */
 const HEAD = 1;
 const NAME = 3;
 
@@ -29,7 +29,7 @@ export class PlayerInfoController extends BaseLayer {
   static readonly getInstance = perLogin(() => new PlayerInfoController());
   private _playerInfoLayer: PlayerInfoLayer | null = new PlayerInfoLayer();
   private _playerInfoPopLayer: PlayerInfoPopLayer | null = null;
-  private whoeverAsked: (() => void) | null = null;
+  private afterRenaming: (() => void) | null = null;
   private _allActorCe = 0;
   private _mostActorCe = 0;
   private _needRefreshCe = true;
@@ -67,12 +67,12 @@ export class PlayerInfoController extends BaseLayer {
     });
   }
 
-  private slide(to: typeof SHOWN, onDone?: () => void): void {
+  private slide(target: typeof SHOWN, onDone?: () => void): void {
     if (!this.badge) return;
     const { Image_head, Image_name } = this.badge;
     for (const part of [Image_head, Image_name]) stopTweens(part);
-    tween(Image_head, { y: to.head }, SLIDE, ease.circOut, { onDone });
-    tween(Image_name, { y: to.name }, SLIDE, ease.circOut);
+    tween(Image_head, { y: target.head }, SLIDE, ease.circOut, { onDone });
+    tween(Image_name, { y: target.name }, SLIDE, ease.circOut);
   }
 
   hideAndRemoveLayer(): void {
@@ -104,16 +104,16 @@ export class PlayerInfoController extends BaseLayer {
     this.updateCe();
   }
 
-  /** Adds up the heroes' power, and tells the server when it has changed. */
+  /** Calculates the heroes' power, and sends it to the server if it has changed. */
   updateCe(): void {
-    // Before the heroes have come, the new game's own stand in for them. In a battle, help and harm change them for a
-    // while.
-    const areKnown = GameDataManager.$gameTrainData && !services.BattleManager?.getIsInBattle();
-    if (this._needRefreshCe && areKnown) {
+    // Until the server's heroes have arrived, the party contains those of a new game. In a battle, states change the
+    // heroes temporarily.
+    const isReliable = GameDataManager.$gameTrainData && !services.BattleManager?.getIsInBattle();
+    if (this._needRefreshCe && isReliable) {
       this._needRefreshCe = false;
-      const heroes = strengths();
-      const all = sumOf(heroes);
-      const most = sumOf(strongestHeroes(heroes));
+      const strengthList = strengths();
+      const all = sumOf(strengthList);
+      const most = sumOf(strongestHeroes(strengthList));
       if (all !== this._allActorCe || most !== this._mostActorCe) {
         this.setCe(all, most);
         services.HttpManager.setActorCe(all, most, ({ state, data }) => {
@@ -129,7 +129,7 @@ export class PlayerInfoController extends BaseLayer {
     this.updateCe();
   }
 
-  /** Takes the server's figures, which records of new players may lack. */
+  /** Stores the server's values, which records of new players may lack. */
   setCe(allActorCe = 0, mostActorCe = 0): void {
     this._allActorCe = allActorCe;
     this._mostActorCe = mostActorCe;
@@ -152,21 +152,19 @@ export class PlayerInfoController extends BaseLayer {
     services.TADataManager.trackPage(1, ...PAGE);
   }
 
-  /**
-   * Asks for the player's name in a story. The story goes on when the page is closed, with a new name or without one.
-   */
-  askName(then: () => void): void {
+  /** Asks for the player's name in a story. The story continues when the page is closed, even without a new name. */
+  askName(onDone: () => void): void {
     this.TouchUesrIcon();
     this._playerInfoPopLayer?.TouchButtonChangeName();
-    this.whoeverAsked?.();
-    this.whoeverAsked = then;
+    this.afterRenaming?.();
+    this.afterRenaming = onDone;
   }
 
   PopClose(): void {
     this._playerInfoPopLayer?.destroy();
     this._playerInfoPopLayer = null;
-    this.whoeverAsked?.();
-    this.whoeverAsked = null;
+    this.afterRenaming?.();
+    this.afterRenaming = null;
   }
 
   isVisible(): boolean {
@@ -174,7 +172,7 @@ export class PlayerInfoController extends BaseLayer {
   }
 
   changeName(text: string): void {
-    const word = (index: number, usual: string) => Functions.getMultilingualString(47, index, usual);
+    const word = (index: number, defaultText: string) => Functions.getMultilingualString(47, index, defaultText);
     if (text.length > LONGEST_NAME) return toast(word(1, '名字太长了!'));
     if (!text) return toast(word(2, '不能没有名字!'));
     if (!ShieldManager.checkNickNameShield(text)) return;
@@ -185,7 +183,7 @@ export class PlayerInfoController extends BaseLayer {
       if (GameDataManager.$playerInfo) GameDataManager.$playerInfo.nickname = text;
       this.updateUserIconOrName(NAME);
       services.MenuTopController?.getInstance().refreshUserInfo();
-      if (this.whoeverAsked) this.PopClose();
+      if (this.afterRenaming) this.PopClose();
     });
   }
 

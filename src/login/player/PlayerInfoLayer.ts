@@ -1,13 +1,15 @@
-/** The player's badge over the map: head, name, combat power and place. It slides in and out with the main menu. */
+/**
+ * The player's badge over the map: portrait, name, combat power and position. It slides in and out with the main menu.
+ */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { REG } from '../../engine/base/registry';
 import { area, darkPanel, headFrame, Image, Layout, label, note, readable, row } from '../../engine/index';
 
 const HEAD = { size: 170, picture: 160 };
-/** Height of the letters on the sign of the patron's rank: here, and in its picture. */
+/** Height of the letters on the sign of the patron's rank: on the screen, and in the picture. */
 const RANK = { size: 22, drawn: 28 };
 const PLATE = { width: 346, height: 156 };
-/** Heights of both parts while they are hidden, above the top of the screen. */
+/** Vertical positions of both parts: hidden above the top of the screen, and shown. */
 export const HIDDEN = { head: -214, name: -207 };
 export const SHOWN = { head: 7, name: 14 };
 

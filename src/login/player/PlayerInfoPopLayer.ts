@@ -1,4 +1,4 @@
-/** The player's page over the map: information, settings, and the phone that the account is bound to. */
+/** The player's page over the map: information, settings, and binding the account to a phone. */
 import { toast } from '../../app/popups/toast';
 import { playChoice } from '../../app/sound/playChoice';
 import { applySwitches, switchMusic, switchSounds } from '../../app/sound/switches';
@@ -18,7 +18,7 @@ import { webPages } from '../webPages';
 import { headOf, nameOf, strongestHeroes, sumOf } from './facts';
 import { ABOVE_ALL, UI_PlayerInfoPopUI } from './UI_PlayerInfoPopUI';
 
-/** Seconds until another code can be asked for, and milliseconds between two updates of that number. */
+/** Seconds until another code can be requested, and milliseconds between two updates of the countdown. */
 const CODE_WAIT = 60;
 const LOOK = 500;
 const WAITING_LABEL = '60s';
@@ -26,7 +26,7 @@ const WAITING_LABEL = '60s';
 const VIP_TITLES =
   '布衣 公士 上造 簪袅 不更 大夫 官大夫 公大夫 公乘 五大夫 左庶长 右庶长 左更 中更 右更 少上造 大上造 车庶长 大庶长 关内侯 列侯';
 
-const text = (index: number, usual: string) => Functions.getMultilingualString(92, index, usual);
+const text = (index: number, defaultText: string) => Functions.getMultilingualString(92, index, defaultText);
 
 export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
   TouchBGMButtonNumber = 0;
@@ -34,8 +34,8 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
   isWaiting = false;
   private interval: unknown = null;
   private _changeCountCallBack: (() => void) | null = null;
-  private readonly _vipStrArray = VIP_TITLES.split(' ').map((usual, level) =>
-    Functions.getMultilingualString(30, level + 1, usual),
+  private readonly _vipStrArray = VIP_TITLES.split(' ').map((defaultText, level) =>
+    Functions.getMultilingualString(30, level + 1, defaultText),
   );
 
   constructor(
@@ -118,7 +118,7 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
     this.show(2);
   }
 
-  // -------------------------------------------------------------- who the player is
+  // -------------------------------------------------------------- information
 
   initUesrInfoScreen(): void {
     playChoice();
@@ -175,7 +175,7 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
 
   // -------------------------------------------------------------- settings
 
-  /** Sets the switches as the stored volumes say. */
+  /** Sets the switches according to the stored volumes. */
   initLayer(): void {
     if (!getItem('bgmVolume') || !getItem('bgsVolume')) for (const key of ['bgmVolume', 'bgsVolume']) setItem(key, '1');
     const { music, sounds } = applySwitches();
@@ -188,16 +188,16 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
 
   TouchBGMButton(): void {
     playChoice();
-    const on = ++this.TouchBGMButtonNumber % 2 === 0;
-    this.CheckBox_install_1.selected = on;
-    switchMusic(on);
+    const isOn = ++this.TouchBGMButtonNumber % 2 === 0;
+    this.CheckBox_install_1.selected = isOn;
+    switchMusic(isOn);
   }
 
   TouchBGSButton(): void {
     playChoice();
-    const on = ++this.TouchBGSButtonNumber % 2 === 0;
-    this.CheckBox_install_2.selected = on;
-    switchSounds(on);
+    const isOn = ++this.TouchBGSButtonNumber % 2 === 0;
+    this.CheckBox_install_2.selected = isOn;
+    switchSounds(isOn);
   }
 
   TouchNoticeButton(): void {
@@ -231,10 +231,10 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
   }
 
   showPrivacyHtml(page: keyof typeof webPages.addresses): void {
-    // An opened page lies above everything; the toast that says there is none must not be covered.
-    const opened = webPages.open(page);
-    this.zOrder = opened ? ABOVE_ALL : 0;
-    this.yinsiLayer.visible = opened;
+    // An open page is above everything. Without a page, the toast that explains this must stay visible.
+    const isOpen = webPages.open(page);
+    this.zOrder = isOpen ? ABOVE_ALL : 0;
+    this.yinsiLayer.visible = isOpen;
   }
 
   closePrivacyHtml(): void {
@@ -259,16 +259,19 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
   }
 
   private startCountDown(): void {
-    const asked = host.now();
-    this.interval = host.every(LOOK, () => this.countDown(host.now() - asked));
+    const startTime = host.now();
+    this.interval = host.every(LOOK, () => this.countDown(host.now() - startTime));
   }
 
-  /** Counts by the clock: a player who looks for the code elsewhere leaves this page in the background. */
-  private countDown(passed: number): void {
-    const left = CODE_WAIT - Math.floor((passed - LOOK) / SECOND);
-    this.Button_send.disabled = left > 0;
-    this.Text_08.text = left > 0 ? `${left}s` : WAITING_LABEL;
-    if (left <= 0) this.stopCountDown();
+  /**
+   * Uses the clock instead of counting calls: the player may leave the game to read the code, and it pauses in the
+   * background.
+   */
+  private countDown(elapsed: number): void {
+    const secondsLeft = CODE_WAIT - Math.floor((elapsed - LOOK) / SECOND);
+    this.Button_send.disabled = secondsLeft > 0;
+    this.Text_08.text = secondsLeft > 0 ? `${secondsLeft}s` : WAITING_LABEL;
+    if (secondsLeft <= 0) this.stopCountDown();
   }
 
   private stopCountDown(): void {

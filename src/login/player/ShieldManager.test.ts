@@ -17,7 +17,7 @@ it.each([
   ['我是GM', BANNED],
   ['理天管下', BANNED],
   ['月gm下!', ILLEGAL],
-])('answers the name "%s" with %s', (name, reason) => {
+])('returns for the name "%s" %s', (name, reason) => {
   LanguageManager.setData({ shieldChangeNameError1: ILLEGAL, shieldChangeNameError2: BANNED });
   ShieldManager.setData(['gm', '管理']);
   const tell = vi

@@ -1,4 +1,4 @@
-/** Tells whether a name that the player has typed may go to the server. */
+/** Checks whether a name entered by the player can be sent to the server. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { LanguageManager } from '../../app/util/LanguageManager';
 import { services } from '../../services';
@@ -12,7 +12,7 @@ function refuse(reason: string): false {
   return false;
 }
 
-/** True when a text hides a word, also with its characters scattered over the text. */
+/** True if the text contains the word, or all of its characters anywhere. */
 function hides(text: string, word: string): boolean {
   return text.includes(word) || [...word].every((character) => text.includes(character));
 }
@@ -25,14 +25,14 @@ export const ShieldManager = {
   checkNickNameShield(text: string): boolean {
     if (!shieldJson || !text) return true;
     if (ShieldManager.checkHasOtherChar(text)) return refuse('shieldChangeNameError1');
-    const written = text.toLowerCase();
-    const banned = shieldJson.some((word) => word && hides(written, word.toLowerCase()));
-    return banned || ShieldManager.checkHasShieldChar(text) ? refuse('shieldChangeNameError2') : true;
+    const lowerCaseText = text.toLowerCase();
+    const isBanned = shieldJson.some((word) => word && hides(lowerCaseText, word.toLowerCase()));
+    return isBanned || ShieldManager.checkHasShieldChar(text) ? refuse('shieldChangeNameError2') : true;
   },
 
   checkHasOtherChar: (text: string): boolean => OTHER_CHARACTER.test(text),
 
-  /** Looks for the whole text, as it stands or without its blanks. */
+  /** Searches the list for the whole text, with and without its spaces. */
   checkHasShieldChar(text: string): boolean {
     return !!text && !!shieldJson && [text, text.replace(/\s/g, '')].some((whole) => shieldJson!.includes(whole));
   },

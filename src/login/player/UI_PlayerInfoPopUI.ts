@@ -1,4 +1,4 @@
-/** The player's own page: who they are, how loud the game is, and the phone that their account hangs on. */
+/** Layout of the player's page: information, settings, and binding the account to a phone. */
 import { REG } from '../../engine/base/registry';
 import {
   area,
@@ -30,48 +30,48 @@ import {
 import { LEAVES_AT, leaves, PAGE, picture, still } from '../layouts/leaves';
 import { bustOf, STRONGEST } from './facts';
 
-/** Drawing order above everything else, also above toasts. */
+/** Drawing order above everything else, including toasts. */
 export const ABOVE_ALL = 100_000;
 const GAP = 24;
 const HALF = (PAGE.width - GAP) / 2;
 const THIRD = (PAGE.width - 2 * GAP) / 3;
 
-/** Place of the player in his picture. */
+/** Positions of the player's portrait in his picture. */
 const BUST = { centerX: 0, bottom: 3, width: 570, height: 532 };
 const HEAD = { centerX: 0, bottom: 60, width: 400, height: 400 };
 
-/** A figure with its name, and beside both the person that it belongs to. */
-const fact = (who: string, name: string, value: DisplayNode) =>
+/** A value with its name and a picture of a person who stands for it. */
+const fact = (person: string, name: string, value: DisplayNode) =>
   area(
     { width: HALF, height: 170 },
     ground('row'),
-    still(`${who}.png`).at({ left: 2, bottom: 2, width: 156, height: 166 }),
+    still(`${person}.png`).at({ left: 2, bottom: 2, width: 156, height: 166 }),
     note(name, { size: 30 }).at({ left: 168, top: 34 }),
     value.at({ left: 168, top: 80 }),
   );
 const value = () => label({ size: 38, fit: HALF - 184 });
 
-/** A button that leads on, with a picture of the place behind it. */
+/** A button that opens another page, with a picture of that. */
 function way(text: string, name: string): Button {
-  const made = smallButton(text, { width: THIRD, height: 390, plain: true });
-  made.labelLook = { ...made.labelLook, fontSize: 38, lift: -148 };
+  const node = smallButton(text, { width: THIRD, height: 390, plain: true });
+  node.labelLook = { ...node.labelLook, fontSize: 38, lift: -148 };
   const view = still(`${name}.jpg`).at({ left: 16, right: 16, top: 16, height: 282 });
-  return made.addChildren(view) as Button;
+  return node.addChildren(view) as Button;
 }
 
-/** A button that opens one of the maker's texts. */
+/** A button that opens one of the agreements. */
 function paperPlate(text: string, name: string): Button {
-  const made = new Button();
-  made.setSize(THIRD, 176);
-  made.addChildren(
+  const node = new Button();
+  node.setSize(THIRD, 176);
+  node.addChildren(
     ground('row'),
     still(`${name}.png`).at({ centerX: 0, top: 24, width: 76, height: 76 }),
     label(text, { size: 36 }).at({ centerX: 0, top: 110 }),
   );
-  return made;
+  return node;
 }
 
-/** A switch on a plate of its own. */
+/** A switch on a separate plate. */
 function plate(box: ReturnType<typeof checkBox>): DisplayNode {
   box.labelLook = { ...box.labelLook, colors: [theme.color.goldLight] };
   return area(
@@ -92,7 +92,7 @@ export class UI_PlayerInfoPopUI extends Layout {
   readonly Button_03 = sideTab('绑定手机');
   readonly Panel_btn = column({ gap: 14 }, this.Button_01, this.Button_02, this.Button_03);
 
-  // who the player is
+  // information
   readonly image_head = new Image();
   readonly Text_name = title({ size: 68, fit: 400 });
   readonly Button_changeName = smallButton('改名');
@@ -157,7 +157,7 @@ export class UI_PlayerInfoPopUI extends Layout {
     ).at({ centerX: 0, centerY: 0 }),
   );
 
-  // how the game behaves
+  // settings
   readonly CheckBox_install_1 = checkBox('开启音乐');
   readonly CheckBox_install_2 = checkBox('开启音效');
   readonly Button_1 = way('游戏公告', 'news');
@@ -209,7 +209,7 @@ export class UI_PlayerInfoPopUI extends Layout {
   );
 
   readonly heading = title();
-  /** Left leaves, pages and their names, in the order of the tabs. */
+  /** Left halves, pages and tabs, in the same order. */
   private readonly leaves = [this.who, this.sounds, this.post].map((parts) => area({}, ...parts));
   private readonly pages = [this.Panel_info, this.Panel_setting, this.Panel_mobileBinding];
   private readonly tabs = [this.Button_01, this.Button_02, this.Button_03];
@@ -224,7 +224,7 @@ export class UI_PlayerInfoPopUI extends Layout {
     }).at(LEAVES_AT),
   );
 
-  // the maker's pages
+  // agreements as web pages
   readonly yinsiClose = closeButton();
   readonly yinsiLayer = new Box().at({ left: 0, right: 0, top: 0, bottom: 0, solid: true, zOrder: ABOVE_ALL });
 
@@ -237,9 +237,7 @@ export class UI_PlayerInfoPopUI extends Layout {
     this.compose(this.image_bg, this.image_Rename, this.yinsiLayer);
   }
 
-  /**
-   * Shows the player's head: one of the game's own on the morning behind it, a picture from elsewhere with its ground.
-   */
+  /** Shows the player's portrait: a bust without background for the game's icons, otherwise the picture as it is. */
   protected showHead(head: string): void {
     const bust = bustOf(head);
     this.image_head.skin = bust ?? head;
@@ -247,11 +245,11 @@ export class UI_PlayerInfoPopUI extends Layout {
   }
 
   /** Shows one of the three pages. */
-  protected show(shown: number): void {
+  protected show(pageIndex: number): void {
     for (const [index, tab] of this.tabs.entries()) {
-      tab.selected = this.pages[index]!.visible = this.leaves[index]!.visible = index === shown;
+      tab.selected = this.pages[index]!.visible = this.leaves[index]!.visible = index === pageIndex;
     }
-    this.heading.text = this.tabs[shown]!.label;
+    this.heading.text = this.tabs[pageIndex]!.label;
   }
 }
 

@@ -1,4 +1,4 @@
-/** Ends the player's log-in on this device and brings the start screen back, so that another account can sign in. */
+/** Ends the player's log-in on this device and returns to the start screen, so that another account can sign in. */
 import { Common } from '../../app/util/Common';
 import { setItem } from '../../engine/host/storage';
 import { returnToStart, tellLoginEnd } from '../../net/transport/endLogin';
@@ -8,7 +8,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 
 const OF_THE_PLAYER = ['usertoken', 'speedType', 'kelmoopenid', 'serverId'];
 
-/** Channels that keep a log-in of their own. */
+/** Log-outs of channels that have accounts of their own. */
 const CHANNEL_LOGOUT: Readonly<Record<number, () => void>> = {
   [Channel.quick]: () => services.WebviewBind.quickLogout(),
   [Channel.overseas]: () => services.WebviewBind.overSeaLogout(),

@@ -1,25 +1,25 @@
-/** Facts about the player for his badge and his page. */
+/** Values about the player for his badge and his page. */
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { PlayerRecord } from '../../state/rows';
 import { loadBust } from '../../state/store/pictures';
 
-/** Number of heroes, the strongest first, whose power makes the figure that players compare. */
+/** Number of strongest heroes whose total power players compare. */
 export const STRONGEST = 5;
 
 export const nameOf = ({ nickname, kelmoNickName }: PlayerRecord): string => nickname || kelmoNickName || '';
 
-/** Address of an icon, which records name by its number or by its whole address. */
+/** Address of an icon. Records contain its number or its whole address. */
 export const iconAddress = (icon: number | string): string =>
   String(icon).includes('/') ? String(icon) : `img/userIcon/${icon}.png`;
 
-/** The account's own picture, or the icon that the player has chosen; the caller says which of them goes first. */
+/** The picture of the account, or the icon selected by the player. `chosenFirst` gives priority to the icon. */
 export function headOf({ kelmoIconUrl, userIcon }: PlayerRecord, chosenFirst = false): string {
-  const chosen = iconAddress(userIcon);
-  return (chosenFirst && userIcon ? chosen : kelmoIconUrl) || chosen;
+  const chosenIcon = iconAddress(userIcon);
+  return (chosenFirst && userIcon ? chosenIcon : kelmoIconUrl) || chosenIcon;
 }
 
-/** Picture of a head from the chest up, without a ground. Only the game's own heads have one. */
+/** Bust without background for a portrait. Exists only for the game's icons. */
 export const bustOf = (head: string): string | undefined => {
   const [, icon] = /img\/userIcon\/(\d+)\.png$/.exec(head) ?? [];
   return icon && loadBust(icon);
@@ -31,7 +31,7 @@ interface Strength {
 }
 
 /**
- * The heroes' power, always worked out anew: heroes aren't told when levels, gear or promotions change their figures.
+ * The heroes' power. It is not cached, because heroes don't report changes of their levels, equipment or promotions.
  */
 export function strengths(): Strength[] {
   const heroes: Game_Actor[] = ObjectManager.getGame_Party()?.allMembers() ?? [];

@@ -1,4 +1,4 @@
-/** Bonds that an activity offers cheaper for a while. */
+/** Discounts on bonds during an activity. */
 import { toast } from '../../app/popups/toast';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -6,7 +6,7 @@ import { staticsPerLogin } from '../../state/login';
 
 interface Discount {
   seid: number | string;
-  /** Factor on the price. */
+  /** Factor for the price. */
   discount: number;
   beginTime: number;
   endTime: number;

@@ -1,4 +1,4 @@
-/** Lets an account choose among the players that it has on merged servers. */
+/** Lets the player choose one of his characters after their servers were merged. */
 import { ViewConst } from '../../app/bus/ViewConst';
 import { BaseView } from '../../app/screens/BaseView';
 import { registerView } from '../../app/screens/RegClassController';
@@ -8,7 +8,7 @@ import { Component, frame, ground, headFrame, Image, label, list, note, part } f
 import type { MergedRole } from '../../net/routes/account';
 
 const PACKAGE = 'view/mergeserverview/mergeserverview';
-/** More are scrolled. */
+/** Number of visible rows. The others are scrolled. */
 const ROWS = 3;
 
 class RoleItem extends Component {

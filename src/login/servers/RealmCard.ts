@@ -1,6 +1,6 @@
 /**
- * A realm as a picture of its gate: blossoms, willows, pines or bamboo before the wall, and as many people as there are
- * players. One realm fills the page, up to four share it, more make a list.
+ * A server, shown as the gate of a town: with trees in front of the wall, and more people the fuller the server is. A
+ * single server fills the page, up to four share it, and more form a list.
  */
 import { area, type DisplayNode, ground, Image, Layout, label, part } from '../../engine/index';
 import type { ServerEntry } from '../../state/rows';
@@ -16,7 +16,7 @@ interface Card {
   height: number;
   /** Height of the plate with the name. */
   plate: number;
-  /** Size of the people, and the gate's picture that fits the card. */
+  /** Scale of the people, and the version of the gate's picture for the shape of the card. */
   crowd: number;
   wide: '' | 'Wide';
 }
@@ -24,15 +24,15 @@ interface Card {
 const ALONE: Card = { width: PAGE.width, height: PAGE.height, plate: 112, crowd: 1.4, wide: 'Wide' };
 const SHARED: Card = { width: HALF, height: (PAGE.height - GAP) / 2, plate: 84, crowd: 1, wide: '' };
 const LISTED: Card = { ...SHARED, height: 240, plate: 64 };
-/** Most realms that share the page without a list. */
+/** Maximum number of servers that fit on the page without a list. */
 const FEW = 4;
 
 const GATE = { width: 412, height: 300 };
 const PEOPLE = { width: 412, height: 130 };
-/** Number of the gates' pictures; each realm takes the one of its number. */
+/** Number of pictures of gates. The server's id selects one. */
 const LANDS = 4;
 const NEW = 1;
-/** Frame of the chosen realm; the others have one of lacquer. */
+/** Quality whose frame marks the selected server. */
 const GOLD = 5;
 
 const isShut = ({ serverStatus }: ServerEntry) => serverStatus === MAINTENANCE || serverStatus === NOT_YET_OPEN;
@@ -45,23 +45,23 @@ export class RealmCard extends Layout {
   private readonly people = new Image();
   private readonly rims = [part('frameSlim'), part('qualityFrame', GOLD)] as const;
   private readonly plate: DisplayNode;
-  /** Marks a realm in which this account has a player. */
+  /** Marks servers on which this account has a character. */
   private readonly mine = new SealMark(72).at({ right: 22, top: 22 });
 
   constructor(private readonly card: Card) {
     const { width, height, plate, crowd } = card;
     super({ width, height });
     const fill = { left: 0, right: 0, top: 0, bottom: 0 };
-    // The gate's foot stands behind the plate; only its top may be cut off.
+    // The plate covers the lower end of the picture. Only the upper end may be cut off.
     const zoom = Math.max(width / GATE.width, (height - plate / 2) / GATE.height);
     this.gate.at({ centerX: 0, bottom: plate / 2, width: GATE.width * zoom, height: GATE.height * zoom });
     this.people.at({ centerX: 0, bottom: plate + 6, width: PEOPLE.width * crowd, height: PEOPLE.height * crowd });
     const scene = area({}, this.gate, this.people);
     scene.clip = true;
-    const sign = plate * 0.72;
-    this.image_bao.at({ left: 18, top: plate * 0.1, width: sign, height: sign });
+    const iconSize = plate * 0.72;
+    this.image_bao.at({ left: 18, top: plate * 0.1, width: iconSize, height: iconSize });
     this.Text_server_1.fontSize = plate * 0.5;
-    this.Text_server_1.at({ left: sign + 36, centerY: -plate * 0.03 }).fit = width - sign - 70;
+    this.Text_server_1.at({ left: iconSize + 36, centerY: -plate * 0.03 }).fit = width - iconSize - 70;
     this.plate = area({ height: plate }, ground('buttonPlain'), this.image_bao, this.Text_server_1);
     this.compose(
       scene.at({ left: 4, right: 4, top: 4, bottom: 4 }),
@@ -72,8 +72,8 @@ export class RealmCard extends Layout {
   }
 
   show(realm: ServerEntry, isTactics: boolean, isChosen: boolean): void {
-    const land = (realm.serverId + LANDS - 1) % LANDS;
-    this.gate.skin = `image/welcome/${isTactics ? 'camp' : 'town'}${land}${this.card.wide}.jpg`;
+    const pictureNumber = (realm.serverId + LANDS - 1) % LANDS;
+    this.gate.skin = `image/welcome/${isTactics ? 'camp' : 'town'}${pictureNumber}${this.card.wide}.jpg`;
     this.people.skin = `image/welcome/${visitors(realm)}.png`;
     this.gate.gray = this.plate.gray = isShut(realm);
     this.Text_server_1.text = realm.serverName;
@@ -84,7 +84,7 @@ export class RealmCard extends Layout {
   }
 }
 
-/** The arrangement for so many realms. */
+/** The arrangement for this number of servers. */
 export function cardsFor(count: number) {
   const card = count <= 1 ? ALONE : count <= FEW ? SHARED : LISTED;
   return { itemRender: () => new RealmCard(card), repeatX: card === ALONE ? 1 : 2, spaceX: GAP, spaceY: GAP };

@@ -15,7 +15,7 @@ const SERVER: Partial<ServerEntry> = {
   gameResourcePath: 'GameResource',
 };
 
-it('stays usable when the tables do not come: the next press signs in again', async () => {
+it('can be used again if the tables could not be loaded: the next press signs in again', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const requests = serve(() => ({ state: 0, data: 'token', isVerifyAccount: true }));
   const results = ['下载游戏资源失败...', null];
@@ -42,7 +42,7 @@ it('stays usable when the tables do not come: the next press signs in again', as
   layer.destroy();
 });
 
-it('enters the server that it shows, also when the list was fetched again beneath it', async () => {
+it('enters the server that it shows, even if the list was loaded again meanwhile', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const requests = serve(() => ({ state: 1, data: '' }));
   const layer = new ServerListLayer({ showRealName: vi.fn(), forgetAccount: vi.fn() }, [SERVER as ServerEntry], null);

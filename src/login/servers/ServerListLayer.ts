@@ -24,10 +24,10 @@ import { cardsFor } from './RealmCard';
 
 const TACTICS = 2;
 
-const play = (clip: string) => sound.playSound(clip);
+const play = (soundFile: string) => sound.playSound(soundFile);
 const track = (button: string, scene: string) => services.TADataManager.trackButtonJump(button, '登录', scene);
 
-/** The controller that has made the list: after a successful log-in the way leads through it. */
+/** The controller that created the list. It continues after a successful log-in. */
 interface ServerListOwner {
   showRealName(isVerifyAccount?: boolean): void;
   forgetAccount(): void;
@@ -40,7 +40,7 @@ export class ServerListLayer extends BaseLayer {
   private _groupIdx = 0;
   private _selectedGrp = 0;
   private _first = true;
-  private shown: ServerEntry | null = null;
+  private selectedServer: ServerEntry | null = null;
   private readonly _node = new UI_SeverListUI();
 
   constructor(
@@ -77,7 +77,7 @@ export class ServerListLayer extends BaseLayer {
     this.addChild(node);
   }
 
-  // -------------------------------------------------------------- the server that is chosen beforehand
+  // -------------------------------------------------------------- server selected at first
 
   showDefaultServer(): void {
     const server = this.getRecentServer(this._allServerList)[0] ?? GameDataManager.getDefaultServerData();
@@ -92,7 +92,7 @@ export class ServerListLayer extends BaseLayer {
     });
   }
 
-  /** Open servers: those played last come first, then the quietest ones. */
+  /** Open servers: the most recently played ones first, then the least busy. */
   getRecentServer(list: readonly ServerEntry[]): ServerEntry[] {
     return list
       .filter(({ serverStatus }) => serverStatus !== MAINTENANCE && serverStatus !== NOT_YET_OPEN)
@@ -103,15 +103,15 @@ export class ServerListLayer extends BaseLayer {
   }
 
   setCurrentDetail(server: ServerEntry): void {
-    this.shown = server;
-    this.makeCurrent();
+    this.selectedServer = server;
+    this.useSelectedServer();
     this._node.txt_ServerName.text = server.serverName;
     this._node.Image_6.skin = Common.getServerStateImage(server.serverStatus);
   }
 
-  private makeCurrent(): void {
-    if (!this.shown) return;
-    const { serverAddress, socketAddress, serverId } = this.shown;
+  private useSelectedServer(): void {
+    if (!this.selectedServer) return;
+    const { serverAddress, socketAddress, serverId } = this.selectedServer;
     GameDataManager.resetServerAddress(serverAddress, socketAddress, serverId);
   }
 
@@ -168,7 +168,7 @@ export class ServerListLayer extends BaseLayer {
     const server = this.getDataByTypeAndIdx(index);
     if (!server) return;
     const isTactics = this._groupListData?.[this._groupIdx]?.gameType === TACTICS;
-    cell.show(server, isTactics, server.serverId === this.shown?.serverId);
+    cell.show(server, isTactics, server.serverId === this.selectedServer?.serverId);
     cell.image_bao.skin = Common.getServerStateImage(server.serverStatus);
   }
 
@@ -187,7 +187,7 @@ export class ServerListLayer extends BaseLayer {
     return this._serverList[this._groupIdx]?.[index];
   }
 
-  // -------------------------------------------------------------- the notice about age
+  // -------------------------------------------------------------- notice about age
 
   clickAgeButton(): void {
     play(GameDataManager.$SND_FILE_CHOICE);
@@ -199,14 +199,15 @@ export class ServerListLayer extends BaseLayer {
     this._node.image_AgeInfo.visible = false;
   }
 
-  // -------------------------------------------------------------- into the game
+  // -------------------------------------------------------------- entering the game
 
-  /** `uid` names one of several players that a merged server has for this account. */
+  /** `uid` selects one of several characters that this account has on a merged server. */
   clickEnterGame(uid = 0): void {
     play(GameDataManager.$SND_FILE_CHOICE);
     track('进入游戏', '主界面');
-    // A channel may sign the player in late. That fetches the servers again, and with them the usual one.
-    this.makeCurrent();
+    // A channel can sign the player in late. That loads the server list again, which makes the default server the
+    // current one.
+    this.useSelectedServer();
     const servers = this._serverList[this._selectedGrp];
     const server = servers?.find(({ serverAddress }) => serverAddress === GameDataManager.gameServerAddress());
     if (servers && !server?.isEnable) {
@@ -242,20 +243,20 @@ export class ServerListLayer extends BaseLayer {
     } else toast(reply.data);
   }
 
-  /** Loads all tables anew. Without them the player can only try again. */
+  /** Loads all tables again. If that fails, the player has to press the button again. */
   dealWithStates(isVerifyAccount?: boolean): void {
-    const goOn = (verified = isVerifyAccount) => this._controller.showRealName(verified);
+    const proceed = (isVerified = isVerifyAccount) => this._controller.showRealName(isVerified);
     GameDataManager.clearJsonData();
     if (GameDataManager.getIsLocalData()) {
-      GameDataManager.loadDatabase(() => goOn());
+      GameDataManager.loadDatabase(() => proceed());
       return;
     }
     void GameDataManager.loadRemoteDatabase((error) => {
       if (error) toast(error);
-      else if (Functions.isRPG()) goOn();
+      else if (Functions.isRPG()) proceed();
       else
-        GameDataManager.loadDatabase((moved) => {
-          if (moved) goOn(services.WebviewBind.webChannelVersion() === Channel.huawei || isVerifyAccount);
+        GameDataManager.loadDatabase((isLoaded) => {
+          if (isLoaded) proceed(services.WebviewBind.webChannelVersion() === Channel.huawei || isVerifyAccount);
         }, true);
     });
   }

@@ -37,7 +37,7 @@ const listing = (loginHis: object[] = []) => ({
 
 beforeEach(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 
-it('asks again for a list that was refused, when the player says so', async () => {
+it('requests a refused list again when the player taps', async () => {
   const answers = [{ status: 1, data: '维护中' }, listing()];
   const requests = serve(() => answers.shift()!);
   const ready = vi.fn();
@@ -59,9 +59,9 @@ it.each([
     ],
     1,
   ],
-  ['the quietest open server for a new player', [], 3],
-  ['no closed server, though it was played last', [{ serverId: 2, lastLoginTime: 9 }], 3],
-])('chooses %s beforehand', async (_, history, chosen) => {
+  ['the least busy open server for a new player', [], 3],
+  ['no closed server, even if it was played last', [{ serverId: 2, lastLoginTime: 9 }], 3],
+])('preselects %s', async (_, history, expected) => {
   serve(() => listing(history));
   await getServerListData();
   const list = GameDataManager.getServerListData();
@@ -71,5 +71,5 @@ it.each([
     list,
     GameDataManager.getServerGroupData(),
   ).destroy();
-  expect(GameDataManager.gameServerAddress()).toBe(`http://game/${chosen}/`);
+  expect(GameDataManager.gameServerAddress()).toBe(`http://game/${expected}/`);
 });

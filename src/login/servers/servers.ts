@@ -1,4 +1,4 @@
-/** The list of servers as the account service knows it: fetched, put in order, with one of them made current. */
+/** Loads the list of servers from the account service, sorts it, and selects the default server. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { Common } from '../../app/util/Common';
 import { settings } from '../../net/deployment';
@@ -6,22 +6,22 @@ import type { ServerList } from '../../net/routes/account';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 
-/** The account service lists a phone edition's servers under this type. */
+/** Type under which the account service lists the servers of phone editions. */
 const PHONE_SERVERS = 1;
-/** An edition that shows servers of two types. */
+/** Type of an edition that shows servers of two types. */
 const MIXED_SERVERS = 4;
 
 type Done = (() => void) | null | undefined;
 
-/** Asks until the account service answers with a list; the player decides when to ask again. */
+/** Repeats the request until the account service returns a list. Each repetition is started by the player. */
 async function ask(serverType?: number): Promise<ServerList> {
   for (;;) {
     const { HttpManager } = services;
     const openId = GameDataManager.getKelmoOpenID() || '';
     const reply = await HttpManager.getServerList(Common.platformNum(), openId, serverType);
     if (reply.status === 0) return reply.data;
-    await new Promise<void>((again) => {
-      TipsLayer.getInstance().showDetermineDialog(String(reply.data), again);
+    await new Promise<void>((retry) => {
+      TipsLayer.getInstance().showDetermineDialog(String(reply.data), retry);
       TipsLayer.getInstance().removePanelClick();
     });
   }
@@ -33,7 +33,7 @@ export async function getServerListData(callback?: Done): Promise<void> {
   else keep(list, callback);
 }
 
-/** The phone servers above a certain number come before those of the edition's own type. */
+/** Adds the phone servers above a certain number to those of the edition's own type. */
 export async function getServerListDataIOS(callback: Done, serverListAnd: ServerList): Promise<void> {
   const { serverList, loginHis, serverGrpInfo } = await ask(PHONE_SERVERS);
   const newer = serverList.filter(({ serverId }) => serverId > settings.StartServerNum);

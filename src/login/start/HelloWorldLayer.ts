@@ -1,4 +1,4 @@
-/** The logo at the very beginning. A host with a loading screen of its own has shown one already. */
+/** The logo at the start of the program. Hosts with their own loading screen have shown one already. */
 import { Common } from '../../app/util/Common';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { stageSize } from '../../engine/display/stageSize';
@@ -37,7 +37,7 @@ export class HelloWorldLayer extends DisplayNode {
     this.removeSelf();
   }
 
-  /** Shows the logo. The first start on Android has a privacy step before it. */
+  /** Opens the start screen. On Android, the first start shows the privacy guide before it. */
   showWMLogo(): void {
     const controller = LoginController.getInstance();
     if (!getItem('privacy') && Common.platformType() === 'android') controller.showPrivacyLayer();

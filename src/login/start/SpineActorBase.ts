@@ -1,4 +1,4 @@
-/** Plays the animations of a skeleton file: one of them, or all in turn. */
+/** Plays animations of a skeleton file: a single one, or all of them in turn. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { stage } from '../../engine/display/stage';
@@ -24,11 +24,11 @@ export class SpineActorBase extends GameSprite {
   isPlayALlActionFlog = false;
   isComplete = false;
   private _aniIndex = 0;
-  /** True or false instead of a stage: loops, and tells no end. */
+  /** `true` and `false` only say whether the animation is repeated. */
   private _cLoopStage: LoopStage | boolean = LoopStage.loopstage_loop;
   private mArmature: Skeleton | null = null;
   private mLabelSprite: Text | null = null;
-  private wanted = false;
+  private isRequested = false;
 
   load(spineFile: string): this {
     loadSkeleton(spineFile, (template) => {
@@ -39,7 +39,7 @@ export class SpineActorBase extends GameSprite {
     return this;
   }
 
-  /** Takes the place of a player that a layout has put there. */
+  /** Replaces a node that a layout has created. */
   setSpine(targetSpine: DisplayNode): void {
     const { parent, x, y } = targetSpine;
     parent?.addChild(this);
@@ -61,7 +61,7 @@ export class SpineActorBase extends GameSprite {
   }
 
   private request(): void {
-    this.wanted = true;
+    this.isRequested = true;
     if (this.isComplete) this.playStep();
   }
 
@@ -72,7 +72,7 @@ export class SpineActorBase extends GameSprite {
     armature.on('stopped', this, this.ended);
     this.mArmature = armature;
     this.isComplete = true;
-    if (this.wanted) this.playStep();
+    if (this.isRequested) this.playStep();
   }
 
   private playStep(): void {
@@ -91,7 +91,7 @@ export class SpineActorBase extends GameSprite {
     else if (this._cLoopStage === LoopStage.loopstage_oneandRemove) this.removeSelf();
   }
 
-  /** Lets the name of a moment in the animation rise from the figure. */
+  /** Shows the name of a label in the animation as a text that rises from the figure. */
   private showLabel(name: string): void {
     this.mLabelSprite ??= new Text({ color: '#ff0000', fontSize: 20, align: 'center' });
     const label = stage.addChild(this.mLabelSprite);

@@ -1,4 +1,4 @@
-/** The start screen: a village at work under drifting clouds. It lies beneath the whole log-in. */
+/** The start screen: a village with drifting clouds. It stays visible below all pages of the log-in. */
 import { AudioManager } from '../../app/sound/AudioManager';
 import { REG } from '../../engine/base/registry';
 import { DisplayNode } from '../../engine/display/DisplayNode';
@@ -33,14 +33,14 @@ const PICTURES = {
   logo: picture('LOGO'),
 };
 const NOTICE_AFTER = 4000;
-/** Height of the dusk on which the legal lines stand. */
+/** Height of the dark gradient behind the legal notice. */
 const BAND = 192;
 
 const PUBLICATION_NOTICE = `著作权人与运营单位：本地游戏工作室
 审批文号：本地演示版本，不作商业运营
 抵制不良游戏，拒绝盗版游戏，注意自我保护，适度游戏益脑`;
 
-/** Figures of the village. Those with `plays` are driven by a script, the others by themselves. */
+/** Figures of the village. Those with `plays` are controlled by a script; the others play by themselves. */
 const VILLAGERS: readonly { name: string; x: number; y: number; plays?: 'all' | number }[] = [
   { name: 'dagongji', x: 2026, y: 918, plays: 'all' },
   { name: 'gezi', x: 1778, y: 959, plays: 'all' },
@@ -57,7 +57,7 @@ const VILLAGERS: readonly { name: string; x: number; y: number; plays?: 'all' | 
 
 const skeleton = (name: string) => `spine/${name}.sk`;
 
-/** Loads the screen's pictures, so that it comes up as a whole. */
+/** Loads the screen's pictures in advance, so that they appear together. */
 export function preloadStartScreen(): void {
   loader.load(Object.values(PICTURES));
   for (const { name } of VILLAGERS) loadSkeleton(skeleton(name), () => {});
@@ -100,11 +100,11 @@ export class StartSceneUI extends Layout {
     );
     panel.addComponent(Component_CloudAI).titlebackGround = this.titleBackGround;
     panel.addComponent(Component_SheepAI);
-    // On a very wide or high stage the village grows to its edges.
+    // On a very wide or high stage, the village is enlarged to fill it.
     panel.scale(Math.max(1, stageSize.width / PANEL.width, stageSize.height / PANEL.height));
     const band = new DisplayNode().at({ left: 0, right: 0, bottom: 0, height: BAND });
     band.graphics.drawGradient(0, 0, stageSize.width, BAND, [`${theme.color.ink}00`, `${theme.color.ink}d0`]);
-    // The old map is still there after a log-in that has ended, and the landscape may take a moment.
+    // After a log-in that has ended, the old map is still visible below, and the pictures may take a moment to load.
     this.graphics.drawRect(0, 0, stageSize.width, stageSize.height, theme.color.paper);
     loader.load([PICTURES.sky, PICTURES.ground], () => {
       if (this.destroyed) panel.destroy();
@@ -144,7 +144,7 @@ export class StartLayer extends StartSceneUI {
     this.resourceClear(this);
   }
 
-  /** Lets go of the pictures and skeletons of every node without children. */
+  /** Releases the pictures and skeletons of all nodes without children. */
   resourceClear(node: DisplayNode): void {
     for (const child of node.children) {
       if (child.numChildren) this.resourceClear(child);

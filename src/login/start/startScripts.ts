@@ -1,6 +1,4 @@
-/**
- * Scripts that bring the start screen alive: drifting clouds, two sheep, animals that go about their day, and the logo.
- */
+/** Scripts for the start screen: clouds, two sheep, animated figures, and the logo. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { GameConfig } from '../../app/start/GameConfig';
 import { randomLook } from '../../engine/base/random';
@@ -18,7 +16,7 @@ import { LoopStage, SpineActorBase } from './SpineActorBase';
 /** Size of the start screen's panel, which is centred on the stage. */
 export const PANEL = { width: 2400, height: 1710 };
 
-/** A random number between both bounds, for looks alone: the rules' chance stays untouched. */
+/** A random number from `min` to `max`. Doesn't use the random numbers of the game's rules. */
 const between = (min: number, max: number) => min + Math.round(randomLook() * (max - min));
 
 export class Component_SpineCtrl extends ComponentScript {
@@ -50,7 +48,7 @@ export enum ENUM_Effect {
   disPlayLogoEffect = 'disPlayLogoEffect',
 }
 
-/** The logo springs up in the middle, stays a moment and settles in the corner. */
+/** The logo grows in the middle, stays for a moment, and moves to the corner. */
 export class Component_UIEffect extends ComponentScript {
   targetEffect = ENUM_Effect.nullEffect;
 
@@ -70,13 +68,13 @@ export class Component_UIEffect extends ComponentScript {
 
 const CLOUDS = 4;
 const CLOUD_PICTURES = 4;
-/** The game's name stands in the upper left corner: clouds gather only behind it. */
+/** The game's name is in the upper left corner, so clouds are invisible there and fade in to the right of it. */
 const NAME_END = 640;
 const GATHERED = 300;
 
 const cloudPicture = () => `image/NewUI_StartLayer.Dir/cloud${between(1, CLOUD_PICTURES)}.png`;
 
-/** Clouds drift over the sky; one that has left on the right comes back on the left. */
+/** Clouds drift over the sky. Those that leave it on the right return on the left. */
 export class Component_CloudAI extends ComponentScript {
   titlebackGround: DisplayNode | null = null;
   private readonly clouds: { picture: Image; speed: number }[] = [];
@@ -113,7 +111,7 @@ const WALKING = 1;
 const VISITS_PER_STATE = 75;
 const MEADOW = { left: 0.86, right: 0.96, top: 0.625, bottom: 0.725 };
 
-/** Two sheep stand, walk and graze on the meadow at the right. */
+/** Two sheep on the meadow at the right, which stand, walk and graze. */
 export class Component_SheepAI extends ComponentScript {
   private readonly flock: { actor: SpineActorBase; speed: number; state: number }[] = [];
   private visits = 0;

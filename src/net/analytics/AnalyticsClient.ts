@@ -1,6 +1,6 @@
 /**
- * Collects what happens in the game and sends it to a receiver in batches. A batch that does not arrive is sent again with
- * the next; each report has an id, by which the receiver knows one that comes twice.
+ * Collects usage events and sends them in batches. A batch that fails is sent again with the next one. Each report has
+ * an id, by which the receiver recognises duplicates.
  */
 import { randomLook } from '../../engine/base/random';
 import { host } from '../../engine/host/host';
@@ -11,7 +11,7 @@ export type Properties = Record<string, unknown>;
 
 export interface Report {
   id: string;
-  /** An event, an event that counts once a device, or a change of the player's properties. */
+  /** An event, an event that counts once per device, or a change of the player's properties. */
   type: 'track' | 'trackFirst' | 'userSet' | 'userSetOnce' | 'userAdd';
   /** Time of the event, in milliseconds. */
   time: number;
@@ -23,7 +23,7 @@ export interface Report {
 const DEVICE_KEY = 'analyticsDevice';
 const SEND_AFTER = 5000;
 const BATCH = 50;
-/** Most reports that wait while the receiver is away. Beyond that the oldest are dropped. */
+/** Maximum number of reports that wait while the receiver can't be reached. The oldest are dropped first. */
 const MOST_WAITING = 1000;
 const LONGEST_SENDING = 10_000;
 
@@ -37,8 +37,8 @@ function deviceId(): string {
 export class AnalyticsClient {
   private waiting: Report[] = [];
   private accountId = '';
-  private always: Properties = {};
-  private computed: () => Properties = () => ({});
+  private superProperties: Properties = {};
+  private dynamicProperties: () => Properties = () => ({});
   private timer: unknown = null;
 
   constructor(
@@ -46,12 +46,12 @@ export class AnalyticsClient {
     private readonly address: string,
   ) {}
 
-  /** Starts the reports. From now on the client also tells when the game comes to the front and leaves it. */
+  /** Starts reporting when the game moves to the background or the foreground. */
   init(): void {
     if (typeof document !== 'undefined') document.addEventListener('visibilitychange', this.tellVisibility);
   }
 
-  /** Ends this client, so that another one can take over. */
+  /** Sends the remaining reports and stops, so that another client can be used. */
   close(): void {
     if (typeof document !== 'undefined') document.removeEventListener('visibilitychange', this.tellVisibility);
     void this.flush();
@@ -61,19 +61,19 @@ export class AnalyticsClient {
     this.accountId = accountId;
   }
 
-  /** Properties that go with every event from now on. The dynamic ones are worked out for each event. */
+  /** Sets properties that are added to every event. The dynamic ones are computed for each event. */
   setSuperProperties(properties: Properties): void {
-    Object.assign(this.always, properties);
+    Object.assign(this.superProperties, properties);
   }
   setDynamicSuperProperties(compute: () => Properties): void {
-    this.computed = compute;
+    this.dynamicProperties = compute;
   }
 
   track(event: string, properties: Properties = {}): void {
-    this.add('track', { ...this.always, ...this.computed(), ...properties }, event);
+    this.add('track', { ...this.superProperties, ...this.dynamicProperties(), ...properties }, event);
   }
   trackFirst(event: string, properties: Properties = {}): void {
-    this.add('trackFirst', { ...this.always, ...this.computed(), ...properties }, event);
+    this.add('trackFirst', { ...this.superProperties, ...this.dynamicProperties(), ...properties }, event);
   }
   userSet(properties: Properties): void {
     this.add('userSet', properties);

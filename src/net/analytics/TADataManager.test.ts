@@ -37,7 +37,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** All reports that have reached the receiver, after the next batch. */
+/** All reports received so far, including the next batch. */
 async function reports(): Promise<Report[]> {
   await settle();
   advance(5000, 10);
@@ -49,7 +49,7 @@ async function reports(): Promise<Report[]> {
 const events = async () => (await reports()).map(({ event }) => event);
 
 describe('events', () => {
-  it('carry the player’s properties, which follow a change of player or server', async () => {
+  it('contain the player’s properties, which are updated with the player or server', async () => {
     reporter.trackDeal('item_change', { itemID: 1 });
     reporter.trackDeal('sign', { dayNum: 3 });
     GameDataManager.$playerInfo.uid = 8;
@@ -61,7 +61,7 @@ describe('events', () => {
     ]);
   });
 
-  it('are kept while the receiver is away, and come again with the same ids', async () => {
+  it('are kept while the receiver is away, and sent again with the same ids', async () => {
     received = null;
     const [lost] = await reports();
     expect(lost).toMatchObject({ event: 'device_activiate', properties: { activeTime: '2026-01-31 08:05:09' } });
@@ -72,7 +72,7 @@ describe('events', () => {
     expect(await events()).toEqual([]);
   });
 
-  it('tell a finished purchase by what was stored when it began', async () => {
+  it('report a completed purchase with the values stored at its start', async () => {
     reporter.PayDealStart('steam', { price: 6, message: '60元宝', productID: 'coins' }, 'o7');
     const later = new TADataManager();
     later.TAInit();
@@ -113,7 +113,7 @@ describe('arena fights', () => {
     expect(end!.properties).toMatchObject(result);
   });
 
-  it('are the only ones reported unless the configuration asks for all', async () => {
+  it('are the only battles reported unless the configuration asks for all', async () => {
     reporter.trackDealFight(8, 1);
     await reports();
     reporter.trackDealFight(3, 0);
@@ -129,7 +129,7 @@ it.each([
   [1, 2, -0.2, '【神力】攻击20%'],
   [0, 3, 30, '【神力】攻击30'],
   [0, 9, 30, ''],
-])('names an effect (table %i, kind %i, value %d)', (type, effectType, value, expected) => {
+])('describes an effect (table %i, type %i, value %d)', (type, effectType, value, expected) => {
   const rows = [null, { seid: 4, sename: '神力', Info: '攻击', effectType }] as never;
   GameDataManager.$fixeffect = rows;
   GameDataManager.$randomeffect = rows;

@@ -1,6 +1,4 @@
-/**
- * The game's one reporter: it tells what players do, buy and fight, with their properties. Nothing is ever read back.
- */
+/** Reports what players do, buy and fight. Nothing is ever read back. */
 import { ComponentScript } from '../../engine/component/ComponentScript';
 import { host } from '../../engine/host/host';
 import { getItem, setItem } from '../../engine/host/storage';
@@ -15,7 +13,7 @@ import { HttpManager } from '../HttpManager';
 import { AnalyticsClient, type Properties } from './AnalyticsClient';
 import { dealEffect, getRecastText } from './effectTexts';
 
-/** A hero or an enemy in battle. */
+/** A hero or enemy in battle. */
 interface Unit {
   actorId(): number;
   name: string;
@@ -38,7 +36,7 @@ interface Advancement {
   _skillNewArray: { id?: number; seid?: number | string }[][];
 }
 
-/** The time as "2026-01-31 08:05:09", in universal time. */
+/** Current time as "2026-01-31 08:05:09" in UTC. */
 const timeText = () => new Date(host.now()).toISOString().slice(0, 19).replace('T', ' ');
 
 const battles = () => services.BattleManager;
@@ -57,9 +55,9 @@ export class TADataManager extends ComponentScript {
 
   private _TA: AnalyticsClient | null = null;
   private proSet = false;
-  /** The player whose properties go with the events. */
-  private setFor = '';
-  /** The player's place in the arena: 1 is the highest, -1 stands for none yet. */
+  /** The player whose properties are set, with his server. */
+  private propertiesOwner = '';
+  /** The player's rank in the arena, 1 being the highest; -1 without a rank. */
   private rankNum = -1;
   private rankNumEnemy = 0;
   private battleType = 0;
@@ -83,7 +81,7 @@ export class TADataManager extends ComponentScript {
     this._TA?.close();
     this._TA = new AnalyticsClient(TADataManager.appId, TADataManager.serverUrl);
     this._TA.init();
-    // The new client knows no properties yet.
+    // The new client has no properties yet.
     this.proSet = false;
     this._TA.trackFirst('device_activiate', { activeTime: timeText() });
   }
@@ -97,13 +95,13 @@ export class TADataManager extends ComponentScript {
     this._TA.track('login');
   }
 
-  /** Sets the player's properties, once for each player and server. */
+  /** Sets the player's properties, once per player and server. */
   propertiesSet(): void {
     const uid = GameDataManager.$playerInfo?.uid;
     const { serverID } = GameDataManager;
-    if (!this._TA || !uid || (this.proSet && this.setFor === `${serverID}_${uid}`)) return;
+    if (!this._TA || !uid || (this.proSet && this.propertiesOwner === `${serverID}_${uid}`)) return;
     this.proSet = true;
-    this.setFor = `${serverID}_${uid}`;
+    this.propertiesOwner = `${serverID}_${uid}`;
     this._TA.setSuperProperties({ appVersion: HttpManager.getVersionStr(), serverID, uid });
     this._TA.userSetOnce({ [`uid_${serverID}`]: uid });
     this._TA.setDynamicSuperProperties(() => ({ RLevel: ObjectManager.getGame_Actors()?.getActorLevel(1) }));
@@ -145,13 +143,13 @@ export class TADataManager extends ComponentScript {
   getRecastText = getRecastText;
   dealEffect = dealEffect;
 
-  /** Does nothing: pages and buttons call it, and are not reported. */
+  /** These do nothing: pages and buttons call them, but are not reported. */
   trackPage(..._page: unknown[]): void {}
   timeStart(..._page: unknown[]): void {}
   timeClear(..._page: unknown[]): void {}
   trackButtonJump(..._button: unknown[]): void {}
 
-  // -------------------------------------------------------------- purchases; a result may come in a later run
+  // -------------------------------------------------------------- purchases, whose results may arrive in a later run
 
   PayDealStart(method: string, itemData: Purchase, orderid: string): void {
     setItem('TA_paynum', itemData.price);
@@ -177,7 +175,7 @@ export class TADataManager extends ComponentScript {
     this._TA?.track('recharge_fail', { ...this.purchase(orderid, method), reason });
   }
 
-  /** The purchase of an order, or the one that was begun last. */
+  /** Data of the purchase that was started last. */
   private purchase(orderid: string | undefined, method: string | undefined) {
     return {
       orderid,
@@ -273,7 +271,7 @@ export class TADataManager extends ComponentScript {
     return { CENum: unit.getActorCEinBattle(), ...hero };
   }
 
-  // -------------------------------------------------------------- from the developer's console
+  // -------------------------------------------------------------- for the developer's console
 
   techtest(): void {
     console.log(GameDataManager.isManZuRuQin);
@@ -283,7 +281,7 @@ export class TADataManager extends ComponentScript {
   }
 }
 
-/** Reads a value of a purchase that this or an earlier run has stored. */
+/** A value of the last purchase, which this or an earlier run has stored. */
 const stored = (key: string) => getItem(key) ?? undefined;
 
 function pieceRecord(piece: EquipStats | null): Properties {
@@ -307,5 +305,5 @@ declare module '../../services' {
 }
 services.TADataManager = TADataManager.getInstance();
 
-// The developer's console and the host look for it under this name.
+// The developer's console and the app around the page use this name.
 Object.assign(globalThis, { TADataManager });

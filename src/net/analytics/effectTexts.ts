@@ -1,10 +1,10 @@
-/** Names the effects of a piece of equipment for reports. */
+/** Texts for the effects of equipment in reports. */
 import { GameDataManager } from '../../state/GameDataManager';
 import type { InstEffect } from '../../state/rows';
 
 const FIXED = 0;
 
-/** A share in percent, halves rounded upwards. */
+/** Percentage, rounded. */
 const percent = (share: number) => `${Math.round(Math.abs(share) * 100)}%`;
 
 const VALUES: Readonly<Record<number, (value: number) => string>> = {
@@ -13,7 +13,7 @@ const VALUES: Readonly<Record<number, (value: number) => string>> = {
   3: (value) => String(value),
 };
 
-/** Gives an effect's text. `type` 0 is a fixed effect, 1 a random one. */
+/** Text of an effect. `type` is 0 for a fixed effect, 1 for a random one. */
 export function getRecastText(info: InstEffect, type = FIXED): string {
   const table = type === FIXED ? GameDataManager.$fixeffect : GameDataManager.$randomeffect;
   const row = info.seid ? table?.find((effect) => effect?.seid === info.seid) : undefined;

@@ -1,4 +1,4 @@
-/** Reports how a kind of money has changed; an unchanged total is no news. */
+/** Reports a change of the player's money. Nothing is sent if the amount is the same. */
 import { services } from '../../services';
 
 export function trackCoins(itemName: string, beforeNum: number, behindNum: number, reason: string): void {

@@ -11,11 +11,11 @@ import './WebviewBind';
 
 type Bridge = typeof services.WebviewBind;
 
-/** A bridge of its own for each test: the real one keeps its host for the whole run. */
+/** A new bridge for each test, since a bridge never changes its host. */
 const newBridge = () => new (services.WebviewBind.constructor as new () => Bridge)();
 
 let restore: () => void = () => {};
-/** Names of the classes that were asked for, then every call with its arguments. */
+/** Names of the requested classes, then all calls with their arguments. */
 let told: unknown[];
 
 function phone(facts: Partial<Host>, answers: Record<string, unknown> = {}): Bridge {
@@ -47,7 +47,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it('answers for itself where no app is around the game', () => {
+it('has default answers without an app', () => {
   const bridge = newBridge();
   bridge.quickLogin();
   const id = vi.fn();
@@ -60,7 +60,7 @@ it('answers for itself where no app is around the game', () => {
   expect(id).not.toHaveBeenCalled();
 });
 
-it('knows Steam before WeChat before the app’s own channel', () => {
+it('prefers Steam to WeChat, and both to the app’s own channel', () => {
   const bridge = phone({ isAndroid: true, isWeChat: true }, { webChannelVersion: 2, getChannelName: 'kit' });
   const channel = () => [bridge.webChannelVersion(), bridge.channelName()];
   GameDataManager.setIsSteam(true);
@@ -73,7 +73,7 @@ it('knows Steam before WeChat before the app’s own channel', () => {
   expect(told[0]).toBe('com.quorvel.wmkd.WebviewBind');
 });
 
-it('names methods with their arguments on iOS, and reports nothing overseas', () => {
+it('adds the arguments to method names on iOS, and reports nothing overseas', () => {
   phone({ isIOS: true }).notifyTD('1', '2', '张三', 'id', '9');
   expect(told).toEqual(['WebviewBind', ['notifyTD:serverId:nickname:openId:level:', '1', '2', '张三', 'id', '9']]);
   restore();
@@ -97,7 +97,7 @@ describe('payments', () => {
     expect(told[1]).toEqual(expected);
   });
 
-  it('tells the last order’s result to the player who has paid, and only a real yes is one', () => {
+  it('report the last order’s result to the player who has paid, and only `true` is a success', () => {
     const paid = vi.fn();
     const bridge = phone({ isAndroid: true });
     bridge.androidPayResult('wechatpay', true, null);
@@ -113,7 +113,7 @@ describe('payments', () => {
   });
 });
 
-it('signs a channel’s player in to the account service and goes on to the servers', async () => {
+it('signs in to the account service for a channel’s player, then opens the list of servers', async () => {
   const login = { getServerListData: vi.fn((goOn: () => void) => goOn()), showServerListLayer: vi.fn() };
   Object.assign(services, { LoginController: { getInstance: () => login } });
   const toast = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});

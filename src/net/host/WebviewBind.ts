@@ -1,6 +1,6 @@
 /**
- * The one road to the app around the game: channel log-ins, payments, permissions, its own statistics. Where there is no
- * such app every call does nothing and every question has a fixed answer.
+ * Interface to the app around the page: log-ins and payments of the sales channels, permissions, the app's own
+ * statistics. Without an app, calls do nothing and questions have default answers.
  */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { Common } from '../../app/util/Common';
@@ -55,28 +55,31 @@ class WebviewBind$1 {
     return this._currentPayIns;
   }
 
-  /** Asks the host and waits for the answer. */
-  private ask(method: string): unknown {
+  /** Calls the host and returns its answer. */
+  private askHost(method: string): unknown {
     return this.getClassInstance(HOST_CLASS)?.call(method);
   }
 
   private askOnAndroid(method: string, otherwise: unknown): unknown {
-    return (host.isAndroid ? this.ask(method) : undefined) ?? otherwise;
+    return (host.isAndroid ? this.askHost(method) : undefined) ?? otherwise;
   }
 
-  private tell(method: string, ...args: unknown[]): void {
+  private callHost(method: string, ...args: unknown[]): void {
     this.getClassInstance(HOST_CLASS)?.callWithBack(() => {}, method, ...args);
   }
 
-  /** The host's own statistics, which the overseas app does not have. iOS names a method with its arguments. */
+  /**
+   * Sends a call of the host's own statistics, which the overseas app lacks. On iOS, method names include the
+   * arguments.
+   */
   private report(method: string, iosMethod: string, ...texts: string[]): boolean {
-    if (host.isIOS) this.tell(iosMethod, ...texts);
-    else if (host.isAndroid && this.webChannelVersion() !== Channel.overseas) this.tell(method, ...texts);
+    if (host.isIOS) this.callHost(iosMethod, ...texts);
+    else if (host.isAndroid && this.webChannelVersion() !== Channel.overseas) this.callHost(method, ...texts);
     else return false;
     return true;
   }
 
-  // -------------------------------------------------------------- questions
+  // -------------------------------------------------------------- information about the app
 
   webChannelVersion(): number {
     if (GameDataManager.getIsSteam()) return Channel.steam;
@@ -114,22 +117,22 @@ class WebviewBind$1 {
   }
 
   downloadAPP(text: string): void {
-    this.tell('downloadAPP:', text);
+    this.callHost('downloadAPP:', text);
   }
   downloadAllRes(): void {
-    if (host.isIOS) this.ask('downloadAllRes');
+    if (host.isIOS) this.askHost('downloadAllRes');
   }
   quitGame(): void {
-    if (host.isIOS) this.tell('quitGame');
+    if (host.isIOS) this.callHost('quitGame');
   }
   quickQuit(): void {
-    this.tell('webQuickQuit');
+    this.callHost('webQuickQuit');
   }
   shutDown(): void {
-    this.tell('shutDown');
+    this.callHost('shutDown');
   }
 
-  /** The id comes through the callback, and only on iOS. */
+  /** The id is passed to the callback, and only on iOS. */
   getDeviceId(callback: (id: string) => void): string {
     if (host.isIOS) this.getClassInstance(HOST_CLASS)?.callWithBack(callback, 'JSgetDeviceId');
     return '';
@@ -151,26 +154,26 @@ class WebviewBind$1 {
   // -------------------------------------------------------------- log-ins of the channels
 
   quickLogin(): void {
-    this.tell('webQuickLogin');
+    this.callHost('webQuickLogin');
   }
   HuaWeiLogin(): void {
-    this.tell('webHuaWeiLogin');
+    this.callHost('webHuaWeiLogin');
   }
   overSeaLogin(channelName: string): void {
-    this.tell('webOverSeaLogin', channelName);
+    this.callHost('webOverSeaLogin', channelName);
   }
   X7syLogin(): void {
-    this.tell('webX7syLogin');
+    this.callHost('webX7syLogin');
   }
 
   quickLogout(): void {
-    this.tell('webQuickLogout');
+    this.callHost('webQuickLogout');
   }
   overSeaLogout(): void {
-    this.tell('webOverSeaLogout');
+    this.callHost('webOverSeaLogout');
   }
   X7syLogout(): void {
-    this.tell('webX7syLogout');
+    this.callHost('webX7syLogout');
   }
 
   JavaCallJS_QuickLoginSuccess(data: ChannelLogin & { channelId: string }): void {
@@ -204,11 +207,11 @@ class WebviewBind$1 {
     this.signIn(['', 'x7sy', token]);
   }
 
-  /** Signs in to the account service with the channel's answer, then goes on to the servers. */
+  /** Signs in to the account service with the data of the channel, then continues with the list of servers. */
   private signIn(
     [clientId, channelId, token]: [string, string, string],
     accountName?: string,
-    goOn = () => login().getServerListData(showServersToNewPlayer),
+    onSuccess = () => login().getServerListData(showServersToNewPlayer),
   ): void {
     HttpManager.loginKelmoAccountGuest(clientId, channelId, token, (reply: ReplyOf<'user/gameLoginGuest'>) => {
       if (reply.status !== 0) {
@@ -218,7 +221,7 @@ class WebviewBind$1 {
       if (accountName !== undefined) GameDataManager.setKelmoAccountName(accountName);
       GameDataManager.setKelmoOpenID(reply.data.openId);
       GameDataManager.saveKelmoOpenID();
-      goOn();
+      onSuccess();
     });
   }
 
@@ -234,9 +237,9 @@ class WebviewBind$1 {
     services.PlayerInfoController.getInstance().changeCount_google();
   }
 
-  /** Asks the host for how long the player has been playing; the age then decides. */
+  /** Asks the host how long the player has been playing. The answer leads to the check of his age. */
   hw_time_check(): void {
-    this.tell('hw_time_check');
+    this.callHost('hw_time_check');
   }
 
   JavaCallJS_HuaweiTimeCallback(data: { IsRealName: unknown; IsAdult: unknown; PlayerDuration: unknown }): void {
@@ -260,18 +263,18 @@ class WebviewBind$1 {
     const payer = this.getClassInstance(HOST_CLASS);
     const request = PAY_METHODS[method]?.({ orderId, orderData, message, price });
     if (!payer || !request) return;
-    // The player may have changed meanwhile. This order's player is asked about it when he comes again.
-    const isSame = sameLogin();
-    const tell: PayCallback = (...result) => {
-      if (isSame()) payCB(...result);
+    // Another player may have logged in meanwhile. The player of this order is asked about it at his next log-in.
+    const isSameLogin = sameLogin();
+    const onResult: PayCallback = (...result) => {
+      if (isSameLogin()) payCB(...result);
     };
     if (REMEMBERED.includes(method)) {
       this._tdgProId = orderId;
-      this._payCB = tell;
+      this._payCB = onResult;
     }
     payer.callWithBack(
       (answer) => {
-        if (method === 'iospay') tell(method, JSON.parse(answer));
+        if (method === 'iospay') onResult(method, JSON.parse(answer));
       },
       ...request,
     );
@@ -286,19 +289,19 @@ class WebviewBind$1 {
   }
 
   succcesTDGpay(orderId = ''): void {
-    if (this.webChannelVersion() !== Channel.overseas) this.tell('succcesTDGpay', orderId || this._tdgProId);
+    if (this.webChannelVersion() !== Channel.overseas) this.callHost('succcesTDGpay', orderId || this._tdgProId);
   }
   huawei_pay_success(signature: string): void {
-    this.tell('huawei_pay_success', signature);
+    this.callHost('huawei_pay_success', signature);
   }
   hw_check_order(): void {
-    this.tell('hw_check_order');
+    this.callHost('hw_check_order');
   }
   check_google_order(): void {
-    this.tell('check_google_order');
+    this.callHost('check_google_order');
   }
 
-  /** Only the boolean counts as success. The host's other words may hold signatures, and are not even logged. */
+  /** Only `true` counts as success. Other results may contain signatures and are not logged. */
   androidPayResult(method: string, result: unknown, _info?: unknown): void {
     Common.log('androidPayResult', method, result === true);
     this._payCB?.(method, { isSuccess: result === true });
@@ -327,12 +330,12 @@ function showServersToNewPlayer(): void {
   if (GameDataManager.$isNewPlayer) login().showServerListLayer();
 }
 
-/** The tap that starts the game asks the channel anew. */
+/** The player taps to start the game, which starts the channel's log-in again. */
 function askAgain(): void {
   login().showNoticeLayer();
 }
 
-/** Knows the package's name without asking the host. */
+/** Gives the package name without asking the host. */
 export class WebviewBind extends ComponentScript {
   static webYiJiePackage(): string {
     return settings.GAMEPACKAGE_NAME;
@@ -346,5 +349,5 @@ declare module '../../services' {
 }
 services.WebviewBind = WebviewBind$1.getInstance();
 
-// The host looks for the bridge under this name.
+// The host uses this name.
 Object.assign(globalThis, { WebviewBind: WebviewBind$1 });

@@ -1,4 +1,4 @@
-/** Calls by which the app around the game is asked for a payment. */
+/** How the app around the page is asked for a payment. */
 
 export type PayResult = { isSuccess: boolean; data?: unknown };
 export type PayCallback = (method: string, result: PayResult) => void;
@@ -13,7 +13,7 @@ interface Payment {
 
 const money = (price: number) => Number(price).toFixed(2);
 
-/** The host's method for each way to pay, with its arguments in their order. */
+/** For each way to pay, the method of the host and its arguments. */
 export const PAY_METHODS: Readonly<Record<string, (payment: Payment) => [method: string, ...args: unknown[]]>> = {
   wechatpay: ({ orderData }) => {
     const { prepayid, noncestr, timestamp, sign } = orderData as OrderData;
@@ -35,5 +35,5 @@ export const PAY_METHODS: Readonly<Record<string, (payment: Payment) => [method:
   },
 };
 
-/** Ways to pay whose result comes without an order: it belongs to the last one begun. */
+/** Ways to pay whose results don't name the order, and therefore apply to the latest one. */
 export const REMEMBERED = ['wechatpay', 'alipay', 'x7sypay'];

@@ -1,4 +1,4 @@
-/** The end of a log-in, announcements, rewards that wait, and red points. */
+/** Events about the end of a log-in, announcements, rewards and red dots. */
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import { TipsLayer } from '../../app/popups/TipsLayer';
@@ -22,10 +22,10 @@ function globalMessage([message]: Pushes['globalMessage']): void {
   if (!banners.isShowing()) banners.showNotication();
 }
 
-/** The account has signed in elsewhere. The stored log-in goes, and every open page with it. */
+/** The account was signed in elsewhere. Removes the stored log-in and closes all pages. */
 function exitGame({ content }: Pushes['exitGame']): void {
   services.BattleManager.setAutomaticWalk(false);
-  // If the other log-in is in a tab of this browser, the stored one belongs to it.
+  // If the other log-in is in another tab of this browser, the stored one belongs to it.
   if (getItem('usertoken') === GameDataManager.getUserToken()) {
     setItem('usertoken', '');
     setItem('kelmoopenid', '');
@@ -40,7 +40,7 @@ function stopServer({ content }: Pushes['stopServer']): void {
   services.BattleManager.setAutomaticWalk(false);
   menu().hideRightButton();
   tellLoginEnd();
-  // It comes back when the player has walked, not to one who stands and reads.
+  // The menu must not reappear until the player has walked.
   menu().setEndMoving('doing');
   TipsLayer.getInstance().displayTips(content);
 }
@@ -80,7 +80,7 @@ function warlord(push: Pushes['warlord']): void {
 }
 
 function warlordPop({ data }: Pushes['warlordPop']): void {
-  // The pass may have begun since the log-in.
+  // The season may have started after the log-in.
   services.WarlordDataManage.getInstance().isShowView = true;
   services.WarlordTipsView.showTips(data.addExp);
 }

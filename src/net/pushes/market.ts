@@ -1,4 +1,4 @@
-/** The server tells that goods on a stall have found a buyer, or that their time is over. */
+/** Events about goods in the market: sold, or returned after their time. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { takeExpired, tellSales } from '../consignments';
 import { formatReceive } from '../formatReceive';

@@ -1,4 +1,4 @@
-/** Tells the player of raids on farms, mines and trees. Each notice is seen and tapped away by itself. */
+/** Tells the player about attacks on farms, mines and trees. Each message stays until he taps it. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { host } from '../../engine/host/host';
 import { services } from '../../services';
@@ -8,7 +8,7 @@ import { onLoginEnd } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Pushes, Raid } from '../routes';
 
-/** Name for all maps of the islands, which belong to no city. */
+/** Name for the maps of the islands, which belong to no city. */
 const ISLAND = '蓬莱';
 
 const LOOK_AGAIN = 200;
@@ -21,7 +21,7 @@ onLoginEnd(() => {
   waiting.length = 0;
 });
 
-/** The toast layer holds one callback at a time, so the next notice waits until it has nothing left to show. */
+/** Shows the next message as soon as the toast layer is idle, since it has only one callback at a time. */
 function showNext(): void {
   const tips = TipsLayer.getInstance();
   const [text, callback] = (tips.isIdle() && waiting.shift()) || [];
@@ -32,10 +32,10 @@ function showNext(): void {
 
 export function showSeizedMessage({ data }: { data: Raid }, callback: Callback = null): void {
   const city = GameDataManager.$dataCities?.findLast((row) => row?.id == data.mapID);
-  const place = city?.mapname ?? ISLAND;
-  const lost = city ? data.treeName : (mineNames[data.mapID] ?? '野外树苗');
-  const raid = `${data.nickname}偷袭了你位于${place}的${lost}`;
-  waiting.push(data.isSuccess ? [`${raid}，你失去了${lost}`, callback] : [`${raid}, 但被你轻松击败了`, null]);
+  const cityName = city?.mapname ?? ISLAND;
+  const target = city ? data.treeName : (mineNames[data.mapID] ?? '野外树苗');
+  const raid = `${data.nickname}偷袭了你位于${cityName}的${target}`;
+  waiting.push(data.isSuccess ? [`${raid}，你失去了${target}`, callback] : [`${raid}, 但被你轻松击败了`, null]);
   if (!watching) showNext();
 }
 
@@ -45,14 +45,14 @@ function publicFarmFailed(raid: Pushes['publicFarmFailed']): void {
   const farm = farms.getFarmById(mapID, eventID);
   if (farm) showSeizedMessage(raid, () => farms.forceGainFood(farm));
   const map = ObjectManager.getGame_Map();
-  // After a raid that failed the mine still belongs to its holder.
+  // After a failed attack, the mine keeps its owner.
   if (isSuccess && map.mapId() === mapID) map.setEventName(eventID, nickname);
 }
 
 function treeActivityFailed(raid: Pushes['treeActivityFailed']): void {
   showSeizedMessage(raid, () => {
     ObjectManager.getGame_Actors().refreshActors(raid.data.actorsData);
-    // A line-up that was chosen for one battle stays until that battle is over.
+    // A formation that was chosen for a single battle stays until that battle has ended.
     if (services.FormationsData.isTmp() || ObjectManager.getGame_Map().getIsTempFormation()) return;
     services.BattleManager.setHeroFormation(null);
     ObjectManager.getGame_Party().setBattleMembers();

@@ -1,4 +1,4 @@
-/** News of other players on the map: their places, houses and trees, and the boss that all fight. */
+/** Events about other players on the map, their houses and trees, and about the world boss. */
 import { Common } from '../../app/util/Common';
 import { services } from '../../services';
 import { BattleType } from '../../state/battleTypes';
@@ -7,7 +7,7 @@ import { mapIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Pushes } from '../routes';
 
-/** Variable with the city whose street of houses is shown. */
+/** Id of the variable with the city whose houses are shown. */
 const HOUSE_CITY = 401;
 
 const map = () => ObjectManager.getGame_Map();
@@ -35,13 +35,13 @@ function bigBoss({ data }: Pushes['bigBoss']): void {
   const boss = services.PveController.getInstance();
   const troop = ObjectManager.getGame_Troop();
   const battles = services.BattleManager;
-  // The same generals can also be fought outside the boss battle.
+  // The same enemies can also be fought outside the boss battle.
   const isFought = battles.getIsInBattle() && battles.getBattleType() === BattleType.BOSS;
   if (isFought && boss.getTroopIdByBossID(bossID) === troop._troopId) {
     for (const enemy of troop._enemies) enemy.setHp(Math.ceil(currentHP / troop._enemies.length));
   }
   if (boss.getMapIdByBossID(bossID) === map().mapId()) boss.setBossRealTimeHP(currentHP);
-  // The end of another boss leaves this one alone.
+  // The end of another boss must not end this one.
   if (isOver && (bossID === boss.getBossID() || !boss.getBossDataByBossID(bossID))) boss.setBossActivityEnd();
 }
 

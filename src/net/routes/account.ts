@@ -1,4 +1,6 @@
-/** Signing in: the account service, the log-in of every sales channel, phone numbers and the real-name check. */
+/**
+ * Routes for signing in: the account service, the log-ins of all sales channels, phone numbers and the real-name check.
+ */
 import type { ServerEntry, ServerGroup } from '../../state/rows';
 import { type Answer, act, ask, askAccount, askAges, askOpenly } from './call';
 
@@ -10,14 +12,14 @@ export interface ServerList {
   serverGrpInfo: ServerGroup[];
 }
 
-/** A player of a server that was merged into this one. */
+/** The account's player on a server that was merged into this one. */
 export interface MergedRole {
   uid: number;
   serverName: string;
   playInfo: { kelmoIconUrl: string; vip_lv: number };
 }
 
-/** The game token, or the roles of which the player has to choose one. */
+/** The token or, with state 201, the players from which the user has to choose. */
 export type LoginAnswer = Answer<
   string,
   { isVerifyAccount?: boolean },
@@ -32,7 +34,7 @@ export const account = {
     'user/getServerList',
     'appId=appId packageName=channelName platform serverType verify=verify openId:text groupIds:ids',
   ).ownWith<AccountAnswer<ServerList>>(),
-  /** `notice` tells the player what to do where the code doesn't come by itself. */
+  /** `notice` tells the player what to do if no code is sent to his phone. */
   getKelmoSmsNew: askAccount('user/gameGetSms', 'telNo:phone appId=appId verify=verify encrypt=true').callbackWith<
     AccountAnswer<{ notice?: string }>
   >(),

@@ -1,9 +1,12 @@
-/** The activity window, daily tasks, sign-in, the first seven days, the carnival, referrals, errands and missions. */
+/**
+ * Routes of the activity window, daily tasks, sign-in, the first seven days, the carnival, referrals, errands and
+ * missions.
+ */
 import type { DailyBox, DailyTask, RewardObject, SignInReward, StoryTask } from '../../state/rows';
 import { act, ask } from './call';
 import type { ItemCount, Keeps, RewardReply, RewardRow } from './records';
 
-/** Kinds of activities; each has a page of its own. */
+/** Types of activities. Each has its own page. */
 export type ActivityType =
   | 'vipReward'
   | 'favorRMB'
@@ -31,7 +34,7 @@ export type ActivityType =
   | 'giftCount';
 
 export type ActivityGroup = 'luckyTurnTableState' | 'RMBState' | 'RankState';
-/** Activities that share one entry of the window's menu, with a tab for each that runs. */
+/** Activities that share an entry in the menu. Each active one has a tab. */
 export const activityGroups: Readonly<Record<ActivityGroup, readonly ActivityType[]>> = {
   luckyTurnTableState: ['luckyTurnTableYuanbao', 'luckyTurnTableGold', 'luckyTurnTableItem'],
   RMBState: ['payRMB', 'everyDayRMBRewards', 'danchong', 'favorRMB'],
@@ -45,7 +48,7 @@ export interface ActivityEntry {
   isOver: boolean;
 }
 
-/** A red point; what `data` holds depends on the type. */
+/** A red dot. The content of `data` depends on `type`. */
 export interface RedPoint {
   type: string;
   activityID?: number;
@@ -57,10 +60,10 @@ export interface OpeningRow {
   value: number;
   reward: RewardObject & {
     id: number;
-    /** Day of the seven, 0 to 6. */
+    /** Day from 0 to 6. */
     day: number;
     index: number;
-    /** 15 is the great gift, 2 is paid for. */
+    /** 15 for the main gift, 2 for a reward that has to be paid. */
     type: number;
     indexname: string;
     name: string;
@@ -89,7 +92,7 @@ export interface ServerCarnival {
 }
 
 export interface Errand {
-  /** Counts from 1. */
+  /** Number of the errand, from 1. */
   currentIndex: number;
   maxCount: number;
   isOver: boolean;
@@ -105,7 +108,7 @@ export interface CircleMission {
   currentIndex: number;
   maxCount: number;
   data: {
-    /** A letter (0), a rescue (1) or a delivery (2). */
+    /** 0 a letter, 1 a rescue, 2 a delivery. */
     missionType: 0 | 1 | 2;
     taskInfo: RewardObject & { title1: string; title2: string; title3: string };
     mapData: { mapId: number; mapName: string; eventName: string; coordinates: string };
@@ -125,7 +128,7 @@ export const activities = {
   allactivitystate: ask('activity/allactivitystate').promise<ActivityEntry[]>(),
   allactivitystateNew:
     ask('activity/allactivitystatenew').promise<Record<'normalState' | ActivityGroup, ActivityEntry[]>>(),
-  /** An empty list asks for all types. */
+  /** With an empty list, all types are returned. */
   getredpointdata: ask('activity/getredpointdata', 'types:texts').callback<{ redPointData: RedPoint[] }>(),
   removeredpoint: ask('activity/removeredpoint', 'activityID').callback(),
 
@@ -149,7 +152,7 @@ export const activities = {
     { dayIndex: number; beginTime: number; endTime: number; localDateStamp: number }
   >(),
   getQiTianLeReward: act('activity/getkaifusevendaysrewards', 'id day type').promise<RewardReply>(),
-  /** Paid with yuanbao (0) or with an item (1). */
+  /** `payType` is 0 for yuanbao, 1 for an item. */
   buyQiTianLeSaleItems: act('activity/buykaifusevendaysrewards', 'id day type payType').promise<RewardReply>(),
 
   getcarnivalactivity: ask('activity/getcarnivalactivity').bus<Keeps<'carnivalData' | 'carnivalDataServer'>>(),

@@ -1,11 +1,12 @@
 /**
- * The typed pages of the activity window: rewards for spending and recharging, shops, wheels, rankings, gifts, codes.
+ * Routes of the pages in the activity window: rewards for spending and recharging, shops, wheels, rankings, gifts,
+ * codes.
  */
 import type { RewardObject } from '../../state/rows';
 import { act, ask } from './call';
 import type { RewardReply, RewardRow, TypedCount } from './records';
 
-/** Texts that every page shows above its rows. */
+/** Texts at the top of every page. */
 interface PageTexts {
   des: string;
   timeString: string;
@@ -58,7 +59,7 @@ export const activityPages = {
 
   getfirstPayRMBActivity: ask('activity/getfirstpayrmbactivity').promise<{ rewards: RechargeTier[] }>(),
   getfirstPayRMBRewards: act('activity/getfirstpayrmbrewards', 'id').promise<RewardReply>(),
-  /** The id is below 0 when no such activity runs. */
+  /** The id is negative when there is no such activity. */
   getPayRMBActivityId: ask('activity/getpayrmbactivityid').promise<{ activityID: number }>(),
   getPayRMBActivity: ask('activity/getpayrmbactivity', 'activityID').promise<{
     rewards: RechargeTier[];
@@ -96,7 +97,7 @@ export const activityPages = {
     isBuy: boolean;
     price: number;
     productID: string;
-    /** `number` is the level that opens the row. */
+    /** `number` is the required level. */
     rewardsData: (RewardObject & { id: number; number: number })[];
     rewardRecords: Record<string, boolean>;
   }>(),
@@ -107,7 +108,7 @@ export const activityPages = {
       id: number;
       price: number;
       originalPrice: number;
-      /** A text or number that is shown as it comes. */
+      /** Shown unchanged. */
       discount: number | string;
       buyCount: number;
       maxCount: number;
@@ -133,7 +134,7 @@ export const activityPages = {
   getHolidayExchangeData: ask('activity/getsugarexchangedata', 'activityID').promise<
     {
       buyCount: number;
-      /** A price without a type is an item. */
+      /** Without a type, the price is an item. */
       data: RewardObject & {
         id: number;
         maxcount: number;
@@ -168,7 +169,7 @@ export const activityPages = {
       /** `yuanbao` is the price of the gift. */
       vipRewards: RewardObject & { id: number; viplevel: number; yuanbao: number };
       vipDes: { title: string; message: string }[];
-      /** 1 for sale, 2 bought, 0 not yet. */
+      /** 0 not available yet, 1 for sale, 2 bought. */
       isBuy: 0 | 1 | 2;
     }[];
   }>(),

@@ -1,19 +1,21 @@
-/** Formation battles from their start to the settlement, and the roster of the barbarian invasion. */
+/** Routes for formation battles, and for the heroes in the barbarian invasion. */
 import type { EnemySide, HeroRecord, InvasionRoster } from '../../state/rows';
 import { ask } from './call';
 import type { ItemCount, Settlement } from './records';
 
-/** The answer to a battle's start. With troop 0 (mines, players, the arena) or -1 (trees) it brings the enemies. */
+/**
+ * Reply at the start of a battle. If the troop is 0 (mines, players, the arena) or -1 (trees), it contains the enemies.
+ */
 export interface BattleEntry extends Partial<EnemySide> {
   enemyTroopID: number;
   enemyLevel: number;
-  /** In the arena: the opponent, and the attempts that are left. */
+  /** Only in the arena: the opponent, and the remaining attempts. */
   enemyUID?: number;
   freeCount?: number;
   buyCount?: number;
   yuanbao?: number;
   consumeItemData?: ItemCount[];
-  /** Health of the world boss, in a battle with it. */
+  /** Health of the world boss, if it takes part. */
   bigBossHP?: number;
   bigBossMaxHP?: number;
 }
@@ -33,7 +35,7 @@ export const battles = {
   getManZuRuQinActors: ask('game/getmanzuruqinActors', 'typeName:text').callback<{ actors?: InvasionRoster[] }>(),
   addManZuRuQinActor: ask('game/addmanzuruqinActors', 'actorIds:ids typeName:text').promise(),
   clearManZuRuQinActors: ask('game/clearmanzuruqinActors', 'typeName:text').promise(),
-  /** The changes are known only to the map's scripts and the server. */
+  /** Only stories and the server know the meaning of the changes. */
   manZuRuQinStateChange: ask(
     'game/manzuruqinActorsStateChange',
     'typeName:text AddType:any HPNum:any MpNum:any canDeath:any',

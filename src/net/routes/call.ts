@@ -1,23 +1,23 @@
-/** The grammar of a line in the route tables, and the types that follow from it. */
+/** The format of the lines in the route tables, and the types that are derived from them. */
 import type { SaveContents } from '../../state/rows';
 import type { FittingOrder, HeroResult, SlotClaim, StageAsked } from './records';
 
-/** Kinds of fields, with their types. A field that names no kind is a number. */
+/** Types of fields. A field without a type is a number. */
 export interface Kinds {
   number: number;
   text: string;
-  /** A phone number, which travels scrambled. */
+  /** A phone number, which is sent encoded. */
   phone: string;
-  /** A text that is left out while it is empty. */
+  /** A text that is omitted if it is empty. */
   filled: string;
-  /** A level; -1 where the caller gives none. */
+  /** A level; -1 if the caller has none. */
   level: number | undefined;
   bool: boolean;
   ids: number[];
   texts: string[];
-  /** Three rows of three hero ids, 0 for an empty place. */
+  /** Hero ids in three rows of three, 0 for an empty cell. */
   grid: number[][];
-  /** Any value, sent as the caller gives it. */
+  /** Any value, sent unchanged. */
   any: unknown;
   results: HeroResult[];
   slots: SlotClaim[];
@@ -29,18 +29,24 @@ export interface Kinds {
   document: string;
 }
 
-/** Values that the client fills in by itself. */
+/** Values that the client adds by itself. */
 export interface OwnValues {
   platform: number;
   platformName: string;
   clientVersion: string;
   channelName: string;
-  /** The package's name: for the game server, as it is set, for the account platform, and as the host tells it. */
+  /**
+   * Package names: `package` for the game server, `ownPackage` as configured, `accountPackage` for the account service,
+   * `hostPackage` as reported by the host.
+   */
   package: string;
   ownPackage: string;
   accountPackage: string;
   hostPackage: string;
-  /** True where a sales channel's kit runs the log-in. On iOS the plain log-in counts as a guest's. */
+  /**
+   * `onChannel` is true where a sales channel handles the log-in. On iOS, log-ins without a channel count as those of
+   * guests.
+   */
   onChannel: boolean;
   guestOrChannel: boolean;
   channelOffIOS: boolean;
@@ -50,7 +56,7 @@ export interface OwnValues {
   true: boolean;
 }
 
-// ---------------------------------------------------------------- from the texts of a line to types
+// ---------------------------------------------------------------- types from the texts of a line
 
 type Words<Line extends string> = Line extends `${infer First} ${infer Rest}`
   ? [First, ...Words<Rest>]
@@ -86,17 +92,17 @@ type InOrder<Fields extends unknown[]> = Fields extends [infer Word, ...infer Re
 
 type Named<Names extends unknown[], Values> = { [Place in keyof Names]: Values[Names[Place] & keyof Values] };
 
-/** The arguments: the fields that the caller gives, in their order or in the order of `Names`. */
+/** Types of the arguments: all fields except those that the client adds, in their order or in that of `Names`. */
 type Args<Fields extends string, Names extends string> = Names extends ''
   ? InOrder<Words<Fields>>
   : Named<Words<Names>, Body<Fields>>;
 
-/** A word of a line at run time. */
+/** A field of a line, at run time. */
 export interface Field {
   name: string;
   kind: keyof Kinds;
   isOptional: boolean;
-  /** The value that the client fills in by itself. */
+  /** The value that the client adds by itself. */
   own?: keyof OwnValues;
 }
 
@@ -114,54 +120,55 @@ function readFields(line: string): Field[] {
 
 // ---------------------------------------------------------------- replies
 
-/**
- * States of replies that mean more than a refusal. `transport/replyStates.ts` reacts to those that concern every page.
- */
+/** Special states of replies. `transport/replyStates.ts` handles those that concern the whole client. */
 export const ReplyState = {
-  /** The task was completed before. */
+  /** The task was completed earlier. */
   DONE_BEFORE: 6,
   OLD_CLIENT: 98,
-  /** The reply brings words for the player, whatever was asked. */
+  /** The reply contains a message for the player, independent of the request. */
   WORDS: 99,
-  /** The log-in has ended, or the account can't play here. The player signs in again. */
+  /** The log-in has ended or is refused. The player has to sign in again. */
   SIGNED_OUT: 100,
   ACCOUNT_REFUSED: 101,
-  /** The account has several players on a merged realm, and has to choose one. */
+  /** The account has several players on a merged server, and one must be chosen. */
   SEVERAL_PLAYERS: 201,
 } as const;
 
 export const hasEnded = (state: number | undefined): boolean =>
   state === ReplyState.SIGNED_OUT || state === ReplyState.ACCOUNT_REFUSED;
 
-/** States of a refusal: `data` tells the player why. */
+/** States of refusals, where `data` is the reason as a text. */
 type RefusedState = 1 | 2 | 3 | 4 | 5 | 6 | 98 | 99 | 100 | 101 | 201;
 type State = { state: number; data: unknown };
 
-/** A reply: `Data` on state 0, with `Beside` next to it. `Other` are further states that carry more than a text. */
+/**
+ * A reply. With state 0 it has `data` of type `Data`, and the members of `Beside` next to it. `Other` are further
+ * states whose data are more than a text.
+ */
 export type Answer<Data, Beside = unknown, Other extends State = never> =
   ({ state: 0; data: Data } & Beside) | Other | { state: Exclude<RefusedState, Other['state']>; data: string };
 
-/** The way in which the caller gets the reply. `bus`: only through `requst`. `own`: the call has code of its own. */
+/**
+ * How the caller gets the reply. `bus`: over the message bus, through `requst`. `own`: by a function in `HttpManager`.
+ */
 export type Form = 'promise' | 'callback' | 'data' | 'bus' | 'own';
 
-/**
- * The service that answers: the game server with or without the token, the account service, the one that checks ages.
- */
+/** The service that answers: the game server with or without the token, the account service, or the age check. */
 export type Receiver = 'player' | 'game' | 'account' | 'ages';
 
 export interface Call {
   route: string;
   to: Receiver;
-  /** The fields in the order in which they are sent. */
+  /** Fields in the order in which they are sent. */
   fields: readonly Field[];
-  /** The names in the caller's order, where that is another one. */
+  /** Names of the fields in the caller's order, if that differs. */
   order: readonly string[];
   form: Form;
-  /** True for what the player changes on a page. */
+  /** True for changes that the player makes on a page. */
   isAct: boolean;
 }
 
-/** A line with its types; `types` exists only for the compiler. */
+/** A line with its types. `types` exists only for the compiler. */
 export interface TypedCall<Route extends string, Fields extends string, Order extends string, F extends Form, Reply>
   extends Call {
   route: Route;
@@ -186,7 +193,7 @@ class Line<Route extends string, Fields extends string, Order extends string> {
   bus = <Data = unknown, Beside = unknown, Other extends State = never>() =>
     this.as<'bus', Answer<Data, Beside, Other>>('bus');
   own = <Data = unknown, Beside = unknown>() => this.as<'own', Answer<Data, Beside>>('own');
-  /** Like `callback`, for a reply of another form. */
+  /** Like `callback`, but for replies in another format. */
   callbackWith = <Reply>() => this.as<'callback', Reply>('callback');
   ownWith = <Reply>() => this.as<'own', Reply>('own');
 
@@ -212,11 +219,13 @@ const lineTo =
   ) =>
     new Line(to, isAct, route, fields, order);
 
-/** A route for which the player must be logged in. */
+/** A route that requires the player to be logged in. */
 export const ask = lineTo('player');
-/** The same for what the player changes on a page. While the answer to one act is lost, the client sends no other. */
+/**
+ * The same for changes that the player makes on a page. While the reply to one is missing, the client sends no other.
+ */
 export const act = lineTo('player', true);
-/** A route of the game server that needs no token. */
+/** A route of the game server that requires no log-in. */
 export const askOpenly = lineTo('game');
 export const askAccount = lineTo('account');
 export const askAges = lineTo('ages');

@@ -1,4 +1,4 @@
-/** The data tables, maps, the player's record and goods at a log-in, the save, and small reports. */
+/** Routes for the data of a log-in, for maps, for the save, and for reports. */
 import type {
   EquipInstance,
   HeroRecord,
@@ -12,7 +12,7 @@ import type {
 import { ask, askOpenly } from './call';
 import type { ItemCount } from './records';
 
-/** The tables by the names of their files, each as a JSON text. */
+/** Tables by file name, as JSON texts. */
 export type TableTexts = Record<string, string>;
 
 const PLAYER_FIELDS = 'platform=platform client_version=clientVersion';
@@ -26,7 +26,7 @@ export const data = {
   downloadFunction: askOpenly('download/function').promise(),
   downloadFileData: askOpenly('download/filename', 'fileName:text').promise(),
 
-  /** A map ("RM") comes as the bare document, a story ("zhanqi") as the bytes of its file. */
+  /** A map ("RM") is returned without state and `data`, a story ("zhanqi") as the bytes of its file. */
   downloadMapData: ask('download/downloadmap', 'mapID type:text mapMD5:text').ownWith<
     MapRecord | { state: 0; data: { mapData: { data: number[] } } } | { state: 1; data: string }
   >(),
@@ -43,12 +43,12 @@ export const data = {
   downloadUserItems: ask('game/downloaditems').promise<ItemCount[]>(),
   downloadhouseitems: ask('game/downloadhouseitems').promise<HouseRecord[]>(),
 
-  /** Both bodies keep the classes of their objects. */
+  /** Both bodies preserve the classes of their objects. */
   upload: ask('game/upload', 'gamedata:save mapID mapX mapY').own(),
   download: ask('game/download').own<{ gamedata?: SaveContents }>(),
 
   getAnnouncement: askOpenly('game/announcement').callback<{ title: string; content: string }[]>(),
-  /** Milliseconds, as a bare number. */
+  /** Time in milliseconds. */
   getservertime: ask('game/getservertime').callback<number>(),
   addPointStatistics: ask('gamestatistics/addpointstatistics', 'point:any addValue').promise(),
   errorLog: ask('errorlog/errorlogs', 'log:text platform=platform').own(),

@@ -1,13 +1,16 @@
-/** The drill: technologies, soldiers, tasks, flags, legions, the ladder, the hospital and the camps. All on the bus. */
+/**
+ * Routes of the drill: technologies, soldiers, tasks, flags, legions, the ladder, the hospital and the camps. All
+ * replies go over the message bus.
+ */
 import { act, ask } from './call';
 import type { ItemCount, Keeps, MayKeep } from './records';
 
 export interface CampState {
   campID: number;
   level: number;
-  /** The hero who looks after the camp, 0 for none. */
+  /** Id of the hero who manages the camp, 0 for none. */
   actorsid: number;
-  /** The camp's main and secondary output. */
+  /** Main and secondary output of the camp. */
   campAdd: [number, number];
   campItem: [number, number];
   campItemMax: [number, number];
@@ -17,14 +20,14 @@ export interface CampState {
 
 export interface TechState {
   techTypeID: 1 | 2 | 3 | 4 | 5;
-  /** The technology under research, and the seconds left, below 0 when there is none. */
+  /** The technology that is being researched, and the remaining seconds, negative if there is none. */
   techID: number;
   remindTime: number;
   amountTime: number;
   techState: { id: number; level: number; levelMax: number }[];
 }
 
-/** The sums of a tree's bonuses; the fifth tree limits legions and the hospital. */
+/** Sums of a tree's bonuses. The fifth tree determines limits for legions and the hospital. */
 export interface TechBonus {
   techID: 1 | 2 | 3 | 4 | 5;
   [bonus: string]: number;
@@ -56,7 +59,7 @@ export interface SoldierState {
   soliderNum: number;
   trainingNum: number;
   isTraning: boolean;
-  /** Seconds left. */
+  /** Remaining seconds. */
   remindTime: number;
   amountTime: number;
   soliderMax: number;
@@ -68,18 +71,18 @@ export interface SoldierState {
   soliderTaskNum?: number;
 }
 
-/** A task on offer. */
+/** A task that is offered. */
 export interface TaskPlace {
   taskTypeID: 1 | 2 | 3;
   positionID: number;
   taskID: number;
   isWaitting: boolean;
-  /** Seconds left. */
+  /** Remaining seconds. */
   RemindTime: number;
   needTime: number;
 }
 
-/** A task under way. */
+/** A task that has been started. */
 export interface DrillTask {
   taskID: number;
   taskIndex: number;
@@ -93,7 +96,7 @@ export interface DrillFlag {
   selfID: number;
   flagID: number;
   quality: number;
-  /** Time for which the flag lasts: 1 for ever, 2 for some fights, 3 for some time. */
+  /** Duration of the flag: 1 unlimited, 2 a number of fights, 3 a period of time. */
   flagType: 1 | 2 | 3;
   remindFightTimes?: number;
   remindTimes?: number;
@@ -102,11 +105,11 @@ export interface DrillFlag {
 }
 
 export interface FlagMaking {
-  /** Seconds until the flag is made; 0 while none is. */
+  /** Seconds until the flag is finished; 0 if none is being made. */
   flagMakeTimes: number;
   flagItem: (Partial<DrillFlag> & { flagID: number; flagquality: number })[];
   flagLevel: number;
-  /** Chance of each quality, in percent. */
+  /** Chance of each quality in percent. */
   flagAllPer: number[];
   flagNewPer: number;
   flagBreakPer: number;
@@ -117,7 +120,7 @@ export interface FlagMaking {
 export interface Legion {
   legionID: number;
   legionName: string;
-  /** The hero who leads, 0 for none. */
+  /** Id of the leading hero, 0 for none. */
   actorID: number;
   flagID: number | null;
   soliderID: number[];
@@ -136,15 +139,15 @@ export interface LadderEntry {
   strengthAll: number;
   nickname: string;
   userIcon: string;
-  /** The player's own legions by id, those of others as far as they are seen. */
+  /** The player's own legions by id; those of others with the details that are visible to him. */
   defenseLegion: ({ legionID: number } | SeenLegion | null)[];
 }
 
 export interface Challenges {
   enemyData: LadderEntry[];
-  /** Fights left today. */
+  /** Remaining fights for today. */
   freeCount: number;
-  /** Fights bought today. */
+  /** Number of fights bought today. */
   buyCount: number;
   buyRefreshCount: number;
 }
@@ -154,7 +157,7 @@ export interface LadderFight extends Challenges {
   hurtNum: number;
   deathNum: number;
   enemyRankData: LadderEntry;
-  /** One entry for each pair of places where a side has a legion. */
+  /** One entry for each position at which a side has a legion. */
   fightData: {
     isWin: boolean;
     fightrecord: {

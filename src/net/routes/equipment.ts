@@ -1,4 +1,6 @@
-/** Wearing, strengthening, recasting, selling and smelting equipment, exchanges, and gift packages. */
+/**
+ * Routes for wearing, strengthening, recasting, selling and smelting equipment, for exchanges, and for gift packages.
+ */
 import type { EquipInstance } from '../../state/rows';
 import { act, ask } from './call';
 import type { ItemCount, MayKeep, RewardReply, Totals, TypedCount } from './records';
@@ -18,16 +20,16 @@ export interface Smelted {
   itemData: ItemCount[];
 }
 
-/** `effect` is null when the server draws one, or the row that the player chose among ten. */
+/** `effect` is the row that the player has chosen from ten, or null for a random effect. */
 const RECAST = 'selfID randomType seid effect:any';
 
 export const equipment = {
-  /** A piece is taken off by wearing piece 0. */
+  /** To take a piece off, `wearEquipID` is 0. */
   changeEquip: act('game/changeEquip', 'actorID changeIndex wearEquipID').callback(),
   equipLevelUp: act('game/equiplevelup', 'selfIDs:ids').callback<
     Totals & { items: ItemCount[]; equip: EquipInstance }
   >(),
-  /** `type` 0 takes pieces apart, 1 restores them to the first level. */
+  /** `type` is 0 for dismantling pieces, 1 for restoring them to the first level. */
   sellEquip: act('game/sellequip', 'selfIDArray:ids type').callback<{
     playerGold: number;
     items: ItemCount[];
@@ -49,7 +51,7 @@ export const equipment = {
     changeItems: ItemCount;
     addItems: ItemCount;
   }>(),
-  /** `selectedID` is the row that the player picked, or null. */
+  /** `selectedID` is the row that the player has chosen, or null. */
   exchangeGiftpackage: act('giftpackage/exchangegiftpackage', 'itemID count selectedID?').own<RewardReply>(),
 
   smeltEquip: act('smelt/smeltEquip', 'weaponList:ids itemNum').bus<Smelted & MayKeep<'smeltNum' | 'redUpNum'>>(),

@@ -1,4 +1,4 @@
-/** Farms and mines of the maps, the manor, the wild trees, and the training of heroes. */
+/** Routes for farms and mines on the maps, the manor, wild trees, and the training of heroes. */
 import type { FarmServerRecord, HeroRecord, RewardObject } from '../../state/rows';
 import { act, ask } from './call';
 import type { ItemCount, RewardReply, Totals, TypedCount } from './records';
@@ -9,7 +9,7 @@ export interface ManorSpot {
   createTime: number;
   exp: number;
   level: number;
-  /** 0 for an empty field, else the kind of tree; 120 for a mine cart. */
+  /** 0 for an empty field, else the type of the tree; 120 for a mine cart. */
   type: number;
   treeLevel: number;
   saveActorFormation?: number[][];
@@ -17,15 +17,15 @@ export interface ManorSpot {
 }
 
 export interface PublicMine {
-  /** The holder; 0 when there is none. */
+  /** Id of the player who holds the mine; 0 for none. */
   uid: number;
   nickname: string;
-  /** Milliseconds. */
+  /** Time in milliseconds. */
   beginTime: number;
   localDateStamp: number;
   enemies: { actorID: number }[];
   defendCount?: number;
-  /** Attempts left, and the price of one more. */
+  /** Remaining attempts, and the price of another one. */
   publicFarmCount: number;
   price: number;
   captureMaxCount?: number;
@@ -49,10 +49,10 @@ export interface WildTree {
   x: number;
   y: number;
   treeData: { name: string; characterName: string; characterPosition: number; treetype: number };
-  /** The holder of the field. */
+  /** The player who holds the field. */
   playerData1?: { uid: number; nickname: string; heroformation: number[][]; actorsData?: { actorID: number }[] };
   playerData2?: unknown;
-  /** `battleTime` counts milliseconds, `getTime` seconds. */
+  /** `battleTime` is in milliseconds, `getTime` in seconds. */
   battleTime?: number;
   getTime?: number;
   beAttacked?: boolean;
@@ -62,11 +62,11 @@ export interface TrainingSlot {
   mapID: number;
   eventID: number;
   actorID: number;
-  /** Milliseconds. */
+  /** Time in milliseconds. */
   beginTime: number;
 }
 
-/** Milliseconds of training used today. */
+/** Training time used today, in milliseconds. */
 export type TrainingState = { exerciseState: { time: number; state: boolean } };
 
 type GarrisonedFarm = FarmServerRecord & { begintime: number };
@@ -97,7 +97,7 @@ export const farms = {
   getallpublicfarmdetail: ask('game/getallpublicfarmdetail', 'mapID eventIDs:ids').callback<
     { obj: { eventID: number; nickname: string } }[]
   >(),
-  /** Without a place the answer has all farms of the player. */
+  /** Without arguments, the reply contains all farms of the player. */
   farmlandyield: ask('farmland/farmlandyield', 'mapid? eventID?').callback<FarmYield[]>(),
 
   getUserManorData: ask('farmland/getuserhomefarmland', 'mapID? eventID?').own<{ farmlandData: ManorSpot[] }>(),
@@ -140,7 +140,7 @@ export const farms = {
   queryTrain: ask('exercise/getexercisedata', 'mapID eventID').callback(),
   stopTrain: ask('exercise/stopexercise', 'mapID eventID').callback(),
   unlockposition: act('exercise/unlockposition', 'mapID eventID').callback<Totals>(),
-  /** Asks how often the leader has passed on experience today. */
+  /** Returns how often the leader has taught today. */
   getchuandaodata: ask('exercise/getchuandaodata').callback<{ useCount: number }>(),
   chuandao: act('exercise/chuandao', 'actorIDs:ids').callback<{ useCount: number; actorsData: HeroRecord[] }>(),
 };

@@ -1,12 +1,12 @@
 /**
- * Growth and changes of heroes: classes, grades, quality, fruit, bonds, skins, formations, and the leader's magic
- * weapons.
+ * Routes for the growth and changes of heroes: classes, grades, quality, fruits, bonds, skins, formations, and the
+ * leader's magic weapons.
  */
 import type { BondRecord, FormationRecord, HeroRecord, Trait } from '../../state/rows';
 import { act, ask } from './call';
 import type { ItemCount, Keeps, MayKeep, Totals, TypedCount } from './records';
 
-/** New totals of the things that were paid; `soul` counts the shards of a hero. */
+/** New totals of the items that were spent. `soul` stands for the shards of a hero. */
 type Paid = { playerItems: TypedCount[] };
 
 export interface QualityUp extends Totals {
@@ -18,7 +18,7 @@ export interface FruitEaten {
   plusAttribute: number[];
   plusAttributeStandard: number[];
   hero: Pick<HeroRecord, 'lv' | 'exp' | 'fruitObj'>;
-  /** Number of things that were really taken. */
+  /** Number of items that were really used. */
   realCount: number;
 }
 
@@ -32,7 +32,7 @@ export interface BondOffer {
 export interface WeaponState {
   /** Number of the weapon. */
   grailID: 1 | 2;
-  /** One entry for each skill: its stage, and under `level1`, `levelMax1` ... its levels. */
+  /** One entry per skill: its stage, and its levels as `level1`, `levelMax1` and so on. */
   grailState: { id: number; stageNow: number; canLevelUp: boolean; [level: string]: number | boolean }[];
   powerNumNow: number;
   allLevel: number;
@@ -65,9 +65,9 @@ export const heroes = {
     addItems: ItemCount[];
     actor: HeroRecord;
   }>(),
-  /** The skill that the hero uses when it fights by itself. */
+  /** The skill that the hero uses in automatic battles. */
   setEscrowSkillId: act('game/setEscrowSkillId', 'actorID skillId').own<{ actorID: number; escrowSkillId: number }>(),
-  /** A hero of another player. */
+  /** Details of another player's hero. */
   playeractordetail: ask('game/playeractordetail', 'uid actorID').callback<
     Omit<HeroRecord, 'isFarmer' | 'escrowSkillId' | 'actorSkin' | 'dressedSkin' | 'dressedSkinType'>,
     { allTrailts: Trait[] }
@@ -77,7 +77,7 @@ export const heroes = {
   buyskill: act('specialskill/buyskill', 'seid actorID').callback<Totals>(),
   getspecialskillactivitydata: ask('specialskill/getspecialskillactivitydata').callback<BondOffer[]>(),
 
-  /** `skinType` 1 belongs to the hero, 2 to its class. */
+  /** `skinType` is 1 for a skin of the hero, 2 for one of his class. */
   buyskin: act('skin/buyskin', 'skinID actorID skinType').callback<
     Totals & { playerSkin: { skinID: number }; items?: ItemCount }
   >(),

@@ -1,29 +1,29 @@
 /**
- * Every route of the servers, one line a call. The client's functions are made from these tables, and the local server
- * takes its types from them.
+ * All routes of the servers, one line each. The client's functions are created from these tables, and the local server
+ * uses their types.
  *
  *     buyskill: act('specialskill/buyskill', 'seid actorID').callback<Totals>(),
  *
- * reads: `HttpManager.buyskill(seid, actorID, callback)` sends the fields `seid` and `actorID` with the player's token,
- * and on state 0 the reply's `data` is a `Totals`. In the text of the fields, in the order in which they are sent:
+ * means: `HttpManager.buyskill(seid, actorID, callback)` sends the fields `seid` and `actorID` with the player's token.
+ * In a reply with state 0, `data` is a `Totals`. The second text lists the fields in the order in which they are sent:
  *
- * - `name` is a number, `name:text` and the like another of the `Kinds` (see `call.ts`); `?` behind either allows null;
- * - `name=value` is filled in by the client from its `OwnValues` and no argument;
- * - a second text gives the caller's order of the arguments where it differs.
+ * - `name` is a number, `name:text` has another type from `Kinds` (see `call.ts`); `?` at the end allows null;
+ * - `name=value` is no argument: the client adds the value from `OwnValues`;
+ * - a third text gives the order of the arguments, if that differs.
  *
- * `act` is for what the player changes on a page: he pays, uses something up, fights, takes a reward, settles how things
- * are. While the answer to one act is lost, no other is sent. The server would count both, and the late answer would bring
- * back how things were before the second one. Everything else is an `ask`. Both need the player's token, `askOpenly` does
- * not; `askAccount` and `askAges` go to the two services beside the game server. Then comes how the caller gets the reply,
- * with the types of its `data` and of what stands beside it:
+ * `act` is for changes that the player makes on a page: he pays, uses something up, fights, takes a reward, changes a
+ * setting. While the reply to one is missing, no other is sent: the server would count both, and the late reply to the
+ * first would show an outdated state. Everything else is an `ask`. Both need the player's token, `askOpenly` does not.
+ * `askAccount` and `askAges` go to the two other services. The last part says how the caller gets the reply, with the
+ * types of `data` and of the members next to it:
  *
- * - `callback`: it can be awaited, and older screens give a callback;
- * - `promise`: it can only be awaited; `data`: the same without the reply around it, and a refusal is thrown;
- * - `bus`: it comes over the message bus after `HttpManager.requst(route, fields)`;
- * - `own`: the call has code of its own in `HttpManager`.
+ * - `callback`: by `await` or, in older screens, by a callback;
+ * - `promise`: only by `await`; `data`: the same, but only the content of `data`, and a refusal is thrown;
+ * - `bus`: over the message bus, after `HttpManager.requst(route, fields)`;
+ * - `own`: by a function in `HttpManager`.
  *
- * A server answers a route with `BodyOf<'specialskill/buyskill'>` in hand and a `ReplyOf<'specialskill/buyskill'>` to
- * give; `routes` lists all of them with their fields at run time.
+ * The server uses `BodyOf<'specialskill/buyskill'>` and `ReplyOf<'specialskill/buyskill'>`. `routes` lists all lines
+ * with their fields at run time.
  */
 import { account } from './account';
 import { activities } from './activities';
@@ -58,14 +58,14 @@ export const calls = {
   ...trade,
 };
 
-/** By the name of the client's function; `bus` routes by their action. */
+/** All lines by name. */
 type Calls = typeof calls;
 /** Any line of a table, with its types. */
 export type AnyCall = Call & { types: { body: object; args: unknown[]; reply: unknown } };
 
 type ByRoute = { [Name in keyof Calls as Calls[Name]['route']]: Calls[Name] };
 export type Route = keyof ByRoute;
-/** Body of a request: the fields of the route, and the version of the client. */
+/** Body of a request: the fields of the route, and the version of the client's interface. */
 export type BodyOf<R extends Route> = ByRoute[R]['types']['body'] & { apiVersion: number };
 export type ReplyOf<R extends Route> = ByRoute[R]['types']['reply'];
 

@@ -1,11 +1,11 @@
-/** Buying for money: opening and checking an order on every channel, VIP, and the cards of a month. */
+/** Routes for purchases with real money: orders on every sales channel, VIP levels, and month cards. */
 import type { RewardObject } from '../../state/rows';
 import { act, ask } from './call';
 import type { RewardReply } from './records';
 
 export interface Order {
   orderId: string;
-  /** Data for the host's payment call. */
+  /** Data for the payment call of the host. */
   orderData?: unknown;
 }
 
@@ -41,7 +41,7 @@ export const orders = {
     'order/checkhuaweiorder',
     'orderId:text PurchaseData:text PurchaseSignature:text',
   ).promise<PaidOrder>(),
-  /** `orderId` is the store's own, `payID` that of the game server. */
+  /** `orderId` is the id of the store, `payID` that of the game server. */
   CheckGoogleOrder: ask(
     'order/checkGoogleorder',
     'orderId:text token:text productId:text payID:text',
@@ -49,10 +49,10 @@ export const orders = {
   CheckX7syOrder: ask('order/checkX7syorder', 'orderId:text').promise<PaidOrder>(),
   checkyijieorder: ask('order/checkyijieorder', 'orderId:text').promise<PaidOrder>(),
   checkSteamorder: ask('order/checkSteamorder', 'orderId:text').promise<PaidOrder>(),
-  /** The order's id is the receipt. */
+  /** `orderId` is the receipt. */
   checkiosorder: ask('order/checkorderiosappstore', 'orderId:text').promise<PaidOrder>(),
 
-  /** Sent by the purchase screens themselves. Their `data` is a JSON text. */
+  /** These are sent by the purchase screens. Their `data` is a JSON text. */
   InitTxn: ask(
     'steam/InitTxn',
     'orderid:text steamid:text itemcount itemid:any qty amount description:text',
@@ -60,7 +60,7 @@ export const orders = {
   FinalizeTxn: ask('steam/FinalizeTxn', 'orderid:text').own<string>(),
   CancelAgreement: ask('steam/CancelAgreement', 'steamid:text agreementid:any').own(),
 
-  /** In state 6 the text belongs into a dialog. */
+  /** With state 6, the text is shown in a dialog. */
   checkpaystate: ask('verifyaccount/checkpaystate', 'productID:text').callback(),
   getvipdes: ask('game/getvipdes', 'vipLV').promise<{ des: { title: string; message: string }[] }>(),
   getmonthcarddetai: ask('activity/getmonthcarddetail').promise<{
@@ -72,14 +72,14 @@ export const orders = {
     yueka: { productID: string; price: number }[];
     playerData: { productID: string; day: number }[];
   }>(),
-  /** The first row is what the purchase gives, the others belong to the days. */
+  /** The first row is what the purchase itself gives, the others are for the days. */
   getyuekaactivity: ask('yueka/getyuekaactivity', 'activityID type').callback<
     { data: RewardObject; state: number }[],
     MonthCardPage
   >(),
   getyuekarewards: act('yueka/getyuekarewards', 'activityID type').callback<RewardReply>(),
 
-  /** Called by the scripts of maps. */
+  /** Called by stories. */
   addvipexp: ask('vipexp/addvipexp', 'exp').callback<{ vip_EXP: number; vipLV: number }>(),
   addyuanbao: ask('yuanbao/addyuanbao', 'count message:text').callback<{ yuanbao: number }>(),
 };

@@ -1,4 +1,4 @@
-/** The season pass. All replies but that of its timer come over the bus. */
+/** Routes of the season pass. All replies except that of the timer go over the message bus. */
 import { act, ask } from './call';
 import type { Keeps, MayKeep, RewardReply } from './records';
 
@@ -10,10 +10,10 @@ export interface PassState {
   warlordExpNow: number;
   warlordExpMax: number;
   warlordlevelNow: number;
-  /** Levels up to which the free and the paid rewards have been taken. */
+  /** Levels up to which the free and the paid rewards were claimed. */
   levelBaseNow: number;
   levelAdvNow: number;
-  /** 1 when the player has the paid tier. */
+  /** 1 if the player has bought the paid tier. */
   warlordState: number;
   warlordTask: {
     message: string;
@@ -29,6 +29,6 @@ export const pass = {
   getWarlordReward: act('warlord/getWarlordReward').bus<RewardReply & Keeps<'warlordData'>>(),
   buyWarlordExp: act('warlord/buyWarlordExp', 'expNum').bus<Keeps<'warlordData' | 'yuanbao'>>(),
   buyWarlordTest: ask('warlord/buyWarlordTest').bus(),
-  /** Sent by the timer until the additions of the day are over. */
+  /** Sent by a timer until the additions for the day are complete. */
   addIntervalTimes: ask('warlord/addIntervalTimes').own<{ state: number; addOver: boolean } & MayKeep<'warlordData'>>(),
 };

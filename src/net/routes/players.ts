@@ -1,4 +1,4 @@
-/** Rankings, combat power, posts, currencies, tasks of map events and idle play. */
+/** Routes for rankings, combat power, posts, currencies, tasks of stories, and idle play. */
 import { act, ask } from './call';
 import type { ItemCount, PlayerCard, RewardReply, Totals, TypedCount } from './records';
 
@@ -19,7 +19,7 @@ export interface RankedHero {
   };
 }
 
-/** The ranked value stands under the name of the ranking. */
+/** The value is stored under the name of the ranking. */
 export type RankedPlayer = { uid: number; playInfo: PlayerCard } & Record<string, unknown>;
 
 export interface RechargeGoods {
@@ -46,32 +46,32 @@ export const players = {
     { uid: number; playInfo: PlayerCard; count: number }[]
   >(),
   setActorCe: ask('game/setUserCe', 'allActorCe mostActorCe').callback(),
-  /** The fields hold either the player's own choice or the account service's data. */
+  /** The fields contain either the player's own choice or data of the account service. */
   updatePlayerInfo: ask(
     'game/updateplayerinfo',
     'nickname:text? userIcon? kelmoOpenID:text? kelmoGameToken:text? kelmoNickName:text? kelmoIconUrl:text?',
   ).own(),
   getPlayerProperty: ask('game/playerproperty').callback(),
 
-  /** State 3: idle play runs already, with the line-up of its start. */
+  /** State 3: idle play is already running, with the formation of its start. */
   startGuaji: ask('game/guaji', 'mapid actorformation').callback(),
-  /** State 1: no idle play was running. */
+  /** State 1: idle play was not running. */
   getGuaJiOver: ask('game/guajiOver').callback<IdleEarnings>(),
 
   getShopList: ask('game/shoplist').data<RechargeGoods[]>(),
   convertRate: ask('game/convertrate', 'type:text').own<{ convertrate: number; yuanbao_c: number }>(),
   yuanbaoBuyGoods: act('game/yuanbaobuygoods', 'type:text yuanbao times').callback<Totals>(),
 
-  /** State 6: the task was done before. */
+  /** State 6: the task was completed earlier. */
   completeTask: ask('game/completetask', 'taskID:text eventID mapID').callback<RewardReply>(),
-  /** The map's script names the offers. */
+  /** `itemList` comes from a story. */
   exchangeItem: ask('game/exchangeItem', 'itemList:any').callback<RewardReply>(),
   entercity: ask('game/entercity', 'mapID').callback<{ success: boolean }>(),
 
   offcialPostLevelUp: act('game/offcialPostLevelUp', 'postType id').callback<Totals & { items: ItemCount[] }>(),
   getOffcialPost: ask('game/getOffcialPost').callback(),
 
-  /** Asks for the strength that is left for walking by oneself. */
+  /** Returns the remaining stamina for automatic walking. */
   autobattledetail: ask('game/autobattledetail').callback<{ count: number; maxCount: number; endTime: number }>(),
   buytili: act('game/buytili', 'tiliCount').callback<{ gold: number }>(),
 };

@@ -1,4 +1,4 @@
-/** Records that requests and replies of several features share. */
+/** Records that requests and replies of several features have in common. */
 import type {
   EnemySide,
   EquipInstance,
@@ -29,7 +29,7 @@ import type {
 import type { WeaponState } from './heroes';
 import type { PassState } from './pass';
 
-/** An item with its new total, or with the number that came. */
+/** An item with its new total, or with the number that was added. */
 export interface ItemCount {
   itemID: number;
   count: number;
@@ -39,14 +39,14 @@ export interface TypedCount extends ItemCount {
   type: string;
 }
 
-/** New totals of the player's money. A total that is left out, or 0, changes nothing. */
+/** New amounts of the player's money. Missing amounts and 0 change nothing. */
 export interface Totals {
   gold?: number;
   food?: number;
   yuanbao?: number;
 }
 
-/** Changes that a reward has made. Without this record nothing is listed and no item is counted. */
+/** Changes by a reward. Without this record, no rewards are shown and no items are added. */
 export interface ChangeRecord {
   id: string;
   mapid?: number;
@@ -68,10 +68,10 @@ export interface ChangeRecord {
   addItems?: ItemCount[];
 }
 
-/** The answer of every route that gives goods. */
+/** Reply of every route that gives rewards. */
 export interface RewardReply extends Totals {
   taskInfo?: ChangeRecord;
-  /** New heroes join only where all three lists stand. */
+  /** New heroes are added only if all three lists are present. */
   addActors?: HeroRecord[];
   milkActors?: HeroRecord[];
   composeActors?: HeroRecord[];
@@ -81,7 +81,7 @@ export interface RewardReply extends Totals {
   addEquipPiece?: Fragments[];
   reduceEquipFragmentItems?: Fragments[];
   changeFlag?: DrillFlag[];
-  /** New totals of the things that have changed. */
+  /** New totals of the changed items. */
   playerItems?: TypedCount[];
 }
 
@@ -91,7 +91,7 @@ export interface Fragments {
   count: number;
 }
 
-/** Gains of a hero in a battle; the values after `mmp` come only after a victory. */
+/** A hero's result in a battle. The values after `mmp` exist only after a victory. */
 export interface HeroResult {
   actorID: number;
   lv: number;
@@ -116,7 +116,10 @@ export interface HeroResult {
   addedExpRate?: number;
 }
 
-/** A piece for one place of a hero: from the bag by its number, or with 0 a ware by the shop's label and its id. */
+/**
+ * A piece for a hero's slot: from the bag by its number, or from a shop, with number 0, by the shop's tab and the id of
+ * the goods.
+ */
 export interface FittingOrder {
   actorID: number;
   changeIndex: number;
@@ -125,7 +128,7 @@ export interface FittingOrder {
   id: number;
 }
 
-/** A place for training and the hero who takes it. */
+/** A training position and the hero who takes it. */
 export interface SlotClaim {
   mapID: number;
   eventID: number;
@@ -142,21 +145,21 @@ export interface StageAsked {
 /** Progress against a famous general. */
 export type GeneralRecord = PlayerRecord['tiantiData'][number];
 
-/** The last war of a player whose story has not gone on from there. */
+/** The last war of a player whose story has not continued since. */
 export interface LastWar {
   gkId: number;
-  /** The client's own note of where its story stands. */
+  /** The client's own note about the position in its story. */
   from?: string;
-  /** Place of the kept campaign from which the war was begun. */
+  /** Slot of the saved campaign from which the war was started. */
   slot?: number;
   heroes?: readonly number[];
-  /** `broken`: the page was lost during the war, which counts as a retreat. */
+  /** `broken`: the page was closed during the war, which counts as a retreat. */
   end?: 'won' | 'lost' | 'broken';
   /** Food that the retreat has cost. */
   cost?: number;
 }
 
-/** Gains and losses of a battle or a sweep. All amounts are changes. */
+/** Gains and losses of a battle or a sweep. All numbers are changes. */
 export interface Settlement {
   addGold: number;
   addFood: number;
@@ -164,7 +167,7 @@ export interface Settlement {
   vipEffect: { addExpRate: number; addGoldRate: number; reduceFoodRate: number; dropEquipItemRate: number };
   actorAddExpData: { actorID: number; addExp: number }[];
   addItems: ItemCount[];
-  /** Shards; each entry's id is that of the hero. */
+  /** Shards of heroes, by hero id. */
   addSoulItems: ItemCount[];
   addEquipSuitItems: EquipInstance[];
   addEquipFragmentItems?: { type: 'weapon' | 'armor'; itemID: number }[];
@@ -175,20 +178,20 @@ export interface Settlement {
   equipfragmentitems?: PlayerRecord['equipfragmentitems'];
   milkData: MilkRecord[];
   actors: HeroRecord[];
-  /** Strength left for walking by itself. */
+  /** Remaining stamina for automatic walking. */
   autoBattleCount?: number;
   addFarms?: FarmServerRecord[];
   localDateStamp?: number;
   tiantiData?: GeneralRecord;
-  /** The place in the arena after a victory there. */
+  /** The player's rank after a victory in the arena. */
   arenaRank?: number;
-  /** Harm that a battle has done to the world boss. */
+  /** Damage to the world boss. */
   bossHarm?: number;
   allData?: TypedCount[];
   gold?: number;
 }
 
-/** Another player, as lists show him. */
+/** Another player in a list. */
 export interface PlayerCard {
   nickname: string;
   lv: number;
@@ -199,14 +202,15 @@ export interface PlayerCard {
 
 export type { EnemySide };
 
-/** A row of rewards with its state: 0 not reached, 1 ready to claim, 2 claimed. */
+/** Rewards with their state: 0 not reached, 1 can be claimed, 2 claimed. */
 export interface RewardRow extends RewardObject {
   id: number;
   state: number;
 }
 
 /**
- * Values that any reply may carry in `data` or beside it: the reply filter stores it before the caller sees the reply.
+ * Values that any reply can contain, in `data` or next to it. `formatReceive` stores them before the caller gets the
+ * reply.
  */
 export interface Stored {
   campData: CampState[];
@@ -250,7 +254,7 @@ export interface Stored {
   soliderLegionData: Legion[];
 }
 
-/** Members that a route's reply is there for. */
+/** Values that a reply always contains. */
 export type Keeps<Member extends keyof Stored> = Pick<Stored, Member>;
-/** Members that it may also carry. */
+/** Values that it can contain. */
 export type MayKeep<Member extends keyof Stored> = Partial<Pick<Stored, Member>>;

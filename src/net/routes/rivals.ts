@@ -1,4 +1,4 @@
-/** The arena, the famous generals, the world boss, and the battles and saves of the tactics mode. */
+/** Routes of the arena, the famous generals, the world boss, and of battles and saves in tactics mode. */
 import type { RewardTier } from '../../state/rows';
 import { act, ask } from './call';
 import type { GeneralRecord, LastWar, PlayerCard, RewardReply, Settlement } from './records';
@@ -12,10 +12,10 @@ export interface SweepCounts {
 
 export interface BossState {
   bossDetail: { hp: number; isOver: boolean };
-  /** The game variable that tells whether the boss lives. */
+  /** `controlVarible` is the id of the game variable that tells whether the boss is alive. */
   bossControl: { controlVarible: number };
   activityID?: number;
-  /** Heroes that have fought it. */
+  /** Ids of the heroes that have fought it. */
   actors: number[];
 }
 
@@ -26,7 +26,7 @@ export const rivals = {
     dayIndex: number;
     playerData?: { rankNum: number };
   }>(),
-  /** Both counts are what has been used today. */
+  /** Both numbers are what was used today. */
   getpvpenemydetail: ask('activity/getpvpenemydetail').callback<{
     enemyData: { rankNum: number; nickname: string }[];
     freeCount: number;
@@ -59,9 +59,9 @@ export const rivals = {
   downloadhistory: act('zhanqi/downloadhistory', 'ID').callback<{ data: string; food?: number }>(),
   querySweep: ask('srpg/querysweep', 'gkId').callback<SweepCounts>(),
   sweepCity: ask('srpg/sweepcity', 'gkId count').callback<Settlement>(),
-  /** With who goes, and where the client finds the story of this war again. */
+  /** `heroes` are those who take part, `from` is the client's own note about the position in its story. */
   SBattleBegin: ask('srpg/sbattlebegincount', 'gkId heroes:ids? from:text?').callback<SweepCounts>(),
-  /** After a log-in: null when the story has gone on since the last war. */
+  /** Sent after a log-in. `war` is null if the story has continued since the last war. */
   getLastBattle: ask('srpg/getlastbattle').promise<{ war: LastWar | null; food: number }>(),
   getsrpgpvpplayer: ask('srpg/getsrpgpvpplayer', 'abc').own(),
 };

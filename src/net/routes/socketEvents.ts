@@ -1,14 +1,14 @@
-/** Messages over the event socket, by the name of the event. */
+/** Messages over the socket connection, by name of the event. */
 import type { HeroRecord } from '../../state/rows';
 import type { RedPoint } from './activities';
 import type { WildTree } from './farms';
 import type { PassState } from './pass';
 
-/** A raid on something that the player holds. */
+/** An attack on something that the player holds. */
 export interface Raid {
   mapID: number;
   eventID: number;
-  /** Name of the attacker, and whether he won. */
+  /** Name of the attacker, and whether he was successful. */
   nickname: string;
   isSuccess: boolean;
   treeName?: string;
@@ -17,23 +17,23 @@ export interface Raid {
 export interface OtherPlayer {
   uid: number;
   nickname: string;
-  /** Both 0 stand for any free place. */
+  /** 0, 0 stands for any free position. */
   x: number;
   y: number;
   characterName: string;
-  /** Taken as the event of the map as it is. */
+  /** Used unchanged as an event of the map. */
   eventData?: { pages: unknown[]; name: string; note: string; x: number; y: number };
 }
 
 /** Events that the server sends. */
 export interface Pushes {
-  /** A banner; only the first is shown. */
+  /** A banner. Only the first entry is shown. */
   globalMessage: { level: number; type: number; content: string | Readonly<Record<string, string | number>> }[];
   exitGame: { content: string };
   stopServer: { content: string };
   exitGameVerifyAccount: { data: { msg: string } };
   publicFarmFailed: { data: Raid };
-  /** A sale on the market, with the new total. */
+  /** A sale in the market, with the player's new amount of yuanbao. */
   tradeShop: { data: { yuanbao: number }; serial?: number };
   tradeShopRefresh: unknown;
   otherEnterMap: OtherPlayer;
@@ -44,7 +44,7 @@ export interface Pushes {
   redPoint: { data: RedPoint[] };
   warlord: { data: Partial<PassState> };
   warlordPop: { data: { addExp: number } };
-  /** All trees that there are. */
+  /** All existing trees. */
   publicTree: { data: { data: WildTree[] } };
   publicTreeRewards: unknown;
   treeActivityFailed: { data: Raid & { actorsData: HeroRecord[] } };
@@ -52,7 +52,7 @@ export interface Pushes {
 
 /** Events that the client sends. */
 export interface Sent {
-  /** The exact place, with fractions. */
+  /** `x` and `y` can have fractions. */
   enterMap: { mapId: number; x: number; y: number };
   leaveMap: { mapId: number };
   attackBigBoss: { reduceHP: number; bossID: number; activityID: number };

@@ -1,4 +1,4 @@
-/** The shops of map events, the players' market, and houses. */
+/** Routes for shops, the players' market, and houses. */
 import type { EquipInstance, Goods, HeroRecord, HouseRecord } from '../../state/rows';
 import { act, ask } from './call';
 import type { ItemCount, RewardReply, Totals } from './records';
@@ -9,7 +9,7 @@ export interface Consignment {
   type: ConsignmentKind;
   count: number;
   itemID: number;
-  /** The pieces themselves, for equipment. */
+  /** The pieces, if the goods are equipment. */
   equips?: EquipInstance[];
   house?: { mapID: number; eventID: number };
 }
@@ -19,14 +19,14 @@ export interface StallOffer extends Consignment {
   mapID: number;
   eventID: number;
   orderID: number | string;
-  /** Yuanbao for all of it. */
+  /** Price of the whole offer in yuanbao. */
   price: number;
 }
 
 interface ShopGoods {
   shopID: number;
   goods: Goods[];
-  /** Time at which new goods come by themselves. */
+  /** Time at which the goods are renewed automatically. */
   refreshDate?: number;
 }
 
@@ -44,11 +44,11 @@ export const trade = {
   buyitem: act('shop/buyitem', 'shopID id eventID labelIndex shopLevel:level').callback<
     RewardReply & { yuanbaojifen?: number }
   >(),
-  /** Dresses heroes in pieces of the bag and in wares, which together have to cost the price. */
+  /** Equips heroes with pieces from the bag and from the shop. The total must match `price`. */
   outfit: ask('shop/outfit', 'shopID price fittings:fittings').promise<
     Totals & {
       addEquips: EquipInstance[];
-      /** The number of each piece, in the order in which they were asked for. */
+      /** Number of each piece, in the order of the request. */
       worn: number[];
     }
   >(),

@@ -1,9 +1,9 @@
-/** Writes request bodies in the form in which they travel. */
+/** Encodes request bodies. */
 
 const ALPHABET = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/';
 
 export const Base64 = {
-  /** Turns every UTF-16 unit into bytes on its own, the two halves of a pair as well: the server expects it so. */
+  /** Encodes every UTF-16 unit separately, even the two halves of a surrogate pair: the server expects this. */
   encode(text: string): string {
     const bytes: number[] = [];
     const plain = text.replaceAll('\r\n', '\n');

@@ -28,9 +28,9 @@ let restore: (() => void)[];
 beforeEach(() => {
   lines = [];
   vi.spyOn(console, 'log').mockImplementation((...values) => void lines.push(JSON.stringify(values)));
-  const shown = vi.spyOn(tips, 'displayTips').mockImplementation(() => {});
+  const displayTips = vi.spyOn(tips, 'displayTips').mockImplementation(() => {});
   toasts = [];
-  shown.mockImplementation((text) => void toasts.push(text!));
+  displayTips.mockImplementation((text) => void toasts.push(text!));
   restore = [useTestClock(), replaceHost({ origin: 'http://game', alert: (text) => toasts.push(`! ${text}`) })];
 });
 afterEach(() => {
@@ -47,18 +47,18 @@ async function pass(ms: number): Promise<void> {
 
 const REPEATED = (count: number) => `网络异常，正在尝试第${count}次重连...`;
 
-/** Gives one answer after the other, then the last one again and again. */
+/** Returns the answers one after another, and the last one for all further requests. */
 const inTurn = (...answers: Scripted[]) => {
   let next = 0;
   return () => answers[Math.min(next++, answers.length - 1)]!;
 };
 
 describe('sending', () => {
-  it('encodes every unit of a text on its own', () => {
+  it('encodes every UTF-16 unit separately', () => {
     expect(['中', '😀', 'a\r\nb'].map(Base64.encode)).toEqual(['5Lit', '7aC97biA', 'YQpi']);
   });
 
-  it('sends the fields with the version last, and the token in the header', async () => {
+  it('sends the fields with the version at the end, and the token in the header', async () => {
     const requests = serve(() => ({ state: 1, data: '不行' }));
     const reply = await HttpHelper.postWithWaiting('http://game/a/b', { name: '中', none: undefined });
     expect(reply).toEqual({ state: 1, data: '不行' });
@@ -66,7 +66,7 @@ describe('sending', () => {
     expect(requests[0]!.headers['token']).toBe('the-token');
   });
 
-  it('sends nothing without a token, and goes on once there is one', async () => {
+  it('waits until there is a token', async () => {
     const requests = serve(() => ({ state: 0 }));
     setItem('usertoken', '');
     GameDataManager.setUserToken('');
@@ -79,7 +79,7 @@ describe('sending', () => {
     toasts.length = 0;
     setItem('usertoken', '');
     GameDataManager.setUserToken('');
-    // The player is back at the start screen: the log-in has ended, and its requests with it.
+    // Simulates the return to the start screen, which ends the log-in and its requests.
     SceneManager._stopped = true;
     void HttpHelper.postWithWaiting('http://game/a/b', {});
     await pass(3500);
@@ -87,41 +87,41 @@ describe('sending', () => {
     expect([requests.length, toasts]).toEqual([1, []]);
   });
 
-  it('keeps from a player what an earlier one has asked for', async () => {
+  it('never passes a player the reply to an earlier one', async () => {
     const answers: ((reply: Scripted) => void)[] = [];
     const requests = serve(() => new Promise((answer) => answers.push(answer)));
-    const heard = vi.fn();
+    const onReply = vi.fn();
     for (const route of ['answered', 'dropped'])
-      void HttpHelper.postWithWaiting(`http://game/${route}`, {}).then(heard);
+      void HttpHelper.postWithWaiting(`http://game/${route}`, {}).then(onReply);
     GameDataManager.setUserToken('of another');
     answers[0]!({ state: 100 });
     answers[1]!(null);
     await pass(6000);
-    expect([requests.length, heard.mock.calls.length, toasts, layer.visible]).toEqual([2, 0, [], false]);
+    expect([requests.length, onReply.mock.calls.length, toasts, layer.visible]).toEqual([2, 0, [], false]);
   });
 
-  it('asks anew for what an earlier log-in has left without an answer', async () => {
+  it('sends a new request for what an earlier log-in has left unanswered', async () => {
     const requests = serve(inTurn(null, { state: 0 }));
     const buy = () => HttpHelper.postWithWaiting('http://game/shop/buy', { id: 1 });
     void buy();
     await settle();
     GameDataManager.setUserToken('of the next log-in');
     await buy();
-    // By the same id the server would repeat its earlier answer, and sell nothing.
+    // With the same id, the server would repeat its first answer and sell nothing.
     expect(new Set(requests.map(({ headers }) => headers['request-id'])).size).toBe(2);
   });
 
-  it('gives a log-in up when the player has turned to another server meanwhile', async () => {
+  it('gives up a log-in if the player has chosen another server since', async () => {
     const requests = serve(() => null);
-    const heard = vi.fn();
-    void HttpHelper.post('http://game/login/a', {}).then(heard);
+    const onReply = vi.fn();
+    void HttpHelper.post('http://game/login/a', {}).then(onReply);
     await pass(1000);
     GameDataManager.resetServerAddress('http://other/', 'http://other', 2);
     await pass(6000);
-    expect([requests.length, heard.mock.calls.length, toasts, layer.visible]).toEqual([1, 0, [], false]);
+    expect([requests.length, onReply.mock.calls.length, toasts, layer.visible]).toEqual([1, 0, [], false]);
   });
 
-  it('writes no secret into the log', async () => {
+  it('writes no secrets to the log', async () => {
     serve(({ address }) =>
       address.includes('login/') ? { state: 0, data: 'SECRET' } : { data: { openId: 'SECRET' } },
     );
@@ -137,8 +137,8 @@ describe('sending', () => {
   });
 });
 
-describe('trouble', () => {
-  it('tries again every three seconds, tells the count, and alerts on the twelfth attempt', async () => {
+describe('failures', () => {
+  it('repeats a request every three seconds, shows the count, and asks the player at the twelfth attempt', async () => {
     const requests = serve(() => null);
     void HttpHelper.post('http://game/a/b', {});
     await settle();
@@ -152,16 +152,16 @@ describe('trouble', () => {
     await pass(3000);
   });
 
-  it('makes one request of the same wish repeated while the server is away, and answers the newest last', async () => {
+  it('combines identical requests while the server is away, and answers the latest one last', async () => {
     const requests = serve(inTurn(null, null, null, { state: 0 }));
-    const heard = vi.fn();
+    const onReply = vi.fn();
     for (const press of [1, 2, 3]) {
-      void HttpHelper.postWithWaiting('http://game/shop/buy', { id: 1 }).then(({ state }) => heard(press, state));
+      void HttpHelper.postWithWaiting('http://game/shop/buy', { id: 1 }).then(({ state }) => onReply(press, state));
       await settle();
     }
     await pass(9000);
-    // Every caller hears an end, and the purchase counts once.
-    expect(heard.mock.calls).toEqual([
+    // Every caller gets a reply, but the purchase counts only once.
+    expect(onReply.mock.calls).toEqual([
       [2, -1],
       [1, -1],
       [3, 0],
@@ -169,7 +169,7 @@ describe('trouble', () => {
     expect(new Set(requests.map(({ headers }) => headers['request-id'])).size).toBe(1);
   });
 
-  it('asks anew for what was answered at the second press, and knows that the server is back', async () => {
+  it('sends a new request after the second one was answered, and notices that the server is back', async () => {
     const requests = serve(inTurn(null, { state: 0 }));
     setItem('usertoken', 'mine');
     const press = () => void HttpHelper.postWithWaiting('http://game/shop/buy', { id: 1 });
@@ -186,23 +186,23 @@ describe('trouble', () => {
   });
 
   it.each([
-    ['another ware', 'shop/buyitem', { id: 2 }, 1],
-    ['a payment elsewhere', 'game/yuanbaobuygoods', { times: 1 }, 1],
-    ['the same ware', 'shop/buyitem', { id: 1 }, 2],
-    ['a look at another shelf', 'shop/getmapshopdata', { labelIndex: 1 }, 2],
+    ['other goods', 'shop/buyitem', { id: 2 }, 1],
+    ['a payment on another page', 'game/yuanbaobuygoods', { times: 1 }, 1],
+    ['the same goods', 'shop/buyitem', { id: 1 }, 2],
+    ['another tab of the shop', 'shop/getmapshopdata', { labelIndex: 1 }, 2],
     ['the end of a battle', 'game/battleendrewards', { isVictory: true }, 2],
   ])('while the reply to a purchase is lost, the player presses for %s', async (_, route, fields, sent) => {
     const requests = serve(inTurn(null, { state: 0 }));
     void HttpHelper.postWithWaiting('http://game/shop/buyitem', { id: 1 });
     await settle();
     const { state } = await HttpHelper.postWithWaiting(`http://game/${route}`, fields);
-    // What would be paid besides is not sent, and the player reads why nothing happens.
+    // A second change is not sent, and the player reads the reason.
     expect([requests.length, state, toasts]).toEqual(sent === 1 ? [1, -1, [REPEATED(1)]] : [2, 0, []]);
     await pass(3000);
     expect(HttpHelper.isServerAway()).toBe(false);
   });
 
-  it('knows that the server is back when an older attempt is lost after the newer request was answered', async () => {
+  it('notices that the server is back if an older attempt fails after a newer request was answered', async () => {
     const answers: ((reply: Scripted) => void)[] = [];
     serve(() => new Promise((answer) => answers.push(answer)));
     const ask = () => void HttpHelper.postWithWaiting('http://game/boss/detail', { id: 1 });
@@ -220,7 +220,7 @@ describe('trouble', () => {
     expect([answers.length, HttpHelper.isServerAway()]).toEqual([3, false]);
   });
 
-  it('takes a reply that is no JSON, and any other status, for a failed attempt', async () => {
+  it('treats invalid JSON and any other status as a failure', async () => {
     serve(inTurn('<html>', 500, { state: 0, data: 5 }));
     const reply = HttpHelper.post('http://game/a/b', {});
     await settle();
@@ -229,7 +229,7 @@ describe('trouble', () => {
     expect([await reply, toasts]).toEqual([{ state: 0, data: 5 }, [REPEATED(1), REPEATED(2)]]);
   });
 
-  it('keeps presses away until the last of two requests is done, with one spinner after a second', async () => {
+  it('blocks presses until the last of two requests has ended, and shows one picture after a second', async () => {
     const answers: ((reply: object) => void)[] = [];
     serve(() => new Promise((answer) => answers.push(answer)));
     void HttpHelper.post('http://game/a/b', {});
@@ -266,7 +266,7 @@ describe('states that concern the whole client', () => {
     expect(getItem('usertoken')).toBe(token);
   });
 
-  it('hands state 98 on after the player has answered, on either button', async () => {
+  it('passes on state 98 after the player has answered, with either button', async () => {
     const ask = vi.spyOn(tips, 'showConfirmDialog');
     restore.push(replaceHost({ isAndroid: true }));
     serve(() => ({ state: 98, data: '请更新' }));
@@ -279,7 +279,7 @@ describe('states that concern the whole client', () => {
     expect([answered.mock.calls.length, layer.visible]).toEqual([1, false]);
   });
 
-  it('opens the shop of the phone on iOS before the caller sees the reply', async () => {
+  it('opens the app store on iOS before the caller gets the reply', async () => {
     const tell = vi.spyOn(tips, 'showDetermineDialog');
     restore.push(replaceHost({ isIOS: true }));
     serve(() => ({ state: 98, data: '' }));
@@ -304,7 +304,7 @@ describe('the reply filter', () => {
     GameDataManager.$playerInfo = { gold: 5, food: 6 } as PlayerRecord;
   });
 
-  it('stores in a fixed order what stands in the data, then what stands beside it', () => {
+  it('stores values in a fixed order: those in the data, then those next to it', () => {
     const data = { rankData: [], techData: [1], campData: [1], food: 7 };
     formatReceive({ state: 1, newFlagArr: [1], food: 8, grailData: [1], data });
     expect(stored).toEqual([
@@ -319,7 +319,7 @@ describe('the reply filter', () => {
     expect(GameDataManager.$playerInfo!.food).toBe(8);
   });
 
-  it('keeps a total that newer news have told, and gives it to whoever reads the older reply', () => {
+  it('keeps a total from a newer reply, and writes it into the older one', () => {
     formatReceive({ data: { gold: 90 }, serial: 7 });
     const items = [{ itemID: itemIds.coins, count: 50 }];
     const older = { data: { gold: 50, food: 9, items }, serial: 6 };
@@ -330,7 +330,7 @@ describe('the reply filter', () => {
     ]);
   });
 
-  it('does the same for what stands in the bag, but not for heroes of the same number', () => {
+  it('does the same for items, but not for heroes with the same id', () => {
     ObjectManager.$gameParty = { GetItemNumberById: () => 7 } as never;
     formatReceive({ data: { items: [{ itemID: 3, count: 7 }] }, serial: 9 });
     const playerItems = [
@@ -342,26 +342,26 @@ describe('the reply filter', () => {
     expect(playerItems.map(({ count }) => count)).toEqual([7, 2, 5]);
   });
 
-  it('does not bring an old state back when a lost reply comes again', () => {
+  it('does not restore an old state from a repeated reply', () => {
     formatReceive({ data: { grailData: [2] }, serial: 12 });
     formatReceive({ data: { grailData: [1], campData: [1] }, serial: 11 });
     expect(stored).toEqual(['GrailDataManage.setGrailData', 'ManoeuvreDataManage.setCampData']);
   });
 
-  it('takes 0 for no total, but for a value of the smelter', () => {
+  it('stores 0 for a value of the smelter, but not for a total', () => {
     UserDataManager.getInstance().setSmeltNum(9);
     formatReceive({ data: { gold: 0, smeltNum: 0 } });
     expect([GameDataManager.$playerInfo!.gold, UserDataManager.getInstance().getSmeltNum()]).toEqual([5, 0]);
   });
 
-  it('leaves the ladder alone when another ranking is asked for', () => {
+  it('does not change the ladder when another ranking is requested', () => {
     formatReceive({ data: { rankData: [1] } }, 'http://game/activity/getpvprankdata');
     expect(stored).toEqual([]);
     formatReceive({ data: { rankData: [1] } }, 'http://game/soliderFight/soliderRank');
     expect(stored).toEqual(['ManoeuvreDataBranchManage.formatRankData']);
   });
 
-  it('stores the rest of a reply in which one value is broken', () => {
+  it('stores the other values of a reply if one is invalid', () => {
     const failed = vi.spyOn(console, 'error').mockImplementation(() => {});
     const setCampData = () => {
       throw new Error('no camp');
@@ -372,7 +372,7 @@ describe('the reply filter', () => {
     expect(failed).toHaveBeenCalled();
   });
 
-  it('runs before the caller sees the reply, and skips totals while there is no player', async () => {
+  it('runs before the caller gets the reply, and skips totals while there is no player', async () => {
     GameDataManager.$playerInfo = null as never;
     serve(() => ({ state: 0, data: { gold: 3, techData: [1] } }));
     await HttpHelper.post('http://game/a/b', {});

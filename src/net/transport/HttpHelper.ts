@@ -1,4 +1,4 @@
-/** All of the client's HTTP goes through here: it encodes, sends, tries again, and filters every reply. */
+/** Sends all HTTP requests of the client: encodes them, repeats them after failures, and processes every reply. */
 import '../../engine/base/extensions';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { SceneManager } from '../../app/scene/SceneManager';
@@ -23,9 +23,9 @@ export type { Reply } from './replyStates';
 const MOST_ATTEMPTS = 99_999;
 const RETRY_AFTER = 3000;
 const LONGEST_ATTEMPT = 10_000;
-/** Longest text of a reply in the log: whole tables and maps would fill it with megabytes at each log-in. */
+/** Maximum length of a reply in the log. Complete tables and maps would add megabytes at each log-in. */
 const LONGEST_LINE = 2000;
-/** Attempts after which the player is asked to look after the connection. */
+/** Number of attempts after which the player is asked to check his connection. */
 const ALERT_AFTER = 10;
 
 interface Request {
@@ -34,18 +34,18 @@ interface Request {
   body: string;
   needToken: boolean;
   isKelmo: boolean;
-  /** Token of the player who asks; empty before a log-in, and where none is needed. */
+  /** Token of the player who sends the request; empty before a log-in, and where none is required. */
   token: string;
   /**
-   * Id of the request, the same for all attempts: the server answers a repeated one as the first time and does nothing
-   * again.
+   * Id of the request, which is the same for all attempts. The server answers a repeated request like the first one,
+   * without executing it again.
    */
   id: string;
-  /** Hands the reply to the caller. */
+  /** Passes the reply to the caller. */
   answer(reply: Reply): void;
   /**
-   * An equal request that still waited when this one came. This one takes its place and tells it when the reply is
-   * here.
+   * An identical request that was still unanswered when this one was sent. This one replaces it, and informs its caller
+   * when the reply arrives.
    */
   earlier?: Request | undefined;
   isReplaced?: boolean;
@@ -54,21 +54,22 @@ interface Request {
 const tips = () => TipsLayer.getInstance();
 const { inStyle } = Functions;
 
-/** Routes of what the player changes on a page. */
+/** Routes for changes that the player makes on a page. */
 const acts = new Set(routes.filter(({ isAct }) => isAct).map(({ route }) => route));
 const isAct = (address: string) => acts.has(address.slice(GameDataManager.gameServerAddress().length));
 
 export class HttpHelper {
-  /** Attempts of all running requests since the newest one began. */
+  /** Attempts of all running requests since the latest one started. */
   private static connectCount = -1;
-  /** Requests that the server has not answered yet, by what they ask for. */
-  private static readonly stuck = new Map<string, Request>();
+  /** Requests that have failed at least once and are still unanswered, by address and body. */
+  private static readonly unanswered = new Map<string, Request>();
 
   /**
-   * Settles with the first accepted reply, whatever its state; while the server is away it goes on trying. A reply never
-   * reaches another player who has signed in meanwhile. When the same is asked again before the reply comes, both are one
-   * request: the newest caller gets the answer, since goods and money in it count once, and the earlier ones get
-   * `HEARD_ELSEWHERE`. So does an act while the answer to another one is lost: the server would count both.
+   * Resolves with the first valid reply, whatever its state. While the server does not answer, the request is repeated.
+   * A reply never reaches another player who has logged in meanwhile. An identical request replaces one that is still
+   * unanswered: its caller gets the reply, since rewards must be counted only once, and the earlier callers get
+   * `HEARD_ELSEWHERE`. A change that the player makes while the reply to another one is missing also gets
+   * `HEARD_ELSEWHERE` and is not sent, since the server would count both.
    */
   static async post<T extends Reply = Reply>(
     address: string,
@@ -83,49 +84,49 @@ export class HttpHelper {
       Common.log(withoutSecrets(body, address));
       Common.log(`url: ${address}`);
     }
-    const wish = `${address} ${body}`;
-    const waiting = HttpHelper.stuck.get(wish);
-    const earlier = waiting && !hasLeft(waiting) ? waiting : undefined;
+    const key = `${address} ${body}`;
+    const unansweredRequest = HttpHelper.unanswered.get(key);
+    const earlier = unansweredRequest && !hasLeft(unansweredRequest) ? unansweredRequest : undefined;
     if (!earlier && isAct(address) && HttpHelper.isAway((request) => isAct(request.address))) {
       HttpHelper.tellAttempt(Math.max(HttpHelper.connectCount, 1));
       return heardElsewhere() as T;
     }
     HttpHelper.connectCount = -1;
     const id = earlier?.id ?? host.now().toString(36) + randomLook().toString(36).slice(2);
-    return new Promise((answered, failed) => {
-      const answer = answered as (reply: Reply) => void;
+    return new Promise((resolve, reject) => {
+      const answer = resolve as (reply: Reply) => void;
       const request: Request = { address, parameters, body, needToken, isKelmo, token: '', id, answer, earlier };
       if (earlier) {
         earlier.isReplaced = true;
-        HttpHelper.stuck.set(wish, request);
+        HttpHelper.unanswered.set(key, request);
       }
-      HttpHelper.bring(wish, request).catch(failed);
+      HttpHelper.bring(key, request).catch(reject);
     });
   }
 
-  private static async bring(wish: string, request: Request): Promise<void> {
+  private static async bring(key: string, request: Request): Promise<void> {
     const { address } = request;
     let reason = '';
     for (let attempt = 1; attempt <= MOST_ATTEMPTS; attempt++) {
       if (attempt > 1) {
-        HttpHelper.stuck.set(wish, request);
+        HttpHelper.unanswered.set(key, request);
         await pause(RETRY_AFTER);
         if (request.isReplaced) return;
       }
       const result = await HttpHelper.attempt(request);
-      if (!result) return HttpHelper.forget(wish, request);
+      if (!result) return HttpHelper.forget(key, request);
       const isAnswered = typeof result !== 'string';
       if (isAnswered) {
         Common.log(`vke hideWaitting callback ${address}`);
         WaittingLayer.getInstance().HideWaitting();
       }
-      // A newer request for the same has taken over, also after a lost attempt.
+      // An identical newer request has replaced this one, even if this attempt failed.
       if (request.isReplaced) return;
       if (!isAnswered) {
         reason = result;
         continue;
       }
-      HttpHelper.forget(wish, request);
+      HttpHelper.forget(key, request);
       formatReceive(result, address);
       for (let other = request.earlier; other; other = other.earlier) other.answer(heardElsewhere());
       request.answer(result);
@@ -134,31 +135,33 @@ export class HttpHelper {
     host.alert(reason);
   }
 
-  private static forget(wish: string, request: Request): void {
-    if (HttpHelper.stuck.get(wish) === request) HttpHelper.stuck.delete(wish);
+  private static forget(key: string, request: Request): void {
+    if (HttpHelper.unanswered.get(key) === request) HttpHelper.unanswered.delete(key);
   }
 
   /**
-   * True while replies are lost and asked for again. An answer may then open a page at any moment, so the player stays where
-   * he is, and no talk or battle begins.
+   * True while lost replies are requested again. Their arrival may open a page at any moment, so the player can't leave
+   * the map, and no conversation or battle begins.
    */
   static isServerAway(): boolean {
     return HttpHelper.isAway(() => true);
   }
-  private static isAway(concerns: (request: Request) => boolean): boolean {
-    return [...HttpHelper.stuck.values()].some((request) => request.token && !hasLeft(request) && concerns(request));
+  private static isAway(matches: (request: Request) => boolean): boolean {
+    return [...HttpHelper.unanswered.values()].some(
+      (request) => request.token && !hasLeft(request) && matches(request),
+    );
   }
 
-  /** As `post`, with the game token. */
+  /** Like `post`, with the player's token. */
   static postWithWaiting<T extends Reply = Reply>(address: string, parameters: object, isSaveData = false): Promise<T> {
     return HttpHelper.post<T>(address, parameters, true, isSaveData);
   }
 
-  /** For calls from the developer's console. */
+  /** For the developer's console. */
   static readonly post2 = HttpHelper.post;
   static readonly postWithWaiting2 = HttpHelper.postWithWaiting;
 
-  /** Gives the accepted reply, or the reason why there is none; null when nobody waits for it any more. */
+  /** Returns the reply, the reason for a failure, or null if nobody waits for the reply any more. */
   private static async attempt(request: Request): Promise<Reply | string | null> {
     const { address, parameters, body, needToken, isKelmo } = request;
     if (hasLeft(request)) return null;
@@ -166,7 +169,7 @@ export class HttpHelper {
     const token = needToken ? GameDataManager.getUserToken() : '';
     if (needToken && !token) {
       Common.log('usertoken is null ...');
-      // The player is back at the start screen and has read why: nobody waits for this any more.
+      // The player is already back at the start screen and was told why.
       if (SceneManager._stopped) return null;
       tips().displayTips('token error');
       return 'token error';
@@ -174,13 +177,13 @@ export class HttpHelper {
     request.token ||= token;
     if (isKelmo) Common.log('request kelmo', withoutSecrets(JSON.stringify(parameters), address));
     Common.log(`vke showWaitting ${address}`);
-    const waiting = WaittingLayer.getInstance();
-    waiting.ShowWaitting();
-    const sent = isKelmo ? body : JSON.stringify({ data: Base64.encode(body) });
-    const message = { headers: headersFor(request, token), body: sent, timeout: LONGEST_ATTEMPT };
+    const waitingLayer = WaittingLayer.getInstance();
+    waitingLayer.ShowWaitting();
+    const sentBody = isKelmo ? body : JSON.stringify({ data: Base64.encode(body) });
+    const message = { headers: headersFor(request, token), body: sentBody, timeout: LONGEST_ATTEMPT };
     const { status, text, failure, date } = await sendHttp(address, message);
     if (hasLeft(request)) {
-      waiting.HideWaitting();
+      waitingLayer.HideWaitting();
       return null;
     }
     const reply = status === 200 || status === 304 ? read(text) : null;
@@ -188,7 +191,7 @@ export class HttpHelper {
       Common.log(`vke onreadystatechange else ${status}`);
       if (failure) Common.log(`vke xhr ${failure} ${address}`);
       if (failure === 'abort') tips().displayTips(inStyle('网络请求被取消', '網絡請求被取消'));
-      waiting.HideWaitting();
+      waitingLayer.HideWaitting();
       return 'timeout';
     }
     if (date && needToken) Functions.hearTime(date);
@@ -218,7 +221,7 @@ export class HttpHelper {
 function headersFor({ address, id }: Request, token: string): Record<string, string> {
   const headers = { 'Content-Type': 'application/json;charset=UTF-8' };
   if (!token) return headers;
-  // Servers elsewhere refuse calls with headers that they don't know.
+  // Other servers reject requests with unknown headers.
   return address.startsWith(`${host.origin}/`) ? { ...headers, token, 'request-id': id } : { ...headers, token };
 }
 
@@ -227,13 +230,13 @@ function logReply(text: string): void {
   log(text.slice(LONGEST_LINE));
 }
 
-/** True when the player of the request has signed out since; before a log-in, when another server was chosen. */
+/** True if the player of the request has logged out since. Before a log-in: if another server was chosen. */
 const hasLeft = ({ token, address, needToken, isKelmo }: Request) =>
   token
     ? token !== GameDataManager.getUserToken()
     : !needToken && !isKelmo && !address.startsWith(GameDataManager.gameServerAddress());
 
-/** Reads a reply. A text that is no JSON object is no reply, and the request is sent again. */
+/** Parses a reply. For invalid texts it returns null, and the request is repeated. */
 function read(text: string): Reply | null {
   try {
     const reply = JsonEx.parse<Reply | null>(text);
@@ -244,5 +247,5 @@ function read(text: string): Reply | null {
 }
 
 function pause(ms: number): Promise<void> {
-  return new Promise((go) => host.after(ms, go));
+  return new Promise((resolve) => host.after(ms, resolve));
 }

@@ -1,4 +1,4 @@
-/** Keeps presses away while requests are out, and shows a turning sign when one takes long. */
+/** Blocks all presses while requests are running, and shows a rotating picture if one takes long. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { loadSystem } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
@@ -18,7 +18,7 @@ export class WaittingLayer extends BaseLayer {
     stage.addChild(new WaittingLayer().at({ visible: false, zOrder: 1000, solid: true })),
   );
 
-  /** Requests that are out now. */
+  /** Number of running requests. */
   count = 0;
   private timerHander: TimerHandle | null = null;
   private readonly rotatingImg = new Image('').at({ visible: false });
@@ -39,7 +39,7 @@ export class WaittingLayer extends BaseLayer {
     });
   }
 
-  /** Presses are kept away at once, the sign shows after the delay. */
+  /** Blocks presses at once. The picture appears after the delay. */
   ShowWaitting(delay = PATIENCE): void {
     this.count += 1;
     this.visible = true;

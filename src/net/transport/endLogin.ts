@@ -1,4 +1,4 @@
-/** Ends a log-in: tells everybody, and leads back to the start screen. */
+/** Ends a log-in and returns to the start screen. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { closeScreens } from '../../app/screens/openScreens';
@@ -6,13 +6,13 @@ import { sound } from '../../engine/sound';
 import { services } from '../../services';
 import { endLogin } from '../../state/login';
 
-/** Tells that the log-in has ended. Screens close first: some draw or save the player's data when they do. */
+/** Ends the log-in. Screens are closed first, since some of them still use or save the player's data. */
 export function tellLoginEnd(): void {
   closeScreens();
   endLogin();
 }
 
-/** Leaves the game for the start screen. */
+/** Leaves the game and shows the start screen. */
 export function returnToStart(): void {
   tellLoginEnd();
   services.BattleManager?.setAutomaticWalk(false);
@@ -22,7 +22,7 @@ export function returnToStart(): void {
   sound.stopMusic();
 }
 
-/** Shows the player the reason first, then does the same. */
+/** Shows a reason before returning to the start screen. */
 export function returnToStartWith(reason: string): void {
   TipsLayer.getInstance().showDetermineDialog(reason, returnToStart);
 }

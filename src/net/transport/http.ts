@@ -1,19 +1,19 @@
-/** Sends one request over HTTP; replaceable, so that a test can answer in place of a server. */
+/** Sends a single HTTP request. Tests replace the function. */
 
 export interface HttpRequest {
   headers: Record<string, string>;
   body: string;
-  /** Milliseconds until the exchange counts as failed. */
+  /** Milliseconds after which the request fails. */
   timeout: number;
 }
 
 export interface HttpAnswer {
-  /** 0 when no answer came. */
+  /** 0 if there was no answer. */
   status: number;
   text: string;
-  /** The reason, when no answer came. */
+  /** Reason why there was no answer. */
   failure?: 'timeout' | 'error' | 'abort';
-  /** The server's time, in milliseconds, where it may be read. */
+  /** Time of the server in milliseconds, if the browser may read it. */
   date?: number;
 }
 
@@ -34,7 +34,7 @@ const overNetwork: HttpSender = async (address, { headers, body, timeout }) => {
 
 export let sendHttp: HttpSender = overNetwork;
 
-/** Replaces the way requests go out; nothing puts the network back. */
+/** Replaces the function that sends requests; without an argument, restores the original one. */
 export function setHttpSender(sender?: HttpSender): void {
   sendHttp = sender ?? overNetwork;
 }

@@ -1,4 +1,4 @@
-/** Reply states that concern the whole client and not only the caller. */
+/** Reactions to reply states that concern the whole client. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { ImageManager } from '../../app/resources/ImageManager';
 import { Common } from '../../app/util/Common';
@@ -17,17 +17,15 @@ export interface Reply {
 }
 
 /**
- * A state that no server sends. The request was repeated after a lost reply, and the newest caller has got the answer; or it
- * was never sent, since the player waits for the answer to something else. It reads like a refusal without words, so that
- * the caller ends what he has begun.
+ * A state that no server sends. Either a repeated request was replaced by a newer one, whose caller has got the reply,
+ * or the request was not sent because the reply to another one is missing. To the caller it looks like a refusal
+ * without a text, so that it ends what it has started.
  */
 export const HEARD_ELSEWHERE = -1;
 
 export const heardElsewhere = (): Reply => ({ state: HEARD_ELSEWHERE, data: '' });
 
-/**
- * Asks again until an answer comes here. For replies that every caller needs, also when another one has got the first.
- */
+/** Repeats a request until this caller gets the reply itself. For replies that every caller needs. */
 export async function ownAnswer<Answer extends { state: number }>(ask: () => Promise<Answer>): Promise<Answer> {
   let reply: Answer;
   do reply = await ask();
@@ -38,23 +36,23 @@ export async function ownAnswer<Answer extends { state: number }>(ask: () => Pro
 const tips = () => TipsLayer.getInstance();
 const { inStyle } = Functions;
 
-/** The client is too old. The request ends with the player's answer, whichever it is. */
+/** Tells the player that the client is too old. Resolves after his answer, whichever it is. */
 function askForUpdate(reply: Reply): Promise<void> {
-  return new Promise((answered) => {
+  return new Promise((resolve) => {
     const platform = Common.platformType();
     if (platform === 'android') {
-      tips().showConfirmDialog(String(reply.data), answered, answered);
+      tips().showConfirmDialog(String(reply.data), resolve, resolve);
       return;
     }
     const text = inStyle('游戏版本过低，请下载最新版本', '遊戲版本過低，請下載最新版本');
     if (platform !== 'ios') {
       tips().displayTips(`${text}!`);
-      answered();
+      resolve();
       return;
     }
     tips().showDetermineDialog(text, () => {
       services.WebviewBind?.downloadAPP(JSON.stringify({ url: settings.appStoreAddress }));
-      answered();
+      resolve();
     });
   });
 }
@@ -64,7 +62,7 @@ const REACTIONS: Readonly<Record<number, (reply: Reply) => void | Promise<void>>
   [ReplyState.WORDS]: ({ data }) => tips().displayTips(String(data ?? '')),
   [ReplyState.SIGNED_OUT]: ({ data }) => {
     setItem('usertoken', '');
-    // Other requests with this token would only be refused once more.
+    // Other requests with this token would be refused as well.
     GameDataManager.setUserToken('');
     ImageManager.clear();
     returnToStart();
@@ -74,7 +72,7 @@ const REACTIONS: Readonly<Record<number, (reply: Reply) => void | Promise<void>>
   [ReplyState.ACCOUNT_REFUSED]: () => returnToStart(),
 };
 
-/** Reacts to a reply's state. Settles when the reply may go on to its caller. */
+/** Handles the state of a reply. Resolves when the reply can be passed to its caller. */
 export async function reactTo(reply: Reply): Promise<void> {
   await REACTIONS[reply.state ?? 0]?.(reply);
 }

@@ -1,7 +1,10 @@
-/** Hides phone numbers and account names from a passing glance. It is no encryption: the key stands in every client. */
+/**
+ * Encodes phone numbers and account names so that they are not readable at first sight. This is not secure: every
+ * client contains the key.
+ */
 import { settings } from '../deployment';
 
-/** Digits above 9 are letters; the letter after the last of them keeps the numbers apart. */
+/** Digits above 9 are letters. The letter after the last digit separates the numbers. */
 const HIGHEST_BASE = 25;
 const FIRST_LETTER = 97;
 

@@ -1,4 +1,4 @@
-/** Keeps secrets out of the log: passwords, tokens, payments, and data that tell who a person is. */
+/** Removes secrets from log texts: passwords, tokens, payment data, and personal data. */
 
 const SECRETS = [
   'verify',
@@ -22,20 +22,20 @@ const SECRETS = [
   'identityCardID',
 ];
 
-/** Members that are secret on some routes only: the game token of a log-in, the receipt of a purchase. */
+/** Members that are secret only on some routes: the token in the reply to a log-in, the receipt of a purchase. */
 const ON_ROUTES: readonly [route: RegExp, ...names: string[]][] = [
   [/login\/loginaccount/i, 'data', 'userID'],
   [/order\/checkorderiosappstore/i, 'orderId'],
 ];
 
-/** Finds the members of these names, with their texts or numbers. */
+/** Pattern for members with these names and their values. */
 const membersNamed = (names: readonly string[]) =>
   new RegExp(String.raw`("(?:${names.join('|')})"\s*:\s*)("[^"\\]*(?:\\.[^"\\]*)*"|-?[\d.]+)`, 'g');
 
 const everywhere = membersNamed(SECRETS);
 const onRoutes = ON_ROUTES.map(([route, ...names]) => ({ route, members: membersNamed([...SECRETS, ...names]) }));
 
-/** A JSON text as it may be logged. */
+/** Replaces secrets in a JSON text. */
 export function withoutSecrets(text: string, address = ''): string {
   const members = onRoutes.find(({ route }) => route.test(address))?.members ?? everywhere;
   return text.replace(members, '$1"***"');

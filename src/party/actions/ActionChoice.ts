@@ -1,5 +1,6 @@
 /**
- * Chooses a battler's skill and its targets: enemies weigh all skills that they know, heroes use the one set for them.
+ * Selects a battler's skill and its targets: enemies compare all skills that they know, heroes use the one chosen for
+ * them.
  */
 import { randomBelow } from '../../engine/base/random';
 import { Functions } from '../../state/Functions';
@@ -14,7 +15,7 @@ import type { Game_Action } from './Game_Action';
 
 const HEALS = 3;
 const RESTORES_MANA = 4;
-/** Share of all mana below which a friend gets some. */
+/** Share of its mana below which a friend is given some. */
 const LOW_MANA = 0.2;
 
 export interface Choice {
@@ -24,12 +25,12 @@ export interface Choice {
 interface Estimate extends Choice {
   value: number;
   mpCost: number;
-  /** Number of opponents that it should bring down. */
+  /** Number of opponents that would probably fall. */
   deadNum: number;
 }
 interface Hit {
   target: Game_Battler;
-  /** Expected damage, never more than the target's health. */
+  /** Expected damage, limited by the target's health. */
   attackValue: number;
   isDead: boolean;
 }
@@ -38,7 +39,7 @@ const sum = (hits: readonly Hit[]) => hits.reduce((total, { attackValue }) => to
 const targetsOf = (hits: readonly Hit[]) => hits.map(({ target }) => target);
 const isAlive = (battler: Game_Battler) => battler.isAlive();
 
-/** The first of the items with the greatest worth. */
+/** The first item with the highest value. `worth` returns numbers that are compared one after another. */
 function best<Item>(items: readonly Item[], worth: (item: Item) => readonly number[]): Item | undefined {
   const ranks = items.map((item) => ({ item, worth: worth(item) }));
   ranks.sort((a, b) => b.worth.map((value, index) => value - a.worth[index]!).find((difference) => difference) ?? 0);
@@ -47,7 +48,7 @@ function best<Item>(items: readonly Item[], worth: (item: Item) => readonly numb
 const byGain = ({ value, mpCost }: Estimate) => [value - mpCost];
 
 export const ActionChoice = {
-  /** Living members of the subject's own side, and of the other. */
+  /** Living members of the subject's side, and below of the other side. */
   aliveMembers(subject: Game_Battler): Game_Battler[] {
     return subject.friendsUnit().aliveMembers();
   },
@@ -72,18 +73,18 @@ export const ActionChoice = {
   skillAddHP(battler: Game_Battler, skills: readonly SkillRow[]): SkillRow[] {
     return affordable(battler, skills, [HEALS]);
   },
-  /** Worth of a healing skill. Only a friend who can take all of it counts. */
+  /** Value of a healing skill. It counts only if a friend can take the whole amount. */
   skillEffectHPValue(battler: Game_Battler, skill: SkillRow): Estimate {
     const friends = battler.friendsUnit().members().filter(isAlive);
     const gains = friends.map((target) => ({ target, value: amountOf(battler, target, skill) }));
-    const needed = gains.filter(({ target, value }) => target.mhp - target.hp >= value);
+    const usefulGains = gains.filter(({ target, value }) => target.mhp - target.hp >= value);
     if (skill.scope === Scope.ONE_FRIEND) {
-      const choice = best(needed, ({ value }) => [value]);
+      const choice = best(usefulGains, ({ value }) => [value]);
       return estimate(battler, skill, choice && choice.value > 0 ? { ...choice, targets: [choice.target] } : {});
     }
     if (skill.scope !== Scope.ALL_FRIENDS) return estimate(battler, skill);
-    const total = (list: typeof gains) => list.reduce((all, { value }) => all + value, 0);
-    return estimate(battler, skill, { value: total(needed) ? total(gains) : 0, targets: friends });
+    const total = (list: typeof gains) => list.reduce((subtotal, { value }) => subtotal + value, 0);
+    return estimate(battler, skill, { value: total(usefulGains) ? total(gains) : 0, targets: friends });
   },
   bestSkillAddHP(battler: Game_Battler, skills: readonly SkillRow[]): Choice {
     return best(
@@ -122,7 +123,7 @@ export const ActionChoice = {
     )!;
   },
 
-  // ---------------------------------------------------------------- blows
+  // ---------------------------------------------------------------- attacks
 
   subjectAttackSkills(battler: Game_Battler, skills: readonly SkillRow[]): SkillRow[] {
     return affordable(battler, skills, [1, 2, 3, 4, 5, 6]);
@@ -148,46 +149,48 @@ export const ActionChoice = {
 
   skillEffectKillTargets(battler: Game_Battler, skill: SkillRow): Estimate {
     const hits = this.skillEffectInfo(battler, skill);
-    const deadly = hits.filter(({ isDead }) => isDead);
-    const reached = reachedBy(skill, hits);
-    if (!reached) {
+    const fatalHits = hits.filter(({ isDead }) => isDead);
+    const reachedHits = reachedBy(skill, hits);
+    if (!reachedHits) {
       return estimate(battler, skill, {
-        ...aimed(this, battler, skill, deadly),
-        deadNum: Math.min(deadly.length, 1),
+        ...aimed(this, battler, skill, fatalHits),
+        deadNum: Math.min(fatalHits.length, 1),
       });
     }
     return estimate(battler, skill, {
-      value: sum(reached),
-      deadNum: reached.filter(({ isDead }) => isDead).length,
-      // Random targets are drawn when the skill is used.
-      targets: skill.scope === Scope.ALL ? targetsOf(reached) : [],
+      value: sum(reachedHits),
+      deadNum: reachedHits.filter(({ isDead }) => isDead).length,
+      // Random targets are chosen when the skill is used.
+      targets: skill.scope === Scope.ALL ? targetsOf(reachedHits) : [],
     });
   },
   skillEffectHurt(battler: Game_Battler, skill: SkillRow): Estimate {
     const hits = this.skillEffectInfo(battler, skill);
-    const reached = reachedBy(skill, hits);
-    const found = reached ? { value: sum(reached), targets: targetsOf(reached) } : aimed(this, battler, skill, hits);
-    return estimate(battler, skill, found);
+    const reachedHits = reachedBy(skill, hits);
+    const choice = reachedHits
+      ? { value: sum(reachedHits), targets: targetsOf(reachedHits) }
+      : aimed(this, battler, skill, hits);
+    return estimate(battler, skill, choice);
   },
 
-  /** Expected hits of a skill. Hits that bring a target down come first, then the hardest. */
+  /** Expected hits of a skill: first those that bring the target down, then by damage. */
   skillEffectInfo(battler: Game_Battler, skill: SkillRow): Hit[] {
-    const more = this.addSpellOutPut(battler, skill);
+    const bonus = this.addSpellOutPut(battler, skill);
     const hits = candidates(this, battler, skill).map((target): Hit => {
-      const expected = amountOf(battler, target, skill) * more;
+      const expected = amountOf(battler, target, skill) * bonus;
       const amount = expected < 0 ? 1 : expected;
       return { target, attackValue: Math.min(target.hp, amount), isDead: target.hp <= amount };
     });
     return hits.sort((a, b) => Number(b.isDead) - Number(a.isDead) || b.attackValue - a.attackValue);
   },
 
-  /** The target that the battler sees first: by the depths that it prefers, then by rows. */
+  /** The preferred one of two targets: by the columns in the order of `attackOrder`, then by distance in rows. */
   bestTarget(battler: Game_Battler, first: Game_Battler, second: Game_Battler): Game_Battler {
-    const both = [first, second];
+    const targets = [first, second];
     for (const depth of battler.attackOrder()) {
       const column = battler.isActor() ? depth : 2 - depth;
-      const seen = both.filter(({ _matrixX }) => _matrixX === column);
-      const nearest = best(seen, ({ _matrixY }) => [-Math.abs(_matrixY - battler._matrixY), -_matrixY]);
+      const inColumn = targets.filter(({ _matrixX }) => _matrixX === column);
+      const nearest = best(inColumn, ({ _matrixY }) => [-Math.abs(_matrixY - battler._matrixY), -_matrixY]);
       if (nearest) return nearest;
     }
     return first;
@@ -197,10 +200,11 @@ export const ActionChoice = {
 
   new_bestAttackMode(): Choice {
     const hero = this.subject()!;
-    const chosen = GameDataManager.$dataSkills[hero.getEscrowSkillId()];
-    const skill = chosen && hero.meetsSkillConditions(chosen) ? chosen : GameDataManager.$dataSkills[ATTACK_SKILL]!;
-    const isBlow = FOR_OPPONENTS.includes(skill.scope);
-    const targets = isBlow ? this.new_skillEffectHurt(hero, skill) : this.skillForFriends(hero, skill);
+    const chosenSkill = GameDataManager.$dataSkills[hero.getEscrowSkillId()];
+    const skill =
+      chosenSkill && hero.meetsSkillConditions(chosenSkill) ? chosenSkill : GameDataManager.$dataSkills[ATTACK_SKILL]!;
+    const isAttack = FOR_OPPONENTS.includes(skill.scope);
+    const targets = isAttack ? this.new_skillEffectHurt(hero, skill) : this.skillForFriends(hero, skill);
     return { targets, skillID: skill.id };
   },
 
@@ -218,11 +222,11 @@ export const ActionChoice = {
     if (COLUMNS.includes(skill.scope)) return aimed(this, hero, skill, hits).targets;
     const targets = targetsOf(hits);
     if (skill.scope === Scope.ALL) return targets;
-    const chosen = targets.splice(0, 1);
-    while (chosen.length < drawnBy(skill.scope) && targets.length) {
-      chosen.push(...targets.splice(randomBelow(targets.length), 1));
+    const choice = targets.splice(0, 1);
+    while (choice.length < drawnBy(skill.scope) && targets.length) {
+      choice.push(...targets.splice(randomBelow(targets.length), 1));
     }
-    return chosen;
+    return choice;
   },
 
   skillForFriends(hero: Game_Battler, { scope, damage }: SkillRow): Game_Battler[] {
@@ -230,14 +234,14 @@ export const ActionChoice = {
     if (damage.type === HEALS) living.sort((a, b) => a.hp - b.hp);
     if (damage.type === RESTORES_MANA) living.sort((a, b) => a.mp - b.mp);
     const fallen = hero.friendsUnit().deadMembers();
-    const reached: Readonly<Record<number, () => Game_Battler[]>> = {
+    const targetsByScope: Readonly<Record<number, () => Game_Battler[]>> = {
       [Scope.ONE_FRIEND]: () => living.slice(0, 1),
       [Scope.ALL_FRIENDS]: () => living,
       [Scope.USER]: () => [hero],
       [Scope.ONE_FALLEN]: () => fallen.splice(randomBelow(fallen.length), 1),
       [Scope.ALL_FALLEN]: () => fallen,
     };
-    return reached[scope]?.() ?? [];
+    return targetsByScope[scope]?.() ?? [];
   },
 } satisfies ThisType<Game_Action>;
 
@@ -252,18 +256,18 @@ function estimate(battler: Game_Battler, skill: SkillRow, found: Partial<Estimat
   return { value: 0, deadNum: 0, targets: [], skillID: skill.id, mpCost, ...found };
 }
 
-/** Amount that a skill would take from its target, or give back. */
+/** Amount by which a skill would change the target's health or mana. */
 function amountOf(a: Game_Battler, b: Game_Battler, skill: SkillRow): number {
   return formulaValue(skill.damage.formula, { a, b });
 }
 
-/** The hits of a skill that needs no aim; null for one that does. */
+/** The hits of a skill without a chosen target; null for other skills. */
 function reachedBy({ scope }: SkillRow, hits: readonly Hit[]): readonly Hit[] | null {
   if (scope === Scope.ALL) return hits;
   return BY_CHANCE.includes(scope) ? hits.slice(0, drawnBy(scope)) : null;
 }
 
-/** The hardest hit, alone or with the line on which it lands. */
+/** The hit with the most damage, or all targets in its line. */
 function aimed(
   action: Game_Action,
   battler: Game_Battler,
@@ -278,9 +282,9 @@ function aimed(
   let value = 0;
   let targets: Game_Battler[] = [];
   for (const hit of hits) {
-    const equal = hit.attackValue === value;
-    const wins = equal && (!targets[0] || action.bestTarget(battler, targets[0], hit.target) === hit.target);
-    if (hit.attackValue <= value && !wins) continue;
+    const isEqual = hit.attackValue === value;
+    const isPreferred = isEqual && (!targets[0] || action.bestTarget(battler, targets[0], hit.target) === hit.target);
+    if (hit.attackValue <= value && !isPreferred) continue;
     value = hit.attackValue;
     targets = lineOf(hit.target);
   }

@@ -1,4 +1,4 @@
-/** Works out the damage of one hit, before marks and the bonuses of the battle. Recovery is damage below 0. */
+/** Calculates the damage of a hit, before marks and bonuses of the battle. Recovery is negative damage. */
 import { roundHalfUp } from '../../engine/base/num';
 import { randomBelow } from '../../engine/base/random';
 import { calculate, type Scope } from '../../engine/expr';
@@ -8,23 +8,23 @@ import type { Game_Battler } from '../battlers/Game_Battler';
 import { amountOf, unreadable } from '../battlers/strength/traitValues';
 import type { Game_Action } from './Game_Action';
 
-/** Id of the skill that is weaker than an attack, in exchange for its other effects. */
+/** Id of a skill that does less damage than an attack, but has other effects. */
 const LIGHT_BLOW = 3;
 const LIGHT_SHARE = 0.65;
 
-/** Elements from 11 on are kinds of arms, against which the first six restraints work. */
+/** Elements above 10 stand for arms. The first six restraints work against them. */
 const FIRST_ARMS = 10;
 const RESTRAINTS = 6;
 
 const CRITICAL = 2;
 
-/** Game variables by id, gathered only for a formula that reads them. */
+/** Values of the game variables by id, for formulas that read them. */
 function variables(): unknown[] {
-  const held = GameDataManager.getGameVariables();
-  return Array.from({ length: held._data.length }, (_, id) => held.value(id));
+  const gameVariables = GameDataManager.getGameVariables();
+  return Array.from({ length: gameVariables._data.length }, (_, id) => gameVariables.value(id));
 }
 
-/** Result of a damage formula, at least 1; 0 for a formula without a result, null for one that can't be read. */
+/** Result of a damage formula, at least 1; 0 if it has no result, null if it is invalid. */
 function strengthOf(formula: unknown, names: Scope): number | null {
   try {
     const value = calculate(formula, names, Number.NaN);
@@ -50,15 +50,15 @@ export const ActionDamage = {
     return roundHalfUp(this.applyChuantouDamageRate(value, target));
   },
 
-  /** Damage by the formula. Values that stand in for the target's defence last no longer than this call. */
+  /** Damage by the formula. Temporary changes of the target's defence are reset at the end. */
   evalDamageFormula(target: Game_Battler): number {
     const item = this.item();
     const a = this.subject()!;
     const { atk } = a;
     if (a.isSaintAttack()) this.saintAttack(a);
     const { def } = target;
-    const defends = [0, 1].filter((type) => target.isMentalDefense(type) !== 0);
-    for (const type of defends) this.mentalDefense(target, type);
+    const mentalDefenses = [0, 1].filter((type) => target.isMentalDefense(type) !== 0);
+    for (const type of mentalDefenses) this.mentalDefense(target, type);
     this.restainArms(a, target);
 
     const names = {
@@ -72,7 +72,7 @@ export const ActionDamage = {
       },
     };
     const strength = strengthOf(item.damage.formula, names);
-    if (defends.length || this._hasRestain) this.resetDef(target);
+    if (mentalDefenses.length || this._hasRestain) this.resetDef(target);
     this._hasRestain = false;
     if (strength === null) return 0;
 
@@ -82,12 +82,14 @@ export const ActionDamage = {
     return this.isAttack() && !this._isEvaluate ? value + spendMana(a) : value;
   },
 
-  /** The attacker as the formula sees him: with the trait, magic attack takes the place of attack. */
+  /** Replaces the attacker's attack by magic attack for the formula. */
   saintAttack(subject: Game_Battler): Game_Battler {
     subject.atk = subject.ints;
     return subject;
   },
-  /** The defender as the formula sees him: type 0 adds a share of magic attack to his defence, type 1 replaces it. */
+  /**
+   * Changes the target's defence for the formula: type 0 adds a share of its magic attack, type 1 replaces it by that.
+   */
   mentalDefense(battler: Game_Battler, type: number): Game_Battler {
     battler.def = type === 0 ? battler.def + battler.ints * battler.isMentalDefense(type) : battler.ints;
     return battler;
@@ -106,7 +108,7 @@ export const ActionDamage = {
     return battler;
   },
 
-  /** Bonus that the attacker's traits give to spells of an element. */
+  /** Bonus for magic of an element from the attacker's traits. */
   addSpellOutPut(a: Game_Battler, { damage }: Pick<Usable, 'damage'>): number {
     return 1 + a.getSpell(damage.elementId === -1 ? 1 : damage.elementId);
   },
@@ -129,15 +131,15 @@ export const ActionDamage = {
     return damage * (CRITICAL + bonus);
   },
   applyVariance(damage: number, variance: number): number {
-    const most = Math.floor(Math.max((Math.abs(damage) * variance) / 100, 0));
-    const drawn = randomBelow(most + 1) + randomBelow(most + 1) - most;
-    return damage >= 0 ? damage + drawn : damage - drawn;
+    const maximum = Math.floor(Math.max((Math.abs(damage) * variance) / 100, 0));
+    const change = randomBelow(maximum + 1) + randomBelow(maximum + 1) - maximum;
+    return damage >= 0 ? damage + change : damage - change;
   },
-  /** Damage after the target's guard, which halves it if it has no strength of its own. */
+  /** Damage after the target's guard, which divides it by two or, with a guard strength, by more. */
   applyGuard(damage: number, target: Game_Battler): number {
     return damage > 0 && target.isGuard() ? damage / (2 * (target.grd || 1)) : damage;
   },
-  /** Damage to battlers behind the target of a penetrating blow: they take a part of it, once. */
+  /** Damage for battlers behind the target of a penetrating attack. Their reduced rate counts once. */
   applyChuantouDamageRate(damage: number, target: Game_Battler): number {
     const rate = target.getDamageRate();
     target.clearDamageRate();
@@ -145,7 +147,7 @@ export const ActionDamage = {
   },
 } satisfies ThisType<Game_Action>;
 
-/** Spends the mana that some attackers put into a blow, and returns the bonus. */
+/** Uses up the mana that some attackers put into an attack, and returns the bonus. */
 function spendMana(a: Game_Battler): number {
   const share = a.isMpHit();
   if (!share) return 0;

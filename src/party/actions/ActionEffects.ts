@@ -1,4 +1,4 @@
-/** Effects of skills and items besides their damage: recoveries, states, stronger statistics, flight, learning. */
+/** Effects of skills and items other than damage: recovery, states, changed attributes, escape, learning. */
 import { random } from '../../engine/base/random';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -15,7 +15,7 @@ const MANA = 0;
 const SPECIAL_EFFECT_ESCAPE = 0;
 const COMMON_EVENT = 44;
 const ADD_STATE = 21;
-/** Points of luck above the other's that change a chance by one percent. */
+/** Difference in luck that changes a chance by one percent. */
 const LUCK_STEP = 50;
 
 type Apply = (action: Game_Action, target: Game_Battler, effect: UsableEffect) => void;
@@ -36,7 +36,7 @@ const EFFECTS: Readonly<Record<number, Apply>> = {
   43: (action, target, effect) => action.itemEffectLearnSkill(target, effect),
 };
 
-/** Tests by code whether an effect could do anything now. An effect without a test always can. */
+/** Whether an effect would change anything now, by code. Effects without a test always would. */
 const TESTS: Readonly<Record<number, (target: Game_Battler, effect: UsableEffect) => boolean>> = {
   11: (target, { value1, value2 }) => target.hp < target.mhp || value1 < 0 || value2 < 0,
   12: (target, { value1, value2 }) => target.mp < target.mmp || value1 < 0 || value2 < 0,
@@ -53,7 +53,7 @@ export const ActionEffects = {
   applyItemEffect(target: Game_Battler, effect: UsableEffect): void {
     EFFECTS[effect.code]?.(this, target, effect);
   },
-  /** Gives technique to the user of an action that has hit. */
+  /** Gives the user technique points for a successful action. */
   applyItemUserEffect(): void {
     const subject = this.subject()!;
     subject.gainSilentTp(Math.floor(this.item().tpGain * subject.tcr));
@@ -82,7 +82,7 @@ export const ActionEffects = {
 
   // ---------------------------------------------------------------- states
 
-  /** Adds a state. Id 0 stands for the states that the user's attacks bring. */
+  /** Adds a state. Id 0 stands for the states that the user's attacks cause. */
   itemEffectAddState(target: Game_Battler, effect: UsableEffect): void {
     if (effect.dataId === 0) this.itemEffectAddAttackState(target, effect);
     else if (effect.scope) this.itemEffectAddNormalStateNew(effect);
@@ -114,13 +114,13 @@ export const ActionEffects = {
     }
   },
 
-  /** Adds a state to the battlers in the effect's own range, instead of the target. */
+  /** Adds a state to the battlers in the effect's own range, instead of to the target. */
   itemEffectAddNormalStateNew(effect: UsableEffect): void {
     for (const target of this.getTargetsForFriendsByScope(effect.scope ?? 0)) {
       if (random() < stateChance(this, target, effect, effect.scope!)) afflict(this, target, effect.dataId);
     }
   },
-  /** Runs once when the action begins. */
+  /** Called once at the beginning of an action. */
   applyItemEffectState(): void {
     for (const effect of this.item().effects) if (effect.scope) this.itemEffectAddNormalStateNew(effect);
   },
@@ -131,7 +131,7 @@ export const ActionEffects = {
     this.makeSuccess(target);
   },
 
-  // ---------------------------------------------------------------- statistics
+  // ---------------------------------------------------------------- attributes
 
   itemEffectAddBuff(target: Game_Battler, { dataId, value1 }: UsableEffect): void {
     target.addBuff(dataId, value1);
@@ -142,7 +142,7 @@ export const ActionEffects = {
     target.addDebuff(dataId, value1);
     this.makeSuccess(target);
   },
-  /** Always 0: luck keeps every weakening away. */
+  /** Always 0: luck prevents every weakening. */
   lukEffectRate(_target: Game_Battler): number {
     return 0;
   },
@@ -153,7 +153,7 @@ export const ActionEffects = {
     if (target.isDebuffAffected(dataId)) endBuff(this, target, dataId);
   },
 
-  // ---------------------------------------------------------------- the rest
+  // ---------------------------------------------------------------- other effects
 
   itemEffectSpecial(target: Game_Battler, { dataId }: UsableEffect): void {
     if (dataId !== SPECIAL_EFFECT_ESCAPE) return;
@@ -170,7 +170,7 @@ export const ActionEffects = {
     this.makeSuccess(target);
   },
 
-  /** Calls the common event of an item outside of battle. In battle the action's own steps call it. */
+  /** Reserves the common event of an item outside of battle. In battle, a step of the action does this. */
   applyGlobal(): void {
     if (!ObjectManager.$gameParty.inBattle()) this.old_applyGlobal();
   },
@@ -201,8 +201,13 @@ export const ActionEffects = {
   },
 } satisfies ThisType<Game_Action>;
 
-function recovered(action: Game_Action, target: Game_Battler, most: number, { value1, value2 }: UsableEffect): number {
-  const value = (most * value1 + value2) * target.rec;
+function recovered(
+  action: Game_Action,
+  target: Game_Battler,
+  maximum: number,
+  { value1, value2 }: UsableEffect,
+): number {
+  const value = (maximum * value1 + value2) * target.rec;
   return Math.floor(action.isItem() ? value * action.subject()!.pha : value);
 }
 
@@ -212,7 +217,7 @@ function afflict(action: Game_Action, target: Game_Battler, stateId: number): vo
   action.makeSuccess(target);
 }
 
-/** Chance of a state. Luck counts against opponents, but not for death. */
+/** Chance of a state. For actions against opponents, luck reduces it, except for death. */
 function stateChance(
   action: Game_Action,
   target: Game_Battler,

@@ -1,4 +1,4 @@
-/** Applies one action to one battler: whether it hits, who takes the blow, the damage, and its consequences. */
+/** Applies an action to one battler: whether it hits, who takes the damage, how much, and what follows. */
 import { random } from '../../engine/base/random';
 import { Functions } from '../../state/Functions';
 import { formulaIds } from '../../state/formulaIds';
@@ -14,7 +14,7 @@ import { Game_ActionResult } from './Game_ActionResult';
 const FURTHER_DAMAGE = 128;
 const [MAN, WOMAN] = [1, 2];
 
-/** Formulas of the chances, with the least and the greatest value of each. */
+/** Formulas of the chances, each with its minimum and maximum. */
 const PHYSICAL_HIT = {
   formula: formulaIds.weaponHit,
   least: [formulaIds.leastWeaponHit, '0.25'],
@@ -41,7 +41,7 @@ interface Chance {
 const within = (chance: number, { least, most }: Chance) => Math.min(bound(...most), Math.max(bound(...least), chance));
 
 export const ActionHit = {
-  /** Applies the action and returns the damage; 0 when the user has left. */
+  /** Applies the action and returns the damage; 0 when the user has left the battle. */
   apply(target: Game_Battler): number {
     target._result = new Game_ActionResult();
     const subject = this.subject();
@@ -70,7 +70,7 @@ export const ActionHit = {
     result.drain = this.isDrain();
     if (!result.isHit()) return 0;
 
-    // A living protector takes the blow.
+    // A living protector takes the damage.
     const bearer = this.item().damage.type > 0 && target.protectObj?.isAlive() ? target.protectObj : target;
     const damage = this.item().damage.type > 0 ? strike(this, bearer, result) : 0;
     for (const effect of this.item().effects) this.applyItemEffect(bearer, effect);
@@ -92,7 +92,7 @@ export const ActionHit = {
   itemCri(target: Game_Battler): number {
     return this.item().damage.critical ? this.subject()!.cri * (1 - target.cev) : 0;
   },
-  /** Chance that the target strikes back, and that it throws the magic back. */
+  /** Chance that the target counterattacks and, below, that it reflects magic. */
   itemCnt(target: Game_Battler): number {
     return this.isPhysical() && target.canMove() ? target.cnt : 0;
   },
@@ -102,7 +102,7 @@ export const ActionHit = {
 
   // ---------------------------------------------------------------- damage
 
-  /** Limits the damage of one hit to a share of all health. */
+  /** Limits the damage of one hit to a share of the target's maximum health. */
   applyYuanlihudun(damage: number, target: Game_Battler): number {
     const share = target.yuanlihudunValue();
     return share > 0 ? Math.min(damage, target.mhp * share) : damage;
@@ -113,32 +113,32 @@ export const ActionHit = {
     if (loss !== 0) this.executeMpDamage(target, loss);
   },
 
-  /** Bonus of the damage by the kind of action, and by the kinds of attacker and target. */
+  /** Bonus to the damage that depends on the type of action and on the genders of attacker and target. */
   getAttackHurtAdditionValue(target: Game_Battler): number {
     const subject = this.subject()!;
-    const [own, other] = [subject.getBattlerGender(), target.getBattlerGender()];
+    const [subjectGender, targetGender] = [subject.getBattlerGender(), target.getBattlerGender()];
     const additions: readonly (readonly [applies: boolean, battler: Game_Battler, kind: number])[] = [
       [this.isAttack(), subject, 0],
       [this.isSkill(), subject, 1],
-      [other === MAN, subject, 2],
-      [other === WOMAN, subject, 3],
-      [own === MAN, target, 4],
-      [own === WOMAN, target, 5],
+      [targetGender === MAN, subject, 2],
+      [targetGender === WOMAN, subject, 3],
+      [subjectGender === MAN, target, 4],
+      [subjectGender === WOMAN, target, 5],
     ];
-    return additions.reduce((sum, [applies, who, kind]) => sum + (applies ? who.attackHurtAddition(kind) : 0), 0);
+    return additions.reduce((sum, [applies, owner, kind]) => sum + (applies ? owner.attackHurtAddition(kind) : 0), 0);
   },
 
   /**
-   * Bonus against targets in certain states. The trait's text names the states, then the bonus for each: "12|15|0.2".
+   * Bonus against targets with certain states. The trait's value lists the states, followed by the bonus: "12|15|0.2".
    */
   getStateHurtAddition(target: Game_Battler): number {
     const subject = this.subject()!;
-    const added = (owner: Game_Battler, kind: number, suffers: Game_Battler) =>
+    const bonusFor = (owner: Game_Battler, kind: number, affected: Game_Battler) =>
       owner.stateHurtAddtion(kind).reduce((sum, { value }) => {
         const [addition, ...states] = String(value).split('|').reverse();
-        return states.some((id) => suffers.isStateAffected(Number(id))) ? sum + amountOf(addition) : sum;
+        return states.some((id) => affected.isStateAffected(Number(id))) ? sum + amountOf(addition) : sum;
       }, 0);
-    return added(subject, 0, target) + added(target, 1, subject);
+    return bonusFor(subject, 0, target) + bonusFor(target, 1, subject);
   },
 
   otherDemageJusge(): UsableEffect[] {
@@ -161,8 +161,8 @@ function strikesSurely(action: Game_Action, subject: Game_Battler): boolean {
 
 function isCritical(action: Game_Action, target: Game_Battler): boolean {
   const subject = action.subject()!;
-  const more = action.isSkill() ? Math.max(subject.skillCritAdd(), 0) : 0;
-  const chance = within(action.itemCri(target) + chanceBy(action, CRITICAL, target), CRITICAL) + more;
+  const bonus = action.isSkill() ? Math.max(subject.skillCritAdd(), 0) : 0;
+  const chance = within(action.itemCri(target) + chanceBy(action, CRITICAL, target), CRITICAL) + bonus;
   return random() < chance || (action.isAttack() && subject.isReHit(2));
 }
 
@@ -173,8 +173,8 @@ function strike(action: Game_Action, target: Game_Battler, result: Game_ActionRe
   if (target.getDeathMark()) value *= 1 + target.getDeathValue();
   const mark = subject.deathMark();
   if (mark !== 0) target.setDeathMark(true, mark);
-  const withoutRecovery = subject.getStopRecoverCount();
-  if (withoutRecovery !== 0) target.setRecoverMark(true, withoutRecovery);
+  const blockedTurns = subject.getStopRecoverCount();
+  if (blockedTurns !== 0) target.setRecoverMark(true, blockedTurns);
   if (subject.isDoubleAtk()) value *= 2;
   if (action.isAttack()) value += Math.max(subject.sunder(), 0);
   action.traitConsumeMP(target);
@@ -185,7 +185,8 @@ function strike(action: Game_Action, target: Game_Battler, result: Game_ActionRe
 }
 
 /**
- * Further damage by traits. Shares of all health don't count against the boss of all players: they would be too much.
+ * Additional damage from traits. Shares of maximum health don't count against the shared boss, for whom they would be
+ * too much.
  */
 function furtherDamage(action: Game_Action, target: Game_Battler): number {
   const subject = action.subject()!;

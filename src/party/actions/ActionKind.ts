@@ -1,4 +1,4 @@
-/** Kind of an action: the targets of its skill or item, its effect, its repeats and its speed. */
+/** Properties of an action: its targets, its effect, its repetitions and its speed. */
 import { randomBelow } from '../../engine/base/random';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { SkillRow } from '../../state/rows';
@@ -19,7 +19,7 @@ import type { Game_Action } from './Game_Action';
 const [HITTYPE_CERTAIN, HITTYPE_PHYSICAL, HITTYPE_MAGICAL] = [0, 1, 2];
 
 export const ActionKind = {
-  // ---------------------------------------------------------------- its targets
+  // ---------------------------------------------------------------- targets
 
   checkItemScope(list: readonly number[]): boolean {
     return list.includes(this.item().scope);
@@ -61,7 +61,7 @@ export const ActionKind = {
     return this.isForRandom() ? drawnBy(this.item().scope) : 0;
   },
 
-  // ---------------------------------------------------------------- its effect
+  // ---------------------------------------------------------------- effect
 
   checkDamageType(list: readonly number[]): boolean {
     return list.includes(this.item().damage.type);
@@ -108,20 +108,20 @@ export const ActionKind = {
 
   numRepeats(): number {
     const subject = this.subject()!;
-    const more = this.isAttack() ? subject.attackTimesAdd() : this.isSkill() ? subject.skillTimesAdd() : 0;
-    return Math.floor(this.item().repeats + more);
+    const additional = this.isAttack() ? subject.attackTimesAdd() : this.isSkill() ? subject.skillTimesAdd() : 0;
+    return Math.floor(this.item().repeats + additional);
   },
   speed(): number {
     const subject = this.subject()!;
     const { burst } = subject;
-    const drawn = burst + randomBelow(Math.floor(5 + burst / 4)) + this.item().speed;
-    return this.isAttack() ? drawn + subject.attackSpeed() : drawn;
+    const speed = burst + randomBelow(Math.floor(5 + burst / 4)) + this.item().speed;
+    return this.isAttack() ? speed + subject.attackSpeed() : speed;
   },
 
   isValid(): boolean {
     return (this._forcing && !!this.item()) || !!this.subject()?.canUse(this.item());
   },
-  /** Prepares the action. A confused battler attacks anybody. */
+  /** Prepares the action. A confused battler makes a normal attack. */
   prepare(): void {
     if (!this._forcing && this.subject()?.isConfused()) this.setConfusion();
   },

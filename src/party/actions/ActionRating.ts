@@ -1,10 +1,10 @@
-/** Rates actions, so that heroes can choose among them, and finds the best target of each. */
+/** Rates actions for the automatic choice, and finds the best target of each. */
 import { random } from '../../engine/base/random';
 import type { Game_Battler } from '../battlers/Game_Battler';
 import type { Game_Action } from './Game_Action';
 
 export const ActionRating = {
-  /** Draws a target for a forced action without one. Without a possible target the action does nothing. */
+  /** Selects a target for a forced action without one. If there is none, the action is cleared. */
   decideRandomTarget(): void {
     const target = this.isForDeadFriend()
       ? this.friendsUnit().randomDeadTarget()
@@ -20,7 +20,7 @@ export const ActionRating = {
     return this.isForDeadFriend() ? this.friendsUnit().deadMembers() : this.friendsUnit().aliveMembers();
   },
 
-  /** Rates the action as it would work now, and chooses its best target. */
+  /** Rates the action for the current situation, and selects its best target. */
   evaluate(): number {
     const ratings = this.itemTargetCandidates().map((target) => ({ target, value: this.evaluateWithTarget(target) }));
     let value = 0;
@@ -34,7 +34,7 @@ export const ActionRating = {
     return value > 0 ? value + random() : value;
   },
 
-  /** The part of the target's health that it takes or gives back. */
+  /** Share of the target's health that the action would take or restore. */
   evaluateWithTarget(target: Game_Battler): number {
     if (!this.isHpEffect()) return 0;
     this._isEvaluate = true;

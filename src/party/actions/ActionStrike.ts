@@ -1,4 +1,4 @@
-/** Changes health and mana by a hit, with everything that comes back from it. Recovery is a loss below 0. */
+/** Changes health and mana by a hit, including what the attacker gains or loses by it. Recovery is negative damage. */
 import { services } from '../../services';
 import { BattleType } from '../../state/battleTypes';
 import { Functions } from '../../state/Functions';
@@ -7,7 +7,7 @@ import { battle } from '../battle';
 import type { Game_Battler } from '../battlers/Game_Battler';
 import type { Game_Action } from './Game_Action';
 
-/** True for the boss that all players of a server fight together. It has one health for all of them. */
+/** True for the boss that all players of a server fight together. Its health is the same for all of them. */
 export const isSharedBoss = (target: Game_Battler): boolean =>
   target.isEnemy() && !!Functions.getConfigValue('quanfuboss') && battle().getBattleType() === BattleType.BOSS;
 
@@ -17,7 +17,7 @@ function reportToBoss(loss: number): void {
 }
 
 export const ActionStrike = {
-  /** Notes that the action has had an effect. */
+  /** Records that the action has had an effect. */
   makeSuccess(target: Game_Battler): void {
     target.result().success = true;
   },
@@ -34,14 +34,14 @@ export const ActionStrike = {
   executeHpDamage(target: Game_Battler, damage: number): void {
     const subject = this.subject()!;
     const value = this.isDrain() ? Math.min(target.hp, damage) : damage;
-    const rises = value < 0 && target.hp === 0;
-    // A blow that took more than the target had left allows another one.
+    const isRevived = value < 0 && target.hp === 0;
+    // A hit with more damage than the target had health left allows another attack.
     if (value > target.hp && !subject.isAlreadyReAttack() && subject.isGuideAttack()) subject.setReAttack(true);
     this.makeSuccess(target);
     const taken = Math.min(target.hp, value);
     target.gainHp(-value);
     if (value > 0) target.onDamage(value);
-    else if (rises) target.makeActions();
+    else if (isRevived) target.makeActions();
     this.gainDrainedHp(value);
     this.reboundAttack(subject, target, taken);
     const absorbed = subject.absorbRate(0);
@@ -68,7 +68,7 @@ export const ActionStrike = {
     drainer(this)?.gainMp(value);
   },
 
-  /** Gives a part of the damage back to the attacker. */
+  /** Returns a part of the damage to the attacker. */
   reboundAttack(subject: Game_Battler, target: Game_Battler, damage: number): void {
     const [byAttack, byPhysical, byAll] = [target.rebound(), target.reboundPhysical(), target.reboundPhysicalAll()];
     if (byAttack + byPhysical + byAll === 0 || battle().isInTurn()) return;

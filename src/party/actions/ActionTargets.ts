@@ -1,5 +1,6 @@
 /**
- * Finds the targets of an action: by its range, by choice, by chance, or behind the first target of a penetrating blow.
+ * Finds the targets of an action: by its range, by the player's choice, at random, or around the target of a
+ * penetrating attack.
  */
 import { randomBelow } from '../../engine/base/random';
 import { ATTACK_SKILL } from '../../state/ids';
@@ -22,9 +23,12 @@ const NEXT: readonly Cell[] = [
   [0, 1],
 ];
 const column = (x: number, rows: readonly number[] = GRID): Cell[] => rows.map((row): Cell => [x, row]);
-const others = (place: number) => GRID.filter((other) => other !== place);
+const others = (index: number) => GRID.filter((other) => other !== index);
 
-/** Cells around the target that a penetrating blow may reach, by its kind; `behind` leads away from the attacker. */
+/**
+ * Cells around the target that a penetrating attack can reach, by type. `behind` is the direction away from the
+ * attacker.
+ */
 const PENETRATIONS: readonly ((x: number, y: number, behind: number) => Cell[])[] = [
   (x, y, behind) => [1, 2].map((steps): Cell => [x + steps * behind, y]),
   (x, y) => others(x).map((other): Cell => [other, y]),
@@ -37,14 +41,14 @@ const PENETRATIONS: readonly ((x: number, y: number, behind: number) => Cell[])[
 const STRAIGHT_ON = 0;
 
 export const ActionTargets = {
-  /** The targets. Enemies and heroes differ in how they choose by themselves. */
+  /** The targets. Enemies use this function, heroes the next one: they choose in different ways. */
   makeTargets(): Game_Battler[] {
     return targetsBy(this, () => this.targetsForOpponents());
   },
   new_makeTargets(): Game_Battler[] {
     return targetsBy(this, () => this.new_targetsForOpponents());
   },
-  /** Each target once, without empty places. */
+  /** Removes duplicates and missing targets. */
   repeatTargets(targets: Targets): Game_Battler[] {
     return [...new Set(targets)].filter((target): target is Game_Battler => !!target);
   },
@@ -70,18 +74,18 @@ export const ActionTargets = {
     return this.randomSort(this.aliveTargets(this.subject()!)).slice(0, this.numTargets());
   },
   randomSort(targets: readonly Game_Battler[]): Game_Battler[] {
-    const left = [...targets];
-    return targets.flatMap(() => left.splice(randomBelow(left.length), 1));
+    const remaining = [...targets];
+    return targets.flatMap(() => remaining.splice(randomBelow(remaining.length), 1));
   },
 
-  /** Target of a confused battler: at level 1 an opponent, at 2 anybody, at 3 one of its own side. */
+  /** Target of a confused battler: an opponent at level 1, anybody at level 2, somebody on its own side at level 3. */
   confusionTarget(): Game_Battler | undefined {
     const level = this.subject()!.confusionLevel();
     const isOpponent = level === 1 || (level === 2 && randomBelow(2) === 0);
     return (isOpponent ? this.opponentsUnit() : this.friendsUnit()).randomTarget();
   },
 
-  // ---------------------------------------------------------------- penetrating blows
+  // ---------------------------------------------------------------- penetrating attacks
 
   chuantouEffect(target: Game_Battler): Game_Battler[] {
     const subject = this.subject()!;
@@ -90,14 +94,14 @@ export const ActionTargets = {
     const { _matrixX: x, _matrixY: y } = target;
     const behind = subject.isActor() ? 1 : -1;
     const cells = traits.flatMap(({ dataId }) => PENETRATIONS[dataId]?.(x, y, behind) ?? []);
-    const most = traits.some(({ dataId }) => dataId === STRAIGHT_ON) ? 1 : 0;
-    const found = this.chuantouTargets(this.aliveTargets(subject), cells, most);
-    // A trait without a rate of its own weakens nothing.
+    const limit = traits.some(({ dataId }) => dataId === STRAIGHT_ON) ? 1 : 0;
+    const found = this.chuantouTargets(this.aliveTargets(subject), cells, limit);
+    // Only rates below 1 reduce the damage.
     const rate = Math.min(1, ...traits.map(({ value }) => Number(value)).filter((share) => share < 1));
     for (const battler of found) battler.setDamageRate(rate);
     return found;
   },
-  /** Opponents who stand on one of the cells; all of them when `targetCount` is 0. */
+  /** Opponents on the given cells, at most `targetCount`; 0 for no limit. */
   chuantouTargets(
     aliveTargetArray: readonly Game_Battler[],
     targetMatrixArray: readonly Cell[],
@@ -109,24 +113,24 @@ export const ActionTargets = {
     return targetCount ? found.slice(0, targetCount) : found;
   },
 
-  /** Targets of an effect with a range of its own. Chance may pick the same battler twice. */
+  /** Targets of an effect with its own range. Random targets may include the same battler twice. */
   getTargetsForFriendsByScope(scope: number): Game_Battler[] {
     const side = scope < Scope.ONE_FRIEND ? this.opponentsUnit() : this.friendsUnit();
-    const drawn = (count: number) => Array.from({ length: count }, () => side.randomTarget());
-    const reached: Readonly<Record<number, () => Targets>> = {
-      [Scope.ONE]: () => drawn(1),
+    const randomTargets = (count: number) => Array.from({ length: count }, () => side.randomTarget());
+    const targetsByScope: Readonly<Record<number, () => Targets>> = {
+      [Scope.ONE]: () => randomTargets(1),
       [Scope.ALL]: () => side.aliveMembers(),
-      [Scope.ONE_BY_CHANCE]: () => drawn(1),
-      [Scope.TWO_BY_CHANCE]: () => drawn(2),
-      [Scope.THREE_BY_CHANCE]: () => drawn(3),
-      [Scope.FOUR_BY_CHANCE]: () => drawn(4),
-      [Scope.ONE_FRIEND]: () => drawn(1),
+      [Scope.ONE_BY_CHANCE]: () => randomTargets(1),
+      [Scope.TWO_BY_CHANCE]: () => randomTargets(2),
+      [Scope.THREE_BY_CHANCE]: () => randomTargets(3),
+      [Scope.FOUR_BY_CHANCE]: () => randomTargets(4),
+      [Scope.ONE_FRIEND]: () => randomTargets(1),
       [Scope.ALL_FRIENDS]: () => side.aliveMembers(),
       [Scope.ONE_FALLEN]: () => [side.randomDeadTarget()],
       [Scope.ALL_FALLEN]: () => side.deadMembers(),
       [Scope.USER]: () => [this.subject()!],
     };
-    return (reached[scope]?.() ?? []).filter((target): target is Game_Battler => !!target);
+    return (targetsByScope[scope]?.() ?? []).filter((target): target is Game_Battler => !!target);
   },
 } satisfies ThisType<Game_Action>;
 
@@ -155,8 +159,8 @@ function chosenBy(action: Game_Action, choose: () => Choice): Targets {
 function lineOf(action: Game_Action, side: Game_Unit): Targets {
   const target = side.smoothTarget(action._targetIndex);
   const isByChance = action.isHorizontalRandom() || action.isVerticalRandom();
-  const leading = (isByChance && side.randomTarget()) || target;
-  if (!leading) return [];
-  if (action.isHorizontal()) return side.horizontalMembers(leading._matrixX);
-  return action.isVertical() ? side.verticalMembers(leading._matrixY) : [target];
+  const lineTarget = (isByChance && side.randomTarget()) || target;
+  if (!lineTarget) return [];
+  if (action.isHorizontal()) return side.horizontalMembers(lineTarget._matrixX);
+  return action.isVertical() ? side.verticalMembers(lineTarget._matrixY) : [target];
 }

@@ -1,4 +1,4 @@
-/** One action of one battler: the user, the skill or item, and the targets. */
+/** An action of a battler: the user, the skill or item, and the targets. */
 import { withParts } from '../../engine/base/withParts';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -29,21 +29,21 @@ export class Game_Action extends withParts(
 ) {
   static readonly EFFECT_SPECIAL = 41;
 
-  /** The user's number. The user himself is not kept, because enemies come and go. */
+  /** Id of the user. The object itself is not stored, because enemies come and go. */
   _subjectActorId = 0;
   _subjectEnemyIndex = -1;
-  /** True for a forced action: it happens in spite of confusion, and also if it can't be done. */
+  /** True for a forced action. It ignores confusion, and whether the skill can be used. */
   _forcing: boolean;
   _item = new Game_Item();
-  /** Place of the target among the members of its side; -1 while none is chosen. */
+  /** Index of the target on its side; -1 if none is chosen. */
   _targetIndex = -1;
-  /** True: the action runs once for all its targets. */
+  /** True: the action runs once for all targets together. */
   _isWhole = true;
   /** True when a restraint has changed the target's defence. */
   _hasRestain = false;
   /** True while the action is only being rated. */
   _isEvaluate = false;
-  /** The battler who gains what a reflected action drains. */
+  /** The battler who gets what a reflected action drains. */
   _reflectionTarget: Game_Battler | null = null;
 
   constructor(subject: Game_Battler, forcing = false) {
@@ -56,7 +56,7 @@ export class Game_Action extends withParts(
     this._subjectActorId = subject.isActor() ? subject.actorId() : 0;
     this._subjectEnemyIndex = subject.isActor() ? -1 : ObjectManager.$gameTroop.placeOf(subject);
   }
-  /** The user; null when it is an enemy that has left the troop. */
+  /** The user, or null if it was an enemy that has left the troop. */
   subject(): Game_Battler | null {
     if (this._subjectActorId > 0) return services.DataController.getActor(this._subjectActorId);
     return ObjectManager.$gameTroop.members()[this._subjectEnemyIndex] ?? null;
@@ -88,7 +88,7 @@ export class Game_Action extends withParts(
   setGuard(): void {
     this.setSkill(this.subject()!.guardSkillId());
   }
-  /** Sets an enemy's skill; -1 when the enemy has found nothing to do. */
+  /** Sets an enemy's skill; -1 if it has found none. */
   setEnemyAction(skillID: number): void {
     if (skillID === -1) this.clear();
     else this.setSkill(skillID);
@@ -100,7 +100,7 @@ export class Game_Action extends withParts(
     this._targetIndex = targetIndex;
   }
 
-  /** The skill or item. Call it only when there is one. */
+  /** The skill or item. Call it only if there is one. */
   item(): Usable {
     return this._item.object() as Usable;
   }

@@ -1,4 +1,4 @@
-/** Result of the last action on one battler. Gains are losses below 0. */
+/** Result of the last action for one battler. Gains are negative damage. */
 import { GameDataManager } from '../../state/GameDataManager';
 import type { StateRow } from '../../state/rows';
 
@@ -22,7 +22,7 @@ export class Game_ActionResult {
   tpDamage!: number;
   addedStates!: number[];
   removedStates!: number[];
-  /** Ids of statistics. */
+  /** Ids of attributes. */
   addedBuffs!: number[];
   addedDebuffs!: number[];
   removedBuffs!: number[];
@@ -42,7 +42,7 @@ export class Game_ActionResult {
     this.removedBuffs = [];
   }
 
-  /** A copy of the result as it is now, with some changes. */
+  /** A copy of the current result with some changes. */
   copy(changes: Partial<Game_ActionResult>): Game_ActionResult {
     return Object.assign(new Game_ActionResult(), structuredClone({ ...this }), changes);
   }

@@ -1,6 +1,4 @@
-/**
- * Names one thing of the tables: a skill, an item, a hero's shards, or a piece of equipment with its own statistics.
- */
+/** Refers to a skill, an item, the shards of a hero, or a piece of equipment with its own attributes. */
 import { JsonEx } from '../../engine/base/JsonEx';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -11,17 +9,17 @@ import { readEffects } from '../equipment/readEffects';
 type Kind = '' | 'skill' | 'item' | 'weapon' | 'armor' | 'soul';
 type Gear = EquipInstance['type'];
 
-/** A piece from the bag, or a row of a table. */
+/** A piece from the bag, or a table row. */
 export type Nameable = EquipStats | SkillRow | ItemRow | ActorRow;
 
-/** The row's own copy, which others never change. */
+/** A copy of the table row, which can be changed. */
 function copyOfRow(kind: Gear, id: number): EquipStats | null {
   const row: EquipRow | undefined =
     kind === 'weapon' ? GameDataManager.$dataWeapons[id] : GameDataManager.$dataArmors[id];
   return row ? JsonEx.makeDeepCopy(row) : null;
 }
 
-/** The statistics of a piece, worked out from a fresh copy of its row. */
+/** Attributes of a piece, calculated from a copy of its table row. */
 export function statsOf(kind: Gear, id: number, piece: Parameters<typeof Functions.changeDataAttribute>[1]) {
   const data = copyOfRow(kind, id);
   if (!data) return null;
@@ -74,7 +72,7 @@ export class Game_Item {
     return this.isSoul() ? ($dataActors[this._itemId] ?? null) : this._data;
   }
 
-  /** Sets the thing. A piece of equipment carries its kind; everything else has to be the very row of its table. */
+  /** Sets the object. A piece of equipment has an `itemtype`; everything else must be the table row itself. */
   setObject(item?: Nameable | null): void {
     this._itemId = item?.id ?? 0;
     this._data = null;
@@ -89,8 +87,8 @@ export class Game_Item {
   }
 
   /**
-   * Fills a slot: with a row that is strengthened for an enemy, where the enemy has a level, or with a piece as the
-   * server describes it. A bare id leaves the slot empty.
+   * Fills an equipment slot: for an enemy with a level, by a strengthened table row; else by a piece as described by
+   * the server. An id alone leaves the slot empty.
    */
   setEquip(isWeapon: boolean, equip?: number | EquipInstance | null, enemyLevel = 0, qianghuaLevel = 0): void {
     const kind = isWeapon ? 'weapon' : 'armor';

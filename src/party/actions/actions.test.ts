@@ -12,7 +12,7 @@ import { Game_Action } from './Game_Action';
 let hero: Game_Actor;
 let enemies: Game_Enemy[];
 
-/** Makes a hero with nothing but the traits of the test, and enemies in one row before him. */
+/** A hero with only the traits of the test, and enemies in a row before him. */
 beforeEach(() => {
   newGame();
   [hero] = ownHeroes(1) as [Game_Actor];
@@ -38,7 +38,7 @@ it.each([
   [undefined, 1],
   [0.5, 0.5],
   [1.5, 1],
-])('a penetrating blow of rate %s reaches the one behind with %s of its strength', (value, rate) => {
+])('a penetrating attack with rate %s hits the next target with %s of its strength', (value, rate) => {
   const targets = attack({ code: 102, dataId: 1, value }).makeTargets();
   expect(targets).toEqual(enemies);
   expect(targets[1]!.getDamageRate()).toBe(rate);
@@ -48,7 +48,7 @@ it.each([
   ['a.atk * item.unknown', 0, 50, 0],
   ['a.atk +', 0, 0, 1],
   ['30', 30, 50, 0],
-])('the formula "%s" does %i, mana adds %i, and %i line tells of it', (formula, strength, fromMana, told) => {
+])('the formula "%s" does %i damage, mana adds %i, and %i line is logged', (formula, strength, fromMana, lineCount) => {
   const log = vi.spyOn(console, 'log').mockImplementation(() => {});
   GameDataManager.$dataSkills[ATTACK_SKILL]!.damage.formula = formula;
   const action = attack({ code: 120, dataId: 0, value: 0.5 });
@@ -56,10 +56,10 @@ it.each([
   expect(action.evalDamageFormula(enemies[0]!)).toBe(strength + fromMana);
   expect(hero.mp).toBe(fromMana ? 25 : 50);
   action.evalDamageFormula(enemies[0]!);
-  expect(log.mock.calls.filter(([line]) => String(line).includes(formula))).toHaveLength(told);
+  expect(log.mock.calls.filter(([line]) => String(line).includes(formula))).toHaveLength(lineCount);
 });
 
-it('a hero who heals by himself helps the friend with the least health, hurt or not', () => {
+it('a hero who heals automatically chooses the friend with the least health, hurt or not', () => {
   const [healer, strong] = ownHeroes(1, 2) as [Game_Actor, Game_Actor];
   const HEAL = 2;
   Object.assign(GameDataManager.$dataSkills[HEAL]!, { scope: 7, damage: { type: 3, formula: '100' }, mpCost: 0 });
@@ -72,12 +72,12 @@ it('a hero who heals by himself helps the friend with the least health, hurt or 
 });
 
 it.each([
-  ['a blow', 1, {}, 100],
-  ['a blow on whoever guards himself', 1, { isGuard: () => true, grd: 0 }, 50],
-  ['a blow on whoever guards himself well', 1, { isGuard: () => true, grd: 2 }, 25],
+  ['an attack', 1, {}, 100],
+  ['an attack on a guarding target', 1, { isGuard: () => true, grd: 0 }, 50],
+  ['an attack on a target with a strong guard', 1, { isGuard: () => true, grd: 2 }, 25],
   ['healing', 3, { isGuard: () => true, grd: 2 }, -100],
-  ['healing for whoever gains little by it', 3, { rec: 0.5 }, -50],
-])('%s counts as much as it should', (_, type, target, damage) => {
+  ['healing with a reduced recovery rate', 3, { rec: 0.5 }, -50],
+])('%s changes the damage by the right amount', (_, type, target, damage) => {
   Object.assign(GameDataManager.$dataSkills[ATTACK_SKILL]!.damage, { formula: '100', variance: 0, type, elementId: 1 });
   const [enemy] = enemies as [Game_Enemy];
   enemy.elementRate = () => 0;

@@ -1,4 +1,4 @@
-/** A battler's next actions, the chances of further ones, and the result of the last action on it. */
+/** A battler's next actions, the chances of additional ones, and the result of the last action for it. */
 import { random } from '../../engine/base/random';
 import { ObjectManager } from '../../state/ObjectManager';
 import { Game_Action } from '../actions/Game_Action';
@@ -39,7 +39,7 @@ export const BattlerActions = {
     this._actions = [];
   },
 
-  /** Forces a skill on the battler. `targetIndex` -2 aims at the last target, -1 at any. */
+  /** Forces a battler to use a skill. `targetIndex` -2 is the last target, -1 a random one. */
   forceAction(skillId: number, targetIndex: number): void {
     this.clearActions();
     const action = new Game_Action(this, true);
@@ -61,7 +61,7 @@ export const BattlerActions = {
     return this._speed;
   },
 
-  // ---------------------------------------------------------------- how far it has come
+  // ---------------------------------------------------------------- state of the action
 
   setActionState(actionState: ActionState): void {
     this._actionState = actionState;
@@ -86,7 +86,7 @@ export const BattlerActions = {
     return this.isWaiting() && this._actions.some((action) => action.isGuard());
   },
 
-  // ---------------------------------------------------------------- one more attack, one more action
+  // ---------------------------------------------------------------- additional attacks and actions
 
   setReAttack(flag: boolean): void {
     this._isReAttack = flag;
@@ -114,25 +114,27 @@ export const BattlerActions = {
     return this._alreadyReAction;
   },
 
-  /** 0 without a chance of one more action, else 2 when it comes and 1 when it does not; the last chance decides. */
+  /**
+   * 0 if there is no chance of an additional action, else 2 if it happens and 1 if not. Only the last chance counts.
+   */
   makeActionTimesNew(): number {
     return this.actionPlusSet().reduce((_, chance) => (random() < chance ? 2 : 1), 0);
   },
-  /** Tells whether the battler acts once more now. One such action never follows another. */
+  /** True if the battler gets an additional action now. There are never two in a row. */
   dealReAction(): boolean {
     if (this._isReAction && this._alreadyReAction) {
       this._alreadyReAction = false;
       return false;
     }
-    const drawn = this.makeActionTimesNew();
-    if (drawn > 0 || !this._isReAction) {
-      this._isReAction = drawn > 0;
-      this._alreadyReAction = drawn !== 1;
+    const outcome = this.makeActionTimesNew();
+    if (outcome > 0 || !this._isReAction) {
+      this._isReAction = outcome > 0;
+      this._alreadyReAction = outcome !== 1;
     }
-    return drawn === 2;
+    return outcome === 2;
   },
 
-  // ---------------------------------------------------------------- what was done to it
+  // ---------------------------------------------------------------- results
 
   result(): Game_ActionResult {
     return this._result;

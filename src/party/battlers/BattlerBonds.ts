@@ -1,11 +1,11 @@
-/** Traits that depend on heroes: on the bearer himself, on his friends beside him, or on his opponents. */
+/** Traits that count only for certain heroes: the battler himself, friends on his side, or opponents. */
 import { currentGrid } from '../../state/functions/heroes';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { SpecialEffectRow, Trait } from '../../state/rows';
 import { battle } from '../battle';
 import type { Game_Battler } from './Game_Battler';
 
-/** Heroes that a trait names: all of them must be there, or any of them. */
+/** Heroes that a trait names: all of them are required, or one of them. */
 interface Named {
   ids: readonly string[];
   all: boolean;
@@ -16,19 +16,19 @@ function namesOf(list: string): Named {
   return { ids: list.split(all ? '&' : '|').filter(Boolean), all };
 }
 
-/** Id of a hero, or of the hero that an enemy portrays. */
+/** Id of a hero, or of the hero that an enemy represents. */
 const heroIdOf = (battler: Game_Battler) => (battler.isEnemy() ? battler.enemy()!.actorid : battler._actorId);
 
 const isAmong = (heroes: readonly number[]) => (id: string) => heroes.includes(Number(id));
 
-/** Counts how often a condition is met by these heroes; 0 when it is not. */
+/** 1 if the condition is met by these heroes, else 0. */
 function met({ ids, all }: Named, heroes: readonly number[]): number {
   return Number(all ? ids.every(isAmong(heroes)) : ids.some(isAmong(heroes)));
 }
 
 export interface BondMembers {
   isSatisfy: boolean;
-  /** Ids of the named heroes who are missing, in the order of the list; then those who are there. */
+  /** Ids of the missing heroes, in the order of the list. `sm` are those who are present. */
   effect: string[];
   sm?: string[];
 }
@@ -39,7 +39,7 @@ export interface BondState {
   satisfy: { satisifyMan?: string[]; satisfyTrait?: Trait }[];
 }
 
-/** Special effects that a text names, in its order, as far as they are in force. */
+/** Active special effects that a text lists, in its order. */
 export function effectsOf(seid: string | undefined): SpecialEffectRow[] {
   return String(seid ?? '')
     .split('&')
@@ -49,10 +49,10 @@ export function effectsOf(seid: string | undefined): SpecialEffectRow[] {
     });
 }
 
-/** Special effects of a text that screens show. */
+/** The special effects among them that screens show. */
 export const shownEffectsOf = (seid: string | undefined) => effectsOf(seid).filter(({ img }) => img);
 
-/** True for an effect that names heroes on one of the sides. */
+/** True for an effect that depends on heroes on one of the sides. */
 export const isBond = ({ traits }: SpecialEffectRow) => traits.some(({ friend, enemy }) => friend || enemy);
 
 export const BattlerBonds = {
@@ -74,19 +74,19 @@ export const BattlerBonds = {
     return friend ? this.friendSkillEffectByFormation(trait, ownHeroId(this)) : 0;
   },
 
-  /** Counts the friends that a trait asks for. Fallen ones count as well. */
+  /** 1 if the required friends are on the battler's side, fallen ones included. */
   friendSkillEffect({ friend = '' }: Trait): number {
     return met(namesOf(friend), this.friendsUnit().fighters().map(heroIdOf));
   },
 
-  /** Counts the opponents that a trait asks for. Where any of them will do, each one counts. */
+  /** 1 if all required opponents are present. If one of them is enough, the number of those present. */
   enemySkillEffect({ enemy = '' }: Trait): number {
     const named = namesOf(enemy);
     const heroes = this.opponentsUnit().fighters().map(heroIdOf);
     return named.all ? met(named, heroes) : named.ids.filter(isAmong(heroes)).length;
   },
 
-  /** Counts the friends outside of battle. The hero and his friends have to stand in the current formation. */
+  /** The same for friends outside of battle. The hero and his friends must be in the current formation. */
   friendSkillEffectByFormation({ friend = '' }: Trait, ownId: number): number {
     const heroes = currentGrid().flat().filter(Boolean);
     return heroes.includes(ownId) ? met(namesOf(friend), heroes) : 0;
@@ -94,13 +94,13 @@ export const BattlerBonds = {
 
   // ---------------------------------------------------------------- for screens
 
-  /** Tells which named heroes are there. Conditions on the other side count as met here. */
+  /** Which of the named heroes are present. Conditions for the other side count as met. */
   isTraitMemberIsSatisfy({ friend, enemy }: Trait): BondMembers {
     if (enemy || !friend) return { isSatisfy: !!enemy, effect: [] };
     const { ids, all } = namesOf(friend);
-    const isThere = isAmong(this.friendsUnit().members().map(heroIdOf));
-    const effect = ids.filter((id) => !isThere(id));
-    const sm = ids.filter(isThere);
+    const isPresent = isAmong(this.friendsUnit().members().map(heroIdOf));
+    const effect = ids.filter((id) => !isPresent(id));
+    const sm = ids.filter(isPresent);
     return { isSatisfy: all ? effect.length === 0 : sm.length > 0, effect, sm };
   },
 

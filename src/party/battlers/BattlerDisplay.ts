@@ -1,4 +1,4 @@
-/** Notes of a battler for the view: rules never draw, and the view takes these notes once a frame. */
+/** Requests of a battler to the display. The rules only store them, and the display handles them once per frame. */
 import type { Game_ActionResult } from '../actions/Game_ActionResult';
 import type { Game_Battler } from './Game_Battler';
 
@@ -72,13 +72,13 @@ export const BattlerDisplay = {
     this._weaponImageId = 0;
   },
 
-  /** Notes one number for each change of the last result: a miss, health, mana. */
+  /** Stores a number to show for each change in the last result: a miss, health, mana. */
   startDamagePopup(): void {
     const { missed, evaded, hpAffected, mpDamage } = this._result;
-    const note = (masked: Partial<Game_ActionResult>) => this._damagePopup.push(this._result.copy(masked));
-    if (missed || evaded) note({ hpAffected: false, mpDamage: 0 });
-    if (hpAffected) note({ mpDamage: 0 });
-    if (mpDamage !== 0) note({ hpAffected: false });
+    const store = (masked: Partial<Game_ActionResult>) => this._damagePopup.push(this._result.copy(masked));
+    if (missed || evaded) store({ hpAffected: false, mpDamage: 0 });
+    if (hpAffected) store({ mpDamage: 0 });
+    if (mpDamage !== 0) store({ hpAffected: false });
   },
   isDamagePopupRequested(): boolean {
     return this._damagePopup.length > 0;

@@ -1,4 +1,4 @@
-/** Sounds, motions and steps of a battler's figure as it acts and as it is hit. */
+/** Sounds, motions and steps of a battler's figure when it acts or is hit. */
 import { SoundManager } from '../../app/sound/SoundManager';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { Game_Action } from '../actions/Game_Action';
@@ -8,7 +8,7 @@ import type { Game_Battler } from './Game_Battler';
 const ATTACKS = ['thrust', 'swing', 'missile'];
 
 export const BattlerFigure = {
-  /** Plays the motion that fits the kind of action. */
+  /** Plays the motion for the type of action. */
   performAction(action: Game_Action): void {
     if (action.isAttack()) this.performAttack();
     else if (action.isGuard()) this.requestMotion('guard');
@@ -16,7 +16,7 @@ export const BattlerFigure = {
     else if (action.isSkill()) this.requestMotion('skill');
     else if (action.isItem()) this.requestMotion('item');
   },
-  /** Plays the motion of the first weapon, or of bare hands. */
+  /** Plays the motion of the first weapon, or that of an unarmed attack. */
   performAttack(): void {
     const { attackMotions } = GameDataManager.$dataSystem;
     const motion = attackMotions[this.weapons()[0]?.wtypeId ?? 0];
@@ -64,7 +64,7 @@ export const BattlerFigure = {
   performReflection(): void {
     SoundManager.playReflection();
   },
-  // Does nothing here: each side shows its damage in its own way.
+  // These do nothing here: heroes and enemies show damage in different ways.
   performDamage(): void {},
   performCollapse(): void {},
   performFlinch(): void {
@@ -72,23 +72,23 @@ export const BattlerFigure = {
     this._flinched = true;
     this.spriteStepFlinch();
   },
-  /** Steps forward to take a blow in the place of another member. */
+  /** Steps forward to take a hit for another member. */
   performSubstitute(_target: Game_Battler): void {
     if (!GameDataManager.isSideView()) return;
     this._flinched = true;
     if (battle()._action?.isForAll()) this.spriteStepForward();
   },
 
-  // ---------------------------------------------------------------- its figure
+  // ---------------------------------------------------------------- the figure
 
-  /** The figure; undefined outside of battle. */
+  /** The figure, or undefined outside of battle. */
   battler(): BattleFigure | undefined {
     return battle().getSprite(this);
   },
   setBattler(sprite: BattleFigure): void {
     battle().registerSprite(this, sprite);
   },
-  /** Name of the battler's pictures; each side has its own. */
+  /** Name of the battler's pictures. Heroes and enemies override it. */
   battlerImgName(): string {
     return '';
   },
@@ -117,7 +117,7 @@ export const BattlerFigure = {
     return this.battler()?.x ?? 0;
   },
 
-  /** Does nothing here: figures keep the direction in which their side is drawn. */
+  /** These do nothing here: figures keep the direction of their side. */
   spriteFaceForward(): void {},
   spriteFaceBackward(): void {},
 } satisfies ThisType<Game_Battler>;

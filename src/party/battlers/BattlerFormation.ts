@@ -1,11 +1,11 @@
-/** A battler's place in the formation, the bonuses of that place, and the opponents whom it attacks from there. */
+/** A battler's position in the formation, the bonuses for it, and the opponents that it attacks from there. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { USUAL_FORMATION } from '../../state/ids';
 import type { FormationTypeRow } from '../../state/rows';
 import { eight, STATISTICS } from '../../state/statistics';
 import type { Game_Battler } from './Game_Battler';
 
-/** Rows of the other side in the order in which a class attacks them, by its habit. Habit 0 has no order. */
+/** Order in which a class attacks the columns of the other side, by `object` of its row. 0 means no order. */
 const ORDERS: Readonly<Record<number, readonly number[]>> = { 0: [], 2: [1, 0, 2], 3: [2, 1, 0] };
 const FRONT_FIRST = [0, 1, 2];
 
@@ -17,7 +17,7 @@ const ALL_OPEN = [
   [1, 1, 1],
 ];
 
-/** The cells that a formation type opens. A type that the table doesn't know opens those of the usual one. */
+/** The cells that a formation type allows. For unknown types, those of the default formation. */
 export function openCells(formationType: number): Cell[] {
   const { $gameFormations } = GameDataManager;
   const rows = ($gameFormations[formationType] ?? $gameFormations[USUAL_FORMATION])?.formation ?? ALL_OPEN;
@@ -25,10 +25,10 @@ export function openCells(formationType: number): Cell[] {
 }
 
 export const BattlerFormation = {
-  /** Number of a hero's cell among the open cells of a formation type; -1 when he stands in none of them. */
+  /** Number of a hero's cell among the allowed ones of a formation type; -1 if he is on none of them. */
   getInPosIndex(formation: readonly (readonly number[])[], formationtype: number, heroId?: number): number {
-    const wanted = heroId ?? this._actorId;
-    return openCells(formationtype).findIndex(([row, column]) => formation[row]?.[column] === wanted);
+    const id = heroId ?? this._actorId;
+    return openCells(formationtype).findIndex(([row, column]) => formation[row]?.[column] === id);
   },
   setMapPosition(index: number): void {
     this._mapPosition = index;

@@ -1,4 +1,4 @@
-/** Equipment of a battler, a piece in each slot, and its skins. */
+/** Equipment of a battler, one piece per slot, and its skins. */
 import { GameDataManager } from '../../state/GameDataManager';
 import type { EquipInstance, EquipRow, EquipStats, HeroRecord } from '../../state/rows';
 import { Game_Item } from '../actions/Game_Item';
@@ -9,7 +9,7 @@ type Kind = { itemtype?: string };
 export const WEAPON_SLOT = 1;
 
 export const BattlerGear = {
-  /** The type of each slot; 1 is the weapon. */
+  /** Type of each slot; 1 is the weapon. */
   equipSlots(): number[] {
     return GameDataManager.$dataSystem.equipTypes.slice(1).map((_, index) => index + 1);
   },
@@ -22,7 +22,7 @@ export const BattlerGear = {
     this.refresh();
   },
 
-  /** The worn pieces, slot by slot. */
+  /** The equipped pieces by slot. */
   equips(): (EquipStats | null)[] {
     return this._equips.map((holder) => holder.object() as EquipStats | null);
   },

@@ -11,10 +11,10 @@ import type { Game_Battler } from './Game_Battler';
 
 export type Grail = NonNullable<HeroRecord['grailAddAttr']>;
 
-/** Levels for each quality of enemies without one of their own, up to the fifth. */
+/** Enemies without a quality get one for every 50 levels, up to the fifth. */
 const LEVELS_PER_QUALITY = 50;
 const BEST_OF_ENEMIES = 5;
-/** Level from which on each further one asks for a growing multiple of the curve's step. */
+/** Above this level, each further level requires a growing multiple of the usual experience. */
 const STEEP = 200;
 const LEVEL_EXP = 'floor(pow(actorLevel-1,4)+10*pow(actorLevel-1,3)+30*pow(actorLevel-1,2)+60*(actorLevel-1))';
 
@@ -59,7 +59,7 @@ export const BattlerGrowth = {
   maxLevel(): number {
     return this.actorData!.maxLevel;
   },
-  /** Sets the level and learns the skills that the class teaches at exactly this one. */
+  /** Sets the level and learns the skills that the class teaches at this level. */
   setLevel(level: number): void {
     this._level = level;
     for (const learning of this.currentClass()?.learnings ?? []) {
@@ -67,7 +67,7 @@ export const BattlerGrowth = {
     }
   },
 
-  /** Experience in the current class; NaN while none is known. */
+  /** Experience in the current class; NaN if it is unknown. */
   currentExp(): number {
     return Math.floor(this.getExp());
   },
@@ -80,7 +80,7 @@ export const BattlerGrowth = {
   initExp(): void {
     this.resetEXP(this.currentLevelExp());
   },
-  /** Does nothing: experience comes from the server alone. */
+  /** Does nothing: only the server gives experience. */
   changeExp(_exp: number, _show?: boolean): void {},
 
   expForLevel(level: number): number {
@@ -89,7 +89,7 @@ export const BattlerGrowth = {
     const curve = (basis * (level - 1) ** (0.9 + a / 250) * level * (level + 1)) / (6 + level ** 2 / 50 / b);
     return roundHalfUp(curve + (level - 1) * extra);
   },
-  /** All experience with which a level begins. */
+  /** Total experience that is required for a level. */
   actorExpForLevel(level: number): number {
     if (!Functions.isRPG()) {
       const steps = (GameDataManager.$dic_level_exp ?? []).filter((row) => row !== null).slice(0, level);
@@ -99,8 +99,8 @@ export const BattlerGrowth = {
       return number(Functions.getFormula(formulaIds.highLevelExp, LEVEL_EXP), { actorLevel: level, level }, 0);
     }
     let total = this.expForLevel(Math.min(level, STEEP));
-    for (let at = STEEP + 1; at <= level; at++) {
-      total += (this.expForLevel(at) - this.expForLevel(at - 1)) * (at - STEEP);
+    for (let step = STEEP + 1; step <= level; step++) {
+      total += (this.expForLevel(step) - this.expForLevel(step - 1)) * (step - STEEP);
     }
     return total;
   },
@@ -116,7 +116,7 @@ export const BattlerGrowth = {
   getQuality(): number {
     return this._quality || this.actorData?.quality || 0;
   },
-  /** Sets the quality; 0 stands for that of the table. */
+  /** Sets the quality; 0 for that of the table. */
   setQuality(quality?: number | null): void {
     this._quality = quality || 0;
   },
@@ -146,11 +146,10 @@ export const BattlerGrowth = {
     return this.getPinjieGrowthUp();
   },
 
-  // ---------------------------------------------------------------- fruits and the grail
+  // ---------------------------------------------------------------- fruits and the magic weapon
 
   /**
-   * Sets the bonuses of eaten fruits, also for the hero's unit of the tactics mode. Heroes of other players have no
-   * unit.
+   * Sets the bonuses from eaten fruits, also for the hero's unit in tactics mode. Heroes of other players have no unit.
    */
   resetPluseAttribute(values: number[]): void {
     this.plusAttribute = values;

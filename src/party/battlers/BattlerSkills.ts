@@ -1,4 +1,4 @@
-/** Skills of a battler: the learnt ones, those that it may use in battle, and those that work by themselves. */
+/** Skills of a battler: learnt ones, those that can be used in battle, and passive ones. */
 
 import { toast } from '../../app/popups/toast';
 import { services } from '../../services';
@@ -34,7 +34,7 @@ export const BattlerSkills = {
     }
   },
 
-  /** All skills that the class teaches, whatever the level, and those that traits add. */
+  /** All skills that the class teaches, whatever the battler's level, and those from traits. */
   getActiveSkill(): SkillRow[] {
     const rpg = Functions.isRPG();
     const learnings = [...(GameDataManager.getClassesData(this._classId)?.learnings ?? [])];
@@ -46,14 +46,14 @@ export const BattlerSkills = {
     return skills;
   },
 
-  /** Passive skills for the page of skills. Their effect reaches the battler through its traits. */
+  /** Passive skills for the page of skills. Their effects come from the battler's traits. */
   getPassiveSkill(): SpecialEffectRow[] {
     const hero = GameDataManager.getActorsData(this._actorId);
-    const portrayed = this.isEnemy() ? GameDataManager.getActorsData(this.enemy()?.actorid ?? 0) : undefined;
+    const representedHero = this.isEnemy() ? GameDataManager.getActorsData(this.enemy()?.actorid ?? 0) : undefined;
     const learnt = Functions.isRPG() ? [] : (hero?.seid_learn ?? '').split('|').map((pair) => pair.split('&'));
     const grail = this._actorId === LEADER ? (this._grailData?.skillAdd ?? []) : [];
     return [
-      ...unbound(portrayed?.seid),
+      ...unbound(representedHero?.seid),
       ...learnt.flatMap(([grade, effect]) => (Number(grade) <= (this._gradeLv ?? 0) ? shownEffectsOf(effect) : [])),
       ...shownEffectsOf(GameDataManager.getClassesData(this._classId)?.seid),
       ...this.equips().flatMap((piece) => shownEffectsOf(piece?.seid)),
@@ -64,9 +64,12 @@ export const BattlerSkills = {
     ];
   },
 
-  // ---------------------------------------------------------------- the skill that it uses by itself
+  // ---------------------------------------------------------------- the skill for automatic battles
 
-  /** The skill that the player has chosen; without a choice always the highest one, also after a new one is learnt. */
+  /**
+   * The skill that the player has chosen. Without a choice it is always the one with the highest id, even after a new
+   * one is learnt.
+   */
   getEscrowSkillId(): number {
     return this._escrowSkillId || this.getDefaultEscrowSkillId();
   },
@@ -76,7 +79,7 @@ export const BattlerSkills = {
   getDefaultEscrowSkillId(): number {
     return Math.max(0, ...this.getActiveSkill().map(({ id }) => id));
   },
-  /** Replaces a chosen skill that can no longer be used by the default one, once the server agrees. */
+  /** Replaces a chosen skill that can no longer be used by the default one, if the server accepts it. */
   refreshEscrowSkillId(): void {
     if (this.getActiveSkill().some(({ id }) => id === this.getEscrowSkillId())) return;
     services.HttpManager.setEscrowSkillId(this.actorId(), this.getDefaultEscrowSkillId(), ({ state, data }) => {

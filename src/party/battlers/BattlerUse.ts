@@ -1,4 +1,4 @@
-/** Tells whether a battler can use a skill or an item now, works out the price, and pays it. */
+/** Whether a battler can use a skill or an item now, what it costs, and the payment. */
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ATTACK_SKILL } from '../../state/ids';
@@ -32,11 +32,11 @@ export const BattlerUse = {
   meetsUsableItemConditions(item: Usable): boolean {
     return this.canMove() && this.isOccasionOk(item);
   },
-  /** Tells whether a thing may be used here: always, in battle alone, or only outside of it. */
+  /** True if an item or skill can be used now: some only in battle, some only outside of it. */
   isOccasionOk({ occasion }: Usable): boolean {
     return occasion === 0 || occasion === (ObjectManager.$gameParty.inBattle() ? 1 : 2);
   },
-  /** Tells whether the battler has the weapon that a skill asks for. Only heroes need one. */
+  /** True if the battler has the weapon that a skill requires. Only heroes need one. */
   isSkillWtypeOk(_skill: SkillRow): boolean {
     return true;
   },
@@ -57,7 +57,7 @@ export const BattlerUse = {
     return this.canUse(GameDataManager.$dataSkills[GUARD]);
   },
 
-  // ---------------------------------------------------------------- the price
+  // ---------------------------------------------------------------- the cost
 
   skillMpCost(skill: SkillRow): number {
     return Math.floor(Functions.getMpCost(this, skill) * this.mcr);
@@ -74,7 +74,7 @@ export const BattlerUse = {
     this._tp -= this.skillTpCost(skill);
   },
 
-  /** Pays for a skill, or uses an item up. */
+  /** Pays the cost of a skill, or uses up an item. */
   useItem(item: unknown): void {
     if (GameDataManager.isSkill(item)) this.paySkillCost(item);
     else if (GameDataManager.isItem(item)) this.consumeItem(item);

@@ -1,4 +1,4 @@
-/** A fighter: everything that heroes and enemies share. */
+/** A fighter: everything that heroes and enemies have in common. */
 import { withParts } from '../../engine/base/withParts';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { ActorRow, EnemyRow, HeroRecord, Trait } from '../../state/rows';
@@ -31,7 +31,7 @@ import { formulaNames } from './strength/statisticFormulas';
 
 export abstract class Game_Battler extends withParts(
   Object,
-  // Growth and possessions.
+  // Growth and equipment.
   BattlerGrowth,
   BattlerGear,
   BattlerSkills,
@@ -51,7 +51,7 @@ export abstract class Game_Battler extends withParts(
   BattlerStates,
   BattlerBuffs,
   BattlerMarks,
-  // Actions, and notes for the view.
+  // Actions, and requests to the display.
   BattlerActions,
   BattlerTurns,
   BattlerDisplay,
@@ -59,7 +59,7 @@ export abstract class Game_Battler extends withParts(
 ) {
   /** Id of the hero, or of the enemy. */
   _actorId = 0;
-  /** True for a hero of the rankings, who is shown with the traits that came with him. */
+  /** True for a hero in the rankings, who is shown with the traits that the server has sent. */
   isRankActor = false;
   RankActorAllTraits: Trait[] = [];
 
@@ -67,15 +67,15 @@ export abstract class Game_Battler extends withParts(
 
   _classId = 0;
   _level = 0;
-  /** Experience by class. */
+  /** Experience by class id. */
   _exp: Record<number, number> = {};
   _resetTimes = 0;
   _quality = 0;
   _gradeLv: number | null = null;
-  /** Bonuses of eaten fruits, and those of quality for each level. */
+  /** Bonuses from eaten fruits and, below, from quality for each level. */
   plusAttribute = eight();
   plusAttributeGrade = eight();
-  /** Bonuses of fruits from attack to luck. */
+  /** Bonuses from fruits, from attack to luck. */
   plusAttributeStandard: number[] | undefined = [0, 0, 0, 0, 0, 0];
   fruitObj: HeroRecord['fruitObj'] = {};
   _grailData: Grail | null | undefined = null;
@@ -85,12 +85,12 @@ export abstract class Game_Battler extends withParts(
   _dressskin: number | null = null;
   _dressSkinType: number | null = null;
 
-  /** Ids of learnt skills, the lowest first. */
+  /** Ids of learnt skills, in ascending order. */
   _skills: number[] = [];
-  /** The skill that the battler uses by itself. */
+  /** Id of the skill for automatic battles. */
   _escrowSkillId = 1;
 
-  // ---------------------------------------------------------------- its statistics
+  // ---------------------------------------------------------------- attributes
 
   _mhp = 1;
   _mmp = 0;
@@ -102,10 +102,10 @@ export abstract class Game_Battler extends withParts(
   _fortune = 0;
   _paramPlus = eight();
   _formationBuff = eight();
-  /** Combat power; 0 until it is worked out. */
+  /** Combat power; 0 until it was calculated. */
   _battlerCE = 0;
 
-  /** Values that stand in for statistics during a battle; 0 for none. */
+  /** Values that replace attributes during a battle; 0 for none. */
   _atkValue = 0;
   _defValue = 0;
   _intsValue = 0;
@@ -114,7 +114,7 @@ export abstract class Game_Battler extends withParts(
   _burstFightValue = 0;
   _fortuneValue = 0;
 
-  /** Names for formulas. The field is private, so that code which walks through a battler's fields never sees it. */
+  /** Variables for formulas. The field is private so that code which loops over the battler's fields skips it. */
   readonly #names = formulaNames(this);
 
   // ---------------------------------------------------------------- health and states
@@ -124,19 +124,19 @@ export abstract class Game_Battler extends withParts(
   _mp = 0;
   _tp = 0;
   _isHealthy = true;
-  /** True: the battler takes no part in anything. */
+  /** True: the battler is not on the battlefield. */
   _hidden = false;
-  /** True: the battler cannot die, even without health. */
+  /** True: the battler can't die, even without health. */
   _immortalState = false;
-  /** Number of revivals in this battle. */
+  /** Number of revivals in the current battle. */
   _revivedTimes = 0;
 
-  /** Ids of its states in order of importance. */
+  /** Ids of its states, the most important first. */
   _states: number[] = [];
   _stateTurns: Record<number, number> = {};
-  /** Steps that each added state does not count down, one entry for each. */
+  /** Ids of newly added states. For each entry, the state skips one countdown. */
   _freeStateTurn: number[] = [];
-  /** Levels of strengthening from -2 to 2, by statistic. */
+  /** Levels of each attribute's strengthening, from -2 to 2. */
   _buffs = eight();
   _buffTurns = eight();
 
@@ -146,13 +146,13 @@ export abstract class Game_Battler extends withParts(
   /** True: the battler can't be healed. */
   _stopRecoverMark = false;
   _stopRecoverMarkTurn = 0;
-  /** Turns until it sheds its states and marks; below 0 a new cycle begins. */
+  /** Turns until the battler loses its states and marks. When it is negative, a new countdown begins. */
   _purityMarkTurn = -1;
-  /** The protector, who takes its hits and losses while he lives. */
+  /** The protector, who takes the battler's damage while he is alive. */
   protectObj: Game_Battler | null = null;
   _reduceMp = 0;
   _reduceHp = 0;
-  /** Experience of this battle that is reported to the server. */
+  /** Experience from this battle that is reported to the server. */
   _addedExp = 0;
 
   // ---------------------------------------------------------------- actions
@@ -161,27 +161,28 @@ export abstract class Game_Battler extends withParts(
   _actionState: ActionState = '';
   _speed = 0;
   _lastTargetIndex = 0;
-  /** Number of attacks in the running chain. */
+  /** Number of attacks in the current chain. */
   attackCount = 0;
   /**
-   * One more attack after a blow that took more than the target had left: whether it is due, and whether it was made.
+   * An additional attack after a hit with more damage than the target had health left: whether it is due, and whether
+   * it was made.
    */
   _isReAttack = false;
   _alreadyReAttack = false;
-  /** The same for one more action by chance. */
+  /** The same for a random additional action. */
   _isReAction = false;
   _alreadyReAction = false;
   _selfTurnCount = 0;
   _result = new Game_ActionResult();
-  /** Factor on the next damage that it takes. */
+  /** Factor for the next damage to this battler. */
   _damageRate = 1;
 
-  /** Column and row of its cell, from the screen's left and top. */
+  /** Column and row of the battler's cell, counted from the upper left. */
   _matrixX = 0;
   _matrixY = 0;
   _mapPosition = 0;
 
-  // ---------------------------------------------------------------- notes for the view
+  // ---------------------------------------------------------------- requests to the display
 
   _effectType: Effect | null = null;
   _motionType: string | null = null;
@@ -189,15 +190,14 @@ export abstract class Game_Battler extends withParts(
   _animations: AnimationRequest[] = [];
   _weaponImageId = 0;
   _damagePopup: Game_ActionResult[] = [];
-  /** True when it has stepped back and not yet returned to its place. */
+  /** True after a step back, until the figure has returned to its position. */
   _flinched = false;
   _statusRefreshRequested = false;
-  /** True while the player may choose it. */
+  /** True while the player can select the battler. */
   _waitingSelect = false;
   _selected = false;
 
-  // ---------------------------------------------------------------- names and pictures, different for heroes and
-  // enemies
+  // ---------------------------------------------------------------- names and pictures, set by subclasses
 
   abstract get name(): string;
   abstract friendsUnit(): Game_Unit;
@@ -224,14 +224,14 @@ export abstract class Game_Battler extends withParts(
   get actorData(): ActorRow | EnemyRow | undefined {
     return this.isActor() ? this.actor() : this.enemy();
   }
-  /** Place on its side; -1 for a hero of another player. */
+  /** Index on its side; -1 for a hero of another player. */
   index(): number {
     return this.friendsUnit().placeOf(this);
   }
   getBattlerGender(): number {
     return this.actor()?.gender ?? GameDataManager.getDataEnemies(this._actorId)?.sex ?? 0;
   }
-  /** Posts of the player who owns it. */
+  /** Posts of the player to whom the battler belongs. */
   getCivilianPostId(): number {
     return 1;
   }
@@ -239,7 +239,7 @@ export abstract class Game_Battler extends withParts(
     return 1;
   }
 
-  /** Values of the battler under the names that formulas read. */
+  /** Variables for formulas. */
   formulaNames(): Readonly<Record<string, unknown>> {
     return this.#names;
   }

@@ -10,7 +10,7 @@ import { formation, newGame, ownHeroes } from '../testing';
 let hero: Game_Actor;
 let given: Trait[];
 
-/** Makes formulas that give the same number for every statistic, and a hero with nothing but the traits of the test. */
+/** Formulas that return the same number for all attributes, and a hero with only the traits of the test. */
 beforeEach(() => {
   newGame();
   for (let id = 30; id < 38; id++) GameDataManager.$gongshi[id]!.gongshi = '100';
@@ -27,8 +27,8 @@ afterEach(() => {
 const give = (code: number, dataId: number, value: number | string, more: Partial<Trait> = {}) =>
   given.push({ code, dataId, value, ...more });
 
-describe('statistics', () => {
-  it('add first and multiply then, never below the least', () => {
+describe('attributes', () => {
+  it('are added first, then multiplied, and never below the minimum', () => {
     give(109, 2, 20);
     give(21, 2, 0.5);
     hero._buffs[2] = 1;
@@ -39,7 +39,7 @@ describe('statistics', () => {
     expect([hero.atk, hero.mmp]).toEqual([1, 0]);
   });
 
-  it('grow with lost health, fallen friends and turns', () => {
+  it('increase with lost health, fallen friends and turns', () => {
     give(103, 0, 0.5);
     give(136, 3, 0.05);
     hero._hp = 50;
@@ -47,7 +47,7 @@ describe('statistics', () => {
     expect([hero.atk, hero.def]).toEqual([125, 115]);
   });
 
-  it("take the magic weapon's base before an invasion's changes, for magic attack after them", () => {
+  it('include the magic weapon before the changes of an invasion, but magic attack after them', () => {
     hero.setGrailData({ growAttr: [], fixAddAttr: [], baseAttrAdd: [10, 0, 10, 0, 0, 0], skillAdd: [] });
     const attrChangeList = [5, 1, 0, 0, 5, 1, 0, 0, 0, 0, 0, 0];
     const roster = { typeName: '南蛮', actors: [{ actorID: 1, hp: 0, mp: 7 }], attrChangeList, attrChangeAll: 1 };
@@ -59,7 +59,7 @@ describe('statistics', () => {
     Object.assign(GameDataManager, { isManZuRuQin: '', manZuRuQinActorsHPMP: null });
   });
 
-  it('begin full for whoever is unhurt in an invasion, and with his wounds for whoever is not', () => {
+  it('start an invasion with full health for unhurt heroes, and with their losses for the others', () => {
     const roster = { typeName: '南蛮', actors: [{ actorID: 1, hp: 1_000_000, mp: 1_000_000 }] };
     Object.assign(GameDataManager, { isManZuRuQin: '南蛮', manZuRuQinActorsHPMP: roster });
     hero.resetHp();
@@ -71,7 +71,7 @@ describe('statistics', () => {
     Object.assign(GameDataManager, { isManZuRuQin: '', manZuRuQinActorsHPMP: null });
   });
 
-  it('give way to the best of them in battle alone, and not in the next one', () => {
+  it('are raised to the highest one only for the current battle', () => {
     const battle = ObjectManager.$gameParty;
     give(106, 0, 0);
     give(109, 4, 700);
@@ -86,7 +86,7 @@ describe('statistics', () => {
 });
 
 describe('traits', () => {
-  it('that hold no number count as 0 and are told once, and a formula still counts as being there', () => {
+  it('with invalid values count as 0 and are logged once; formulas count as active', () => {
     for (const [code, id] of [
       [109, 0],
       [21, 0],
@@ -108,12 +108,12 @@ describe('traits', () => {
     expect([hero.everyTurnLoss(1), hero.otherDemageJudge()]).toEqual([5, 1]);
   });
 
-  it('count from the lower end of their range where none was drawn', () => {
+  it('use the minimum of their range if they have no value', () => {
     give(21, 2, 0, { valuemin: 0.05 });
     expect([hero.traitsSum(21, 2), hero.traitsSumAll(21)]).toEqual([0.05, 0]);
   });
 
-  it('without a value leave every statistic as it is', () => {
+  it('without a value do not change any attribute', () => {
     for (const code of [33, 103, 127]) {
       for (let dataId = 0; dataId < 8; dataId++) given.push({ code, dataId } as Trait);
     }
@@ -121,7 +121,7 @@ describe('traits', () => {
     expect(hero.otherDemageNumDeal(hero, hero, [{ dataId: 0 }, { dataId: 0, value: 5 }] as never)).toEqual([5, 0, 0]);
   });
 
-  it('of the same bundle count once', () => {
+  it('with the same bundle count once', () => {
     GameDataManager.$dataSpecialEffect = [12, 15].map((seid) => ({
       seid,
       traits: [{ code: 21, dataId: 2, value: 0.1 }],
@@ -131,12 +131,12 @@ describe('traits', () => {
   });
 
   it.each<[name: string, bond: Partial<Trait>, inBattle: number, outside: number]>([
-    ['for somebody else', { user: 2 }, 0, 0],
-    ['with two friends who fight', { friend: '1&2' }, 1, 1],
-    ['with one of two friends', { friend: '2&9' }, 0, 0],
-    ['with either of two friends', { friend: '2|9' }, 1, 1],
-    ['against either of three enemies', { enemy: '21|22|29' }, 2, 0],
-    ['against all of two enemies', { enemy: '21&29' }, 0, 0],
+    ['for another hero', { user: 2 }, 0, 0],
+    ['with both required friends', { friend: '1&2' }, 1, 1],
+    ['with only one of two required friends', { friend: '2&9' }, 0, 0],
+    ['with one of two possible friends', { friend: '2|9' }, 1, 1],
+    ['against two of three possible enemies', { enemy: '21|22|29' }, 2, 0],
+    ['against only one of two required enemies', { enemy: '21&29' }, 0, 0],
   ])('%s', (_, bond, inBattle, outside) => {
     const enemies = [21, 22].map((actorid) => ({ isEnemy: () => true, enemy: () => ({ actorid }) }));
     ObjectManager.$gameTroop._enemies = enemies as never;
@@ -148,7 +148,7 @@ describe('traits', () => {
     BattleManager.setIsInBattle(false);
   });
 
-  it('with friends need the hero itself in the formation', () => {
+  it('for friends need the hero himself in the formation', () => {
     give(109, 2, 10, { friend: '2' });
     formation.formation = [[2]];
     expect(hero.traitsSum(109, 2)).toBe(0);
@@ -173,11 +173,11 @@ describe('states', () => {
   };
   beforeEach(() => ObjectManager.$gameParty.onBattleStart());
 
-  it('count down twice at each end of a turn, after one free step', () => {
+  it('are counted down twice at the end of each turn, except for the first time', () => {
     expect([1, 2, 3, 4, 5].map(turnsOf)).toEqual([1, 2, 2, 3, 3]);
   });
 
-  it('stand by importance, then by id', () => {
+  it('are sorted by importance, then by id', () => {
     for (const [id, priority] of [
       [52, 50],
       [51, 50],
@@ -187,14 +187,14 @@ describe('states', () => {
     expect(hero.states().map(({ id }) => id)).toEqual([53, 51, 52]);
   });
 
-  it('that bind a battler take its actions, and what ends with them', () => {
+  it('that prevent actions also end what depends on them', () => {
     hero.addState(state(50, { removeByRestriction: true }));
     hero.makeActions();
     hero.addState(state(51, { restriction: 4 }));
     expect([hero.numActions(), hero.isStateAffected(50), hero.canMove()]).toEqual([0, false, false]);
   });
 
-  it('of death follow the health, except while an action shows', () => {
+  it('include death without health, except while an action is shown', () => {
     const collapse = vi.spyOn(hero, 'performCollapse');
     hero.addImmortal();
     hero.setHp(0.4);
@@ -206,7 +206,7 @@ describe('states', () => {
     expect([hero.isAlive(), hero.hp]).toEqual([true, 5]);
   });
 
-  it('and strengthened statistics show their icons', () => {
+  it('and strengthened attributes have icons', () => {
     hero.addState(state(50, { iconIndex: 5 }));
     hero.addBuff(2, 2);
     hero.addBuff(2, 1);
@@ -236,7 +236,7 @@ describe('marks', () => {
     expect(hero.getDeathMark()).toBe(false);
   });
 
-  it('let the protector lose what the protected would', () => {
+  it('make the protector take the damage of the protected', () => {
     const protector = ObjectManager.$gameActors.actor(2);
     give(125, 1, 'a.atk');
     hero.setHPReduce(30);
@@ -251,7 +251,7 @@ describe('marks', () => {
 });
 
 describe('the course of a battle', () => {
-  it('lets what comes back by itself neither pass the most nor kill', () => {
+  it('limits recovery per turn to the maximum, and losses to the last health', () => {
     ObjectManager.$gameParty.onBattleStart();
     give(22, 7, 0.1);
     hero.setHp(95);
@@ -264,7 +264,7 @@ describe('the course of a battle', () => {
     expect(hero.hp).toBe(1);
   });
 
-  it('lets one more action never follow another', () => {
+  it('never has two additional actions in a row', () => {
     give(61, 0, 1);
     expect([1, 2, 3, 4].map(() => hero.dealReAction())).toEqual([true, false, true, false]);
     hero._isReAction = hero._alreadyReAction = false;
@@ -272,7 +272,7 @@ describe('the course of a battle', () => {
     expect(hero.dealReAction()).toBe(false);
   });
 
-  it('counts the cells that a formation opens', () => {
+  it('counts the cells that a formation allows', () => {
     GameDataManager.$gameFormations[1]!.formation = [
       [1, 0, 1],
       [0, 1, 0],
@@ -280,7 +280,7 @@ describe('the course of a battle', () => {
     ];
     const at = (...cells: number[][]) => hero.getInPosIndex(cells, 1);
     expect([at([], [0, 1, 0], []), at([0, 1, 0], [], [])]).toEqual([2, -1]);
-    // An unknown type is like the third one.
+    // Unknown types are treated like the third one.
     const ofUnknownType = [1, 2].map((id) => hero.getInPosIndex([[], [0, 1, 2]], 99, id));
     expect(ofUnknownType).toEqual([2, -1]);
   });
@@ -291,12 +291,12 @@ describe('growth', () => {
     [1, 0],
     [2, 50],
     [10, 5296],
-  ])('level %i begins with %i of experience on the curve of the class', (level, experience) => {
+  ])('level %i starts at %i experience by the formula of the class', (level, experience) => {
     hero.currentClass()!.expParams = [30, 20, 30, 30];
     expect(hero.actorExpForLevel(level)).toBe(experience);
   });
 
-  it('asks for more above level 200, or follows the formula', () => {
+  it('requires more experience above level 200, or uses the formula', () => {
     const step = (level: number) => hero.expForLevel(level) - hero.expForLevel(level - 1);
     GameDataManager.$gongshi[120]!.gongshi = 'false';
     expect(hero.actorExpForLevel(202)).toBe(hero.expForLevel(201) + 2 * step(202));
@@ -305,7 +305,7 @@ describe('growth', () => {
     expect([1, 2, 3].map((level) => hero.actorExpForLevel(level))).toEqual([0, 200, 300]);
   });
 
-  it('follows the level of enemies without a quality', () => {
+  it('derives the quality of enemies without one from their level', () => {
     ObjectManager.$gameTroop.setup(1);
     const [enemy] = ObjectManager.$gameTroop.members();
     enemy!.enemy().quality = 0;

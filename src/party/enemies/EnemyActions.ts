@@ -1,4 +1,4 @@
-/** Chooses an enemy's action: one of the patterns of its row whose condition holds. */
+/** Selects an enemy's action: one of the patterns in its table row whose condition is met. */
 import { randomBelow } from '../../engine/base/random';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -7,7 +7,7 @@ import type { Game_Enemy } from './Game_Enemy';
 
 type Pattern = EnemyRow['actions'][number];
 
-/** Patterns this far below the best one are never chosen. */
+/** Patterns with a rating this far below the best one are never chosen. */
 const RATING_SPAN = 3;
 
 export const EnemyActions = {
@@ -16,12 +16,12 @@ export const EnemyActions = {
     const candidates = actionList.filter(({ rating }) => rating > ratingZero);
     for (const action of this._actions) action.setEnemyAction(this.selectAction(candidates, ratingZero)?.skillId ?? -1);
   },
-  /** Draws a pattern; better ones come more often. */
+  /** Selects a random pattern. The higher its rating, the more likely it is. */
   selectAction(actionList: readonly Pattern[], ratingZero: number): Pattern | null {
-    let drawn = randomBelow(actionList.reduce((sum, { rating }) => sum + rating - ratingZero, 0));
+    let remaining = randomBelow(actionList.reduce((sum, { rating }) => sum + rating - ratingZero, 0));
     const chosen = actionList.find(({ rating }) => {
-      drawn -= rating - ratingZero;
-      return drawn < 0;
+      remaining -= rating - ratingZero;
+      return remaining < 0;
     });
     return chosen ?? null;
   },
@@ -44,11 +44,11 @@ export const EnemyActions = {
     const turn = this.turnCount();
     return every === 0 ? turn === first : turn > 0 && turn >= first && turn % every === first % every;
   },
-  meetsHpCondition(least: number, most: number): boolean {
-    return this.hpRate() >= least && this.hpRate() <= most;
+  meetsHpCondition(minimum: number, maximum: number): boolean {
+    return this.hpRate() >= minimum && this.hpRate() <= maximum;
   },
-  meetsMpCondition(least: number, most: number): boolean {
-    return this.mpRate() >= least && this.mpRate() <= most;
+  meetsMpCondition(minimum: number, maximum: number): boolean {
+    return this.mpRate() >= minimum && this.mpRate() <= maximum;
   },
   meetsStateCondition(stateId: number): boolean {
     return this.isStateAffected(stateId);

@@ -1,4 +1,4 @@
-/** The hero that an enemy portrays: one of the tables, or one of another player with its record. */
+/** The hero that an enemy represents: one from the tables, or one of another player with his data. */
 import { GameDataManager } from '../../state/GameDataManager';
 import type { BondRecord, EnemySide, Trait } from '../../state/rows';
 import { effectsOf } from '../battlers/BattlerBonds';
@@ -10,11 +10,11 @@ const pieces = (seid: unknown) =>
     .filter(Boolean);
 
 export const EnemyHero = {
-  /** Takes the traits of the portrayed hero. */
+  /** Copies the traits of the hero. */
   setTraits(): void {
     const hero = GameDataManager.getActorsData(this.enemy().actorid);
-    const own = this.ownRecord();
-    if (hero?.seid) own.traits = effectsOf(hero.seid).flatMap(({ traits }) => traits);
+    const row = this.ownRecord();
+    if (hero?.seid) row.traits = effectsOf(hero.seid).flatMap(({ traits }) => traits);
   },
 
   setupEnemyUseServerData(data: EnemySide): void {
@@ -27,7 +27,7 @@ export const EnemyHero = {
     this.setLevel(record.lv);
     this.resetEXP(record.exp);
     this.resetPluseAttribute(record.plusAttribute);
-    // Better fruit, broken qualities and the magic weapon strengthen a hero against others, too.
+    // Fruits, higher qualities and the magic weapon also count when other players fight against the hero.
     this.resetPluseAttributeStandard(record.plusAttributeStandard);
     if (record.plusAttributeGrade) this.resetPluseAttributeGrade(record.plusAttributeGrade);
     this.setGrailData(record.grailAddAttr);
@@ -44,11 +44,13 @@ export const EnemyHero = {
     this.setGuanzhi(data.civilianPostId, data.militaryPostId);
   },
 
-  /** Takes those of the player's open bonds that belong to this hero. */
+  /** Adds the traits of those bonds of the player that belong to this hero. */
   setSeidFromServer(actorId: number, bonds: readonly BondRecord[]): void {
-    const own = pieces(GameDataManager.getActorsData(actorId)?.seid);
-    const opened = bonds.filter(({ seid }) => pieces(seid).every((id) => own.includes(id)));
-    this.setServerSeid(opened.filter((bond, index) => opened.findIndex(({ seid }) => seid == bond.seid) === index));
+    const heroEffects = pieces(GameDataManager.getActorsData(actorId)?.seid);
+    const heroBonds = bonds.filter(({ seid }) => pieces(seid).every((id) => heroEffects.includes(id)));
+    this.setServerSeid(
+      heroBonds.filter((bond, index) => heroBonds.findIndex(({ seid }) => seid == bond.seid) === index),
+    );
   },
   setServerSeid(bonds: readonly BondRecord[]): void {
     this.addTraits(bonds.flatMap(({ seid }) => effectsOf(String(seid))).flatMap(({ traits }) => traits));
@@ -57,7 +59,7 @@ export const EnemyHero = {
     if (traits.length) this.ownRecord().traits.push(...traits);
   },
 
-  // ---------------------------------------------------------------- its player
+  // ---------------------------------------------------------------- the player behind it
 
   setGuanzhi(civilianPostId: number, militaryPostId: number): void {
     this._civilianPostId = civilianPostId;

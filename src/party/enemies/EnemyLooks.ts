@@ -33,11 +33,11 @@ export const EnemyLooks = {
   FaceName(): string {
     return loadFace(this.enemy().faceName);
   },
-  /** Address of the picture of head and shoulders. */
+  /** Address of the portrait with head and shoulders. */
   BustName(): string {
     return loadBust(this.enemy().faceName);
   },
-  /** Sets the face and tells whether it is another one. */
+  /** Sets the portrait. Returns whether it has changed. */
   setFaceName(faceName: string): boolean {
     if (!this.enemy() || this.enemy().faceName === faceName) return false;
     this.ownRecord().faceName = faceName;
@@ -60,9 +60,9 @@ export const EnemyLooks = {
     return this.enemy().battlerHue;
   },
 
-  // ---------------------------------------------------------------- its figure
+  // ---------------------------------------------------------------- the figure
 
-  /** Always true: enemies have a figure in every kind of battle. */
+  /** Always true: enemies have a figure in every type of battle. */
   isSpriteVisible(): boolean {
     return true;
   },

@@ -1,11 +1,11 @@
-/** Spoils of an enemy. */
+/** Rewards for defeating an enemy. */
 import { randomBelow } from '../../engine/base/random';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ActorRow, EquipRow, ItemRow } from '../../state/rows';
 import type { Game_Enemy } from './Game_Enemy';
 
-/** Slots in the order in which their remains are drawn. */
+/** Equipment slots in the order in which their drops are determined. */
 const DROPS = ['weapon', 'armor', 'book', 'horse', 'accessory', 'assistant'] as const;
 
 const happens = (percent: number) => randomBelow(100) < percent;
@@ -17,17 +17,17 @@ export const EnemySpoils = {
   gold(): number {
     return this.enemy().gold * this._level;
   },
-  /** Food that it leaves, drawn anew at each call. */
+  /** Food that the enemy leaves. Every call draws again. */
   food(): number {
     const { food, foodprobability } = this.enemy();
     return happens(foodprobability) ? food * this._level : 0;
   },
 
-  /** Always empty: items that lie on the field come from the server. */
+  /** Always empty: dropped items come from the server. */
   makeDropItems(): ItemRow[] {
     return [];
   },
-  /** The hero whose shards it drops. */
+  /** The hero whose shards the enemy leaves. */
   makeSoulItem(): ActorRow[] {
     const { soul, soulprobability } = this.enemy();
     const hero = happens(soulprobability) && GameDataManager.getActorsData(soul);

@@ -1,4 +1,4 @@
-/** An enemy in battle, from the tables or in the place of a hero of another player. */
+/** An enemy in battle: from the tables, or representing a hero of another player. */
 import { SoundManager } from '../../app/sound/SoundManager';
 import { JsonEx } from '../../engine/base/JsonEx';
 import { withParts } from '../../engine/base/withParts';
@@ -20,7 +20,7 @@ import { EnemyLooks } from './EnemyLooks';
 import { EnemySpoils } from './EnemySpoils';
 import type { Game_Troop } from './Game_Troop';
 
-/** In battles whose type is below this number, generals stand above the level of their map. */
+/** In battles with a type below this number, generals have a higher level than their map. */
 const BELOW = 3;
 const GENERALS = 1.2;
 const SPIRIT = '(灵)';
@@ -37,7 +37,7 @@ function levelOf(enemy: Game_Enemy): number {
 }
 
 export class Game_Enemy extends withParts(Game_Battler, EnemyLooks, EnemyHero, EnemyActions, EnemySpoils) {
-  /** Its own copy of the row, once something in it has changed; the shared row never changes. */
+  /** A copy of the enemy's table row, made when something in it changes. The shared row never changes. */
   _enemy: EnemyRow | null = null;
   _letter = '';
   _plural = false;
@@ -58,7 +58,7 @@ export class Game_Enemy extends withParts(Game_Battler, EnemyLooks, EnemyHero, E
     this.initBaseParam();
     this.initSkills();
     this.initEquips(equip_level);
-    // Its equipment may have raised its health.
+    // The equipment may have increased the maximum health.
     this.recoverAll();
   }
 
@@ -90,7 +90,7 @@ export class Game_Enemy extends withParts(Game_Battler, EnemyLooks, EnemyHero, E
     });
   }
 
-  /** Turns it into another enemy; level, skills and equipment stay. */
+  /** Turns the enemy into another one. Level, skills and equipment stay. */
   transform(enemyId: number): void {
     const name = this.originalName();
     this._actorId = enemyId;
@@ -104,7 +104,7 @@ export class Game_Enemy extends withParts(Game_Battler, EnemyLooks, EnemyHero, E
     this.refreshSVActorName();
   }
 
-  // ---------------------------------------------------------------- who it is
+  // ---------------------------------------------------------------- identity
 
   override isEnemy(): boolean {
     return true;
@@ -125,7 +125,7 @@ export class Game_Enemy extends withParts(Game_Battler, EnemyLooks, EnemyHero, E
   isGeneral(): boolean {
     return this.enemy().general === 1;
   }
-  /** True when shards of a hero can be won from it. */
+  /** True if defeating the enemy can give shards of a hero. */
   isSoul(): boolean {
     return this.enemy().name.includes(SPIRIT);
   }
@@ -145,17 +145,17 @@ export class Game_Enemy extends withParts(Game_Battler, EnemyLooks, EnemyHero, E
     return this._militaryPostId;
   }
 
-  // ---------------------------------------------------------------- what its row and equipment give
+  // ---------------------------------------------------------------- values from its row and equipment
 
   override traitObjects(): (TraitSource | null | undefined)[] {
-    const worn = this.equips();
-    return [...super.traitObjects(), this.enemy(), this.currentClass(), ...worn, ...suitEffects(worn)];
+    const pieces = this.equips();
+    return [...super.traitObjects(), this.enemy(), this.currentClass(), ...pieces, ...suitEffects(pieces)];
   }
   override paramBase(paramId: number): number {
     return this.enemy().params[paramId]!;
   }
 
-  // ---------------------------------------------------------------- how it fights, and how that shows
+  // ---------------------------------------------------------------- actions and their display
 
   override makeActions(): void {
     super.makeActions();

@@ -13,11 +13,11 @@ import { TroopSpoils } from './TroopSpoils';
 export class Game_Troop extends withParts(Game_Unit, TroopMuster, TroopEvents, TroopSpoils) {
   readonly _interpreter = new services.Game_Interpreter();
   _troopId = 0;
-  /** True for the pages that must not run again. */
+  /** True for pages that must not run again. */
   _eventFlags: Record<number, boolean> = {};
   _enemies: Game_Enemy[] = [];
   _turnCount = 0;
-  /** Letters given to enemies of each name. */
+  /** Number of letters given out for each name. */
   _namesCount: Record<string, number> = {};
   troopFormationID = 0;
 

@@ -1,15 +1,15 @@
-/** Events in the middle of a battle, as the pages of the troop describe them. */
+/** Events during a battle, as described by the pages of the troop. */
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { TroopPage } from '../../state/rows';
 import { battle } from '../battle';
 import type { Game_Troop } from './Game_Troop';
 
-/** The troop whose events run when the enemies come from the server. */
+/** Id of the troop whose events run when the enemies come from the server. */
 const TROOP_OF_PLAYERS = 1;
 const ONCE_A_TURN = 1;
 
-/** Turns a, a + b, a + 2b ...; only turn a when b is 0. */
+/** True in turns a, a + b, a + 2b ...; only in turn a if b is 0. */
 function isTurn(turn: number, a: number, b: number): boolean {
   return b === 0 ? turn === a : turn >= 1 && turn >= a && turn % b === a % b;
 }
@@ -29,25 +29,25 @@ export const TroopEvents = {
   meetsConditions({ conditions: c }: TroopPage): boolean {
     const isWeak = (battler: { hpRate(): number } | null | undefined, percent: number) =>
       !!battler && battler.hpRate() * 100 <= percent;
-    const asked: readonly (readonly [asks: boolean, holds: () => boolean])[] = [
+    const checks: readonly (readonly [isUsed: boolean, isMet: () => boolean])[] = [
       [c.turnEnding, () => battle().isTurnEnd()],
       [c.turnValid, () => isTurn(this._turnCount, c.turnA, c.turnB)],
       [c.enemyValid, () => isWeak(this._enemies[c.enemyIndex], c.enemyHp)],
       [c.actorValid, () => isWeak(services.DataController.getActor(c.actorId), c.actorHp)],
       [c.switchValid, () => GameDataManager.getGameSwitches().value(c.switchId)],
     ];
-    const tests = asked.filter(([asks]) => asks);
-    return tests.length > 0 && tests.every(([, holds]) => holds());
+    const tests = checks.filter(([isUsed]) => isUsed);
+    return tests.length > 0 && tests.every(([, isMet]) => isMet());
   },
 
   setupBattleEvent(): void {
     if (this._interpreter.isRunning() || this._interpreter.setupReservedCommonEvent()) return;
     const pages = pagesOf(this);
-    const next = pages.findIndex((page, index) => !this._eventFlags[index] && this.meetsConditions(page));
-    const page = pages[next];
+    const pageIndex = pages.findIndex((page, index) => !this._eventFlags[index] && this.meetsConditions(page));
+    const page = pages[pageIndex];
     if (!page) return;
     this._interpreter.setup(page.list, 0, true);
-    if (page.span <= ONCE_A_TURN) this._eventFlags[next] = true;
+    if (page.span <= ONCE_A_TURN) this._eventFlags[pageIndex] = true;
   },
 
   increaseTurn(): void {

@@ -1,4 +1,4 @@
-/** Musters a troop, from the tables or from another player's heroes, and gives letters to enemies of the same name. */
+/** Builds a troop from the tables or from another player's heroes, and adds letters to enemies with the same name. */
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -10,7 +10,7 @@ import type { Game_Troop } from './Game_Troop';
 
 const LETTERS = ['甲', '乙', '丙', '丁', '戊', '己', '庚', '辛', '壬', '癸'];
 
-/** Places of a troop in the order in which they are filled: from the last to the first. */
+/** Positions in the order in which they are filled. */
 const PLACES = [5, 4, 3, 2, 1] as const;
 
 export const TroopMuster = {
@@ -18,22 +18,22 @@ export const TroopMuster = {
     this.clear();
     this._troopId = troopId;
     const row = this.troop();
-    for (const place of PLACES) {
-      const enemyId = row?.[`enemyId${place}`];
+    for (const position of PLACES) {
+      const enemyId = row?.[`enemyId${position}`];
       if (!row || !enemyId) continue;
-      const enemy = new Game_Enemy(enemyId, 0, 0, row.qianghua[place - 1]);
+      const enemy = new Game_Enemy(enemyId, 0, 0, row.qianghua[position - 1]);
       enemy.setTraits();
-      enemy.setMapPosition(place - 1);
+      enemy.setMapPosition(position - 1);
       this._enemies.push(enemy);
     }
     this.makeUniqueNames();
   },
 
-  /** Musters another player's heroes. A hero that no enemy portrays stays away. */
+  /** Builds the troop from another player's heroes. A hero without a corresponding enemy is left out. */
   setupUseServerData(data: EnemySide, seidData?: readonly BondRecord[] | null): void {
     this.clear();
     this.troopFormationID = data.heroformationtype;
-    const portrayed = data.enemies.flatMap((record) => {
+    const createdEnemies = data.enemies.flatMap((record) => {
       const hero = GameDataManager.getActorsData(record.actorID);
       if (!hero?.enemyId) return [];
       const enemy = new Game_Enemy(hero.enemyId, 0, 0);
@@ -43,11 +43,11 @@ export const TroopMuster = {
       this._enemies.push(enemy);
       return [{ enemy, hero }];
     });
-    for (const { enemy, hero } of portrayed) bind(enemy, hero);
+    for (const { enemy, hero } of createdEnemies) bind(enemy, hero);
     this.makeUniqueNames();
   },
 
-  /** Adds letters to the names of enemies that share one, also when they come later. */
+  /** Adds letters to the names of enemies that share one, including enemies that appear later. */
   makeUniqueNames(): void {
     for (const enemy of this._enemies) {
       if (!enemy.isAlive() || !enemy.isLetterEmpty()) continue;
@@ -66,19 +66,19 @@ export const TroopMuster = {
   },
 } satisfies ThisType<Game_Troop>;
 
-/** True when every trait of the effect names heroes. */
+/** True if every trait of the effect depends on heroes. */
 function isWholeBond({ traits }: SpecialEffectRow): boolean {
   return traits.length > 0 && traits.every(({ friend, enemy }) => friend || enemy);
 }
 
-/** Puts the hero's skin on the enemy. The two may have different ids. */
+/** Applies the hero's skin to the enemy, whose id can differ from the hero's. */
 function dress(enemy: Game_Enemy, { actorID, dressedSkin, dressedSkinType }: HeroRecord): void {
   if (!Functions.getConfigValue('skinkaiqi')) return;
   services.HeroSkinController?.getInstance().startGameEnemySkin(enemy, dressedSkin, dressedSkinType, actorID);
   enemy.addTraits(skinEffects(skinOf(actorID, dressedSkin, dressedSkinType)).flatMap(({ traits }) => traits));
 }
 
-/** Adds the hero's bonds with his friends on the enemies' side. */
+/** Adds the hero's bonds with friends on the enemies' side. */
 function bind(enemy: Game_Enemy, hero: ActorRow): void {
   const bonds = effectsOf(hero.seid).filter(isWholeBond);
   const traits = bonds.flatMap((bond) =>

@@ -1,4 +1,4 @@
-/** Spoils of a fallen troop. */
+/** Rewards for defeating a troop. */
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ActorRow, EquipRow, ItemRow } from '../../state/rows';
 import type { Game_Enemy } from './Game_Enemy';
@@ -31,8 +31,8 @@ export const TroopSpoils = {
   },
 } satisfies ThisType<Game_Troop>;
 
-function fallen<Loot>(troop: Game_Troop, left: (enemy: Game_Enemy) => Loot[]): Loot[] {
-  return troop._enemies.filter((enemy) => enemy.isDead()).flatMap(left);
+function fallen<Loot>(troop: Game_Troop, rewardsOf: (enemy: Game_Enemy) => Loot[]): Loot[] {
+  return troop._enemies.filter((enemy) => enemy.isDead()).flatMap(rewardsOf);
 }
 
 function total(troop: Game_Troop, amount: (enemy: Game_Enemy) => number): number {

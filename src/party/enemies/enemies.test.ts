@@ -22,15 +22,18 @@ describe('an enemy', () => {
     [0, 0, 12],
     [3, 0, 10],
     [1, 25, 30],
-  ])('who is a general has in a battle of type %i and given level %i the level %i', (type, level, expected) => {
-    GameDataManager.$dataCities = [null, { id: 1, level: 10 }] as never;
-    row(1, { general: 1 });
-    BattleManager.setBattleType(type);
-    BattleManager.setTempLevel(level);
-    expect(new Game_Enemy(1, 0, 0).level).toBe(expected);
-  });
+  ])(
+    'who is a general has, in a battle of type %i and with the given level %i, the level %i',
+    (type, level, expected) => {
+      GameDataManager.$dataCities = [null, { id: 1, level: 10 }] as never;
+      row(1, { general: 1 });
+      BattleManager.setBattleType(type);
+      BattleManager.setTempLevel(level);
+      expect(new Game_Enemy(1, 0, 0).level).toBe(expected);
+    },
+  );
 
-  it('wears what its troop has strengthened', () => {
+  it('has equipment with the strengthening of its troop', () => {
     Object.assign(GameDataManager.$dataWeapons[3]!, { atk: 100, atkup: 5 });
     row(1, { weapon: 3 });
     const worn = (level?: number) => new Game_Enemy(1, 0, 0, level).weapons()[0]!;
@@ -41,7 +44,7 @@ describe('an enemy', () => {
     ]);
   });
 
-  it('fights like the hero whom it portrays', () => {
+  it('fights like the hero that it represents', () => {
     const effect = (seid: number, realize: 0 | 1) => ({
       seid,
       realize,
@@ -59,7 +62,7 @@ describe('an enemy', () => {
     expect(row(1).traits).toEqual(traits);
   });
 
-  it('chooses among its best actions, the better the more often', () => {
+  it('chooses among its best actions, better ones more often', () => {
     const actions = [9, 8, 7, 5].map((rating, index) => ({
       skillId: index + 1,
       rating,
@@ -70,18 +73,18 @@ describe('an enemy', () => {
     row(1, { actions });
     troop().setup(1);
     const enemy = new Game_Enemy(1, 0, 0);
-    const chosen = [0, 1, 2, 3, 4, 5].map((drawn) => {
+    const choices = [0, 1, 2, 3, 4, 5].map((drawn) => {
       setRandom(() => drawn / 6);
       return enemy.selectAction(actions.slice(0, 3), 6)?.skillId;
     });
-    expect(chosen).toEqual([1, 1, 1, 2, 2, 3]);
+    expect(choices).toEqual([1, 1, 1, 2, 2, 3]);
   });
 
   it.each([
     [2, 3, [2, 5, 8]],
     [2, 0, [2]],
     [0, 2, [2, 4, 6, 8]],
-  ])('acts on turn %i and every %i turns after it', (first, every, turns) => {
+  ])('acts in turn %i and every %i turns after it', (first, every, turns) => {
     const enemy = new Game_Enemy(1, 0, 0);
     const acting = [0, 1, 2, 3, 4, 5, 6, 7, 8].filter((turn) => {
       troop()._turnCount = turn;
@@ -92,7 +95,7 @@ describe('an enemy', () => {
 });
 
 describe('a troop', () => {
-  it('is made from the last place to the first', () => {
+  it('is created from the last position to the first', () => {
     GameDataManager.$dataTroops[1] = { enemyId1: 7, enemyId3: 9, qianghua: [1, 2, 3, 4, 5], pages: [] } as never;
     troop().setup(1);
     expect(
@@ -105,7 +108,7 @@ describe('a troop', () => {
     ]);
   });
 
-  it('tells enemies of one name apart, and goes on with those who come later', () => {
+  it('adds letters to equal names, also for enemies that appear later', () => {
     const names = () =>
       troop()
         .members()
@@ -124,7 +127,7 @@ describe('a troop', () => {
   const page = (span: 0 | 1 | 2, conditions: Partial<TroopPage['conditions']>, code: number) =>
     ({ span, conditions, list: [{ code, indent: 0, parameters: [] }] }) as unknown as TroopPage;
 
-  it('runs its events as often as they may', () => {
+  it('runs its events as often as their pages allow', () => {
     const every = { turnValid: true, turnA: 0, turnB: 1 };
     const pages = [page(0, every, 1), page(1, every, 2), page(2, {}, 3), page(2, { ...every, turnB: 2 }, 4)];
     GameDataManager.$dataTroops[1] = { qianghua: [], pages } as never;
@@ -153,7 +156,7 @@ describe('a troop', () => {
       militaryPostId: 4,
     });
 
-    it('takes the place, level and life of its heroes', () => {
+    it('has the positions, levels and health of its heroes', () => {
       GameDataManager.$gameFormations[1]!.formation = [
         [1, 0, 1],
         [0, 1, 0],
@@ -173,7 +176,7 @@ describe('a troop', () => {
       expect([second!.mapPosition(), second!.getMilitaryPostId()]).toEqual([1, 4]);
     });
 
-    it('is as strong as its owner has made it', () => {
+    it("has the strength of its owner's heroes", () => {
       const strength = (growth: Partial<HeroRecord>) => {
         troop().setupUseServerData(side([heroRecord(2, growth)], [[2]]));
         const [{ atk, def }] = troop().members() as [Game_Enemy];
@@ -184,7 +187,7 @@ describe('a troop', () => {
       expect([atk > before.atk, def > before.def]).toEqual([true, true]);
     });
 
-    it('has the bonds that are met, in every battle the same, and its own face', () => {
+    it('has the bonds whose conditions are met, the same in every battle, and its own portrait', () => {
       const bond = (dataId: number, friend: string) => ({ code: 21, dataId, value: 1, friend });
       const effects = [
         [12, bond(2, '2&4')],
@@ -221,7 +224,7 @@ describe('a troop', () => {
     });
   });
 
-  it('leaves behind what its fallen had', () => {
+  it('leaves the rewards of its fallen enemies', () => {
     ownHeroes(1);
     GameDataManager.$dataTroops[1] = { enemyId2: 1, enemyId1: 2, qianghua: [], pages: [] } as never;
     row(1, {

@@ -1,4 +1,4 @@
-/** Ids of an enemy's equipment, slot by slot. */
+/** Ids of an enemy's equipment by slot. */
 import type { EnemyRow } from '../../state/rows';
 
 export const gearOfEnemy = ({ weapon, armor, horse, book, accessory, assistant }: EnemyRow): number[] => [

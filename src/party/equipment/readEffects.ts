@@ -1,9 +1,9 @@
-/** Gives the effects of one piece of equipment the conditions that the table ties to them. */
+/** Adds to the effects of a piece of equipment the conditions that their table rows contain. */
 import type { EffectRow, InstEffect, Trait } from '../../state/rows';
 
 const CONDITIONS = ['user', 'friend', 'enemy'] as const satisfies (keyof Trait)[];
 
-/** Changes the effects themselves, which the statistics of the piece share. */
+/** Changes the effects themselves, which the attributes of the piece share. */
 export function readEffects<Effects extends readonly (InstEffect | null)[] | null | undefined>(
   effects: Effects,
   effectMap: ReadonlyMap<number, EffectRow> | null,
@@ -11,9 +11,9 @@ export function readEffects<Effects extends readonly (InstEffect | null)[] | nul
   for (const effect of effects ?? []) {
     const row = effectMap?.get(Number(effect?.seid));
     for (const trait of effect?.traits ?? []) {
-      const known = row?.traits.find(({ code, dataId }) => code == trait.code && dataId == trait.dataId);
+      const tableTrait = row?.traits.find(({ code, dataId }) => code == trait.code && dataId == trait.dataId);
       for (const condition of CONDITIONS) {
-        if (known?.[condition]) Object.assign(trait, { [condition]: known[condition] });
+        if (tableTrait?.[condition]) Object.assign(trait, { [condition]: tableTrait[condition] });
       }
     }
   }

@@ -1,4 +1,4 @@
-/** Effects of a skin on its bearer: a hero, or an enemy that portrays one. */
+/** Effects of a skin for a hero, or for an enemy that represents one. */
 import { GameDataManager } from '../../state/GameDataManager';
 import type { EffectRow, SkinEntry } from '../../state/rows';
 import { skinsOf } from '../../state/skinTypes';

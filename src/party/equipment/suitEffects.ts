@@ -1,29 +1,30 @@
-/** Effects of a suit whose pieces are worn together. */
+/** Effects of a suit: pieces of equipment that belong together. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { SuiteffectCfg } from '../../state/readers/SuiteffectCfg';
 import type { EffectRow, EquipStats, SuitRow } from '../../state/rows';
 
-/** The number before the closing "&"; 0 for none. */
+/** Id of the suit, which is followed by "&"; 0 for none. */
 export const suitIdOf = ({ suitid }: { suitid?: string }): number => Number.parseInt(suitid || '0', 10);
 
-/** True for a piece whose suit has been opened. */
+/** True for a piece whose suit effect was unlocked. */
 export const hasSuitEffect = (piece: EquipStats): boolean => suitIdOf(piece) > 0 && piece.suitEffect === 1;
 
-/** An effect with its values. Where the table leaves one open, the highest of its range counts. */
+/** An effect with its values. Missing values are replaced by the maximum of their range. */
 function withValues(effect: EffectRow): EffectRow {
   return { ...effect, traits: effect.traits.map((trait) => ({ ...trait, value: trait.value || trait.valuemax || 0 })) };
 }
 
 /**
- * Effects by list of ids. Each list is read once for a table, since heroes ask whenever they count their statistics.
+ * Effects by their list of ids. They are cached for the current table, since heroes need them whenever their attributes
+ * are calculated.
  */
 let known: { table: typeof GameDataManager.$dataFixEffectMap; effects: Map<string, EffectRow[]> } | null = null;
 
 function fixedEffects(ids: string): EffectRow[] {
   const table = GameDataManager.$dataFixEffectMap;
   if (known?.table !== table) known = { table, effects: new Map() };
-  const found = known.effects.get(ids);
-  if (found) return found;
+  const cached = known.effects.get(ids);
+  if (cached) return cached;
   const effects = ids.split('&').flatMap((id) => {
     const effect = id && table?.get(Number(id));
     return effect ? [withValues(effect)] : [];
@@ -32,9 +33,9 @@ function fixedEffects(ids: string): EffectRow[] {
   return effects;
 }
 
-export function suitEffects(worn: readonly (EquipStats | null)[]): EffectRow[] {
+export function suitEffects(equips: readonly (EquipStats | null)[]): EffectRow[] {
   const suits = new Map<number, { row: SuitRow; pieces: number }>();
-  for (const piece of worn) {
+  for (const piece of equips) {
     if (!piece || !hasSuitEffect(piece)) continue;
     for (const row of SuiteffectCfg.getInstance().getSuitEffectCfgForId(suitIdOf(piece))) {
       const suit = suits.get(row.seid);

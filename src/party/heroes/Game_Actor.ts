@@ -51,9 +51,9 @@ export class Game_Actor extends withParts(
   _pinjieArray = gradeNames();
   _qualityColorArray = qualityNames();
 
-  /** Kind of the farm on which he works; 0 for none. */
+  /** Type of the farm on which he works; 0 for none. */
   _isFarmer = 0;
-  /** Steps on the map until a state ends. */
+  /** Remaining steps on the map until a state ends. */
   _stateSteps: Record<number, number> = {};
   _actionInputIndex = 0;
   _lastBattleSkill = new Game_Item();
@@ -63,7 +63,7 @@ export class Game_Actor extends withParts(
     this.setup(actorId, classId);
   }
 
-  /** Fills the hero from the tables, until the server's record arrives. */
+  /** Sets the values from the tables, which count until the server's data arrive. */
   setup(actorId: number, classID = 0): void {
     this._actorId = actorId;
     const { name, nickname, profile, classId, initialLevel } = this.actor();
@@ -84,7 +84,7 @@ export class Game_Actor extends withParts(
     this.takeBaseValues(this.actor());
   }
 
-  // ---------------------------------------------------------------- who it is
+  // ---------------------------------------------------------------- identity
 
   override isActor(): boolean {
     return true;
@@ -108,12 +108,12 @@ export class Game_Actor extends withParts(
     return ObjectManager.$gameTroop;
   }
 
-  // ---------------------------------------------------------------- what its class and equipment give
+  // ---------------------------------------------------------------- values from class and equipment
 
   override traitObjects(): (TraitSource | null | undefined)[] {
-    const worn = this.equips();
+    const pieces = this.equips();
     const skin = this._dressskin && Functions.getConfigValue('skinkaiqi') ? this.skin() : [];
-    return [...super.traitObjects(), this.actor(), this.currentClass(), ...worn, ...skin, ...suitEffects(worn)];
+    return [...super.traitObjects(), this.actor(), this.currentClass(), ...pieces, ...skin, ...suitEffects(pieces)];
   }
   override attackElements(): number[] {
     const elements = super.attackElements();
@@ -127,7 +127,7 @@ export class Game_Actor extends withParts(
     return types.length === 0 || types.some((type) => this.isWtypeEquipped(type));
   }
 
-  // ---------------------------------------------------------------- how it fights
+  // ---------------------------------------------------------------- actions
 
   override makeActions(): void {
     super.makeActions();
@@ -140,7 +140,7 @@ export class Game_Actor extends withParts(
     super.clearActions();
     this._actionInputIndex = 0;
   }
-  /** Refuses things that end in flight where fleeing is not allowed. */
+  /** Items that cause an escape can't be used where escaping is not allowed. */
   override meetsUsableItemConditions(item: Usable): boolean {
     if (inBattle() && !battle().canEscape() && this.testEscape(item)) return false;
     return super.meetsUsableItemConditions(item);
@@ -150,7 +150,7 @@ export class Game_Actor extends withParts(
     if (inBattle()) this.requestStatusRefresh();
   }
 
-  // ---------------------------------------------------------------- states may end by steps on the map
+  // ---------------------------------------------------------------- states that end after a number of steps
 
   override clearStates(): void {
     super.clearStates();
@@ -165,21 +165,21 @@ export class Game_Actor extends withParts(
     this._stateSteps[stateId] = GameDataManager.getDataState(stateId)!.stepsToRemove;
   }
 
-  // ---------------------------------------------------------------- how it shows
+  // ---------------------------------------------------------------- display
 
   override battlerImgName(): string {
     return this._battlerName;
   }
   override reflectAnimationId(): number {
     const sources = [this.actor(), this.currentClass(), ...this.equips()];
-    const own = sources.find((source) => (source?.reflectAnimationId ?? 0) > 0);
-    return own?.reflectAnimationId ?? super.reflectAnimationId();
+    const withAnimation = sources.find((source) => (source?.reflectAnimationId ?? 0) > 0);
+    return withAnimation?.reflectAnimationId ?? super.reflectAnimationId();
   }
   override spriteCanMove(): boolean {
-    const stays = this.actor().spriteCannotMove || this.currentClass()?.spriteCannotMove;
-    return !stays && super.spriteCanMove();
+    const cannotMove = this.actor().spriteCannotMove || this.currentClass()?.spriteCannotMove;
+    return !cannotMove && super.spriteCanMove();
   }
-  /** Plays an animation, mirrored: they are drawn for enemies. */
+  /** Plays an animation. It is mirrored, because animations are drawn for enemies. */
   override startAnimation(animationId: number, mirror: boolean, delay: number, effect = ''): void {
     super.startAnimation(animationId, !mirror, delay, effect);
   }

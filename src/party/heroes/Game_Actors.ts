@@ -1,4 +1,4 @@
-/** The heroes by their ids, as the server reports them. The party knows which of them the player owns. */
+/** All heroes by id, as reported by the server. The party knows which of them the player owns. */
 import { exposeAll } from '../../engine/expr';
 import { host } from '../../engine/host/host';
 import { services } from '../../services';
@@ -13,10 +13,10 @@ const FIRST_CLASS = 1;
 
 const isKnown = ({ actorID }: { actorID: number }) => !!GameDataManager.getActorsData(actorID);
 
-/** The time as "2024-05-01 08:09:10", in universal time. */
+/** Current time as "2024-05-01 08:09:10" in UTC. */
 const timeText = () => new Date(host.now()).toISOString().slice(0, 19).replace('T', ' ');
 
-/** Reports a new level to the sales channel and to the statistics. */
+/** Reports a new level to the sales channel and to the analytics. */
 function reportLevel(hero: Game_Actor, { actorID, lv }: HeroRecord): void {
   if (lv <= hero._level) return;
   const { TADataManager, WebviewBind } = services;
@@ -35,7 +35,7 @@ function takeLife(hero: Game_Actor, { hp, mp, isHealthy }: HeroRecord): void {
   hero.gainMp(hero.mmp);
 }
 
-/** Takes over everything that a record says of a hero, apart from his skins. */
+/** Applies all data of a record to a hero, except for skins. */
 function takeRecord(hero: Game_Actor, record: HeroRecord): void {
   hero.setLevel(record.lv);
   hero.resetEXP(record.exp);
@@ -54,32 +54,35 @@ function takeRecord(hero: Game_Actor, record: HeroRecord): void {
 }
 
 export class Game_Actors {
-  /** The heroes. Other code reads this list by hero id. */
+  /** The heroes by id. Other code reads this list directly. */
   _data: (Game_Actor | undefined)[] = [];
 
   resetActors(records: readonly HeroRecord[]): void {
     this._data = [];
     this.addActors(records);
-    // Heroes strengthen each other, so their largest life is right only when all of them are there.
+    // Heroes strengthen each other, so their maximum health is correct only when all of them exist.
     ObjectManager.$gameParty.setBattleMembers();
     for (const record of records.filter(isKnown)) takeLife(this._data[record.actorID]!, record);
   }
 
-  /** Adds heroes. Those that are there already stay as they are. */
+  /** Adds heroes. Existing ones stay unchanged. */
   addActors(records: readonly HeroRecord[]): void {
     for (const record of records.filter(isKnown)) {
-      if (!this._data[record.actorID]) this._data[record.actorID] = this.made(record);
+      if (!this._data[record.actorID]) this._data[record.actorID] = this.createHero(record);
       this.mirrorActor(record.actorID);
     }
   }
 
-  /** Adds heroes who join. A list may have made them before from the tables alone: those objects are replaced. */
+  /**
+   * Adds heroes who join the player. A list on the screen may already have created them from the tables alone; those
+   * objects are replaced.
+   */
   joinActors(records: readonly HeroRecord[]): void {
     for (const { actorID } of records) if (!ObjectManager.$gameParty.containActor(actorID)) this.delActors(actorID);
     this.addActors(records);
   }
 
-  private made(record: HeroRecord): Game_Actor {
+  private createHero(record: HeroRecord): Game_Actor {
     const classId = record.classID || FIRST_CLASS;
     const hero = new Game_Actor(record.actorID, classId);
     hero.setGrailData(record.grailAddAttr);
@@ -93,9 +96,9 @@ export class Game_Actors {
     return hero;
   }
 
-  /** Takes new records over, without their skins: the page of skins keeps those up to date. */
+  /** Applies new records. Skins are left out, since their page keeps them up to date. */
   refreshActors(records: readonly HeroRecord[]): void {
-    const hasRisen = records.some(({ actorID, lv }) => lv > (this._data[actorID]?._level ?? lv));
+    const hasNewLevel = records.some(({ actorID, lv }) => lv > (this._data[actorID]?._level ?? lv));
     for (const record of records.filter(isKnown)) {
       const hero = this._data[record.actorID];
       if (hero) {
@@ -109,13 +112,10 @@ export class Game_Actors {
       }
       this.mirrorActor(record.actorID);
     }
-    if (hasRisen) services.PlayerInfoController?.getInstance().setRefreshCe();
+    if (hasNewLevel) services.PlayerInfoController?.getInstance().setRefreshCe();
   }
 
-  /**
-   * Passes a hero on to the tactics mode, which fights with the same heroes. Pages that change a hero themselves call
-   * it.
-   */
+  /** Passes a hero to tactics mode, which uses the same heroes. Must be called after any direct change of a hero. */
   mirrorActor(actorId: number): void {
     if (GameDataManager.getIsSRPG()) services.SRPGApp.history?.followHero(actorId);
   }
@@ -128,7 +128,7 @@ export class Game_Actors {
     }
   }
 
-  /** Gives a hero, made when first asked for. The id has to stand in the heroes' table. */
+  /** Returns a hero, who is created at the first call. The id must exist in the heroes' table. */
   actor(actorId: number, classId = 0): Game_Actor {
     this._data[actorId] ??= new Game_Actor(actorId, classId);
     return this._data[actorId];

@@ -1,4 +1,4 @@
-/** Actions of a hero in battle: those that he can do, and the one that he takes by himself. */
+/** Actions of a hero in battle: the possible ones, and the automatic choice. */
 import type { SkillRow, Usable } from '../../state/rows';
 import { Game_Action } from '../actions/Game_Action';
 import type { Game_Actor } from './Game_Actor';
@@ -31,15 +31,15 @@ export const HeroActions = {
       return action;
     });
   },
-  /** Chooses the best action. One that is worth nothing is not taken. */
+  /** Selects the best action. Actions without any value are ignored. */
   makeAutoBattleActions(): void {
-    for (let place = 0; place < this.numActions(); place++) {
+    for (let index = 0; index < this.numActions(); index++) {
       let best = Number.MIN_VALUE;
       for (const action of this.makeActionList()) {
         const value = action.evaluate();
         if (value <= best) continue;
         best = value;
-        this.setAction(place, action);
+        this.setAction(index, action);
       }
     }
     this.setActionState('waiting');

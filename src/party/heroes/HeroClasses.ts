@@ -1,4 +1,4 @@
-/** The next classes of a hero, their price, and the changes that they bring. */
+/** The next classes of a hero, their cost, and the changes that they bring. */
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -9,12 +9,12 @@ import { shownEffectsOf } from '../battlers/BattlerBonds';
 import type { Game_Actor } from './Game_Actor';
 import { heroText } from './heroText';
 
-/** A price with the amount that the player has. */
+/** A cost, with the amount that the player has. */
 export type Cost = ClassRow['advance'][number] & { hasCount?: number; image?: string };
 export type GrowthLine = [label: string, now: number, next: number | undefined];
 type Shown = SkillRow | SpecialEffectRow;
 
-/** Statistics that grow with each level of a class, in the order of their texts. */
+/** Attributes that a class increases with each level, in the order of their texts. */
 const CLASS_LINES: readonly ValueField[] = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'];
 const FIRST_LINE = 11;
 
@@ -36,7 +36,7 @@ export const HeroClasses = {
   isClass(gameClass?: ClassRow | null): boolean {
     return gameClass?.id === this._classId;
   },
-  /** The class that follows, or the choice at the end of a line. */
+  /** The next class or, after the last one, the classes to choose from. */
   getNextClass(): ClassRow[] {
     const { nextClass, changeClass } = this.getCurrentClass();
     return (nextClass ? [nextClass] : changeClass).flatMap((id) => {
@@ -50,7 +50,7 @@ export const HeroClasses = {
   canTransfer(): boolean {
     return this.getCurrentClass().changeClass.length > 0;
   },
-  /** False for the first class of all. */
+  /** False only for the very first class. */
   canResetClass(classId: number): boolean {
     const row = GameDataManager.getClassesData(classId);
     return row?.grade !== 1 || row.classlevel !== 1;
@@ -62,21 +62,18 @@ export const HeroClasses = {
       !costs.some(({ count, hasCount }) => hasCount !== undefined && count > hasCount)
     );
   },
-  /** Only logs the level: levels come from the server. */
+  /** Only logs the level. Levels are set by the server. */
   changeLevel(level: number, _show?: boolean): void {
     console.log(`------${level}`);
   },
 
-  // ---------------------------------------------------------------- the price
+  // ---------------------------------------------------------------- the cost
 
-  /**
-   * The price, as copies: the player's amounts are written into them, and the table's row serves all heroes of the
-   * class.
-   */
+  /** The cost, as copies: the player's amounts are added to them, while the table row is shared. */
   getUpGradeConsume(classId: number): Cost[] {
     return (GameDataManager.getClassesData(classId)?.advance ?? []).map((cost) => ({ ...cost }));
   },
-  /** The price in shards. Only its first line is counted. */
+  /** The cost in shards. The player's amount is set only for the first entry. */
   getSoulConsume(classId: number): Cost[] {
     const costs = this.getUpGradeConsume(classId).filter(({ type }) => type === 'soul');
     if (costs[0]) {
@@ -103,7 +100,7 @@ export const HeroClasses = {
     return item ? Functions.getItemImage(item.id, item.type) : undefined;
   },
 
-  // ---------------------------------------------------------------- what would change
+  // ---------------------------------------------------------------- changes by the next class
 
   getGrowthArray(curClass: ClassRow, nextClasses: readonly ClassRow[]): GrowthLine[][] {
     const next: (ClassRow | undefined)[] = nextClasses.length ? [...nextClasses] : [undefined];

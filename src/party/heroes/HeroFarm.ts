@@ -1,4 +1,4 @@
-/** Work of a hero on a farm, for which he leaves the formation. */
+/** Work of a hero on a farm. Meanwhile he can't be in the formation. */
 import { services } from '../../services';
 import { currentGrid } from '../../state/functions/heroes';
 import { LEADER } from '../../state/ids';
@@ -32,7 +32,7 @@ export const HeroFarm = {
     const current = services.FormationsData?.getCurrentFormation();
     if (current) this.resetFormation(current);
   },
-  /** Puts the leader into a formation that has become empty, in the cell in which the server lets others meet him. */
+  /** Puts the leader into a formation that has become empty, on the same cell as the server does. */
   resetFormation({ formation, formationType }: FormationRecord): void {
     if (formation.flat().some(Boolean)) return;
     const [cell] = openCells(formationType);

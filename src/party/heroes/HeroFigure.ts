@@ -1,4 +1,4 @@
-/** Further motions of a hero's figure: turning to a point, victory and flight. */
+/** Additional motions of a hero's figure: turning to a point, victory and escape. */
 import { GameDataManager } from '../../state/GameDataManager';
 import type { Game_Actor } from './Game_Actor';
 

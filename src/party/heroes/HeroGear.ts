@@ -1,4 +1,4 @@
-/** Equipment of a hero, and its way between the bag and his slots. */
+/** Equipment of a hero, and its exchange with the bag. */
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -17,7 +17,7 @@ export const HeroGear = {
   initEquips(): void {
     this.resetEquips([]);
   },
-  /** Equips the hero as the row of his enemy says, for a story's battle. */
+  /** Gives the hero the equipment of his enemy row, for a battle in a story. */
   initEnemyEquips(): void {
     const row = GameDataManager.$dataEnemies.find(
       (enemy) => enemy?.actorid === this._actorId && enemy.id === this._actorId,
@@ -48,21 +48,21 @@ export const HeroGear = {
     if (slot >= 0) this._equips[slot]!.setObject(null);
   },
 
-  /** Asks the server and then changes the piece in a slot; without a new piece the slot is emptied. */
+  /** Changes the piece in a slot after the server has agreed. Without `item` the slot is emptied. */
   changeEquip(slotId: number, item?: EquipStats | null): void {
     services.HttpManager.changeEquip(this._actorId, slotId, item?.selfID ?? 0, ({ state }) => {
       if (state === 0) wear(this, slotId, item ?? null);
       services.EquipMenuController?.getInstance().closeMenuLayer();
     });
   },
-  /** Moves pieces between bag and slot; false when the bag no longer holds the new one. */
+  /** Moves pieces between bag and slot. Returns false if the new piece is no longer in the bag. */
   tradeItemWithParty(newItem?: EquipStats | null, oldItem?: EquipStats | null): boolean {
     if (newItem && !party().hasItem(newItem)) return false;
     if (oldItem) party().gainItem(oldItem, 1, oldItem);
     if (newItem) party().loseItem(newItem, 1, newItem);
     return true;
   },
-  /** Equips a kind of piece that a story names: the first one in the bag. */
+  /** Equips a piece with this id, as requested by a story: the first one in the bag. */
   changeEquipById(etypeId: number, itemId: number): void {
     const bag = etypeId === WEAPON_SLOT ? party().weapons() : party().armors();
     const piece = bag.find(({ id }) => id === itemId);
@@ -72,12 +72,12 @@ export const HeroGear = {
   wornSkin(): SkinEntry | undefined {
     return skinOf(this._actorId, this._dressskin, this._dressSkinType);
   },
-  /** Effects of the worn skin. */
+  /** Effects of the current skin. */
   skin(): EffectRow[] {
     return skinEffects(this.wornSkin());
   },
 
-  // ---------------------------------------------------------------- the look of a blow
+  // ---------------------------------------------------------------- animation of an attack
 
   bareHandsElementId(): number {
     return BARE_HANDS;
@@ -93,12 +93,12 @@ export const HeroGear = {
   },
 } satisfies ThisType<Game_Actor>;
 
-/** Puts a piece of the bag on, or takes off what is worn; false when it doesn't fit or is gone. */
+/** Puts on a piece from the bag, or takes off the current one. Returns false if it doesn't fit or is not in the bag. */
 export function putOn(hero: Game_Actor, slotId: number, item: EquipStats | null): boolean {
   const { mhp, mmp } = hero;
   const fits = !item || item.etypeId === hero.equipSlots()[slotId];
-  const changes = fits && hero.tradeItemWithParty(item, hero.equips()[slotId]);
-  if (changes) {
+  const isChanged = fits && hero.tradeItemWithParty(item, hero.equips()[slotId]);
+  if (isChanged) {
     hero._equips[slotId]!.setObject(item);
     if (hero.mhp !== mhp && mhp) hero._hp *= hero.mhp / mhp;
     if (hero.mmp !== mmp && mmp) hero._mp *= hero.mmp / mmp;
@@ -106,7 +106,7 @@ export function putOn(hero: Game_Actor, slotId: number, item: EquipStats | null)
     hero.refresh();
   }
   if (GameDataManager.getIsSRPG()) services.SRPGApp.history?.updateActorEquip(hero._actorId, slotId);
-  return changes;
+  return isChanged;
 }
 
 function wear(hero: Game_Actor, slotId: number, item: EquipStats | null): void {

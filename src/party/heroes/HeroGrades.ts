@@ -1,4 +1,4 @@
-/** The next grade and quality of a hero: their names, their price, and the changes that they bring. */
+/** The next grade and quality of a hero: names, requirements, and the changes that they bring. */
 import { number } from '../../engine/expr';
 import { Functions } from '../../state/Functions';
 import { formulaIds } from '../../state/formulaIds';
@@ -15,7 +15,9 @@ const GRADES = ['零阶', '一阶', '二阶', '三阶', '四阶', '五阶', '六
 const QUALITIES = ['绿色', '蓝色', '紫色', '橙色', '金色', '红色'];
 const FIRST_QUALITY_TEXT = 27;
 
-/** Values that grades and qualities change, each with its formula. The place of a line is that of its bonus. */
+/**
+ * Values that grades and qualities change, with the formula for each. The index of an entry is also that of its bonus.
+ */
 const GROWTH_LINES: readonly (readonly [text: number, field: ValueField, formula: number])[] = [
   [19, 'hp', formulaIds.hpGrowth],
   [20, 'mp', formulaIds.mpGrowth],
@@ -95,17 +97,17 @@ function compared(
   nextGrowth: number,
   hasNext: boolean,
 ) {
-  const own = { ...names, level: hero._level, classData: hero.getCurrentClass(), actorData: hero };
+  const variables = { ...names, level: hero._level, classData: hero.getCurrentClass(), actorData: hero };
   const value = (formula: number, growth: number, growthUP: number) =>
-    number(Functions.getFormula(formula), { ...own, growth, growthUP }, 0);
+    number(Functions.getFormula(formula), { ...variables, growth, growthUP }, 0);
   const rpg = Functions.isRPG();
-  return GROWTH_LINES.flatMap(([text, field, formula], place) => {
+  return GROWTH_LINES.flatMap(([text, field, formula], index) => {
     // Magic defence exists only under the rules of the map mode.
     if (!rpg && field === 'intsdef') return [];
-    const usual = `${valueName(field)}成长:`;
-    const shown = rpg ? heroText(text, usual) : usual;
+    const defaultLabel = `${valueName(field)}成长:`;
+    const label = rpg ? heroText(text, defaultLabel) : defaultLabel;
     const now = value(formula, hero.getPinjieGrowth(), hero.getPinjieGrowthUp());
     const next = hasNext ? value(formula, nextGrowth, names.nextGrowthUP) : 0;
-    return [{ label: shown, now, next, place }];
+    return [{ label, now, next, place: index }];
   });
 }

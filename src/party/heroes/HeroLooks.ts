@@ -1,10 +1,10 @@
-/** Names and pictures of a hero: his own, or those of his class, his skin or the story. */
+/** Names and pictures of a hero: his own, or those of his class, his skin or a story. */
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { loadBust, loadFace } from '../../state/store/pictures';
 import type { Game_Actor } from './Game_Actor';
 
-/** Name of a picture that a hero keeps in every class. */
+/** Name for a picture that a hero keeps in all classes. */
 export const OWN_PICTURE = '$9999_common';
 
 export const HeroLooks = {
@@ -44,23 +44,23 @@ export const HeroLooks = {
   setBattlerImage(battlerName: string): void {
     this._battlerName = battlerName;
   },
-  /** Address of the face. */
+  /** Address of the portrait. */
   FaceName(): string {
     return loadFace(this._faceName || this.actor().faceName);
   },
-  /** Address of the picture of head and shoulders. */
+  /** Address of the portrait with head and shoulders. */
   BustName(): string {
     return loadBust(this._faceName || this.actor().faceName);
   },
 
-  /** Sets the pictures: the story's, or else those of his skin or his class, where they have some. */
+  /** Sets the pictures: those of a story, else of his skin, else of his class, else his own. */
   initImages(): void {
     const row = this.actor();
     const command = services.Command;
     const skin = Functions.getConfigValue('skinkaiqi') ? this.wornSkin() : undefined;
-    const worn: string = command?.getBattlerImage(this._actorId) || skin?.character || '';
+    const override: string = command?.getBattlerImage(this._actorId) || skin?.character || '';
     const pictureOf = (field: 'characterName' | 'battlerName') =>
-      worn || (row[field] !== OWN_PICTURE && this.currentClass()?.[field]) || row[field];
+      override || (row[field] !== OWN_PICTURE && this.currentClass()?.[field]) || row[field];
     this.setCharacterImage(pictureOf('characterName'), row.characterIndex);
     this.setFaceImage(command?.getHeadImage(this._actorId) || skin?.face || row.faceName, row.faceIndex);
     this.setBattlerImage(pictureOf('battlerName'));

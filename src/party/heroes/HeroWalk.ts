@@ -1,4 +1,4 @@
-/** Effects of the player's steps on a hero: harmful ground, and states that end on the way. */
+/** Effects of the player's steps on a hero: harmful ground, and states that end after some steps. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Game_Actor } from './Game_Actor';

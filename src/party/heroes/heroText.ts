@@ -1,4 +1,4 @@
-/** Texts of the screens on which a hero rises. */
+/** Texts for screens about a hero's growth. */
 import { Functions } from '../../state/Functions';
 
 const TEXTS = 109;

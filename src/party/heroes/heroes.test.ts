@@ -14,8 +14,8 @@ const piece = (type: 'weapon' | 'armor', itemID: number, changes: Partial<EquipI
 
 beforeEach(() => newGame());
 
-describe('the store of heroes', () => {
-  it('takes no life below 1, and fills the healthy up', () => {
+describe('the list of heroes', () => {
+  it('sets health to at least 1, and to the maximum for unhurt heroes', () => {
     const unknown = { ...heroRecord(1), actorID: 99_999 };
     heroes().addActors([unknown, heroRecord(1, { hp: 0, mp: -5, classID: 0 }), heroRecord(2, { isHealthy: true })]);
     const [weak, healthy] = [heroes().actor(1), heroes().actor(2)];
@@ -24,7 +24,7 @@ describe('the store of heroes', () => {
     expect(weak.getEscrowSkillId()).toBe(Math.max(...weak.getActiveSkill().map(({ id }) => id)));
   });
 
-  it('gives everybody the life that he had, also what the gear of another one adds to it', () => {
+  it("restores everybody's health, including what the equipment of others adds to it", () => {
     const strengthens = { code: 127, dataId: 0, value: 500 };
     Object.assign(GameDataManager.$dataWeapons[1]!, { traits: [strengthens] });
     const records = [heroRecord(1, { isHealthy: true }), heroRecord(2, { equips: [equipRecord(50)] })];
@@ -35,7 +35,7 @@ describe('the store of heroes', () => {
     expect([hp, mhp > 10_000]).toEqual([mhp, true]);
   });
 
-  it('takes a hero who joins as the server has him, though a list has shown him before', () => {
+  it("uses the server's data for a hero who joins, even if a list has created him before", () => {
     heroes().actor(3);
     const record = heroRecord(3, { lv: 7 });
     heroes().joinActors([record]);
@@ -45,7 +45,7 @@ describe('the store of heroes', () => {
     expect(heroes().actor(3)._level).toBe(7);
   });
 
-  it('tells of each level that is reached, and of the leader to the channel as well', () => {
+  it('reports each new level, and that of the leader also to the channel', () => {
     const reported = vi.spyOn(services.TADataManager, 'trackDeal').mockImplementation(() => {});
     const account = vi.spyOn(services.WebviewBind, 'setAccountLevel').mockImplementation(() => {});
     ownHeroes(1, 2);
@@ -80,7 +80,7 @@ describe('equipment', () => {
     party().restoreEquipsFormServer([piece('armor', 1, { baseAttribute: [500, -1, -1, -1, -1, -1, -1, -1] })]);
   });
 
-  it('moves between bag and slot once the server agrees, and health keeps its share', () => {
+  it('moves between bag and slot after the server has agreed, and keeps the percentage of health', () => {
     const [armor] = party().armors();
     const { mhp } = hero;
     hero.setHp(mhp / 2);
@@ -95,7 +95,7 @@ describe('equipment', () => {
     expect([hero.equips()[1], party().armors()[0]?.selfID, hero.mhp]).toEqual([null, 50, mhp]);
   });
 
-  it('leaves mana as it is where there was none to share', () => {
+  it('does not change mana if the maximum was 0', () => {
     const most = vi.spyOn(hero, 'mmp', 'get').mockReturnValueOnce(0).mockReturnValue(1000);
     const { _mp } = hero;
     change(1, party().armors()[0]!);
@@ -103,7 +103,7 @@ describe('equipment', () => {
     expect([hero.armors().length, hero._mp]).toEqual([1, _mp]);
   });
 
-  it('stays where it is when it does not fit or has left the bag', () => {
+  it('is not moved if it does not fit or is no longer in the bag', () => {
     const [armor] = party().armors();
     change(0, armor!);
     party().deleteItemBySelfId(50);
@@ -112,7 +112,7 @@ describe('equipment', () => {
     expect(party().armors()).toEqual([]);
   });
 
-  it('lets a hero use the skills of its weapon alone', () => {
+  it('determines the weapon skills that a hero can use', () => {
     const needs = (requiredWtypeId1: number, requiredWtypeId2: number) =>
       hero.isSkillWtypeOk({ requiredWtypeId1, requiredWtypeId2 } as never);
     GameDataManager.$dataWeapons[1]!.wtypeId = 3;
@@ -122,7 +122,7 @@ describe('equipment', () => {
     expect([needs(0, 3), needs(2, 0)]).toEqual([true, false]);
   });
 
-  it('of one suit works together when enough of it is opened', () => {
+  it('of one suit has its effect if enough pieces are unlocked', () => {
     const trait: Trait = { code: 21, dataId: 2, value: 0, valuemin: 0.1, valuemax: 0.2 };
     GameDataManager.$suiteffect = [null, { seid: 12, traits: [{ seid_num: 2, effect_seid: '900' }] }] as never;
     GameDataManager.$dataFixEffectMap.set(900, { seid: 900, traits: [trait] } as never);
@@ -139,7 +139,7 @@ describe('equipment', () => {
 });
 
 describe('a hero', () => {
-  it('looks like its class, like itself, or as a story wants it', () => {
+  it('has the pictures of his class, his own, or those of a story', () => {
     const { $dataActors, $dataClasses } = GameDataManager;
     const looks = () => [heroes().actor(1).characterName(), heroes().actor(1).battlerImgName()];
     const dressed = { characterName: 'class', battlerName: 'classFight' };
@@ -152,7 +152,7 @@ describe('a hero', () => {
     Object.assign(services, { Command: undefined });
   });
 
-  it('keeps the look of its skin after a battle and in another class', () => {
+  it('keeps the pictures of his skin after a battle and in another class', () => {
     const { id, character, face } = GameDataManager.$pifu.find((row) => row?.actorId === 1)!.personelSkin[1]!;
     const [hero] = ownHeroes(1);
     const looks = () => [hero!.characterName(), hero!.battlerImgName(), hero!.faceName()];
@@ -164,7 +164,7 @@ describe('a hero', () => {
     expect(looks()).toEqual([character, character, face]);
   });
 
-  it('that goes to a farm leaves the formation, and the leader steps in for the last one', () => {
+  it('who goes to a farm leaves the formation, and the leader replaces the last one', () => {
     const [, second, third] = ownHeroes(1, 2, 3);
     formation.formation = [
       [0, 2, 0],
@@ -181,7 +181,7 @@ describe('a hero', () => {
     expect(formation.formation.flat().filter(Boolean)).toEqual([1]);
   });
 
-  it('loses states step by step on the map, and tells of it', () => {
+  it('loses states after some steps on the map, with a message', () => {
     const [hero] = ownHeroes(1);
     const add = vi.fn();
     GameDataManager.gameMessage = { add } as never;
@@ -195,7 +195,7 @@ describe('a hero', () => {
     expect([hero!.isStateAffected(60), add.mock.calls]).toEqual([false, [[`${hero!.name}恢复了。`]]]);
   });
 
-  it('takes damage from the ground, but not its last health', () => {
+  it('takes damage from the ground, but keeps his last health', () => {
     const [hero] = ownHeroes(1);
     const startFlashForDamage = vi.fn();
     ObjectManager.$gameScreen = { startFlashForDamage } as never;
@@ -210,13 +210,13 @@ describe('a hero', () => {
   });
 });
 
-describe('what a hero can become', () => {
+describe('the next class and grade of a hero', () => {
   let hero: Game_Actor;
   beforeEach(() => {
     [hero] = ownHeroes(1) as [Game_Actor];
   });
 
-  it('depends on the level, the limits and the price of its class', () => {
+  it('depend on the level, the limits and the cost of the class', () => {
     const { $dataClasses, $playerInfo } = GameDataManager;
     const next = { ...$dataClasses[2]!, id: 2, levellLimit: 10, actorlLimit: [] as number[] };
     const advance = [
@@ -236,7 +236,7 @@ describe('what a hero can become', () => {
     expect(hero.getGrowthArray(hero.getCurrentClass(), [])[0]!.every(([, , after]) => after === undefined)).toBe(true);
   });
 
-  it('is shown by grade up to the last one, and by quality', () => {
+  it('are shown up to the last grade, and by quality', () => {
     const { $gongshi } = GameDataManager;
     $gongshi[82]!.gongshi = 'growth*100+growthUP+actorData.level';
     const row = (quality: number, order: number, growth: number) => ({ quality, order, growth, growthUP: 1, fruit: 6 });
@@ -254,7 +254,7 @@ describe('what a hero can become', () => {
     expect([hero.getNextPinjie(), hero.canShengJie(), hero.getAttrArray()[0]![2]]).toEqual([undefined, false, 0]);
   });
 
-  it('has seven lines under the other rules', () => {
+  it('have seven lines in tactics mode', () => {
     GameDataManager.$gameConfig = [{ key: 'UIshiyongbanben', value: 2 }] as never;
     expect(hero.getAttrArray().map(([label]) => label)).not.toContain('法防成长:');
     expect(hero.getGrowthValue(hero.getCurrentClass()).at(-1)![0]).toBe('等级上限:');

@@ -1,4 +1,4 @@
-/** Works out anew whether a hero can rise, and marks him wherever the player sees him. */
+/** Checks again whether a hero can be improved, and updates his red dots. */
 import { services } from '../../services';
 
 export function resetRedPoint(actorId: number): void {

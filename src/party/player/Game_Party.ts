@@ -1,4 +1,4 @@
-/** The player's side: his heroes and all that they own. */
+/** The player's side: his heroes and everything that they own. */
 import { withParts } from '../../engine/base/withParts';
 import { exposeAll } from '../../engine/expr';
 import { services } from '../../services';
@@ -24,27 +24,27 @@ export class Game_Party extends withParts(
   PartySteps,
   PartyPlaces,
 ) {
-  /** Counts of items by id. A loss may leave a count below 0. */
+  /** Numbers of items by id. They can be negative after a loss. */
   _items: number[] = [];
-  /** Rows of the owned items, in the order in which they came. */
+  /** Table rows of the owned items, in the order in which they were obtained. */
   _itemsList = new Map<number, ItemRow>();
   _houseItems: Deed[] = [];
   _lastItem = new Game_Item();
   _weapons: BagEquipEntry[] = [];
   _armors: BagEquipEntry[] = [];
-  /** Statistics of each piece, by the piece itself. */
+  /** Attributes of each piece of equipment, by its entry. */
   _weaponsList = new Map<BagEquipEntry, EquipStats>();
   _armorsList = new Map<BagEquipEntry, EquipStats>();
 
   /** Ids of the player's heroes. */
   _actors: number[] = [];
-  /** Guests of a story's battle; then the ids of those whom the player does not own. */
+  /** Guests in a story's battle and, below, the ids of those whom the player does not own. */
   _tempactor: Game_Actor[] = [];
   _actorNotInParty: number[] = [];
-  /** Heroes whom a story has changed for its battle, with their former state. */
+  /** Heroes that a story has changed for its battle, with their original state. */
   _changedHeroes: ChangedHero[] = [];
   _battleMembers: Game_Actor[] = [];
-  /** Levels from before a story's battle, by hero. */
+  /** Levels before a story's battle, by hero id. */
   _bkdata: Record<number, number> = {};
 
   _steps = 0;
@@ -66,17 +66,20 @@ export class Game_Party extends withParts(
   override fighters(): Game_Actor[] {
     return this.battleMembers();
   }
-  /** Picks the fighters, in the order of the party and not of the cells. Guests of a story fight alone. */
+  /**
+   * Selects the fighters, in the order of the party, not of their cells. If a story has brought guests, only they
+   * fight.
+   */
   override setBattleMembers(): void {
     const ids = battle().heroFormation().flat();
-    const guests = !!ObjectManager.$gameMap?.getIsTempFormation();
-    const heroes = guests ? this._tempactor : this.allMembers().filter((hero) => !hero.isFarmer());
+    const hasGuests = !!ObjectManager.$gameMap?.getIsTempFormation();
+    const heroes = hasGuests ? this._tempactor : this.allMembers().filter((hero) => !hero.isFarmer());
     this._battleMembers = heroes.flatMap((hero) => ids.filter((id) => id === hero.actorId()).map(() => hero));
   }
   override getAllMembersAddition(paramId: number): number {
     return this.battleMembers().reduce((sum, hero) => sum + hero.allMembersTraitAddition(paramId), 0);
   }
-  /** True when all fighters have fallen. Outside of battle an empty party has not lost. */
+  /** True if all fighters have fallen. Outside of battle, an empty party does not count as defeated. */
   override isAllDead(): boolean {
     return super.isAllDead() && (this.inBattle() || !this.isEmpty());
   }

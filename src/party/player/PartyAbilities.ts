@@ -1,4 +1,4 @@
-/** Effects of single heroes' traits on the whole party. */
+/** Effects of single heroes' traits for the whole party. */
 import type { Game_Party } from './Game_Party';
 
 const ABILITY_ENCOUNTER_HALF = 0;
@@ -33,7 +33,7 @@ export const PartyAbilities = {
   hasDropItemDouble(): boolean {
     return this.partyAbility(ABILITY_DROP_ITEM_DOUBLE);
   },
-  /** Factor of the steps between encounters; null for the usual ones. */
+  /** Factor for the number of steps between random encounters; null for the normal number. */
   partyEncounterTrait(): number | null {
     return (
       this.battleMembers()
@@ -42,12 +42,12 @@ export const PartyAbilities = {
     );
   },
 
-  /** Chance that the party strikes first. */
+  /** Chance that the party attacks first. */
   ratePreemptive(troopAgi: number): number {
     const rate = isFasterThan(this, troopAgi) ? PREEMPTIVE.faster : PREEMPTIVE.slower;
     return this.hasRaisePreemptive() ? rate * PREEMPTIVE.raised : rate;
   },
-  /** Chance that the enemies strike first. */
+  /** Chance that the enemies attack first. */
   rateSurprise(troopAgi: number): number {
     if (this.hasCancelSurprise()) return 0;
     return isFasterThan(this, troopAgi) ? SURPRISE.faster : SURPRISE.slower;

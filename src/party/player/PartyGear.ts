@@ -1,4 +1,4 @@
-/** The equipment in the bag, piece by piece, and questions about everything that the party owns. */
+/** The pieces of equipment in the bag, and look-ups in everything that the party owns. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -9,7 +9,7 @@ import { readEffects } from '../equipment/readEffects';
 import type { Game_Party } from './Game_Party';
 
 type Kind = EquipInstance['type'];
-/** A piece as the server reports it, or as a hero hands it back. */
+/** A piece as sent by the server, or as returned by a hero. */
 type Piece = EquipInstance | EquipStats;
 
 type Thing = EquipRow | EquipStats | ItemRow | ActorRow;
@@ -23,7 +23,7 @@ export const PartyGear = {
     emptyBag(this);
   },
 
-  /** The list that keeps things of this kind; null for things that the party does not keep. */
+  /** The list in which items of this type are stored; null for types that the party does not store. */
   itemContainer(item?: unknown): unknown[] | null {
     const kind = (item as { itemtype?: string } | null)?.itemtype;
     if (kind !== undefined) return kind === 'weapon' ? this._weapons : kind === 'armor' ? this._armors : null;
@@ -33,7 +33,7 @@ export const PartyGear = {
     return GameDataManager.isSoul(item) ? this._actors : null;
   },
 
-  // ---------------------------------------------------------------- how much of it there is
+  // ---------------------------------------------------------------- numbers
 
   numItems(item?: unknown): number {
     const kind = kindOf(this, item);
@@ -50,12 +50,12 @@ export const PartyGear = {
     if (type === 'item') return this.numItems(GameDataManager.$dataItems[id]);
     return type === 'weapon' || type === 'armor' ? this.numItems(tableOf(type)[id]) : undefined;
   },
-  /** Number of pieces of a kind, in the bag and worn. */
+  /** Number of pieces with this id, both in the bag and equipped. */
   getEquipNumber(id: number, kind: Kind): number {
-    const worn = this.allMembers().flatMap((hero) => hero.equips());
+    const equippedPieces = this.allMembers().flatMap((hero) => hero.equips());
     return (
       bag(this, kind).entries.filter(({ itemid }) => itemid == id).length +
-      worn.filter((piece) => piece?.id == id && piece.itemtype === kind).length
+      equippedPieces.filter((piece) => piece?.id == id && piece.itemtype === kind).length
     );
   },
   hasItem(item?: unknown, includeEquip = false): boolean | undefined {
@@ -68,10 +68,11 @@ export const PartyGear = {
     return this.members().some((hero) => hero.isEquipped(item));
   },
 
-  // ---------------------------------------------------------------- pieces come and go
+  // ---------------------------------------------------------------- adding and removing pieces
 
   /**
-   * Adds a thing. Equipment comes one piece at a time, whatever the amount; below 0 the piece with this number leaves.
+   * Adds an item. Equipment is added one piece at a time, whatever `amount`. If that is negative, the piece with this
+   * number is removed.
    */
   gainItem(item: Thing | null | undefined, amount: number, piece?: Piece | null): void {
     const kind = kindOf(this, item);
@@ -107,7 +108,7 @@ export const PartyGear = {
     return last;
   },
 
-  // ---------------------------------------------------------------- what is in the bag
+  // ---------------------------------------------------------------- contents of the bag
 
   getEquipBySelfId(selfID: number): EquipStats | undefined {
     return this.equipItems().find((piece) => piece.selfID === selfID);
@@ -152,8 +153,8 @@ function addPiece(party: Game_Party, kind: Kind, itemid: number, piece: Piece): 
   const { selfID = 0, lv = 1, baseAttribute = [], specialEffectID = 0, fixEffect = [], randomEffects = [] } = piece;
   readEffects(fixEffect, GameDataManager.$dataFixEffectMap);
   readEffects(randomEffects, GameDataManager.$dataRandomEffectMap);
-  const own = { selfID, lv, baseAttribute, specialEffectID, fixEffect, randomEffects };
-  const entry: BagEquipEntry = { ...own, itemid, itemtype: kind };
+  const pieceData = { selfID, lv, baseAttribute, specialEffectID, fixEffect, randomEffects };
+  const entry: BagEquipEntry = { ...pieceData, itemid, itemtype: kind };
   const data = statsOf(kind, itemid, { ...entry, suitEffect: piece.suitEffect });
   if (!data) return;
   const { entries, stats } = bag(party, kind);
@@ -164,10 +165,10 @@ function addPiece(party: Game_Party, kind: Kind, itemid: number, piece: Piece): 
 function removePiece(
   party: Game_Party,
   kind: Kind,
-  isMeant: (entry: BagEquipEntry) => boolean,
+  matches: (entry: BagEquipEntry) => boolean,
 ): BagEquipEntry | undefined {
   const { entries, stats } = bag(party, kind);
-  const index = entries.findLastIndex(isMeant);
+  const index = entries.findLastIndex(matches);
   if (index < 0) return undefined;
   const [entry] = entries.splice(index, 1);
   stats.delete(entry!);

@@ -1,6 +1,6 @@
 /**
- * Possessions that are counted: items, shards of heroes, fragments of equipment, deeds of houses, coins and food. Shards,
- * fragments, coins and food lie in the player's record, where every screen sees them.
+ * Possessions that are counted: items, shards of heroes, fragments of equipment, deeds of houses, coins and food.
+ * Shards, fragments, coins and food are stored in the player's record, which all screens use.
  */
 import type { TypedCount } from '../../net/routes/records';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -13,7 +13,7 @@ import type { Game_Party } from './Game_Party';
 
 const SAPLING = 5;
 
-/** Items whose count stands in the player's record. */
+/** Items whose number is also in the player's record. */
 const MIRRORED: readonly (readonly [item: number, field: 'wood' | 'stone' | 'stoneComposeEquip'])[] = [
   [itemIds.wood, 'wood'],
   [itemIds.stone, 'stone'],
@@ -24,7 +24,7 @@ interface ItemTotal {
   itemID?: number;
   count: number;
 }
-/** A deed as the server sends it; the place tells which house it is. */
+/** A deed as sent by the server. The position identifies the house. */
 export type Deed = Pick<HouseRecord, 'mapID' | 'eventID'> & Partial<HouseRecord>;
 type Fragment = PlayerRecord['equipfragmentitems'][number];
 
@@ -44,22 +44,22 @@ export const PartyGoods = {
   loseUserItem(item: ItemRow | null | undefined, amount: number): void {
     this.gainUserItem(item, -amount);
   },
-  /** Books the total of an item that the server reports. */
+  /** Stores the total of an item as reported by the server. */
   resetOneItem(itemID: number, count: number): void {
     const row = GameDataManager.$dataItems[itemID];
     this._items[itemID] = count;
     if (count === 0) this._itemsList.delete(itemID);
     else if (row && !this._itemsList.has(itemID)) this._itemsList.set(itemID, row);
-    // An event of the map may wait for the new thing.
+    // A story on the map may be waiting for this item.
     ObjectManager.$gameMap?.requestRefresh();
   },
-  /** Books the total of an item or of money. */
+  /** Stores the total of an item or of money. */
   resetOwned(itemID: number, count: number): void {
     const purse = PURSES[itemID];
     if (!purse) this.resetOneItem(itemID, count);
     else if (record()) record()[purse] = count;
   },
-  /** Books the totals after a request: shards, things in the bag, and money. */
+  /** Stores the totals after a request: shards, items and money. */
   takeTotals(totals: readonly TypedCount[] = []): void {
     for (const { type, itemID, count } of totals) {
       if (type === 'soul') this.resetSoul({ actorid: itemID, count });
@@ -89,13 +89,13 @@ export const PartyGoods = {
   treasureItems(): ItemRow[] {
     return this.items().filter(({ ToGeneral }) => ToGeneral === 1);
   },
-  /** Rows of the listed items that the player owns, by id. */
+  /** Table rows of those listed items that the player owns, by id. */
   JCTraitsItems(itemList: readonly number[]): Record<number, ItemRow> {
     return Object.fromEntries(
       itemList.flatMap((id) => (this._itemsList.has(id) ? [[id, this._itemsList.get(id)!]] : [])),
     );
   },
-  /** Does nothing: the screen that uses an item settles it with the server. */
+  /** Does nothing: the screen that uses an item handles it with the server. */
   consumeItem(_item: unknown): void {},
   lastItem(): Nameable | null {
     return this._lastItem.object();
@@ -123,7 +123,7 @@ export const PartyGoods = {
     owned.count -= amount;
     if (owned.count === 0) dropSoul(owned.actorid);
   },
-  /** Books the total of a hero's shards that the server reports. */
+  /** Stores the total of a hero's shards as reported by the server. */
   resetSoul(total: PlayerRecord['soulitems'][number]): void {
     const owned = soulOf(total.actorid);
     if (total.count >= 0) {
@@ -149,7 +149,7 @@ export const PartyGoods = {
     const owned = fragmentOf(itemid, itemtype);
     if (!owned) return;
     owned.count -= count;
-    if (owned.count === 0) record().equipfragmentitems = record().equipfragmentitems.filter((own) => own !== owned);
+    if (owned.count === 0) record().equipfragmentitems = record().equipfragmentitems.filter((entry) => entry !== owned);
   },
 
   // ---------------------------------------------------------------- deeds, coins and food
@@ -192,5 +192,5 @@ function dropSoul(actorId: number): void {
 }
 
 function fragmentOf(itemid: unknown, itemtype: string): Fragment | undefined {
-  return record()?.equipfragmentitems?.find((own) => own.itemid == itemid && own.itemtype === itemtype);
+  return record()?.equipfragmentitems?.find((entry) => entry.itemid == itemid && entry.itemtype === itemtype);
 }

@@ -1,4 +1,4 @@
-/** The player's heroes, those of them who fight, and the guests whom a story brings along for one battle. */
+/** The player's heroes, those of them who fight, and guests that a story adds for one battle. */
 import { TextManager } from '../../app/windows/TextManager';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -9,7 +9,7 @@ import type { Game_Battler } from '../battlers/Game_Battler';
 import type { Game_Actor } from '../heroes/Game_Actor';
 import type { Game_Party } from './Game_Party';
 
-/** Most heroes on the map: the leader and the followers behind him. */
+/** Maximum number of heroes on the map: the leader and his followers. */
 const MOST_MEMBERS = 11;
 
 export interface ChangedHero {
@@ -58,7 +58,7 @@ export const PartyMembers = {
     const leader = this.leader()?.name ?? '';
     return this.battleMembers().length > 1 ? TextManager.partyName.replace('%1', leader) : leader;
   },
-  /** The highest level of all heroes; without any, a number below every level. */
+  /** The highest level of all heroes; -Infinity if there are none. */
   highestLevel(): number {
     return Math.max(...this.members().map(({ level }) => level));
   },
@@ -103,7 +103,7 @@ export const PartyMembers = {
       .find((hero) => hero.actorId() === actorId)
       ?.revokeFarmer();
   },
-  /** Gives a hero the picture of his new class. */
+  /** Sets a hero's new class and the pictures for it. */
   setBattlerNameWithActorid(actorId: number, classId: number): void {
     const hero = this.allMembers().find((member) => member.actorId() === actorId);
     hero?.setClassId(classId);
@@ -119,12 +119,12 @@ export const PartyMembers = {
   allTempMembers(): Game_Actor[] {
     return this._tempactor;
   },
-  /** Remembers a hero whom a story has changed; `before` holds his former level and equipment. */
+  /** Remembers a hero that a story has changed. `before` contains his original level and equipment. */
   addChangedHero(hero: Game_Actor, before: ChangedHero['before']): void {
     this._changedHeroes.push({ hero, before, lent: hero._equips });
   },
   clearTempActors(): void {
-    // A hero whose record has come from the server since has his own values back already.
+    // If the server has sent new data for a hero since, his own values are already restored.
     for (const { hero, before, lent } of this._changedHeroes.reverse()) {
       if (hero._equips !== lent) continue;
       Object.assign(hero, before);
@@ -133,7 +133,7 @@ export const PartyMembers = {
     }
     this._changedHeroes = [];
     this._tempactor = [];
-    // A guest who has joined for good meanwhile stays.
+    // A guest who has joined the player in the meantime stays.
     for (const actorId of this._actorNotInParty)
       if (!this.containActor(actorId)) ObjectManager.$gameActors.delActors(actorId);
     this._actorNotInParty = [];
@@ -142,7 +142,7 @@ export const PartyMembers = {
     this._bkdata[actorId] = level;
   },
 
-  // ---------------------------------------------------------------- the line-up
+  // ---------------------------------------------------------------- use of items
 
   canUse(item: unknown): boolean {
     return this.members().some((hero: Game_Battler) => hero.canUse(item));

@@ -1,4 +1,4 @@
-/** The points where both sides stand in a battle. */
+/** Positions of both sides on the battlefield. */
 import { stageSize } from '../../engine/display/stageSize';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { Game_Party } from './Game_Party';
@@ -8,11 +8,11 @@ export interface Point {
   y: number;
 }
 
-/** Width of the stage for which the battle grids are measured; a wider stage enlarges them. */
+/** Stage width for which the battle grids are designed. They are enlarged on a wider stage. */
 const DESIGN = 960;
 const GRID = 320;
 const GAP = 10;
-/** Distance by which each row stands further out than the one above. */
+/** Horizontal offset of each row from the one above. */
 const SLANT = 30;
 const CELLS = [0, 1, 2];
 

@@ -1,4 +1,4 @@
-/** Changes for all heroes together: walks, victories, recoveries, and the strength that their formation gives. */
+/** Changes that affect all heroes: walking, victories, recovery, and the bonuses of the formation. */
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -29,7 +29,10 @@ export const PartySteps = {
   calcPartyCE(): void {
     for (const hero of this.battleMembers()) hero.getActorCE(true);
   },
-  /** Revives the fallen, and heroes without health who have not fallen: the server's news may come in between. */
+  /**
+   * Revives fallen heroes. Also restores heroes without health who don't count as fallen, because new data of the
+   * server may have arrived in between.
+   */
   reviveBattleMembers(): void {
     for (const hero of this.allMembers()) if (hero.hp === 0) hero.setHp(1);
     battle().deathNumRefresh();
@@ -49,10 +52,10 @@ export const PartySteps = {
   updateActorFormationBuff(actorId: number): void {
     if (!(actorId > 0)) return;
     const formations = services.FormationsData;
-    const chosen = formations.isTmp();
-    const type = chosen ? formations.getTmpFormationType() : formations.getCurrentFormation().formationType;
+    const isTemporary = formations.isTmp();
+    const type = isTemporary ? formations.getTmpFormationType() : formations.getCurrentFormation().formationType;
     const row: FormationTypeRow | undefined = GameDataManager.$gameFormations[type];
-    if (!row && !chosen) console.log('阵型加成失败2');
+    if (!row && !isTemporary) console.log('阵型加成失败2');
     if (row && Functions.isRPG()) this.getActorById(actorId)?.addFormationBuff(row.buff[0]);
   },
 } satisfies ThisType<Game_Party>;

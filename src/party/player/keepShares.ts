@@ -1,17 +1,17 @@
 /**
- * Runs a change that raises or lowers the largest life and mana of heroes, and lets everybody keep the same share of them.
- * All heroes are treated, since one can strengthen the others.
+ * Runs a change that affects the maximum health and mana of heroes, and keeps their current percentages. This includes
+ * all heroes, since they can strengthen each other.
  */
 import { ObjectManager } from '../../state/ObjectManager';
 
 export function keepShares(change: () => void): void {
-  // There may be no party yet, while the log-in makes it.
+  // During a log-in, the party may not exist yet.
   const heroes = ObjectManager.$gameParty?.allMembers() ?? [];
-  // The change may cut values down to a smaller maximum, so they are read first.
-  const before = heroes.map(({ hp, mp, mhp, mmp }) => ({ hp, mp, mhp, mmp }));
+  // The change may reduce current values to a smaller maximum, so they are read before.
+  const oldValues = heroes.map(({ hp, mp, mhp, mmp }) => ({ hp, mp, mhp, mmp }));
   change();
   heroes.forEach((hero, index) => {
-    const { hp, mp, mhp, mmp } = before[index]!;
+    const { hp, mp, mhp, mmp } = oldValues[index]!;
     if (hero.mhp !== mhp) hero.setHp((hp * hero.mhp) / mhp);
     if (hero.mmp !== mmp) hero.setMp((mp * hero.mmp) / mmp);
   });

@@ -16,7 +16,7 @@ describe('items', () => {
       .items()
       .map(({ id }) => [id, party().GetItemNumberById(id)]);
 
-  it('are what the server counts, with those of the player record', () => {
+  it("have the numbers of the server, including those in the player's record", () => {
     Object.assign(GameDataManager.$playerInfo, { wood: 40, stone: 0 });
     party().restoreUserItemsFromServer([{ itemID: 109, count: 500 }, { itemID: 12, count: 3 }, { count: 9 }]);
     expect(owned()).toEqual([
@@ -25,7 +25,7 @@ describe('items', () => {
     ]);
   });
 
-  it('go at exactly none, and may leave a debt', () => {
+  it('are removed from the list at exactly 0, and can be negative', () => {
     party().resetOneItem(12, 3);
     party().gainUserItem(item(12), -5);
     expect(owned()).toEqual([[12, -2]]);
@@ -34,7 +34,7 @@ describe('items', () => {
   });
 });
 
-it('shards and fragments lie in the player record; totals of none stay', () => {
+it("shards and fragments are stored in the player's record, even if there are none left", () => {
   const { $playerInfo: player, $dataWeapons } = GameDataManager;
   Object.assign(player, { soulitems: undefined, equipfragmentitems: undefined });
   party().gainSoul({ itemID: 7 }, 5);
@@ -55,7 +55,7 @@ it('shards and fragments lie in the player record; totals of none stay', () => {
   expect(player.equipfragmentitems).toEqual([]);
 });
 
-it('a house has one deed', () => {
+it('include one deed per house', () => {
   const deed = { mapID: 472, eventID: 9 };
   for (const amount of [1, 1, 0]) party().gainHouseItem(472, 9, amount, deed);
   expect(party()._houseItems).toEqual([deed]);
@@ -64,7 +64,7 @@ it('a house has one deed', () => {
 });
 
 describe('equipment', () => {
-  it('counts with what heroes wear, unless the bag has none of its kind', () => {
+  it('is counted with equipped pieces, unless the bag has none of this id', () => {
     const [hero] = ownHeroes(1);
     const row = GameDataManager.$dataWeapons[1];
     hero!.resetEquips([weapon(1)]);
@@ -79,14 +79,14 @@ describe('equipment', () => {
     ).toEqual([3]);
   });
 
-  it('of each kind is found by its number', () => {
+  it('is found by its number', () => {
     party().addEquipsFromServer([weapon(5, { type: 'armor' }), weapon(5)]);
     expect(party().getEquipBySelfId(5)?.itemtype).toBe('weapon');
     expect(party().getEquipData(5, 'armor')?.itemtype).toBe('armor');
     expect([party().deleteItemBySelfId(5)?.itemtype, party().equipItems()]).toEqual(['armor', []]);
   });
 
-  it('has the conditions of its effects, and never changes its row', () => {
+  it('gets the conditions of its effects, and never changes its table row', () => {
     const row = GameDataManager.$dataWeapons[1];
     const before = structuredClone(row);
     const trait = { code: 21, dataId: 2, value: 0.1 };
@@ -103,7 +103,7 @@ describe('the line-up', () => {
       .battleMembers()
       .map((hero) => hero.actorId());
 
-  it('stands in the order of the party, without farmers', () => {
+  it('has the order of the party, without heroes on farms', () => {
     ownHeroes(5, 1, 9, 4);
     formation.formation = [[9, 1], [4, 77], []];
     party().allMembers()[3]!._isFarmer = 2;
@@ -113,7 +113,7 @@ describe('the line-up', () => {
     expect(party().size()).toBe(2);
   });
 
-  it("is made of a story's guests while they are there", () => {
+  it("consists only of a story's guests while there are any", () => {
     const { $gameActors, $gameMap } = ObjectManager;
     const [own] = ownHeroes(1);
     vi.spyOn($gameMap, 'getIsTempFormation').mockReturnValue(true);
@@ -127,7 +127,7 @@ describe('the line-up', () => {
     vi.restoreAllMocks();
   });
 
-  it('has its heroes as before when a story has changed them for its battle, or as the server has told since', () => {
+  it('has its heroes restored after a story has changed them for its battle, or with newer data of the server', () => {
     const heroes = ownHeroes(1, 2);
     const [own] = heroes.map((hero) => hero._equips);
     for (const hero of heroes) {
@@ -142,12 +142,12 @@ describe('the line-up', () => {
     expect([heroes[0]!._equips, ...heroes.map(({ level }) => level)]).toEqual([own, 10, 11]);
   });
 
-  it('takes each hero once, and none whom the tables lack', () => {
+  it('contains each hero once, and none that the tables lack', () => {
     party().addActorsFromServer([heroRecord(1), heroRecord(1), { actorID: 99_999, classID: 1 }]);
     expect(party()._actors).toEqual([1]);
   });
 
-  it('fights under the sign of its formation in the map mode', () => {
+  it('has the state of its formation in map mode', () => {
     const [hero] = ownHeroes(1);
     GameDataManager.$gameFormations[1]!.buff = [{ atk: 0.1 }];
     party().updatePartyFormationBuff();
@@ -158,7 +158,7 @@ describe('the line-up', () => {
   });
 });
 
-it('speed and gifts decide who strikes first', () => {
+it('speed and traits determine which side attacks first', () => {
   const [hero] = ownHeroes(1);
   let speed = 80;
   vi.spyOn(hero!, 'burst', 'get').mockImplementation(() => speed);
@@ -173,7 +173,7 @@ it('speed and gifts decide who strikes first', () => {
 it.each([
   [1920, [300, 240, 213], [980, 1040]],
   [960, [150 - 0, 90, 106], [490, 550]],
-])('on a stage %i wide both sides stand around the middle', (width, [first, last, size], enemies) => {
+])('on a stage %i wide, both sides are placed around the centre', (width, [first, last, size], enemies) => {
   const { width: usual } = stageSize;
   stageSize.width = width;
   const { _actorCoordinates: own, _enemyCoordinates: other } = new Game_Party();

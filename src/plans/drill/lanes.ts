@@ -1,7 +1,7 @@
-/** The drill field, with a camp on either side. Lanes on which legions meet are laid over its lower part. */
+/** The drill field, with a camp on either side. The lanes on which legions meet are drawn over its lower part. */
 
-/** Wide and high enough for every window; the usual stage lies in its middle. */
+/** Large enough for every window. The usual stage is in its middle. */
 export const FIELD = { width: 2400, height: 1440 };
 
-/** Pictures in the clip of a blow. */
+/** Number of pictures in the animation of a hit. */
 export const CLIP_FRAMES = 7;

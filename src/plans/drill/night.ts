@@ -1,5 +1,8 @@
-/** The rampart on which guards stand while nobody comes: `walk` is where their feet are. */
+/** The rampart with guards, shown while no attack is coming. `walk` is the vertical position of their feet. */
 export const RAMPART = { width: 1110, height: 708, walk: 548 };
 
-/** The incense by which waiting is measured: the foot of the stick in its censer, and how long it is at first. */
+/**
+ * A burning incense stick that shows the remaining time: the position of its lower end in the censer, and its full
+ * length.
+ */
 export const INCENSE = { width: 460, height: 588, x: 112, foot: 418, length: 300 };

@@ -1,8 +1,9 @@
-/**
- * Flags planted on the drill field for places of a line-up. The picture generator reads their names and measures here.
- */
+/** Flags for the positions of a line-up on the drill field. The picture generator uses these names and sizes, too. */
 
-/** One to five, a place that nobody defends, and before the camps whether a side attacks or defends. */
+/**
+ * Flags for positions one to five and for an undefended position, and the flags in front of the camps, which show
+ * whether a side attacks or defends.
+ */
 export const POSTS = [
   'post1',
   'post2',
@@ -17,9 +18,10 @@ export const POSTS = [
 ] as const;
 
 /**
- * The flags before the camps: distance from the field's middle and from its upper edge on the usual stage, and size.
+ * The flags in front of the camps: horizontal distance from the field's middle, vertical position on the usual stage,
+ * and scale.
  */
 export const CAMP_POSTS = { away: 244, y: 384, size: 0.58 };
 
-/** A flag. Its pole stands in the middle, so far above the lower edge. */
+/** A flag. Its pole is in the middle, `ground` pixels above the lower edge. */
 export const POST = { width: 300, height: 380, ground: 16 };

@@ -1,4 +1,7 @@
-/** Places on the ladder's page, each opponent a terrace higher than the last. The page is painted by them. */
+/**
+ * Positions on the ladder's page, where each opponent stands on a higher terrace than the one before. The picture
+ * generator uses them, too.
+ */
 export const GROUND = { width: 1560, height: 900 };
 export const OPPONENTS = 4;
 
@@ -12,5 +15,5 @@ export const terrace = (place: number) => ({
   top: FIRST.top - place * TERRACE.rise,
 });
 
-/** Room above a terrace for its guards. */
+/** Height above a terrace for its guards. */
 export const GUARDS = 190;

@@ -1,17 +1,17 @@
-/** The training ground and its slots. The picture generator reads their places here. */
+/** The training ground and its slots. The picture generator uses these positions, too. */
 
-/** The ground behind everything, and each slot with its part of it. */
+/** The whole ground, and the part of it that belongs to a slot. */
 export const YARD = { width: 1684, height: 892 };
 export const SLOT = { width: 554, height: 892, left: 11 };
-/** The sheet on which a slot shows its text and its buttons. */
+/** The sheet with the text and the buttons of a slot. */
 export const SHEET = { width: 536, height: 446, left: 9, top: 426 };
-/** Height at which the front rank has its feet. */
+/** Vertical position of the feet of the front rank. */
 export const FEET = 404;
-/** Slots side by side. */
+/** Number of slots side by side. */
 export const SLOTS = 3;
 
-/** Pictures on the ground of free slots, one after the other. On a locked slot the drill master waits. */
+/** Pictures for free slots, in turn. On a locked slot, the drill master is shown. */
 export const TOOLS = ['targets', 'rack', 'drum'] as const;
-/** Such a picture. Its things stand in the middle, so far above the lower edge. */
+/** Such a picture. Its objects are in the middle, `ground` pixels above the lower edge. */
 export const TOOL = { width: 300, height: 260, ground: 16 };
 export const MASTER = { width: 330, height: 400, ground: 24 };

@@ -1,15 +1,15 @@
-/** Bonus of a flag for the soldiers of an arm. Client and server count it alike. */
+/** Bonus of a flag for soldiers of one arm. Client and server use the same calculation. */
 interface Flag {
   randomeffect?: readonly { traits: readonly { code: number; value: number; soldiertype: number }[] }[];
 }
 
-/** Traits of flags. Force and morale grow by a share; soldiers are counted by heads. */
+/** Traits of flags. Force and morale are increased by a percentage, soldiers by a number. */
 export const flagTraits = { force: 1, soldiers: 2, morale: 3 } as const;
 
-/** Stands for all arms in the effects of flags. */
+/** In the effects of flags: all arms. */
 export const EVERY_ARM = 5;
 
-/** Gives the bonus of a trait. Without a trait: the number of soldiers that a legion may field beyond its own. */
+/** Bonus for a trait. By default, the number of soldiers that a legion may have in addition. */
 export function flagBonus(flag: Flag | null | undefined, arm: number, trait: number = flagTraits.soldiers): number {
   const traits = (flag?.randomeffect ?? []).flatMap((effect) => effect.traits);
   return traits

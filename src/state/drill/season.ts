@@ -1,25 +1,23 @@
-/**
- * The ladder's week: it is open from Saturday noon to Friday ten o'clock. Client and server judge by the same clock.
- */
+/** Weekly season of the ladder, from Saturday noon to Friday 10 a.m. Client and server use the same calculation. */
 const FRIDAY = 5;
 const SATURDAY = 6;
 const OPENS = 12;
 const CLOSES = 10;
 
-/** An hour of a day, `days` after the one of `time`. */
+/** Returns `hour` of the day that is `days` after `time`. */
 const at = (time: number, days: number, hour: number): Date => {
   const day = new Date(time);
   return new Date(day.getFullYear(), day.getMonth(), day.getDate() + days, hour);
 };
 
-/** Noon of Saturday itself still belongs to the break. */
+/** True during a season. Saturday noon itself does not belong to it. */
 export function isSeasonOpen(time: number): boolean {
   const day = new Date(time).getDay();
   if (day === FRIDAY) return time < at(time, 0, CLOSES).getTime();
   return day !== SATURDAY || time > at(time, 0, OPENS).getTime();
 }
 
-/** The current season, or during the break the next one. */
+/** The current season or, during the break, the next one. */
 export function seasonAt(time: number): { start: Date; end: Date } {
   const day = new Date(time).getDay();
   const isOver = day === FRIDAY && !isSeasonOpen(time);

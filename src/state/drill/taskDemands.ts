@@ -1,9 +1,9 @@
-/** Demands of a task on the soldiers' number and strength. The server tests them by the same rule. */
+/** Demands of a task on number and strength of the soldiers. The server uses the same rule. */
 import type { SoldierTaskRow } from '../rows';
 
 export type Bound = 'Min' | 'Max';
 
-/** By `misstype`: number and strength are bounded from below or from above. */
+/** Bounds by `misstype`: whether the limits for number and strength are minima or maxima. */
 const DEMANDS: Readonly<Record<string, { count?: Bound; strength?: Bound }>> = {
   1: { count: 'Min', strength: 'Min' },
   2: { count: 'Max', strength: 'Min' },
@@ -22,6 +22,6 @@ export function meetsDemands(limit: SoldierTaskRow['limit'], men: number, streng
   return meets(demands.count, men, limit.solidernumber) && meets(demands.strength, strength, limit.soliderstrength);
 }
 
-/** Tells whether soldiers of an arm and a rank may go at all. */
+/** True when soldiers of this arm and rank can be sent at all. */
 export const maySend = ({ solidertypeid, soliderquality }: SoldierTaskRow['limit'], arm: number, rank: number) =>
   String(solidertypeid).includes(String(arm)) && Number(soliderquality) <= rank;

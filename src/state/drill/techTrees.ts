@@ -1,5 +1,6 @@
 /**
- * The trees of technologies by number: one for each arm, the machines, and the interior, which opens parts of the drill.
+ * Numbers of the technology trees: one for each arm, one for machines, and the interior, which unlocks parts of the
+ * drill.
  */
 export const ARMS = [1, 2, 3] as const;
 export const APPARATUS = 4;

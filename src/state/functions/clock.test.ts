@@ -13,13 +13,13 @@ beforeEach(() => {
 });
 afterEach(() => endClock());
 
-/** Moves the device's clock while a tick waits. */
+/** Changes the device's clock while a tick is waiting. */
 function jump(ms: number): void {
   const { now } = host;
   host.now = () => now() + ms;
 }
 
-it('the clock goes on from the server time, however wrong the device is', () => {
+it("the clock continues from the server's time, even if that of the device is wrong", () => {
   const stamp = host.now() + HOUR;
   Functions.setSystemTime(stamp);
   Functions.setSystemTime(stamp);
@@ -27,12 +27,12 @@ it('the clock goes on from the server time, however wrong the device is', () => 
   advance(999);
   expect(Functions.getSystemTime()).toBe(stamp);
   advance(3100);
-  // The ticks are one chain, each a second ahead; frames let them come a little late.
+  // Each tick schedules the next one for a full second. Frames can delay them slightly.
   expect(Functions.getSystemTime() - stamp).toBeGreaterThanOrEqual(5000);
   expect(Functions.getSystemTime() - stamp).toBeLessThan(5050);
 });
 
-it('after a jump of the device clock it only counts', () => {
+it("after a jump of the device's clock it only counts ticks", () => {
   const stamp = host.now();
   Functions.setSystemTime(stamp);
   const getservertime = vi.fn();
@@ -44,14 +44,14 @@ it('after a jump of the device clock it only counts', () => {
   expect([Functions.getSystemTime(), getservertime.mock.calls.length]).toEqual([stamp + 3000, 1]);
   advance(5000);
   expect(Functions.getSystemTime()).toBeLessThan(stamp + 10_000);
-  // The next reply of the server sets it anew, and it follows the device again.
+  // The next reply of the server sets the clock again, which then follows that of the device.
   Functions.hearTime(stamp);
   jump(5000);
   advance(3000);
   expect(Functions.getSystemTime()).toBeGreaterThanOrEqual(stamp + 6000);
 });
 
-it('mines that were lost meanwhile are told in one notice', () => {
+it('mines that were lost while the player was away are listed in one message', () => {
   const displayTips = vi.fn();
   Object.assign(services, { TipsLayer: { getInstance: () => ({ displayTips }) } });
   const lost = (mapid: number, beAttacked = true) => ({ mapid, beAttacked, message: '曹仁' });
@@ -65,7 +65,7 @@ it('mines that were lost meanwhile are told in one notice', () => {
 it.each<[string, Partial<Host>, boolean]>([
   ['a computer', {}, true],
   ['a phone', { isAndroid: true }, true],
-  ['a phone of the other kind', { isIOS: true }, true],
+  ['an iPhone', { isIOS: true }, true],
   ['the desktop shell', { shell: {} as never }, false],
   ['an app', { isAndroid: true, isNative: true }, false],
 ])('leaving the game on %s', (_, facts, isPage) => {

@@ -1,4 +1,4 @@
-/** The server's clock, and the small services that hold map events and end the program. */
+/** The server's clock, and functions that pause map events and end the program. */
 import { host } from '../../engine/host/host';
 import { setItem } from '../../engine/host/storage';
 import { SECOND } from '../../engine/time/units';
@@ -8,9 +8,10 @@ import { GameDataManager } from '../GameDataManager';
 import { mineNames } from '../ids';
 import { ObjectManager } from '../ObjectManager';
 
+/** Milliseconds after which a page that could not be closed is reloaded. */
 const STILL_OPEN = 300;
 
-/** A tick that comes later than this shows that the device's clock was moved or the device slept. */
+/** A tick that is later than this many milliseconds shows that the device slept or that its clock was changed. */
 const CLOCK_MOVED = 600_000;
 
 const clock = {
@@ -19,11 +20,11 @@ const clock = {
   count: 0,
   changeTime: false,
   timeStampTimeOutId: null as unknown,
-  /** Server time less device time, taken when the clock was set. */
+  /** Server time minus device time. */
   difference: 0,
 };
 
-/** Starts the clock at the server's time, in milliseconds. */
+/** Sets the clock to the server's time, in milliseconds. */
 export function setSystemTime(stamp: number): void {
   host.cancel(clock.timeStampTimeOutId);
   clock.timeStamp = stamp;
@@ -34,13 +35,14 @@ export function setSystemTime(stamp: number): void {
   clock.timeStampTimeOutId = host.after(SECOND, fixedCount);
 }
 
-/** Sets the clock by a reply of the server, if the device has slept or its clock was moved. */
+/** Sets the clock by a reply of the server if the device has slept or its clock was changed. */
 export function hearTime(stamp: number): void {
   if (clock.changeTime) setSystemTime(stamp);
 }
 
 /**
- * Asks the server for its time. Otherwise fields and mines would seem to stand still until the player's next request.
+ * Requests the server's time. Otherwise farms and mines would not progress on the screen until the player's next
+ * request.
  */
 function askForTime(): void {
   if (GameDataManager.getUserToken()) services.HttpManager?.getservertime(() => {});
@@ -50,7 +52,7 @@ export function getSystemTime(): number {
   return clock.timeStamp;
 }
 
-/** Runs one tick. Each makes up for the lateness of the last, so that they keep to whole seconds. */
+/** Runs one tick and schedules the next one for a full second, whatever the delay of this one. */
 export function fixedCount(): void {
   const now = host.now();
   clock.count += 1;
@@ -78,8 +80,8 @@ export function isEventHide(mapId: number, eventId: number): boolean {
 }
 
 /**
- * Holds the running map event, or the parallel one of that id, while a screen or a request works for it. The function that
- * it returns lets go of exactly this event, so that a late reply never starts somebody else's story too early.
+ * Pauses the running map event, or the parallel event with this id, during a screen or a request. The returned function
+ * resumes exactly this event, so that a late reply can't resume a different one.
  */
 export function pauseEvent(eventId = 0): () => void {
   const map = ObjectManager.getGame_Map();
@@ -90,20 +92,20 @@ export function pauseEvent(eventId = 0): () => void {
   return () => {};
 }
 
-/** Lets every waiting event go on. */
+/** Resumes all paused events. */
 export function resumeEvent(): void {
   ObjectManager.getGame_Map()?._works.clear();
 }
 
-/** True in a plain browser: no shell around the game could end it. */
+/** True in a plain browser, which can't close the game. */
 const isPage = () => !host.shell && !host.isNative && !services.WebviewBind.getNativeClass('WebviewBind');
 
 /**
- * Closes the page. Browsers allow that only for pages that they have opened: otherwise the player is signed out at the
- * start.
+ * Closes the page. Browsers allow that only for pages opened by a script. Otherwise the player is logged out and the
+ * page is reloaded.
  */
 function leavePage(): void {
-  for (const kept of ['usertoken', 'kelmoopenid']) setItem(kept, '');
+  for (const key of ['usertoken', 'kelmoopenid']) setItem(key, '');
   host.after(STILL_OPEN, () => host.reload());
 }
 
@@ -122,7 +124,7 @@ export function exitGame(): void {
   if (isPage()) leavePage();
 }
 
-/** Tells of mines that were lost to raids while the player was away; the notice stays until it is tapped. */
+/** Tells the player about mines that he has lost to raids while he was away. The message stays until he taps it. */
 export function farmSeizedTips(
   farmers?: readonly { beAttacked?: boolean; message?: string; mapid: number }[] | null,
 ): void {

@@ -1,40 +1,40 @@
 /**
- * Look-ups that nearly every screen and rule uses: configuration values, formulas and texts of the server's tables. Stories
- * and tables call some of them by name that nothing here uses.
+ * Look-ups in the server's tables: configuration values, formulas and texts. Some are called only by stories and
+ * tables.
  */
 import { number } from '../../engine/expr';
 import { formulaIds } from '../formulaIds';
 import { GameDataManager } from '../GameDataManager';
 
-/** Compares ids and keys, which come as numbers or as texts of the same numbers. */
+/** Compares ids or keys, which can be numbers or texts. */
 const same = (a: unknown, b: unknown) => String(a) === String(b);
 
 type Configuration = typeof GameDataManager.$gameConfig;
-/** Values of the current table. They are kept because the rules of battle ask for them all the time. */
+/** Values of the current configuration table. They are cached because the rules of battle read them constantly. */
 let known: { table: Configuration | null; values: Map<string, string | number> } = { table: null, values: new Map() };
 
 function configText(key: string): string | number | undefined {
   const { $gameConfig: table } = GameDataManager;
   if (table !== known.table) {
     const values = (table ?? []).flatMap((row) => (row ? [[row.key, row.value] as const] : []));
-    // If a key stands there twice, its first row counts.
+    // If the table has a key twice, the first row counts.
     known = { table, values: new Map(values.reverse()) };
   }
   return known.values.get(key);
 }
 
-/** The value of a configuration key, worked out; 0 without the key. */
+/** Value of a configuration key as a number, or 0 if it is missing. */
 export function getConfigValue(key: string): number {
   const text = configText(key);
   return text === undefined ? 0 : number(text, {}, 0);
 }
 
-/** True under the rules and screens of the map mode, false under the tactics-style ones. */
+/** True in map mode, false in tactics mode. */
 export function isRPG(): boolean {
   return configText('UIshiyongbanben') === undefined || getConfigValue('UIshiyongbanben') === 1;
 }
 
-/** Heroes that the story gives, joined by "&". */
+/** Ids of the heroes that the player gets from the story, joined by "&". */
 export function getActorIDByConfige(): string {
   return String(configText('sourceOfHeroesWithStory') ?? '0');
 }
@@ -43,13 +43,13 @@ export function getdaojukaiqi(): string | number | false {
   return configText('daojukaiqi') ?? false;
 }
 
-/** Points that one attribute fruit adds to a statistic. */
+/** Points that a fruit adds to an attribute. */
 export const getAtrributeAddValue = () => getConfigValue('liuweiguochiyigejiadeshuxing');
-/** Attribute fruits that a hero may eat for each of its levels; 0 for no limit. */
+/** Fruits that a hero can eat per level; 0 for no limit. */
 export const getAtrributeLevelLimit = () => getConfigValue('xiaohaoliuweiguodedengjixianzhi');
 export const getLeaderCanEatExp = () => getConfigValue('zhujuechijingyanguoxianzhi');
 export const getPvpFreeCountInConfig = () => getConfigValue('jingjichangmianfeicishu');
-/** Arena fights that may be bought, by the player's VIP level. */
+/** Number of arena fights that the player can buy, which depends on his VIP level. */
 export const getPvpBuyCountInConfig = () =>
   getConfigValue('jingjichangfufeicishu') * (GameDataManager.$playerInfo?.vip_lv ?? 0);
 export const getLuckTurnTableItemID = () => getConfigValue('shouhunzhuanpansuoxudaojuID');
@@ -63,12 +63,12 @@ export const getChangeNameOpen = () => getConfigValue('getchangenameopen');
 export const isSpineEnable = () => getConfigValue('shifoushiyonggugedonghua');
 export const isHDResolutionEnable = () => getConfigValue('shifoushiyonggaoqingfenbianlv');
 
-/** A formula's text, not worked out: the caller does that with its own names in scope. */
+/** Text of a formula. The caller evaluates it with its own variables. */
 export function getFormula(type: number, defaultValue: string | number = 0): string | number {
   const table = GameDataManager.$gongshi;
-  const placed = table?.[type];
+  const atIndex = table?.[type];
   const row =
-    placed && same(placed.type, type) ? placed : table?.find((formula) => formula && same(formula.type, type));
+    atIndex && same(atIndex.type, type) ? atIndex : table?.find((formula) => formula && same(formula.type, type));
   return row?.gongshi ?? (defaultValue || 0);
 }
 
@@ -93,7 +93,7 @@ export const getEnemiesIntsdefFormula = () => getFormula(formulaIds.enemyStatist
 export const getEnemiesBurstFormula = () => getFormula(formulaIds.enemyStatistics + 6);
 export const getEnemiesFortuneFormula = () => getFormula(formulaIds.enemyStatistics + 7);
 
-/** A text of the server's table, or else the given one. */
+/** A text of the server's table or, if it is missing, `str`. */
 export function getMultilingualString(id: number, index: number, str: string): string {
   const group = GameDataManager.$ChineseString?.find((row) => row && same(row.id, id));
   return group?.array?.find((entry) => entry && same(entry.index, index))?.content || str;
@@ -103,12 +103,12 @@ export function getDescriptionString(id: number): string | 0 {
   return GameDataManager.$String?.find((row) => row && same(row.id, id))?.content ?? 0;
 }
 
-/** True where fixed texts show their traditional form. */
+/** True in editions with traditional characters. */
 export function changeWordStyle(): boolean {
   return GameDataManager.serverType === 6;
 }
 
-/** The one of two forms of a fixed text that the players of this edition read. */
+/** Returns the text in the characters of this edition. */
 export function inStyle(simplified: string, traditional: string): string {
   return changeWordStyle() ? traditional : simplified;
 }

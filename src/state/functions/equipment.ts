@@ -1,7 +1,4 @@
-/**
- * Statistics of equipment from its table row and its own values, the price of strengthening, and the glow of rare
- * things.
- */
+/** Attributes of a piece of equipment, the price of strengthening it, and the glow of rare items. */
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { number } from '../../engine/expr';
 import type { Skeleton } from '../../engine/skeleton/Skeleton';
@@ -20,15 +17,15 @@ type Cost = Pick<RewardEntry, 'itemID' | 'type' | 'count'> & Partial<RewardEntry
 
 const GLOWS = 'spine/BorderSpine/';
 
-/** Works out a statistic by its formula, with the piece's own values and the row's growth in scope. */
+/** Evaluates the formula of an attribute. It can use the piece's own values and the growth values of its table row. */
 function grown(data: EquipStats, base: readonly number[], index: number, standard: string, level: number): number {
   const growth = STATISTICS.map((name) => [`${name}up`, data[`${name}up`]]);
-  const own = STATISTICS.map((name, index) => [name, base[index]]);
+  const ownValues = STATISTICS.map((name, index) => [name, base[index]]);
   const formula = getFormula(formulaIds.gearStatistics + index, standard);
-  return number(formula, { ...Object.fromEntries([...own, ...growth]), level }, 0);
+  return number(formula, { ...Object.fromEntries([...ownValues, ...growth]), level }, 0);
 }
 
-/** Takes the piece's own values, and the row's where it has none. */
+/** Replaces the attributes by the piece's own values, where it has any. */
 function takeValues(data: EquipStats, value: (base: readonly number[], index: number) => number): void {
   const base = data.baseAttribute;
   if (!base?.length) return;
@@ -48,24 +45,27 @@ function specialTrait({ specialEffectID }: Piece): Trait[] {
   return effect ? [{ code: effect.code!, dataId: effect.dataId!, value: effect.value! }] : [];
 }
 
-/** Gives the trait records themselves: a later change of one counts for the piece as well. */
+/** The trait objects themselves, not copies: a later change of a trait also applies to the piece. */
 const traitsOf = (effects?: readonly (InstEffect | null)[] | null): Trait[] =>
   effects?.flatMap((effect) => effect?.traits ?? []) ?? [];
 
-/** Older equipment: values times level. `data` is a fresh copy of the row, since traits are added to it. */
+/**
+ * Adds the attributes of a piece of older equipment: its values times its level. `data` must be a copy of the table
+ * row, since it is changed.
+ */
 export function changeDataAttribute(data: EquipStats, attribute: Piece): EquipStats {
   const level = attribute.lv ?? 1;
-  const plain = services.WebviewBind.webChannelVersion() === Channel.own;
+  const isOwnChannel = services.WebviewBind.webChannelVersion() === Channel.own;
   takeOver(data, attribute);
   Object.assign(data, { fixEffect: attribute.fixEffect, randomEffects: attribute.randomEffects });
   takeValues(data, (base, index) =>
-    plain ? base[index]! * level : grown(data, base, index, `${STATISTICS[index]}*level`, level),
+    isOwnChannel ? base[index]! * level : grown(data, base, index, `${STATISTICS[index]}*level`, level),
   );
   data.traits.push(...specialTrait(attribute), ...traitsOf(attribute.fixEffect), ...traitsOf(attribute.randomEffects));
   return data;
 }
 
-/** Newer equipment: values and what each further level adds. */
+/** Adds the attributes of a piece of newer equipment: its values, and the growth for each further level. */
 export function changeDataAttr2(data: EquipStats, attribute: Piece): EquipStats {
   const steps = (attribute.lv ?? 1) - 1;
   takeOver(data, attribute);
@@ -84,7 +84,7 @@ export function changeDataAttr2(data: EquipStats, attribute: Piece): EquipStats 
   return data;
 }
 
-/** Values of a piece without its fixed and random effects. */
+/** Adds the attributes of a piece without its fixed and random effects. */
 export function equipAttribute(data: EquipStats, attribute: Piece): EquipStats {
   takeOver(data, attribute);
   takeValues(data, (base, index) => base[index]! * (attribute.lv ?? 1));
@@ -92,7 +92,7 @@ export function equipAttribute(data: EquipStats, attribute: Piece): EquipStats {
   return data;
 }
 
-/** Price of the step from this level to the next. */
+/** Price of strengthening a piece from level `lv` to the next. */
 export function equipLevelUpResources(equip: EquipRow, lv: number): Cost[] {
   if (equip.newequip) {
     const { quality, etypeId } = equip;
@@ -122,12 +122,12 @@ export function setQualitySK(image: DisplayNode, data: { quality: number }): voi
   setQualitySKbyQuality(image, data.quality);
 }
 
-/** Adds a shine from orange quality on, and a glowing frame from golden on. */
+/** Shows a shine for orange and higher qualities, and a glowing frame for golden and higher ones. */
 export function setQualitySKbyQuality(image: DisplayNode, quality: number): void {
-  const show = (name: string, from: number, glow: string) => {
+  const show = (name: string, lowestQuality: number, glow: string) => {
     const effect = image.getChildByName<Skeleton>(name);
     if (!effect) return;
-    effect.visible = quality >= from;
+    effect.visible = quality >= lowestQuality;
     effect.url = `${GLOWS}${glow}.sk`;
   };
   show('borereffect', 5, quality === 5 ? 'goldentx' : 'redtx');

@@ -1,6 +1,4 @@
-/**
- * Look-ups of many screens about the player's heroes: their order, the formation, the places where shards are found.
- */
+/** Look-ups about the player's heroes: sort orders, formation, and where shards can be found. */
 import { services } from '../../services';
 import { GameDataManager } from '../GameDataManager';
 import { LEADER } from '../ids';
@@ -13,7 +11,7 @@ import { groupsBy } from './ordering';
 
 type Hero = Live<'Game_Actor'>;
 
-/** Troops of a city, and places in a troop, in the order in which shards are looked for. */
+/** Troops of a city, and positions in a troop, in the order in which they are searched for shards. */
 const CITY_TROOPS = [
   'herogenie1',
   'herogenie2',
@@ -30,7 +28,7 @@ const heroOf = (id: number): Hero | undefined => ObjectManager.getGame_Actors()?
 const liking = (id: number) => GameDataManager.getGameDicMilk()?.getMilk(id, LEADER) ?? 0;
 const isSpirit = ({ name }: EnemyRow) => name.includes('(灵)') || name.includes('(靈)');
 
-/** Hero ids by row and column, 0 for an empty cell; the very lists that the formation holds. */
+/** Ids of the heroes in the formation by row and column, 0 for an empty cell. Changes apply to the formation itself. */
 export const currentGrid = (): number[][] => services.FormationsData?.getCurrentFormation()?.formation ?? [];
 const inFormation = (hero: Hero) => currentGrid().some((line) => line.includes(hero.actorId()));
 const isLeader = (hero: Hero) => hero.actorId() === LEADER;
@@ -38,10 +36,12 @@ const isLeader = (hero: Hero) => hero.actorId() === LEADER;
 function enemiesIn(city: CityRow): EnemyRow[] {
   const { $dataTroops, $dataEnemies } = GameDataManager;
   const troops = CITY_TROOPS.flatMap((field) => (city[field] && $dataTroops[city[field]]) || []);
-  return troops.flatMap((troop) => TROOP_PLACES.flatMap((place) => (troop[place] && $dataEnemies[troop[place]]) || []));
+  return troops.flatMap((troop) =>
+    TROOP_PLACES.flatMap((position) => (troop[position] && $dataEnemies[troop[position]]) || []),
+  );
 }
 
-/** For each hero the cities where his spirit is met, which leaves his shards. */
+/** Finds for each hero the cities in which his spirit appears. Defeating it gives shards of the hero. */
 function findSpirits(): Map<number, number[]> {
   const found = new Map<number, number[]>();
   for (const city of GameDataManager.$dataCities ?? []) {
@@ -58,14 +58,14 @@ function findSpirits(): Map<number, number[]> {
 
 // ---------------------------------------------------------------- order
 
-/** Ids of the player's heroes by level, liking of the leader and quality, the highest first. */
+/** Sorts hero ids by level, affection for the leader and quality, highest first. */
 export function BucketSort(ids: readonly number[]): number[] {
   return groupsBy(ids, (id) => heroOf(id)?._level ?? 0)
     .reverse()
     .flatMap((group) => sortByMilk(group).reverse());
 }
 
-/** Orders hero ids by liking of the leader. Heroes who dislike him stand first, as they come. */
+/** Sorts hero ids by affection for the leader. Heroes with a negative value come first, in their previous order. */
 export function sortByMilk(ids: readonly number[]): number[] {
   const disliking = [...new Set(ids.map(liking).filter((value) => value < 0))];
   const rest = ids.filter((id) => liking(id) >= 0);
@@ -77,7 +77,7 @@ export function sortByQuilty(ids: readonly number[]): number[] {
   return groupsBy(ids, (id) => heroOf(id)?.getQuality() ?? 0).flatMap((group) => group.reverse());
 }
 
-/** Orders heroes: the leader, then by quality, experience and liking, the highest first. */
+/** Sorts heroes: first the leader, then by quality, experience and affection, highest first. */
 export function sortActorData(list: Hero[]): Hero[] {
   return list.sort(
     (a, b) =>
@@ -105,7 +105,7 @@ export function getIsFormationActorsData(): boolean {
   return currentGrid().flat().some(Boolean);
 }
 
-/** Only the listed heroes keep their places in the formation. The others lose the bonuses of their places. */
+/** Removes all heroes from the formation who are not in the list. They lose the bonuses of their positions. */
 export function setFormationActors(list: readonly Hero[]): void {
   for (const line of currentGrid()) {
     line.forEach((id, index) => {
@@ -118,9 +118,7 @@ export function setFormationActors(list: readonly Hero[]): void {
 
 // ---------------------------------------------------------------- growth and shards
 
-/**
- * Number of experience fruits that lift a hero to the leader's level. There is no limit when the fruit has no value.
- */
+/** Number of experience fruits that bring a hero to the leader's level. Infinite when a fruit has no value. */
 export function getHeroCanEatExpNum(actorID: number): number {
   const level = ObjectManager.getGame_Map().getLeaderLevel();
   const hero = heroOf(actorID);
@@ -141,10 +139,10 @@ export function findSoulMapInfo(actorID: number): string {
   return cities.map((city) => `${city!.mapname} `).join('');
 }
 
-/** Map ids by hero: the places where the hero's spirit leads a troop. Another server may have other troops. */
+/** For each hero, the ids of the maps on which his spirit appears. It depends on the server. */
 export const allSoulData = perLogin(findSpirits);
 
-/** The war that can be swept on the current map. */
+/** Number of the war on the current map, for "sweeping" it. */
 export function getWarID(): number | undefined {
   const mapId = ObjectManager.getGame_Map().mapId();
   const city = GameDataManager.$dataCities?.find((row) => row?.id === mapId);

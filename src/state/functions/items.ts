@@ -1,4 +1,4 @@
-/** Lists of rewards as screens show them, and look-ups of single things by their kind. */
+/** Lists of rewards for the screens, and look-ups of items by their type. */
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import type { List } from '../../engine/widgets/List';
 import { services } from '../../services';
@@ -21,7 +21,7 @@ import { getMultilingualString } from './config';
 type Id = number | string;
 type Thing = Pick<ItemRow, 'id' | 'name' | 'imageid' | 'quality'>;
 
-/** Currencies stand in lists as rows of the item table. */
+/** Currencies are shown as rows of the item table. */
 const CURRENCIES: readonly (readonly [item: number, amount: (reward: RewardObject) => number | undefined])[] = [
   [itemIds.yuanbao, ({ addyuanbao }) => addyuanbao],
   [itemIds.coins, ({ addGold, gold }) => addGold || gold],
@@ -30,15 +30,15 @@ const CURRENCIES: readonly (readonly [item: number, amount: (reward: RewardObjec
 
 const LIKING_SIGN = 'image/UI_Public2_PList.Dir/use_hp.png';
 
-function entryOf(row: Thing | undefined, type: string, count: number, own?: Partial<RewardEntry>): RewardEntry[] {
+function entryOf(row: Thing | undefined, type: string, count: number, overrides?: Partial<RewardEntry>): RewardEntry[] {
   if (!row) return [];
   const { id, name, imageid, quality } = row;
-  const shown = { image: loadItem(imageid), name, headBGImage: qualityFrame(quality), quality };
-  return [{ itemID: id, type, count, ...shown, ...own }];
+  const appearance = { image: loadItem(imageid), name, headBGImage: qualityFrame(quality), quality };
+  return [{ itemID: id, type, count, ...appearance, ...overrides }];
 }
 
-/** An entry for something that a hero gains: the hero's face with a small sign on it. */
-function heroEntry(id: number, type: string, count: number, sign?: string, suffix = ''): RewardEntry[] {
+/** Entry for something that belongs to a hero, such as shards: his portrait with a small icon. */
+function heroEntry(id: number, type: string, count: number, icon?: string, suffix = ''): RewardEntry[] {
   const hero = services.DataController.getActor(id);
   if (!hero) return [];
   const quality = hero.getQuality();
@@ -51,7 +51,7 @@ function heroEntry(id: number, type: string, count: number, sign?: string, suffi
       name: hero.name + suffix,
       headBGImage: qualityFrame(quality),
       quality,
-      fragmentImage: sign ?? shardSign(quality),
+      fragmentImage: icon ?? shardSign(quality),
     },
   ];
 }
@@ -63,7 +63,7 @@ function flagEntry({ id, count, flagData }: NonNullable<RewardObject['flag']>[nu
   return entryOf({ ...flag, quality }, 'flag', count, { flagData });
 }
 
-/** Look-ups by kind. The name of a kind may be singular or plural. */
+/** Look-ups by type. The name of a type can be singular or plural. */
 const THINGS: Readonly<Record<string, (id: Id) => Thing | undefined>> = {
   item: GameDataManager.getItemData,
   armor: GameDataManager.getArmorsData,
@@ -76,10 +76,10 @@ function thingOf(id: Id, type: string): Thing | ActorRow | undefined {
   return HEROES.includes(kind) ? GameDataManager.getActorsData(id) : THINGS[kind]?.(id);
 }
 
-/** Stars of a hero, and the sign on its shards. */
+/** Icon of a hero's shards, by the number of stars. */
 const SHARD_SIGNS = [2, 1, 2, 3, 3, 4, 4, 5];
 
-/** Lists the parts of a reward in a fixed order. Nothing is merged, and amounts may be negative. */
+/** Lists the contents of a reward in a fixed order. Equal items are not combined, and numbers can be negative. */
 export function getRewardItems(reward?: RewardObject | null): RewardEntry[] {
   if (!reward) return [];
   const { getItemData, getWeaponsData, getArmorsData } = GameDataManager;
@@ -117,7 +117,7 @@ export function getItemImage(itemID: Id, type: string): string {
   return 'faceName' in thing ? loadFace(thing.faceName) : loadItem(thing.imageid);
 }
 
-/** The same picture in a large size, for a stage of its own. */
+/** The large version of the same picture. */
 export function getLargeImage(itemID: Id, type: string): string {
   const thing = thingOf(itemID, type);
   if (!thing) return '';
@@ -132,7 +132,7 @@ export function getFragmentImage(starNum: number): string {
   return shardSign(SHARD_SIGNS[Math.min(Math.max(starNum, 0), SHARD_SIGNS.length - 1)]!);
 }
 
-/** Record of a thing in the tactics mode, where several kinds of goods share their numbers. */
+/** Data of an item in tactics mode, where items of different types can have the same number. */
 export function getGoodsData(itemID: number, type: number) {
   return getGoodsDataByID(itemID + type * 10_000);
 }
@@ -144,7 +144,7 @@ export function getItemRemain(itemID: number, itemType: string): number | undefi
   return ObjectManager.getGame_Party().numItemsUseType(itemID, itemType);
 }
 
-/** Fills a strip. If it is longer than its room it can be dragged; no bar is seen. */
+/** Fills a horizontal list, which can be dragged if it has more cells than fit. It shows no scroll bar. */
 export function setSlideList<Cell extends DisplayNode>(list: List<Cell>, listArray: readonly unknown[]): void {
   if ((list.cellWidth + list.spaceX) * listArray.length > list.layoutWidth) list.hScroll = 'hidden';
 }

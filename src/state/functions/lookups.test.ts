@@ -13,12 +13,12 @@ it.each([
   ['true', true],
   ['0', false],
   ['2', false],
-])('rule set %s is that of the map mode: %s', (value, expected) => {
+])('mode %s is map mode: %s', (value, expected) => {
   GameDataManager.$gameConfig = (value ? [{ key: 'UIshiyongbanben', value }] : []) as never;
   expect(Functions.isRPG()).toBe(expected);
 });
 
-it('configuration, formulas and texts have their own values where the tables have none', () => {
+it('configuration, formulas and texts have default values', () => {
   const { $gameConfig, $gongshi, $ChineseString } = GameDataManager;
   $gameConfig.push({ key: '价', value: '3*4' });
   $gongshi.splice(0, $gongshi.length, null, { id: 1, type: '74', gongshi: 'hp' });
@@ -30,7 +30,7 @@ it('configuration, formulas and texts have their own values where the tables hav
 });
 
 describe('reward lists', () => {
-  it('stand in their order, with what each entry needs', () => {
+  it('have a fixed order, with all values of each entry', () => {
     ownHeroes(1, 2);
     const [weapon, armor] = [GameDataManager.$dataWeapons[1]!, GameDataManager.$dataArmors[1]!];
     const list = Functions.getRewardItems({
@@ -62,7 +62,7 @@ describe('reward lists', () => {
     expect(list.at(-1)).toMatchObject({ name: '刘备经验', headBGImage: expect.stringContaining('border01.png') });
   });
 
-  it('show losses, but no price in premium currency', () => {
+  it('contain losses, but no price in premium currency', () => {
     const amounts = (reward: object) => Functions.getRewardItems(reward).map(({ count }) => count);
     expect([amounts({ yuanbao: 50 }), amounts({ gold: -50 }), amounts({ addyuanbao: 5 })]).toEqual([[], [-50], [5]]);
   });
@@ -86,7 +86,7 @@ describe('equipment', () => {
     expect(Functions.changeDataAttr2(row(1), { ...newer, baseAttribute: [] }).hp).toBe(row(1).hp);
   });
 
-  it('takes the traits of its effects; newer pieces drop those of the row in the map mode', () => {
+  it('gets the traits of its effects; in map mode, newer pieces lose those of their row', () => {
     const effect = { seid: 1, traits: [{ code: 22, dataId: 0, value: 0.1 }] };
     const piece = { ...base, lv: 1, baseAttribute: [], fixEffect: [null as never, effect] };
     const codes = () =>
@@ -129,12 +129,12 @@ describe('equipment', () => {
         [9, 40],
       ],
     ],
-  ])('of the older kind costs its price at level %i', (level, costs) => {
+  ])('of the older kind has its price at level %i', (level, costs) => {
     const piece = { ...row(0), material: [100], resourceid: [8, 9] };
     expect(Functions.equipLevelUpResources(piece, level).map(({ itemID, count }) => [itemID, count])).toEqual(costs);
   });
 
-  it('asks for mana by the skill and by the share of all mana', () => {
+  it("mana cost consists of the skill's number and a share of the maximum", () => {
     const skill = { mpCost: 20, mpCostPercent: 10 } as never;
     expect([Functions.getMpCost({ mmp: 155 }, skill), Functions.getMpCost(null, skill)]).toEqual([35, 20]);
   });
@@ -148,14 +148,14 @@ describe('heroes', () => {
   const hero = (id: number) => ObjectManager.$gameActors.actor(id);
   const ids = (heroes: ReturnType<typeof hero>[]) => heroes.map(({ _actorId }) => _actorId);
 
-  it('are listed from the leader down by quality, experience, liking and id', () => {
+  it('are sorted with the leader first, then by quality, experience, affection and id', () => {
     for (const id of [2, 3, 4, 5]) hero(id).setQuality(4);
     hero(2).resetEXP(900);
     GameDataManager.getGameDicMilk().setMilk('5_1', 3);
     expect(ids(Functions.sortActorData([3, 4, 5, 2, 1].map(hero)))).toEqual([1, 2, 5, 3, 4]);
   });
 
-  it('are grouped by level, then by liking, with those who dislike the leader last', () => {
+  it('are sorted by level, then by affection, with negative affection last', () => {
     hero(4)._level = 20;
     hero(5).setQuality(3);
     GameDataManager.getGameDicMilk().restoreMilkFromServer([
@@ -165,7 +165,7 @@ describe('heroes', () => {
     expect(Functions.BucketSort([1, 2, 3, 4, 5])).toEqual([4, 2, 5, 3, 1]);
   });
 
-  it('stand in the formation or not, the leader in neither list', () => {
+  it('are divided by the formation, without the leader', () => {
     const all = [1, 2, 3, 4, 5].map(hero);
     formation.formation = [[1, 5, 0], [], [3]];
     expect([ids(Functions.getFormationActors(all)), ids(Functions.getNormalActors(all))]).toEqual([
@@ -176,7 +176,7 @@ describe('heroes', () => {
     expect(formation.formation).toEqual([[0, 5, 0], [], [0]]);
   });
 
-  it('eat experience up to the level of the leader', () => {
+  it("can eat fruits up to the leader's level", () => {
     const fruits = () => Functions.getHeroCanEatExpNum(2);
     expect(fruits()).toBe(0);
     hero(1)._level = 12;
@@ -186,7 +186,7 @@ describe('heroes', () => {
     expect(fruits()).toBe(Number.POSITIVE_INFINITY);
   });
 
-  it('leave shards where their spirits fight', () => {
+  it('have shards where their spirits fight', () => {
     const city = (id: number, troops: object) => ({ id, mapname: `城${id}`, ...troops });
     Object.assign(GameDataManager, {
       $dataCities: [null, city(12, { hero: 1, monster: 1 }), city(15, { hero1: 1 })],

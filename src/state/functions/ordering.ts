@@ -1,6 +1,6 @@
-/** Orders lists by one whole-number key after the other: groups in rising order, equal entries as they came. */
+/** Sorts lists by one numeric key after another. */
 
-/** The groups of a list by key, in rising order of the keys; each keeps the order of its entries. */
+/** Groups entries by key, in ascending order of the keys. Entries of a group keep their order. */
 export function groupsBy<T>(list: readonly T[], key: (entry: T) => number): T[][] {
   const groups = new Map<number, T[]>();
   for (const entry of list) {

@@ -1,10 +1,10 @@
-/** Limits for the strengthening of equipment. */
+/** Limit for strengthening equipment. */
 import { number } from '../../engine/expr';
 import { formulaIds } from '../formulaIds';
 import type { EquipRow } from '../rows';
 import { getFormula } from './config';
 
-/** Number of times that a piece can be strengthened. */
+/** Number of times that a piece of equipment can be strengthened. */
 export const mostStrengthenings = ({
   newequip,
   quality,

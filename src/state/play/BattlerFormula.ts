@@ -1,4 +1,4 @@
-/** Keeps the tables of heroes and formulas together, for code that works with both. */
+/** The tables of heroes and formulas, for code that needs both. */
 import { services } from '../../services';
 import type { ActorRow, FormulaRow, Table } from '../rows';
 
@@ -17,7 +17,7 @@ export class BattlerFormula {
     return BattlerFormula.$dataHeros?.find((row) => row?.id === id) ?? undefined;
   }
 
-  // Does nothing: formulas are worked out where they are needed.
+  // These do nothing: formulas are evaluated where they are needed.
   static getExpFormula(): void {}
   static getFormula(): void {}
 }

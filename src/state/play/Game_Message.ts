@@ -1,4 +1,4 @@
-/** The request to the message windows: a text, choices, a number or an item to choose. */
+/** What the message windows are to show: a text, or a choice between answers, numbers or items. */
 
 const EMPTY = {
   _texts: [] as string[],
@@ -23,7 +23,7 @@ const EMPTY = {
 
 export class Game_Message {
   private state = { ...EMPTY, _texts: [] as string[] };
-  /** True while the message window waits for the player; `clear` leaves it as it is. */
+  /** True while the message window waits for the player. `clear` does not change it. */
   private _inputState = false;
 
   clear(): void {
@@ -113,14 +113,14 @@ export class Game_Message {
   setScroll(speed: number, noFast: boolean): void {
     Object.assign(this.state, { _scrollMode: true, _scrollSpeed: speed, _scrollNoFast: noFast });
   }
-  setInputState(waiting: boolean): void {
-    this._inputState = waiting;
+  setInputState(isWaiting: boolean): void {
+    this._inputState = isWaiting;
   }
 
   setChoiceCallback(callback: (choice: number) => void): void {
     this.state._choiceCallback = callback;
   }
-  /** Hands over the chosen index, once. */
+  /** Calls the callback with the index of the chosen answer, once. */
   onChoice(choice: number): void {
     const callback = this.state._choiceCallback;
     this.state._choiceCallback = null;

@@ -1,4 +1,7 @@
-/** Switches of single events. The key is map id, event id and letter, joined by commas; one that is off is absent. */
+/**
+ * Switches of single events. The key consists of map id, event id and letter, joined by commas. Only switches that are
+ * on are stored.
+ */
 import { publishClass } from '../../engine/base/JsonEx';
 import { exposeAll } from '../../engine/expr';
 

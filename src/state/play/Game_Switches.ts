@@ -1,4 +1,4 @@
-/** The switches that map events set and test, by id. */
+/** Switches that stories set and test, by id. */
 import { publishClass } from '../../engine/base/JsonEx';
 import { exposeAll } from '../../engine/expr';
 

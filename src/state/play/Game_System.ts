@@ -1,6 +1,4 @@
-/**
- * Settings of the running game: what the story allows the player, his battles, the music that waits, the time played.
- */
+/** State of the running game: what the story allows, number of battles, interrupted music, time played. */
 import { twoDigits } from '../../engine/base/num';
 import { STEPS_PER_SECOND } from '../../engine/time/units';
 import { services } from '../../services';
@@ -131,7 +129,7 @@ export class Game_System {
   replayBgm(): void {
     if (this._savedBgm) services.AudioManager.replayBgm(this._savedBgm);
   }
-  /** Remembers the music that plays again when the player leaves a vehicle. */
+  /** Remembers the music that continues when the player leaves a vehicle. */
   saveWalkingBgm(): void {
     this._walkingBgm = services.AudioManager.saveBgm();
   }

@@ -1,13 +1,11 @@
-/**
- * Values that hold for a moment: a common event that waits, commands that a battle is forced to run, a touched tile.
- */
+/** Short-lived values: a requested common event, forced battle commands, the tile that was touched. */
 import { JsonEx } from '../../engine/base/JsonEx';
 import { services } from '../../services';
 import { ObjectManager } from '../ObjectManager';
 import type { CommonEventRow } from '../rows';
 import { GameData } from '../store/GameData';
 
-/** The common event whose row the forced commands borrow. */
+/** The common event that serves as the template for forced commands. */
 const FORCED = 1;
 
 export class Game_Temp {
@@ -34,7 +32,7 @@ export class Game_Temp {
   commonEventId(): number {
     return this._commonEventId;
   }
-  /** Gives forced commands only; an event of the table is found by its id. */
+  /** Returns the event with forced commands only. An event of the table is found by `commonEventId`. */
   reservedCommonEvent(): CommonEventRow | undefined {
     return this._forceActionQueue;
   }
@@ -46,11 +44,12 @@ export class Game_Temp {
     this._forceActionQueue ??= JsonEx.makeDeepCopy({ ...GameData.$dataCommonEvents[FORCED]!, list: [] });
     this._forceActionQueue.list.push(command);
   }
-  /** Does nothing: an action keeps its settings itself. */
+  /** Does nothing: actions store their settings themselves. */
   clearActionSequenceSettings(): void {}
 
   /**
-   * Sets the goal of the player's walk. It ends the way to the last one, except on a trip that leads through other maps.
+   * Sets the destination of the player's walk. This ends the current walk, unless it is part of a journey across
+   * several maps.
    */
   setDestination(x: number, y: number): void {
     this._destinationX = x;

@@ -1,4 +1,4 @@
-/** The game variables, by id: numbers without fractions, or any other value as it came. */
+/** Game variables by id. Numbers are rounded down; other values are stored unchanged. */
 import { publishClass } from '../../engine/base/JsonEx';
 import { exposeAll } from '../../engine/expr';
 
@@ -9,7 +9,7 @@ export class Game_Variables {
     this._data = [];
   }
 
-  /** Value of a variable. Every value that counts as false reads as 0. */
+  /** Value of a variable. Empty values are returned as 0. */
   // biome-ignore lint/suspicious/noExplicitAny: whoever owns an id knows what it holds
   value(id: number): any {
     return this._data[id] || 0;

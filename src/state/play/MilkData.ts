@@ -1,4 +1,4 @@
-/** Affinity between pairs of heroes, as the server reports it. */
+/** Affection between pairs of heroes, as reported by the server. */
 import { exposeAll } from '../../engine/expr';
 
 interface MilkRecord {

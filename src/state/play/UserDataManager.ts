@@ -1,4 +1,4 @@
-/** Player values that replies of the game server carry beside their own content. */
+/** Values of the player that many replies of the server contain in addition. */
 import { perLogin } from '../login';
 
 export interface UserData {
@@ -6,7 +6,7 @@ export interface UserData {
   gold?: number;
   /** Points for the smelting shop. */
   smeltNum?: number;
-  /** The chance, grown with every try, of a result of red quality. */
+  /** Chance of a result in red quality. It grows with every attempt. */
   redUpNum?: number;
   [field: string]: unknown;
 }

@@ -1,4 +1,4 @@
-/** The barbarians' invasion: its heroes keep their losses from battle to battle, on the server's roster. */
+/** The barbarian invasion. Its heroes keep their losses between battles, as recorded on the server's rosters. */
 import { services } from '../../services';
 import { Functions } from '../Functions';
 import { GameDataManager } from '../GameDataManager';
@@ -8,7 +8,7 @@ import type { InvasionRoster } from '../rows';
 const spareHeroes = () => ObjectManager.getGame_Party().spareMembers();
 const isRunning = (type: unknown) => !!type && type === GameDataManager.isManZuRuQin;
 
-/** Puts the heroes of the rosters who can fight into the formation, and takes all others out of it. */
+/** Puts those heroes of the rosters who can fight into the formation and removes all others. */
 function lineUp(rosters: readonly InvasionRoster[]): void {
   GameDataManager.manZuRuQinActorsHPMP = rosters.at(-1) ?? GameDataManager.manZuRuQinActorsHPMP;
   const fighters = spareHeroes().flatMap((hero) =>
@@ -18,7 +18,10 @@ function lineUp(rosters: readonly InvasionRoster[]): void {
   Functions.setFormationActors(fighters);
 }
 
-/** Takes a roster that has changed. A late answer must not empty the formation for the invasion that has come since. */
+/**
+ * Applies a changed roster. A late reply for an earlier invasion is ignored, since it would empty the current
+ * formation.
+ */
 function takeChange(reply: { state: number; data: unknown }): void {
   const roster = reply.data as InvasionRoster;
   if (reply.state !== 0 || !isRunning(roster.typeName)) return;
@@ -27,16 +30,16 @@ function takeChange(reply: { state: number; data: unknown }): void {
 }
 
 export function setManZuRuQinValue(type: string): void {
-  const asked = GameDataManager.isManZuRuQin;
+  const invasion = GameDataManager.isManZuRuQin;
   if (!type) return;
-  services.HttpManager.getManZuRuQinActors(asked, (reply) => {
-    // Without rosters no hero has been chosen yet, and the formation stays as it is.
-    if (reply.state !== 0 || !reply.data.actors || !isRunning(asked)) return;
-    lineUp(reply.data.actors.filter(({ typeName }) => typeName === asked));
+  services.HttpManager.getManZuRuQinActors(invasion, (reply) => {
+    // Without rosters no hero has been chosen yet, so the formation stays.
+    if (reply.state !== 0 || !reply.data.actors || !isRunning(invasion)) return;
+    lineUp(reply.data.actors.filter(({ typeName }) => typeName === invasion));
   });
 }
 
-/** Sends a change of the invasion. Only the map's scripts and the server know the meaning of the numbers. */
+/** Sends a change of the invasion. The meaning of the numbers is known only to stories and server. */
 export function manZuRuQinStateChange(
   flag: string,
   AddType: unknown,

@@ -6,7 +6,7 @@ import { Game_Message } from './Game_Message';
 import { Game_System } from './Game_System';
 import { Game_Temp } from './Game_Temp';
 
-it('forced commands of a battle stand in for the common event that they borrow', () => {
+it('forced commands of a battle run in place of a common event', () => {
   const row = { id: 1, name: '强制行动', trigger: 0, switchId: 0, list: [{ code: 0, indent: 0, parameters: [] }] };
   GameDataManager.$dataCommonEvents = [null, row] as never;
   const temporary = new Game_Temp();
@@ -23,7 +23,7 @@ it('forced commands of a battle stand in for the common event that they borrow',
   expect(temporary.isCommonEventReserved()).toBe(false);
 });
 
-it('a new goal ends the old way, but not a trip through other maps', () => {
+it('a new destination ends the current walk, but not a journey across maps', () => {
   const clearPathFindingResult = vi.fn();
   const ways = { hasPath: () => true };
   ObjectManager.$gamePlayer = { clearPathFindingResult } as never;
@@ -39,22 +39,22 @@ it('a new goal ends the old way, but not a trip through other maps', () => {
 it.each([
   [3725, '01:02:05'],
   [360_000, '100:00:00'],
-])('%i seconds of play read %s', (seconds, text) => {
+])('%i seconds of play are shown as %s', (seconds, text) => {
   Object.assign(services, { Graphics: { stepCount: seconds * 60 + 59 } });
   expect(new Game_System().playtimeText()).toBe(text);
 });
 
-it('a message tells of a choice once, and keeps whether the player is asked', () => {
+it('a message reports a choice once, and keeps its input state when cleared', () => {
   const message = new Game_Message();
-  const chosen = vi.fn();
+  const onChoice = vi.fn();
   message.newPage();
   message.add('甲');
   message.newPage();
   message.add('乙');
   message.setInputState(true);
-  message.setChoiceCallback(chosen);
+  message.setChoiceCallback(onChoice);
   for (const choice of [1, 2]) message.onChoice(choice);
-  expect([message.allText(), chosen.mock.calls]).toEqual(['甲\f\n乙', [[1]]]);
+  expect([message.allText(), onChoice.mock.calls]).toEqual(['甲\f\n乙', [[1]]]);
   message.clear();
   expect([message.isBusy(), message.inputState()]).toEqual([false, true]);
 });

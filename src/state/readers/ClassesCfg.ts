@@ -1,11 +1,11 @@
-/** The heroes' classes, and which of them may use a piece of equipment. */
+/** Reader for the classes of heroes, and for the classes that can use a piece of equipment. */
 import { GameDataManager } from '../GameDataManager';
 import type { ClassRow } from '../rows';
 import { TableReader } from './TableReader';
 
 export type ClassesItemCfg = ClassRow;
 
-/** Traits that allow a type of weapon, a type of armour. */
+/** Codes of the traits that allow a type of weapon or armour. */
 const ALLOWS: Readonly<Record<string, number>> = { weapon: 51, armor: 52 };
 
 export class ClassesCfg extends TableReader<ClassesItemCfg> {
@@ -25,7 +25,7 @@ export class ClassesCfg extends TableReader<ClassesItemCfg> {
     return this.getClassData(equip.itemtype ?? '', equip.itemtype === 'weapon' ? equip.wtypeId : equip.atypeId);
   }
 
-  /** Names the first stars whose heroes may wear the type, once for each of their traits that allows it. */
+  /** Names of the one-star classes that can use this type of equipment, once for each trait that allows it. */
   getClassData(itemType: string, itemTypeID?: number): string[] {
     return this.all()
       .filter(({ classlevel, classShowOnEquip }) => classlevel === 1 && classShowOnEquip === 1)

@@ -1,4 +1,4 @@
-/** The legions' flags. */
+/** Reader for the flags of legions. */
 import { GameDataManager } from '../GameDataManager';
 import type { FlagRow } from '../rows';
 import { TableReader } from './TableReader';

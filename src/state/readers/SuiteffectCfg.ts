@@ -1,4 +1,4 @@
-/** Bonuses of suits: pieces that are worn together. */
+/** Reader for the bonuses of suits, which are sets of equipment. */
 import { GameDataManager } from '../GameDataManager';
 import type { SuitRow } from '../rows';
 import { TableReader } from './TableReader';
@@ -14,7 +14,7 @@ export class SuiteffectCfg extends TableReader<SuiteffectItemCfg> {
     return this.all();
   }
 
-  /** A suit may have several rows. */
+  /** Rows of a suit, which can be several. */
   getSuitEffectCfgForId(seid: number | string): SuiteffectItemCfg[] {
     return this.all().filter((row) => row.seid == seid);
   }

@@ -1,6 +1,6 @@
 /**
- * Typed access to one data table for the newer screens. All of them share one copy of each row, and a copy follows its
- * table: when another one lies in the slot, after a log-in, it is made again.
+ * Typed access to a data table for the newer screens, which share one copy of each row. The copy is renewed when the
+ * table was replaced, as after a log-in.
  */
 import type { Table } from '../rows';
 
@@ -22,18 +22,18 @@ export abstract class TableReader<Source extends object, Row extends Source = So
     this.rows = (this.copied ?? []).flatMap((row) => (row ? [this.read(row)] : []));
   }
 
-  /** Makes what the reader hands out for a row: a copy, or an object of a class with operations. */
+  /** Converts a table row to what the reader returns: a copy, or an object with methods. */
   protected read(row: Source): Row {
     return { ...row } as Row;
   }
 
-  /** All rows, in the reader's own list: screens may have emptied it. */
+  /** All rows. The list is filled again if a screen has emptied it. */
   protected all(): Row[] {
     if (this.slot() !== this.copied || !this.rows.length) this.initCfg();
     return this.rows;
   }
 
-  /** The first row whose member has the value; numbers and their texts are the same. */
+  /** The first row with this value. Numbers and their texts are equal. */
   protected find(member: keyof Row, value: Id): Row | undefined {
     return this.all().find((row) => row[member] == value);
   }

@@ -13,7 +13,7 @@ describe('table readers', () => {
     fill('$flag', { id: 7, name: '中军旗' });
   });
 
-  it('follow their table when a log-in brings another one', () => {
+  it('use the new table after a log-in', () => {
     const reader = FlagCfg.getInstance();
     const first = reader.getItemCfgById('7')!;
     first.quality = 4;
@@ -26,7 +26,7 @@ describe('table readers', () => {
     expect(reader.getAllCfg()).toEqual([]);
   });
 
-  it('name the classes that may use a piece of equipment', () => {
+  it('list the classes that can use a piece of equipment', () => {
     const allows = (code: number, dataId: number) => ({ code, dataId, value: 1 });
     const shown = { classlevel: 1, classShowOnEquip: 1 };
     fill(
@@ -42,7 +42,7 @@ describe('table readers', () => {
     expect(reader.getClassesCfgForId('3')?.name).toBe('骑兵');
   });
 
-  it('give every row of a suit', () => {
+  it('return all rows of a suit', () => {
     fill('$suiteffect', { seid: 12, seid_name: 'a' }, { seid: 3, seid_name: 'b' }, { seid: 12, seid_name: 'c' });
     const names = SuiteffectCfg.getInstance()
       .getSuitEffectCfgForId('12')

@@ -4,12 +4,15 @@ import type { FormationRecord } from './records';
 import type { Amp, Audio, Eight, Expr, Flag, Seq, Trait } from './shared';
 
 export interface UsableEffect {
-  /** 11 HP, 12 MP, 21 and 22 add and remove a state, 31 to 34 buffs, 41 escape, 44 common event, 128 extra damage. */
+  /**
+   * Type of the effect: 11 HP, 12 MP, 21 and 22 add and remove a state, 31 to 34 buffs, 41 escape, 44 common event, 128
+   * extra damage.
+   */
   code: number;
   dataId: number;
   value1: number;
   value2: number;
-  /** A range that differs from the skill's. */
+  /** Range of the effect if it differs from the skill's. */
   scope?: number;
   value?: Expr;
 }
@@ -18,12 +21,12 @@ export interface UsableEffect {
 export interface Usable {
   id: number;
   name: string;
-  /** Short text of the pickers; may hold note tags. */
+  /** Short text for selection lists, which can contain note tags. */
   note: string;
   iconIndex: number;
   /**
-   * 0 none; 1 one opponent, 2 all, 3 to 6 one to four by chance; 7 one ally, 8 all, 9 one who has fallen, 10 all who
-   * have; 11 the user; 12 a chosen column, 13 any column; 14 a chosen row, 15 any row.
+   * Targets: 0 none; 1 one opponent, 2 all, 3 to 6 one to four random ones; 7 one ally, 8 all, 9 one fallen ally, 10
+   * all fallen allies; 11 the user; 12 a chosen column, 13 any column; 14 a chosen row, 15 any row.
    */
   scope: number;
   /** 0: usable at any time; 1: only in battle; 2: only outside of it. */
@@ -32,13 +35,13 @@ export interface Usable {
   /** Percent. */
   successRate: number;
   repeats: number;
-  /** Certain, physical, magical. */
+  /** 0 always hits, 1 physical, 2 magical. */
   hitType: 0 | 1 | 2;
   tpGain: number;
   damage: {
-    /** None, HP, MP, heals HP, heals MP, drains HP, drains MP. */
+    /** 0 none, 1 HP, 2 MP, 3 heals HP, 4 heals MP, 5 drains HP, 6 drains MP. */
     type: 0 | 1 | 2 | 3 | 4 | 5 | 6;
-    /** -1 takes the attacker's. */
+    /** -1 for the attacker's element. */
     elementId: number;
     formula: string;
     /** Percent. */
@@ -46,11 +49,11 @@ export interface Usable {
     critical: boolean;
   };
   effects: UsableEffect[];
-  /** 0 none; negative for the user's own attack animation. */
+  /** 0 none; negative for the animation of the user's normal attack. */
   animationId: number;
-  /** A skeleton or atlas that is shown instead of the animation. */
+  /** Skeleton or atlas that is shown instead of the animation. */
   effect: string;
-  /** Number of its sound. */
+  /** Number of the sound. */
   mp3: number;
   setupActions?: Seq[];
   wholeActions?: Seq[];
@@ -62,13 +65,13 @@ export interface Usable {
   battleDisplayIcon?: number;
 }
 
-/** `$dataSkills`. 1 is the attack, 2 the guard. */
+/** Rows of `$dataSkills`. Skill 1 is the attack, 2 the guard. */
 export interface SkillRow extends Usable {
   description: string;
   eff_txt: string;
-  /** Not empty on active skills. */
+  /** Not empty for active skills. */
   message1: string;
-  /** Picture; 0 is drawn as a passive skill. */
+  /** Number of the picture; 0 for a passive skill. */
   imgid: number;
   stypeId: number;
   mpCost: number;
@@ -76,47 +79,50 @@ export interface SkillRow extends Usable {
   tpCost: number;
   requiredWtypeId1: number;
   requiredWtypeId2: number;
-  /** Attack area and effect area, as pictures and as ids of the tactics areas. */
+  /** Attack area and effect area: numbers of their pictures and of the areas in tactics mode. */
   atkid: number;
   mpid: number;
   castAnimation?: number;
 
-  /** Tactics: the kind; 0 to 3 need ground that allows them, 25 reaches the whole own side. */
+  /** Tactics: type of the skill. Types 0 to 3 depend on the ground, 25 affects the whole own side. */
   type: number;
-  /** Tactics: 0 opponents, 3 tiles, 4 the own walk, others the own side. */
+  /** Tactics: 0 targets opponents, 3 tiles, 4 the unit's own movement, others the own side. */
   object: number;
-  /** Tactics: 900 needs its weather, 910 heals. */
+  /** Tactics: 900 needs a certain weather, 910 heals. */
   skill_type: number;
-  /** Tactics: 100000000 and the number of its effect. */
+  /** Tactics: 100000000 plus the number of the special effect. */
   seid: number | string;
   /** Tactics: damage in percent; 0 none, 1000 kills. */
   hurt_num: number;
-  /** Tactics: below 0 always hits. */
+  /** Tactics: hit value; negative always hits. */
   mark_num: number;
-  /** Tactics: chance of the state in percent; below 0 always. */
+  /** Tactics: chance of the state in percent; negative for always. */
   seid_mark_num: number;
-  /** Tactics: condition for using it. */
+  /** Tactics: number of the condition for using the skill. */
   skill_limit: number;
   skill_act: number;
   skill_meff: number;
-  /** Tactics: "a&b" rounds; empty for every round. */
+  /** Tactics: rounds in which the skill can be used, as "a&b"; empty for all. */
   cooldown: string;
   ex_seid: Amp;
-  /** Tactics: enemies never use it. */
+  /** Tactics: not used by enemies. */
   enemy_strict: Flag;
   animal: string;
   skill_mod_enable: number;
 }
 
-/** `$dataStates`. */
+/** Rows of `$dataStates`. */
 export interface StateRow {
   id: number;
   name: string;
   note?: string;
   priority: number;
-  /** 1 to 3 confused, 4 cannot act. */
+  /** 1 to 3 confused, 4 unable to act. */
   restriction: 0 | 1 | 2 | 3 | 4;
-  /** Counted down never, at the end of an action or turn, at the start of an action or turn. */
+  /**
+   * When its turns are counted down: 0 never, 1 at the end of an action, 2 of a turn, 3 at the start of an action, 4 of
+   * a turn.
+   */
   autoRemovalTiming: 0 | 1 | 2 | 3 | 4;
   minTurns: number;
   maxTurns: number;
@@ -128,10 +134,10 @@ export interface StateRow {
   stepsToRemove: number;
   iconIndex: number;
   imgid: string;
-  /** Normal, abnormal, asleep, dead. */
+  /** 0 normal, 1 abnormal, 2 asleep, 3 dead. */
   motion: 0 | 1 | 2 | 3;
   overlay: number;
-  /** Words for the log: a hero gets the state, an enemy gets it, it stays, it ends. */
+  /** Texts of the battle log: a hero gets the state, an enemy gets it, it continues, it ends. */
   message1: string;
   message2?: string;
   message3: string;
@@ -143,18 +149,18 @@ export interface StateRow {
   anchorY?: number;
 }
 
-/** `$dataAnimations`. */
+/** Rows of `$dataAnimations`. */
 export interface AnimationRow {
   id?: number;
   name?: string;
-  /** Sheets of 192 x 192 cells, five in a row. */
+  /** Names of the sheets, which have cells of 192 x 192 pixels, five in a row. */
   animation1Name: string;
   animation2Name: string;
   animation1Hue: number;
   animation2Hue: number;
-  /** Head, centre, feet, or the whole screen. */
+  /** 0 head, 1 centre, 2 feet, 3 whole screen. */
   position: 0 | 1 | 2 | 3;
-  /** Cells of each frame: pattern, x, y, scale in percent, rotation, flip, opacity. */
+  /** For each frame its cells: pattern, x, y, scale in percent, rotation, mirrored, opacity. */
   frames: number[][][];
   timings: {
     frame: number;
@@ -165,20 +171,20 @@ export interface AnimationRow {
   }[];
 }
 
-/** `$dataEnemies`. Row h stands for hero h where the server builds a side. */
+/** Rows of `$dataEnemies`. When the server builds a side, the row with a hero's id represents that hero. */
 export interface EnemyRow extends Eight {
   id: number;
-  /** "(灵)" in it marks a spirit, from which shards are won. */
+  /** "(灵)" in the name marks a spirit, which leaves shards. */
   name: string;
   note?: string;
   profile: string;
-  /** The hero it stands for; 0 for none. */
+  /** Id of the hero that the enemy represents; 0 for none. */
   actorid: number;
   general: Flag;
-  /** Class. */
+  /** Id of the class. */
   jobid: number;
   sex: 1 | 2;
-  /** 0 lets the level decide. */
+  /** 0 if it depends on the level. */
   quality: number;
   maxLevel: number;
   params: number[];
@@ -196,13 +202,13 @@ export interface EnemyRow extends Eight {
     conditionParam1: number;
     conditionParam2: number;
   }[];
-  /** "$9999_common" takes the picture of the class. */
+  /** "$9999_common" for the picture of the class. */
   battlerIMG: string;
   battlerName: string;
   battlerHue: number;
   svActorName: string;
   faceName: string;
-  /** Experience for each of its levels. */
+  /** Experience per level of the enemy. */
   exp: number;
   gold: number;
   food: number;
@@ -211,27 +217,27 @@ export interface EnemyRow extends Eight {
   soulprobability: number;
   goodpieceprobability: number;
   goodfullprobability: number;
-  /** The hero whose shards it drops. */
+  /** Id of the hero whose shards it can leave. */
   soul: number;
   attackAnimationId?: number;
   reflectAnimationId?: number;
   spriteCannotMove?: boolean;
 }
 
-/** `$dataTroops`. */
+/** Rows of `$dataTroops`. */
 export interface TroopRow {
   id: number;
-  /** 0 for an empty place. */
+  /** Ids of the enemies; 0 for an empty position. */
   enemyId1: number;
   enemyId2: number;
   enemyId3: number;
   enemyId4: number;
   enemyId5: number;
-  /** Strengthening of the five, in the same order. */
+  /** Strengthening of the five enemies, in the same order. */
   qianghua: number[];
-  /** The formation type whose open cells they take. */
+  /** Formation type, which determines the cells that are used. */
   formationID: number;
-  /** Tactics stage; 0 for none. */
+  /** Number of the war in tactics mode; 0 for none. */
   warid: number;
   pages: TroopPage[];
 }
@@ -251,28 +257,28 @@ export interface TroopPage {
     switchValid: boolean;
     switchId: number;
   };
-  /** 0: once in a battle; 1: once in each turn; 2: whenever the conditions hold. */
+  /** How often the page runs: 0 once per battle, 1 once per turn, 2 whenever the conditions are met. */
   span: 0 | 1 | 2;
   list: Command[];
 }
 
-/** `$gameFormations`: five of the nine cells are open. */
+/** Rows of `$gameFormations`. Five of the nine cells can be used. */
 export interface FormationTypeRow {
   formationId: number;
   formationName: string;
   description: string;
-  /** Three rows of three cells; 1 is open. */
+  /** Three rows of three cells; 1 for cells that can be used. */
   formation: Flag[][];
-  /** The first entry holds the rates. */
+  /** The first entry contains the rates. */
   buff: Partial<Pick<Eight, 'atk' | 'def' | 'ints' | 'intsdef' | 'burst' | 'fortune'>>[];
 }
 
-/** `$zhenrong`: what opens each place for a saved formation. */
+/** Rows of `$zhenrong`: the condition that unlocks each slot for a saved formation. */
 export interface UnlockRow {
   id: number;
-  /** Free, premium currency, level of the leader, gold, VIP level. */
+  /** 1 free, 2 premium currency, 3 level of the leader, 4 gold, 5 VIP level. */
   type: 1 | 2 | 3 | 4 | 5;
   number: number;
-  /** The formation that the player has saved there. */
+  /** The formation that the player has saved in this slot. */
   formationData?: FormationRecord;
 }

@@ -1,31 +1,31 @@
-/** The drill: soldiers, camps, technologies, tasks, legion flags and the ladder. */
+/** Tables of the drill: soldiers, camps, technologies, tasks, flags of legions, and the ladder. */
 import type { Amp, Flag, IdCount, ItemCounts } from './shared';
 
-/** `$solider`: the kinds of soldiers. */
+/** Rows of `$solider`: types of soldiers. */
 export interface SoldierRow {
   id: number;
-  /** Archers, infantry, cavalry, siege engines; 5 for those without technologies. */
+  /** 1 archers, 2 infantry, 3 cavalry, 4 siege engines, 5 soldiers without technologies. */
   typeId: 1 | 2 | 3 | 4 | 5;
   typeIdname: string;
   name: string;
   quality: 1 | 2 | 3 | 4;
-  /** Picture, as "ARC_1", "INF_1", "CAV_1", "APP_1", "SOL_1". */
+  /** Name of the picture: "ARC_1", "INF_1", "CAV_1", "APP_1", "SOL_1" and so on. */
   faceName: string;
   force: number;
   morale: number;
   organizing: number;
   /** A fraction. */
   discipline: number;
-  /** Seconds of training for one. */
+  /** Seconds for training one soldier. */
   timecost: number;
   itemcost: ItemCounts;
   healitemcost: ItemCounts;
   healtimecost: number;
-  /** Row of `$soldierskill`. */
+  /** Id of the row in `$soldierskill`. */
   seid: number;
 }
 
-/** `$soldierskill`. */
+/** Rows of `$soldierskill`. */
 export interface SoldierSkillRow {
   id: number;
   name: string;
@@ -33,7 +33,7 @@ export interface SoldierSkillRow {
   description: string;
 }
 
-/** `$soldierbuilding`: a camp with its steady output and its chests. */
+/** Rows of `$soldierbuilding`: a camp, with its regular output and its chests. */
 export interface CampRow {
   id: number;
   name: string;
@@ -52,11 +52,11 @@ export interface CampRow {
   Secondaryresourcesnumberup: number;
   Secondaryresourcesnumberlimit: number;
   Secondaryresourcesnumberlimitup: number;
-  /** Gold, food and military orders. */
+  /** Cost in gold, food and military orders. */
   levelupcost: IdCount[];
 }
 
-/** `$tech01archer` to `$tech05interior`. */
+/** Rows of `$tech01archer` to `$tech05interior`. */
 export interface TechRow {
   id: number;
   name: string;
@@ -66,9 +66,9 @@ export interface TechRow {
   techface: string;
   techbackground: string;
   techframe?: string;
-  /** 1 is not drawn. */
+  /** 1 for a technology that is not shown. */
   hidetype: Flag;
-  /** Technologies that must be known before, under the key of the own tree. */
+  /** Technologies that are required, under the key of the same tree. */
   ahead?: {
     techarcherid?: number[];
     techinfantryid?: number[];
@@ -80,7 +80,7 @@ export interface TechRow {
   costup: IdCount[];
 }
 
-/** `$mission03Soldier`: hunts of a day, a week, a month. */
+/** Rows of `$mission03Soldier`: tasks for a day, a week or a month. */
 export interface SoldierTaskRow {
   missionid: number;
   name: string;
@@ -88,7 +88,10 @@ export interface SoldierTaskRow {
   limit: {
     solidertypeid: Amp;
     soliderquality: string;
-    /** "1" least count and strength, "2" most count, "3" most strength, "4" count alone, "5" strength alone. */
+    /**
+     * What is limited: "1" minimum number and strength, "2" maximum number, "3" maximum strength, "4" only the number,
+     * "5" only the strength.
+     */
     misstype: string;
     solidernumber: number;
     soliderstrength: number;
@@ -96,7 +99,7 @@ export interface SoldierTaskRow {
   itemtask: IdCount[];
 }
 
-/** `$matchgift`: rewards of the season and of each day, by rank. */
+/** Rows of `$matchgift`: rewards of a season and of a day, by rank. */
 export interface LadderGiftRow {
   id: number;
   gifttype: 1 | 2;
@@ -111,7 +114,7 @@ export interface LadderGiftRow {
   souls: IdCount[];
 }
 
-/** `$matchcost`. */
+/** Rows of `$matchcost`. */
 export interface LadderCostRow {
   id: number;
   yuanbaocost: number;
@@ -120,7 +123,7 @@ export interface LadderCostRow {
   itemscost: IdCount[];
 }
 
-/** `$matchitemcost`: the price of the day's next fight and next search for opponents. */
+/** Rows of `$matchitemcost`: prices of the day's next fight and next search for opponents. */
 export interface LadderItemCostRow {
   id: number;
   buytime: number;
@@ -129,39 +132,39 @@ export interface LadderItemCostRow {
   refreshcost: { itemid: number; costnumber: number }[];
 }
 
-/** `$soldiersundry`: row 5 begins with the free fights of a day. */
+/** Rows of `$soldiersundry`. The first value of row 5 is the number of free fights per day. */
 export interface SundryRow {
   id: number;
   sundry: { value: number }[];
 }
 
-/** `$techquicken`: items that speed up research, training and healing, each by so many seconds. */
+/** Rows of `$techquicken`: items that shorten research, training or healing, with the seconds for each item. */
 export interface QuickenRow {
   id: 1 | 2 | 3;
   itemcost: ItemCounts & { timequicken: number[] };
 }
 
-/** `$flag`. */
+/** Rows of `$flag`. */
 export interface FlagRow {
   id: number;
   name: string;
   imageid: string | number;
   description: string;
   getway: string;
-  /** The quality, as a text. */
+  /** `qualityrange` is the quality, as a text. */
   effects: { qualityrange: string };
-  /** Set by the screen that shows it. */
+  /** Set by the screen that shows the flag. */
   quality?: number;
 }
 
-/** `$flageffect`. */
+/** Rows of `$flageffect`. */
 export interface FlagEffectRow {
   id: number;
   name: string;
   description: string;
 }
 
-/** `$flagbegin`: making flags starts with coins or with premium currency. */
+/** Rows of `$flagbegin`: making a flag is started with coins or with premium currency. */
 export interface FlagStartRow {
   id: 1 | 2;
   name: string;

@@ -1,13 +1,16 @@
-/** Heroes and their classes, the steps of their growth, items, equipment and its effects. */
+/** Tables of heroes, classes and their growth, of items, equipment and its effects. */
 import type { Usable } from './battle';
 import type { Amp, Eight, Flag, Growth, IdCount, RewardObject, Trait } from './shared';
 
-/** Green, blue, purple, orange, golden, red. */
+/** 1 green, 2 blue, 3 purple, 4 orange, 5 golden, 6 red. */
 export type Quality = 1 | 2 | 3 | 4 | 5 | 6;
 
-/** `$dataActors`. The eight statistics are those of level 1; tactics units start with half of the last six. */
+/**
+ * Rows of `$dataActors`. The eight attributes are those of level 1. Units in tactics mode start with half of the last
+ * six.
+ */
 export interface ActorRow extends Eight {
-  /** 1 is the leader. */
+  /** 1 for the leader. */
   id: number;
   name: string;
   nickname: string;
@@ -18,39 +21,39 @@ export interface ActorRow extends Eight {
   maxLevel: number;
   gender: 1 | 2;
   quality: Quality;
-  /** Hidden, Wei, Shu, Wu, the warlords. */
+  /** 0 hidden, 1 Wei, 2 Shu, 3 Wu, 4 the warlords. */
   camp: 0 | 1 | 2 | 3 | 4;
   characterName: string;
   characterIndex: number;
-  /** "$9999_common" always shows the hero's own picture, never that of the class. */
+  /** "$9999_common" for the hero's own picture, never that of the class. */
   battlerName: string;
   /** Number of the portrait. */
   faceName: string | number;
   faceIndex: number;
-  /** Special effects; bonds are listed on the hero's page. */
+  /** Special effects. Bonds among them are listed on the hero's page. */
   seid: Amp;
-  /** Tactics: "grade&effect|grade&effect". */
+  /** Tactics: special effects by grade, as "grade&effect|grade&effect". */
   seid_learn: string;
   traits: Trait[];
-  /** The enemy that portrays the hero where the server builds a side; 0 leaves it out. */
+  /** Id of the enemy that represents the hero when the server builds a side; 0 for none. */
   enemyId: number;
-  /** Shards that recruit the hero, and affinity that winning it by favour takes. */
+  /** Number of shards for recruiting the hero, and affection for winning the hero that way. */
   piece: number;
-  /** Base price of a shard between players. */
+  /** Base price of a shard in trades between players. */
   soulsprice: number;
   reflectAnimationId?: number;
   spriteCannotMove?: boolean;
   anchorX?: number;
   anchorY?: number;
 
-  /** Tactics: start level and goods. */
+  /** Tactics: initial level, and ids of the equipment. */
   level: number;
   weapon_id: number;
   coat_id: number;
   assist_id: number;
-  /** Tactics: the words before a deadly attack. */
+  /** Tactics: text before a fatal attack. */
   killid: number;
-  /** Tactics: battle cry, and words on retreat. */
+  /** Tactics: battle cry, and text when the unit retreats. */
   kill: string;
   retreat: string;
   good_id: Amp;
@@ -63,39 +66,39 @@ export interface ActorRow extends Eight {
   collectGK: unknown;
 }
 
-/** `$dataClasses`. The eight statistics are what each level adds. */
+/** Rows of `$dataClasses`. The eight attributes are the growth per level. */
 export interface ClassRow extends Eight {
   id: number;
   name: string;
   /** Description of the class. */
   note: string;
   classtype: string;
-  /** Stars. */
+  /** Number of stars. */
   classlevel: 1 | 2 | 3 | 4 | 5;
-  /** Copper, silver, gold. */
+  /** 1 copper, 2 silver, 3 gold. */
   grade: 1 | 2 | 3;
-  /** Named on the equipment that its first star may wear. */
+  /** True: the class is listed on the equipment that it can use with one star. */
   classShowOnEquip: Flag;
-  /** 0 at the end of the line. */
+  /** Id of the next class; 0 for the last one. */
   nextClass: number;
-  /** The choice at the end of the line. */
+  /** Classes from which the player can choose after the last one. */
   changeClass: number[];
-  /** Heroes that may take it; empty for all. */
+  /** Ids of the heroes who can have this class; empty for all. */
   actorlLimit: number[];
   levellLimit: number;
-  /** The price of leaving this class. "soul" means the hero's own shards. */
+  /** Price of changing to the next class. "soul" means shards of the hero himself. */
   advance: { type: 'soul' | 'item' | 'weapon' | 'armor'; id: number; count: number }[];
   levelcap: number;
   expParams: number[];
-  /** The eight statistics, each by level. */
+  /** Values of the eight attributes by level. */
   params: number[][];
   learnings: { level: number; skillId: number; note?: string }[];
-  /** 51 and 52 allow types of weapons and armour. */
+  /** Traits 51 and 52 allow types of weapons and armour. */
   traits: Trait[];
-  /** The line of the opponents that it attacks first: any, front, middle, back. */
+  /** Line of opponents that the class attacks first: 0 any, 1 front, 2 middle, 3 back. */
   object: 0 | 1 | 2 | 3;
   seid: Amp;
-  /** Sheet of the class on maps; empty for the hero's own. */
+  /** Sheet of the class on maps; empty for that of the hero. */
   characterName: string;
   battlerName: string;
   reflectAnimationId?: number;
@@ -103,53 +106,53 @@ export interface ClassRow extends Eight {
   anchorX?: number;
   anchorY?: number;
 
-  /** Tactics: steps, attack area, view area; 2 in `move` walks fast. */
+  /** Tactics: steps per turn, attack area, view area. `move` is 2 for fast walking. */
   spe: number;
   atkid: number;
   shiye: number;
   move: number;
   jobClassId: number;
-  /** Tactics: set of unit pictures; below 400 with the colours of the sides. */
+  /** Tactics: number of the unit's pictures. Below 400 they exist in the colours of both sides. */
   imgid: number;
   changejob_imgid: number;
   music: number;
 }
 
-/** `$pinjie`: the ten grades of each quality. */
+/** Rows of `$pinjie`: the ten grades of each quality. */
 export interface PinjieRow {
   id: number;
   quality: Quality;
   /** Grade, from 0. */
   order: number;
-  /** Fruits that lead to the next grade. */
+  /** Number of fruits for the next grade. */
   fruit: number;
   growth: number;
   growthUP: number;
 }
 
-/** `$qualityUp`, by quality: the grade that a hero of this quality needs, and the price of reaching the quality. */
+/** Rows of `$qualityUp`, by quality: the grade that is required for leaving it, and the price of reaching it. */
 export interface QualityUpRow extends RewardObject {
   pinjie: number;
 }
 
-/** `$qualitycontrol`, by the quality that is left behind. */
+/** Rows of `$qualitycontrol`, by the quality that a hero leaves. */
 export interface QualityControlRow {
   id: number;
   itcost: { yuanbao?: number; item: IdCount[] };
-  /** What comes back for fruit beyond the need: `efficiency` things for every `rate` fruits. */
+  /** What is returned for fruit beyond the need: `efficiency` things for every `rate` fruits. */
   reitem: { reitemid: number; rate: number; efficiency: number };
 }
 
 export type FruitAttribute = 'atk' | 'def' | 'ints' | 'intsdef' | 'burst' | 'fortune';
 
-/** `$seniorfruit`. */
+/** Rows of `$seniorfruit`. */
 export interface SeniorFruitRow {
   id: number;
   type: FruitAttribute;
   fruit: { effect: { id: number; attribute: string; value: number; limit: number; limittype?: number }[] };
 }
 
-/** `$pifu`, by hero id. */
+/** Rows of `$pifu`, by hero id. */
 export interface SkinRow {
   actorId: number;
   personelSkin: SkinEntry[];
@@ -157,46 +160,49 @@ export interface SkinRow {
 }
 
 export interface SkinEntry {
-  /** Unique over both lists. */
+  /** Unique in both lists. */
   id: number;
   name: string;
   face: string;
   character: string;
-  /** Fixed equipment effects that it brings. */
+  /** Fixed effects, as those of equipment. */
   skinSeid: number[];
   unLockConditionText: string;
-  /** Only on skins of a class. */
+  /** Only for skins of a class. */
   unLockCareerName?: string[];
   unLockVariableIndex?: number;
   unLockItem?: 'yuanbao' | 'gold' | number | '';
   unLockItemCount?: number;
 }
 
-/** `$dic_level_exp`: experience of each level; the highest one is the cap. */
+/** Rows of `$dic_level_exp`: experience for each level. The highest level is the limit. */
 export interface LevelExpRow {
   lv: number;
   exp: number;
 }
 
-/** `$dataItems`. */
+/** Rows of `$dataItems`. */
 export interface ItemRow extends Usable, Partial<Eight> {
   description: string;
   info: string;
-  /** Words on where to get it. Not every server has them. */
+  /** Text about where to get the item. Some servers don't have it. */
   source?: string;
   imageid: string | number;
   quality: 0 | Quality;
-  /** Ordinary, key, hidden A, hidden B, sapling. */
+  /** 1 ordinary, 2 key item, 3 hidden A, 4 hidden B, 5 sapling. */
   itypeId: 1 | 2 | 3 | 4 | 5;
   basiclevel: number;
-  /** 1 keeps it out of the bag. */
+  /** 1 for items that are not shown in the bag. */
   hidetype: Flag;
   use: Flag;
-  /** 1 can be composed into something better. */
+  /** 1 if the item can be combined into a better one. */
   changetype: Flag;
-  /** 0 no package; 1 gives all of its goods, 2 one that the player chooses; 3 gives all, up to 100 at once. */
+  /**
+   * Packages: 0 none; 1 contains all of its goods; 2 lets the player choose one; 3 like 1, up to 100 can be opened at
+   * once.
+   */
   gifttype: number;
-  /** Favour items: heroes take them, and like the giver more. */
+  /** 1 for gifts to heroes, which increase their affection by `likingUp`. */
   ToGeneral: Flag;
   likingUp: number;
   price: number;
@@ -207,11 +213,11 @@ export interface ItemRow extends Usable, Partial<Eight> {
   maxItem?: number;
   actionsMade?: boolean;
 
-  /** Tactics: 0 for items, 999 for what is used up, then the kind of use. */
+  /** Tactics: always 0 for items. `itid` is 999 for consumables, `ueid` the type of their use. */
   Itemtype: 0;
   itid: number;
   ueid: number;
-  /** Tactics: the value of the use, written in `atk` as well. */
+  /** Tactics: value of the item's use, also stored in `atk`. */
   power: number;
   special_power: number;
   up_ex: number;
@@ -231,12 +237,12 @@ export interface ItemRow extends Usable, Partial<Eight> {
   sell_level: number;
 }
 
-/** `$dataWeapons`, `$dataArmors`. */
+/** Rows of `$dataWeapons` and `$dataArmors`. */
 export interface EquipRow extends Eight, Growth {
   id: number;
   name: string;
   note?: string;
-  /** A text right behind the name. */
+  /** Text that is shown right after the name. */
   storelevel: string;
   imageid: string | number;
   description: string;
@@ -245,12 +251,12 @@ export interface EquipRow extends Eight, Growth {
   /** Grade, 1 to 12. */
   basiclevel: number;
   star: number;
-  /** The hero's slot: weapon, armour, mount, book, auxiliary, accessory. */
+  /** Slot: 1 weapon, 2 armour, 3 mount, 4 book, 5 auxiliary, 6 accessory. */
   etypeId: 1 | 2 | 3 | 4 | 5 | 6;
-  /** Places in the system record's `weaponTypes` and `armorTypes`. */
+  /** Indexes in `weaponTypes` and `armorTypes` of the system record. */
   wtypeId?: number;
   atypeId?: number;
-  /** 1 counts and pays by the newer rules: base and growth, costs by table. */
+  /** 1 for newer equipment: its values consist of a base and growth, and strengthening costs come from a table. */
   newequip: Flag;
   params: number[];
   exp?: number;
@@ -259,26 +265,26 @@ export interface EquipRow extends Eight, Growth {
   seid: Amp;
   animationId: number;
   fixeffect: number[];
-  /** Pool of its random effects, and their number. */
+  /** Pool of random effects, and the number that the piece gets. */
   randomeffect: number[];
   randomEffectCount: number;
-  /** Suit id and "&", as in "12&"; empty for none. */
+  /** Id of the suit followed by "&", as in "12&"; empty for none. */
   suitid: string;
-  /** Older costs: base values, and the two minerals that pay them. */
+  /** Older equipment: base costs of strengthening, and the two minerals for it. */
   material: number[];
   resourceid: number[];
   price: number;
   tradable: Flag;
-  /** Fragments that compose it. */
+  /** Number of fragments that make the piece. */
   piece: number;
-  /** 0, or the key of its exchange. */
+  /** Key in `$exchange`; 0 for none. */
   changetype: number;
   reflectAnimationId?: number;
   spriteCannotMove?: boolean;
   anchorX?: number;
   anchorY?: number;
 
-  /** Tactics: 1 weapons, 2 armour, then the kind. */
+  /** Tactics: 1 weapon, 2 armour. `itid` is the type within these. */
   Itemtype: 1 | 2;
   itid: number;
   up_val: number;
@@ -293,7 +299,7 @@ export interface EquipRow extends Eight, Growth {
   hid: Amp;
 }
 
-/** `$qianghua`: the price of strengthening newer equipment, by the level before. */
+/** Rows of `$qianghua`: price of strengthening newer equipment, by its current level. */
 export interface QianghuaRow {
   quality: number;
   level: number;
@@ -303,60 +309,60 @@ export interface QianghuaRow {
   items: IdCount[];
 }
 
-/** `$dataSpecialEffect`, by `seid`. */
+/** Rows of `$dataSpecialEffect`, by `seid`. */
 export interface SpecialEffectRow {
-  /** 100000000 and its place in the table; the bare number stands for no effect. */
+  /** 100000000 plus the index in the table. 100000000 itself means no effect. */
   seid: number;
-  /** The one trait that a piece of equipment takes by the effect's place. */
+  /** The trait that equipment with this effect gets. */
   code?: number;
   dataId?: number;
   value?: number;
   sename: string;
   Info: string;
   Info1: string;
-  /** Further condition of a bond. */
+  /** Additional condition of a bond. */
   note: string;
-  /** 1 is in force. */
+  /** 1 if the effect is active. */
   realize: Flag;
-  /** Icon; 0 is not listed. */
+  /** Number of the icon; 0 if the effect is not listed. */
   img: number;
-  /** Plain effect, bond, bond that rises by level, bond bought for `number`. */
+  /** 0 ordinary effect, 1 bond, 2 bond that improves by level, 3 bond that is bought for `number`. */
   fetterType: 0 | 1 | 2 | 3;
   number: number;
   effectType?: number;
   weishu?: number;
   traits: Trait[];
-  /** Tactics: kind of effect and its values. */
+  /** Tactics: type of the effect, and its values. */
   type: number;
   Special_effect: Amp;
 }
 
-/** `$fixeffect`, `$randomeffect`. The range is that of the first trait. */
+/** Rows of `$fixeffect` and `$randomeffect`. The range of values is that of the first trait. */
 export interface EffectRow {
   seid: number;
-  /** Pool, on random effects. */
+  /** Pool of a random effect. */
   randomType?: number;
   sename: string;
   Info: string;
   note?: string;
-  /** Decimals shown. */
+  /** Number of decimals shown. */
   weishu: number;
-  /** Text only, factor, rate, plain value. */
+  /** How the value is shown: 0 not at all, 1 as a factor, 2 as a rate, 3 as a number. */
   effectType: 0 | 1 | 2 | 3;
   traits: Trait[];
 }
 
-/** `$suiteffect`. */
+/** Rows of `$suiteffect`. */
 export interface SuitRow {
   seid: number;
   seid_name: string;
   weapon: Amp;
   armor: Amp;
-  /** The fixed effects that so many pieces bring. */
+  /** Fixed effects for wearing `seid_num` pieces. */
   traits: { seid_num: number; effect_seid: Amp }[];
 }
 
-/** `$jiacheng`: traits that every battler gains while the item at the same place is owned. */
+/** Rows of `$jiacheng`: traits that all battlers get while the party owns the item at the same index. */
 export interface BonusRow {
   key: string;
   itemList: number[];

@@ -1,4 +1,4 @@
-/** The rows of every data table, and the records that the server's replies share. */
+/** Types of the rows of all data tables, and of records that the server's replies have in common. */
 export type * from './battle';
 export type * from './drill';
 export type * from './heroes';

@@ -1,7 +1,7 @@
-/** Fields, trees and levels of the manor. */
+/** Tables of the manor: fields, trees and levels. */
 import type { IdCount } from './shared';
 
-/** `$zhuangYuanFiled`: a spot of the manor and what opens it; the first condition above 0 is the one shown. */
+/** Rows of `$zhuangYuanFiled`: a field and its conditions. The first one above 0 is shown to the player. */
 export interface FieldRow {
   id: number;
   mapid: number;
@@ -10,11 +10,11 @@ export interface FieldRow {
   needzhuangyuanlevel: number;
   costgold: number;
   costyuanbao: number;
-  /** Level of the leader. */
+  /** Required level of the leader. */
   needroduvedlvl: number;
 }
 
-/** `$zhuangYuanFiledData`: levels of a field, rising; the experience is the total. */
+/** Rows of `$zhuangYuanFiledData`: levels of a field in ascending order, with the total experience. */
 export interface FieldLevelRow {
   level: number;
   needexp: number;
@@ -27,7 +27,8 @@ export interface FieldLevelRow {
 }
 
 /**
- * `$zhuangYuanTree`: 1 farmland; 3 to 9 the trees of experience, force, endurance, intellect, spirit, agility, luck.
+ * Rows of `$zhuangYuanTree`. `treetype` is 1 for farmland, 3 to 9 for the trees of experience, force, endurance,
+ * intellect, spirit, agility and luck.
  */
 export interface TreeRow {
   treetype: number;
@@ -36,25 +37,25 @@ export interface TreeRow {
   itemIcon: string;
   quality: number;
   characterName: string;
-  /** Character on the sheet, and its direction. */
+  /** Direction of the character on the sheet. */
   characterPosition: number;
 }
 
-/** `$zhuangYuanLevelUpControl`: level n at place n, with the price of reaching it. */
+/** Rows of `$zhuangYuanLevelUpControl`: one for each level of the manor, with the price of reaching it. */
 export interface ManorLevelRow {
   level: number;
   items: IdCount[];
   gold: number;
   yuanbao: number;
-  /** Mine carts that it opens, by event id. */
+  /** Event ids of the mine carts that the level unlocks. */
   OpendedMineCarriersEventID: number[];
-  /** Passing on experience: whether it is open, how often and how much. */
+  /** Teaching, which passes on experience: whether it is unlocked, how often it is possible, and the amount. */
   chuandaoOpened: boolean;
   chuandaoCountFormula: string;
   chuandaoExpFormula: string;
 }
 
-/** `$zhuangYuanChaYi`: what a level brings, one line a row. */
+/** Rows of `$zhuangYuanChaYi`: the benefits of a level, one per row. */
 export interface ManorNoteRow {
   level: number;
   note: string;

@@ -1,10 +1,10 @@
-/** Map documents with their events, and the tables around maps. */
+/** Documents of maps with their events, and related tables. */
 import type { Audio, Eight, Flag, IdCount } from './shared';
 
-/** Directions as on a number pad: down, left, right, up. */
+/** 2 down, 4 left, 6 right, 8 up, as on a number pad. */
 export type Direction = 2 | 4 | 6 | 8;
 
-/** One command of an event, troop page or common event. */
+/** A command of an event, a troop page or a common event. */
 export interface Command {
   code: number;
   indent: number;
@@ -18,7 +18,7 @@ export interface RouteCommand {
   parameters?: any[];
 }
 
-/** A walk that a character is told to take; the list ends with code 0. */
+/** Movement of a character. The list ends with code 0. */
 export interface Route {
   list: RouteCommand[];
   repeat: boolean;
@@ -33,7 +33,7 @@ export interface PageConditions {
   switch2Id: number;
   variableValid: boolean;
   variableId: number;
-  /** The variable must be at least this. */
+  /** Minimum value of the variable. */
   variableValue: number;
   selfSwitchValid: boolean;
   selfSwitchCh: string;
@@ -43,11 +43,11 @@ export interface PageConditions {
   actorId: number;
 }
 
-/** One face of an event. Of the pages whose conditions hold, the last one counts. */
+/** One state of an event. If the conditions of several pages are met, the last one counts. */
 export interface Page {
   conditions: PageConditions;
   image: { tileId: number; characterName: string; characterIndex: number; direction: Direction; pattern: 0 | 1 | 2 };
-  /** Stands, wanders, comes near, or follows its route. */
+  /** 0 stands still, 1 moves at random, 2 approaches the player, 3 follows its route. */
   moveType: 0 | 1 | 2 | 3;
   moveSpeed: 1 | 2 | 3 | 4 | 5 | 6;
   moveFrequency: 1 | 2 | 3 | 4 | 5;
@@ -56,18 +56,18 @@ export interface Page {
   stepAnime: boolean;
   directionFix: boolean;
   through: boolean;
-  /** Below, level with, or above the player. */
+  /** Drawing order: 0 below, 1 level with, 2 above the player. */
   priorityType: 0 | 1 | 2;
-  /** Starts by the action key, the player's touch, its own touch, by itself, or runs beside the game. */
+  /** Started by: 0 the action key, 1 the player's touch, 2 its own touch, 3 by itself, 4 by itself and in parallel. */
   trigger: 0 | 1 | 2 | 3 | 4;
   list: Command[];
 }
 
 export interface EventRecord {
   id: number;
-  /** Shown above the character, unless it begins with "EV". */
+  /** Name that is shown above the character, unless it begins with "EV". */
   name: string;
-  /** "auto1" to "auto11" make a general of it, "pvp" another player; may hold note tags. */
+  /** "auto1" to "auto11" for generals, "pvp" for other players. Can contain note tags. */
   note: string;
   x: number;
   y: number;
@@ -75,26 +75,26 @@ export interface EventRecord {
   meta?: NoteTags;
 }
 
-/** Tags of a note: the text behind the colon, or true for a bare tag. */
+/** Tags of a note: the text after the colon, or true for a tag without one. */
 export type NoteTags = Record<string, string | true>;
 
 export interface MapRecord {
   width: number;
   height: number;
-  /** Loops: not at all, up and down, left and right, both. */
+  /** Whether the map repeats: 0 no, 1 vertically, 2 horizontally, 3 both. */
   scrollType: 0 | 1 | 2 | 3;
   tilesetId: number;
   displayName: string;
   note: string;
   meta?: NoteTags;
-  /** Six layers of width x height: four of tiles, one of shadow quarters, one of region ids. */
+  /** Six layers of width x height numbers: four with tiles, one with shadows, one with region ids. */
   data: number[];
-  /** Event n stands at place n. */
+  /** Events by id. */
   events: (EventRecord | null)[];
-  /** An empty region set means anywhere. */
+  /** Random encounters. Without regions they can happen anywhere. */
   encounterList: { troopId: number; weight: number; regionSet: number[] }[];
   encounterStep: number;
-  /** A picture drawn instead of the tiles; "!" in front ties it to the map. */
+  /** Name of a picture that is drawn instead of the tiles. With "!" at the beginning it scrolls with the map. */
   parallaxName: string;
   parallaxLoopX: boolean;
   parallaxLoopY: boolean;
@@ -113,21 +113,24 @@ export interface MapRecord {
   allowEventRegions?: number[];
 }
 
-/** `$dataTilesets`. */
+/** Rows of `$dataTilesets`. */
 export interface TilesetRow {
   id: number;
-  /** 0 for the open field, where the ground decides the backdrop of a battle. */
+  /** 0 for open country, where the ground determines the background of a battle. */
   mode: number;
   /**
-   * Bits by tile id: 1, 2, 4, 8 no way down, left, right, up; 0x10 drawn above characters; 0x20 ladder; 0x40 bush;
-   * 0x80 counter; 0x100 harmful; 0x200, 0x400 no boat, no ship; 0x800 no landing; from 0x1000 the terrain's number.
+   * Bits for each tile: 1, 2, 4, 8 no passage down, left, right, up; 0x10 drawn above characters; 0x20 ladder; 0x40
+   * bush; 0x80 counter; 0x100 harmful; 0x200, 0x400 no boat, no ship; 0x800 no landing; from 0x1000 the number of the
+   * terrain.
    */
   flags: number[];
   /** The sheets A1 to A5 and B to E. */
   tilesetNames: string[];
 }
 
-/** `$dataCommonEvents`: started by nothing, by itself, or run beside the game while its switch is on. */
+/**
+ * Rows of `$dataCommonEvents`. `trigger`: 0 only called, 1 runs by itself, 2 runs in parallel while its switch is on.
+ */
 export interface CommonEventRow {
   id: number;
   name: string;
@@ -136,16 +139,16 @@ export interface CommonEventRow {
   list: Command[];
 }
 
-/** `$dataCities`: a map with enemies. A map may have several rows; the last one gives its level. */
+/** Rows of `$dataCities`: maps with enemies. If a map has several rows, the last one determines its level. */
 export interface CityRow {
   /** Map id. */
   id: number;
   mapname: string;
-  /** Level of its enemies. Maps of level 1 are not shared with other players. */
+  /** Level of the enemies. Other players are not shown on maps of level 1. */
   level: number;
-  /** The city's own troop, whose stage is the war that can be swept. */
+  /** Main troop of the city, whose war can be swept. */
   hero: number;
-  /** Further troops; together with `hero` they tell where a hero's shards are won. */
+  /** Other troops. Together with `hero` they determine whose shards can be won here. */
   herogenie1: number;
   herogenie2: number;
   herogenie3: number;
@@ -155,26 +158,26 @@ export interface CityRow {
   batman: number;
 }
 
-/** `$mapConfig`: the place on a map where the way to the next one starts. */
+/** Rows of `$mapConfig`: the position on a map where the way to another one starts. */
 export interface MapLinkRow {
   /** "from_to", two map ids. */
   key: string;
   value: { x0: number; y0: number; isVar?: boolean };
 }
 
-/** `$gameSpine`: the skeleton that stands for a sheet or battler. */
+/** Rows of `$gameSpine`: the skeleton that replaces the sheet of a character or battler. */
 export interface SpineRow {
   battlerName: string;
   spineName: string;
 }
 
-/** `$hideEvent`: an event that never appears. */
+/** Rows of `$hideEvent`: events that never appear. */
 export interface HideEventRow {
   mapId: number;
   eventId: number;
 }
 
-/** `$anniu`: the button that gives advice on the map; game variable 560 picks the row. */
+/** Rows of `$anniu`: texts of the tips button on the map. Game variable 560 selects the row. */
 export interface TipsButtonRow {
   id: number;
   img: string;
@@ -182,7 +185,7 @@ export interface TipsButtonRow {
   note: string;
 }
 
-/** `$anNiuZuoBiao`, by place: manor, errands, tower, arena, Qinglong, Penglai. */
+/** Rows of `$anNiuZuoBiao`: destinations, in the order manor, errands, tower, arena, Qinglong, Penglai. */
 export interface TeleportRow {
   mapId: number;
   x: number;
@@ -191,18 +194,18 @@ export interface TeleportRow {
   fadetype: number;
 }
 
-/** `$pveBossControl`. */
+/** Rows of `$pveBossControl`. */
 export interface BossControlRow {
   id: number;
   mapId: number;
   troopId: number;
-  /** The game variable that is 1 while the boss lives; 0 for none. */
+  /** Id of the game variable that is 1 while the boss is alive; 0 for none. */
   controlVarible: number;
   name?: string;
   bossHpAmount?: number;
 }
 
-/** `$training`: what a training event gives each second. */
+/** Rows of `$training`: output of a training event per second. */
 export interface TrainingRow {
   id: number;
   /** Id of the event, on any map. */
@@ -212,7 +215,7 @@ export interface TrainingRow {
   formula: string;
 }
 
-/** `$guanzhiwen`, `$guanzhiwu`: civil and military posts, from the lowest. The costs are those of rising into it. */
+/** Rows of `$guanzhiwen` and `$guanzhiwu`: civil and military posts, lowest first, with the cost of reaching them. */
 export interface PostRow extends Eight {
   id: number;
   name: string;
@@ -222,7 +225,9 @@ export interface PostRow extends Eight {
   items: IdCount[];
 }
 
-/** `$dataDispatch`: one unit that a tactics war places on the field. The first row of the file is not read. */
+/**
+ * Rows of `$dataDispatch`: a unit that a war in tactics mode puts on the field. The first row of the file is ignored.
+ */
 export interface WarHeroRow {
   actor_id: number;
   /** 1 friend, 2 enemy. */
@@ -231,14 +236,14 @@ export interface WarHeroRow {
   coordinates_y: number;
   hide: Flag;
   plus_lv: number;
-  /** North, east, south, west from 0; -1 south. */
+  /** 0 north, 1 east, 2 south, 3 west; -1 south. */
   orientation: number;
-  /** "type&b&c": the target unit for types 3 and 5, else the destination. */
+  /** "type&b&c". For types 3 and 5, b is the target unit; for others, b and c are the destination. */
   initial_ai: string;
-  /** Script variable that takes the unit's number. */
+  /** Script variable in which the unit's number is stored. */
   var?: number;
   seid?: string;
-  /** "id" or "id&level"; "0" keeps what the slot holds. */
+  /** "id" or "id&level". "0" does not change the slot. */
   weapon_id: string;
   armor_id: string;
   horse_id: string;

@@ -10,15 +10,15 @@ export interface Goods {
   price: number;
   payType: Currency;
   buyCount: number;
-  /** Most that one player can buy; 0 for no limit. */
+  /** Maximum number per player; 0 for no limit. */
   maxCount: number;
   hideEquipImageAndName?: boolean;
-  /** Locked while the story's progress is below this. */
+  /** Progress in the story that is required. */
   openControl?: number;
   closedMessage?: string;
 }
 
-/** One step of a story task. */
+/** A step of a story task. */
 export interface StoryStage {
   /** Number of the step, from 1. */
   id: number;
@@ -26,17 +26,17 @@ export interface StoryStage {
   shortmessage: string;
   info: string;
   Explain: string;
-  /** The game variable that counts the progress, and how far it has to come. */
+  /** Id of the game variable that counts the progress, and its final value. */
   NowRate: number;
   AllRate?: number;
   taskInfo: RewardObject;
   Location?: [map: number, x: number, y: number];
-  /** Another open step of the book that it leads to. */
+  /** Another active step of the mission book to which this one refers. */
   follows?: { type: number; missionId: number; stageId: number };
 }
 
 export interface StoryTask {
-  /** Main story, side story. */
+  /** 1 main story, 2 side story. */
   type: 1 | 2;
   data: { name: string; chapter: string; missionid: number; stage: StoryStage[] };
 }
@@ -45,9 +45,9 @@ export interface DailyTask extends RewardObject {
   id: number;
   name: string;
   note: string;
-  /** Number of times that it has to be done. */
+  /** Number of times that the task has to be done. */
   number: number;
-  /** "活跃 +5": the points for the boxes of the day stand behind the blank. */
+  /** Text such as "活跃 +5". The number after the space is the points for the boxes of the day. */
   reward: string;
 }
 
@@ -56,9 +56,9 @@ export interface DailyBox extends RewardObject {
   activeValue: number;
 }
 
-/** One day of the month. */
+/** Reward for one day of the month. */
 export interface SignInReward extends RewardObject {
-  /** Doubled from this VIP level on; 0 for never. */
+  /** VIP level from which the reward is doubled; 0 for never. */
   vip: number;
 }
 
@@ -70,10 +70,10 @@ export interface RewardTier extends RewardObject {
   day?: number;
 }
 
-/** Something that is paid for with real money. */
+/** An offer for real money. */
 export interface PayItem {
   productID: string;
-  /** Yuan. */
+  /** Price in yuan. */
   price: number;
   message: string;
   steamshopID?: number;

@@ -1,7 +1,7 @@
-/** The warlord pass and the two magic weapons. */
+/** Tables of the season pass and of the two magic weapons. */
 import type { Bundle, ItemCounts } from './shared';
 
-/** `$warlord`: levels of the season pass, rising. */
+/** Rows of `$warlord`: levels of the season pass in ascending order. */
 export interface PassRow {
   id: number;
   level: number;
@@ -10,7 +10,7 @@ export interface PassRow {
   advtask: Bundle;
 }
 
-/** `$warlordcost`: 1 and 2 are the paid tiers, 3 the experience for premium currency. */
+/** Rows of `$warlordcost`: 1 and 2 for the paid tiers, 3 for buying experience with premium currency. */
 export interface PassCostRow {
   id: 1 | 2 | 3;
   money?: number;
@@ -19,7 +19,7 @@ export interface PassCostRow {
   getexp?: number;
 }
 
-/** `$grail`: the skills of both magic weapons. */
+/** Rows of `$grail`: skills of both magic weapons. */
 export interface GrailRow {
   id: number;
   grailtype: 1 | 2;
@@ -27,25 +27,25 @@ export interface GrailRow {
   colorface: string;
   pos: { x: number; y: number };
   stage: { stageid: number; levelmax: number; explan: string }[];
-  /** One value for each level; effects 21 and 22 list special effects, 0 for none. */
+  /** One value per level. Effects 21 and 22 contain ids of special effects, 0 for none. */
   leveleffect: { stageid: number; effectid: number; effectnumber: string }[];
   unlock?: { grailid: number[] };
 }
 
-/** `$graileffect`. */
+/** Rows of `$graileffect`. */
 export interface GrailEffectRow {
   id: number;
   name: string;
 }
 
-/** `$grailcost`: energy for reaching the level. */
+/** Rows of `$grailcost`: energy needed to reach a level. */
 export interface GrailCostRow {
   id: number;
   level: number;
   levelupcost: number;
 }
 
-/** `$grailbreakthroughcost`: the price of the n-th breakthrough. */
+/** Rows of `$grailbreakthroughcost`: price of each breakthrough. */
 export interface GrailBreakRow {
   id: number;
   level: number;
@@ -54,7 +54,7 @@ export interface GrailBreakRow {
   breakthrougheffect: { effectid: number; effectnumber: number }[];
 }
 
-/** `$grailpoint`: what gives energy. */
+/** Rows of `$grailpoint`: items that give energy. */
 export interface GrailPointRow {
   id: number;
   grailtype: 1 | 2;

@@ -1,19 +1,19 @@
-/** Records of the server's replies that every area of play uses. */
+/** Records in replies of the server that many parts of the game use. */
 import type { EquipRow } from './heroes';
 import type { Amp, InstEffect, Store } from './shared';
 
-/** `$playerInfo`. */
+/** Data of `$playerInfo`. */
 export interface PlayerRecord {
   uid: number;
   nickname: string;
   /** Milliseconds. */
   create_time: number;
   isGuest: boolean;
-  /** Exists only where real names are checked. */
+  /** Exists only where players must verify their real names. */
   isVerifyAccount?: boolean;
   gold: number;
   food: number;
-  /** Premium currency and its points. */
+  /** Premium currency, and points earned by spending it. */
   yuanbao: number;
   yuanbaojifen: number;
   wood: number;
@@ -23,13 +23,13 @@ export interface PlayerRecord {
   vip_EXP: number;
   civilianPostId: number;
   militaryPostId: number;
-  /** Combat power of all heroes, and the highest so far. */
+  /** Combat power of all heroes, and its highest value so far. */
   allCE: number;
   mostCE: number;
   /** Shards of heroes. */
   soulitems: { actorid: number; count: number }[];
   equipfragmentitems: { itemid: string; itemtype: 'weapon' | 'armor'; count: number }[];
-  /** Progress against the generals of the maps. */
+  /** Progress against the generals on the maps. */
   tiantiData: { mapID: number; eventID: number; count: number; resetCount?: number; nextRefreshTime?: number }[];
   farmers: FarmServerRecord[];
   kelmoIconUrl: string;
@@ -49,7 +49,7 @@ export interface FarmServerRecord {
   addFarmTimeCount?: number;
   begintime?: number;
   actors?: HeroRecord[];
-  /** True for a farm that was raided while the player was away; `message` names the raider. */
+  /** True for a farm that was lost to a raid while the player was away. `message` names the attacker. */
   beAttacked?: boolean;
   message?: string;
 }
@@ -68,7 +68,7 @@ export interface HeroRecord {
   plusAttributeGrade?: number[];
   fruitObj?: Record<string, { count: number }>;
   equips: (EquipInstance | null)[];
-  /** The kind of farm it works on. */
+  /** Type of the farm on which the hero works. */
   isFarmer: number;
   resetClassTimes: number;
   escrowSkillId: number;
@@ -79,39 +79,39 @@ export interface HeroRecord {
   grailAddAttr?: { growAttr: number[]; fixAddAttr: number[]; baseAttrAdd: number[]; skillAdd: number[] };
 }
 
-/** One piece of equipment; the client joins it with a copy of its table row. */
+/** A piece of equipment. The client adds a copy of its table row. */
 export interface EquipInstance {
   selfID: number;
   itemID: number;
   type: 'weapon' | 'armor';
-  /** 1 is not yet strengthened. */
+  /** 1 for a piece that was never strengthened. */
   lv: number;
-  /** Eight values, -1 for that of the table; or empty. */
+  /** The eight attributes, -1 for the value of the table. Can be empty. */
   baseAttribute: number[];
-  /** Place in the table of special effects. */
+  /** Index in the table of special effects. */
   specialEffectID: number;
   fixEffect: InstEffect[];
   randomEffects: InstEffect[];
   suitEffect?: 0 | 1;
 }
 
-/** A piece as the bag keeps it; its statistics lie under this very object. */
+/** A piece of equipment in the bag. `EquipStats` are cached by this object. */
 export interface BagEquipEntry extends Omit<EquipInstance, 'itemID' | 'type' | 'suitEffect'> {
   itemid: number;
   itemtype: EquipInstance['type'];
 }
 
-/** A piece as rules and screens see it: a copy of its table row with the piece's own values. */
+/** A piece of equipment for rules and screens: a copy of its table row, changed by the piece's own values. */
 export interface EquipStats extends EquipRow, Partial<Omit<EquipInstance, 'itemID' | 'type'>> {
   itemtype?: EquipInstance['type'];
 }
 
 export interface FormationRecord {
-  /** 0 is the current one. */
+  /** 0 for the current formation. */
   formationID: number;
   formationType: number;
   formationName: string;
-  /** Three rows of three hero ids. */
+  /** Hero ids in three rows of three. */
   formation: number[][];
 }
 
@@ -123,7 +123,7 @@ export interface EnemySide {
   militaryPostId: number;
 }
 
-/** A bond that the player has opened. */
+/** A bond that the player has unlocked. */
 export interface BondRecord {
   actorID: number | string;
   seid: Amp | number;
@@ -132,7 +132,7 @@ export interface BondRecord {
 export interface InvasionRoster {
   typeName: string;
   actors: { actorID: number; hp: number; mp: number }[];
-  /** Six pairs of addition and rate, from attack to fortune. */
+  /** Six pairs of an addition and a rate, from attack to fortune. */
   attrChangeList: number[];
   attrChangeAll: number;
 }
@@ -147,9 +147,9 @@ export interface HouseRecord {
   isSell: 0 | 1;
 }
 
-/** Affinity of two heroes. */
+/** Affection between two heroes. */
 export interface MilkRecord {
-  /** "5_1". */
+  /** Ids of both heroes, such as "5_1". */
   id1_id2: string;
   value: number;
 }
@@ -157,7 +157,7 @@ export interface MilkRecord {
 export interface ServerEntry {
   serverId: number;
   serverName: string;
-  /** Maintenance, new, full, not open yet; any other is busy. */
+  /** 0 maintenance, 1 new, 2 full, 3 not open yet; any other value busy. */
   serverStatus: number;
   isEnable: boolean;
   /** Ends with "/". */
@@ -165,7 +165,7 @@ export interface ServerEntry {
   socketAddress: string;
   gameResourcePath: string;
   groupId: number;
-  /** The highest stands first. */
+  /** Servers are listed with the highest value first. */
   orderId: number;
   lastLoginTime?: number;
 }
@@ -175,24 +175,24 @@ export interface ServerGroup {
   name: string;
   des: string;
   covUrl: string;
-  /** 2 plays the tactics mode. */
+  /** 2 for tactics mode. */
   gameType: number;
-  /** The lowest stands first. */
+  /** Groups are listed with the lowest value first. */
   orderId: number;
 }
 
-/** The save of the map mode, as the server keeps it. */
+/** The save of the map mode on the server. */
 export interface SaveContents {
   switches: Store<unknown[]>;
   variables: Store<unknown[]>;
-  /** Keys are map, event and letter, joined by commas. */
+  /** Keys consist of map id, event id and letter, joined by commas. */
   selfSwitches: Store<Record<string, true>>;
   mapID: number;
   mapX: number;
   mapY: number;
 }
 
-/** One thing in a list of rewards, ready to be shown. */
+/** An entry in a list of rewards, ready to be shown. */
 export interface RewardEntry {
   itemID: number;
   type: string;

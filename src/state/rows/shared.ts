@@ -1,23 +1,23 @@
-/** Types that the rows of many tables share. */
+/** Types that the rows of several tables use. */
 
 /** 1 for yes, 0 for no. */
 export type Flag = 0 | 1;
 
-/** Ids or values joined by "&", as in "12&15". Empty pieces and "0" are skipped. */
+/** Ids or values joined by "&", as in "12&15". Empty parts and "0" are ignored. */
 export type Amp = string;
 
-/** A formula text, or a plain number, that the game's own evaluator works out. */
+/** A formula as a text, or a number. */
 export type Expr = string | number;
 
 /**
- * A list whose row n has the id n. Place 0 is empty, so a loop over the table meets a null; reading by an id that exists
- * gives its row.
+ * A list in which the row with id n has index n. Index 0 is empty, so loops meet a null. Access by an existing id
+ * returns its row.
  */
 export interface Table<Row> extends Array<Row | null> {
   [id: number]: Row;
 }
 
-/** The eight statistics, in their fixed order. */
+/** The eight attributes, in their fixed order. */
 export interface Eight {
   hp: number;
   mp: number;
@@ -33,7 +33,7 @@ export interface Eight {
   fortune: number;
 }
 
-/** Growth of the eight statistics with each level. */
+/** Growth of the eight attributes per level. */
 export interface Growth {
   hpup: number;
   mpup: number;
@@ -45,26 +45,26 @@ export interface Growth {
   fortuneup: number;
 }
 
-/** One effect on its bearer; the code tells its kind. */
+/** One effect on a battler. `code` is its type. */
 export interface Trait {
   code: number;
-  /** Target of the effect: a statistic, a state, an element ... */
+  /** What the effect applies to: an attribute, a state, an element ... */
   dataId: number;
   value: number | string;
-  /** Range in which the value of a piece of equipment is drawn. */
+  /** Limits of the value when a piece of equipment gets it. */
   valuemin?: number;
   valuemax?: number;
-  /** The one hero for whom it counts; 0 or missing for everybody. */
+  /** Id of the only hero for whom the effect counts; 0 or missing for all. */
   user?: number;
-  /** Heroes that must stand on the own side: "12&15" all of them, "12|15" any. Marks the effect as a bond. */
+  /** Heroes that must be on the same side: "12&15" all of them, "12|15" one of them. Such an effect is a bond. */
   friend?: string;
-  /** Heroes that must stand on the other side, written in the same way. */
+  /** Heroes that must be on the other side, in the same format. */
   enemy?: string;
-  /** Special effects that a bundle (code 9999) brings. */
+  /** Special effects in a bundle (code 9999). */
   special_effe?: Amp;
 }
 
-/** A sound or piece of music; an empty name is silence. */
+/** A sound or a piece of music. An empty name means silence. */
 export interface Audio {
   name: string;
   /** 0 to 100. */
@@ -73,7 +73,7 @@ export interface Audio {
   pitch: number;
   /** -100 left to 100 right. */
   pan: number;
-  /** Seconds from the start at which it goes on. */
+  /** Start position in seconds. */
   pos?: number;
 }
 
@@ -82,17 +82,17 @@ export interface IdCount {
   count: number;
 }
 
-/** Two lists of the same length: each item and how many of it. */
+/** Two lists of the same length: ids of items, and their numbers. */
 export interface ItemCounts {
   itemid: number[];
   count: number[];
 }
 
-/** Anything that gives goods. Every member is optional; lists keep their order and nothing is merged. */
+/** A reward. Lists keep their order, and equal entries are not combined. */
 export interface RewardObject {
-  /** Premium currency. A plain `yuanbao` is a price or a total and never shown as a reward. */
+  /** Premium currency. `yuanbao` without "add" is a price or a total, and not shown as a reward. */
   addyuanbao?: number;
-  /** The "add" form wins over the plain one unless it is 0. */
+  /** `addGold` and `addFood` take precedence over `gold` and `food`, unless they are 0. */
   addGold?: number;
   gold?: number;
   addFood?: number;
@@ -106,7 +106,7 @@ export interface RewardObject {
   addItems?: { itemID: number; count: number }[];
   /** Shards of heroes, by hero id. */
   souls?: IdCount[];
-  /** Affinity between two heroes. */
+  /** Affection between two heroes. */
   milks?: MilkGain[];
   /** Experience, by hero id. */
   exp?: IdCount[];
@@ -119,7 +119,7 @@ export interface MilkGain {
   delta: number;
 }
 
-/** A reward as data tables write it: counted lists and currencies. */
+/** A reward in a data table. */
 export interface Bundle {
   weapons?: IdCount[];
   armors?: IdCount[];
@@ -130,16 +130,16 @@ export interface Bundle {
   gold?: number;
 }
 
-/** One step of an action in battle: its word and, for some words, their arguments. */
+/** A step of an action in battle: a command and its arguments. */
 export type Seq = [word: string, args?: unknown[]];
 
-/** A saved object with the name of its class. */
+/** A saved object, with the name of its class under "@". */
 export interface Store<Data> {
   '@': string;
   _data: Data;
 }
 
-/** An effect on one piece of equipment, with the values drawn for it. */
+/** An effect of a piece of equipment, with its random values. */
 export interface InstEffect {
   seid: number;
   randomType?: number;

@@ -1,40 +1,41 @@
-/** Shops, exchanges, smelting, gifts and the recharge carnival. */
+/** Tables of shops, exchanges, smelting, gifts and the recharge carnival. */
 import type { Bundle, IdCount, MilkGain } from './shared';
 
-/** Coins, premium currency, or an item's id. */
+/** Coins, premium currency, or the id of an item. */
 export type Currency = 'gold' | 'yuanbao' | number;
 
-/** `$MapShopControl`: 1 smith, 2 apothecary, 3 tavern, 4 pawnshop, 6 famous generals, 7 arena, 9 boss shop. */
+/** Rows of `$MapShopControl`: 1 smith, 2 apothecary, 3 tavern, 4 pawnshop, 6 famous generals, 7 arena, 9 boss shop. */
 export interface ShopRow {
   id: number;
-  /** Tabs are shown when there are two or more. */
+  /** Tabs of the shop, which are visible if there are at least two. */
   label: ShopLabel[];
-  /** Other shops that this one leads to; the first four are shown. */
+  /** Buttons that lead to other shops. The first four are shown. */
   merge?: { button: { shopid: number; name: string }[] };
   titleImage: string;
   shopBG: string;
-  /** The keeper's skeleton. */
+  /** Skeleton of the shopkeeper. */
   spine: string;
 }
 
 export interface ShopLabel {
   labelName: string;
-  /** "JiFenBaoXiang" sells for points, "DangPu" is the pawnshop. */
+  /** "JiFenBaoXiang" for sales against points, "DangPu" for the pawnshop. */
   shopType: string;
-  /** 0 sorts the goods by id. */
+  /** 0 to sort the goods by id. */
   shownumber: number;
   autoRefresh?: boolean | number;
   needRefresh?: boolean | number;
   maxRefreshCount?: number;
   refreshType?: Currency;
-  /** A token pays for the refresh first. */
+  /** True: refreshing uses up a token first, if the player has one. */
   refreshUseItem?: boolean | number;
-  /** Currencies shown above the goods; the first three. */
+  /** Currencies that are shown above the goods, up to three. */
   payType?: Currency[];
 }
 
 /**
- * `$exchange`: what a piece of equipment turns into, and the price. The first digit of `changetype` is 1 for weapons.
+ * Rows of `$exchange`: what a piece of equipment can be exchanged for, and the price. The first digit of `changetype`
+ * is 1 for weapons.
  */
 export interface ExchangeRow {
   id: number;
@@ -44,7 +45,7 @@ export interface ExchangeRow {
   armors: IdCount[];
 }
 
-/** `$itemchange`: how many of one item make one of another. */
+/** Rows of `$itemchange`: how many of one item can be exchanged for one of another. */
 export interface ItemChangeRow {
   id: number;
   itemid: number;
@@ -52,7 +53,7 @@ export interface ItemChangeRow {
   scale: number;
 }
 
-/** `$smelt`: from grade 10, 11 and 12. Rates run from 0 to 1. */
+/** Rows of `$smelt` for grades 10, 11 and 12. Rates are between 0 and 1. */
 export interface SmeltRow {
   id: 1 | 2 | 3;
   basiclevellimit: number;
@@ -66,24 +67,24 @@ export interface SmeltRow {
   everyfailreduprateget: number;
 }
 
-/** `$smeltshop`. */
+/** Rows of `$smeltshop`. */
 export interface SmeltShopRow {
   itemID: number;
   type: 'weapon' | 'armor';
-  /** Grade 10, 11, 12, red. */
+  /** 1 to 3 for grades 10 to 12, 4 for red quality. */
   tag: 1 | 2 | 3 | 4;
   smeltcost: number;
   name: string;
 }
 
-/** `$dataGifts`: what a gift item holds. A gift with a choice has a row for each option. */
+/** Rows of `$dataGifts`: contents of a gift item. If the player can choose, each option has a row. */
 export interface GiftRow {
   id: number;
   itemid: number;
   items: IdCount[];
   armors: IdCount[];
   weapons: IdCount[];
-  /** Whole heroes. */
+  /** Complete heroes. */
   actors: IdCount[];
   souls: IdCount[];
   weaponpiece: IdCount[];
@@ -91,7 +92,10 @@ export interface GiftRow {
   milks?: MilkGain[];
 }
 
-/** `$carnival`: the steps of the carnival, with the player's own reward and the three that the server votes on. */
+/**
+ * Rows of `$carnival`: levels of the carnival, with the player's reward and the three rewards on which the server
+ * votes.
+ */
 export interface CarnivalRow {
   id: number;
   pgrade: number;

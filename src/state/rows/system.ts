@@ -10,46 +10,46 @@ export interface Vehicle {
   bgm: Audio;
 }
 
-/** The one record of `$dataSystem`. */
+/** The single record of `$dataSystem`. */
 export interface SystemRecord {
   gameTitle: string;
-  /** Begins with "zh" or "ko": picks the font of the windows. */
+  /** Begins with "zh" or "ko", which determines the font of windows. */
   locale: string;
-  /** A new player's map and place; map 0 stops the start with an error. */
+  /** Map and position where new players begin. Map 0 stops the start with an error. */
   startMapId: number;
   startX: number;
   startY: number;
   /** Heroes that a new player owns. */
   partyMembers: number[];
-  /** Names of the game switches and variables. Ids from 1 up to the list's end are valid; others are ignored. */
+  /** Names of the game switches and variables. Ids from 1 to the end of the list are valid, others are ignored. */
   switches: string[];
   variables: string[];
-  /** Names of the hero's six slots from place 1: weapon, armour, horse, book, accessory, assistant. */
+  /** Names of a hero's six slots, from index 1: weapon, armour, horse, book, accessory, assistant. */
   equipTypes: string[];
   /** Names by `wtypeId` and `atypeId` of equipment. */
   weaponTypes: string[];
   armorTypes: string[];
   /** Skill types that count as magic. */
   magicSkills: number[];
-  /** Look of an attack, by weapon type: 0 thrust, 1 swing, 2 missile. */
+  /** Animation of an attack by weapon type: 0 thrust, 1 swing, 2 missile. */
   attackMotions: { type: 0 | 1 | 2; weaponImageId: number }[];
-  /** Heroes and their motions are drawn in battle. */
+  /** True: battles show heroes and their movements. */
   optSideView: boolean;
-  /** Losses per turn, and damage of the ground, may kill. */
+  /** True: losses per turn, or damage by the ground, can be fatal. */
   optSlipDeath: boolean;
   optFloorDeath: boolean;
   optDrawTitle: boolean;
   optTransparent: boolean;
   optFollowers: boolean;
-  /** Red, green and blue added to the windows' colour. */
+  /** Values for red, green and blue that are added to the colour of windows. */
   windowTone: number[];
   titleBgm: Audio;
   battleBgm: Audio;
   victoryMe: Audio;
   defeatMe: Audio;
   /**
-   * The 24 sounds of the system. 0 to 3 cursor, confirm, cancel, refusal; 7 battle start; 10 enemy hurt, 11 enemy
-   * falls, 12 boss falls; 14 hero hurt, 15 hero falls; 18 evasion, 19 magic evasion.
+   * The 24 system sounds. 0 to 3 cursor, confirm, cancel, refusal; 7 battle start; 10 enemy hit, 11 enemy defeated, 12
+   * boss defeated; 14 hero hit, 15 hero defeated; 18 evasion, 19 magic evasion.
    */
   sounds: Audio[];
   battleback1Name: string;
@@ -58,7 +58,7 @@ export interface SystemRecord {
   airship: Vehicle;
   currencyUnit: string;
   terms: {
-    /** Level, HP, MP, TP and experience, each in full and short. */
+    /** Level, HP, MP, TP and experience, each as a full and a short name. */
     basic: string[];
     params: string[];
     commands: string[];
@@ -66,26 +66,26 @@ export interface SystemRecord {
   };
 }
 
-/** `$gameConfig`. The row at place 38 is the gold price of one point of stamina. */
+/** Rows of `$gameConfig`. The row with index 38 is the price of one point of stamina in gold. */
 export interface ConfigRow {
   key: string;
   value: Expr;
 }
 
-/** `$gongshi`: formulas. Most readers look for the `type`, the drill for the `id`; both are the same number. */
+/** Rows of `$gongshi`: formulas. They are looked up by `type`, in the drill by `id`, which is the same number. */
 export interface FormulaRow {
   id: number;
   type: number | string;
   gongshi: string;
 }
 
-/** `$ChineseString`: texts of the interface; an empty one leaves the text that the code brings. */
+/** Rows of `$ChineseString`: texts of the interface. If a text is empty, the one in the code is used. */
 export interface UiTextGroup {
   id: number;
   array: { index: number; content: string }[];
 }
 
-/** `$String`: longer descriptions. */
+/** Rows of `$String`: longer descriptions. */
 export interface DescRow {
   id: number;
   content: string;

@@ -1,10 +1,10 @@
-/** Tables of the tactics mode. Places count from 0 and are the ids of most of them. */
+/** Tables of the tactics mode. In most of them the index, counted from 0, is the id. */
 import type { Amp, Flag } from './shared';
 
-/** `$constData`: one row of named numbers. */
+/** The row of `$constData`, which consists of named numbers. */
 export type ConstRow = Record<string, number>;
 
-/** `$dic_itemType`: kinds of goods. */
+/** Rows of `$dic_itemType`: types of items. */
 export interface ItemKindRow {
   itid: number;
   itLL: string;
@@ -16,16 +16,16 @@ export interface ItemKindRow {
   sellid: number;
 }
 
-/** `$dic_job_class`: a line of jobs. The last row gets no values for the ground. */
+/** Rows of `$dic_job_class`: groups of jobs. The last one has no terrain values. */
 export interface JobClassRow {
   cid: number;
-  /** Number of jobs, and the first of them. */
+  /** Number of jobs in the group, and id of the first one. */
   cval: number;
   jobid: number;
   name: string;
-  /** Below 0 for silence. */
+  /** Negative for no sound. */
   atk_music: number;
-  /** 922 fights from afar, 923 by spells, 924 both; 921 and 924 join a siege. */
+  /** 922 attacks from a distance, 923 by magic, 924 both. 921 and 924 can take part in sieges. */
   job_type: number;
   atk_delay: Flag;
   job_wuxing: number;
@@ -33,41 +33,44 @@ export interface JobClassRow {
   skill: number;
 }
 
-/** `$dic_job_pk`: damage of one class against each other one, in percent; 0 or missing is 100. */
+/** Rows of `$dic_job_pk`: damage in percent that one class does to each other; 100 if it is 0 or missing. */
 export interface JobPkRow {
   ID: number;
   [defender: string]: number;
 }
 
-/** `$dic_jobItem`: kinds of goods that a job may carry. */
+/** Rows of `$dic_jobItem`: types of items that a job can use. */
 export interface JobItemRow {
   id: number;
   [kind: string]: number;
 }
 
-/** `$dic_jobTerrain` fitness in percent, `$dic_jobWalk` steps (255 no way): "1" is the first ground. */
+/**
+ * Rows of `$dic_jobTerrain` (fitness in percent) and `$dic_jobWalk` (steps, 255 for impassable). "1" is the first
+ * terrain.
+ */
 export type JobTerrainRow = Record<string, number>;
 
-/** `$map_terrain`. */
+/** Rows of `$map_terrain`. */
 export interface TerrainRow {
   mapid: number;
   name: string;
-  /** Kinds of skills that work there. */
+  /** Types of skills that can be used on it. */
   effect: Amp;
   music: number;
-  /** Group, 971 to 976. */
+  /** Terrain group, from 971 to 976. */
   type: number;
   seid: Amp;
 }
 
-/** `$dic_atk_se`, `$dic_mp_se`: areas around a unit, as a JSON text of points. */
+/** Rows of `$dic_atk_se` and `$dic_mp_se`: areas around a unit, as a JSON text of points. */
 export interface AreaRow {
   atk_id?: number;
   name?: string;
   json: string;
 }
 
-/** `$dic_weather`: sun, cloudy, rain, storm, snow, eclipse. */
+/** Rows of `$dic_weather`: sun, cloudy, rain, storm, snow, eclipse. */
 export interface WeatherRow {
   weatherid: number;
   name: string;
@@ -75,7 +78,7 @@ export interface WeatherRow {
   seid: Amp;
 }
 
-/** `$dic_time`. */
+/** Rows of `$dic_time`. */
 export interface TimeRow {
   timeid: number;
   imgid: number;
@@ -85,14 +88,14 @@ export interface TimeRow {
   seid: Amp;
 }
 
-/** `$dic_suiteffect`. */
+/** Rows of `$dic_suiteffect`. */
 export interface SetRow {
   seid: number;
   seid_num: number;
   effect_seid: Amp;
 }
 
-/** `$dic_kill_txt`: words before a deadly attack. */
+/** Rows of `$dic_kill_txt`: texts before a fatal attack. */
 export interface KillRow {
   killid: number;
   '1': string;
@@ -100,7 +103,9 @@ export interface KillRow {
   '3': string;
 }
 
-/** `$dic_buff`: rounds and chance of leaving; -1 for the reader's own chance. */
+/**
+ * Rows of `$dic_buff`: duration in rounds, and chance of ending. -1 stands for the chance that the calling rule has.
+ */
 export interface OldBuffRow {
   id: number;
   round: number;
@@ -108,7 +113,7 @@ export interface OldBuffRow {
   name: string;
 }
 
-/** `$mSeidType`. */
+/** Rows of `$mSeidType`. */
 export interface EffectTypeRow {
   type: number;
   add_pos: number;
@@ -117,14 +122,14 @@ export interface EffectTypeRow {
   add_type: Amp;
 }
 
-/** `$mDataBuff`. */
+/** Rows of `$mDataBuff`. */
 export interface BuffRow {
   buff_id: number;
   img: number;
   seid: number;
   prop_per: number;
   reset: Flag;
-  /** 0 is harmful. */
+  /** 0 for a harmful effect. */
   effect_type: number;
   debuff: number;
   round: number;
@@ -136,24 +141,27 @@ export interface BuffRow {
   animation2: string;
 }
 
-/** `$dic_gk`: a stage. */
+/** Rows of `$dic_gk`: a war. */
 export interface StageRow {
   warid: number;
   name: string;
-  /** Script, without its ending. */
+  /** File name of the script, without its ending. */
   scenes: string;
-  /** Number of the battlefield's ground and picture. */
+  /** Number of the battlefield. */
   map: number;
   number_limit: number;
-  /** Enemy level: 0, the first of `enemy_lv`, the three best own heroes within it, the best own hero. */
+  /**
+   * Level of the enemies: 0 always 0, 1 the first value of `enemy_lv`, 2 that of the player's three best heroes within
+   * `enemy_lv`, 3 that of his best hero.
+   */
   gk_lv: 0 | 1 | 2 | 3;
-  /** "lowest&highest". */
+  /** "lowest&highest" level. */
   enemy_lv: Amp;
   star_limit: Amp;
   weather: Amp;
   week: Amp;
   reward: string;
-  /** Heroes that must, and that must not, take part. */
+  /** Heroes that must take part, and heroes that must not. */
   fix_hid: Amp;
   avoid_hid: Amp;
   wartype: number;
@@ -161,25 +169,25 @@ export interface StageRow {
   number_battle: number;
   war_name: string;
   describe: string;
-  /** Lessons that signs over the field teach a player who has never led a battle. */
+  /** Hints on the battlefield for players who have never led a battle. */
   lessons?: FieldLesson[];
 }
 
-/** One thing that a unit is to do: go somewhere, use a skill, or strike the nearest enemy. */
+/** A hint for one unit: to go somewhere, to use a skill or to attack the nearest enemy. */
 export interface FieldLesson {
   title: string;
   words: string;
-  /** Flag of the battle with which the lesson begins. Of those that have begun, the last one counts. */
+  /** Flag of the battle that starts the hint. If several have started, the last one is shown. */
   flag?: number;
-  /** Hero who is to do it. When he has acted, the lesson passes on to the others. */
+  /** Id of the hero to whom the hint applies. After his action it applies to the others. */
   hero: number;
   tile?: [x: number, y: number];
   skill?: number;
-  /** He goes beside the enemy first, and strikes from there: so he stands where he is wanted. */
+  /** True: he should first move next to the enemy, so that he ends up in the right position. */
   walks?: true;
 }
 
-/** "terrainJson/terrainMap_N.json": the ground of a battlefield, row by row from the top. */
+/** Content of "terrainJson/terrainMap_N.json": the terrain of a battlefield, row by row from the top. */
 export interface TerrainMap {
   map_width: number;
   map_height: number;

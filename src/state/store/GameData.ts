@@ -1,6 +1,6 @@
 /**
- * The client's copy of the server's data, and the few values that all of the client shares. Table slots are empty until
- * the log-in has filled them; only code that may run before then has to test for it.
+ * The client's copy of the server's data, and a few values that the whole client shares. The tables are null before a
+ * log-in. Only code that can run before then has to check for that.
  */
 import { number } from '../../engine/expr';
 import { host } from '../../engine/host/host';
@@ -14,7 +14,7 @@ import type { MilkData } from '../play/MilkData';
 import type * as rows from '../rows';
 import type { Live } from './live';
 
-/** A slot that the log-in fills. */
+/** Initial value of a field that the log-in fills. The type leaves out null. */
 const empty = <Held>() => null as Held;
 const table = <Row>() => empty<rows.Table<Row>>();
 
@@ -135,11 +135,11 @@ export class GameData {
   static $mSeidType = table<rows.EffectTypeRow>();
   static $mDataBuff = table<rows.BuffRow>();
 
-  // Only scripts of map events read these.
+  // Used only by stories.
   static $dataCircleMissionNPC = table<unknown>();
   static $questions = table<unknown>();
 
-  // These arrive with the other tables, and nothing reads them.
+  // Loaded with the other tables, but not used.
   static $dataMapInfos = table<unknown>();
   static $dataPassiveskill = table<unknown>();
   static $strings = table<unknown>();
@@ -151,23 +151,23 @@ export class GameData {
   static $flagquality = table<unknown>();
   static $warlordexpget = table<unknown>();
 
-  /** Effects by their `seid`. */
+  /** Effects by `seid`. */
   static $dataSpecialMap = empty<Map<number, rows.SpecialEffectRow>>();
   static $dataFixEffectMap = empty<Map<number, rows.EffectRow>>();
   static $dataRandomEffectMap = empty<Map<number, rows.EffectRow>>();
 
-  /** The map that is shown; empty while it loads. */
+  /** The current map; null while it loads. */
   static $dataMap = empty<rows.MapRecord>();
-  /** Maps of this server that have been downloaded, by id. */
+  /** Maps of the current server that have been downloaded, by id. */
   static $mapData: Record<number, rows.MapRecord> = {};
-  /** Units that the current tactics war places on its field. */
+  /** Units of the current war in tactics mode. */
   static $dataDispatch = empty<rows.WarHeroRow[]>();
   /** Addresses that replace those of single files. */
   static $resFileList: Record<string, string> = {};
 
   static $playerInfo = empty<rows.PlayerRecord>();
 
-  // The state of play; a new game makes it afresh.
+  // State of the running game, created again for each new game.
   static gameTemp = empty<Live<'Game_Temp'>>();
   static gameSystem = empty<Live<'Game_System'>>();
   static gameMessage = empty<Game_Message>();
@@ -177,36 +177,36 @@ export class GameData {
   /** Affinity between heroes. */
   static $gameDicMilk = empty<MilkData>();
   static $gameFarms = empty<Live<'Game_Farms'>>();
-  /** Heroes in training; comes with the player's state. */
+  /** Heroes in training. Arrives with the player's state. */
   static $gameTrainData = empty<Live<'Game_TrainData'>>();
 
-  /** The invasion that the player takes part in; an empty text for none. */
+  /** Name of the invasion in which the player takes part; "" for none. */
   static isManZuRuQin = '';
   static isShenShou = false;
   static rounds = 10;
-  /** Heroes that take part in the invasion, and the server's records of them. */
+  /** Heroes in the invasion, and the server's record of them. */
   static manZuRuQinActors: Live<'Game_Actor'>[] = [];
   static manZuRuQinActorsHPMP = empty<rows.InvasionRoster | null>();
 
-  /** True: tables, maps and stories come from files instead of the server. */
+  /** True: tables, maps and stories are loaded from files, not from the server. */
   static $LOCAL_DATA = false;
-  /** True: the chosen server plays the tactics mode. */
+  /** True: the chosen server uses tactics mode. */
   static $IS_SRPG = false;
   static $TEST_ACCOUNT = false;
   static $DEBUG = false;
   static $isSteam = false;
   static steamId?: string | number;
   static $isNewPlayer = false;
-  /** Kind of server list; 6 shows fixed texts in their traditional form. */
+  /** Type of the server list. Type 6 has texts in traditional characters. */
   static serverType = 2;
-  /** The server that the player has chosen. */
+  /** Id of the chosen server. */
   static serverID: number | string = '';
 
   static $needUploadGame = false;
   static $changeSceneCount = 0;
   static $FirstInMap = 0;
 
-  /** Width of a cell of the battle grid. */
+  /** Size of a cell of the battle grid. */
   static ACTOR_SPRITE_WIDTH = 0;
   static ACTOR_SPRITE_HEIGHT = 0;
   static readonly IMAGE_SCALE = 2;
@@ -220,7 +220,7 @@ export class GameData {
 
   private static cityNameSize?: number;
 
-  /** Font size of the names above cities. It keeps its first value for the whole run. */
+  /** Font size of the names above cities. It is evaluated only once. */
   static get CITY_NAME_SIZE(): number {
     GameData.cityNameSize ??= number(services.Functions.getFormula(formulaIds.cityNameSize, '35'), {}, 0);
     return GameData.cityNameSize;

@@ -1,7 +1,7 @@
-/** Types of live objects. Their classes stand in layers above the store. */
+/** Types of live objects, whose classes belong to higher layers than this folder. */
 import type { Services } from '../../services';
 
-/** An object of the class that has added itself to the services under this name. */
+/** Instance type of the class that is registered in `services` under this name. */
 export type Live<Name extends string> = Name extends keyof Services
   ? Services[Name] extends abstract new (
       ...values: never[]

@@ -1,5 +1,6 @@
 /**
- * Values that a log-in leaves behind: the servers, the chosen one, the tokens and names, and the channels' own values.
+ * Values that belong to a log-in: the list of servers, the chosen server, tokens and names, and values of the sales
+ * channels.
  */
 import { host } from '../../engine/host/host';
 import { getItem, setItem } from '../../engine/host/storage';
@@ -7,10 +8,10 @@ import { services } from '../../services';
 import type * as rows from '../rows';
 import { GameData } from './GameData';
 
-/** Time after which a stored log-in ends: seven days. */
+/** Time after which a stored log-in expires: seven days. */
 const LOGIN_LASTS = 604_800_000;
 
-/** Packages of channels whose players see only some of the servers. */
+/** Packages whose players can use only some of the servers. */
 const LIMITED_PACKAGES = ['com.quorvel.wmkd.guopan.liuliu', 'com.quorvel.wmkd.x7sy'];
 const LIMITED_SERVERS: readonly unknown[] = [42, 43, 44, 45, 46, 47, 48, 49, 51, 52, 53, 54, 55];
 
@@ -38,13 +39,16 @@ export function setServerGroupData(list: rows.ServerGroup[]): void {
 }
 export const getServerGroupData = () => groups;
 
-/** The server of the last visit, else the one played most recently, else the newest; closed ones only when all are. */
+/**
+ * The server that is preselected: the last one used, else the one most recently played, else the newest. Closed servers
+ * are chosen only when all are closed.
+ */
 export function getDefaultServerData(): rows.ServerEntry | undefined {
-  const known = getItem('kelmoopenid') ? getItem('serverId') : '';
+  const lastServerId = getItem('kelmoopenid') ? getItem('serverId') : '';
   const open = servers.filter((server) => ![MAINTENANCE, NOT_YET_OPEN].includes(server?.serverStatus ?? MAINTENANCE));
   const lastPlayed = open.filter((server) => server.lastLoginTime);
   return (
-    (known && open.find(({ serverId }) => String(serverId) === known)) ||
+    (lastServerId && open.find(({ serverId }) => String(serverId) === lastServerId)) ||
     lastPlayed.sort((a, b) => b.lastLoginTime! - a.lastLoginTime!)[0] ||
     open.sort((a, b) => b.orderId - a.orderId)[0] ||
     servers[0]
@@ -67,18 +71,18 @@ export const saveServerID = () => setItem('serverId', GameData.serverID);
 
 // ---------------------------------------------------------------- values that outlive a run
 
-/** A text that is held in memory and read from the store when nothing is held. */
+/** A stored text that is cached in memory. */
 function kept(key: string) {
-  let held = '';
+  let cached = '';
   return {
     get: () => {
-      held ||= getItem(key) ?? '';
-      return held;
+      cached ||= getItem(key) ?? '';
+      return cached;
     },
     set: (value: unknown) => {
-      held = value ? String(value) : '';
+      cached = value ? String(value) : '';
     },
-    save: () => setItem(key, held),
+    save: () => setItem(key, cached),
   };
 }
 
@@ -96,18 +100,18 @@ export function setKelmoOpenID(id?: string | null): void {
 
 const accountName = kept('acountName');
 export const getKelmoAccountName = accountName.get;
-/** Holds and stores the name in scrambled form. */
+/** Stores the name in encrypted form. */
 export function setKelmoAccountName(name: string): void {
   accountName.set(services.HttpManager.encrypto(name));
   accountName.save();
 }
 
-/** A stored log-in ends seven days after its time was first noted. */
+/** Logs the player out when seven days have passed since the stored time. */
 export function loginTimeDeal(): void {
   if (GameData.serverType === 2) return;
   const now = host.now();
-  const since = getItem('loginTime');
-  if (since && !(now - Number(since) > LOGIN_LASTS)) return;
+  const startTime = getItem('loginTime');
+  if (startTime && !(now - Number(startTime) > LOGIN_LASTS)) return;
   setItem('usertoken', '');
   setItem('kelmoopenid', '');
   setKelmoOpenID(null);
@@ -150,7 +154,7 @@ export const getYijieSessionID = () => '';
 const IOS_PACKAGE = 'com.quorvel.prlq';
 const MAIN_PACKAGE = 'com.quorvel.wmkd';
 
-/** Name of a package: on iOS the main edition has another one. */
+/** On iOS the main package has another name. */
 const onIOS = (name: string) => (host.isIOS && name === MAIN_PACKAGE ? IOS_PACKAGE : name);
 
 export function getPackageName(): string {
@@ -165,13 +169,13 @@ export function getPackageNameVQ(): string {
 
 export function getPackageNameTA(): string {
   const { GAMEPACKAGE_NAME, GAMEPACKAGE_NAME_VQ } = services.HttpManager;
-  const own = GAMEPACKAGE_NAME_VQ || GAMEPACKAGE_NAME;
-  return host.isAndroid ? services.Common.getPackageNameTA() || own : onIOS(own);
+  const configuredName = GAMEPACKAGE_NAME_VQ || GAMEPACKAGE_NAME;
+  return host.isAndroid ? services.Common.getPackageNameTA() || configuredName : onIOS(configuredName);
 }
 
 // ---------------------------------------------------------------- the log-in form
 
-/** Seconds until another code can be asked for. */
+/** Seconds before another code can be requested. */
 export const TIMES = 60;
 
 export const AUTH_DETAIL_CONTENT = `权限申请列表

@@ -11,26 +11,26 @@ describe('look-ups of the store', () => {
     fill({ $dataItems: [null, { id: 3 }, item], $dataWeapons: null, $dataCities: null });
   });
 
-  it('finds rows by ids in both forms, and nothing in an empty table', () => {
+  it('find rows by numbers and texts, and nothing in an empty table', () => {
     expect(GameDataManager.getDataItems('7')).toBe(item);
     expect(GameDataManager.getItemData(7)).toBe(item);
     expect(GameDataManager.getDataItems(1)).toBeUndefined();
     expect(GameDataManager.getDataWeapons(7)).toBeUndefined();
   });
 
-  it('knows the kind of a row, but not of its copy', () => {
+  it('recognise the type of a row, but not of its copy', () => {
     expect(GameDataManager.itemClass(item)).toBe('item');
     expect(GameDataManager.itemClass({ ...item })).toBe('null');
     expect(GameDataManager.isWeapon(item)).toBe(false);
   });
 
-  it('takes the level of a map from its last row', () => {
+  it('use the last row of a map for its level', () => {
     expect(GameDataManager.mapLevel(5)).toBe(1);
     fill({ $dataCities: [null, { id: 5, level: 9 }, { id: 5, level: 0 }] });
     expect(GameDataManager.mapLevel('5')).toBe(0);
   });
 
-  it('gives the traits of the bonus items that the party owns', () => {
+  it('return the traits of the bonus items that the party owns', () => {
     const [first, second] = [{ code: 21 }, { code: 22 }];
     ObjectManager.$gameParty = { JCTraitsItems: () => ({ 12: {} }) } as never;
     GameDataManager.setJCTrait([first] as never);

@@ -1,14 +1,14 @@
-/** Finds single rows of the tables, tells the kind of a row, and answers from the system record. */
+/** Look-ups of single table rows, of the type of a row, and of values in the system record. */
 import type * as rows from '../rows';
 import { GameData } from './GameData';
 
-/** Ids come as numbers and as texts of the same numbers. */
+/** Ids can be numbers or texts. */
 export type Id = number | string;
 
-/** Finds a row by its id. Nearly always it stands at that place. */
+/** Finds a row by its id. It usually has that index, which is tried first. */
 function search<Row extends { id: number }>(table: rows.Table<Row> | null, id: Id): Row | undefined {
-  const placed = table?.[Number(id)];
-  if (placed?.id == id) return placed;
+  const atIndex = table?.[Number(id)];
+  if (atIndex?.id == id) return atIndex;
   return table?.find((row) => row?.id == id) ?? undefined;
 }
 
@@ -28,7 +28,7 @@ export {
   getWeaponsData as getDataWeapons,
 };
 
-/** The row at this place of a table. */
+/** The row with this index. */
 function at<Row>(table: rows.Table<Row> | null, id: Id): Row | undefined {
   return table?.[Number(id)] ?? undefined;
 }
@@ -37,7 +37,7 @@ export const getDataEnemies = (id: Id) => at(GameData.$dataEnemies, id);
 export const getDataState = (id: Id) => at(GameData.$dataStates, id);
 export const getDataGifts = (id: Id) => at(GameData.$dataGifts, id);
 export const getDataAnimations = (id: Id) => at(GameData.$dataAnimations, id);
-/** A hero's skins. Their row need not stand at the place of the hero's id. */
+/** Row with the skins of a hero. Its index can differ from the hero's id. */
 export const getDatapifu = (actorId: Id) => GameData.$pifu?.find((row) => row?.actorId == actorId) ?? undefined;
 
 export const getSuiteffectData = () => GameData.$suiteffect;
@@ -47,14 +47,14 @@ export const getZhuangYuanFiled = () => GameData.$zhuangYuanFiled;
 export const getZhuangYuanFiledData = () => GameData.$zhuangYuanFiledData;
 export const getZhuangYuanTree = () => GameData.$zhuangYuanTree;
 
-/** True for a row of the table itself, not for a copy. */
+/** True if `row` is the object in the table itself, not a copy. */
 const isRowOf = (table: readonly unknown[] | null, row: unknown) => !!row && !!table?.includes(row);
 
 export const isItem = (row: unknown): row is rows.ItemRow => isRowOf(GameData.$dataItems, row);
 export const isWeapon = (row: unknown): row is rows.EquipRow => isRowOf(GameData.$dataWeapons, row);
 export const isArmor = (row: unknown): row is rows.EquipRow => isRowOf(GameData.$dataArmors, row);
 export const isSkill = (row: unknown): row is rows.SkillRow => isRowOf(GameData.$dataSkills, row);
-/** A hero's row stands for the hero's shards. */
+/** Rows of heroes represent their shards. */
 export const isSoul = (row: unknown): row is rows.ActorRow => isRowOf(GameData.$dataActors, row);
 
 export function itemClass(row: unknown): 'item' | 'weapon' | 'armor' | 'soul' | 'skill' | 'null' {
@@ -65,7 +65,7 @@ export function itemClass(row: unknown): 'item' | 'weapon' | 'armor' | 'soul' | 
   return isSkill(row) ? 'skill' : 'null';
 }
 
-/** Level of a map's enemies. A map may have several rows: the last one counts. */
+/** Level of the enemies on a map. If it has several rows, the last one counts. */
 export function mapLevel(mapId: Id): number {
   return GameData.$dataCities?.slice(1).findLast((city) => city?.id == mapId)?.level ?? 1;
 }

@@ -13,7 +13,7 @@ beforeEach(() => {
 });
 
 describe('action lists', () => {
-  it('repeat the effect, on the whole side where the animation covers it', () => {
+  it('repeat the effect, for the whole side if the animation covers it', () => {
     const [whole, single] = [
       { id: 1, animationId: 1, scope: 1, repeats: 2 },
       {
@@ -30,7 +30,7 @@ describe('action lists', () => {
     expect(single).toMatchObject({ setupActions: [], targetActions: [['T'], ...effect], finishActions: [] });
   });
 
-  it('are copied to skills by kind and id', () => {
+  it('are copied to skills by type and id', () => {
     const skill = { id: 1, name: 'x', iconIndex: 3, note: '<action copy: I: 7>\n<SPEED: -5>\n<DISPLAY NAME: 火计>' };
     fill({ $dataItems: table({ id: 7, setupActions: [['own']] }) });
     GameDataManager.processBattleNotetags2(table(skill));
@@ -46,16 +46,16 @@ describe('action lists', () => {
 
 describe('note tags', () => {
   it.each<[string, string, object]>([
-    ['a range of turns, the most first', '<TURN START: 5 to 2>', { autoRemovalTiming: 4, maxTurns: 5, minTurns: 2 }],
+    ['a range of turns, the maximum first', '<TURN START: 5 to 2>', { autoRemovalTiming: 4, maxTurns: 5, minTurns: 2 }],
     ['one number of turns', '<action start: 3>', { autoRemovalTiming: 3, maxTurns: 3, minTurns: 3 }],
-    ['no blank after the colon', '<TURN START:5>', {}],
+    ['no space after the colon', '<TURN START:5>', {}],
   ])('of a state: %s', (_, note, expected) => {
     const state = { note };
     GameDataManager.processBattleNotetags6(table(state));
     expect(state).toEqual({ note, ...expected });
   });
 
-  it('sign parameters on goods, and leave them unsigned on enemies', () => {
+  it('set attributes of items only by numbers with a sign, and of enemies only by numbers without one', () => {
     const goods = { note: '<SPI: +4>\n<ATK: 10>\n<PRICE: 80>\n<MAX ITEM: 0>' } as { params?: number[] };
     GameDataManager.processCoreNotetags1(table(goods));
     expect(goods).toMatchObject({ params: [0, 0, 0, 0, 4, 0, 0, 0], price: 80, maxItem: 1 });
@@ -81,7 +81,7 @@ describe('special effects', () => {
     GameDataManager.setSpecialMap();
   });
 
-  it('give their traits to rows; bonds with friends wait for the player', () => {
+  it('add their traits to rows, except for bonds with friends, which the player has to unlock', () => {
     const [hero, job] = [
       { seid: all, traits: [trait(9)] },
       { seid: all, traits: [] },
@@ -94,7 +94,7 @@ describe('special effects', () => {
     expect(codes(GameDataManager.getGrailTraits(all.split('&')))).toEqual([3, 1]);
   });
 
-  it('leave equipment with the parameters of its own fields', () => {
+  it('set the attributes of equipment from its own columns', () => {
     const sword = { seid: '', traits: [], params: [0, 0, 35, 0, 0, 0, 0, 0], hp: 1, mp: 2, atk: 25, def: 3 };
     fill({ $dataWeapons: table({ ...sword, ints: 4, intsdef: 5, burst: 6, fortune: 7 }) });
     GameDataManager.loadWeaponsData();

@@ -1,6 +1,6 @@
 /**
- * Reads the tags that the tables' authors write into notes: a name in angle brackets, for some of them a colon, one blank
- * and an argument. Each line takes the first tag that fits.
+ * Reads the tags in the notes of table rows, such as <NAME> or <NAME: argument>. In each line only the first matching
+ * tag counts.
  */
 import { services } from '../../services';
 import type { ClassRow, ItemRow, Seq, StateRow, Table, Usable } from '../rows';
@@ -14,7 +14,7 @@ const SIGNED = '([+-]\\d+)';
 const DECIMAL = '(\\d+\\.\\d+)';
 const TEXT = '(.*)';
 
-type Apply<Row> = (row: Row, ...found: string[]) => void;
+type Apply<Row> = (row: Row, ...args: string[]) => void;
 type Tag<Row> = readonly [pattern: RegExp, apply: Apply<Row>];
 
 const tag = <Row>(names: string, argument: string, apply: Apply<Row>): Tag<Row> => [
@@ -29,15 +29,15 @@ const lines = (note?: string) => note?.split(/[\r\n]+/) ?? [];
 function readTags<Row>(row: Row, note: string | undefined, tags: readonly Tag<Row>[]): void {
   for (const line of lines(note)) {
     for (const [pattern, apply] of tags) {
-      const found = pattern.exec(line);
-      if (!found) continue;
-      apply(row, ...found.slice(1));
+      const match = pattern.exec(line);
+      if (!match) continue;
+      apply(row, ...match.slice(1));
       break;
     }
   }
 }
 
-/** Gives each row the default values, then those of its note. */
+/** Sets default values in each row, then those of the tags in its note. */
 function process<Row extends Noted>(
   table: Table<Row>,
   defaults: (row: Row) => Partial<Row>,
@@ -57,8 +57,8 @@ type ActionList = `${(typeof PHASES)[number]}Actions`;
 const LISTS = PHASES.map((phase): ActionList => `${phase}Actions`);
 
 /**
- * Tags that open and close a phase. Opening a phase empties it. A closing tag does nothing, but no other tag in its
- * line counts.
+ * Tags that begin and end a phase. Beginning a phase empties its list. The end tag only prevents other tags in its line
+ * from being read.
  */
 const PHASE_TAGS = PHASES.flatMap((phase) => [
   tag<Usable>(`${phase} ACTION|${phase}`, '', (row) => {
@@ -87,7 +87,7 @@ export function setDefaultActions(row: Usable): void {
   addActionEffects(row, whole ? row.wholeActions : row.targetActions);
 }
 
-/** Places of an animation that plays once for a whole side. */
+/** Animation positions that play once for the whole side. */
 const WHOLE_POSITIONS = [1, 3];
 
 export function isWholeAction(row: Usable): boolean {
@@ -95,11 +95,11 @@ export function isWholeAction(row: Usable): boolean {
   return !!animation && (WHOLE_POSITIONS.includes(animation.position) || FOR_ALL.includes(row.scope));
 }
 
-/** Adds the effect of each repeat, with a pause between two. */
+/** Adds the commands for each repetition, with a pause in between. */
 export function addActionEffects(row: Usable, list: Seq[]): void {
-  for (let left = Math.max(1, Math.ceil(row.repeats) || 1); left > 0; left--) {
+  for (let remaining = Math.max(1, Math.ceil(row.repeats) || 1); remaining > 0; remaining--) {
     list.push(['ACTION EFFECT'], ['WAIT', [12]], ['DEATH BREAK']);
-    if (left > 1) list.push(['WAIT', [10]]);
+    if (remaining > 1) list.push(['WAIT', [10]]);
   }
   row.repeats = 1;
 }
@@ -151,7 +151,7 @@ export function processBattleNotetags3(table: typeof GameData.$dataEnemies): voi
   ]);
 }
 
-/** Fields that every kind of battler, and what it wears, may have. */
+/** Fields that all battlers, classes and pieces of equipment can have. */
 interface Body extends Noted {
   reflectAnimationId?: number;
   spriteCannotMove?: boolean;
@@ -181,11 +181,11 @@ export function processBattleNotetags5(table: Table<Body>, heroes = false): void
   ]);
 }
 
-/** Reads how long a state lasts: the longest time stands first, and a single number is both. */
-const lasts = (moment: StateRow['autoRemovalTiming']) => (row: StateRow, most: string, least: string) => {
+/** Reads the duration of a state: the maximum comes first. A single number is both maximum and minimum. */
+const lasts = (moment: StateRow['autoRemovalTiming']) => (row: StateRow, maxTurns: string, minTurns: string) => {
   row.autoRemovalTiming = moment;
-  row.maxTurns = Number(most);
-  row.minTurns = Number(least ?? most);
+  row.maxTurns = Number(maxTurns);
+  row.minTurns = Number(minTurns ?? maxTurns);
 };
 const TURNS = `${DIGITS}(?: (?:THROUGH|to) ${DIGITS})?`;
 
@@ -232,7 +232,7 @@ function setParameter(row: Valued, name: string, value: string): void {
   row.params[index] = Number(value);
 }
 
-/** A tag for any other name with a number behind it. */
+/** Matches any other name with a number. */
 const parameterTag = (argument: string): Tag<Valued> => [new RegExp(`<(.*): ${argument}>`, 'i'), setParameter];
 
 interface Goods extends Valued {
@@ -278,7 +278,7 @@ const LEARN_TAGS = [
   }),
 ];
 
-/** Reads the levels at which classes learn their skills. */
+/** Reads the levels at which classes learn skills. */
 export function processCoreNotetags4(table: typeof GameData.$dataClasses): void {
   for (const row of table) for (const learning of row?.learnings ?? []) readTags(learning, learning.note, LEARN_TAGS);
 }
@@ -294,10 +294,10 @@ export function old2_isDatabaseLoaded(): boolean {
   processBattleNotetags2($dataSkills);
   processBattleNotetags2($dataItems);
   processBattleNotetags3($dataEnemies);
-  const worn = [$dataClasses, $dataWeapons, $dataArmors];
-  for (const table of [$dataActors, ...worn, $dataEnemies, $dataStates]) processBattleNotetags4(table);
+  const wearables = [$dataClasses, $dataWeapons, $dataArmors];
+  for (const table of [$dataActors, ...wearables, $dataEnemies, $dataStates]) processBattleNotetags4(table);
   processBattleNotetags5($dataActors, true);
-  for (const table of [...worn, $dataStates]) processBattleNotetags5(table);
+  for (const table of [...wearables, $dataStates]) processBattleNotetags5(table);
   processBattleNotetags6($dataStates);
   return true;
 }
@@ -312,10 +312,12 @@ export function old3_isDatabaseLoaded(): boolean {
   return true;
 }
 
-/** True when the tables are there. Their notes are read on the way, so don't ask again after the first true. */
+/**
+ * True when all tables are loaded. The call also reads their notes, so don't call it again after it has returned true.
+ */
 export const isDatabaseLoaded = () => old3_isDatabaseLoaded() && old_isDatabaseLoaded();
 
-/** Reads which regions of maps are open. Region 11 is open to everybody, on every map. Region 0 counts nowhere. */
+/** Resets the regions in which movement is restricted or allowed. Region 11 is always allowed, region 0 is ignored. */
 export function processRegionNotetags(): void {
   if (!GameData.$dataMap) return;
   Object.assign(GameData.$dataMap, {

@@ -1,4 +1,4 @@
-/** Special effects by their numbers, and their traits on the rows that name them. */
+/** Special effects by number. Their traits are added to the table rows that refer to them. */
 import { NO_EFFECT } from '../ids';
 import type { EquipRow, SpecialEffectRow, Table, Trait } from '../rows';
 import { STATISTICS } from '../statistics';
@@ -20,11 +20,14 @@ type Rule = (effect: SpecialEffectRow) => boolean;
 
 const always: Rule = () => true;
 
-/** Effects that every hero has. Bonds with friends wait until the player opens them. */
+/**
+ * For heroes: ordinary effects, and bonds without friends. Bonds with friends count only after the player has unlocked
+ * them.
+ */
 const forHeroes: Rule = ({ fetterType, traits }) =>
   fetterType === 0 || (fetterType === 1 && traits.length > 0 && !traits.some(({ friend }) => friend));
 
-/** The traits of one effect; nothing when it is none, unknown, or not in force. */
+/** Traits of an effect; undefined if it is missing, inactive or excluded by `rule`. */
 function traitsOf(id: string | number, rule: Rule): Trait[] | undefined {
   const seid = Number.parseInt(String(id), 10);
   const effect = seid === NO_EFFECT ? undefined : GameData.$dataSpecialMap?.get(seid);
@@ -36,7 +39,9 @@ interface Gifted {
   traits: Trait[];
 }
 
-/** Appends the traits of the effects that rows name. It may run only once for each loading of the tables. */
+/**
+ * Adds the traits of special effects to the rows that refer to them. Must run only once after the tables were loaded.
+ */
 function addTraits(table: Table<Gifted>, rule: Rule, onMissing?: (id: string) => void): void {
   for (const row of table) {
     for (const id of row?.seid?.split('&').filter(Boolean) ?? []) {
@@ -58,6 +63,6 @@ export const loadItemsData = () => addTraits(GameData.$dataItems, always, (id) =
 export const loadActorsData = () => addTraits(GameData.$dataActors, forHeroes);
 export const loadClassesData = () => addTraits(GameData.$dataClasses, always);
 
-/** Traits that the leader's magic weapon adds. */
+/** Traits of the special effects of the leader's magic weapon. */
 export const getGrailTraits = (ids: readonly (string | number)[]): Trait[] =>
   ids.flatMap((id) => traitsOf(id, forHeroes) ?? []);

@@ -8,7 +8,7 @@ import { tableSlots } from './tableSlots';
 
 const store = GameDataManager as unknown as Record<string, unknown>;
 
-/** The reply of each download: every table as a list with one row, the configuration as given. */
+/** The reply to a download: each table as a list with one row, and the configuration with the given value. */
 function reply(download: number, skins: number) {
   const slots = tableSlots.filter((slot) => slot.download === download);
   const config = JSON.stringify([null, { key: 'skinkaiqi', value: skins }]);
@@ -42,14 +42,14 @@ describe('loading the data tables', () => {
     vi.restoreAllMocks();
   });
 
-  it('fills all slots from four downloads in a row', async () => {
+  it('fills all slots by four consecutive downloads', async () => {
     const order = serve(() => {});
     expect(await loaded()).toBeNull();
     expect(order).toEqual([1, 2, 3, 4]);
     expect(tableSlots.filter(({ name }) => !store[name])).toEqual([]);
   });
 
-  it('leaves the skins out while they are switched off', async () => {
+  it('leaves out the skins if they are turned off', async () => {
     serve(() => {}, 0);
     expect(await loaded()).toBeNull();
     expect(GameDataManager.$pifu).toBeNull();
@@ -63,15 +63,15 @@ describe('loading the data tables', () => {
       },
       '$dataWeapons',
     ],
-    ['a table that is missing', ({ data }) => delete data.Skills, '$dataSkills'],
+    ['a missing table', ({ data }) => delete data.Skills, '$dataSkills'],
     [
-      'a table that is no JSON',
+      'a table with invalid JSON',
       ({ data }) => {
         if (data.gift) data.gift = '[{';
       },
       '$dataGifts',
     ],
-  ])('tells of %s once, and goes on with the others', async (_, change, empty) => {
+  ])('reports %s once, and continues with the others', async (_, change, empty) => {
     serve(change);
     expect(await loaded()).toBe('下载游戏资源失败...');
     expect(store[empty]).toBeNull();
@@ -79,7 +79,7 @@ describe('loading the data tables', () => {
     expect(GameDataManager.old_isDatabaseLoaded()).toBe(false);
   });
 
-  it('lets go of maps only with their server', () => {
+  it('keeps downloaded maps until another server is used', () => {
     GameDataManager.serverID = 3;
     GameDataManager.clearJsonData();
     GameDataManager.$mapData[5] = {} as never;
@@ -90,7 +90,7 @@ describe('loading the data tables', () => {
     expect(GameDataManager.$mapData).toEqual({});
   });
 
-  it("keeps nothing of the last player's company for the next one", () => {
+  it("removes the traits of the last player's party", () => {
     GameDataManager.setJCTrait([{ code: 21, dataId: 2, value: 1.02 }]);
     Object.assign(GameDataManager, { isManZuRuQin: '南蛮', $gameTrainData: {} });
     GameDataManager.clearJsonData();
@@ -98,7 +98,7 @@ describe('loading the data tables', () => {
     expect([GameDataManager.isManZuRuQin, GameDataManager.$gameTrainData]).toEqual(['', null]);
   });
 
-  it('reads files instead, with their note tags, and says nothing while one is missing', async () => {
+  it('reads files with their note tags, and does not call back while one is missing', async () => {
     const files: Record<string, unknown> = {};
     vi.spyOn(loader, 'readFile').mockImplementation(async (address) => JSON.stringify(files[address] ?? null));
     for (const { src } of GameDataManager.allFiles()) files[`GameResource/data/${src}.json`] = [null, { note: '<a>' }];
@@ -114,13 +114,13 @@ describe('loading the data tables', () => {
     GameDataManager.clearRes();
   });
 
-  it('stands an empty map in for map 0', () => {
+  it('uses an empty map for map 0', () => {
     GameDataManager.loadMapData(0);
     expect(GameDataManager.isMapLoaded()).toBe(true);
     expect(GameDataManager.$dataMap).toMatchObject({ width: 100, height: 100, events: [] });
   });
 
-  it('reads tags of notes', () => {
+  it('reads the tags of notes', () => {
     const record: { note: string; meta?: Record<string, string | true> } = {
       note: 'x <a> <b:12>\n<c:> <d:x:y> <a:2> < >',
     };

@@ -1,4 +1,4 @@
-/** Brings the data tables into the store, from the server or from files, and tells when they are complete. */
+/** Loads the data tables from the server or from files. */
 import { loader } from '../../engine/loader/loader';
 import { services } from '../../services';
 import { forgetLogin } from '../login';
@@ -8,7 +8,7 @@ import { type TableName, type TableSlot, tableSlots } from './tableSlots';
 import { forgetPlayersValues, getGameResourcePath, resourceAddress } from './values';
 
 const FAILED = '下载游戏资源失败...';
-/** The only edition that has files of its own. */
+/** The only edition with a list of replaced files. */
 const EDITION_WITH_FILES = 'GameResourceVarnel';
 
 const store = GameData as unknown as Record<string, unknown>;
@@ -18,19 +18,20 @@ interface FileEntry {
   src: string;
 }
 
-const fileEntries = (wanted: (slot: TableSlot) => boolean): FileEntry[] =>
-  tableSlots.filter((slot) => slot.name !== '$pifu' && wanted(slot)).map(({ name, file }) => ({ name, src: file }));
+const fileEntries = (isWanted: (slot: TableSlot) => boolean): FileEntry[] =>
+  tableSlots.filter((slot) => slot.name !== '$pifu' && isWanted(slot)).map(({ name, file }) => ({ name, src: file }));
 
 export const mapModeFiles = () => fileEntries(({ tactics }) => !tactics);
 export const zhanqiFiles = () => fileEntries(({ tactics }) => tactics);
-/** Files of the tables. Those of the tactics mode come last, and only where the mode needs them. */
+/** Files of all tables that the current mode needs. */
 export const allFiles = () => [...mapModeFiles(), ...(GameData.$IS_SRPG ? zhanqiFiles() : [])];
 
 const tableAddress = (src: string) => resourceAddress(`data/${src}.json`);
 
+/** Id of the server to which the downloaded maps belong. */
 let serverOfMaps: unknown = '';
 
-/** Drops all tables of the last log-in, before the next one's come. */
+/** Removes all tables of the last log-in. */
 export function clearJsonData(): void {
   forgetLogin();
   for (const { name } of tableSlots) store[name] = null;
@@ -40,11 +41,11 @@ export function clearJsonData(): void {
   forgetPlayersValues();
 }
 
-/** Puts the tables of one reply into their slots; one that is missing or broken leaves its slot empty. */
+/** Stores the tables of one download. A missing or invalid table leaves its slot empty. */
 function takeTables(download: number, texts: Readonly<Record<string, string>>): void {
   for (const slot of tableSlots) {
     if (slot.download !== download) continue;
-    // The configuration stands before the skins in the same reply.
+    // The configuration table comes earlier in the same download.
     if (slot.name === '$pifu' && !services.Functions.getConfigValue('skinkaiqi')) continue;
     try {
       store[slot.name] = JSON.parse(texts[slot.key]!);
@@ -54,9 +55,7 @@ function takeTables(download: number, texts: Readonly<Record<string, string>>): 
   }
 }
 
-/**
- * Loads the tables in four downloads, one after another. The callback gets an error text, or null when all are there.
- */
+/** Loads the tables in four consecutive downloads. The callback gets an error text, or null on success. */
 export async function loadRemoteDatabase(callback: (error: string | null) => void): Promise<void> {
   const server = services.HttpManager;
   const downloads = [
@@ -74,7 +73,7 @@ export async function loadRemoteDatabase(callback: (error: string | null) => voi
   callback(failed || !old_isDatabaseLoaded() ? FAILED : null);
 }
 
-/** Loads the tables from files. With `onlyOverrides` set, it reads just the list of moved files. */
+/** Loads the tables from files. With `onlyOverrides`, only the list of replaced files is loaded. */
 export function loadDatabase(callback?: (loaded: unknown) => void, onlyOverrides = false): void {
   const path = getGameResourcePath();
   console.log(path);
@@ -99,8 +98,7 @@ export function loadDatabase(callback?: (loaded: unknown) => void, onlyOverrides
 export function onJsonLoaded(callback?: (loaded: true) => void): void {
   let complete = true;
   for (const { name, src } of allFiles()) {
-    // A copy keeps the loader's own table clean: rows are changed after loading, and the next log-in reads the file
-    // again.
+    // The table is copied because its rows are changed later, while the next log-in reads the loader's version again.
     const table = structuredClone(loader.getRes(tableAddress(src)));
     complete &&= !!table;
     console.log(name);
@@ -114,7 +112,7 @@ export function onJsonLoaded(callback?: (loaded: true) => void): void {
   callback?.(true);
 }
 
-/** Loads one file into one slot. The slot gets a copy, so that the loader's own stays as it came. */
+/** Loads a file into a slot. The slot gets a copy, so that the loader's version stays unchanged. */
 function loadInto(slot: string, address: string, callback?: (slot: string) => void): void {
   store[slot] = null;
   loader.load(
@@ -138,7 +136,7 @@ export function loadWarHeroesFile(name: string, src: string | number, callback?:
   loadInto(name, resourceAddress(`warheroes/${src}.json`), callback);
 }
 
-/** Loads the units of a war. They always come from a file, also where the tables are downloaded. */
+/** Loads the units of a war. They always come from a file, even if the tables are downloaded. */
 export function loadWarHeroData(warId: number, callback?: (name: string) => void): void {
   if (warId > 0) loadWarHeroesFile('$dataDispatch', warId, callback);
 }
@@ -160,7 +158,7 @@ interface Noted {
   meta?: NoteTags;
 }
 
-/** Reads the note tags of a table's rows, or of a map and its events. */
+/** Reads the note tags of table rows, or of a map and its events. */
 export function onLoad(value: unknown): void {
   if (!value) return;
   const isMap = value === GameData.$dataMap;
@@ -170,7 +168,7 @@ export function onLoad(value: unknown): void {
   for (const row of rows as (Noted | null)[]) if (row?.note !== undefined) extractMetadata(row);
 }
 
-/** Reads the tags of a note: <name> becomes true, <name:text> its text. */
+/** Reads the tags of a note: <name> gives true, <name:text> gives the text. */
 export function extractMetadata(record: Noted): void {
   const meta: NoteTags = {};
   for (const [, name, colon, text] of (record.note ?? '').matchAll(/<([^<>:]+)(:?)([^>]*)>/g)) {
@@ -179,12 +177,12 @@ export function extractMetadata(record: Noted): void {
   record.meta = meta;
 }
 
-/** Drops the files that the last log-in has read. */
+/** Removes the files of the last log-in from the loader's cache. */
 export function clearRes(): void {
   for (const { src } of allFiles()) loader.clearRes(tableAddress(src));
 }
 
-/** True when every table that this mode needs is there. */
+/** True when every table that the current mode needs is loaded. */
 export function old_isDatabaseLoaded(): boolean {
   const missing = allFiles().find(({ name }) => !store[name]);
   if (missing) console.log('没有从网络请求数据', missing.name);

@@ -1,7 +1,7 @@
-/** Source of each data table: the download that carries it, its key there, and the file that may replace it. */
+/** Where each data table comes from: the download, its key there, and the name of its file. */
 import type { GameData } from './GameData';
 
-/** The four downloads, one after another. */
+/** The tables of the four downloads. */
 const DOWNLOADS = [
   ['$dataActors', '$dataArmors', '$dataClasses', '$dataSkills', '$dataItems', '$dataEnemies'],
   [
@@ -115,7 +115,7 @@ const DOWNLOADS = [
 
 export type TableName = (typeof DOWNLOADS)[number][number];
 
-/** Keys of the tables whose key is not the slot's own name. */
+/** Keys that differ from the name of the slot. */
 const KEYS: Partial<Record<TableName, string>> = {
   $dataActors: 'Actors',
   $dataArmors: 'Armors',
@@ -150,7 +150,7 @@ const KEYS: Partial<Record<TableName, string>> = {
   $smeltshop: 'smeltShopData',
 };
 
-/** Files of the tables whose file is not named like the key. */
+/** File names that differ from the key. */
 const FILES: Partial<Record<TableName, string>> = {
   $dataCircleMissionNPC: 'CircleMissions',
   $anNiuZuoBiao: 'anniuzuobiao',
@@ -161,13 +161,13 @@ const FILES: Partial<Record<TableName, string>> = {
   $smeltshop: 'smeltshop',
 };
 
-/** Tables that are read from local files only in the tactics mode. */
+/** Tables whose files are loaded only in tactics mode. */
 const TACTICS = new Set<TableName>(['$qualityUp', '$constData', '$map_terrain', '$mSeidType', '$mDataBuff']);
 const isTactics = (name: TableName) => TACTICS.has(name) || name.startsWith('$dic_');
 
 export interface TableSlot {
   name: TableName;
-  /** Number of the download, from 1. */
+  /** Number of the download, counted from 1. */
   download: number;
   key: string;
   file: string;

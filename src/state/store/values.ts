@@ -1,4 +1,4 @@
-/** Accessors of the shared values, the state of play, and the traits and signs that all parts of the game add to. */
+/** Functions to read and change the shared values of `GameData`, and traits that apply to all battlers. */
 import { services } from '../../services';
 import { ObjectManager } from '../ObjectManager';
 import { Game_Message } from '../play/Game_Message';
@@ -11,7 +11,7 @@ import type * as rows from '../rows';
 import { GameData } from './GameData';
 import type { Live } from './live';
 
-/** Makes the state of a new game. */
+/** Creates the state of a new game. */
 export function initData(): void {
   GameData.gameTemp = new services.Game_Temp();
   GameData.gameSystem = new services.Game_System();
@@ -32,14 +32,14 @@ export const getGameSelfSwitches = () => GameData.gameSelfSwitches;
 export const getGameDicMilk = () => GameData.$gameDicMilk;
 export const getGameFarms = () => GameData.$gameFarms;
 
-export function setGameSwitches(restored: Game_Switches): void {
-  GameData.gameSwitches = restored;
+export function setGameSwitches(switches: Game_Switches): void {
+  GameData.gameSwitches = switches;
 }
-export function setGameVariables(restored: Game_Variables): void {
-  GameData.gameVariables = restored;
+export function setGameVariables(variables: Game_Variables): void {
+  GameData.gameVariables = variables;
 }
-export function setGameSelfSwitches(restored: Game_SelfSwitches): void {
-  GameData.gameSelfSwitches = restored;
+export function setGameSelfSwitches(selfSwitches: Game_SelfSwitches): void {
+  GameData.gameSelfSwitches = selfSwitches;
 }
 
 export function setManZuRuQinActors(actors: readonly Live<'Game_Actor'>[]): void {
@@ -58,35 +58,35 @@ export const getIsSteam = () => GameData.$isSteam;
 export function setIsSteam(steam: boolean): void {
   GameData.$isSteam = steam;
 }
-/** Always false: the ground of a map never hurts. */
+/** Always false: no ground on the maps does damage. */
 export const enableMapDamage = () => false;
 
 export const apiVersion = () => 440;
 
 let gameResourcePath = 'aaa/';
 
-/** Sets the folder of the chosen server's edition. */
+/** Sets the resource folder of the chosen server. */
 export function setGameResourcePath(path: string): void {
   gameResourcePath = path.replace(/^\//, '');
 }
 export const getGameResourcePath = () => gameResourcePath;
 export const getCommonResourcePath = () => 'GameResource';
 
-/** Address of a file in the common folder; single files may have been moved. */
+/** Address of a file in the common folder, or the one that replaces it. */
 export const resourceAddress = (path: string): string =>
   GameData.$resFileList[path] || `${getCommonResourcePath()}/${path}`;
 
-/** Scripts of map events reach everything through the store, also this. */
+/** For stories, which reach everything through this object. */
 export const getBattleManager = () => services.BattleManager;
 export const getCommand = () => services.Command;
 export const getScreenManager = () => services.ScreenManager;
 
-/** Remembers the map's music, which goes on when the player leaves the vehicle. */
+/** Remembers the map's music, which continues when the player leaves a vehicle. */
 export function saveWalkingBgm2(): void {
   GameData.gameSystem.saveWalkingBgm2(GameData.$dataMap.bgm);
 }
 
-/** Gives the next common event. Actions that a battle has queued go first. */
+/** Returns the next common event. Commands that a battle is forced to run come first. */
 export function reservedCommonEvent(): rows.CommonEventRow | undefined {
   const { gameTemp, $dataCommonEvents } = GameData;
   if (gameTemp.forceActionQueueDefined()) return gameTemp.reservedCommonEvent();
@@ -99,7 +99,7 @@ export function setJCTrait(traits?: rows.Trait[] | null): void {
   if (traits?.length) bonusTraits = traits;
 }
 
-/** Takes the traits of the items that the party owns now. */
+/** Sets the bonus traits for the items that the party owns now. */
 export function setJCData(): void {
   const bonus = GameData.$jiacheng?.find((row) => row?.key === 'attrItem');
   if (!bonus) return;
@@ -107,10 +107,10 @@ export function setJCData(): void {
   bonusTraits = bonus.itemList.flatMap((id, index) => (owned[id] ? (bonus.itemRate[index] ?? []) : []));
 }
 
-/** Traits that every battler gains. */
+/** Traits that all battlers get. */
 export const getJCData = () => bonusTraits;
 
-/** Drops the values that belong to the last player. */
+/** Resets the values of the last player. */
 export function forgetPlayersValues(): void {
   bonusTraits = [];
   GameData.isManZuRuQin = '';
@@ -118,7 +118,7 @@ export function forgetPlayersValues(): void {
   GameData.manZuRuQinActors = [];
   GameData.manZuRuQinActorsHPMP = null;
   GameData.$gameTrainData = null as never;
-  // Nothing of the new player may be saved before his own save has come.
+  // Nothing may be saved for the new player before his own save has arrived.
   GameData.$needUploadGame = false;
   GameData.$changeSceneCount = 0;
   UserDataManager.getInstance().forget();
@@ -126,7 +126,7 @@ export function forgetPlayersValues(): void {
 
 let mapSigns: Set<string> | undefined;
 
-/** Clears the signs, which tell which named sprites stand on the map already. */
+/** Clears the names of sprites that are on the map. */
 export function initGlobalMapSign(): void {
   mapSigns = new Set();
 }

@@ -1,11 +1,9 @@
-/**
- * A place on the shelves of the bag. While the player chooses several things, a box tells whether this one is chosen.
- */
+/** A cell on the shelves of the bag. While the player selects several items, it has a checkbox. */
 import { checkBox, Image, theme } from '../../engine/index';
 import { ThingCell } from '../ThingCell';
 
 export const NICHE = { width: 158, height: 186 };
-/** Size of a place for things without names. */
+/** Size of a cell for items without names. */
 export const LOW_NICHE = { width: 158, height: 150 };
 const CORNER = 18;
 
@@ -26,9 +24,9 @@ export class BagCell extends ThingCell {
     this.addChild(this.checkBtn);
   }
 
-  /** Shows a thing. The light behind a chosen one ends below its name, or below the picture when it has none. */
-  override show(...shown: Parameters<ThingCell['show']>): this {
-    super.show(...shown);
+  /** Shows an item. The highlight of a selected one ends below its name, or below the picture if it has no name. */
+  override show(...args: Parameters<ThingCell['show']>): this {
+    super.show(...args);
     this.chosen.height = this.words.text ? this.height + 8 : this.frame.height + 16;
     return this;
   }
@@ -42,7 +40,7 @@ export class BagCell extends ThingCell {
     this.words.color = selected ? theme.color.ink : theme.color.paper;
   }
 
-  /** Shows the box, ticked or not. Null hides it. */
+  /** Shows the checkbox with this state; null hides it. */
   tick(isTicked: boolean | null): void {
     this.checkBtn.visible = isTicked !== null;
     this.checkBtn.selected = isTicked === true;

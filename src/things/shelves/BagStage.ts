@@ -1,17 +1,17 @@
-/** Shows the chosen thing large on its table, with its name beside it. */
+/** Shows the selected item large on a table, with its name beside it. */
 import { type DisplayNode, Image, Layout, Skeleton, title } from '../../engine/index';
 import { Functions } from '../../state/Functions';
 import { isHero, looksOf, type Thing, tableKind } from '../thing';
 
 export const STAGE = 588;
-/** Measures for each kind. Equipment leaves room for its values below, and its name ends where the picture begins. */
+/** Sizes for each kind. Equipment needs space for its values below, and its name ends where the picture begins. */
 const kinds = {
   piece: { table: 'shown', height: 330, name: 260, picture: { left: 249, top: 15, width: 286, height: 286 } },
   goods: { table: 'goodsShown', height: 490, name: 380, picture: { left: 124, top: 92, width: 340, height: 340 } },
   hero: { table: 'goodsShown', height: 490, name: 380, picture: { left: 60, top: 20, width: 442, height: 412 } },
 } as const;
 
-/** Places of a hero's picture, which fills the height of each table. Beside the name of a thing he stands farther right. */
+/** Positions of a hero's picture, which is as high as the table. Beside an item's name it is farther to the right. */
 const BUSTS = {
   piece: { left: 224, top: 0, width: 350, height: 326 },
   goods: { left: 130, top: 22, width: 442, height: 412 },

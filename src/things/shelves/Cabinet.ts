@@ -1,4 +1,4 @@
-/** The shelves on which the bag keeps its things. Empty places are drawn behind a list, and its things cover them. */
+/** The shelves of the bag. Empty cells are drawn behind a list, whose items cover them. */
 import { area, DisplayNode, Image, type List, note } from '../../engine/index';
 import { BagCell, NICHE } from './BagCell';
 
@@ -7,7 +7,7 @@ const SCROLL_BAR = 28;
 const widthOf = (columns: number) => columns * NICHE.width + 2 * EDGE.x + SCROLL_BAR;
 export const CABINET = { width: widthOf(6), columns: 6 };
 
-/** The note that a list shows when its shelves are empty. */
+/** Note for a list without items. */
 export const bareShelves = () => note('架上空无一物', { size: 34, color: 'paper', outline: 4 });
 
 export class Cabinet extends DisplayNode {
@@ -35,13 +35,13 @@ export class Cabinet extends DisplayNode {
     );
   }
 
-  /** Lowers the shelves, for things without names. */
+  /** Uses lower shelves, for items without names. */
   lower(): void {
     for (const part of this.shelves) part.skin = 'image/things/lowShelves.png';
     this.things.itemRender = () => new BagCell(true);
   }
 
-  /** Places the cabinet between two heights of its page. */
+  /** Places the cabinet between two vertical positions on its page. */
   stand(top: number, bottom: number): this {
     const height = bottom - top;
     this.at({ top, height });

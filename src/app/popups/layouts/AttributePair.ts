@@ -1,10 +1,10 @@
-/** The first two values of a piece of equipment side by side, each with its arrow. */
+/** The first two attributes of a piece of equipment, side by side, each with an arrow. */
 import { Component, Image, label, note } from '../../../engine/index';
 import { Flow } from '../../../engine/layout/flow';
 import type { EquipRow } from '../../../state/rows';
 import { Common } from '../../util/Common';
 
-/** Values stand beside it, so its width must be known: packages that show it load it first. */
+/** The value is positioned beside this picture, whose width must be known. So packages that use it load it first. */
 export const ARROW = 'res/UI/loadimg/common/uparrows.png';
 
 class Attribute extends Component {
@@ -12,11 +12,11 @@ class Attribute extends Component {
   readonly value = label({ color: 'jade' });
   readonly up = new Image(ARROW);
 
-  constructor(place: number) {
+  constructor(number: number) {
     super({ width: 240, height: 40 });
-    this.words.name = `attributeName${place}`;
-    this.value.name = `attributeAdd${place}`;
-    this.up.name = `attributeUp${place}`;
+    this.words.name = `attributeName${number}`;
+    this.value.name = `attributeAdd${number}`;
+    this.up.name = `attributeUp${number}`;
     this.compose(this.words.at({ left: 0, centerY: 0 }), this.up.at({ centerY: 0 }), this.value.at({ centerY: 0 }));
   }
 

@@ -1,4 +1,4 @@
-/** Asks whether something is really to be done. */
+/** Layout of the question before costly actions. */
 import { definePackage } from '../../../engine/component/packages';
 import { button, Component, frame, primaryButton, rich } from '../../../engine/index';
 import { adviser, answers, QUESTION } from './shared';

@@ -1,4 +1,4 @@
-/** Everything that the toast and dialog layer shows: six panels over one backdrop, one of them at a time. */
+/** Layout of messages and dialogs: six panels on one background, of which one is visible. */
 import { REG } from '../../../engine/base/registry';
 import type { DisplayNode } from '../../../engine/display/DisplayNode';
 import { stageSize } from '../../../engine/display/stageSize';
@@ -24,15 +24,15 @@ import { Skeleton } from '../../../engine/skeleton/Skeleton';
 import { adviser, QUESTION } from './shared';
 
 const TOAST = { width: 1080, height: 132 };
-/** Height of four lines; a longer toast can be dragged. */
+/** Height of four lines. A longer toast can be scrolled. */
 const HIGHEST_TOAST = 168;
-/** Dims what lies beneath a panel. */
+/** Colour that dims what lies behind a panel. */
 const SHADOW = 'rgba(13,12,12,0.5)';
 const CELL = 132;
 const WEEKDAYS = ['周一', '周二', '周三', '周四', '周五', '周六', '周日'];
 const PUBLIC_PICTURES = 'image/UI_Public2_PList.Dir';
 
-/** An item with its frame, count, marks and names; each panel gives the parts names of its own. */
+/** An item with frame, number, marks and names. `suffix` makes the names of its controls unique to a panel. */
 export class TipsItemCell extends Layout {
   readonly Image_icon_bg = new Image('').at({ width: CELL, height: CELL });
   readonly Image_icon_bg2 = new Image('').at({ width: CELL, height: CELL });
@@ -86,7 +86,7 @@ class HarvestRow extends Layout {
   }
 }
 
-/** A row with the old value and the new one. */
+/** A row with an old and a new value. */
 class UpgradeRow extends Layout {
   readonly Text_power = note({ color: 'mist' });
   readonly Text_atk = label({ color: 'paper' });
@@ -184,7 +184,7 @@ export class UI_TipsUI extends Layout {
     this.image_award.at({ centerX: 0, centerY: 0 }),
   );
 
-  /** The panels by their number. Number 5, a hero's new level, is a page of its own: `HeroUpgradeLayer`. */
+  /** The panels by number. Number 5, a hero's new level, is a page of its own: `HeroUpgradeLayer`. */
   private readonly panels: Readonly<Record<number, DisplayNode>> = {
     0: this.image_bg,
     1: this.image_TipsWithConfirm,
@@ -218,7 +218,7 @@ export class UI_TipsUI extends Layout {
   }
 
   showPanel(index: number): void {
-    // A toast only passes by, and dims nothing.
+    // Toasts don't dim the background.
     this.Panel_shadow.visible = index > 0;
     for (const [number, panel] of Object.entries(this.panels)) panel.visible = Number(number) === index;
   }

@@ -1,4 +1,4 @@
-/** Parts that the newer popups share. */
+/** Parts that several popups share. */
 import {
   Component,
   ComponentButton,
@@ -19,16 +19,16 @@ import { scrollPane } from '../../../engine/theme/lists';
 export const TEXT_WIDTH = 600;
 const HEADING = 44;
 
-/** Measures of a question's frame, which is as high as its text needs. */
+/** Measures of a question's frame. Its height follows from the text. */
 export const QUESTION = { width: 860, gap: 36, padding: [126, 24, 36, 24] } as const;
-/** Below a question the yes stands at the left and the no at the right, on every page. */
+/** Buttons below a question: on every page, "yes" is at the left and "no" at the right. */
 export const answers = (yes: DisplayNode, no: DisplayNode) => row({ gap: 60 }, yes, no);
 
-/** The adviser who puts a plain question to the player: he stands half beside its frame. */
+/** Picture of the adviser, who stands beside a simple question. */
 export const adviser = () =>
   new Image('image/menu/official.png').at({ left: -176, bottom: -6, width: 252, height: 319, mouseEnabled: false });
 
-/** An item's picture in the frame of its quality, with a number on it; pressed like a button. */
+/** Picture of an item in a frame that shows its quality, with a number. It acts as a button. */
 export class ItemIcon extends ComponentButton {
   readonly item = new Image('').at({ name: 'item' });
   readonly count = caption({ color: 'paper' });
@@ -49,7 +49,7 @@ export class ItemIcon extends ComponentButton {
   }
 }
 
-/** A heading over texts side by side, as high as they are; very long ones scroll. */
+/** A heading above one or two texts. Very long texts scroll. */
 export class Section extends Component {
   private readonly heading = label({ color: 'seal' });
   private readonly texts = rich('', { size: 28, color: 'inkSoft', width: TEXT_WIDTH, leading: 4 });
@@ -57,7 +57,7 @@ export class Section extends Component {
   private readonly body = row({ align: 'start' }, grow(this.texts), grow(this.more));
   private readonly pane = scrollPane(this.body, { width: TEXT_WIDTH, height: 0, scroll: 'hidden' });
 
-  /** `heading`, `text` and `more` are the names of the controls, not their words. */
+  /** `heading`, `text` and `more` are the names of the controls, not their contents. */
   constructor(
     heading: string,
     text: string,
@@ -73,7 +73,7 @@ export class Section extends Component {
 
   write(heading: string, text: string, more = ''): void {
     this.heading.text = heading;
-    // A list whose every line ends in a break has no empty last one.
+    // The last line of a list ends in a line break, too, which would add an empty line.
     this.texts.text = text.replace(/<br>$/, '');
     this.more.text = more;
     this.pane.height = Math.min(this.body.height, this.highest);
@@ -81,5 +81,5 @@ export class Section extends Component {
   }
 }
 
-/** Stands below a panel that closes when one presses beside it. */
+/** Hint below a panel that closes when the player taps beside it. */
 export const closeHint = () => hint('点击空白处继续');

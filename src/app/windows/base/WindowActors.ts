@@ -1,11 +1,11 @@
-/** Draws heroes, items and money into a window. */
+/** Draws heroes, items and money in a window. */
 import { ObjectManager } from '../../../state/ObjectManager';
 import { ImageManager } from '../../resources/ImageManager';
 import { TextManager } from '../TextManager';
 import type { Window_Base } from './Window_Base';
 import { ICON } from './WindowTexts';
 
-/** The values of a hero that the drawing operations read. */
+/** The properties of a hero that are drawn. */
 interface DrawnActor {
   name: string;
   nickname(): string;
@@ -121,7 +121,7 @@ export const WindowActors = {
     this.changeTextColor(this.normalColor());
   },
 
-  // These do nothing: the windows show text alone, and its colours come from the codes of a rich text.
+  // These functions do nothing: windows show only text, and its colours come from escape codes.
   changeTextColor(_color: string): void {},
   changePaintOpacity(_enabled: boolean): void {},
   drawFace(_name: string, _index: number, _x: number, _y: number, _width?: number, _height?: number): void {},
@@ -191,14 +191,14 @@ export const WindowActors = {
 
   drawActorSimpleStatus(actor: DrawnActor, x: number, y: number, width: number): void {
     const line = this.lineHeight();
-    const beside = x + 180;
-    const rest = Math.min(200, width - 180 - this.textPadding());
+    const secondColumn = x + 180;
+    const gaugeWidth = Math.min(200, width - 180 - this.textPadding());
     this.drawActorName(actor, x, y);
     this.drawActorLevel(actor, x, y + line);
     this.drawActorIcons(actor, x, y + line * 2);
-    this.drawActorClass(actor, beside, y);
-    this.drawActorHp(actor, beside, y + line, rest);
-    this.drawActorMp(actor, beside, y + line * 2, rest);
+    this.drawActorClass(actor, secondColumn, y);
+    this.drawActorHp(actor, secondColumn, y + line, gaugeWidth);
+    this.drawActorMp(actor, secondColumn, y + line * 2, gaugeWidth);
   },
 
   drawItemName(item: { name: string; iconIndex?: number } | null | undefined, x: number, y: number, width = 312): void {
@@ -228,18 +228,18 @@ export const WindowActors = {
   ): void {
     const valueWidth = this.textWidth('0000');
     const slashWidth = this.textWidth('/');
-    const maxAt = x + width - valueWidth;
-    const slashAt = maxAt - slashWidth;
-    const currentAt = slashAt - valueWidth;
+    const maxX = x + width - valueWidth;
+    const slashX = maxX - slashWidth;
+    const currentX = slashX - valueWidth;
     this.changeTextColor(color1);
-    if (currentAt < x + this.textWidth('HP')) {
-      this.drawText(current, maxAt, y, valueWidth, 'right');
+    if (currentX < x + this.textWidth('HP')) {
+      this.drawText(current, maxX, y, valueWidth, 'right');
       return;
     }
-    this.drawText(current, currentAt, y, valueWidth, 'right');
+    this.drawText(current, currentX, y, valueWidth, 'right');
     this.changeTextColor(color2);
-    this.drawText('/', slashAt, y, slashWidth, 'right');
-    this.drawText(max, maxAt, y, valueWidth, 'right');
+    this.drawText('/', slashX, y, slashWidth, 'right');
+    this.drawText(max, maxX, y, valueWidth, 'right');
   },
 
   reserveFaceImages(): void {

@@ -1,9 +1,9 @@
-/** The ground under a window's text: its frame, a dark band, or nothing. */
+/** Background of a window: its frame, a dark band, or nothing. */
 import { GameSprite } from '../../scene/GameSprite';
 import type { Window_Base } from './Window_Base';
 
 export const WindowDimmer = {
-  /** 0 the frame, 1 a dimmed background, 2 nothing. */
+  /** `type` is 0 for the frame, 1 for a dark band, 2 for nothing. */
   setBackgroundType(type: number): void {
     this.opacity = type === 0 ? 255 : 0;
     if (type === 1) this.showBackgroundDimmer();
@@ -34,7 +34,7 @@ export const WindowDimmer = {
     return 'rgba(0, 0, 0, 0)';
   },
 
-  /** A dark band that fades out above and below. */
+  /** Draws a dark band that fades out at the top and at the bottom. */
   refreshDimmerBitmap(): void {
     const dimmer = this._dimmerSprite!;
     const { width, height } = this;

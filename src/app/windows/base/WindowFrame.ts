@@ -1,17 +1,17 @@
-/** The frame of every window of the map mode: its parts, its size and padding, and how far it is open. */
+/** Base of all windows of the map mode: parts, size and padding, and the animation of opening. */
 import type { DisplayNode } from '../../../engine/display/DisplayNode';
 import { RichText } from '../../../engine/text/RichText';
 import { theme } from '../../../engine/theme/theme';
 import { GameSprite } from '../../scene/GameSprite';
 
-/** Steps after which the cursor's blink begins anew. */
+/** Length of a blink of the cursor, in steps. */
 const BLINK = 40;
-/** Distance of the scroll arrows from the upper and the lower edge. */
+/** Distance of the scroll arrows from the upper and lower edge. */
 const ARROW_INSET = 18;
-/** Depths to which the pause sign sinks, each for 16 steps. */
+/** Movement of the pause sign: its offsets, and the number of steps for which it keeps each one. */
 const BOB = { counts: 16, depths: [0, 3, 6, 3] };
 
-/** A small triangle: there is more below, or the game waits for the player. */
+/** A small triangle, for the scroll arrows and the pause sign. */
 function sign(): GameSprite {
   const sprite = new GameSprite();
   sprite.graphics.drawPath([-13, -7, 13, -7, 0, 9], theme.color.goldLight, theme.color.ink, 2);
@@ -23,12 +23,12 @@ export class WindowFrame extends GameSprite {
   _cursorRect = { x: 0, y: 0, width: 0, height: 0 };
   _openness = 255;
   _animationCount = 0;
-  /** The point of the contents that shows at the upper left. */
+  /** The point of the contents that is shown at the upper left. */
   origin = { x: 0, y: 0 };
   active = true;
   downArrowVisible = false;
   upArrowVisible = false;
-  /** The window waits for the player. */
+  /** True while the window waits for the player. */
   pause = false;
 
   readonly _windowSpriteContainer = new GameSprite();
@@ -36,7 +36,7 @@ export class WindowFrame extends GameSprite {
   readonly _windowFrameSprite = new GameSprite();
   readonly _windowCursorSprite = new GameSprite();
   readonly _windowContentsSprite = new GameSprite();
-  /** Lies on the contents and carries the texts with colours. */
+  /** Text with colours, which lies on the contents. */
   readonly _windowContentsText = new RichText();
   readonly _downArrowSprite = sign();
   readonly _upArrowSprite = sign().scale(1, -1);
@@ -99,16 +99,16 @@ export class WindowFrame extends GameSprite {
     this._windowContentsSprite.opacity = value;
   }
 
-  /** 0 closed to 255 open: the frame grows from its middle line; a closed window is hidden altogether. */
+  /** How far the window is open, from 0 (closed and hidden) to 255. The frame grows from its middle. */
   get openness(): number {
     return this._openness;
   }
   set openness(value: number) {
     if (value === this._openness) return;
     this._openness = value.clamp(0, 255);
-    const open = this._openness / 255;
-    this._windowSpriteContainer.scaleY = open;
-    this._windowSpriteContainer.y = (this.height / 2) * (1 - open);
+    const share = this._openness / 255;
+    this._windowSpriteContainer.scaleY = share;
+    this._windowSpriteContainer.y = (this.height / 2) * (1 - share);
     this.visible = this._openness > 0;
   }
 
@@ -146,7 +146,7 @@ export class WindowFrame extends GameSprite {
     return this._tone;
   }
 
-  /** Puts a child under every part of the window, above those put there before. */
+  /** Adds a child behind all parts of the window, but in front of children that were added this way before. */
   addChildToBack<T extends DisplayNode>(child: T): T {
     return this.addChildAt(child, this.getChildIndex(this._windowSpriteContainer));
   }

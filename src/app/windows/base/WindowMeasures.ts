@@ -1,4 +1,4 @@
-/** The standard measures and looks of a window, which its kinds change. */
+/** Standard sizes and styles of a window. Subclasses override them. */
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { Window_Base } from './Window_Base';
 

@@ -1,4 +1,4 @@
-/** Opens and closes a window, and switches it on and off. */
+/** Opens, closes, shows, hides and activates a window. */
 import type { Window_Base } from './Window_Base';
 
 const OPENING_STEP = 32;

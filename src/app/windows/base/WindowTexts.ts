@@ -1,4 +1,4 @@
-/** Texts on a window, and the codes in them that act while they are typed. */
+/** Texts in a window, and the escape codes that take effect while a text is typed. */
 import { LINE_HEIGHT, textWidth } from '../../../engine/text/textLayout';
 import { theme } from '../../../engine/theme/theme';
 import { actorName, convertEscapeCharacters, ESCAPE, getRichText, isRichText, partyMemberName } from '../escapeCodes';
@@ -6,11 +6,11 @@ import type { Window_Base } from './Window_Base';
 
 export interface TextState {
   text: string;
-  /** Place of the next character. */
+  /** Index of the next character. */
   index: number;
   x: number;
   y: number;
-  /** Left edge of a new line. */
+  /** Left edge of new lines. */
   left: number;
   height: number;
 }
@@ -34,7 +34,7 @@ export const WindowTexts = {
     this.fontSize = this.standardFontSize();
   },
 
-  /** Shows a text with its codes and tells how far the pen moved. */
+  /** Draws a text with escape codes. Returns the width that was written. */
   drawTextEx(text: string, x: number, y: number, font: string | null = null, fontSize: number | null = null): number {
     if (!text) return 0;
     const state: TextState = { index: 0, x, y, left: x, height: 0, text: this.convertEscapeCharacters(text) };
@@ -44,7 +44,7 @@ export const WindowTexts = {
     return state.x - x;
   },
 
-  /** Writes one unit: a character, a line break, a page break or a whole code. */
+  /** Processes one unit: a character, a line break, a page break or an escape code. */
   processCharacter(state: TextState, font = theme.font.text, fontSize = 40): void {
     const char = state.text[state.index];
     if (char === '\n') this.processNewLine(state);
@@ -94,7 +94,7 @@ export const WindowTexts = {
   },
 
   processEscapeCharacter(code: string, state: TextState): void {
-    // Colours are those of the rich text, icons leave their room free.
+    // Colours are handled by the rich text. Icons are not drawn, but take up space.
     if (code === 'C') this.obtainEscapeParam(state);
     else if (code === 'I') this.processDrawIcon(Number(this.obtainEscapeParam(state)), state);
     else if (code === '{') this.makeFontBigger();
@@ -106,7 +106,7 @@ export const WindowTexts = {
     state.x += ICON + 4;
   },
 
-  /** Does nothing: windows show no icons, and no faces either (WindowActors). */
+  /** Does nothing: windows show neither icons nor faces (see WindowActors). */
   drawIcon(_iconIndex: number, _x: number, _y: number): void {},
 
   makeFontBigger(): void {
@@ -117,9 +117,9 @@ export const WindowTexts = {
     if (this.fontSize >= 24) this.fontSize -= FONT_STEP;
   },
 
-  /** Height of the line at the pen, or of all lines from there on: each takes its largest letters and 8 pixels. */
+  /** Height of the current line, or of all lines from there on: the largest font size plus 8 pixels for each. */
   calcTextHeight(state: TextState, all: boolean): number {
-    const before = this.fontSize;
+    const originalSize = this.fontSize;
     const lines = state.text.slice(state.index).split('\n');
     let height = 0;
     for (const line of all ? lines : lines.slice(0, 1)) {
@@ -131,7 +131,7 @@ export const WindowTexts = {
       }
       height += largest + 8;
     }
-    this.fontSize = before;
+    this.fontSize = originalSize;
     return height;
   },
 
@@ -139,18 +139,19 @@ export const WindowTexts = {
     return textWidth(text, { face: theme.font.text, size: this.fontSize, bold: false });
   },
 
-  /** One text in a line of the contents. */
+  /** Draws a single line of text. */
   drawText(text: string | number, x: number, y: number, width = 0, align: Align = 'left'): void {
     const { fontSize } = this;
-    const at = { left: x, center: x + width / 2, right: x + width }[align];
+    const anchorX = { left: x, center: x + width / 2, right: x + width }[align];
     const top = y + (this.lineHeight() - fontSize * LINE_HEIGHT) / 2;
     const font = `${fontSize}px ${theme.font.text}`;
-    this._windowContentsSprite.graphics.drawText(String(text), at, top, font, WHITE, align);
+    this._windowContentsSprite.graphics.drawText(String(text), anchorX, top, font, WHITE, align);
   },
 } satisfies ThisType<Window_Base>;
 
 /**
- * Side of its cell on which a character stands. Quotation marks are narrower than their cell and lean on their words.
+ * Side of its cell to which a character is aligned. Quotation marks are narrower than the cell and must be close to the
+ * quoted text.
  */
 function sideOf(char: string): 'left' | 'center' | 'right' {
   if ('“‘'.includes(char)) return 'right';
@@ -158,11 +159,11 @@ function sideOf(char: string): 'left' | 'center' | 'right' {
 }
 const SIDES = { left: 0, center: 0.5, right: 1 };
 
-/** Writes one character, most of them in the middle of their cell. It casts a shadow, to be read anywhere. */
+/** Draws one character with a shadow, which keeps it readable on any background. */
 function writeLetter(window: Window_Base, char: string, x: number, y: number, font: string, cell: number): void {
   const { graphics } = window._windowContentsSprite;
   const side = sideOf(char);
-  const at = x + cell * SIDES[side];
-  graphics.drawText(char, at + OUTLINE, y + OUTLINE, font, theme.color.ink, side);
-  graphics.drawText(char, at, y, font, WHITE, side);
+  const anchorX = x + cell * SIDES[side];
+  graphics.drawText(char, anchorX + OUTLINE, y + OUTLINE, font, theme.color.ink, side);
+  graphics.drawText(char, anchorX, y, font, WHITE, side);
 }

@@ -1,4 +1,4 @@
-/** A window with texts: what all windows of the map mode share. */
+/** Base of the windows with text: everything that the windows of the map mode share. */
 import { withParts } from '../../../engine/base/withParts';
 import type { DisplayNode } from '../../../engine/display/DisplayNode';
 import { stageSize } from '../../../engine/display/stageSize';
@@ -22,7 +22,7 @@ export class Window_Base extends withParts(
   _closing = false;
   _dimmerSprite: GameSprite | null = null;
   fontSize = 40;
-  /** Room for a line of a text with colours. */
+  /** Line width of texts with colours. */
   richTextWidth = 800;
 
   override init(): this {
@@ -48,7 +48,7 @@ export class Window_Base extends withParts(
     this.updateBackgroundDimmer();
   }
 
-  /** Lays a panel under the window. It shows with the window's frame. */
+  /** Puts a panel behind the contents. It is shown and hidden with the window's frame. */
   protected layPanel(panel: DisplayNode): void {
     this._windowFrameSprite.addChild(panel);
   }

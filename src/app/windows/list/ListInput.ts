@@ -1,24 +1,24 @@
-/** Lets the player use a list by pad, wheel and touch, and runs the handler of his choice. */
+/** Controls a list by gamepad, wheel and touch, and runs the handler of the chosen item. */
 import { Input } from '../../input/Input';
 import { TouchInput } from '../../input/TouchInput';
 import { SoundManager } from '../../sound/SoundManager';
 import type { Window_Selectable } from './Window_Selectable';
 
 const WHEEL_THRESHOLD = 20;
-/** Steps after which a pointer held above or below the list moves on. */
+/** Steps after which a pointer that is held above or below the list moves the selection. */
 const DRAG_STEPS = 10;
 
 export const ListInput = {
   processCursorMove(): void {
     if (!this.isCursorMovable()) return;
-    const before = this._index;
+    const oldIndex = this._index;
     if (Input.isRepeated('down')) this.cursorDown(Input.isTriggered('down'));
     if (Input.isRepeated('up')) this.cursorUp(Input.isTriggered('up'));
     if (Input.isRepeated('right')) this.cursorRight(Input.isTriggered('right'));
     if (Input.isRepeated('left')) this.cursorLeft(Input.isTriggered('left'));
     if (!this.isHandled('pagedown') && Input.isTriggered('pagedown')) this.cursorPagedown();
     if (!this.isHandled('pageup') && Input.isTriggered('pageup')) this.cursorPageup();
-    if (this._index !== before) SoundManager.playCursor();
+    if (this._index !== oldIndex) SoundManager.playCursor();
   },
 
   processHandling(): void {
@@ -55,9 +55,9 @@ export const ListInput = {
     return x >= 0 && y >= 0 && x < this.width && y < this.height;
   },
 
-  /** The first tap on an item selects it, a tap on the selected one confirms it. */
+  /** A tap on an item selects it; a tap on the selected item confirms it. */
   onTouch(triggered: boolean): void {
-    const before = this._index;
+    const oldIndex = this._index;
     const x = this.canvasToLocalX(TouchInput.x);
     const y = this.canvasToLocalY(TouchInput.y);
     const hit = this.hitTest(x, y);
@@ -69,10 +69,10 @@ export const ListInput = {
       if (y < this.padding) this.cursorUp();
       else if (y >= this.height - this.padding) this.cursorDown();
     }
-    if (this._index !== before) SoundManager.playCursor();
+    if (this._index !== oldIndex) SoundManager.playCursor();
   },
 
-  /** The item of the visible page at a point of the window, or -1. */
+  /** Index of the visible item at a point of the window, or -1. */
   hitTest(x: number, y: number): number {
     if (!this.isContentsArea(x, y)) return -1;
     const left = x - this.padding;
@@ -134,7 +134,7 @@ export const ListInput = {
     return true;
   },
 
-  /** The window is inactive before its handler runs; a handler that wants more input activates it again. */
+  /** Deactivates the window before its handler runs. A handler that expects more input activates it again. */
   processOk(): void {
     if (!this.isCurrentItemEnabled()) {
       this.playBuzzerSound();
@@ -177,7 +177,7 @@ export const ListInput = {
     SoundManager.playBuzzer();
   },
 
-  /** Uses up the presses of this step, so that no other window acts on them. */
+  /** Uses up the presses of this step, so that no other window reacts to them. */
   updateInputData(): void {
     Input.update();
     TouchInput.update();

@@ -1,12 +1,12 @@
-/** Draws the items of a list, with a marker behind each. */
+/** Draws the items of a list, each with a marker behind it. */
 import { part } from '../../../engine/theme/pictures';
 import type { Image } from '../../../engine/widgets/Image';
 import type { Window_Selectable } from './Window_Selectable';
 
-/** Markers reach over their items at the sides, and leave a thin gap to the next one. */
+/** Pixels by which a marker is wider than its item, and gap between two markers. */
 const MARKER = { over: 5, gap: 4 };
 const [FREE, CHOSEN] = [0, 1];
-/** The current item's marker grows brighter and fades. */
+/** Pulsing of the current item's marker. */
 export const PULSE = { frames: 2, step: 0.01, brightest: 0.5 };
 
 export const ListItems = {
@@ -36,12 +36,12 @@ export const ListItems = {
     this.drawAllItems();
   },
 
-  /** The marker of the current item. */
+  /** Creates the marker of the current item. */
   initSelectState(): void {
     this._selectState ??= part('row', CHOSEN).at({ alpha: 0 });
   },
 
-  /** One marker for each item, the current one above them all, and the texts above that. */
+  /** Creates a marker for each item. The marker of the current item lies in front of them, behind the texts. */
   CreateNoSelectState(): void {
     while (this._noSelectStates.length < this.maxItems()) {
       this._noSelectStates.push(addUnderContents(this, part('row', FREE).at({ alpha: PULSE.brightest })));

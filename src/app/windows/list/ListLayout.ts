@@ -1,4 +1,4 @@
-/** Places of a list's items: rows and columns, of which some show. */
+/** Positions of the items in rows and columns, of which some are visible. */
 import type { Rect } from '../../../engine/display/NodePlace';
 import type { Window_Selectable } from './Window_Selectable';
 
@@ -16,8 +16,8 @@ export const ListLayout = {
   },
 
   itemWidth(): number {
-    const room = this.width - this.padding * 2 + this.spacing();
-    return Math.floor(room / this.maxCols() - this.spacing());
+    const available = this.width - this.padding * 2 + this.spacing();
+    return Math.floor(available / this.maxCols() - this.spacing());
   },
 
   itemHeight(): number {

@@ -1,7 +1,7 @@
-/** Keeps the current item of a list, and scrolls the rows so that it shows. */
+/** Keeps the selected item of a list, and scrolls to make it visible. */
 import type { Window_Selectable } from './Window_Selectable';
 
-/** Shows the description of the current item. */
+/** Window that describes the selected item. */
 export interface HelpWindow {
   clear(): void;
   setItem(item: unknown): void;
@@ -81,8 +81,8 @@ export const ListSelection = {
   },
 
   cursorRight(wrap = false): void {
-    const free = this._index < this.maxItems() - 1 || (wrap && this.isHorizontal());
-    moveBy(this, 1, this.maxCols() >= 2 && free);
+    const canMove = this._index < this.maxItems() - 1 || (wrap && this.isHorizontal());
+    moveBy(this, 1, this.maxCols() >= 2 && canMove);
   },
 
   cursorLeft(wrap = false): void {

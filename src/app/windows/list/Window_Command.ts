@@ -1,4 +1,4 @@
-/** A list of named commands, each with a symbol that chooses its handler. */
+/** A list of commands. The symbol of a command determines its handler. */
 import { Window_Selectable } from './Window_Selectable';
 
 export interface Command {
@@ -88,7 +88,7 @@ export class Window_Command extends Window_Selectable {
     return 'left';
   }
 
-  /** Always true: a command window confirms also without a handler, and then goes on. */
+  /** Always true. A command without any handler can be confirmed, too; the window then stays active. */
   override isOkEnabled(): boolean {
     return true;
   }

@@ -1,4 +1,4 @@
-/** The party's items of one category, with their counts. */
+/** A list of the party's items in one category, with their numbers. */
 import { Image } from '../../../engine/widgets/Image';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -86,7 +86,7 @@ export class Window_ItemList extends Window_Selectable {
     this.drawItemNumber(item, x, y, width - PICTURE_LEFT);
   }
 
-  /** Room for the number behind its colon. */
+  /** Space for the number after the colon. */
   numberWidth(): number {
     return this.textWidth('0000');
   }

@@ -18,7 +18,7 @@ class List extends Window_Command {
   }
 }
 
-/** A list that is open and shows this many rows; all of them without a number. */
+/** An open list with this number of visible rows; by default, all are visible. */
 function open(items: number, columns = 1, rows?: number): List {
   Object.assign(List, { items, columns, disabled: -1 });
   const list = new List().init();
@@ -28,15 +28,15 @@ function open(items: number, columns = 1, rows?: number): List {
 
 it.each<[string, Parameters<typeof open>, number, string[], number]>([
   ['down', [5], 0, ['down', 'down'], 2],
-  ['over the end of a column', [5], 4, ['down'], 0],
-  ['over its beginning', [5], 0, ['up'], 4],
-  ['not over the end of several columns', [6, 2], 5, ['down'], 5],
-  ['on to the next row', [6, 2], 1, ['right'], 2],
-  ['not over the end of several rows', [6, 2], 5, ['right'], 5],
-  ['around a single row', [3, 3], 0, ['left'], 2],
+  ['from the end of a column to its beginning', [5], 4, ['down'], 0],
+  ['from its beginning to the end', [5], 0, ['up'], 4],
+  ['not beyond the end of several columns', [6, 2], 5, ['down'], 5],
+  ['to the next row', [6, 2], 1, ['right'], 2],
+  ['not beyond the end of several rows', [6, 2], 5, ['right'], 5],
+  ['from the beginning of a single row to its end', [3, 3], 0, ['left'], 2],
   ['a page down', [10, 1, 4], 1, ['pagedown'], 5],
   ['to the last item with the last page', [10, 1, 4], 1, ['pagedown', 'pagedown', 'pagedown'], 9],
-  ['no page up on the first page', [10, 1, 4], 2, ['pageup'], 2],
+  ['nowhere by "page up" on the first page', [10, 1, 4], 2, ['pageup'], 2],
 ])('moves %s', (_, shape, from, buttons, to) => {
   const list = open(...shape);
   list.select(from);
@@ -45,7 +45,7 @@ it.each<[string, Parameters<typeof open>, number, string[], number]>([
   expect(list.isCursorVisible()).toBe(true);
 });
 
-it('scrolls by the wheel and keeps the selection', () => {
+it('scrolls with the wheel and keeps the selection', () => {
   const list = open(10, 1, 4);
   const touch = new TouchInput();
   const rows = [19, 20, 100, -20].map((wheel) => {
@@ -56,7 +56,7 @@ it('scrolls by the wheel and keeps the selection', () => {
   expect([rows, list.index()]).toEqual([[0, 1, 2, 1], 0]);
 });
 
-it('moves on while a finger rests above the list', () => {
+it('continues to move while a finger rests above the list', () => {
   const list = open(5);
   list.select(3);
   new TouchInput().onMouseDown({ stageX: 50, stageY: 5, pointer: 1 } as never);
@@ -65,7 +65,7 @@ it('moves on while a finger rests above the list', () => {
   new TouchInput().onMouseUp({ stageX: 50, stageY: 5, pointer: 1 } as never);
 });
 
-it('calls the handler of the symbol, not that of "ok", and refuses what is disabled', () => {
+it('calls the handler of the symbol instead of "ok", and ignores disabled commands', () => {
   const list = open(3);
   const calls: string[] = [];
   for (const symbol of ['1', 'ok']) list.setHandler(symbol, () => calls.push(symbol));

@@ -1,4 +1,4 @@
-/** A window of items, of which one is current; it is played by pad, wheel or touch. */
+/** A window with items, of which one is selected. It is controlled by gamepad, wheel or touch. */
 import { withParts } from '../../../engine/base/withParts';
 import { DisplayNode } from '../../../engine/display/DisplayNode';
 import { timer } from '../../../engine/time/frames';
@@ -13,7 +13,7 @@ export class Window_Selectable extends withParts(Window_Base, ListLayout, ListSe
   _index = -1;
   _cursorFixed = false;
   _cursorAll = false;
-  /** Steps since the selection has changed. */
+  /** Steps since the selection has last changed. */
   _stayCount = 0;
   _helpWindow: HelpWindow | null = null;
   _scrollX = 0;
@@ -23,7 +23,7 @@ export class Window_Selectable extends withParts(Window_Base, ListLayout, ListSe
   _selectState: Image | null = null;
   _noSelectStates: Image[] = [];
   _alphaFlag = true;
-  /** Texts and pictures of the items, beside what is drawn on the contents. */
+  /** Texts and pictures of the items that are nodes of their own. */
   readonly rows = this._windowContentsSprite.addChild(new DisplayNode());
 
   override init(): this {

@@ -1,8 +1,8 @@
-/** The part of a message window that its choice, number and item windows use. */
+/** What the windows for choices, numbers and items use of a message window. */
 export interface MessageOwner {
   y: number;
   height: number;
-  /** Distance of its panel from the left edge, and from the right one. */
+  /** Distance of the message's panel from the left and right edge. */
   readonly panelLeft: number;
   terminateMessage(): void;
 }

@@ -1,4 +1,4 @@
-/** The speaker of a message: a framed portrait, and the name in brush writing. */
+/** The speaker of a message: a framed portrait and the name. */
 import type { Texture } from '../../../engine/display/Texture';
 import { loader } from '../../../engine/loader/loader';
 import { title } from '../../../engine/theme/texts';
@@ -11,10 +11,10 @@ const { lacquer, gold, mist } = theme.color;
 export class Speaker extends GameSprite {
   readonly portrait = new GameSprite();
   readonly nickname = title({ size: 45, color: '#FFFFFF', outline: 3 });
-  /** Address of the wanted picture. An earlier speaker's that comes late is dropped. */
+  /** Address of the current portrait. If the picture of an earlier speaker loads later, it is ignored. */
   private address = '';
 
-  /** `gap` is the distance from the portrait to the name. */
+  /** `gap` is the distance between portrait and name. */
   constructor(gap: number) {
     super();
     this.name = 'speaker';
@@ -25,7 +25,7 @@ export class Speaker extends GameSprite {
     return this.address !== '';
   }
 
-  /** `address` of the face, "" for nobody. */
+  /** `address` is that of the portrait, "" for none. */
   show(address: string): void {
     if (address === this.address) return;
     this.address = address;

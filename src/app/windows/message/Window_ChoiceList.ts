@@ -1,4 +1,4 @@
-/** The choices under or over a message. */
+/** The choices above or below a message. */
 import { RichText } from '../../../engine/text/RichText';
 import { dressed } from '../../../engine/theme/pictures';
 import { darkPanel } from '../../../engine/theme/sheets';
@@ -11,15 +11,17 @@ import type { MessageOwner } from './MessageOwner';
 
 const NARROWEST = 96;
 const FONT_SIZE = 45;
-/** Height of a row, which suits a thumb. Where more rows than fit have to show, they stand closer. */
+/** Height of a row, large enough for a thumb. With many choices, `CLOSE_ROW` is used. */
 const ROW = 100;
 const CLOSE_ROW = 72;
 
+/** Largest number of choices with high rows. */
 const FIT = { belowMiddle: 3, usually: 6 };
-/** Free room around the rows, and beside the words, where the seal reaches in. */
+/** Space around the rows. */
 const AROUND = 26;
+/** Space on both sides of a text. The seal covers a part of it. */
 const BESIDE = 36;
-/** Width of the seal's part that lies on the answer; the rest lies over the frame. */
+/** Width of the part of the seal that covers the answer. The rest lies on the frame. */
 const ON_ANSWER = 16;
 
 const message = () => GameDataManager.getGameMessage();
@@ -68,7 +70,7 @@ export class Window_ChoiceList extends Window_Command {
   }
 
   selectDefault(): void {
-    // The markers come first, so that the selection places them.
+    // The markers must exist before the selection positions them.
     this.CreateNoSelectState();
     this.select(message().choiceDefaultType());
   }
@@ -77,10 +79,10 @@ export class Window_ChoiceList extends Window_Command {
     const width = this.windowWidth();
     const height = this.windowHeight();
     const owner = this._messageWindow;
-    const across = [owner.panelLeft, (this.stageWidth - width) / 2, this.stageWidth - owner.panelLeft - width];
-    const above = owner.y >= this.stageHeight / 2;
-    const y = above ? owner.y - height : owner.y + owner.height;
-    this.move(across[message().choicePositionType()] ?? this.x, y, width, height);
+    const leftEdges = [owner.panelLeft, (this.stageWidth - width) / 2, this.stageWidth - owner.panelLeft - width];
+    const isAbove = owner.y >= this.stageHeight / 2;
+    const y = isAbove ? owner.y - height : owner.y + owner.height;
+    this.move(leftEdges[message().choicePositionType()] ?? this.x, y, width, height);
   }
 
   updateBackground(): void {
@@ -96,7 +98,7 @@ export class Window_ChoiceList extends Window_Command {
     return Math.min(message().choices().length, this.isBelowMiddle() ? 4 : 8);
   }
 
-  /** A message in the middle of the stage leaves little room below it. */
+  /** True for a message in the middle of the stage, which leaves little space below. */
   private isBelowMiddle(): boolean {
     const { y, height } = this._messageWindow;
     const middle = this.stageHeight / 2;
@@ -129,10 +131,10 @@ export class Window_ChoiceList extends Window_Command {
     this.rows.addChild(line.place(x, y + (this.itemHeight() - line.textHeight) / 2));
   }
 
-  /** Does nothing: the markers show which answer is chosen. */
+  /** Does nothing: the markers show the selected answer. */
   override _refreshCursor(): void {}
 
-  /** The next tap on the red answer gives it; a tap on another one makes that one red. */
+  /** Colours the selected answer red. The next tap on it gives that answer. */
   override placeMarkers(): void {
     super.placeMarkers();
     if (this._selectState) this._selectState.visible = false;
@@ -140,10 +142,13 @@ export class Window_ChoiceList extends Window_Command {
       const isChosen = index === this.index();
       dressed(marker, isChosen ? 'primaryPlain' : 'buttonPlain').alpha = 1;
     });
-    const chosen = this._noSelectStates[this.index()];
-    this.mark.visible = !!chosen?.visible;
-    if (chosen)
-      this.mark.place(this.width - this.padding - ON_ANSWER, chosen.y + (chosen.height - this.mark.height) / 2);
+    const selectedMarker = this._noSelectStates[this.index()];
+    this.mark.visible = !!selectedMarker?.visible;
+    if (selectedMarker)
+      this.mark.place(
+        this.width - this.padding - ON_ANSWER,
+        selectedMarker.y + (selectedMarker.height - this.mark.height) / 2,
+      );
   }
 
   private markupOf(text: string): string {

@@ -1,4 +1,4 @@
-/** Lets the player show an item to a person who has asked for one. */
+/** Lets the player choose an item that a person in a story has asked for. */
 import { darkPanel } from '../../../engine/theme/sheets';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -6,7 +6,7 @@ import type { ItemRow } from '../../../state/rows';
 import { Window_ItemList } from '../list/Window_ItemList';
 import type { MessageOwner } from './MessageOwner';
 
-/** Distance to the edge of the stage. */
+/** Distance from the edge of the stage. */
 const EDGE = 14;
 
 export class Window_EventItem extends Window_ItemList {
@@ -45,8 +45,8 @@ export class Window_EventItem extends Window_ItemList {
   }
 
   updatePlacement(): void {
-    const above = this._messageWindow.y >= this.stageHeight / 2;
-    this.y = above ? EDGE : this.stageHeight - this.height - EDGE;
+    const isAbove = this._messageWindow.y >= this.stageHeight / 2;
+    this.y = isAbove ? EDGE : this.stageHeight - this.height - EDGE;
   }
 
   override includes(item: ItemRow | null): boolean {
@@ -56,7 +56,7 @@ export class Window_EventItem extends Window_ItemList {
     return true;
   }
 
-  /** Goes on at a tap on an empty list, because a mouse can't cancel. */
+  /** With an empty list, a tap continues the story, since a mouse has no way to cancel. */
   override onTouch(triggered: boolean): void {
     if (triggered && !this.maxItems()) this.processCancel();
     else super.onTouch(triggered);

@@ -40,12 +40,12 @@ const name = () => talk.getChildByName('speaker')!.getChildByName<Text>('name')!
 
 describe('a message', () => {
   it.each<[string, string, string[], string, string]>([
-    ['names who speaks, without digits', '7', ['守卫2：', '站住！'], '守卫', '站住！'],
-    ['leaves a name without a face away', '', ['守卫:', '站住！'], '', '站住！'],
-    ['loses no line behind a second colon', '7', ['关羽:', '张飞道:', '杀！'], '关羽', '张飞道:杀！'],
-    ['is said whole when its first line is no name', '7', ['如今', '其一:', '粮草'], '', '如今其一:粮草'],
-    ['writes values in place of their codes', '', ['共\\V[3]石，\\\\'], '', '共12石，\\'],
-    ['writes no blanks', '', ['你 我'], '', '你我'],
+    ['shows the name of the speaker without digits', '7', ['守卫2：', '站住！'], '守卫', '站住！'],
+    ['leaves out a name without a portrait', '', ['守卫:', '站住！'], '', '站住！'],
+    ['keeps a line that ends with a second colon', '7', ['关羽:', '张飞道:', '杀！'], '关羽', '张飞道:杀！'],
+    ['is shown completely if its first line is no name', '7', ['如今', '其一:', '粮草'], '', '如今其一:粮草'],
+    ['replaces codes by values', '', ['共\\V[3]石，\\\\'], '', '共12石，\\'],
+    ['removes spaces', '', ['你 我'], '', '你我'],
   ])('%s', (_, face, lines, speaker, said) => {
     GameDataManager.gameVariables.setValue(3, 12);
     message.setFaceImage(face, 0);
@@ -54,7 +54,7 @@ describe('a message', () => {
     expect([name(), written(talk)]).toEqual([speaker, said]);
   });
 
-  it('waits out of sight while a scroll with rewards lies over it', () => {
+  it('is hidden while a list of rewards covers it', () => {
     let isRead = false;
     Object.assign(services, { RewardsListLayer: { getInstance: () => ({ isBusy: () => !isRead }) } });
     const layer = new WindowLayer().init();
@@ -71,7 +71,7 @@ describe('a message', () => {
     ]);
   });
 
-  it('is typed letter by letter, waits, and stands there until the player has seen it', () => {
+  it('is typed letter by letter, and stays until the player taps', () => {
     say('一\\.二');
     step(windows, 1 + OPENING);
     expect(written(talk)).toBe('一');
@@ -85,7 +85,7 @@ describe('a message', () => {
     expect([message.hasText(), talk.isClosing()]).toEqual([false, true]);
   });
 
-  it('shows at once what the player does not want to wait for, up to the next pause', () => {
+  it('appears at once up to the next pause when the player skips', () => {
     say('一二三\\!四五六');
     step(windows, 1 + OPENING);
     press(windows, 'ok');
@@ -97,7 +97,7 @@ describe('a message', () => {
     expect(written(talk)).toBe('一二三四五六');
   });
 
-  it('is followed by the next one in the same window, unless that one looks otherwise', () => {
+  it('is followed by the next one in the same window, unless its position or background differs', () => {
     const next = (position: number) => {
       step(windows, 40);
       press(windows, 'ok');
@@ -113,7 +113,7 @@ describe('a message', () => {
     expect([talk.y, talk.isOpen()]).toEqual([0, true]);
   });
 
-  it('turns the page where the panel is full, and at a page break', () => {
+  it('continues on a new page when the panel is full, and at a page break', () => {
     const pages: string[] = [];
     say('一', '二', '三', '四', '五', `六${'长'.repeat(40)}\f七`);
     for (let page = 0; page < 3; page++) {
@@ -124,7 +124,7 @@ describe('a message', () => {
     expect(pages).toEqual(['一二三四', `五六${'长'.repeat(40)}`, '七']);
   });
 
-  it('turns the page of a coloured text too, and its colour goes on', () => {
+  it('continues on a new page with the same colour', () => {
     say('一', '二\\C[2]', '三', '四', '五', '六');
     const pages = [0, 1].map(() => {
       step(windows, 90);
@@ -136,7 +136,7 @@ describe('a message', () => {
     expect(pages[0]![1]).toBe(pages[1]![1]);
   });
 
-  it('colours its words, and shows no other codes', () => {
+  it('colours its words, and shows no escape codes', () => {
     say('见\\C[6]\\.关羽\\c[0]！');
     step(windows, 60);
     const { text } = talk._windowContentsText;
@@ -145,14 +145,14 @@ describe('a message', () => {
     expect(colors).toEqual(['#ffffff', '#ffffa9', '#ffffff']);
   });
 
-  it('does not keep a hero who walks by himself', () => {
+  it('does not stop a hero who walks automatically', () => {
     Object.assign(services, { BattleManager: { isAutomaticWalk: () => true } });
     say('短');
     step(windows, 1 + OPENING + PAUSE + 2);
     expect(message.hasText()).toBe(false);
   });
 
-  it('stands in a war that plays itself until one can have read it', () => {
+  it('stays in an automatic war long enough to be read', () => {
     Object.assign(services, { BattleControler: { tuoGuan: true } });
     const readFor = (words: string) => {
       say(words);
@@ -165,7 +165,7 @@ describe('a message', () => {
     expect(readFor('小主在我怀里，七进七出，他竟睡着了。')).toBeGreaterThan(2.5);
   });
 
-  it('does not take the press of a walk that led to it for impatience', () => {
+  it('ignores the press of the walk that led to it', () => {
     const finger = { stageX: 5, stageY: 5, pointer: 1 } as never;
     const touch = new TouchInput();
     touch.onMouseDown(finger);
@@ -184,23 +184,23 @@ describe('a message', () => {
 
 describe('questions', () => {
   const ask = (...choices: string[]) => {
-    const chosen = vi.fn();
+    const onChoice = vi.fn();
     message.setChoices(choices, 0, -2);
-    message.setChoiceCallback(chosen);
+    message.setChoiceCallback(onChoice);
     say('如何？');
     step(windows, 40);
-    return chosen;
+    return onChoice;
   };
 
-  it('offers choices, by pad', () => {
-    const chosen = ask('战', '和', '走');
+  it('offer choices, selected by gamepad', () => {
+    const onChoice = ask('战', '和', '走');
     press(windows, 'down', 'down', 'down', 'up', 'ok');
-    expect([chosen.mock.calls, message.isBusy()]).toEqual([[[2]], false]);
+    expect([onChoice.mock.calls, message.isBusy()]).toEqual([[[2]], false]);
     step(windows, 20);
     expect(windows.map((window) => window.visible)).toEqual([false, false, false, false]);
   });
 
-  it('goes on after the answer by itself, also when the question ended with a pause', () => {
+  it('continue after the answer without a tap, even if the question ended with a pause', () => {
     message.setChoices(['战'], 0, -1);
     say('如何？\\!');
     step(windows, 40);
@@ -211,14 +211,14 @@ describe('questions', () => {
     expect(written(talk)).toBe('好！');
   });
 
-  it('tells the event when the player turns away', () => {
-    const chosen = ask('战', '和');
+  it('report to the event that the player has cancelled', () => {
+    const onChoice = ask('战', '和');
     press(windows, 'cancel');
-    expect(chosen.mock.calls).toEqual([[-2]]);
+    expect(onChoice.mock.calls).toEqual([[-2]]);
   });
 
-  it('selects a choice with the first tap and takes it with the second', () => {
-    const chosen = ask('战', '和');
+  it('select a choice with the first tap and confirm it with the second', () => {
+    const onChoice = ask('战', '和');
     const list = talk._choiceWindow;
     const { x, y } = list.localToStage(40, list.height - list.lineHeight());
     const finger = { stageX: x, stageY: y, pointer: 1 } as never;
@@ -227,11 +227,11 @@ describe('questions', () => {
       touch.onMouseDown(finger);
       touch.onMouseUp(finger);
       step(windows, 2);
-      expect([list.index(), chosen.mock.calls.length]).toEqual([1, calls]);
+      expect([list.index(), onChoice.mock.calls.length]).toEqual([1, calls]);
     }
   });
 
-  it('makes room for the longest choice, coloured or not', () => {
+  it('are as wide as the longest choice, with or without colours', () => {
     ask('短', '\\C[2]长长长长长长');
     expect(talk._choiceWindow.width).toBe(6 * 45 + 72 + 52);
   });
@@ -241,7 +241,7 @@ describe('questions', () => {
     [1, 4],
     [1, 9],
     [2, 8],
-  ])('keeps all answers on the stage: message at place %i, %i answers', (position, count) => {
+  ])('keep all answers on the stage: message at position %i, %i answers', (position, count) => {
     message.setPositionType(position);
     message.setChoices(Array(count).fill('好'), 0, -1);
     say('去不去？');
@@ -250,7 +250,7 @@ describe('questions', () => {
     expect([y >= 0, y + height <= 1080]).toEqual([true, true]);
   });
 
-  it('dials a number digit by digit', () => {
+  it('ask for a number digit by digit', () => {
     GameDataManager.gameVariables.setValue(5, 1234);
     message.setNumberInput(5, 3);
     step(windows, 10);
@@ -258,13 +258,13 @@ describe('questions', () => {
     expect(GameDataManager.gameVariables.value(5)).toBe(907);
   });
 
-  it('always gives a player without a pad the buttons to dial with', () => {
+  it('always show the buttons for digits to a player without a gamepad', () => {
     message.setNumberInput(5, 2);
     step(windows, 10);
     expect(talk._numberWindow.children.at(-1)!.visible).toBe(true);
   });
 
-  it('takes a double tap on the button for one, so that the next message stays', () => {
+  it('treat a double tap on the button as one, so that the next message stays', () => {
     message.setNumberInput(5, 2);
     step(windows, 20);
     const ok = talk._numberWindow.children.at(-1)!;
@@ -280,7 +280,7 @@ describe('questions', () => {
     expect(message.hasText()).toBe(true);
   });
 
-  it('lets a player with a mouse go on when there is no item to show', () => {
+  it('let a player with a mouse continue if he has no item to choose', () => {
     ObjectManager.$gameParty = { allItems: () => [] } as never;
     message.setItemChoice(6, 2);
     step(windows, 20);
@@ -290,7 +290,7 @@ describe('questions', () => {
     expect([message.isBusy(), GameDataManager.gameVariables.value(6)]).toEqual([false, 0]);
   });
 
-  it('takes an item of the kind that is asked for, or none', () => {
+  it('ask for an item of a given type, or none', () => {
     const rows = [1, 2, 2].map((itypeId, index) => ({ id: index + 1, itypeId, name: `物${index}`, imageid: 1 }));
     GameDataManager.$dataItems = [null, ...rows] as never;
     ObjectManager.$gameParty = { allItems: () => rows, numItems: () => 3 } as never;

@@ -1,4 +1,7 @@
-/** The dialogue box: types the message beside the speaker's face and hands over to choices, numbers and items. */
+/**
+ * The dialogue box. It types a message beside the speaker's portrait, then opens the windows for choices, numbers or
+ * items.
+ */
 import { host } from '../../../engine/host/host';
 import { darkPanel } from '../../../engine/theme/sheets';
 import { theme } from '../../../engine/theme/theme';
@@ -23,19 +26,20 @@ const FIRST_LINE = 150;
 const LINES = 4;
 const PAUSE_STEPS = 10;
 
-/** The panel lies in the middle of the window; a line on it holds 28 letters. */
+/** The panel in the middle of the window. A line holds 28 characters. */
 const PANEL = { width: 1560, top: 14 };
-/** Distance from the panel's edges to its contents, and from the portrait to the words. */
+/** Distance from the edges of the panel to its contents. */
 const INSET = 38;
+/** Distance between portrait and text. */
 const GAP = 36;
-/** Height of the first line under a name. */
+/** Top of the first line below a name. */
 const UNDER_NAME = 104;
-/** Signs that may stand in the margin rather than begin a line. */
+/** Punctuation that may exceed the line width, so that it never begins a line. */
 const CLOSING = '，。！？；：、”』」》）…:,.!?';
 
 const message = () => GameDataManager.getGameMessage();
 
-/** Steps for which a war that plays itself leaves its words open: at first, and for each letter. */
+/** Number of steps for which a war on automatic shows a message: a minimum, and an addition for each character. */
 const READING = { least: 60, letter: 6 };
 
 export class Window_Message extends Window_Base {
@@ -50,11 +54,11 @@ export class Window_Message extends Window_Base {
   readonly _numberWindow: Window_NumberInput;
   readonly _itemWindow: Window_EventItem;
   private readonly speaker = new Speaker(GAP);
-  /** Steps for which the page still stands when it turns by itself. */
+  /** Remaining steps before a message closes by itself. */
   private readingSteps = 0;
-  /** True: the next character begins a new page. */
+  /** True when the next character begins a new page. */
   private pageIsFull = false;
-  /** Time at which the window opened. Earlier presses still belong to the walk that led here. */
+  /** Time at which the window opened. Earlier presses belong to the walk and must not close it. */
   private openedAt = 0;
 
   constructor() {
@@ -80,7 +84,7 @@ export class Window_Message extends Window_Base {
   get panelLeft(): number {
     return (this.stageWidth - PANEL.width) / 2;
   }
-  /** Width for letters beside the portrait. */
+  /** Width of a line beside the portrait. */
   private get lineWidth(): number {
     return PANEL.width - PORTRAIT - GAP - INSET * 2;
   }
@@ -117,7 +121,7 @@ export class Window_Message extends Window_Base {
     }
   }
 
-  /** Keeps the window open between two messages of the same look. */
+  /** Keeps the window open when the next message has the same position and background. */
   checkToNotClose(): void {
     if (this.isClosing() && this.isOpen() && this.doesContinue()) this.open();
   }
@@ -139,9 +143,9 @@ export class Window_Message extends Window_Base {
   }
 
   updateInput(): boolean {
-    const waits = this.isAnySubWindowActive() || this.pause;
-    message().setInputState(waits);
-    if (!this.pause || this.isAnySubWindowActive()) return waits;
+    const isWaiting = this.isAnySubWindowActive() || this.pause;
+    message().setInputState(isWaiting);
+    if (!this.pause || this.isAnySubWindowActive()) return isWaiting;
     if (!this.isTriggered() && !Input.isKeyOKDown && !this.goesOnByItself()) return true;
     Input.update();
     this.pause = false;
@@ -150,7 +154,10 @@ export class Window_Message extends Window_Base {
     return true;
   }
 
-  /** True when the message needs no tap: the hero walks by himself, or a war plays itself. */
+  /**
+   * True when the message continues without a tap: while the hero walks automatically, or in a war on automatic after
+   * some time.
+   */
   private goesOnByItself(): boolean {
     if (services.BattleManager?.isAutomaticWalk()) return true;
     if (!services.BattleControler?.tuoGuan) return false;
@@ -162,11 +169,11 @@ export class Window_Message extends Window_Base {
     return this.subWindows().some((window) => window.active);
   }
   isTriggered(): boolean {
-    const pad = Input.date >= this.openedAt && (Input.isRepeated('ok') || Input.isRepeated('cancel'));
-    return pad || (TouchInput.date >= this.openedAt && TouchInput.isRepeated());
+    const isButtonPressed = Input.date >= this.openedAt && (Input.isRepeated('ok') || Input.isRepeated('cancel'));
+    return isButtonPressed || (TouchInput.date >= this.openedAt && TouchInput.isRepeated());
   }
 
-  /** Types one unit a step, or all of them when the player does not want to wait. */
+  /** Types one unit per step, or all of them when the player skips. */
   updateMessage(): boolean {
     const state = this._textState;
     if (!state) return false;
@@ -217,11 +224,11 @@ export class Window_Message extends Window_Base {
   // ---------------------------------------------------------------- a message's life
 
   startMessage(): void {
-    // Empty lines at the end would push the words up, or become an empty page.
+    // Trailing empty lines would move the text up or create an empty page.
     const text = this.convertEscapeCharacters(message().allText()).replaceAll('：', ':').trimEnd();
-    // A first line that ends with a colon names the speaker; the rest is what he says.
-    const [before = '', speaker = ''] = /^([^\n]*):\n/.exec(text) ?? [];
-    const state: TextState = { text: text.slice(before.length), index: 0, x: 0, y: 0, left: 0, height: 0 };
+    // If the first line ends with a colon, it is the speaker's name.
+    const [nameLine = '', speaker = ''] = /^([^\n]*):\n/.exec(text) ?? [];
+    const state: TextState = { text: text.slice(nameLine.length), index: 0, x: 0, y: 0, left: 0, height: 0 };
     this._textState = state;
     if (this.isClosed()) this.openedAt = host.now();
     this.newPage(state);
@@ -245,11 +252,11 @@ export class Window_Message extends Window_Base {
     state.height = this.calcTextHeight(state, false);
   }
 
-  /** Clears the page for the rest of the text. */
+  /** Clears the page and continues with the rest of the text. */
   private turnPage(state: TextState): void {
     this._windowContentsSprite.graphics.clear();
     this._windowContentsText.text = '';
-    // The colour of the last page goes on.
+    // The new page keeps the last colour.
     const colors = state.text.slice(0, state.index).match(/\x1bC\[\d+\]/g);
     state.text = (colors?.at(-1) ?? '') + state.text.slice(state.index);
     state.index = 0;
@@ -259,13 +266,13 @@ export class Window_Message extends Window_Base {
     this.placeText(state.text.split('\f')[0]!);
   }
 
-  /** Places the words under the speaker's name, or in the middle of the panel when there is no speaker. */
+  /** Positions the text below the speaker's name, or in the middle of the panel when there is no speaker. */
   private placeText(text: string): void {
     const lines = writtenLines(text);
     const height = Math.min(lines.length, LINES) * PLAIN_LINE;
     const width = Math.min(Math.max(...lines.map((line) => line.length)) * LETTER_SIZE, this.lineWidth);
-    const beside = this.panelLeft + INSET + PORTRAIT + GAP;
-    const left = this.speaker.isShown ? beside : (this.stageWidth - width) / 2;
+    const besidePortrait = this.panelLeft + INSET + PORTRAIT + GAP;
+    const left = this.speaker.isShown ? besidePortrait : (this.stageWidth - width) / 2;
     const top = this.speaker.nickname.text ? UNDER_NAME : (HEIGHT - height) / 2;
     this.origin = { x: this.newLineX() - left, y: FIRST_LINE - top };
     const sign = this._windowPauseSignSprite;
@@ -329,7 +336,7 @@ export class Window_Message extends Window_Base {
     else super.processEscapeCharacter(code, state);
   }
 
-  /** Writes a character. A line that is too long goes on in the next one, and a full page in a new one. */
+  /** Writes a character. When the line is full, it begins a new one, and when the page is full, a new page. */
   override processNormalCharacter(state: TextState, font: string, fontSize: number): void {
     const char = state.text[state.index]!;
     const end = state.left + this.lineWidth + (CLOSING.includes(char) ? fontSize : 0);
@@ -348,14 +355,14 @@ export class Window_Message extends Window_Base {
     this.endPage(state);
   }
 
-  /** Number of lines of a coloured text, which breaks them by itself. */
+  /** Number of complete lines in a text with colours, which is wrapped by its own node. */
   private richLines({ text, index }: TextState): number {
-    const inLine = Math.floor(this.lineWidth / LETTER_SIZE);
-    const whole = writtenLines(text.slice(0, index)).slice(0, -1);
-    return whole.reduce((sum, line) => sum + Math.max(1, Math.ceil(line.length / inLine)), 0);
+    const lineLength = Math.floor(this.lineWidth / LETTER_SIZE);
+    const completeLines = writtenLines(text.slice(0, index)).slice(0, -1);
+    return completeLines.reduce((sum, line) => sum + Math.max(1, Math.ceil(line.length / lineLength)), 0);
   }
 
-  /** Ends a full page: the rest of the text waits for the player, and then for an empty page. */
+  /** Ends the page if it is full. The rest of the text follows on a new page after the player's tap. */
   private endPage(state: TextState): void {
     const lines = this.isRichText(state.text) ? this.richLines(state) : (state.y - FIRST_LINE) / PLAIN_LINE;
     if (lines < LINES || this.isEndOfText(state)) return;

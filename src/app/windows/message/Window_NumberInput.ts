@@ -1,4 +1,4 @@
-/** Lets the player dial a number with a fixed count of digits, and puts it into a game variable. */
+/** Lets the player set a number digit by digit and stores it in a game variable. */
 import { darkPanel } from '../../../engine/theme/sheets';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -10,7 +10,7 @@ import { Window_Selectable } from '../list/Window_Selectable';
 import { Sprite_Button } from '../Sprite_Button';
 import type { MessageOwner } from './MessageOwner';
 
-/** Cells of the button sheet: one digit down, one up, and done. */
+/** Positions of the buttons in their sheet: digit down, digit up, confirm. */
 const BUTTONS = [
   { x: 48, width: 48, click: 'onButtonDown' },
   { x: 96, width: 48, click: 'onButtonUp' },
@@ -43,9 +43,9 @@ export class Window_NumberInput extends Window_Selectable {
   }
 
   start(): void {
-    const asked = GameDataManager.getGameMessage();
-    this._maxDigits = asked.numInputMaxDigits();
-    const value = Number(GameDataManager.getGameVariables().value(asked.numInputVariableId())) || 0;
+    const request = GameDataManager.getGameMessage();
+    this._maxDigits = request.numInputMaxDigits();
+    const value = Number(GameDataManager.getGameVariables().value(request.numInputVariableId())) || 0;
     this._number = Math.floor(value).clamp(0, 10 ** this._maxDigits - 1);
     this.updatePlacement();
     this.placeButtons();
@@ -98,7 +98,7 @@ export class Window_NumberInput extends Window_Selectable {
       button.setColdFrame(x, 0, width, BUTTON_HEIGHT);
       button.setHotFrame(x, BUTTON_HEIGHT, width, BUTTON_HEIGHT);
       button.updateFrame();
-      // While the window closes, a second tap must not end the message that follows.
+      // After confirming, the window is still visible for a moment. A second tap must not end the next message.
       button.setClickHandler(() => {
         if (this.active) this[click]();
       });
@@ -120,7 +120,7 @@ export class Window_NumberInput extends Window_Selectable {
     return this.isBelowMessage ? this.height + EDGE_GAP : -BUTTON_HEIGHT - EDGE_GAP;
   }
 
-  /** Shows the buttons to a player with a pointer; one with a pad does not need them. */
+  /** Shows the buttons if the player uses a pointer. With a gamepad they are not needed. */
   updateButtonsVisiblity(): void {
     if (Input.date > TouchInput.date) this.hideButtons();
     else this.showButtons();
@@ -143,11 +143,11 @@ export class Window_NumberInput extends Window_Selectable {
     else if (Input.isRepeated('down')) this.changeDigit(false);
   }
 
-  /** Turns the current digit alone, without carry. */
+  /** Changes the current digit without affecting the others. */
   changeDigit(up: boolean): void {
-    const place = 10 ** (this._maxDigits - 1 - this.index());
-    const digit = Math.floor(this._number / place) % 10;
-    this._number += (((digit + (up ? 1 : 9)) % 10) - digit) * place;
+    const placeValue = 10 ** (this._maxDigits - 1 - this.index());
+    const digit = Math.floor(this._number / placeValue) % 10;
+    this._number += (((digit + (up ? 1 : 9)) % 10) - digit) * placeValue;
     this.refresh();
     SoundManager.playCursor();
   }

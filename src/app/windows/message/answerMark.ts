@@ -1,4 +1,4 @@
-/** The seal beside an answer that the next tap gives. */
+/** The seal beside the answer that the next tap gives. */
 import { part } from '../../../engine/theme/pictures';
 import { label } from '../../../engine/theme/texts';
 import type { Image } from '../../../engine/widgets/Image';

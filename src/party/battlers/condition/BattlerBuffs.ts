@@ -1,9 +1,9 @@
-/** Statistics that are strengthened or weakened for some turns, in levels. */
+/** Attributes that are strengthened or weakened for some turns. Each has a level. */
 import { eight } from '../../../state/statistics';
 import type { Game_Battler } from '../Game_Battler';
 import { BattlerCodes } from '../strength/BattlerCodes';
 
-/** Change of a statistic by each level of strengthening or weakening. */
+/** Change of an attribute per level. */
 const BUFF_STEP = 0.25;
 const MOST_BUFF = 2;
 const ICONS_PER_LEVEL = 8;
@@ -38,7 +38,7 @@ export const BattlerBuffs = {
     return this._buffs[paramId]! * BUFF_STEP;
   },
 
-  // ---------------------------------------------------------------- they come and go
+  // ---------------------------------------------------------------- adding and removing
 
   addBuff(paramId: number, turns: number): void {
     if (!this.isAlive()) return;

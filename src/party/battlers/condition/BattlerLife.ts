@@ -1,18 +1,18 @@
-/** Health, mana and technique, death and revival. */
+/** Health, mana, technique points, death and revival. */
 import { randomBelow } from '../../../engine/base/random';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { battle } from '../../battle';
 import type { Game_Battler } from '../Game_Battler';
 import { DEATH } from './BattlerStates';
 
-/** Share of its health below which a battler is dying. */
+/** Share of its health below which a battler counts as dying. */
 const DYING = 0.25;
 const MOST_TP = 100;
 
-/** Keeps a value between 0 and a maximum; -0 counts as 0. */
+/** Limits a value to the range from 0 to a maximum. */
 const within = (value: number, most: number) => Math.min(Math.max(value, 0), most);
 
-/** Upper bound of the technique with which a battle begins. */
+/** Limit for the random technique points at the start of a battle. */
 const START_TP = 25;
 const TP_FOR_ALL_HEALTH = 50;
 
@@ -77,7 +77,7 @@ export const BattlerLife = {
     this.chargeTpByDamage(value / this.mhp);
   },
 
-  /** Cuts health and mana down to their maximum, and settles life and death. */
+  /** Limits health and mana to their maximum, and adds or removes the death state. */
   refresh(): void {
     for (const stateId of this.stateResistSet()) this.eraseState(stateId);
     this._hp = within(this._hp, this.mhp);
@@ -133,7 +133,7 @@ export const BattlerLife = {
   isImmortal(): boolean {
     return this._immortalState;
   },
-  /** Keeps a target on the field while an action is shown, even if its health is gone. */
+  /** Keeps a target on the battlefield until an action has been shown, even without health. */
   addImmortal(): void {
     this._immortalState = true;
   },
@@ -144,7 +144,7 @@ export const BattlerLife = {
     if (this.isDead() && !wasDead) this.performCollapse();
   },
 
-  // ---------------------------------------------------------------- taking part
+  // ---------------------------------------------------------------- presence on the battlefield
 
   isHidden(): boolean {
     return this._hidden;

@@ -1,16 +1,16 @@
-/** Effects that last for some turns and are no states: marks, and a protector who takes the blows. */
+/** Effects that last for some turns but are no states: marks, and the protection by another battler. */
 import type { Game_Battler } from '../Game_Battler';
 
 const DEATH_MARK_TURNS = 3;
-/** States that show the marks. */
+/** Ids of the states that show the marks. */
 const MARKED = 186;
 const CANNOT_RECOVER = 187;
 
 export const BattlerMarks = {
-  /** The state that shows a battler who has a protector. */
+  /** Id of the state that shows that a battler is protected. */
   EFFECT_PROTECT: 194,
 
-  /** Sets a mark that adds `value` times its damage to each hit. */
+  /** Sets a mark that increases the damage of each hit by the factor `value`. */
   setDeathMark(isDeathMark: boolean, value = 0): void {
     this._deathMark = isDeathMark;
     this._deathMarkTurn = isDeathMark ? DEATH_MARK_TURNS : 0;
@@ -48,7 +48,7 @@ export const BattlerMarks = {
   getPurityValue(): number {
     return this._purityMarkTurn;
   },
-  /** Counts down to the turn in which the battler sheds all states and marks. */
+  /** Counts down to the turn in which the battler loses all states and marks. */
   updatePurityMarkValue(): void {
     if (this._purityMarkTurn < 0) this._purityMarkTurn = this.getPurityCount();
     this._purityMarkTurn -= 1;

@@ -1,4 +1,4 @@
-/** Health, mana and technique that a battler gains or loses by itself, turn by turn. */
+/** Health, mana and technique points that a battler gains or loses at the end of each turn. */
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Battler } from '../Game_Battler';
@@ -11,7 +11,7 @@ const HEALTH = 2;
 const HEALTH_LOSS = 1;
 
 export const BattlerRecovery = {
-  /** Applies all gains and losses. In battle, states and strengthened statistics count down on the way. */
+  /** Applies all gains and losses. In battle, it also counts down states and strengthened attributes. */
   regenerateAll(): void {
     this.clearResult();
     const wasAlive = this.isAlive();
@@ -39,13 +39,12 @@ export const BattlerRecovery = {
     this.gainSilentTp(Math.floor(this.maxTp() * this.trg));
   },
 
-  /** The most health that it may lose by itself in one turn. */
+  /** Maximum loss of health per turn. */
   maxSlipDamage(): number {
     return GameDataManager.$dataSystem.optSlipDeath ? this.hp : Math.max(this.hp - 1, 0);
   },
 
-  // ---------------------------------------------------------------- gains and losses that traits of the game's own
-  // cause
+  // ---------------------------------------------------------------- gains and losses by traits
 
   recoverMpOnTurnEnd(): void {
     const value = this.everyTurnRecovery(MANA);
@@ -71,9 +70,9 @@ export const BattlerRecovery = {
   lossHpOnTurnEnd(): void {
     const value = this.everyTurnLoss(HEALTH_LOSS);
     if (value === 0 || this.hp <= 0) return;
-    const bearer: Game_Battler = this.protectObj?.isAlive() ? this.protectObj : this;
-    bearer.gainHp(-value);
-    bearer.showResult();
+    const recipient: Game_Battler = this.protectObj?.isAlive() ? this.protectObj : this;
+    recipient.gainHp(-value);
+    recipient.showResult();
   },
   showResult(): void {
     this.startDamagePopup();
@@ -92,7 +91,7 @@ export const BattlerRecovery = {
   getHPReduce(): number {
     return this._reduceHp;
   },
-  /** Loss of each turn, by a formula. It counts only while a state that causes it is there. */
+  /** Loss per turn, which was calculated by a formula. It only counts while a state causes it. */
   everyTurnLoss(paramId: number): number {
     if (!this.traitsWithId(BattlerCodes.TRAIT_DEBUFF_HP_MP, paramId).some(isActive)) return 0;
     return paramId === HEALTH_LOSS ? this._reduceHp : this._reduceMp;

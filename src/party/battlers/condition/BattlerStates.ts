@@ -1,4 +1,4 @@
-/** States of a battler: their effects, and how they come, count down and go. Death is a state like the others. */
+/** States of a battler: their effects, and how they are added, counted down and removed. Death is one of the states. */
 import { randomBelow } from '../../../engine/base/random';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -6,9 +6,9 @@ import type { StateRow } from '../../../state/rows';
 import type { Game_Battler } from '../Game_Battler';
 
 export const DEATH = 1;
-/** Animation of a reflected action, when no state has one of its own. */
+/** Animation for a reflected action, if no state has its own. */
 const REFLECTION = 42;
-/** Moments at which states count down. */
+/** Moments at which states are counted down. */
 const MOMENT = { actionEnd: 1, turnEnd: 2, actionStart: 3, turnStart: 4 } as const;
 
 type Moment = (typeof MOMENT)[keyof typeof MOMENT];
@@ -42,7 +42,7 @@ export const BattlerStates = {
     );
   },
 
-  // ---------------------------------------------------------------- their effects
+  // ---------------------------------------------------------------- effects
 
   restriction(): number {
     return Math.max(0, ...this.states().map(({ restriction }) => restriction));
@@ -81,7 +81,7 @@ export const BattlerStates = {
       .filter((icon) => icon > 0);
   },
 
-  // ---------------------------------------------------------------- states come
+  // ---------------------------------------------------------------- adding states
 
   addState(stateId: number): void {
     if (this.isStateAddable(stateId)) {
@@ -94,7 +94,7 @@ export const BattlerStates = {
     }
     if (this.canAddStateFreeTurn(stateId)) this.setStateFreeTurn(stateId);
   },
-  /** Always true, whatever the state. */
+  /** Always true. */
   canAddStateFreeTurn(_stateId: number): boolean {
     return true;
   },
@@ -122,7 +122,7 @@ export const BattlerStates = {
     for (const { id, removeByRestriction } of this.states()) if (removeByRestriction) this.removeState(id);
   },
 
-  // ---------------------------------------------------------------- states go
+  // ---------------------------------------------------------------- removing states
 
   removeState(stateId: number): void {
     if (!this.isStateAffected(stateId)) return;
@@ -131,7 +131,7 @@ export const BattlerStates = {
     this.refresh();
     this._result.pushRemovedState(stateId);
   },
-  /** Removes a state without a note in the action's result. */
+  /** Removes a state without adding it to the result of the action. */
   eraseState(stateId: number): void {
     this._states = this._states.filter((id) => id !== stateId);
     delete this._stateTurns[stateId];
@@ -154,24 +154,24 @@ export const BattlerStates = {
     for (const { id, removeAtBattleEnd } of this.states()) if (removeAtBattleEnd) this.removeState(id);
   },
 
-  // ---------------------------------------------------------------- states count down
+  // ---------------------------------------------------------------- countdown
 
-  /** True while an event of the enemies holds all counters. */
+  /** True while an event of the enemies is running, which stops all countdowns. */
   isBypassUpdateTurns(): boolean {
     return ObjectManager.$gameTroop.isEventRunning();
   },
 
   updateStateTurnTiming(moment: Moment): void {
     if (this.isBypassUpdateTurns()) return;
-    const over: number[] = [];
+    const expired: number[] = [];
     for (const { id, autoRemovalTiming } of this.states()) {
       if (autoRemovalTiming !== moment || this.isStateExpired(id)) continue;
-      const free = this._freeStateTurn.indexOf(id);
-      if (free >= 0) this._freeStateTurn.splice(free, 1);
+      const skippedIndex = this._freeStateTurn.indexOf(id);
+      if (skippedIndex >= 0) this._freeStateTurn.splice(skippedIndex, 1);
       else this._stateTurns[id]! -= 1;
-      if (this._stateTurns[id]! <= 0) over.push(id);
+      if (this._stateTurns[id]! <= 0) expired.push(id);
     }
-    for (const id of over) this.removeState(id);
+    for (const id of expired) this.removeState(id);
   },
   updateStateTurns(): void {
     this.updateStateTurnTiming(MOMENT.turnEnd);
@@ -188,6 +188,6 @@ export const BattlerStates = {
   updateStateTurnStart(): void {
     this.updateStateTurnTiming(MOMENT.turnStart);
   },
-  /** Does nothing: battles count in turns, not in time. */
+  /** Does nothing: battles are counted in turns, not in time. */
   updateTick(): void {},
 } satisfies ThisType<Game_Battler>;

@@ -1,4 +1,4 @@
-/** Changes of a battler as battles, turns and actions begin and end. */
+/** What changes for a battler when battles, turns and actions begin and end. */
 import { SoundManager } from '../../../app/sound/SoundManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { battle } from '../../battle';
@@ -22,7 +22,7 @@ export const BattlerTurns = {
     this._waitingSelect = false;
     this._isReAttack = this._alreadyReAttack = this._isReAction = this._alreadyReAction = false;
   },
-  /** Raises all its statistics to the best of them. */
+  /** Raises all attributes to the highest of them. */
   OverWeening(): void {
     const best = Math.max(0, this.atk, this.def, this.ints, this.intsdef, this.burst, this.fortune);
     this.atk = this.def = this.ints = this.intsdef = this.burst = this.fortune = best;
@@ -49,7 +49,7 @@ export const BattlerTurns = {
   onTurnStart(): void {
     this.updateStateTurnStart();
   },
-  /** Ends the turn. States and strengthened statistics have counted down already, while the battler recovered. */
+  /** Ends the turn. States and strengthened attributes are counted down twice: also in `regenerateAll`. */
   onTurnEnd(): void {
     this.clearResult();
     this.regenerateAll();

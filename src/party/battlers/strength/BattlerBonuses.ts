@@ -1,4 +1,6 @@
-/** Bonuses on statistics besides the formulas: by posts, traits, losses, friends and the course of battle. */
+/**
+ * Bonuses to attributes in addition to the formulas: from posts, traits, losses, friends and the course of the battle.
+ */
 import { GameDataManager } from '../../../state/GameDataManager';
 import { STATISTICS } from '../../../state/statistics';
 import { battle } from '../../battle';
@@ -7,7 +9,7 @@ import { BattlerCodes } from './BattlerCodes';
 import { plainValue } from './BattlerTraits';
 
 export const BattlerBonuses = {
-  /** Bonus of the player's posts. He has to hold both. */
+  /** Bonus from the player's posts. It requires both a civil and a military one. */
   getGuanZhiBuff(paramId: number): number {
     const { $guanzhiwen, $guanzhiwu, $playerInfo } = GameDataManager;
     const [civilian, military] = this.isActor()
@@ -25,7 +27,7 @@ export const BattlerBonuses = {
     return this.traitsSum(BattlerCodes.TRAIT_ASSIST_ATTR, paramId);
   },
 
-  /** Bonus of bundles. Of each special effect that they name, the first trait counts. */
+  /** Bonus from bundles. Only the first trait of each special effect in them counts. */
   paramRateFrom9999(code: number, paramId: number): number {
     return this.distinct(BattlerCodes.TRAIT_BUNDLE)
       .flatMap(({ special_effe = '' }) => special_effe.split('&'))
@@ -35,12 +37,12 @@ export const BattlerBonuses = {
       .reduce((sum, trait) => sum + (trait?.code === code && trait.dataId === paramId ? plainValue(trait) : 0), 0);
   },
 
-  /** Bonus that grows with lost health; index 0 stands for attack. */
+  /** Bonus that grows with lost health. Index 0 is attack. */
   lossBloodAddAttr(index: number): number {
     const [trait] = this.traitsWithId(BattlerCodes.TRAIT_BLOOD_LOSS, index);
     if (!trait) return 0;
     const { mhp } = this;
-    // Health may lie above a maximum that has just sunk.
+    // Health can exceed a maximum that was just reduced.
     return (Math.max(mhp - this._hp, 0) / mhp) * plainValue(trait);
   },
 
@@ -52,12 +54,12 @@ export const BattlerBonuses = {
     return this.friendsUnit().getAllMembersAddition(paramId);
   },
 
-  /** Bonus for every fallen hero. */
+  /** Bonus for each fallen hero. */
   attrRevenge(paramId: number): number {
     const fallen = battle().getDeathNum();
     return fallen && this.traitsSum(BattlerCodes.TRAIT_REVENGE, paramId) * fallen;
   },
-  /** Bonus for every turn. */
+  /** Bonus for each turn. */
   attrTurnAdd(paramId: number): number {
     const turns = battle().getBattleTurnCount();
     return turns && this.traitsSum(BattlerCodes.TRAIT_TURNSTATEADD, paramId) * turns;

@@ -1,4 +1,4 @@
-/** Numbers by which data name the traits, flags and icons of battlers. */
+/** Numbers of traits, flags and icons in the data of battlers. */
 export const BattlerCodes = {
   TRAIT_ELEMENT_RATE: 11,
   TRAIT_DEBUFF_RATE: 12,
@@ -62,7 +62,7 @@ export const BattlerCodes = {
   TRAIT_REVENGE: 135,
   TRAIT_TURNSTATEADD: 136,
   TRAIT_REVIVENEW: 137,
-  /** Stands for the special effects that it names. Of each, the first trait counts. */
+  /** Contains special effects. Only the first trait of each counts. */
   TRAIT_BUNDLE: 9999,
 
   FLAG_ID_AUTO_BATTLE: 0,

@@ -1,4 +1,4 @@
-/** Questions of the rules about a battler's traits, one for each code. */
+/** Values of a battler's traits, one function for each code. */
 import { random } from '../../../engine/base/random';
 import { formulaIds } from '../../../state/formulaIds';
 import type { Trait, UsableEffect } from '../../../state/rows';
@@ -9,7 +9,7 @@ import { amountOf, formulaValue } from './traitValues';
 
 type Loss = Pick<Trait, 'dataId' | 'value'>;
 
-/** The parts of further damage: to health or mana, as a number, by formula, or as a share of the most. */
+/** Additional damage, first to health, then to mana: as a number, by a formula, or as a share of the maximum. */
 const LOSSES: readonly ((value: number | string, a: Game_Battler, b: Game_Battler) => number)[] = [
   amountOf,
   (value, a, b) => formulaValue(value, { a, b }),
@@ -47,11 +47,11 @@ export const BattlerPowers = {
   attackTimesAdd(): number {
     return Math.max(this.traitsSumAll(BattlerCodes.TRAIT_ATTACK_TIMES), 0);
   },
-  /** Chances of one more action each. */
+  /** Chances for additional actions, one for each. */
   actionPlusSet(): number[] {
     return this.traits(BattlerCodes.TRAIT_ACTION_PLUS).map(({ value }) => amountOf(value));
   },
-  /** Base chance of weakening the statistic. */
+  /** Base chance that the attribute is weakened. */
   debuffRate(paramId: number): number {
     return this.traitsSum(BattlerCodes.TRAIT_DEBUFF_RATE, paramId);
   },
@@ -96,7 +96,7 @@ export const BattlerPowers = {
     return this.slotType() === 1;
   },
 
-  // ---------------------------------------------------------------- habits
+  // ---------------------------------------------------------------- flags
 
   specialFlag(flagId: number): boolean {
     return this.hasTrait(BattlerCodes.TRAIT_SPECIAL_FLAG, flagId);
@@ -116,14 +116,14 @@ export const BattlerPowers = {
   partyAbility(abilityId: number): boolean {
     return this.hasTrait(BattlerCodes.TRAIT_PARTY_ABILITY, abilityId);
   },
-  /** Way in which it falls: 0 as usual, 1 as a boss, 2 at once. */
+  /** How the battler falls: 0 normally, 1 like a boss, 2 at once. */
   collapseType(): number {
     return Math.max(0, ...this.traitsSet(BattlerCodes.TRAIT_COLLAPSE_TYPE));
   },
 
-  // ---------------------------------------------------------------- the game's own: blows
+  // ---------------------------------------------------------------- attacks
 
-  /** The trait with the widest pattern of penetration. */
+  /** The trait with the widest range of penetration. */
   chuantouType(): Trait | undefined {
     return this.traits(BattlerCodes.TRAIT_PENETRATE).sort((a, b) => b.dataId - a.dataId)[0];
   },
@@ -139,7 +139,7 @@ export const BattlerPowers = {
   isGuideAttack(): boolean {
     return this.hasTrait(BattlerCodes.TRIAT_GUIDE_ATTACK);
   },
-  /** Number of attacks that may follow one another. */
+  /** Number of attacks that can follow one another. */
   getAttackCount(): number {
     return this.traits(BattlerCodes.TRIAT_GUIDE_ATTACK).length;
   },
@@ -178,12 +178,12 @@ export const BattlerPowers = {
     return this.traitsSum(BattlerCodes.TRAIT_CRIT_DAMAGE, paramId);
   },
 
-  /** A number other than 0 where there may be further damage; a formula counts as 1. */
+  /** A number other than 0 if there may be additional damage. Formulas count as 1. */
   otherDemageJudge(): number {
     const read = Number(this.firstTrait(BattlerCodes.TRAIT_REDUCE_HP_MP));
     return Number.isNaN(read) ? 1 : read;
   },
-  /** Further damage: health, mana, and 1 when any of it is a share of the maximum. */
+  /** Additional damage: to health, to mana, and 1 if it contains a share of the maximum. */
   otherDemageNumDeal(
     subject: Game_Battler,
     target: Game_Battler,
@@ -200,7 +200,7 @@ export const BattlerPowers = {
     return total;
   },
 
-  // ---------------------------------------------------------------- the game's own: what it takes and gets back
+  // ---------------------------------------------------------------- damage taken, and recovery
 
   absorbRate(paramId: number): number {
     return this.traitsSum(BattlerCodes.TRAIT_ABSORB, paramId);
@@ -208,7 +208,7 @@ export const BattlerPowers = {
   gotHurtUseItemId(): number {
     return amountOf(this.firstTrait(BattlerCodes.TRAIT_GOT_HURT));
   },
-  /** Most damage of one hit, as a share of all health; 0 for no limit. */
+  /** Maximum damage of a single hit as a share of maximum health; 0 for no limit. */
   yuanlihudunValue(): number {
     return this.traitsSumAll(BattlerCodes.TRAIT_YUANLIHUDUN);
   },
@@ -237,11 +237,11 @@ export const BattlerPowers = {
   getPurityCount(): number {
     return amountOf(this.firstTrait(BattlerCodes.TRAIT_PURITY));
   },
-  /** Share of its health with which it rises once. */
+  /** Share of its health with which the battler can revive once. */
   reviveValue(): number {
     return amountOf(this.firstTrait(BattlerCodes.TRAIT_REVIVE));
   },
-  /** Number of times that it rises with full health. */
+  /** Number of times that the battler revives with full health. */
   reviveValueNew(): number {
     return amountOf(this.firstTrait(BattlerCodes.TRAIT_REVIVENEW));
   },
@@ -252,14 +252,14 @@ export const BattlerPowers = {
   moveEffectValue(): number {
     return this.traitsSumAll(BattlerCodes.TRAIT_ADD_MOVE);
   },
-  /** Factor of the steps between encounters; null without one. */
+  /** Factor for the steps between random encounters; null without such a trait. */
   EncounterTrait(): number | null {
     const value = this.traits(BattlerCodes.TRAIT_ENCOUNTER)[0]?.value;
     return value === undefined ? null : amountOf(value);
   },
 } satisfies ThisType<Game_Battler>;
 
-/** Draws whether a trait works, by the sum of the chances of all traits with the code. */
+/** Random decision whether a trait takes effect. The chances of all traits with this code are added. */
 function happens(battler: Game_Battler, code: number): boolean {
   const chance = battler.traitsSumAll(code);
   return chance !== 0 && random() < chance;

@@ -1,10 +1,10 @@
-/** Chances and factors that come from traits alone, under the short names by which formulas read them. */
+/** Chances and factors that only depend on traits, with the short names that formulas use. */
 import { formulaIds } from '../../../state/formulaIds';
 import type { Game_Battler } from '../Game_Battler';
 import { BattlerCodes } from './BattlerCodes';
 import { bound } from './BattlerTraits';
 
-/** Special rates that are kept within bounds. */
+/** Ids of special rates with a minimum and a maximum. */
 const BOUNDED = [4, 6, 7];
 
 export const BattlerRates = {
@@ -18,7 +18,7 @@ export const BattlerRates = {
       : sum;
   },
 
-  /** Chances: to hit, to evade, of critical hits, against them. */
+  /** Chances: to hit, to evade, of a critical hit, to prevent one. */
   get hit(): number {
     return this.xparam(0);
   },
@@ -31,7 +31,7 @@ export const BattlerRates = {
   get cev(): number {
     return this.xparam(3);
   },
-  /** Chances to evade magic, to throw it back, and to strike back. */
+  /** Chances: to evade magic, to reflect it, to counterattack. */
   get mev(): number {
     return this.xparam(4);
   },
@@ -41,7 +41,7 @@ export const BattlerRates = {
   get cnt(): number {
     return this.xparam(6);
   },
-  /** Health, mana and technique that come back each turn. */
+  /** Health, mana and technique points gained per turn. */
   get hrg(): number {
     return this.xparam(7);
   },
@@ -51,14 +51,14 @@ export const BattlerRates = {
   get trg(): number {
     return this.xparam(9);
   },
-  /** Rates: how readily it is chosen as a target, and how well it guards. */
+  /** Rates: how likely the battler is chosen as a target, and strength of its guard. */
   get tgr(): number {
     return this.sparam(0);
   },
   get grd(): number {
     return this.sparam(1);
   },
-  /** Factors of recovery, medicine and the cost of skills. */
+  /** Factors for recovery, medicine, the cost of skills, and technique points. */
   get rec(): number {
     return this.sparam(2) + 1;
   },
@@ -71,7 +71,7 @@ export const BattlerRates = {
   get tcr(): number {
     return this.sparam(5);
   },
-  /** Damage by weapons, by magic and by the ground; experience. */
+  /** Rates: damage by physical attacks, by magic, by the ground; experience. */
   get pdr(): number {
     return this.sparam(6);
   },

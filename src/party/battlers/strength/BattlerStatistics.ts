@@ -1,4 +1,4 @@
-/** The statistics of a battler. None is stored: each is worked out from its formula and everything that counts now. */
+/** Attributes of a battler. They are not stored, but calculated from a formula and all current bonuses. */
 import { roundHalfUp } from '../../../engine/base/num';
 import { number } from '../../../engine/expr';
 import { services } from '../../../services';
@@ -20,7 +20,7 @@ const HP = 0;
 const MP = 1;
 const INTS = 4;
 const BURST = 6;
-/** Place of the first statistic that fruits, formation and the course of battle change as well. */
+/** Index of the first attribute that also depends on fruits, the formation and the course of the battle. */
 const FIGHTING = 2;
 const MOST = 99_999_999_999;
 
@@ -79,7 +79,7 @@ export const BattlerStatistics = {
     this._fortuneValue = value;
   },
 
-  /** Speed with the weapon, by which the turns of a battle are ordered. */
+  /** Speed including the weapon, which determines the order of turns. */
   get burstFight(): number {
     return statistic(this, BURST, this._burstFightValue, true);
   },
@@ -91,7 +91,7 @@ export const BattlerStatistics = {
     this.atk = this.def = this.ints = this.intsdef = this.burst = this.burstFight = this.fortune = 0;
   },
 
-  // ---------------------------------------------------------------- what the tables and fruits give
+  // ---------------------------------------------------------------- base values from tables and fruits
 
   takeBaseValues({ hp, mp, atk, def, ints, intsdef, burst, fortune }: Eight): void {
     this._mhp = hp;
@@ -131,21 +131,21 @@ export const BattlerStatistics = {
 
   // ---------------------------------------------------------------- at the start of a battle
 
-  /** Fills health up. It may lie above the maximum until the next `refresh`. */
+  /** Restores all health. It can exceed the maximum until the next `refresh`. */
   resetHp(): void {
     this._hp = isWorldBoss(this) ? this.mhp : roundHalfUp(worked(this, HP, { full: true }));
-    const kept = keptByInvasion(this)?.hp;
-    if (kept === undefined) return;
-    // An unhurt hero is kept with a number above any maximum.
-    this._hp = Math.min(kept, this._hp);
-    if (kept <= 0) this._revivedTimes = 1;
+    const invasionHp = keptByInvasion(this)?.hp;
+    if (invasionHp === undefined) return;
+    // For unhurt heroes, the roster contains a number above any maximum.
+    this._hp = Math.min(invasionHp, this._hp);
+    if (invasionHp <= 0) this._revivedTimes = 1;
   },
   resetMp(): void {
     const full = roundHalfUp(worked(this, MP, { full: true }));
     this._mp = Math.min(keptByInvasion(this)?.mp ?? full, full);
   },
 
-  // ---------------------------------------------------------------- the plain statistics of stories
+  // ---------------------------------------------------------------- attributes without formulas, for stories
 
   param(paramId: number): number {
     const rate = 1 + this.paramRate(paramId) + this.paramBuffRate(paramId);
@@ -199,8 +199,8 @@ function limited(battler: Game_Battler, paramId: number, value: number): number 
 }
 
 /**
- * Works a statistic out, step by step: growth, then what is added, then factors on the sum, then what comes after them.
- * `full` gives the health or mana with which a battle begins.
+ * Calculates an attribute in steps: growth, additions, factors for the sum, and values that are added afterwards. With
+ * `full`, the result is the health or mana at the start of a battle.
  */
 function worked(battler: Game_Battler, paramId: number, { full = false, fighting = false } = {}): number {
   const index = paramId - FIGHTING;
@@ -248,7 +248,7 @@ function rates(battler: Game_Battler, paramId: number, bundles: boolean): number
   );
 }
 
-/** Changes a value as an invasion does for the heroes who take part in it. */
+/** Applies the changes of an invasion to the heroes who take part in it. */
 function invaded(battler: Game_Battler, value: number, index: number): number {
   const roster = runningRoster();
   if (battler.isEnemy() || !roster?.attrChangeList || !(roster.attrChangeAll > 0) || !battle().getManzuAttr())

@@ -1,4 +1,4 @@
-/** Gathers the traits of a battler from its row, class, equipment and states, and counts them. */
+/** Collects the traits of a battler from its table row, class, equipment and states, and adds up their values. */
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { SpecialEffectRow, Trait } from '../../../state/rows';
@@ -11,13 +11,13 @@ export interface TraitSource {
 
 type Bundle = Pick<Trait, 'special_effe'>;
 
-/** A bound that the table writes as a plain number. */
+/** A limit, which the table contains as a number. */
 export const bound = (formula: number, standard: string) => Number(Functions.getFormula(formula, standard));
 
-/** Value of a trait; 0 without one. */
+/** Value of a trait as a number. */
 export const plainValue = ({ value }: Pick<Trait, 'value'>) => amountOf(value);
 
-/** Value of an effect; the lower end of its range where none was drawn. */
+/** Value of an effect, or the minimum if it has none. */
 const amount = ({ value, valuemin }: Trait) => amountOf(value || valuemin);
 
 export const BattlerTraits = {
@@ -52,12 +52,12 @@ export const BattlerTraits = {
   hasTrait(code: number, id?: number): boolean {
     return this.traits(code).some(({ dataId }) => id === undefined || dataId === id);
   },
-  /** Value of the first trait with the code, as it is written; 0 without one. */
+  /** Unchanged value of the first trait with this code; 0 without one. */
   firstTrait(code: number): number | string {
     return this.traits(code)[0]?.value ?? 0;
   },
 
-  // ---------------------------------------------------------------- traits that name special effects
+  // ---------------------------------------------------------------- traits with special effects
 
   getSpecialEffectBySeid(seid: number): Partial<SpecialEffectRow> {
     return GameDataManager.$dataSpecialEffect?.find((row) => row?.seid === seid) ?? {};
@@ -65,11 +65,12 @@ export const BattlerTraits = {
   isHasSameCode(list: readonly Bundle[], text?: string): boolean {
     return list.some(({ special_effe }) => special_effe === text);
   },
-  /** Traits that name the same special effects count once, and so do all that name none. */
+  /** Traits with the same special effects count only once, and so do all traits without any. */
   distinct(code: number): Trait[] {
-    const taken: Trait[] = [];
-    for (const trait of this.traits(code)) if (!this.isHasSameCode(taken, trait.special_effe)) taken.push(trait);
-    return taken;
+    const distinctTraits: Trait[] = [];
+    for (const trait of this.traits(code))
+      if (!this.isHasSameCode(distinctTraits, trait.special_effe)) distinctTraits.push(trait);
+    return distinctTraits;
   },
   attackSpeedJudge(codeId: number, paramId: number): number {
     const speeds = this.distinct(codeId).filter(({ dataId }) => dataId === paramId);
@@ -77,16 +78,16 @@ export const BattlerTraits = {
   },
 } satisfies ThisType<Game_Battler>;
 
-/** The traits that are wanted. Rules ask all the time, so the test for a trait's owner comes last. */
-function gathered(battler: Game_Battler, wanted: (trait: Trait) => boolean = () => true): Trait[] {
-  const found: Trait[] = [];
-  const take = (traits?: readonly Trait[] | null) => {
+/** The matching traits of a battler. Rules call this constantly, so the expensive test `isSkillOwner` comes last. */
+function gathered(battler: Game_Battler, matches: (trait: Trait) => boolean = () => true): Trait[] {
+  const result: Trait[] = [];
+  const collect = (traits?: readonly Trait[] | null) => {
     for (const trait of traits ?? []) {
-      if (wanted(trait)) for (let times = battler.isSkillOwner(trait); times > 0; times--) found.push(trait);
+      if (matches(trait)) for (let times = battler.isSkillOwner(trait); times > 0; times--) result.push(trait);
     }
   };
-  for (const source of battler.traitObjects()) take(source?.traits);
-  if (battler._grailData) take(GameDataManager.getGrailTraits(battler._grailData.skillAdd));
-  take(GameDataManager.getJCData());
-  return found;
+  for (const source of battler.traitObjects()) collect(source?.traits);
+  if (battler._grailData) collect(GameDataManager.getGrailTraits(battler._grailData.skillAdd));
+  collect(GameDataManager.getJCData());
+  return result;
 }

@@ -1,4 +1,4 @@
-/** The formulas of the statistics, and the names that their texts see. */
+/** Formulas of the attributes, and the variables for them. */
 import { BattleType } from '../../../state/battleTypes';
 import { Functions } from '../../../state/Functions';
 import { formulaIds } from '../../../state/formulaIds';
@@ -7,7 +7,7 @@ import { STATISTICS } from '../../../state/statistics';
 import { battle } from '../../battle';
 import type { Game_Battler } from '../Game_Battler';
 
-/** Battles whose enemies the server takes from a table. */
+/** Battles in which the server determines the enemies by a table. */
 const STAGED: readonly number[] = [
   BattleType.FARM,
   BattleType.STORY,
@@ -20,19 +20,21 @@ const STAGED: readonly number[] = [
 
 const isStaged = () => STAGED.includes(battle().getBattleType()) && battle().getEnemyTroopId() !== 0;
 
-/** True when the player can be attacked where he stands. */
+/** True if random encounters are possible at the player's position. */
 function hasEncounters(): boolean {
   const { $gameMap, $gamePlayer } = ObjectManager;
-  return !!$gameMap?.encounterList().some((one) => one.weight > 0 && $gamePlayer.meetsEncounterConditions(one));
+  return !!$gameMap
+    ?.encounterList()
+    .some((encounter) => encounter.weight > 0 && $gamePlayer.meetsEncounterConditions(encounter));
 }
 
-/** Enemies have formulas of their own wherever the player can be attacked, or where the server has staged them. */
+/** Enemies have their own formulas in battles of these types, and wherever random encounters are possible. */
 export function formulaOf(battler: Game_Battler, paramId: number): string | number {
   const ofEnemies = battler.isEnemy() && (isStaged() || hasEncounters());
   return Functions.getFormula(formulaIds[ofEnemies ? 'enemyStatistics' : 'heroStatistics'] + paramId);
 }
 
-/** The names that the texts of the statistics see; a name is worked out only when a text reads it. */
+/** Variables for the formulas of attributes. Each is calculated only when a formula reads it. */
 export function formulaNames(battler: Game_Battler): Readonly<Record<string, unknown>> {
   const names = {
     get growth() {

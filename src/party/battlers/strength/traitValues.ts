@@ -1,32 +1,35 @@
-/** Reads numbers from traits and formulas. Health and chances stay numbers, also when the tables hold nonsense. */
+/**
+ * Reads numbers from traits and formulas. Invalid values in the tables count as 0, so that health and chances stay
+ * numbers.
+ */
 import { calculate, type Scope } from '../../../engine/expr';
 import type { Trait } from '../../../state/rows';
 
 const told = new Set<string>();
 
-/** Logs a text that can't be read, once, and counts it as 0. */
+/** Logs an invalid text, once, and returns 0. */
 export function unreadable(text: string): number {
   if (!told.has(text)) console.log(`数值或公式无法读取：${text}`);
   told.add(text);
   return 0;
 }
 
-/** Reads a number. A missing value and a text that can't be read count as 0. */
+/** Converts a value to a number. Missing and invalid ones count as 0. */
 export function amountOf(value: unknown): number {
-  const read = Number(value || 0);
-  return Number.isFinite(read) ? read : unreadable(String(value));
+  const result = Number(value || 0);
+  return Number.isFinite(result) ? result : unreadable(String(value));
 }
 
-/** Reads a number or works a formula out. */
+/** Evaluates a formula, which can also be a number. */
 export function formulaValue(text: number | string, scope: Scope): number {
   try {
-    const read = calculate(text || 0, scope, Number.NaN);
-    if (Number.isFinite(read)) return read;
+    const result = calculate(text || 0, scope, Number.NaN);
+    if (Number.isFinite(result)) return result;
   } catch {
-    // The error is logged below.
+    // Logged below.
   }
   return unreadable(String(text));
 }
 
-/** Tells whether a trait can have an effect. A formula may. */
+/** True if a trait can have an effect. Formulas always count. */
 export const isActive = ({ value, valuemin }: Partial<Trait>): boolean => Number(value || valuemin || 0) !== 0;
