@@ -55,7 +55,7 @@ const roomOf = (realm: Realm, uid?: number) => (uid === undefined ? `realm ${rea
 const mapRoom = (realm: Realm, { map }: Place) => `map ${realm.id}/${map}`;
 
 /** A message with an error in it must not end the server. */
-function attempt(work: () => void): void {
+function runSafely(work: () => void): void {
   try {
     work();
   } catch (error) {
@@ -108,10 +108,10 @@ export class Presence {
     this.io.to(roomOf(realm, uid)).emit('exitGame', { content: '您的账号已在别处登录' });
     this.io.in(roomOf(realm, uid)).disconnectSockets(true);
     socket.join([roomOf(realm), roomOf(realm, uid)]);
-    socket.on('enterMap', (payload) => attempt(() => this.enter(socket, payload ?? {})));
-    socket.on('leaveMap', () => attempt(() => this.leave(socket)));
-    socket.on('attackBigBoss', (blow) => attempt(() => this.strike(socket, blow ?? {})));
-    socket.on('disconnecting', () => attempt(() => this.leave(socket)));
+    socket.on('enterMap', (payload) => runSafely(() => this.enter(socket, payload ?? {})));
+    socket.on('leaveMap', () => runSafely(() => this.leave(socket)));
+    socket.on('attackBigBoss', (blow) => runSafely(() => this.strike(socket, blow ?? {})));
+    socket.on('disconnecting', () => runSafely(() => this.leave(socket)));
   }
 
   private strike(socket: Socket, { reduceHP, bossID, activityID }: Partial<Sent['attackBigBoss']>): void {
@@ -135,7 +135,7 @@ export class Presence {
   private letIn(): void {
     for (const socket of [...this.arriving].slice(0, ENTRIES)) {
       this.arriving.delete(socket);
-      attempt(() => this.introduce(socket));
+      runSafely(() => this.introduce(socket));
     }
     this.entryTimer = setTimeout(() => {
       this.entryTimer = undefined;

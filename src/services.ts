@@ -30,5 +30,5 @@ export type Single = {
 }[keyof Services];
 
 /** The single object of a class whose name is in a table. */
-export const oneOf = (name: Single): object | undefined =>
+export const singletonOf = (name: Single): object | undefined =>
   (services[name] as { getInstance(): object } | undefined)?.getInstance();

@@ -38,12 +38,12 @@ const ownFresh = () => ({
   /** Tickets for each choice, by step. */
   votes: {} as Record<number, number[]>,
 });
-const keptOwn = perPlayer('carnival', ownFresh);
+const carnivalOfPlayer = perPlayer('carnival', ownFresh);
 const allFresh = () => ({ round: roundNow().number, points: 0, votes: {} as Record<number, number[]> });
-const keptAll = perRealm('carnival', allFresh);
+const carnivalOfRealm = perRealm('carnival', allFresh);
 
-const own = (player: Player) => switchToPeriod(keptOwn(player), 'round', roundNow().number, ownFresh);
-const all = (realm: Realm) => switchToPeriod(keptAll(realm), 'round', roundNow().number, allFresh);
+const own = (player: Player) => switchToPeriod(carnivalOfPlayer(player), 'round', roundNow().number, ownFresh);
+const all = (realm: Realm) => switchToPeriod(carnivalOfRealm(realm), 'round', roundNow().number, allFresh);
 
 const stepsOf = ({ tables }: Realm): CarnivalRow[] => rowsOf(tables.$carnival);
 
@@ -52,11 +52,11 @@ const stepsOf = ({ tables }: Realm): CarnivalRow[] => rowsOf(tables.$carnival);
  * until the last evening.
  */
 const CROWD = 110_000;
-function crowd(): number {
+function imaginedPoints(): number {
   const { begin, end } = roundNow();
   return Math.floor(CROWD * Math.min(1, (timeNow() - begin) / (end - begin)) ** 1.2);
 }
-const pointsOfAll = (realm: Realm) => all(realm).points + crowd();
+const pointsOfAll = (realm: Realm) => all(realm).points + imaginedPoints();
 
 /** Votes for each choice, with those that the server adds. These favour another choice in each carnival. */
 function ticketsFor(realm: Realm, step: number): number[] {
@@ -65,7 +65,7 @@ function ticketsFor(realm: Realm, step: number): number[] {
   const share = (choice: number) => 1 + (Math.abs(number * 7 + step * 5 + choice * 3) % 4);
   return Array.from(
     { length: CHOICES },
-    (_, choice) => (votes[choice] ?? 0) + Math.floor((crowd() / 4000) * share(choice)),
+    (_, choice) => (votes[choice] ?? 0) + Math.floor((imaginedPoints() / 4000) * share(choice)),
   );
 }
 

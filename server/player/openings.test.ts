@@ -37,11 +37,11 @@ it('opens a few new things on each day, one after another, until the player has 
   for (let day = 0; waiting.length; day++) {
     vi.setSystemTime(NOON + day * DAY);
     while (waiting[0] && openIfDue(player, waiting[0])) waiting.shift();
-    const left = features.length - day * MOST_IN_A_DAY;
+    const remaining = features.length - day * MOST_IN_A_DAY;
     expect([day, openedToday(player), waiting.length]).toEqual([
       day,
-      Math.min(MOST_IN_A_DAY, left),
-      Math.max(0, left - MOST_IN_A_DAY),
+      Math.min(MOST_IN_A_DAY, remaining),
+      Math.max(0, remaining - MOST_IN_A_DAY),
     ]);
   }
   // A player whose own record was lost gets everything back at once, without the limit of a day.

@@ -2,7 +2,7 @@
 import { exposeStatics } from '../engine/expr';
 import { services } from '../services';
 import { BattleState } from './BattleState';
-import { putBack } from './flow/putBack';
+import { restoreAfterBattle } from './flow/putBack';
 import * as resolution from './flow/resolution';
 import * as rewards from './flow/rewards';
 import * as sequence from './flow/sequence';
@@ -20,7 +20,7 @@ const operations = {
   ...resolution,
   ...settlement,
   ...wars,
-  putBack,
+  putBack: restoreAfterBattle,
   resetRewards,
   battleEndDataDeal,
   reduceFood,

@@ -48,7 +48,7 @@ type StoryFlag =
 export const ACTION_PHASES = ['setup', 'whole', 'target', 'follow', 'finish'] as const;
 
 /** What the running action still has to do. */
-export const freshCourse = () => ({
+export const newCourse = () => ({
   allTargets: [] as Game_Battler[],
   individualTargets: [] as Game_Battler[],
   /** True for a skill that uses much mana. It is shown with special effects. */
@@ -58,7 +58,7 @@ export const freshCourse = () => ({
   /** One entry per open condition: whether its current branch runs, and whether one of its branches has already run. */
   conditions: [] as { holds: boolean; hasRun: boolean }[],
 });
-type Course = ReturnType<typeof freshCourse>;
+type Course = ReturnType<typeof newCourse>;
 
 /** An interrupted action. It continues when the forced action has ended. */
 interface Interrupted {
@@ -70,7 +70,7 @@ interface Interrupted {
 }
 
 /** Values that are reset at the beginning of every battle. */
-const fresh = () => ({
+const initialValues = () => ({
   _phase: 'init' as Phase | null,
   _canEscape: false,
   _canLose: false,
@@ -92,7 +92,7 @@ const fresh = () => ({
   _subject: null as Game_Battler | null,
   _action: null as Game_Action | null,
   _targets: [] as Game_Battler[],
-  _course: freshCourse(),
+  _course: newCourse(),
   _logWindow: null as BattleLog | null,
   _spriteset: null as BattleField | null,
   _escaped: false,
@@ -124,10 +124,10 @@ const fresh = () => ({
   _speedSpine: 1,
 });
 
-type Fresh = ReturnType<typeof fresh>;
+type Fresh = ReturnType<typeof initialValues>;
 
 /** Values that are kept between battles. */
-const lasting = {
+const lastingValues = {
   _battleType: 0,
   _tmpLevel: 0,
   _enemyTroopId: 0,
@@ -145,10 +145,10 @@ const lasting = {
 };
 
 /** The state that all files in this folder read and write. */
-export const state: Fresh & typeof lasting = valuesPerLogin(() => ({ ...fresh(), ...lasting }));
+export const state: Fresh & typeof lastingValues = valuesPerLogin(() => ({ ...initialValues(), ...lastingValues }));
 
 export const resetState = (): void => {
-  Object.assign(state, fresh());
+  Object.assign(state, initialValues());
 };
 
 const figures = new Map<number, BattleFigure>();

@@ -29,7 +29,7 @@ const volumes: Record<Kind, { volume: number; muted: boolean; gain: GainNode | n
 };
 
 /** The audio context, created when it is first needed; null where the host has none. */
-function device(): AudioContext | null {
+function audioContext(): AudioContext | null {
   if (audio || typeof AudioContext === 'undefined') return audio;
   audio = new AudioContext();
   for (const kind of ['music', 'sound'] as const) {
@@ -71,7 +71,7 @@ class Channel implements SoundChannel {
   stopped = false;
   private buffer: AudioBuffer | null = null;
   private source: AudioBufferSourceNode | null = null;
-  private readonly gain = device()?.createGain() ?? null;
+  private readonly gain = audioContext()?.createGain() ?? null;
   private _volume = 1;
   /** Time of the audio context at which the file would have started without any pause. */
   private begun = 0;

@@ -7,7 +7,7 @@ import { pointer } from '../engine/input/pointer';
 import { advance, host, settle, useTestClock } from '../engine/testing';
 import '../modules';
 import { DAY } from '../engine/time/units';
-import { type Scripted, type SentRequest, serve } from '../net/testing';
+import { answerRequests, type Scripted, type SentRequest } from '../net/testing';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import { GameEntry } from './GameEntry';
@@ -33,7 +33,7 @@ beforeEach(() => {
     'activity/getgrowgiftactivity': { state: 0, data: fund },
     'treeactivity/gettreeactivityrewards': { state: 0, data: { addItems: [] } },
   };
-  requests = serve(({ address }) => replies[address.replace('http://game/', '')] ?? { state: 0, data: [] });
+  requests = answerRequests(({ address }) => replies[address.replace('http://game/', '')] ?? { state: 0, data: [] });
 });
 afterEach(() => {
   restore();

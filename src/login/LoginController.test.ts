@@ -3,7 +3,7 @@ import { stage } from '../engine/display/stage';
 import { type Host, replaceHost } from '../engine/host/host';
 import { getItem, setItem } from '../engine/host/storage';
 import '../modules';
-import { serve } from '../net/testing';
+import { answerRequests } from '../net/testing';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import { LoginController } from './LoginController';
@@ -93,7 +93,7 @@ const roads: Record<string, Road> = {
 
 it('allows another log-in if the account is refused', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  serve(({ address }) =>
+  answerRequests(({ address }) =>
     address.includes('/login/') ? { state: 101, data: '该账号已被停用' } : { status: 0, data: {} },
   );
   GameDataManager.setKelmoOpenID('open');
@@ -117,7 +117,7 @@ it.each(Object.entries(roads))('leads %s into the game', async (_, road) => {
   GameDataManager.setKelmoOpenID(null);
   if (road.steamId) Object.assign(GameDataManager, { steamId: road.steamId });
   GameDataManager.setIsSteam(!!road.steamId);
-  const requests = serve(({ address }) => {
+  const requests = answerRequests(({ address }) => {
     if (address.endsWith('getServerList')) return { status: 0, data: { serverList: [SERVER], loginHis: [] } };
     return address.includes('/user/') ? { status: 0, data: { openId: 'open' } } : { state: 1, data: '' };
   });

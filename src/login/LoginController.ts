@@ -189,7 +189,7 @@ export class LoginController extends GameEntry {
 
   removeLoginLayer(): void {
     if (!this._loginLayer) return;
-    this._loginLayer = dropped(this._loginLayer);
+    this._loginLayer = removeScreen(this._loginLayer);
     track(0, PAGE.login);
   }
 
@@ -271,7 +271,7 @@ export class LoginController extends GameEntry {
 
   removeServerListLayer(): void {
     if (!this._serverListLayer) return;
-    this._serverListLayer = dropped(this._serverListLayer);
+    this._serverListLayer = removeScreen(this._serverListLayer);
     track(0, PAGE.servers);
   }
 
@@ -305,11 +305,11 @@ export class LoginController extends GameEntry {
   }
 
   removeRealLayer(): void {
-    if (this._realname) this._realname = dropped(this._realname);
+    if (this._realname) this._realname = removeScreen(this._realname);
   }
 }
 
-function dropped(screen: DisplayNode): null {
+function removeScreen(screen: DisplayNode): null {
   screen.destroy();
   return null;
 }

@@ -6,7 +6,7 @@ import { GameDataManager } from '../state/GameDataManager';
 import { ObjectManager } from '../state/ObjectManager';
 import type { SaveContents } from '../state/rows';
 import { HttpManager } from './HttpManager';
-import { type Scripted, type SentRequest, serve } from './testing';
+import { answerRequests, type Scripted, type SentRequest } from './testing';
 import { tellLoginEnd } from './transport/endLogin';
 import './host/WebviewBind';
 
@@ -18,7 +18,7 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   restore = [useTestClock()];
   answer = { state: 0, data: {} };
-  requests = serve(() => answer);
+  requests = answerRequests(() => answer);
 });
 afterEach(() => {
   for (const undo of restore.reverse()) undo();

@@ -14,7 +14,7 @@ import { formatReceive } from './formatReceive';
 import { type BodyOf, calls, type ReplyOf, type Route } from './routes';
 import { download, downloadMapData, upload } from './saves';
 import { HttpHelper } from './transport/HttpHelper';
-import { HEARD_ELSEWHERE } from './transport/replyStates';
+import { ANSWERED_ELSEWHERE } from './transport/replyStates';
 import { decrypto, encrypto } from './transport/scrambler';
 
 type Callback<R extends Route> = ((reply: ReplyOf<R>) => void) | null;
@@ -26,16 +26,16 @@ const PASS_INTERVAL = 300_000;
 const getVersionStr = () => `${settings.$clientVersionValue}.${settings.API_VERSION}`;
 
 /** For each route, the number of running requests whose replies go over the message bus. */
-const awaited = valuesPerLogin((): Record<string, number> => ({}));
+const awaitedAnswers = valuesPerLogin((): Record<string, number> => ({}));
 
 /** Sends a request to any route. The reply is sent over the message bus, with the route as the event's name. */
 async function requst<R extends string>(route: R, data: Fields<R>): Promise<void> {
-  awaited[route] = (awaited[route] ?? 0) + 1;
+  awaitedAnswers[route] = (awaitedAnswers[route] ?? 0) + 1;
   const reply = await HttpHelper.postWithWaiting(onGameServer(route), data);
-  awaited[route] -= 1;
+  awaitedAnswers[route] -= 1;
   // The request was repeated after a lost reply. Its listeners are the same, and must get only the reply to the
   // repeated one.
-  if (reply.state === HEARD_ELSEWHERE && awaited[route] > 0) return;
+  if (reply.state === ANSWERED_ELSEWHERE && awaitedAnswers[route] > 0) return;
   MessageHelper.event<string>(route, reply);
   queueMicrotask(() => MessageHelper.event(NetMessageConst.NETMESSAGEEVENT));
 }
@@ -43,7 +43,10 @@ async function requst<R extends string>(route: R, data: Fields<R>): Promise<void
 // ---------------------------------------------------------------- calls with additional steps
 
 /** Passes the reply to the callback, which older screens use, and also returns it. */
-async function told<Reply>(request: Promise<Reply>, callback?: ((reply: Reply) => void) | null): Promise<Reply> {
+async function answerBothWays<Reply>(
+  request: Promise<Reply>,
+  callback?: ((reply: Reply) => void) | null,
+): Promise<Reply> {
   const reply = await request;
   callback?.(reply);
   return reply;
@@ -64,7 +67,7 @@ async function uploadKelmoInfo(
 ): Promise<ReplyOf<'game/updateplayerinfo'>> {
   const [id, token, name, icon] = ['openid', 'gametoken', 'username', 'usericon'].map((key) => getItem(`kelmo${key}`));
   const unchanged = undefined;
-  return told(
+  return answerBothWays(
     send(calls.updatePlayerInfo, unchanged, unchanged, id ?? '', token ?? '', name ?? '', icon ?? ''),
     callback,
   );
@@ -76,14 +79,17 @@ async function updateNickAndIcon(
   callback?: Callback<'game/updateplayerinfo'>,
 ): Promise<ReplyOf<'game/updateplayerinfo'>> {
   const unchanged = undefined;
-  return told(send(calls.updatePlayerInfo, nickname, userIcon, unchanged, unchanged, unchanged, unchanged), callback);
+  return answerBothWays(
+    send(calls.updatePlayerInfo, nickname, userIcon, unchanged, unchanged, unchanged, unchanged),
+    callback,
+  );
 }
 
 async function convertRate(
   type: 'gold' | 'food',
   callback?: Callback<'game/convertrate'>,
 ): Promise<ReplyOf<'game/convertrate'>> {
-  const reply = await told(send(calls.convertRate, type), callback);
+  const reply = await answerBothWays(send(calls.convertRate, type), callback);
   MessageHelper.event(NetMessageConst.NETMESSAGEEVENT);
   return reply;
 }
@@ -94,7 +100,7 @@ async function exchangeGiftpackage(
   selectedID: number | null,
   callback?: Callback<'giftpackage/exchangegiftpackage'>,
 ): Promise<ReplyOf<'giftpackage/exchangegiftpackage'>> {
-  const reply = await told(send(calls.exchangeGiftpackage, itemID, count, selectedID), callback);
+  const reply = await answerBothWays(send(calls.exchangeGiftpackage, itemID, count, selectedID), callback);
   MessageHelper.event(MessageConst.MASSAGE_BAG_REFRESH_BAGVIEW);
   return reply;
 }
@@ -106,7 +112,7 @@ async function setEscrowSkillId(
   callback?: Callback<'game/setEscrowSkillId'>,
 ): Promise<ReplyOf<'game/setEscrowSkillId'> | undefined> {
   if (!skillId) return undefined;
-  return told(send(calls.setEscrowSkillId, actorID, skillId), callback);
+  return answerBothWays(send(calls.setEscrowSkillId, actorID, skillId), callback);
 }
 
 /** Requests the state of one spot in the manor or, without arguments, of all of them. */
@@ -120,13 +126,13 @@ async function errorLog(
   log: string,
   callback?: Callback<'errorlog/errorlogs'>,
 ): Promise<ReplyOf<'errorlog/errorlogs'>> {
-  return told(send(calls.errorLog, log), callback);
+  return answerBothWays(send(calls.errorLog, log), callback);
 }
 
 async function getsrpgpvpplayer(
   callback?: Callback<'srpg/getsrpgpvpplayer'>,
 ): Promise<ReplyOf<'srpg/getsrpgpvpplayer'>> {
-  return told(send(calls.getsrpgpvpplayer, 123), callback);
+  return answerBothWays(send(calls.getsrpgpvpplayer, 123), callback);
 }
 
 // ---------------------------------------------------------------- playing time counts towards the season pass

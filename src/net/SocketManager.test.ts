@@ -7,7 +7,7 @@ import { GameDataManager } from '../state/GameDataManager';
 import { ObjectManager } from '../state/ObjectManager';
 import type { Pushes } from './routes';
 import { SocketManager } from './SocketManager';
-import { serve } from './testing';
+import { answerRequests } from './testing';
 
 /** Connections in the order in which they were opened. */
 const opened = vi.hoisted(
@@ -186,7 +186,7 @@ describe('the market', () => {
       { type: 'item', count: 2, itemID: 120, profit: 4 },
       { type: 'item', count: 2, itemID: 999, profit: 4 },
     ];
-    serve(() => ({ state: 0, data: goods }));
+    answerRequests(() => ({ state: 0, data: goods }));
     SocketManager.initSocket('token');
     push('tradeShop', { data: { yuanbao: 77 } });
     await settle();

@@ -10,7 +10,7 @@ import { GameDataManager } from '../state/GameDataManager';
 import type { Money } from '../state/ids';
 
 /** Amounts that are missing stay unchanged, but 0 is stored. */
-export function bookPurse({ gold, food, yuanbao }: Partial<Readonly<Record<Money, number>>>): void {
+export function setMoney({ gold, food, yuanbao }: Partial<Readonly<Record<Money, number>>>): void {
   const player = GameDataManager.$playerInfo;
   if (!player) return;
   player.gold = gold ?? player.gold;

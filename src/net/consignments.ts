@@ -79,7 +79,7 @@ const KINDS: { readonly [Name in ConsignmentKind]: Kind } = {
 export const receiveGoods = (goods: Consignment): void => KINDS[goods.type]?.giveBack(goods);
 
 /** Calls `deal` for each of the goods that has a table row. An error in one does not affect the others. */
-function each<Goods extends Consignment>(
+function forEachKnown<Goods extends Consignment>(
   list: readonly Goods[],
   deal: (goods: Goods, kind: Kind | undefined, name: string) => void,
 ): void {
@@ -95,7 +95,7 @@ function each<Goods extends Consignment>(
 export async function tellSales(): Promise<void> {
   const { state, data } = await HttpManager.getSellData();
   if (state !== 0) return;
-  each(data, ({ count, profit }, kind, name) => {
+  forEachKnown(data, ({ count, profit }, kind, name) => {
     const details = kind ? name + kind.sold(count) + profit + text(kind.yuanbao, '元宝') : '';
     toast(text(32, '成功出售') + details);
   });
@@ -104,7 +104,7 @@ export async function tellSales(): Promise<void> {
 export async function takeExpired(): Promise<void> {
   const { state, data } = await HttpManager.getExpireData();
   if (state !== 0) return;
-  each(data, (goods, kind, name) => {
+  forEachKnown(data, (goods, kind, name) => {
     kind?.giveBack(goods);
     toast(text(51, '寄售物品') + name + (kind?.returned?.(goods.count) ?? '') + text(60, '到期未售出，已退回'));
   });

@@ -2,7 +2,7 @@
 import { toast } from '../app/popups/toast';
 import { Functions } from '../state/Functions';
 import { trackCoins } from './analytics/trackCoins';
-import { bookPurse } from './bookPurse';
+import { setMoney } from './bookPurse';
 import { HttpManager } from './HttpManager';
 
 const text = (index: number, defaultText: string) => Functions.getMultilingualString(41, index, defaultText);
@@ -13,5 +13,5 @@ export async function claimFoodTicket(): Promise<void> {
   if (!addFood) return;
   toast(text(3, '恭喜获取') + addFood + text(4, '粮草'));
   trackCoins('粮草', food - addFood, food, '月卡奖励');
-  bookPurse({ food });
+  setMoney({ food });
 }

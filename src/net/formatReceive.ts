@@ -1,12 +1,12 @@
 /** Stores values that any reply can contain, before the caller gets the reply. */
 import { guarded } from '../engine/host/report';
-import { oneOf, type Services, type Single } from '../services';
+import { type Services, type Single, singletonOf } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import { type Money, PURSES } from '../state/ids';
 import { valuesPerLogin } from '../state/login';
 import { ObjectManager } from '../state/ObjectManager';
 import { type UserData, UserDataManager } from '../state/play/UserDataManager';
-import { bookPurse } from './bookPurse';
+import { setMoney } from './bookPurse';
 import type { Reply } from './transport/replyStates';
 
 interface Sink {
@@ -27,7 +27,7 @@ type OperationOf<Owner extends Single> = keyof ReturnType<Services[Owner]['getIn
 const to =
   <Owner extends Single>(owner: Owner, operation: OperationOf<Owner>) =>
   (value: unknown) => {
-    const manager = oneOf(owner) as Record<PropertyKey, (value: unknown) => void> | undefined;
+    const manager = singletonOf(owner) as Record<PropertyKey, (value: unknown) => void> | undefined;
     manager?.[operation]?.(value);
   };
 const drill = (operation: OperationOf<'ManoeuvreDataManage'>) => to('ManoeuvreDataManage', operation);
@@ -36,9 +36,9 @@ const branch = (operation: OperationOf<'ManoeuvreDataBranchManage'>) => to('Mano
 /**
  * For each type of money, the number of the reply with the latest amount. Replies without a number are always stored.
  */
-const told = valuesPerLogin((): Record<Money, number> => ({ gold: 0, food: 0, yuanbao: 0 }));
+const newestReplies = valuesPerLogin((): Record<Money, number> => ({ gold: 0, food: 0, yuanbao: 0 }));
 /** The same for items by id, and for the values in `STATES`. */
-const toldOf = valuesPerLogin((): Record<number | string, number> => ({}));
+const newestRepliesOfItems = valuesPerLogin((): Record<number | string, number> => ({}));
 
 /**
  * Values that describe a complete state, such as all camps. After a lost reply, an older state may arrive after a newer
@@ -68,10 +68,10 @@ const STATES = [
 const total = (field: Money) => (value: unknown, serial: number) => {
   const player = GameDataManager.$playerInfo;
   if (!player) return value;
-  if (serial && serial < told[field]) return player[field];
-  told[field] = serial || told[field];
+  if (serial && serial < newestReplies[field]) return player[field];
+  newestReplies[field] = serial || newestReplies[field];
   if (field !== 'yuanbao') UserDataManager.getInstance().userData[field] = value as number;
-  bookPurse({ [field]: value as number });
+  setMoney({ [field]: value as number });
   return value;
 };
 
@@ -164,16 +164,17 @@ interface Total {
 function correctTotals(members: Record<string, unknown>, serial: number): void {
   const player = GameDataManager.$playerInfo;
   if (!serial || !player) return;
-  if (members['playerGold'] !== undefined && serial < told.gold) members['playerGold'] = player.gold;
+  if (members['playerGold'] !== undefined && serial < newestReplies.gold) members['playerGold'] = player.gold;
   for (const entry of TOTALS.flatMap((name) => members[name] ?? []) as (Total | null)[]) {
     const { itemID = 0, count, type = 'item' } = entry ?? {};
     const field = PURSES[itemID];
     if (!entry || !itemID || count === undefined) continue;
     if (field) {
-      if (serial < told[field]) entry.count = player[field];
+      if (serial < newestReplies[field]) entry.count = player[field];
     } else if (type !== 'item') continue;
-    else if (serial < (toldOf[itemID] ?? 0)) entry.count = ObjectManager.$gameParty.GetItemNumberById(itemID);
-    else toldOf[itemID] = serial;
+    else if (serial < (newestRepliesOfItems[itemID] ?? 0))
+      entry.count = ObjectManager.$gameParty.GetItemNumberById(itemID);
+    else newestRepliesOfItems[itemID] = serial;
   }
 }
 
@@ -182,8 +183,8 @@ function apply(sinks: readonly Sink[], members: Record<string, unknown>, route: 
     const value = members[member];
     if (module && route && !route.includes(`${module}/`)) continue;
     if (value && serial && STATES.includes(member)) {
-      if (serial < (toldOf[member] ?? 0)) continue;
-      toldOf[member] = serial;
+      if (serial < (newestRepliesOfItems[member] ?? 0)) continue;
+      newestRepliesOfItems[member] = serial;
     }
     // An error in one feature must affect neither the others nor the caller.
     if (value || (value === 0 && (zeroCounts || (isTotal && serial))))

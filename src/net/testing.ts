@@ -18,18 +18,18 @@ const answerOf = (scripted: Scripted): HttpAnswer => {
   return { status: 200, text: typeof scripted === 'string' ? scripted : JSON.stringify(scripted) };
 };
 
-function read(text: string): Record<string, unknown> {
+function readBody(text: string): Record<string, unknown> {
   const body = JSON.parse(text);
   return typeof body.data === 'string' ? JSON.parse(Buffer.from(body.data, 'base64').toString()) : body;
 }
 
 /** Signs in to a server that is simulated by `answer`. Returns a growing list of all requests. */
-export function serve(answer: (request: SentRequest) => Scripted | Promise<Scripted>): SentRequest[] {
+export function answerRequests(answer: (request: SentRequest) => Scripted | Promise<Scripted>): SentRequest[] {
   const requests: SentRequest[] = [];
   GameDataManager.setUserToken('the-token');
   GameDataManager.resetServerAddress('http://game/', 'http://game', 1);
   setHttpSender(async (address, { headers, body }) => {
-    const request = { address, headers, body: read(body) };
+    const request = { address, headers, body: readBody(body) };
     requests.push(request);
     return answerOf(await answer(request));
   });

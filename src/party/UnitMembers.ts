@@ -7,7 +7,7 @@ import type { Game_Battler } from './battlers/Game_Battler';
 import type { Game_Unit } from './Game_Unit';
 
 /** Revives a fallen member with `share` of its maximum health, and shows the gain. */
-function raise(member: Game_Battler, share: number): void {
+function revive(member: Game_Battler, share: number): void {
   const { mhp, mmp } = member;
   Object.assign(member._result, { hpDamage: -mhp * share, hpAffected: true, mpDamage: member._mp - mmp });
   member._hp = mhp * share;
@@ -31,7 +31,7 @@ export const UnitMembers = {
   aliveMembers(): Game_Battler[] {
     return this.members().filter((member) => {
       const share = member.isDead() ? revivalOf(member) : 0;
-      if (share) raise(member, share);
+      if (share) revive(member, share);
       return member.isAlive();
     });
   },

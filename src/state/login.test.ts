@@ -4,7 +4,7 @@ import { expect, it, vi } from 'vitest';
 import { advance, finishLoading, serveFiles } from '../engine/testing';
 import { openMap } from '../map/testing';
 import '../modules';
-import { serve } from '../net/testing';
+import { answerRequests } from '../net/testing';
 import { tellLoginEnd } from '../net/transport/endLogin';
 import { ownHeroes } from '../party/testing';
 import { services } from '../services';
@@ -40,7 +40,7 @@ function play(): Record<string, WeakRef<object>> {
 }
 
 it('drops everything that belongs to the player, so that the next one finds nothing of it', async () => {
-  serve(() => ({ state: 1, data: '' }));
+  answerRequests(() => ({ state: 1, data: '' }));
   serveFiles({});
   const first = play();
   await finishLoading();

@@ -13,9 +13,9 @@ import { guarded } from '../engine/host/report';
 import { timer } from '../engine/time/frames';
 
 /** Functions that reset something for the next log-in. */
-const forgets: (() => void)[] = [];
+const resetters: (() => void)[] = [];
 /** Functions that run as soon as a log-in ends. */
-const stops = new Set<() => void>();
+const stoppers = new Set<() => void>();
 /** Identifies the current log-in: each one has a new object. */
 let login = {};
 
@@ -46,7 +46,7 @@ export function lasting<Owner extends object>(make: () => Owner): One<Owner> {
 /** Creates an instance for each log-in. Afterwards its timers are stopped and its nodes destroyed. */
 export function perLogin<Owner extends object>(make: () => Owner): One<Owner> {
   const current = lasting(make);
-  forgets.push(() => {
+  resetters.push(() => {
     const old = current.now();
     current.forget();
     if (old) clearAway(old);
@@ -64,7 +64,7 @@ function clearAway(old: object): void {
 /** Values of a module, reset for each log-in. The object itself stays the same. */
 export function valuesPerLogin<Values extends object>(make: () => Values): Values {
   const values = make();
-  forgets.push(() => {
+  resetters.push(() => {
     for (const name of Object.keys(values)) delete values[name as keyof Values];
     Object.assign(values, make());
   });
@@ -74,7 +74,7 @@ export function valuesPerLogin<Values extends object>(make: () => Values): Value
 /** Resets the static fields of a class for each log-in to the values that they have now. */
 export function staticsPerLogin(owner: object): void {
   const fields = new Map(Object.entries(owner).map(([name, value]) => [name, copyOf(value)]));
-  forgets.push(() => {
+  resetters.push(() => {
     for (const [name, value] of fields) Object.assign(owner, { [name]: copyOf(value) });
   });
 }
@@ -87,7 +87,7 @@ const copyOf = (value: unknown): unknown => (Array.isArray(value) ? structuredCl
  * visible until then.
  */
 export function onLoginEnd(stop: () => void): void {
-  stops.add(stop);
+  stoppers.add(stop);
 }
 
 /** Returns a function that tells later whether the log-in is still the same. */
@@ -98,11 +98,11 @@ export function sameLogin(): () => boolean {
 
 export function endLogin(): void {
   login = {};
-  for (const stop of stops) guarded(stop);
+  for (const stop of stoppers) guarded(stop);
 }
 
 /** Resets everything that belongs to the last log-in, before the next player's data arrive. */
 export function forgetLogin(): void {
   endLogin();
-  for (const forget of forgets) guarded(forget);
+  for (const forget of resetters) guarded(forget);
 }

@@ -23,7 +23,7 @@ type Scopes = readonly number[];
 
 export const BY_CHANCE: Scopes = [3, 4, 5, 6];
 /** Number of opponents for a random range. */
-export const drawnBy = (scope: number): number => scope - 2;
+export const opponentsReachedBy = (scope: number): number => scope - 2;
 
 export const COLUMNS: Scopes = [Scope.COLUMN, Scope.ANY_COLUMN];
 export const ROWS: Scopes = [Scope.ROW, Scope.ANY_ROW];

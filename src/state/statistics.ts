@@ -13,7 +13,7 @@ export const STATISTICS = [
 ] as const satisfies (keyof Eight)[];
 
 /** Eight zeros, one for each attribute. */
-export const eight = () => [0, 0, 0, 0, 0, 0, 0, 0];
+export const eightZeros = () => [0, 0, 0, 0, 0, 0, 0, 0];
 
 /** Creates an object with a value for each attribute. With the ending "up" the names are `hpup`, `mpup` and so on. */
 export const perStatistic = <Ending extends '' | 'up'>(

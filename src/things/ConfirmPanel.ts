@@ -3,7 +3,7 @@
  *
  *     this.question.ask('是否花费30元宝重置', () => this.reset(), '已投入的材料全部退还');
  */
-import { answers } from '../app/popups/layouts/shared';
+import { answerButtons } from '../app/popups/layouts/shared';
 import { showScreen } from '../app/screens/openScreens';
 import { button, type DisplayNode, dimmed, Layout, label, note, primaryButton, slip } from '../engine/index';
 import { sound } from '../engine/sound';
@@ -25,7 +25,7 @@ export class ConfirmPanel extends Layout {
   constructor(yes = '确 认', arrange = onSlip) {
     super();
     this.Button_Sell = primaryButton(yes);
-    this.answers = answers(this.Button_Sell, this.Button_notSell);
+    this.answers = answerButtons(this.Button_Sell, this.Button_notSell);
     this.compose(...arrange(this));
     this.Button_notSell.onClick(this, this.dismiss);
   }

@@ -29,7 +29,7 @@ export class Recoil {
 
 const PICTURE = 'image/battle/impacts.png';
 /** Loads the pictures of hits. Has to run at the start of a battle, so that they are ready for the first hit. */
-export const bringImpacts = (): void => loader.load(PICTURE, () => {});
+export const loadImpacts = (): void => loader.load(PICTURE, () => {});
 
 const LASTS = 16;
 const SMALLEST = 0.55;

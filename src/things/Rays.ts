@@ -18,7 +18,7 @@ export class Rays extends Image {
 }
 
 /** Enlarges a card from half its size. */
-export function growOut(card: DisplayNode): void {
+export function growFromLight(card: DisplayNode): void {
   card.scale(GROWS.from);
   tween(card, { scaleX: 1, scaleY: 1 }, GROWS.ms, ease.backOut, { replace: true });
 }

@@ -20,7 +20,7 @@ import {
   itemFrame,
   Layout,
   type List,
-  readable,
+  readableSize,
   theme,
 } from '../engine/index';
 import type { PressEvent } from '../engine/input/PressEvent';
@@ -86,7 +86,7 @@ export class ThingCell extends Layout {
     this.isOnPaper = name && color === 'ink';
     this.count = caption({ color: 'paper' });
     this.frame = itemFrame({ icon: this.picture, count: this.count, size });
-    if (name) this.count.fit *= readable(PRICE) / PRICE;
+    if (name) this.count.fit *= readableSize(PRICE) / PRICE;
     this.words = caption({ color });
     this.words.visible = name;
     this.seal = new SealMark(40 * zoom);
@@ -144,7 +144,7 @@ export class ThingCell extends Layout {
   /** Writes the name on one line. Long names get smaller letters. */
   private write(name: string): void {
     const width = [...name].reduce((sum, character) => sum + (character < FIRST_WIDE ? 0.6 : 1), 0);
-    this.words.fontSize = Math.min(readable(NAMED.size), Math.floor((this.width - 4) / Math.max(width, 1)));
+    this.words.fontSize = Math.min(readableSize(NAMED.size), Math.floor((this.width - 4) / Math.max(width, 1)));
     this.words.text = name;
     this.fitGround();
   }

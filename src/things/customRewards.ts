@@ -35,17 +35,17 @@ const THINGS = [
 
 type Looks = Pick<CustomRewardItem, 'quality' | 'img'>;
 
-const pictured = (row?: { quality: number; imageid: number | string }): Looks | undefined =>
+const looksFromRow = (row?: { quality: number; imageid: number | string }): Looks | undefined =>
   row && { quality: row.quality, img: loadItem(row.imageid) };
-const itemLooks = (id: number) => pictured(ItemsCfg.getInstance().getItemById(id));
+const itemLooks = (id: number) => looksFromRow(ItemsCfg.getInstance().getItemById(id));
 
 const LOOKS: Record<(typeof THINGS)[number][1], (id: number) => Looks | undefined> = {
   item: itemLooks,
-  armor: (id) => pictured(ArmorsCfg.getInstance().getArmorsItemCfgById(id)),
-  weapon: (id) => pictured(WeaponsCfg.getInstance().getWeaponsItemCfgById(id)),
+  armor: (id) => looksFromRow(ArmorsCfg.getInstance().getArmorsItemCfgById(id)),
+  weapon: (id) => looksFromRow(WeaponsCfg.getInstance().getWeaponsItemCfgById(id)),
   flag: (id) => {
     const row = FlagCfg.getInstance().getItemCfgById(id);
-    return row && pictured({ ...row, quality: Number(row.effects.qualityrange) });
+    return row && looksFromRow({ ...row, quality: Number(row.effects.qualityrange) });
   },
   soul: (id) => {
     const hero = ActorsCfg.getInstance().getActorsItemCfgById(id);

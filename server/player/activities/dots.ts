@@ -21,7 +21,7 @@ export const addDots = (source: Source): void => {
 
 /** The data of the dots that a connected player was last sent, as JSON. */
 type Told = Map<string, string>;
-const told = new Map<string, Told>();
+const toldDots = new Map<string, Told>();
 const waiting = new Set<string>();
 
 /**
@@ -36,7 +36,7 @@ const keyOf = ({ type, activityID }: RedPoint) => `${type}_${activityID}`;
 /** All dots, for a player who has just signed in. */
 export function allDots(player: Player): RedPoint[] {
   const dots = sources.flatMap((source) => source(player));
-  told.set(nameOf(player), new Map(dots.map((dot) => [keyOf(dot), JSON.stringify(dot.data)])));
+  toldDots.set(nameOf(player), new Map(dots.map((dot) => [keyOf(dot), JSON.stringify(dot.data)])));
   return dots;
 }
 
@@ -53,7 +53,7 @@ function newOf(dot: RedPoint, sentData = '[]'): RedPoint[] {
 /** Sends the dots that have changed. Dots of the given `type` are sent in any case. */
 export function tellDots(player: Player, type?: string): void {
   const name = nameOf(player);
-  const sentDots = told.get(name);
+  const sentDots = toldDots.get(name);
   if (!sentDots) return;
   if (type) for (const key of sentDots.keys()) if (key.startsWith(`${type}_`)) sentDots.set(key, '');
   if (waiting.has(name)) return;
@@ -61,11 +61,11 @@ export function tellDots(player: Player, type?: string): void {
   setTimeout(() => {
     waiting.delete(name);
     // The player may have signed in again meanwhile. So the dots that he was sent are looked up anew.
-    if (player.realm.store.isOpen) player.realm.store.transaction(() => send(player, told.get(name)!));
+    if (player.realm.store.isOpen) player.realm.store.transaction(() => sendChanges(player, toldDots.get(name)!));
   }, PAUSE).unref();
 }
 
-function send(player: Player, sentDots: Told): void {
+function sendChanges(player: Player, sentDots: Told): void {
   const changed = sources
     .flatMap((source) => source(player))
     .flatMap((dot) => {

@@ -26,7 +26,7 @@ interface Camp {
 /**
  * The buildings have worked since the morning of the day on which the drill was opened, so the first visit finds goods.
  */
-const kept = perPlayer(
+const storedCamps = perPlayer(
   'camps',
   (player) => {
     const opened = openedAt(player, 'showManoeuvre');
@@ -47,7 +47,7 @@ const kept = perPlayer(
 const rowsOf = (table: readonly (CampRow | null)[]) => table.filter((row) => row !== null);
 
 /** The buildings with their stores as they were at the last visit. `campOf` brings them up to date. */
-export const campsOf = (player: Player): Camp[] => Object.values(kept(player).camps);
+export const campsOf = (player: Player): Camp[] => Object.values(storedCamps(player).camps);
 
 /**
  * For each store: the amount of a portion, the most that it holds, and the seconds for a portion. The hero's help is
@@ -78,7 +78,7 @@ export function yieldsOf(player: Player, row: CampRow, { level, hero }: Camp) {
 /** A building with everything that it has produced by now. */
 export function campOf(player: Player, id: number): Camp {
   const row = player.realm.tables.$soldierbuilding[id] ?? refuse('没有这座建筑');
-  const camp = kept(player).camps[id] ?? refuse('没有这座建筑');
+  const camp = storedCamps(player).camps[id] ?? refuse('没有这座建筑');
   const yields = yieldsOf(player, row, camp);
   for (const slot of SLOTS) {
     const { add, limit, seconds } = yields[slot];

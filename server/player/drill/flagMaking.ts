@@ -24,9 +24,9 @@ const idle = (): FlagMaking => ({
   flagItemNumNew: [],
 });
 
-const kept = perPlayer('flagMaking', () => ({ batch: idle() }));
+const batches = perPlayer('flagMaking', () => ({ batch: idle() }));
 
-export const batchOf = (player: Player): FlagMaking => kept(player).batch;
+export const batchOf = (player: Player): FlagMaking => batches(player).batch;
 
 /** The chance of each grade in the first round, and how much it grows in each later one. */
 const CHANCES: Readonly<Record<Quality, readonly [first: number, more: number]>> = {
@@ -77,7 +77,7 @@ export function beginBatch(player: Player, level: number, count: number): void {
   demand(!batchOf(player).flagMakeTimes, '炼制尚未结束');
   const first = chances(level, 1);
   const flagItem = Array.from({ length: count }, () => draw(player, first));
-  kept(player).batch = { ...idle(), flagMakeTimes: 1, flagLevel: level, flagItem };
+  batches(player).batch = { ...idle(), flagMakeTimes: 1, flagLevel: level, flagItem };
   foretell(batchOf(player));
 }
 
@@ -96,7 +96,7 @@ export function drawAgain(player: Player, spared: readonly number[]): void {
 /** Gives the flags of the batch to the player. Those of the lowest grade fall apart into rags. */
 export function endBatch(player: Player): { rags: number; flags: OwnFlag[] } {
   const { flagItem } = batchOf(player);
-  kept(player).batch = idle();
+  batches(player).batch = idle();
   const good = flagItem.filter(({ flagquality }) => flagquality > 1);
   return {
     rags: flagItem.length - good.length,

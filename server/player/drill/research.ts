@@ -20,7 +20,7 @@ interface Research extends Span {
   id: number;
 }
 
-const kept = perPlayer(
+const knowledge = perPlayer(
   'research',
   () => ({
     /** By tree and technology. Every player can train the first archers from the beginning. */
@@ -33,7 +33,7 @@ const kept = perPlayer(
 
 /** The technologies that the player knows, including research that has ended since the last request. */
 export function research(player: Player) {
-  const record = kept(player);
+  const record = knowledge(player);
   if (record.current && record.current.until <= timeNow()) {
     changeCount(record.levels[record.current.tree], record.current.id, 1);
     record.current = null;

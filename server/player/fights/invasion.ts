@@ -28,7 +28,7 @@ export function muster(player: Player, typeName: string, ids: readonly number[])
   ownRosters.kept = ids.length ? [...others.slice(1 - MOST_ROSTERS), roster] : others;
 }
 
-export function tire(player: Player, typeName: string, results: readonly HeroResult[]): void {
+export function applyResults(player: Player, typeName: string, results: readonly HeroResult[]): void {
   for (const member of rosters(player).kept.find((roster) => roster.typeName === typeName)?.actors ?? []) {
     const result = results.find(({ actorID }) => actorID === member.actorID);
     if (result) Object.assign(member, { hp: Math.max(0, result.hp), mp: Math.max(0, result.mp) });

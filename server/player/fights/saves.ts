@@ -6,11 +6,11 @@ import { demand } from '../../refuse';
 
 const LARGEST = 500_000;
 
-const two = (value: number) => String(value).padStart(2, '0');
+const twoDigits = (value: number) => String(value).padStart(2, '0');
 function clockText(): string {
   const now = new Date(timeNow());
-  const day = [now.getFullYear(), two(now.getMonth() + 1), two(now.getDate())].join('-');
-  return `${day} ${two(now.getHours())}:${two(now.getMinutes())}`;
+  const day = [now.getFullYear(), twoDigits(now.getMonth() + 1), twoDigits(now.getDate())].join('-');
+  return `${day} ${twoDigits(now.getHours())}:${twoDigits(now.getMinutes())}`;
 }
 
 /**

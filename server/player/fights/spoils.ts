@@ -12,7 +12,7 @@ import type { Ledger } from '../goods/Ledger';
 import { heroes, leaderFirst } from '../heroes/heroes';
 import { vipEffect } from '../vip';
 
-const chance = (percent: number) => random() * 100 < percent;
+const isDrawn = (percent: number) => random() * 100 < percent;
 
 export function enemiesOf({ realm }: Player, troopID: number): EnemyRow[] {
   const { $dataTroops, $dataEnemies } = realm.tables;
@@ -33,16 +33,16 @@ function dropGear(ledger: Ledger, enemy: EnemyRow, rate: number): void {
   ] as const;
   const [kind, id] = worn[randomBelow(worn.length)]!;
   if (!id) return;
-  if (chance(enemy.goodfullprobability * rate)) ledger.piece(kind, id);
-  else if (chance(enemy.goodpieceprobability * rate)) ledger.fragment(kind, id, 1);
+  if (isDrawn(enemy.goodfullprobability * rate)) ledger.piece(kind, id);
+  else if (isDrawn(enemy.goodpieceprobability * rate)) ledger.fragment(kind, id, 1);
 }
 
 /** Small things that beaten soldiers of a level had with them. Animals carry no weapon and have nothing. */
-export function searched(enemies: readonly EnemyRow[], level: number): RewardObject {
+export function smallLoot(enemies: readonly EnemyRow[], level: number): RewardObject {
   const { filled, things } = pocketsAt(level);
   return {
     items: enemies
-      .filter(({ general, weapon }) => !general && weapon && chance(filled))
+      .filter(({ general, weapon }) => !general && weapon && isDrawn(filled))
       .map(() => ({ id: things[randomBelow(things.length)]!, count: 1 })),
   };
 }
@@ -84,12 +84,12 @@ export function loot(
   for (const enemy of enemies) {
     experience += enemy.exp * worth;
     haul.gold += Math.floor(enemy.gold * worthOf(coinLevel));
-    if (chance(enemy.foodprobability)) haul.food += Math.floor(enemy.food * worth);
+    if (isDrawn(enemy.foodprobability)) haul.food += Math.floor(enemy.food * worth);
   }
   const isFed = purse(ledger.player).food + haul.food >= cost;
   if (isFed) ledger.give(things);
   for (const enemy of isFed ? enemies : []) {
-    if (enemy.soul && chance(enemy.soulprobability)) ledger.soul(enemy.soul, 1);
+    if (enemy.soul && isDrawn(enemy.soulprobability)) ledger.soul(enemy.soul, 1);
     dropGear(ledger, enemy, dropEquipItemRate);
   }
   for (const id of [...team].sort(leaderFirst))

@@ -101,7 +101,12 @@ const rewardOf = (player: Player, gkId: number) =>
     .map((entry) => entry.split('&').map(Number) as [id: number, count: number]);
 
 /** `isPaid` is false when today's wars are used up. Then only a first victory is paid, and the story goes on. */
-function won(player: Player, gkId: number, learned: ReadonlyMap<number, number>, isPaid: boolean): Settlement {
+function settleVictory(
+  player: Player,
+  gkId: number,
+  learned: ReadonlyMap<number, number>,
+  isPaid: boolean,
+): Settlement {
   const { enemies, level, highest } = enemiesIn(player, gkId);
   const ledger = new Ledger(player);
   const team = [...learned.keys()].sort(leaderFirst);
@@ -140,7 +145,7 @@ export function endWar(player: Player, gkId: number, isVictory: boolean, fought:
   if (isVictory) {
     const isPaid = !ownWars.isResumed || hasWarsLeft(player, gkId);
     if (ownWars.isResumed && isPaid) countWar(player, gkId);
-    return won(player, gkId, learned, isPaid);
+    return settleVictory(player, gkId, learned, isPaid);
   }
   const { level } = enemiesIn(player, gkId);
   return settle(new Ledger(player), { gold: 0, food: 0 }, foodCost(learned.size, level), [...learned.keys()]);

@@ -33,8 +33,9 @@ const PLAIN = 2;
 const NAMES = { gold: '铜钱', food: '粮草', yuanbao: '元宝' };
 type Currency = keyof typeof NAMES;
 
-const listed = (counts: Counts): IdCount[] => Object.entries(counts).map(([id, count]) => ({ id: Number(id), count }));
-const itemised = (counts: Counts) => listed(counts).map(({ id, count }) => ({ itemID: id, count }));
+const listCounts = (counts: Counts): IdCount[] =>
+  Object.entries(counts).map(([id, count]) => ({ id: Number(id), count }));
+const itemised = (counts: Counts) => listCounts(counts).map(({ id, count }) => ({ itemID: id, count }));
 
 /** Origin of a reward. The client shows it in its lists and sends it to analytics. */
 export interface Occasion {
@@ -220,7 +221,7 @@ export class Ledger {
     const counted = (kind: GearKind) => {
       const counts: Counts = {};
       for (const { type, itemID } of gained) if (type === kind) changeCount(counts, itemID, 1);
-      return listed(counts);
+      return listCounts(counts);
     };
     const partsOf = (kind: GearKind) =>
       this.fragments.flatMap(({ itemtype, itemid, count }) => (itemtype === kind ? [{ id: itemid, count }] : []));
@@ -231,14 +232,14 @@ export class Ledger {
       gold: this.moneyChange.gold,
       food: this.moneyChange.food,
       ...(this.moneyChange.yuanbao > 0 && { addyuanbao: this.moneyChange.yuanbao }),
-      items: listed(this.items),
+      items: listCounts(this.items),
       weapons: counted('weapon'),
       armors: counted('armor'),
       weaponpiece: partsOf('weapon'),
       armorpiece: partsOf('armor'),
-      souls: listed(this.souls),
+      souls: listCounts(this.souls),
       milks: this.milks,
-      exp: listed(this.experience).filter(({ count }) => count > 0),
+      exp: listCounts(this.experience).filter(({ count }) => count > 0),
     };
     return {
       ...this.totals,
@@ -247,7 +248,7 @@ export class Ledger {
       milkActors: this.wonByFavour,
       composeActors: this.summoned,
       // Some screens read one name, and some the other.
-      reduceSoulItems: listed(this.spentSouls).map(({ id, count }) => ({ actorID: id, id, count })),
+      reduceSoulItems: listCounts(this.spentSouls).map(({ id, count }) => ({ actorID: id, id, count })),
       changeActors: this.changedHeroes,
       addEquips: gained,
       addEquipPiece: this.fragments,
@@ -269,7 +270,7 @@ export class Ledger {
     | 'reduceEquipFragmentItems'
   > {
     return {
-      actorAddExpData: listed(this.experience).map(({ id, count }) => ({ actorID: id, addExp: count })),
+      actorAddExpData: listCounts(this.experience).map(({ id, count }) => ({ actorID: id, addExp: count })),
       addItems: itemised(this.items),
       addSoulItems: itemised(this.souls),
       addEquipSuitItems: this.pieces,

@@ -55,7 +55,10 @@ function drawnTraits(table: Table<EffectRow>, effects?: EquipInstance['fixEffect
 }
 
 /** The values that a piece adds to each statistic, and its traits. */
-function worth({ realm }: Player, { type, itemID, lv, baseAttribute, fixEffect, randomEffects }: EquipInstance) {
+function valuesOfPiece(
+  { realm }: Player,
+  { type, itemID, lv, baseAttribute, fixEffect, randomEffects }: EquipInstance,
+) {
   const row = gearRow(realm, type, itemID);
   if (!row) return { values: STATISTICS.map(() => 0), traits: [] };
   const values = STATISTICS.map((name, index) => {
@@ -94,7 +97,7 @@ function traitsOfSkin({ realm }: Player, { actorID, dressedSkin, dressedSkinType
 }
 
 const wornBy = (player: Player, hero: HeroRecord) =>
-  hero.equips.flatMap((piece) => (piece ? [worth(player, piece)] : []));
+  hero.equips.flatMap((piece) => (piece ? [valuesOfPiece(player, piece)] : []));
 
 /** All traits that work for the hero himself, whoever stands beside him. */
 export function traitsOf(player: Player, hero: HeroRecord, worn = wornBy(player, hero)): Trait[] {
@@ -107,14 +110,14 @@ export function traitsOf(player: Player, hero: HeroRecord, worn = wornBy(player,
 }
 
 /** Points that better fruit and higher qualities add, for all levels of the hero. */
-function risen(hero: HeroRecord, growth: number, index: number): number {
+function pointsFromGrowth(hero: HeroRecord, growth: number, index: number): number {
   if (index < FIRST_FIGHTING) return 0;
   const eaten = hero.plusAttributeStandard?.[index - FIRST_FIGHTING] ?? 0;
   return (growth * eaten + (hero.plusAttributeGrade?.[index] ?? 0)) * hero.lv;
 }
 
 /** The bonus of the formation, as a part of each statistic. It is empty for a hero who doesn't stand in it. */
-function gainIn({ realm }: Player, { actorID }: HeroRecord, lineup?: FormationRecord): Partial<Eight> {
+function formationBonus({ realm }: Player, { actorID }: HeroRecord, lineup?: FormationRecord): Partial<Eight> {
   const isThere = modes[realm.mode].fightsInLine && lineup?.formation.flat().includes(actorID);
   return (isThere && realm.tables.$gameFormations[lineup!.formationType]!.buff[0]) || {};
 }
@@ -141,7 +144,7 @@ export function statistics(player: Player, hero: HeroRecord, lineup?: FormationR
   };
   const worn = wornBy(player, hero);
   const traits = traitsOf(player, hero, worn);
-  const gain = gainIn(player, hero, lineup);
+  const gain = formationBonus(player, hero, lineup);
   const sum = (kind: number, index: number) =>
     traits.reduce(
       (total, { code, dataId, value, valuemin }) =>
@@ -153,7 +156,8 @@ export function statistics(player: Player, hero: HeroRecord, lineup?: FormationR
     const gear = worn.reduce((total, piece) => total + piece.values[index]!, 0);
     const fixed = weapon?.fixAddAttr[index - FIRST_FIGHTING] ?? 0;
     const magic = (names.growth * fixed + (weapon?.growAttr[index] ?? 0)) * hero.lv + fixed;
-    const grown = formula(realm, formulaIds.heroStatistics + index, names) + magic + risen(hero, names.growth, index);
+    const grown =
+      formula(realm, formulaIds.heroStatistics + index, names) + magic + pointsFromGrowth(hero, names.growth, index);
     const added = weapon?.baseAttrAdd[index - FIRST_FIGHTING] ?? 0;
     const share = sum(SHARE, index) + (gain[name] ?? 0);
     return [name, Math.floor((grown + gear + sum(POINTS, index)) * (1 + share) + added + 0.5)];

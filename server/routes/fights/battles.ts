@@ -18,9 +18,9 @@ import { attempts, beat, challenge, rankOf } from '../../player/fights/arena';
 import { type Battle, battle, demandTroop, fightersIn } from '../../player/fights/battle';
 import { bossOn, harmOfFight, sendAgainst } from '../../player/fights/bosses';
 import { generalRecord, meetGeneral } from '../../player/fights/generals';
-import { tire } from '../../player/fights/invasion';
+import { applyResults } from '../../player/fights/invasion';
 import { beatenLevel } from '../../player/fights/measure';
-import { enemiesOf, foodCost, loot, searched, settle } from '../../player/fights/spoils';
+import { enemiesOf, foodCost, loot, settle, smallLoot } from '../../player/fights/spoils';
 import { purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import { heroes, leaderLevel } from '../../player/heroes/heroes';
@@ -89,8 +89,8 @@ function troop(player: Player, request: Asked): BattleEntry {
 }
 
 /** A mine is defended by the heroes of its holder. Without a holder, guards stand there. */
-function mine(player: Player, request: Asked): BattleEntry {
-  settlers(player, request);
+function mineBattle(player: Player, request: Asked): BattleEntry {
+  demandSettlers(player, request);
   demand(seizesLeft(player) > 0, '今日抢占次数已用完');
   demand(minesOf(player) < MOST_MINES, '已达到最大占矿数量');
   const held = mineAt(player, request);
@@ -105,17 +105,17 @@ function mine(player: Player, request: Asked): BattleEntry {
   return { enemyTroopID: 0, enemyLevel: leaderLevel(holder), ...garrisonOf(holder, farm), enemyUID: holder.uid };
 }
 
-function otherPlayer(player: Player, uid: number | null | undefined): BattleEntry {
+function playerBattle(player: Player, uid: number | null | undefined): BattleEntry {
   const rival = { uid: uid ?? 0, realm: player.realm };
   demand(uid !== player.uid && isOn(player.realm, rival.uid), '对手已经离开');
   const [lineup] = formations(rival).kept;
   return { enemyTroopID: 0, enemyLevel: leaderLevel(rival), ...sideOf(rival, lineup!), enemyUID: rival.uid };
 }
 
-function arena(player: Player, { rankNum, pvpConsumeType }: Asked): BattleEntry {
+function arenaBattle(player: Player, { rankNum, pvpConsumeType }: Asked): BattleEntry {
   const { rival, ledger } = challenge(player, rankNum ?? 0, pvpConsumeType ?? 0);
   return {
-    ...otherPlayer(player, rival.uid),
+    ...playerBattle(player, rival.uid),
     ...attempts(player),
     yuanbao: purse(player).yuanbao,
     consumeItemData: ledger.itemTotals,
@@ -123,7 +123,7 @@ function arena(player: Player, { rankNum, pvpConsumeType }: Asked): BattleEntry 
 }
 
 /** Refuses the leader and busy heroes: the winners stay and work there. */
-function settlers(player: Player, request: Asked): void {
+function demandSettlers(player: Player, request: Asked): void {
   const { heroformation, farmType, battleType } = request;
   const kind = kindAt(request);
   demand(kind && kind === farmType && isPublicMine(kind) === (battleType === BattleType.PUBLIC_FARM), '这里不能占领');
@@ -133,13 +133,13 @@ function settlers(player: Player, request: Asked): void {
 }
 
 /** A tree is defended by the heroes of its holder. The troop -1 tells the client that the reply brings them. */
-function wildTree(player: Player, { treeID, heroformation, heroformationtype }: Asked): BattleEntry {
+function treeBattle(player: Player, { treeID, heroformation, heroformationtype }: Asked): BattleEntry {
   const { rival, side } = attackTree(player, treeID ?? 0, heroformation, heroformationtype);
   return { enemyTroopID: -1, enemyLevel: leaderLevel(rival), ...side, enemyUID: rival.uid };
 }
 
 /** Sends the heroes against the boss of the map, which each of them can fight only once. */
-function worldBoss(player: Player, { mapID, heroformation }: Asked): BattleEntry {
+function bossBattle(player: Player, { mapID, heroformation }: Asked): BattleEntry {
   const boss = bossOn(player.realm, mapID) ?? refuse('这里没有首领');
   const { row, plan, life } = boss;
   demand(life.hp > 0, '首领已经倒下');
@@ -154,23 +154,23 @@ const ENTRIES: Readonly<Record<number, (player: Player, request: Asked) => Battl
   [BattleType.ENCOUNTER]: encounter,
   [BattleType.CITY]: troop,
   [BattleType.FARM]: (player, request) => {
-    settlers(player, request);
+    demandSettlers(player, request);
     demand(!farmAt(player, request), '这里已经是你的产业');
     return troop(player, request);
   },
   [BattleType.STORY]: troop,
-  [BattleType.PUBLIC_FARM]: mine,
+  [BattleType.PUBLIC_FARM]: mineBattle,
   [BattleType.GENERAL]: (player, request) => ({
     ...troop(player, request),
     enemyLevel: meetGeneral(player, request).count + 1,
   }),
-  [BattleType.PLAYER]: (player, { enemyUid }) => otherPlayer(player, enemyUid),
-  [BattleType.ARENA]: arena,
-  [BattleType.BOSS]: worldBoss,
-  [BattleType.TREE]: wildTree,
+  [BattleType.PLAYER]: (player, { enemyUid }) => playerBattle(player, enemyUid),
+  [BattleType.ARENA]: arenaBattle,
+  [BattleType.BOSS]: bossBattle,
+  [BattleType.TREE]: treeBattle,
 };
 
-function settled(player: Player, results: readonly HeroResult[], now: Battle): Settlement {
+function settleVictory(player: Player, results: readonly HeroResult[], now: Battle): Settlement {
   const ledger = new Ledger(player);
   const rates = new Map(
     results.map(({ actorID, addedExpRate = 1 }) => [actorID, Math.min(Math.max(addedExpRate, 1), 2)]),
@@ -179,7 +179,7 @@ function settled(player: Player, results: readonly HeroResult[], now: Battle): S
   const level = enemies.length ? beatenLevel(player, now.team, now.level) : now.level;
   const cost = foodCost(now.team.length, level);
   const isGuardian = now.type === BattleType.GENERAL && now.mapID === mapIds.tower;
-  const prize = isGuardian ? offers.towerPrize(level) : searched(enemies, level);
+  const prize = isGuardian ? offers.towerPrize(level) : smallLoot(enemies, level);
   const haul = loot(ledger, enemies, level, now.team, { rates, cost, prize });
   const settlement = settle(ledger, haul, cost, now.team);
   return { ...settlement, ...WON[now.type]?.(player, { ...now, level }) };
@@ -216,7 +216,7 @@ function takeFarm(player: Player, { farmType, team, formationType, ...place }: B
 const AGAINST_LEADERS: readonly number[] = [BattleType.CITY, BattleType.GENERAL, BattleType.BOSS];
 
 /** A lost battle costs food, too. A client that escapes also reports it as lost. */
-function lost(player: Player, now: Battle): Settlement {
+function settleDefeat(player: Player, now: Battle): Settlement {
   if (now.type === BattleType.PUBLIC_FARM) repel(player, now);
   if (now.type === BattleType.TREE) endAttack(player, false);
   const cost = foodCost(now.team.length, now.level);
@@ -261,9 +261,9 @@ export const answers: Answers = {
       const hero = ownHeroes[actorID];
       if (hero) Object.assign(hero, { hp: within(hp, mhp), mp: within(mp, mmp) });
     }
-    if (isManZuRuQin) tire(player, isManZuRuQin, actors);
-    if (!isVictory) return { data: lost(player, now) };
-    const settlement = settled(player, actors, now);
+    if (isManZuRuQin) applyResults(player, isManZuRuQin, actors);
+    if (!isVictory) return { data: settleDefeat(player, now) };
+    const settlement = settleVictory(player, actors, now);
     if (!now.isAuto) return { data: settlement };
     const stamina = restedStamina(player);
     stamina.count = Math.max(0, stamina.count - formula(player.realm, formulaIds.staminaCost));

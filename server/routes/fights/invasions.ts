@@ -7,7 +7,7 @@ import { demandFree } from '../../player/heroes/lineup';
 import { demand } from '../../refuse';
 
 /** Reads a number that the script of a map has sent; `true` counts as 1. */
-function given(value: unknown): number {
+function readNumber(value: unknown): number {
   const read = typeof value === 'boolean' ? Number(value) : toNumber(value ?? 0);
   demand(Number.isFinite(read), '请求有误');
   return read;
@@ -31,15 +31,15 @@ export const answers: Answers = {
   },
   'game/manzuruqinActorsStateChange': (player, { typeName, AddType, HPNum, MpNum, canDeath }) => {
     const roster = rosterOf(player, typeName);
-    heal(roster, player, given(HPNum), given(MpNum), given(AddType) === 1, !!canDeath);
+    heal(roster, player, readNumber(HPNum), readNumber(MpNum), readNumber(AddType) === 1, !!canDeath);
     return { data: roster };
   },
   'game/manzuruqinActorsAttrChange': (player, { typeName, AddType, AttrType, ChangeNum }) => {
     const roster = rosterOf(player, typeName);
-    const statistic = given(AttrType);
+    const statistic = readNumber(AttrType);
     demand(Number.isInteger(statistic) && statistic >= 0 && statistic < CHANGEABLE, '请求有误');
     // The list holds two numbers for each statistic: points, and a rate.
-    roster.attrChangeList[statistic * 2 + (given(AddType) === 1 ? 1 : 0)]! += given(ChangeNum);
+    roster.attrChangeList[statistic * 2 + (readNumber(AddType) === 1 ? 1 : 0)]! += readNumber(ChangeNum);
     roster.attrChangeAll = 1;
     return { data: roster };
   },

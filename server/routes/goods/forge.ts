@@ -39,7 +39,7 @@ const TEN_TOKENS = 10;
 const TEN_YUANBAO = 200;
 
 /** The client draws ten effects, and the player chooses one. Its values must lie within their ranges. */
-function chosen(pool: readonly EffectRow[], effect: unknown): InstEffect {
+function chosenEffect(pool: readonly EffectRow[], effect: unknown): InstEffect {
   const choice = effect as { seid?: unknown; traits?: { value?: unknown }[] };
   const row = pool.find(({ seid }) => seid === Number(choice.seid)) ?? refuse('没有这项特性');
   const traits = row.traits.map(({ code, dataId, value, valuemin, valuemax }, index) => {
@@ -76,7 +76,7 @@ function recast(player: Player, { selfID, seid, effect }: BodyOf<'game/resetrand
     const ownWorkshop = workshop(player);
     demand(ownWorkshop.tenRolls > 0, '请先支付十连重铸');
     ownWorkshop.tenRolls = 0;
-    lines[line] = chosen(pool, effect);
+    lines[line] = chosenEffect(pool, effect);
   }
   return { data: { equipData: piece, yuanbao: purse(player).yuanbao, playerItems: typed(ledger) } };
 }
@@ -85,7 +85,7 @@ function recast(player: Player, { selfID, seid, effect }: BodyOf<'game/resetrand
 
 const RED = 6;
 
-function prize(player: Player, { basiclevellimit }: SmeltRow, red: boolean): { kind: GearKind; row: EquipRow } {
+function drawPrize(player: Player, { basiclevellimit }: SmeltRow, red: boolean): { kind: GearKind; row: EquipRow } {
   const { $dataWeapons, $dataArmors } = player.realm.tables;
   const highest = Math.max(...$dataWeapons.map((row) => row?.basiclevel ?? 0));
   const grade = Math.min(basiclevellimit + 1, highest);
@@ -241,7 +241,7 @@ export const answers: Answers = {
     const redder = isSuccess ? smelt.everysuccessreduprateget : smelt.everyfailreduprateget;
     ownWorkshop.smeltNum += smeltAddNum;
     ownWorkshop.redUpNum = isSuccess && red ? 0 : Math.min(1, ownWorkshop.redUpNum + redder);
-    const result = isSuccess ? prize(player, smelt, red) : null;
+    const result = isSuccess ? drawPrize(player, smelt, red) : null;
     return {
       data: {
         isSuccess,

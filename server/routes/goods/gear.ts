@@ -29,7 +29,7 @@ const GIVES_SKILL = 43;
  * A hero can learn a skill from his class. A special effect can also give it: his own, his class's or his magic
  * weapon's.
  */
-function knows({ realm }: Player, { actorID, classID, lv, grailAddAttr }: HeroRecord, skill: number): boolean {
+function canLearnSkill({ realm }: Player, { actorID, classID, lv, grailAddAttr }: HeroRecord, skill: number): boolean {
   const { $dataActors, $dataClasses, $dataSpecialEffect } = realm.tables;
   const { learnings, seid } = $dataClasses[classID]!;
   if (learnings.some(({ skillId, level }) => skillId === skill && level <= lv)) return true;
@@ -66,7 +66,7 @@ export const answers: Answers = {
   },
   'game/setEscrowSkillId': (player, { actorID, skillId }) => {
     const hero = heroOf(player, actorID);
-    demand(skillId === STRIKE || knows(player, hero, skillId), '武将尚未学会该技能');
+    demand(skillId === STRIKE || canLearnSkill(player, hero, skillId), '武将尚未学会该技能');
     hero.escrowSkillId = skillId;
     return { data: { actorID, escrowSkillId: skillId } };
   },

@@ -65,7 +65,7 @@ function open(player: Player, shopID: number, labelIndex: number) {
 type Opened = ReturnType<typeof open>;
 
 /** The newest goods come first, and goods that are still closed come last. */
-const shown = (player: Player, { all, shelf }: Opened): Goods[] => {
+const shownGoods = (player: Player, { all, shelf }: Opened): Goods[] => {
   const reached = progress(player);
   const order = ({ openControl: opens = 0 }: Goods) => (opens > reached ? opens : -opens);
   return all
@@ -75,7 +75,7 @@ const shown = (player: Player, { all, shelf }: Opened): Goods[] => {
 };
 
 const page = (player: Player, shopID: number, opened: Opened) => ({
-  data: { shopID, goods: shown(player, opened), ...(opened.shelf.drawn && { refreshDate: opened.shelf.until }) },
+  data: { shopID, goods: shownGoods(player, opened), ...(opened.shelf.drawn && { refreshDate: opened.shelf.until }) },
   localDate: timeNow(),
   refreshCount: opened.shelf.refreshes,
   refreshShopPrice: FIRST_REFRESH_PRICE * (opened.shelf.refreshes + 1),
@@ -102,7 +102,7 @@ export function buy(
   gained: Ledger,
 ): void {
   const opened = open(player, shopID, labelIndex);
-  const goods = shown(player, opened).find((row) => row.id === id) ?? refuse('商品已下架');
+  const goods = shownGoods(player, opened).find((row) => row.id === id) ?? refuse('商品已下架');
   demand(!goods.maxCount || goods.buyCount < goods.maxCount, '已达到购买上限');
   demand(openFor(player)(goods), goods.closedMessage ?? '尚未开放');
   const { payType, price } = goods;

@@ -14,7 +14,7 @@ const bonds = perPlayer('bonds', () => ({ active: [] as { actorID: number; seid:
 const BOUGHT = 3;
 
 /** Tells whether the player has the friends that a bond needs: all of them for "12&15", and one of them for "12|15". */
-function together(player: Player, friend: string): boolean {
+function hasFriendsFor(player: Player, friend: string): boolean {
   const ownHeroes = heroes(player);
   const ids = friend.split(/[&|]/).filter(Boolean);
   return friend.includes('&') ? ids.every((id) => ownHeroes[Number(id)]) : ids.some((id) => ownHeroes[Number(id)]);
@@ -40,7 +40,7 @@ export const answers: Answers = {
     demand(!ownBonds.active.some((bond) => bond.seid === seid && bond.actorID === actorID), '羁绊已经激活');
     demand(leaderLevel(player) >= configValue(player.realm, 'jibankaifangdengji'), '明月等级不足');
     demand(
-      effect.traits.some(({ friend, enemy }) => enemy || (friend && together(player, friend))),
+      effect.traits.some(({ friend, enemy }) => enemy || (friend && hasFriendsFor(player, friend))),
       '羁绊武将不足',
     );
     const ledger = new Ledger(player);

@@ -24,7 +24,7 @@ const rowOf = (player: Player, eventID: number): TrainingRow =>
 const TRAINED = 'trained';
 
 /** Milliseconds that heroes may train in a day. */
-const allowance = (player: Player) => formula(player.realm, formulaIds.trainingTime, { vipLV: profile(player).vip_lv });
+const dailyTime = (player: Player) => formula(player.realm, formulaIds.trainingTime, { vipLV: profile(player).vip_lv });
 
 function state(player: Player) {
   const ownTraining = training(player);
@@ -33,14 +33,14 @@ function state(player: Player) {
   const now = timeNow();
   const isOver = endOf(player) < now;
   return {
-    exerciseState: { time: isOver ? allowance(player) + 1 : ownTraining.used + now - ownTraining.since, state: true },
+    exerciseState: { time: isOver ? dailyTime(player) + 1 : ownTraining.used + now - ownTraining.since, state: true },
   };
 }
 
 /** Training ends at midnight, or earlier when the time for the day is used up. */
 function endOf(player: Player): number {
   const { since, used } = training(player);
-  return Math.min(timeNow(), dayAfter(midnight(since)), since + allowance(player) - used);
+  return Math.min(timeNow(), dayAfter(midnight(since)), since + dailyTime(player) - used);
 }
 
 /** Empties a slot, and gives its hero the experience that he has earned there. */
@@ -86,7 +86,7 @@ export const answers: Answers = {
     const ownTraining = training(player);
     demand(!ownTraining.since, '武将正在修炼');
     demand(data.length, '请先安排武将');
-    demand(state(player).exerciseState.time < allowance(player), '今日修炼时间已用完');
+    demand(state(player).exerciseState.time < dailyTime(player), '今日修炼时间已用完');
     for (const wish of data) take(player, wish);
     Object.assign(ownTraining, { since: timeNow(), used: today(player)[TRAINED] ?? 0 });
     reportDeed(player, 'train', data.length);

@@ -15,18 +15,18 @@ import { teamOf } from '../../player/heroes/lineup';
 import { formula } from '../../player/tables';
 import { type Player, perPlayer } from '../../Realm';
 import { demand, refuse } from '../../refuse';
-import { knows } from './errands';
+import { canReach } from './errands';
 
 const DELIVERY = 2;
 const KINDS = 3;
 
-const kept = perPlayer('chivalry', () => ({ now: null as CircleMission | null }));
+const chivalry = perPlayer('chivalry', () => ({ now: null as CircleMission | null }));
 
 const doneToday = (player: Player): number => today(player)['chivalry'] ?? 0;
 
 /** The player's present errand. He may hand it in after midnight, and it then counts as the first one of the new day. */
-function chain(player: Player) {
-  const record = kept(player);
+function presentErrand(player: Player) {
+  const record = chivalry(player);
   if (record.now) record.now.currentIndex = doneToday(player) + 1;
   return record;
 }
@@ -35,7 +35,9 @@ function draw(player: Player, currentIndex: number, last = 0): CircleMission | n
   const maxCount = formula(player.realm, formulaIds.errandsADay);
   if (currentIndex > maxCount) return null;
   const { chivalryTargets, chivalryGoods, chivalryPay } = offers;
-  const reachable = chivalryTargets.filter((target, index) => (!index || knows(player, target)) && target.map !== last);
+  const reachable = chivalryTargets.filter(
+    (target, index) => (!index || canReach(player, target)) && target.map !== last,
+  );
   const target = reachable[randomBelow(reachable.length)] ?? chivalryTargets[0]!;
   const missionType = randomBelow(KINDS) as 0 | 1 | 2;
   const { item, count } = chivalryGoods[randomBelow(chivalryGoods.length)]!;
@@ -58,7 +60,7 @@ function draw(player: Player, currentIndex: number, last = 0): CircleMission | n
 
 /** Pays for the errand and draws the next one. */
 function finish(player: Player, cost?: { id: number; count: number }) {
-  const ownChain = chain(player);
+  const ownChain = presentErrand(player);
   const task = ownChain.now?.data[0] ?? refuse('请先揭下榜文');
   const ledger = new Ledger(player);
   if (cost) ledger.item(cost.id, -cost.count);
@@ -68,12 +70,12 @@ function finish(player: Player, cost?: { id: number; count: number }) {
   ownChain.now = draw(player, done + 1, task.mapData.mapId);
   const paid = new Ledger(player).give(task.taskInfo).reward({ id: 'chivalry', eventname: '行侠仗义' });
   const dropItem = cost ? { itemID: cost.id, count: cost.count } : { itemID: task.itemID ?? 0, count: task.count ?? 0 };
-  return { data: { ...paid, newCircleMission: told(player), dropItem, dropEquips: [] } };
+  return { data: { ...paid, newCircleMission: shownErrand(player), dropItem, dropEquips: [] } };
 }
 
 /** The errand as a mission in the player's book, which shows him the way. */
 export function chivalryStory(player: Player): StoryTask | undefined {
-  const task = chain(player).now?.data[0];
+  const task = presentErrand(player).now?.data[0];
   if (!task) return undefined;
   const { taskInfo, missionType, mapData } = task;
   const { mapId: map, mapName, eventName } = mapData;
@@ -100,8 +102,8 @@ export function chivalryWay(player: Player): Pick<StoryStage, 'info' | 'Location
 }
 
 /** The errand as the page of the daily tasks shows it. */
-function told(player: Player): CircleMission | null {
-  const { now } = chain(player);
+function shownErrand(player: Player): CircleMission | null {
+  const { now } = presentErrand(player);
   return (
     now && {
       ...now,
@@ -112,15 +114,15 @@ function told(player: Player): CircleMission | null {
 
 export const answers: Answers = {
   'activity/canGetCircleMission': (player) => ({
-    data: !chain(player).now && doneToday(player) < formula(player.realm, formulaIds.errandsADay),
+    data: !presentErrand(player).now && doneToday(player) < formula(player.realm, formulaIds.errandsADay),
   }),
   'activity/getCircleMission': (player, { isFirst }) => {
-    const ownChain = chain(player);
+    const ownChain = presentErrand(player);
     if (isFirst) ownChain.now ??= draw(player, doneToday(player) + 1) ?? refuse('今日的榜文都已揭完');
-    return { data: told(player) };
+    return { data: shownErrand(player) };
   },
   'activity/completeCircleMission': (player, { mapID }) => {
-    const target = chain(player).now?.data[0]?.mapData;
+    const target = presentErrand(player).now?.data[0]?.mapData;
     demand(!target || target.mapId === mapID, `请到${target?.mapName}交差`);
     return finish(player);
   },

@@ -24,14 +24,14 @@ const doneToday = (player: Player): number => today(player)['errands'] ?? 0;
 const isDayOver = (player: Player) => doneToday(player) >= formula(player.realm, formulaIds.errandsADay);
 
 /** False when a place is too dangerous for the player, or when his story has not been there yet. */
-export const knows = (player: Player, { level, steps }: { level: number; steps: number }): boolean =>
+export const canReach = (player: Player, { level, steps }: { level: number; steps: number }): boolean =>
   level <= leaderLevel(player) && steps <= progress(player);
 
 /** Draws the next errand. It leads to a place that the player can reach, and not to the one where he is. */
 function draw(player: Player, currentIndex: number, here: number): Errand {
   const maxCount = formula(player.realm, formulaIds.errandsADay);
   const { targets, wishes } = offers.errands;
-  const reachable = targets.filter((target, index) => !index || knows(player, target));
+  const reachable = targets.filter((target, index) => !index || canReach(player, target));
   const others = reachable.filter(({ map }) => map !== here);
   const choice = others.length ? others : reachable;
   const target = choice[randomBelow(choice.length)]!;

@@ -6,12 +6,12 @@ import { type Answers, PreparedReply } from '../../answers';
 import { perRealm } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 
-const written = new Map<number, PreparedReply>();
+const mapTexts = new Map<number, PreparedReply>();
 
 /** The reply for a map: the map itself, without `state` and `data` around it. Its text is made once. */
 function documentOf(mapID: number, map: MapRecord): PreparedReply {
-  const ready = written.get(mapID) ?? new PreparedReply(map);
-  written.set(mapID, ready);
+  const ready = mapTexts.get(mapID) ?? new PreparedReply(map);
+  mapTexts.set(mapID, ready);
   return ready;
 }
 

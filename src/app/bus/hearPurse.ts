@@ -4,7 +4,7 @@ import { MessageHelper } from './MessageHelper';
 import { NetMessageConst } from './NetMessageConst';
 
 /** Calls `draw` after every change of the player's money until the page is destroyed. */
-export function hearPurse(page: DisplayNode, draw: () => void): void {
+export function onMoneyChange(page: DisplayNode, draw: () => void): void {
   const redraw = () => {
     if (page.destroyed) MessageHelper.off(NetMessageConst.NETMESSAGEEVENT, page, redraw);
     else draw();

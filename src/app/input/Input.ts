@@ -39,7 +39,7 @@ const STEPS: Record<string, Step> = {
   D: { dx: 1, dy: 0 },
 };
 const NO_STEP: Step = { dx: 0, dy: 0 };
-const stepOf = (code: number) => STEPS[String.fromCharCode(code)];
+const directionStep = (code: number) => STEPS[String.fromCharCode(code)];
 
 export class Input extends ComponentScript {
   static readonly keyRepeatWait = 24;
@@ -125,22 +125,22 @@ export class Input extends ComponentScript {
   }
 
   static isPressed(name: string): boolean {
-    return escapes(name, Input.isPressed) || !!Input._currentState.get(name);
+    return matchesByEscape(name, Input.isPressed) || !!Input._currentState.get(name);
   }
 
   static isTriggered(name: string): boolean {
-    return escapes(name, Input.isTriggered) || (Input._latestButton === name && Input._pressedTime === 0);
+    return matchesByEscape(name, Input.isTriggered) || (Input._latestButton === name && Input._pressedTime === 0);
   }
 
   static isRepeated(name: string): boolean {
-    if (escapes(name, Input.isRepeated)) return true;
+    if (matchesByEscape(name, Input.isRepeated)) return true;
     const time = Input._pressedTime;
     const repeats = time === 0 || (time >= Input.keyRepeatWait && time % Input.keyRepeatInterval === 0);
     return Input._latestButton === name && repeats;
   }
 
   static isLongPressed(name: string): boolean {
-    if (escapes(name, Input.isLongPressed)) return true;
+    if (matchesByEscape(name, Input.isLongPressed)) return true;
     return Input._latestButton === name && Input._pressedTime >= Input.keyRepeatWait;
   }
 
@@ -166,7 +166,7 @@ export class Input extends ComponentScript {
   }
 
   onKeyDown({ keyCode }: KeyPress): void {
-    const step = stepOf(keyCode);
+    const step = directionStep(keyCode);
     if (step) Input._steps.press(step);
   }
 
@@ -177,7 +177,7 @@ export class Input extends ComponentScript {
   onKeyUp({ keyCode }: KeyPress): void {
     if (keyCode === ESCAPE) services.UI_SettingLayer.getInstance().open();
     if (keyCode === SPACE) Input._space.release(SPACE);
-    const step = stepOf(keyCode);
+    const step = directionStep(keyCode);
     if (step) Input._steps.release(step);
   }
 
@@ -217,7 +217,7 @@ export class Input extends ComponentScript {
 TouchInput.isHeldByKey = () => Input.isKeyDown;
 
 /** "cancel" and "menu" also react to "escape". */
-function escapes(name: string, test: (name: string) => boolean): boolean {
+function matchesByEscape(name: string, test: (name: string) => boolean): boolean {
   return (name === 'cancel' || name === 'menu') && test('escape');
 }
 

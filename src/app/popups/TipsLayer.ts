@@ -1,5 +1,5 @@
 /** The layer for short messages and questions, in front of everything else. Map events wait while it is busy. */
-import { recover, take } from '../../engine/base/pool';
+import { recover, takeFromPool } from '../../engine/base/pool';
 import { stage } from '../../engine/display/stage';
 import { host } from '../../engine/host/host';
 import type { PressEvent } from '../../engine/input/PressEvent';
@@ -61,7 +61,7 @@ export class TipsLayer extends BaseLayer {
   /** Shows one panel of the layout. */
   showTips(index: number): void {
     this.putNodeAway();
-    const node = take(POOL_SIGN, UI_TipsUI);
+    const node = takeFromPool(POOL_SIGN, UI_TipsUI);
     if (index === DIALOG) node.Panel_1.onClick(null);
     else node.Panel_1.onClick(this, this.hideTips);
     node.showPanel(index);

@@ -37,7 +37,7 @@ const volume = (name: string, bar: ReturnType<typeof slider>) =>
 
 /** The picture beside the volumes: a zither player by moonlight. */
 const MUSIC = { width: 484, height: 440 };
-const musician = () =>
+const musicianPicture = () =>
   area(
     MUSIC,
     new Image('image/welcome/music.jpg').at({ ...MUSIC, left: 0, top: 0 }),
@@ -57,7 +57,7 @@ export class UI_SettingUI extends Layout {
     { padding: [122, 40, 40, 40] },
     row(
       { gap: 36 },
-      musician(),
+      musicianPicture(),
       column(
         { width: WIDTH, gap: 24 },
         volume('声音', this.HScrollBar_shenyin),

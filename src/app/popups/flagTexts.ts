@@ -1,6 +1,6 @@
 /** Texts about a legion's flag: duration and effects. */
 import { services } from '../../services';
-import { described, effectName, risen, shareChange } from '../readers/effectTexts';
+import { descriptionRun, effectName, riseText, shareChange } from '../readers/effectTexts';
 import { DateUtil } from '../util/DateUtil';
 import { LanguageManager } from '../util/LanguageManager';
 
@@ -30,7 +30,7 @@ export function getFlagType(
 /** Text for the value of an effect, by code. Effects with other codes are left out. */
 const VALUES: Readonly<Record<number, (value: number) => string>> = {
   1: shareChange,
-  2: risen,
+  2: riseText,
   3: shareChange,
   4: () => '',
 };
@@ -41,7 +41,7 @@ export function getEffectTraits(flag: FlagRecord): string {
     if (!row) return [];
     return traits
       .filter(({ code }) => VALUES[code])
-      .map(({ code, value }) => `${effectName(row.name)}${described(row.description)}${VALUES[code]!(value)}<br>`);
+      .map(({ code, value }) => `${effectName(row.name)}${descriptionRun(row.description)}${VALUES[code]!(value)}<br>`);
   });
   return lines.join('');
 }

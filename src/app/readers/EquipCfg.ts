@@ -3,7 +3,7 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { EquipRow } from '../../state/rows';
 import { CMath } from '../util/CMath';
-import { described, effectLine, namedEffect } from './effectTexts';
+import { descriptionRun, effectLine, effectNameAndInfo } from './effectTexts';
 import { RowCopies } from './RowCopies';
 
 export class EquipCfg extends RowCopies<EquipRow> {
@@ -16,7 +16,7 @@ export class EquipCfg extends RowCopies<EquipRow> {
       .split('&')
       .map((seid) => $dataSpecialMap?.get(Number(seid)))
       .filter((effect) => effect?.realize === 1 && effect.img !== 0)
-      .map((effect) => namedEffect(effect!));
+      .map((effect) => effectNameAndInfo(effect!));
     const fixed = (row.fixeffect ?? [])
       .map((effectId) => $dataFixEffectMap?.get(Number(effectId)))
       .filter((effect) => effect !== undefined)
@@ -26,7 +26,7 @@ export class EquipCfg extends RowCopies<EquipRow> {
       });
     const random = Array.from({ length: row.randomEffectCount || 0 }, (_, index) => {
       const text = Functions.getMultilingualString(57, 1, '随机特性');
-      return described(text + CMath.getInstance().toChinesNum(index + 1));
+      return descriptionRun(text + CMath.getInstance().toChinesNum(index + 1));
     });
     return [...special, ...fixed, ...random];
   }

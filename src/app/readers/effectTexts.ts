@@ -8,27 +8,27 @@ const GREEN = '#1D882F';
 const arrow = (name: string) => `<img src="res/UI/loadimg/common/${name}.png" width="26" height="26"/>`;
 
 /** Markup for a text in the font of descriptions. */
-export const described = (text: unknown, color = '') =>
+export const descriptionRun = (text: unknown, color = '') =>
   `<span style="font-family:${FACE}${color && `;color:${color}`}">${text ?? ''}</span>`;
 
-export const effectName = (name: string) => described(`【${name}】`, RED);
+export const effectName = (name: string) => descriptionRun(`【${name}】`, RED);
 
-export const risen = (value: unknown) => `&nbsp;${arrow('uparrows')}${described(value, GREEN)}`;
-export const fallen = (value: unknown) => `&nbsp;${arrow('downarrows')}${described(value, RED)}`;
+export const riseText = (value: unknown) => `&nbsp;${arrow('uparrows')}${descriptionRun(value, GREEN)}`;
+export const fallText = (value: unknown) => `&nbsp;${arrow('downarrows')}${descriptionRun(value, RED)}`;
 
 /** Percentage with an arrow: upwards for positive values, else downwards. `shownShare` is the number in the text. */
 export const shareChange = (share: number, shownShare = share): string =>
-  (share > 0 ? risen : fallen)(StringUtil.formatNumberToPercent(shownShare));
+  (share > 0 ? riseText : fallText)(StringUtil.formatNumberToPercent(shownShare));
 
 /** Name and description of an effect. In the table, "&" stands for "and". */
-export const namedEffect = ({ sename, Info }: EffectRow | SpecialEffectRow): string =>
-  effectName(sename) + described(String(Info ?? '').replace('&', '和'));
+export const effectNameAndInfo = ({ sename, Info }: EffectRow | SpecialEffectRow): string =>
+  effectName(sename) + descriptionRun(String(Info ?? '').replace('&', '和'));
 
 /** Line for each type of effect. Other types give an empty line, so that the number of lines stays the same. */
 const LINES: Readonly<Record<number, (effect: EffectRow, value: number, shownValue: number) => string>> = {
-  0: namedEffect,
-  2: (effect, value, shownValue) => `${namedEffect(effect)}&nbsp;${shareChange(value, shownValue)}`,
-  3: (effect, value) => `${namedEffect(effect)}&nbsp;${risen(Math.floor(value + 0.5))}`,
+  0: effectNameAndInfo,
+  2: (effect, value, shownValue) => `${effectNameAndInfo(effect)}&nbsp;${shareChange(value, shownValue)}`,
+  3: (effect, value) => `${effectNameAndInfo(effect)}&nbsp;${riseText(Math.floor(value + 0.5))}`,
 };
 
 /**

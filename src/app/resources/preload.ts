@@ -48,21 +48,21 @@ const pictureIn =
     if (name) requestRes(`${folder}/${name}${ending}`);
   };
 /** For kinds of pictures that no scene shows. */
-const nothing: Preloader = () => {};
+const loadNothing: Preloader = () => {};
 
 export const requestAnimation = pictureIn('img/animations');
 export const requestBattleback1 = pictureIn('img/battlebacks1');
-export const requestBattleback2 = nothing;
+export const requestBattleback2 = loadNothing;
 export const requestEnemy = pictureIn('img/enemies');
 export const requestFace = pictureIn('img/faces');
 export const requestPicture = pictureIn('img/pictures');
 export const requestSvActor = pictureIn('img/sv_actors');
-export const requestSvEnemy = nothing;
+export const requestSvEnemy = loadNothing;
 export const requestSystem = pictureIn('img/system');
 export const requestTileset = pictureIn('img/tilesets');
 export const requestMapLight = pictureIn('img/lights', '.jpg');
 export const requestTitle1 = pictureIn('img/titles1');
-export const requestTitle2 = nothing;
+export const requestTitle2 = loadNothing;
 export const requestSpine = pictureIn('spine', '.json');
 
 /** In tactics mode, a name that contains "_" refers to the sheet of a unit. */

@@ -29,7 +29,7 @@ const REMINDER_FRAMES = 100_000;
  * they should be. Without rounding, a display at the rate of the steps would sometimes show no step in one frame and
  * two in the next, which looks jerky.
  */
-function steadied(seconds: number): number {
+function steadyFrameTime(seconds: number): number {
   const steps = seconds * STEPS_PER_SECOND;
   const whole = Math.round(steps * 4) / 4;
   return Math.abs(steps - whole) < 0.05 ? whole / STEPS_PER_SECOND : seconds;
@@ -162,7 +162,7 @@ export class SceneManager {
 
   /** Runs one display frame: as many steps as fit into the time since the last one. */
   private static update(now: number): void {
-    const frameTime = steadied(clamp((now - SceneManager._currentTime) / 1000, 0, LONGEST_FRAME));
+    const frameTime = steadyFrameTime(clamp((now - SceneManager._currentTime) / 1000, 0, LONGEST_FRAME));
     SceneManager._currentTime = now;
     SceneManager._accumulator += frameTime;
     SceneManager._recordTime += frameTime;

@@ -39,7 +39,7 @@ export class BaseView<Parameters = undefined> implements View {
 
   onLoader(): void {
     if (this.gRoot.parent !== stage) stage.addChild(this.gRoot);
-    leaveOrder(this);
+    removeFromOrder(this);
     open.push(this as BaseView);
     orderRoot();
     this.mask ??= this.gRoot.addChild(makeMask());
@@ -107,13 +107,13 @@ export class BaseView<Parameters = undefined> implements View {
     this.view = null;
     this.viewData = undefined as Parameters;
     this._isShow = this.isAsking = false;
-    if (leaveOrder(this)) orderRoot();
+    if (removeFromOrder(this)) orderRoot();
     if (!ViewController.getInstance().hasViewShow()) this.gRoot.removeSelf();
   }
 }
 
 /** Removes a view from the list of open views. Returns whether it was there. */
-function leaveOrder(view: object): boolean {
+function removeFromOrder(view: object): boolean {
   const index = open.indexOf(view as BaseView);
   if (index >= 0) open.splice(index, 1);
   return index >= 0;

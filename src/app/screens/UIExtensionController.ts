@@ -26,18 +26,18 @@ export const UIExtensionConst = {
 } as const;
 
 const items = new Map<string, AnyClass<DisplayNode>>();
-let bound = false;
+let boundItems = false;
 
 export function registerItem(address: string, item: AnyClass<DisplayNode>): void {
   items.set(address, item);
-  if (bound) setExtension(address, item);
+  if (boundItems) setExtension(address, item);
 }
 
 export class UIExtensionController {
   static readonly getInstance = lasting(() => new UIExtensionController());
 
   init(): void {
-    bound = true;
+    boundItems = true;
     for (const [address, item] of items) setExtension(address, item);
   }
 }

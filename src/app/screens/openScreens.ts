@@ -10,24 +10,25 @@ import { sameLogin } from '../../state/login';
 import { ViewController } from './ViewController';
 import { showWhenPainted } from './whenPainted';
 
-const closers = new WeakMap<DisplayNode, () => void>();
+const closeByScreen = new WeakMap<DisplayNode, () => void>();
 
 /** Shows a screen in front of all others. `close` must do the same as its close button. */
 export function showScreen<Screen extends DisplayNode>(screen: Screen, close: () => void): Screen {
-  closers.set(screen, close);
+  closeByScreen.set(screen, close);
   showWhenPainted(screen);
   return stage.addChild(screen);
 }
 
 /** Shows a bar at the edge of the map, behind all screens, even if they were opened earlier. */
 export function showBeneathScreens<Bar extends DisplayNode>(bar: Bar): Bar {
-  const first = stage.children.findIndex((child) => child === viewRoot || closers.has(child));
+  const first = stage.children.findIndex((child) => child === viewRoot || closeByScreen.has(child));
   return first < 0 ? stage.addChild(bar) : stage.addChildAt(bar, first);
 }
 
 /** True while any screen is open. */
 export const isScreenOpen = (): boolean =>
-  ViewController.getInstance().hasViewShow() || stage.children.some((screen) => screen.visible && closers.has(screen));
+  ViewController.getInstance().hasViewShow() ||
+  stage.children.some((screen) => screen.visible && closeByScreen.has(screen));
 
 const LOOK_AGAIN = 200;
 
@@ -49,7 +50,7 @@ export function closeScreens(): void {
   ViewController.getInstance().closeAll();
   for (const screen of [...stage.children].reverse()) {
     // After an error in one screen, the others must still be closed.
-    if (screen.parent === stage) guarded(() => closers.get(screen)?.());
+    if (screen.parent === stage) guarded(() => closeByScreen.get(screen)?.());
   }
   // Each screen has started the sound of its close button.
   sound.stopSound(GameDataManager.$SND_FILE_CANCEL);

@@ -9,41 +9,41 @@ import { Image } from '../../engine/widgets/Image';
 const PATIENCE = 2500;
 
 /** Invisible pages, with the time at which they were opened. */
-const unseen = new Map<DisplayNode, number>();
+const hiddenPages = new Map<DisplayNode, number>();
 
 /** Pages that have just become visible, with that time. */
-const fresh = new Map<DisplayNode, number>();
+const newPages = new Map<DisplayNode, number>();
 /** Longest time between the two taps of a double tap, in milliseconds. */
 const DOUBLE_TAP = 300;
-pointer.fresh = fresh;
+pointer.fresh = newPages;
 
-const isComing = (node: DisplayNode): boolean =>
-  node.visible && ((node instanceof Image && node.isComing) || node.children.some(isComing));
+const isLoading = (node: DisplayNode): boolean =>
+  node.visible && ((node instanceof Image && node.isComing) || node.children.some(isLoading));
 
 /** Hides a page until its pictures have loaded. If none is loading, the page is visible from the next frame on. */
 export function showWhenPainted(page: DisplayNode): void {
-  if (unseen.has(page)) return;
-  unseen.set(page, host.clock());
+  if (hiddenPages.has(page)) return;
+  hiddenPages.set(page, host.clock());
   guardFromDoubleTap(page);
   page.alpha = 0;
 }
 
 /** Ignores the second half of a double tap on a page that has just appeared. */
 export function guardFromDoubleTap(page: DisplayNode): void {
-  fresh.set(page, host.clock());
+  newPages.set(page, host.clock());
 }
 
 eachFrame('update', () => {
-  for (const [page, shownAt] of fresh) {
-    if (!page.staged || host.clock() - shownAt >= DOUBLE_TAP) fresh.delete(page);
+  for (const [page, shownAt] of newPages) {
+    if (!page.staged || host.clock() - shownAt >= DOUBLE_TAP) newPages.delete(page);
   }
   const stillLoading = new Set<DisplayNode>();
-  for (const [page, openedAt] of unseen) {
-    const isWaiting = page.staged && isComing(page) && host.clock() - openedAt < PATIENCE;
+  for (const [page, openedAt] of hiddenPages) {
+    const isWaiting = page.staged && isLoading(page) && host.clock() - openedAt < PATIENCE;
     page.alpha = isWaiting ? 0 : 1;
     if (isWaiting) stillLoading.add(page);
     else {
-      unseen.delete(page);
+      hiddenPages.delete(page);
       guardFromDoubleTap(page);
     }
   }

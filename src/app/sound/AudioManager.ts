@@ -14,8 +14,8 @@ interface Lasting {
   volume: number;
 }
 
-const lasting = (): Lasting => ({ audio: null, channel: null, volume: 100 });
-const plays = ({ audio, channel }: Lasting, record: AudioRecord) =>
+const emptyTrack = (): Lasting => ({ audio: null, channel: null, volume: 100 });
+const isPlaying = ({ audio, channel }: Lasting, record: AudioRecord) =>
   audio?.name === record.name && !!channel && !channel.stopped;
 
 /** Sets a channel's volume: the volume of its kind times that of the record, both from 0 to 100. */
@@ -35,8 +35,8 @@ export class AudioManager {
   private static _masterVolume = 1;
   private static _meVolume = 100;
   private static _seVolume = 100;
-  private static readonly bgm = lasting();
-  private static readonly bgs = lasting();
+  private static readonly bgm = emptyTrack();
+  private static readonly bgs = emptyTrack();
   private static _seChannel: SoundChannel | null = null;
 
   static get masterVolume(): number {
@@ -85,7 +85,7 @@ export class AudioManager {
   /** Plays a piece of music. If it is already playing, only its volume changes. */
   static playBgm(bgm: AudioRecord, pos = 0): void {
     const { bgm: current } = AudioManager;
-    if (!plays(current, bgm)) {
+    if (!isPlaying(current, bgm)) {
       AudioManager.stopBgm();
       if (bgm.name) current.channel = sound.playMusic(loadBGM(bgm.name), 0, undefined, pos);
     }
@@ -94,12 +94,12 @@ export class AudioManager {
   }
 
   static isCurrentBgm(bgm: AudioRecord): boolean {
-    return plays(AudioManager.bgm, bgm);
+    return isPlaying(AudioManager.bgm, bgm);
   }
 
   static replayBgm(bgm: AudioRecord): void {
     const { bgm: current } = AudioManager;
-    if (plays(current, bgm)) applyVolume(current.channel, current.volume, bgm);
+    if (isPlaying(current, bgm)) applyVolume(current.channel, current.volume, bgm);
     else AudioManager.playBgm(bgm, bgm.pos);
   }
 
@@ -126,7 +126,7 @@ export class AudioManager {
 
   static playBgs(bgs: AudioRecord, pos = 0): void {
     const { bgs: current } = AudioManager;
-    if (!plays(current, bgs)) {
+    if (!isPlaying(current, bgs)) {
       AudioManager.stopBgs();
       if (bgs.name) current.channel = sound.playSound(loadBGS(bgs.name), 1, undefined, pos);
     }
@@ -135,12 +135,12 @@ export class AudioManager {
   }
 
   static isCurrentBgs(bgs: AudioRecord): boolean {
-    return plays(AudioManager.bgs, bgs);
+    return isPlaying(AudioManager.bgs, bgs);
   }
 
   static replayBgs(bgs: AudioRecord): void {
     const { bgs: current } = AudioManager;
-    if (plays(current, bgs)) applyVolume(current.channel, current.volume, bgs);
+    if (isPlaying(current, bgs)) applyVolume(current.channel, current.volume, bgs);
     else AudioManager.playBgs(bgs, bgs.pos);
   }
 

@@ -4,11 +4,11 @@ import { sound } from '../../engine/sound';
 import { AudioManager } from './AudioManager';
 
 /** Reads a stored volume. Some screens store up to 1, others 100 for "on". */
-const stored = (key: string) => Math.min(Number.parseFloat(getItem(key) ?? '') || 0, 1);
+const storedVolume = (key: string) => Math.min(Number.parseFloat(getItem(key) ?? '') || 0, 1);
 
 /** Applies the stored volumes. Returns which of the two are on. */
 export function applySwitches(): { music: boolean; sounds: boolean } {
-  const [music, sounds] = [stored('bgmVolume'), stored('bgsVolume')];
+  const [music, sounds] = [storedVolume('bgmVolume'), storedVolume('bgsVolume')];
   AudioManager.bgmVolume = music ? 100 : 0;
   Object.assign(sound, { musicVolume: music, musicMuted: !music, soundVolume: sounds, soundMuted: !sounds });
   return { music: music > 0, sounds: sounds > 0 };

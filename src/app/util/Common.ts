@@ -1,5 +1,5 @@
 /** Small functions that many features use: platform, logging, short numbers, attribute lists, sort orders. */
-import { hundredths } from '../../engine/base/num';
+import { roundToHundredths } from '../../engine/base/num';
 import { host } from '../../engine/host/host';
 import type { Text } from '../../engine/text/Text';
 import { services } from '../../services';
@@ -158,7 +158,7 @@ function attributes(equip: Partial<EquipRow>, suffix: '' | 'up', firstText: numb
     const name = Functions.isRPG()
       ? Functions.getMultilingualString(TEXT_GROUP, firstText + index, defaultName)
       : defaultName;
-    return [{ name, value: hundredths(value) }];
+    return [{ name, value: roundToHundredths(value) }];
   });
 }
 

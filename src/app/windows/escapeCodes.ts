@@ -48,11 +48,11 @@ export function isRichText(text: string): boolean {
 /** Escape codes that take effect while a text is typed and write nothing. */
 const ACTING = /\x1b(?:I\[\d+\]|[$.|^!><{}])/gi;
 /** Removes escape codes and spaces from a text. */
-const letters = (text: string) => text.replace(ACTING, '').replace(/[\x1b ]/g, '');
+const writtenLetters = (text: string) => text.replace(ACTING, '').replace(/[\x1b ]/g, '');
 
 /** Lines of a converted text as they are shown. */
 export const writtenLines = (text: string): string[] =>
-  letters(text)
+  writtenLetters(text)
     .replace(/C\[\d+\]/g, '')
     .split('\n');
 
@@ -65,7 +65,7 @@ export function getRichText(text: string, fontSize = 40): string {
   let markup = '';
   let color = COLORS[0]!;
   let plain = '';
-  for (const piece of letters(text).split(/(C\[\d+\])/)) {
+  for (const piece of writtenLetters(text).split(/(C\[\d+\])/)) {
     const code = /^C\[(\d+)\]$/.exec(piece);
     const next = code && (Number(code[1]) === NEW_PARAGRAPH ? COLORS[0] : COLORS[Number(code[1])]);
     if (!next) {

@@ -14,13 +14,13 @@ import type { Audio } from '../../state/rows';
 import { state } from '../BattleState';
 import { payFood } from './rewards';
 
-export function playEnd({ name }: Audio, callback: () => void): void {
+export function playEndMusic({ name }: Audio, callback: () => void): void {
   AudioManager.stopBgm();
   if (name) sound.playSound(loadME(name), 1, callback);
   else callback();
 }
 
-export const standing = (hero: Game_Actor) => ({
+export const healthRecord = (hero: Game_Actor) => ({
   actorID: hero.actorId(),
   lv: hero.level,
   exp: hero.currentExp(),
@@ -29,7 +29,7 @@ export const standing = (hero: Game_Actor) => ({
   mp: hero.mp,
   mmp: hero.mmp,
 });
-export const strength = ({ atk, def, ints, intsdef, burst, fortune }: Game_Actor) => ({
+export const abilityRecord = ({ atk, def, ints, intsdef, burst, fortune }: Game_Actor) => ({
   atk,
   def,
   ints,
@@ -39,22 +39,22 @@ export const strength = ({ atk, def, ints, intsdef, burst, fortune }: Game_Actor
 });
 
 /** Closes the page of a mine after a defeat there. */
-export function leaveMine(): void {
+export function closeMinePage(): void {
   const screens = services.ScreenManager;
   const farm = screens?.isExist('FarmInfoLayer') ? screens.getScreen('FarmInfoLayer') : null;
   if (farm?.getIsPublicFarm()) farm.hideScreen();
 }
 
 /** Applies a defeat: the player pays food, and the heroes get the values that the server has sent. */
-export function bearLoss(data: Settlement): void {
+export function applyDefeat(data: Settlement): void {
   state._rewards = { reduceFoodRate: data.vipEffect.reduceFoodRate, bossHarm: data.bossHarm };
   if (!GameDataManager.isManZuRuQin) ObjectManager.$gameActors.refreshActors(data.actors);
   payFood(data);
 }
 
 /** Lets the battle continue after the server's reply. */
-export function release(): void {
+export function stopWaiting(): void {
   state._isWaitingRewards = false;
 }
 
-export const failed = (): void => console.log('获取战斗结算数据失败');
+export const logFailure = (): void => console.log('获取战斗结算数据失败');

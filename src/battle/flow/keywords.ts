@@ -11,7 +11,7 @@ const heroes = (): Game_Unit => ObjectManager.$gameParty;
 const enemies = (): Game_Unit => ObjectManager.$gameTroop;
 const friends = () => state._action!.friendsUnit();
 const opponents = () => state._action!.opponentsUnit();
-const both = (pick: (side: Game_Unit) => Battlers) => [...pick(friends()), ...pick(opponents())];
+const ofBothSides = (pick: (side: Game_Unit) => Battlers) => [...pick(friends()), ...pick(opponents())];
 
 const living = (side: Game_Unit) => side.aliveMembers();
 const all = (side: Game_Unit) => side.members();
@@ -42,12 +42,15 @@ const BY_WORD: ReadonlyMap<string, Choice> = new Map(
       ['ALL OPPONENTS,ALL RIVALS,ALL FOES', () => appeared(all(opponents()))],
       ['DEAD OPPONENT,DEAD OPPONENTS,DEAD RIVALS,DEAD FOES', () => fallen(opponents())],
       ['FRIENDS NOT USER,ALLIES NOT USER', () => others(living(friends()))],
-      ['ALL ALIVE', () => appeared(both(living))],
-      ['ALL MEMBERS', () => appeared(both(all))],
-      ['ALL DEAD', () => both(fallen)],
-      ['ALL NOT USER', () => others(both(living))],
+      ['ALL ALIVE', () => appeared(ofBothSides(living))],
+      ['ALL MEMBERS', () => appeared(ofBothSides(all))],
+      ['ALL DEAD', () => ofBothSides(fallen)],
+      ['ALL NOT USER', () => others(ofBothSides(living))],
       ['FOCUS,PARTICIPANTS', () => [...new Set([...appeared(state._targets), state._subject ?? undefined])]],
-      ['NOT FOCUS,NONPARTICIPANTS', () => others(both(all)).filter((battler) => !state._targets.includes(battler!))],
+      [
+        'NOT FOCUS,NONPARTICIPANTS',
+        () => others(ofBothSides(all)).filter((battler) => !state._targets.includes(battler!)),
+      ],
       ['FIRST', () => state._targets.slice(0, 1)],
     ] satisfies Entry[]
   ).flatMap(([words, choose]: Entry) => words.split(',').map((word) => [word, choose] as const)),
@@ -59,9 +62,9 @@ const BY_NUMBER: readonly (readonly [form: RegExp, find: (number: number) => Gam
   [/\bENEMY (\d+)/, (index) => enemies().members()[index]],
   [/(?:FRIEND|ALLY) (\d+)/, (index) => friends().members()[index]],
   [/(?:OPPONENT|FOE|RIVAL) (\d+)/, (index) => opponents().members()[index]],
-  [/(?:CHAR|CHARA|CHARACTER) (\d+)/, (id) => fighting(services.DataController.getActor(id))],
+  [/(?:CHAR|CHARA|CHARACTER) (\d+)/, (id) => inBattle(services.DataController.getActor(id))],
 ];
-const fighting = (hero: Game_Battler | null) => (hero && heroes().members().includes(hero) ? hero : undefined);
+const inBattle = (hero: Game_Battler | null) => (hero && heroes().members().includes(hero) ? hero : undefined);
 
 export function makeActionTargets(keyword: string): Game_Battler[] {
   const word = keyword.toUpperCase();

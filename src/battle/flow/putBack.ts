@@ -7,7 +7,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { state } from '../BattleState';
 import { FormationsData } from '../formation/FormationsData';
 
-export function putBack(): void {
+export function restoreAfterBattle(): void {
   const { $gameMap: map, $gameParty: party } = ObjectManager;
   state._tmpLevel = 0;
   // A running story that has set the limit of rounds also resets it.

@@ -161,7 +161,7 @@ function takeHeroes({ actors }: Settlement): void {
   }
 }
 
-function noteLadder({ tiantiData }: Settlement): void {
+function keepLadderCount({ tiantiData }: Settlement): void {
   if (!tiantiData) return;
   const entry = player().tiantiData.find(
     ({ mapID, eventID }) => mapID === tiantiData.mapID && eventID === tiantiData.eventID,
@@ -207,7 +207,7 @@ export function applySettlement(data: Settlement, end: End, { recorded, applied 
     party().gainFood(data.addFood - data.reduceFood);
   }
   occupyFarm(data);
-  noteLadder(data);
+  keepLadderCount(data);
   applied?.();
   ObjectManager.$gameMap.insertActor(data.composeActors);
 }

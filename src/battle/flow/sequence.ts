@@ -2,15 +2,15 @@
  * Runs an action as a sequence of steps: motions, animations, waits and, in the middle, its effect. The skill or item
  * defines the steps before and after; the middle is the same for all.
  */
-import { leading } from '../../engine/base/num';
-import { truth } from '../../engine/expr';
+import { leadingNumber } from '../../engine/base/num';
+import { isTrue } from '../../engine/expr';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Seq, SkillRow, Usable } from '../../state/rows';
-import { ACTION_PHASES, BattleState, freshCourse, state } from '../BattleState';
+import { ACTION_PHASES, BattleState, newCourse, state } from '../BattleState';
 import { makeActionTargets } from './keywords';
 import { invokeAction } from './resolution';
 
@@ -30,7 +30,7 @@ const item = () =>
   state._action!.item() as Usable & Record<`${'setup' | 'follow' | 'finish'}Actions`, Seq[] | undefined>;
 type Values = readonly (string | number)[];
 
-const present = (targets: readonly (Game_Battler | null | undefined)[]) =>
+const existing = (targets: readonly (Game_Battler | null | undefined)[]) =>
   targets.filter((target): target is Game_Battler => !!target);
 
 // -------------------------------------------------------------- start and end
@@ -44,7 +44,7 @@ export function startAction(): void {
   if (!action.isValid()) return;
   setTargets(targets);
   state._course = {
-    ...freshCourse(),
+    ...newCourse(),
     allTargets: [...targets],
     individualTargets: [...targets],
     isStrong: ((action.item() as SkillRow).mpCostPercent ?? 0) >= GREAT,
@@ -72,16 +72,16 @@ function strikesByHand(): boolean {
   const meetsOne = !!target && !others.length && target.isActor() !== subject!.isActor();
   return meetsOne && !action!.isForAll() && action!.isPhysical() && !shoots(subject!);
 }
-function closeIn(): void {
+function runToTarget(): void {
   const target = strikesByHand() && BattleState.getSprite(state._course.allTargets[0]!);
   if (target) BattleState.getSprite(state._subject!)?.closeIn(target);
 }
 
 export function setTargets(targets: readonly (Game_Battler | null | undefined)[]): void {
-  state._targets = present(targets);
+  state._targets = existing(targets);
 }
 
-function performance(list: readonly Seq[]): Seq[] {
+function repeatedSteps(list: readonly Seq[]): Seq[] {
   const repeats = Math.max(state._action!.numRepeats(), 1);
   return Array.from({ length: repeats }, (_, index) => [...(index ? [BETWEEN] : []), ...list, ...EFFECT]).flat();
 }
@@ -93,11 +93,11 @@ export function updatePhase(): void {
   setTargets(state._course.allTargets);
   state._course.conditions = [];
   const isWhole = state._action!.isWhole();
-  if (step === 'whole') state._course.actionList = isWhole ? performance(BattleState.DefaultActionWhole) : [];
+  if (step === 'whole') state._course.actionList = isWhole ? repeatedSteps(BattleState.DefaultActionWhole) : [];
   else if (step === 'target') {
     state._phase = 'actionTargetList';
     setTargets(state._course.individualTargets.slice(0, 1));
-    state._course.actionList = isWhole ? [] : performance(BattleState.DefaultActionTarget);
+    state._course.actionList = isWhole ? [] : repeatedSteps(BattleState.DefaultActionTarget);
   } else state._course.actionList = [...(item()[`${step}Actions`] ?? [])];
 }
 
@@ -138,20 +138,20 @@ export function updateActionList(): void {
         return;
       }
     }
-    if (!processActionSequenceCheck(...parts(entry))) return;
+    if (!processActionSequenceCheck(...splitStep(entry))) return;
   }
 }
 
 export function updateActionTargetList(): void {
   for (let entry = state._course.actionList.shift(); ; entry = state._course.actionList.shift()) {
     if (!entry) state._phase = 'phaseChange';
-    else if (!actionConditionsMet(entry) || processActionSequenceCheck(...parts(entry))) continue;
+    else if (!actionConditionsMet(entry) || processActionSequenceCheck(...splitStep(entry))) continue;
     break;
   }
   hud()?.hideSkillInfo();
 }
 
-const parts = ([word, values = []]: Seq): [string, Values] => [String(word), values as Values];
+const splitStep = ([word, values = []]: Seq): [string, Values] => [String(word), values as Values];
 
 // -------------------------------------------------------------- conditions
 
@@ -159,7 +159,7 @@ function holds(text: string): boolean {
   const { _subject: subject, _targets: targets, _action: action } = state;
   const target = targets[0];
   const critical = !!target?.result().critical;
-  return truth(text, { subject, user: subject, target, critical, targets, action, item: action?.item() });
+  return isTrue(text, { subject, user: subject, target, critical, targets, action, item: action?.item() });
 }
 
 /** Tells whether a step runs. Steps that only open or close a branch never do. */
@@ -195,7 +195,7 @@ export function processActionSequenceCheck(word: string, values: Values): boolea
 /** Runs a step. Returns true if the next one may follow immediately. */
 type Step = (values: Values) => boolean;
 
-const asks = (step: (values: Values) => void): Step => {
+const waitsAfter = (step: (values: Values) => void): Step => {
   return (values) => {
     step(values);
     return false;
@@ -208,11 +208,11 @@ const goesOn = (step: (values: Values) => void): Step => {
   };
 };
 
-const named = ([keyword]: Values) => (keyword === undefined ? [] : makeActionTargets(String(keyword)));
+const targetsNamed = ([keyword]: Values) => (keyword === undefined ? [] : makeActionTargets(String(keyword)));
 /** Targets on which a step is shown. Randomly chosen targets are all shown at once. */
-const shown = (values: Values) => {
+const shownTargets = (values: Values) => {
   if (state._action!.isForRandom()) return state._course.individualTargets;
-  return values[0] === undefined ? state._targets : named(values);
+  return values[0] === undefined ? state._targets : targetsNamed(values);
 };
 const once = (battlers: readonly Game_Battler[]) => [...new Set(battlers)];
 const visibleHero = (battler?: Game_Battler | null) =>
@@ -221,7 +221,7 @@ const visibleHero = (battler?: Game_Battler | null) =>
 const steps: Readonly<Record<string, Step>> = {
   '': () => true,
   'ACTION ANIMATION': goesOn((values) => {
-    const targets = once(shown(values));
+    const targets = once(shownTargets(values));
     const mirror = String(values[1] ?? '').toUpperCase() === 'MIRROR';
     const { animationId, effect, mp3 } = item() as Usable & { effect?: string; mp3?: number };
     BattleState.setEffectSound(Number(mp3) || 0);
@@ -229,20 +229,20 @@ const steps: Readonly<Record<string, Step>> = {
     else if (mirror) log().showActorAtkAniMirror(state._subject!, targets);
     else log().showAttackAnimation(state._subject!, targets);
   }),
-  'ACTION COMMON EVENT': asks(() => {
+  'ACTION COMMON EVENT': waitsAfter(() => {
     for (const { code, dataId } of item().effects) {
       if (code === COMMON_EVENT) GameDataManager.getGameTemp().reserveCommonEvent(dataId);
     }
   }),
   'ACTION EFFECT': goesOn((values) => {
-    for (const target of shown(values)) {
+    for (const target of shownTargets(values)) {
       const wasDead = target.isDead();
       invokeAction(state._subject!, target);
       if (!wasDead && target.isDead()) target.performCollapse();
     }
   }),
-  'ANI WAIT': asks(([count]) => {
-    log()._waitCount = Math.floor(4 * leading(count));
+  'ANI WAIT': waitsAfter(([count]) => {
+    log()._waitCount = Math.floor(4 * leadingNumber(count));
   }),
   'CAST ANIMATION': goesOn(() => {
     const subject = state._subject!;
@@ -253,7 +253,7 @@ const steps: Readonly<Record<string, Step>> = {
       log().showAnimation(subject, [subject], castAnimation);
     }
   }),
-  'CLEAR BATTLE LOG': asks(() => log().clear()),
+  'CLEAR BATTLE LOG': waitsAfter(() => log().clear()),
   'DEATH BREAK': () => {
     if (!state._subject?.isDead()) return true;
     state._targets = [];
@@ -262,22 +262,22 @@ const steps: Readonly<Record<string, Step>> = {
     state._phase = 'phaseChange';
     return false;
   },
-  'DISPLAY ACTION': asks(() => {}),
+  'DISPLAY ACTION': waitsAfter(() => {}),
   IMMORTAL: goesOn((values) => {
-    const isImmortal = truth(String(values[1] ?? '').toLowerCase());
-    for (const battler of once(named(values))) {
+    const isImmortal = isTrue(String(values[1] ?? '').toLowerCase());
+    for (const battler of once(targetsNamed(values))) {
       if (isImmortal) battler.addImmortal();
       else battler.removeImmortal();
     }
   }),
   'MOTION WAIT': (values) => {
-    if (!visibleHero(named(values)[0])) return true;
+    if (!visibleHero(targetsNamed(values)[0])) return true;
     log()._waitCount += MOTION_WAIT;
     return false;
   },
   'PERFORM ACTION': () => {
     state._subject!.performAction(state._action!);
-    closeIn();
+    runToTarget();
     if (!visibleHero(state._subject)) return true;
     log()._waitCount += Math.floor(ACTION_WAIT / state._speedType);
     return false;
@@ -288,14 +288,14 @@ const steps: Readonly<Record<string, Step>> = {
     for (const battler of [...$gameParty.aliveMembers(), ...$gameTroop.aliveMembers()]) battler.spriteReturnHome();
   }),
   'PERFORM START': goesOn(() => {}),
-  WAIT: asks(([count]) => {
-    log()._waitCount = Math.trunc(leading(count));
+  WAIT: waitsAfter(([count]) => {
+    log()._waitCount = Math.trunc(leadingNumber(count));
   }),
-  'WAIT FOR ANIMATION': asks(() => log().setWaitMode('animation')),
-  'WAIT FOR EFFECT': asks(() => log().setWaitMode('effect')),
-  'WAIT FOR MOVEMENT': asks(() => log().setWaitMode('movement')),
-  'WAIT FOR NEW LINE': asks(() => log().waitForNewLine()),
-  'WAIT FOR POPUPS': asks(() => log().setWaitMode('popups')),
+  'WAIT FOR ANIMATION': waitsAfter(() => log().setWaitMode('animation')),
+  'WAIT FOR EFFECT': waitsAfter(() => log().setWaitMode('effect')),
+  'WAIT FOR MOVEMENT': waitsAfter(() => log().setWaitMode('movement')),
+  'WAIT FOR NEW LINE': waitsAfter(() => log().waitForNewLine()),
+  'WAIT FOR POPUPS': waitsAfter(() => log().setWaitMode('popups')),
 };
 const SYNONYMS: Readonly<Record<string, string>> = { ANIWAIT: 'ANI WAIT', 'ANIMATION WAIT': 'ANI WAIT' };
 

@@ -13,7 +13,15 @@ import { Outcome } from '../../state/battleTypes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { state } from '../BattleState';
-import { bearLoss, failed, leaveMine, playEnd, release, standing, strength } from './aftermath';
+import {
+  abilityRecord,
+  applyDefeat,
+  closeMinePage,
+  healthRecord,
+  logFailure,
+  playEndMusic,
+  stopWaiting,
+} from './aftermath';
 import { applySettlement } from './rewards';
 import { getEnemyLevel, replayBgmAndBgs } from './setup';
 
@@ -24,8 +32,8 @@ const party = () => ObjectManager.$gameParty;
 const removeCommands = () => services.BattleMenuController?.close();
 
 const victorious = (hero: Game_Actor) => ({
-  ...standing(hero),
-  ...strength(hero),
+  ...healthRecord(hero),
+  ...abilityRecord(hero),
   addedExp: hero._addedExp,
   otherDemage: hero.sunder(),
   isOverWeening: hero.isOverWeening(),
@@ -44,7 +52,7 @@ function settle(isVictory: boolean, callback: (reply: Reply, turns: number, hero
   state._battleTurnCount = 0;
   state._deathMemNum = 0;
   state._manzuAttrOpen = false;
-  const heroes = (party().members() as Game_Actor[]).map(isVictory ? victorious : standing);
+  const heroes = (party().members() as Game_Actor[]).map(isVictory ? victorious : healthRecord);
   state._manzuAttrOpen = true;
   const ladder = ObjectManager.$gameMap.tiantiType();
   void services.HttpManager.battleRewards(heroes, isVictory, false, getEnemyLevel(), ladder).then((reply) =>
@@ -71,7 +79,7 @@ export function processVictory(): void {
   state._logWindow?.clear();
   party().removeBattleStates();
   party().performVictory();
-  playEnd(GameDataManager.victoryMe(), replayBgmAndBgs);
+  playEndMusic(GameDataManager.victoryMe(), replayBgmAndBgs);
   settle(true, (reply, turns, heroes) => {
     if (reply.state === 0) {
       console.log('获取战斗胜利结算数据成功');
@@ -81,27 +89,27 @@ export function processVictory(): void {
         applied: displayVictoryLayer,
       });
     } else {
-      failed();
+      logFailure();
       // If the server doesn't accept the victory, the story must not count it either.
       state._eventCallback?.(Outcome.LEFT);
     }
-    release();
+    stopWaiting();
   });
   endBattle(Outcome.WON);
 }
 
 export function processDefeat(): void {
-  playEnd(GameDataManager.defeatMe(), () => (state._canLose ? replayBgmAndBgs() : AudioManager.stopBgm()));
-  leaveMine();
+  playEndMusic(GameDataManager.defeatMe(), () => (state._canLose ? replayBgmAndBgs() : AudioManager.stopBgm()));
+  closeMinePage();
   settle(false, (reply, turns, heroes) => {
     if (reply.state === 0) {
       report(reply, false, false, turns, heroes);
       refreshRoster();
-      bearLoss(reply.data);
+      applyDefeat(reply.data);
       if (state._foodEnough) services.MenuTopController?.getInstance().refreshUserInfo();
       displayDefeatLayer();
-    } else failed();
-    release();
+    } else logFailure();
+    stopWaiting();
   });
   endBattle(Outcome.LOST);
 }
@@ -116,11 +124,11 @@ export function processEscape(): boolean {
     if (reply.state === 0) {
       console.log('获取战斗失败结算数据成功');
       report(reply, false, true, turns, heroes);
-      bearLoss(reply.data);
+      applyDefeat(reply.data);
       displayDefeatLayer();
       refreshRoster(processAbort);
     } else {
-      failed();
+      logFailure();
       processAbort();
     }
   });
@@ -128,7 +136,7 @@ export function processEscape(): boolean {
 }
 
 export function processAbort(): void {
-  release();
+  stopWaiting();
   party().removeBattleStates();
   removeCommands();
   replayBgmAndBgs();

@@ -160,7 +160,7 @@ export function makeActionOrders(): void {
 const actingNow = (): Game_Battler | undefined => state._allRolesArray[state._selectedRoleIndex];
 const canAct = (battler: Game_Battler) => !battler.isDead() && battler.numActions() > 0;
 
-function withActions(battler: Game_Battler): Game_Battler | null {
+function prepareActions(battler: Game_Battler): Game_Battler | null {
   if (!battler.numActions()) battler.makeActions();
   return battler.numActions() ? battler : null;
 }
@@ -171,7 +171,7 @@ export function getNextSubject(): Game_Battler | null {
   if (previous?.isAlive()) {
     const actsAgain =
       previous.getReAttack() || ((previous.getReAction() || !previous.isAlreadyReAction()) && previous.dealReAction());
-    const ready = actsAgain && withActions(previous);
+    const ready = actsAgain && prepareActions(previous);
     if (ready) return ready;
   }
   // An extra attack that can't be used immediately is lost.

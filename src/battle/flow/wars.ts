@@ -13,7 +13,15 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { isArmyLent } from '../../tactics/campaign/stageHeroes';
 import { SRPGApp } from '../../tactics/SRPGApp';
 import { state } from '../BattleState';
-import { bearLoss, failed, leaveMine, playEnd, release, standing, strength } from './aftermath';
+import {
+  abilityRecord,
+  applyDefeat,
+  closeMinePage,
+  healthRecord,
+  logFailure,
+  playEndMusic,
+  stopWaiting,
+} from './aftermath';
 import { applySettlement } from './rewards';
 import { endBattle } from './settlement';
 import { replayBgmAndBgs } from './setup';
@@ -41,8 +49,8 @@ function settle(isVictory: boolean, heroes: HeroResult[], applied: (reply: Settl
   ZqBattleEndController.getInstance().setActorData(fighters().map((hero) => ({ actorID: hero.actorId() })));
   void HttpManager.battleRewardsZhanqi(heroes, isVictory, SRPGApp.history.game_scene).then((reply) => {
     if (reply.state === 0) applied(reply);
-    else failed();
-    release();
+    else logFailure();
+    stopWaiting();
     if (reply.state !== 0) after(false, reply.data);
   });
   endBattle(isVictory ? Outcome.WON : Outcome.LOST);
@@ -55,11 +63,11 @@ export function old_processVictoryzhanqi(_isWar: boolean, after: After): void {
   const party = ObjectManager.$gameParty;
   party.removeBattleStates();
   party.performVictory();
-  playEnd(GameDataManager.victoryMe(), replayBgmAndBgs);
+  playEndMusic(GameDataManager.victoryMe(), replayBgmAndBgs);
   const learned = SRPGApp.history.actorBattleGainData.getActorExp();
   const heroes = learners().map((hero) => ({
-    ...standing(hero),
-    ...strength(hero),
+    ...healthRecord(hero),
+    ...abilityRecord(hero),
     classID: hero.getClassId(),
     addExp: learned[hero.actorId()] ?? 0,
   }));
@@ -71,11 +79,11 @@ export function old_processVictoryzhanqi(_isWar: boolean, after: After): void {
 }
 
 export function processDefeatzhanqi(_isWar: boolean, after: After): void {
-  playEnd(GameDataManager.defeatMe(), replayBgmAndBgs);
-  leaveMine();
-  const heroes = learners().map((hero) => ({ ...standing(hero), addExp: 0 }));
+  playEndMusic(GameDataManager.defeatMe(), replayBgmAndBgs);
+  closeMinePage();
+  const heroes = learners().map((hero) => ({ ...healthRecord(hero), addExp: 0 }));
   const applied = ({ data }: Settled) => {
-    bearLoss(data);
+    applyDefeat(data);
     if (state._foodEnough) services.MenuTopController?.getInstance().refreshUserInfo();
     showResult(false, after);
   };

@@ -17,7 +17,7 @@ function buffOf(type: number, errorText: string) {
   return Functions.isRPG() ? row?.buff[0] : undefined;
 }
 
-function stand(battler: Game_Battler, column: number, row: number, buff: ReturnType<typeof buffOf>): void {
+function placeInCell(battler: Game_Battler, column: number, row: number, buff: ReturnType<typeof buffOf>): void {
   Object.assign(battler, { _matrixX: column, _matrixY: row });
   battler.resetFormationBuff();
   if (buff) battler.addFormationBuff(buff);
@@ -30,7 +30,7 @@ export function enemiesTakeCells(): void {
   const buff = buffOf(type, '阵型加成失败3');
   for (const enemy of troop.members()) {
     const [row, column] = openCells(type)[enemy.mapPosition()] ?? CORNER;
-    stand(enemy, LAST_COLUMN - column, row, buff);
+    placeInCell(enemy, LAST_COLUMN - column, row, buff);
   }
 }
 
@@ -51,7 +51,7 @@ export function heroesTakeCells(): Cell[] {
   for (const hero of ObjectManager.$gameParty.battleMembers()) {
     if (!isStory) hero.setMapPosition(hero.getInPosIndex(layout, type));
     const [row, column] = isStory ? cellIn(layout, hero.actorId()) : (open[hero.mapPosition()] ?? CORNER);
-    stand(hero, column, row, buff);
+    placeInCell(hero, column, row, buff);
   }
   return open;
 }

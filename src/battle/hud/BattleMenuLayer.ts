@@ -1,7 +1,7 @@
 /** Shows the commands that are available at the moment. */
 import { loadSystem } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
-import { leading } from '../../engine/base/num';
+import { leadingNumber } from '../../engine/base/num';
 import { stage } from '../../engine/display/stage';
 import { getItem, setItem } from '../../engine/host/storage';
 import { loader } from '../../engine/loader/loader';
@@ -15,7 +15,7 @@ import { BattleUIUI } from './BattleUIUI';
 const ICONS = { columns: 16, rows: 20 };
 const PULSE = { size: 1.5, ms: 50 };
 
-export const storedSpeed = (): number => Math.trunc(leading(getItem('speedType') || 1, 1));
+export const storedSpeed = (): number => Math.trunc(leadingNumber(getItem('speedType') || 1, 1));
 
 export class BattleMenuLayer extends BaseLayer {
   readonly _battleMenuNode = this.addChild(new BattleUIUI());

@@ -33,7 +33,7 @@ const APPEARING = 200;
 const ENOUGH = '#f4e5ce';
 const LACKING = '#ea0331';
 
-const short = (value: number) => Common.getNumberFourByWan(value);
+const shortNumber = (value: number) => Common.getNumberFourByWan(value);
 /** Formats a rate as a percentage with one decimal place. */
 const percent = (rate: number) => `+${Math.floor(rate * 1000) / 10}%`;
 
@@ -87,10 +87,10 @@ export class BattleEndLayer extends BaseLayer {
     node.showHeroes(this._actorsData);
     fillThings(node.List_specialItem, this._battleRewards);
     node.image_equip.skin = loadSystem('icon_coin');
-    node.Label_number.text = `+${short(gold)}`;
-    node.Label_number_0.text = `+${short(Math.floor(gold * addGoldRate))}`;
+    node.Label_number.text = `+${shortNumber(gold)}`;
+    node.Label_number_0.text = `+${shortNumber(Math.floor(gold * addGoldRate))}`;
     this.showsItem(node.image_equip, itemIds.coins);
-    node.Text_foodwon.text = food ? `缴获 +${short(food)}` : '';
+    node.Text_foodwon.text = food ? `缴获 +${shortNumber(food)}` : '';
     node.Image_food.skin = loadSystem('icon_forage');
     this.showsItem(node.Image_food, itemIds.food);
     showCost(node.Label_foodnumber, node.Label_foodnumber_warnning);

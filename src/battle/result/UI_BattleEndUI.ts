@@ -18,7 +18,7 @@ import {
   label,
   list,
   note,
-  readable,
+  readableSize,
   row,
   slip,
   tween,
@@ -104,7 +104,7 @@ export class HeroCell extends Layout {
   /** Uses smaller names if many heroes stand close together. */
   squeeze(isCrowded: boolean): void {
     this.Label_hero_name.fontSize = isCrowded ? 24 : 28;
-    this.Text_lv.fontSize = isCrowded ? 19 : readable(24);
+    this.Text_lv.fontSize = isCrowded ? 19 : readableSize(24);
   }
 }
 

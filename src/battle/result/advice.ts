@@ -18,7 +18,7 @@ const party = () => ObjectManager.$gameParty;
 const heroes = () => party().allMembers();
 
 /** Advises to recruit the hero for whom the player has collected the largest share of shards. */
-function recruiting(): Advice {
+function adviseRecruiting(): Advice {
   const ownIds = new Set(heroes().map((hero) => hero.actorId()));
   const [next] = GameDataManager.$dataActors
     .flatMap((row) => {
@@ -31,10 +31,10 @@ function recruiting(): Advice {
 }
 
 /** A hero who can be promoted to his next class. His skills improve with it. */
-const riser = () => heroes().find((hero) => hero.canLevelOrTransfer());
+const heroReadyToRise = () => heroes().find((hero) => hero.canLevelOrTransfer());
 
-function rising(): Advice {
-  const hero = riser();
+function adviseRising(): Advice {
+  const hero = heroReadyToRise();
   if (hero) return { isReady: true, progress: `${hero.name}\n可以升职了`, where: '武将 · 升职' };
   const [next] = heroes()
     .flatMap((other) =>
@@ -46,8 +46,8 @@ function rising(): Advice {
   return { isReady: false, progress, where: '武将 · 升职' };
 }
 
-function training(): Advice {
-  const hero = riser();
+function adviseTraining(): Advice {
+  const hero = heroReadyToRise();
   return {
     isReady: !!hero,
     progress: hero ? `${hero.name}升职\n技能随之增强` : '技能随升职增强',
@@ -58,7 +58,7 @@ function training(): Advice {
 const priceOf = ({ price }: Pick<EquipRow, 'price'>) => price * GEAR_MARKUP;
 
 /** Advises to buy the cheapest piece of equipment that is better than what the leader wears. */
-function buying(): Advice {
+function adviseBuying(): Advice {
   const equipment = heroes()[0]?.equips() ?? [];
   const betterPrices = <Row extends EquipRow>(rows: Table<Row>) =>
     rows.flatMap((row) => {
@@ -92,7 +92,7 @@ function affordableTimes(piece: EquipStats): number {
 /** Minimum number of upgrades that make a difference in a fight. */
 const WORTH_A_WALK = 3;
 
-function forging(): Advice {
+function adviseForging(): Advice {
   const pieces = heroes().flatMap((hero) => hero.equips() as EquipStats[]);
   const upgradable = pieces.filter((piece) => piece && (piece.lv ?? 1) - 1 < mostStrengthenings(piece));
   const piece = upgradable.find((candidate) => affordableTimes(candidate) >= WORTH_A_WALK);
@@ -100,4 +100,10 @@ function forging(): Advice {
   return { isReady: !!piece, progress, where: '背包 · 强化' };
 }
 
-export const advice = { recruit: recruiting, stars: rising, skills: training, buying, forging };
+export const advice = {
+  recruit: adviseRecruiting,
+  stars: adviseRising,
+  skills: adviseTraining,
+  buying: adviseBuying,
+  forging: adviseForging,
+};

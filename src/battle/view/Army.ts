@@ -56,7 +56,7 @@ function letterOf(leader: Game_Battler): string {
  * Creates a picture from a file with two halves: the upper one for the player's army, the lower one for the enemies,
  * which is mirrored.
  */
-function sided(address: string, isEnemy: boolean, width: number, height: number): Image {
+function pictureForSide(address: string, isEnemy: boolean, width: number, height: number): Image {
   const picture = new Image(address);
   picture.states = 2;
   picture.setSize(width, height);
@@ -71,7 +71,7 @@ export class Standard extends GameSprite {
     super();
     const { width, height, foot, cloth } = STANDARD;
     const side = isEnemy ? -1 : 1;
-    this.addChild(sided('image/battle/standards.png', isEnemy, width, height)).place(-foot.x * side, -foot.y);
+    this.addChild(pictureForSide('image/battle/standards.png', isEnemy, width, height)).place(-foot.x * side, -foot.y);
     const leader = leaderOf(fighters);
     const letter = {
       text: leader ? letterOf(leader) : '',
@@ -100,7 +100,7 @@ export class ArmyPlate extends GameSprite {
     /** Left edge of a part with this width, at this distance from the outer end of the plate. */
     const from = (distance: number, size = 0) => (isEnemy ? width - distance - size : distance);
     const leader = leaderOf(fighters);
-    const plate = sided('image/battle/armies.png', isEnemy, width, height);
+    const plate = pictureForSide('image/battle/armies.png', isEnemy, width, height);
     this.addChildAt(plate, 0).place(isEnemy ? width : 0, 0);
     this.place(isEnemy ? stageSize.width - width - EDGE : EDGE, 4);
     const picture = this.addChild(new RoundFace(face.width));

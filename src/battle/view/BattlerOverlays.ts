@@ -24,7 +24,7 @@ const SHAKE = [4, 9, 14] as const;
 const EFFECT_MS = 50;
 
 /** Centres each frame of an animation, whatever its size. */
-export const centred = (animation: FrameAnimation): FrameAnimation => animation.at({ anchorX: 0.5, anchorY: 0.5 });
+export const centreFrames = (animation: FrameAnimation): FrameAnimation => animation.at({ anchorX: 0.5, anchorY: 0.5 });
 
 export abstract class BattlerOverlays extends Sprite_Base {
   readonly box = { width: GameDataManager.ACTOR_SPRITE_WIDTH, height: GameDataManager.ACTOR_SPRITE_HEIGHT };
@@ -67,7 +67,7 @@ export abstract class BattlerOverlays extends Sprite_Base {
   /** Plays an effect, unless another one is still playing. */
   startSkeletalAnimation(effectName: string): void {
     if (this._ani?.isPlaying) return;
-    const animation = centred(new FrameAnimation(loadSkillEffect(effectName), EFFECT_MS));
+    const animation = centreFrames(new FrameAnimation(loadSkillEffect(effectName), EFFECT_MS));
     animation.scale(2).place(this.box.width / 2, this.box.height / 2);
     animation.on('complete', this, () => {
       this._ani = null;

@@ -17,7 +17,7 @@ import { Impact, Recoil } from '../../things/Impact';
 import { BattleState, state } from '../BattleState';
 import { clearAllMemberState, currentActor, inputtingAction } from '../flow/turns';
 import { BattlerOverlays } from './BattlerOverlays';
-import { blowOf } from './blows';
+import { blowStrength } from './blows';
 import { FighterLabel } from './FighterLabel';
 import { ChoiceMark, GroundRings } from './GroundRings';
 
@@ -316,7 +316,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
   // -------------------------------------------------------------- hits
 
   protected showHit(result: Game_ActionResult): void {
-    const blow = blowOf(this._battler, result);
+    const blow = blowStrength(this._battler, result);
     if (!blow) return;
     this.recoil.start(blow.far);
     state._spriteset?.stop(blow.stop);

@@ -10,7 +10,7 @@ import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import { bringImpacts } from '../../things/Impact';
+import { loadImpacts } from '../../things/Impact';
 import { state } from '../BattleState';
 import { enemiesTakeCells, heroesTakeCells } from '../formation/cells';
 import { ArmyPlate, Standard } from './Army';
@@ -61,7 +61,7 @@ export class Spriteset_Battle extends Spriteset_Base {
     this.createBattleback();
     // Load the digits now. Otherwise the first hit would have no damage number.
     for (const digits of ['Damage1', 'Damage2', 'Damage5', 'DamageMiss']) requestSystem(digits);
-    bringImpacts();
+    loadImpacts();
     this.plantStandards();
     this._enemySprites = this.createBattlers(ObjectManager.$gameTroop.members(), true);
     this.loadEnemyFormation();
@@ -145,13 +145,13 @@ export class Spriteset_Battle extends Spriteset_Base {
   loadEnemyFormation(): void {
     enemiesTakeCells();
     const points = ObjectManager.$gameParty.getenemyCoordinates();
-    for (const sprite of this._enemySprites) stand(sprite, points);
+    for (const sprite of this._enemySprites) placeSprite(sprite, points);
   }
 
   loadActorFormation(): void {
     const open = heroesTakeCells();
     const points = ObjectManager.$gameParty.getactorCoordinates();
-    for (const sprite of this._actorSprites) stand(sprite, points);
+    for (const sprite of this._actorSprites) placeSprite(sprite, points);
     const isTaken = (row: number, column: number) =>
       this._actorSprites.some(({ _matrixX, _matrixY }) => _matrixX === column && _matrixY === row);
     const freeCells = open.filter(([row, column]) => !isTaken(row, column));
@@ -183,7 +183,7 @@ export class Spriteset_Battle extends Spriteset_Base {
 type Points = readonly (readonly { x: number; y: number }[])[];
 
 /** Moves a figure to the cell of its fighter. */
-function stand(sprite: Sprite_Battler, points: Points): void {
+function placeSprite(sprite: Sprite_Battler, points: Points): void {
   const { _matrixX, _matrixY } = sprite._battler;
   const { x, y } = points[_matrixX]![_matrixY]!;
   sprite.setHome(x, y);

@@ -4,13 +4,13 @@ import { GameSprite } from '../../app/scene/GameSprite';
 import type { Game_ActionResult } from '../../party/actions/Game_ActionResult';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import { state } from '../BattleState';
-import { blowOf } from './blows';
+import { blowStrength } from './blows';
 import { Ground } from './Ground';
 
 it('the worse a blow, the longer it is felt, and what heals is none', () => {
   const stop = (result: Partial<Game_ActionResult>, isDead = false) => {
     const target = { mhp: 100, isDead: () => isDead, friendsUnit: () => ({ isAllDead: () => isDead }) };
-    return blowOf(target as Game_Battler, { hpAffected: true, ...result } as Game_ActionResult)?.stop;
+    return blowStrength(target as Game_Battler, { hpAffected: true, ...result } as Game_ActionResult)?.stop;
   };
   const worse = [{ hpDamage: 5 }, { hpDamage: 30 }, { hpDamage: 30, critical: true }].map((result) => stop(result)!);
   worse.push(stop({ hpDamage: 5 }, true)!);

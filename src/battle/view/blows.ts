@@ -24,7 +24,7 @@ const BLOWS = {
 const HEAVY = 0.2;
 
 /** Reaction to the result of an action. Null if no health was lost. */
-export function blowOf(target: Game_Battler, { hpAffected, hpDamage, critical }: Game_ActionResult): Blow | null {
+export function blowStrength(target: Game_Battler, { hpAffected, hpDamage, critical }: Game_ActionResult): Blow | null {
   if (!hpAffected || hpDamage <= 0) return null;
   if (target.isDead()) return target.friendsUnit().isAllDead() ? BLOWS.last : BLOWS.deadly;
   if (critical) return BLOWS.critical;

@@ -10,12 +10,12 @@ export function roundHalfUp(value: number): number {
 }
 
 /** Rounds to two decimal places. Sums of fractions have rounding errors. */
-export function hundredths(value: number): number {
+export function roundToHundredths(value: number): number {
   return Math.round(value * 100) / 100;
 }
 
 /** The number that a text begins with ("12级" is 12); anything else gives `fallback`. */
-export function leading(value: unknown, fallback = 0): number {
+export function leadingNumber(value: unknown, fallback = 0): number {
   const number = typeof value === 'number' ? value : Number.parseFloat(String(value));
   return Number.isFinite(number) ? number : fallback;
 }

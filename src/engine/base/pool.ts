@@ -12,7 +12,7 @@ export function recover(key: string, object: object): void {
 }
 
 /** Takes an object from the pool, skipping destroyed ones, or creates one. */
-export function take<T extends object>(key: string, make: Maker<T>): T {
+export function takeFromPool<T extends object>(key: string, make: Maker<T>): T {
   const pool = pools.get(key) ?? [];
   while (pool.length) {
     const object = pool.pop() as T & { destroyed?: boolean };

@@ -1,6 +1,6 @@
 /** A set of pages, of which a component shows one: its tabs, the colour of a quality, whether something is locked. */
 import { EventDispatcher } from '../base/EventDispatcher';
-import { clamp, leading } from '../base/num';
+import { clamp, leadingNumber } from '../base/num';
 import type { DisplayNode } from '../display/DisplayNode';
 import type { Button } from '../widgets/Button';
 
@@ -59,7 +59,7 @@ export class Controller extends EventDispatcher {
     return this.page;
   }
   set selectedIndex(page: number) {
-    const next = clamp(Math.floor(leading(page)), 0, this.pageCount - 1);
+    const next = clamp(Math.floor(leadingNumber(page)), 0, this.pageCount - 1);
     if (next === this.page) return;
     this.page = next;
     this.apply();

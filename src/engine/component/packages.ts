@@ -63,7 +63,7 @@ export function createObject<T extends DisplayNode = DisplayNode>(packageName: s
   }
   const url = `ui://${packageName}/${item}`;
   const Extension = extensions.get(urlKey(url));
-  const object = Extension ? construct(Extension) : typeof source === 'string' ? new Image(source) : produce(source);
+  const object = Extension ? construct(Extension) : typeof source === 'string' ? new Image(source) : makeFrom(source);
   addresses.set(object, urlKey(url));
   return object as T;
 }
@@ -90,7 +90,7 @@ export function construct<T extends DisplayNode>(Class: AnyClass<T>): T {
 }
 
 /** Like `construct`, but also takes a function that creates the object. */
-export function produce<T extends DisplayNode>(source: AnyClass<T> | (() => T)): T {
+export function makeFrom<T extends DisplayNode>(source: AnyClass<T> | (() => T)): T {
   return isNodeClass(source) ? construct(source) : (source as () => T)();
 }
 

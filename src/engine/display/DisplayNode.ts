@@ -10,7 +10,7 @@ import { type Drawn, renderer } from '../render/Renderer';
 import { timer } from '../time/frames';
 import { stopTweens } from '../time/tween';
 import { NodePlace, type Rect } from './NodePlace';
-import { enter, enterLater, leave } from './staging';
+import { enter, leaveStage, startScript } from './staging';
 
 /** Area in which a node can be hit. A press in a hole reaches what lies beneath. */
 export interface HitArea {
@@ -144,7 +144,7 @@ export class DisplayNode extends NodePlace {
     this.nodes.splice(this.nodes.indexOf(child), 1);
     child.parent = null;
     this.drawn.remove(child.drawn);
-    if (child.staged) leave(child);
+    if (child.staged) leaveStage(child);
     this.childChanged();
     return true;
   }
@@ -255,7 +255,7 @@ export class DisplayNode extends NodePlace {
     if (this.scripts === NO_SCRIPTS) this.scripts = [];
     this.scripts.push(script);
     if (this.awake) script.onAwake();
-    if (this.staged) enterLater(script);
+    if (this.staged) startScript(script);
     return script;
   }
 

@@ -22,16 +22,16 @@ export function enter(node: DisplayNode): void {
   if (node.wantsUpdates) updating.add(node);
 }
 
-export function leave(node: DisplayNode): void {
+export function leaveStage(node: DisplayNode): void {
   node.staged = false;
   starting.delete(node);
   updating.delete(node);
-  for (const child of [...node.children]) if (child.staged) leave(child);
+  for (const child of [...node.children]) if (child.staged) leaveStage(child);
   guarded(() => node.runHook('onDisable'));
 }
 
 /** Starts a script that was added to a node on the stage. */
-export function enterLater(script: ComponentScript): void {
+export function startScript(script: ComponentScript): void {
   script.onEnable();
   if (!starting.has(script.owner)) starting.add(script);
   updating.add(script.owner);

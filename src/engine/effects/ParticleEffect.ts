@@ -60,7 +60,7 @@ interface Particle {
   spin: number;
 }
 
-const between = ([from, to]: Range, part = randomLook()) => from + (to - from) * part;
+const randomIn = ([from, to]: Range, part = randomLook()) => from + (to - from) * part;
 
 export class ParticleEffect extends DisplayNode {
   private readonly settings: ParticleFile;
@@ -99,8 +99,8 @@ export class ParticleEffect extends DisplayNode {
       particle.speedY += pull[1] * seconds;
       node.place(node.x + particle.speedX * seconds, node.y + particle.speedY * seconds);
       node.rotation += particle.spin * seconds;
-      node.alpha = between(alpha, particle.age / particle.life);
-      node.scale(between(scale, particle.age / particle.life));
+      node.alpha = randomIn(alpha, particle.age / particle.life);
+      node.scale(randomIn(scale, particle.age / particle.life));
     }
     if (!this.dot && !this.picture) return;
     // At most one second's particles at once, however long the last frame took.
@@ -113,19 +113,19 @@ export class ParticleEffect extends DisplayNode {
     const node = new Image();
     if (this.dot) node.graphics = this.dot;
     else node.texture = this.picture;
-    const angle = (between(direction) * Math.PI) / 180;
-    const velocity = between(speed);
+    const angle = (randomIn(direction) * Math.PI) / 180;
+    const velocity = randomIn(speed);
     node.at({
       anchorX: 0.5,
       anchorY: 0.5,
-      x: between([area[0], area[0] + area[2]]) * stageSize.width,
-      y: between([area[1], area[1] + area[3]]) * stageSize.height,
+      x: randomIn([area[0], area[0] + area[2]]) * stageSize.width,
+      y: randomIn([area[1], area[1] + area[3]]) * stageSize.height,
       alpha: alpha[0],
       blendMode: blend,
     });
     node.scale(scale[0]);
     this.addChild(node);
     const [speedX, speedY] = [Math.cos(angle) * velocity, Math.sin(angle) * velocity];
-    this.particles.push({ node, age: 0, life: between(life), speedX, speedY, spin: between(spin) });
+    this.particles.push({ node, age: 0, life: randomIn(life), speedX, speedY, spin: randomIn(spin) });
   }
 }

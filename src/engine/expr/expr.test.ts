@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
-import { expose, number, run, truth } from './index';
+import { expose, isTrue, number, run } from './index';
 import { missingNames } from './missing';
 
 describe('formulas', () => {
@@ -56,7 +56,7 @@ describe('scripts', () => {
   it('can use exposed members, texts and lists', () => {
     expect(run('hero.level() + [1, 2, 3].indexOf(2)', { hero: new Leader() })).toBe(4);
     expect(run("this.level() > 2 ? '甲' : '乙'", {}, new Hero())).toBe('甲');
-    expect(truth('names.includes("赵云") && !(names.length == 1)', { names: ['赵云', '关羽'] })).toBe(true);
+    expect(isTrue('names.includes("赵云") && !(names.length == 1)', { names: ['赵云', '关羽'] })).toBe(true);
   });
 
   /** Represents the page and all other objects that a text must not reach. */
@@ -111,7 +111,7 @@ describe('scripts', () => {
     `"${'x'.repeat(20_000)}"`,
   ])('reject %.50s', (text) => {
     expect(() => run(text, reachable)).toThrow();
-    expect(truth(text, reachable)).toBe(false);
+    expect(isTrue(text, reachable)).toBe(false);
   });
 
   it('can return an object of the program', () => {

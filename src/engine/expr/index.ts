@@ -93,13 +93,13 @@ function isExposed(value: object, name?: string): boolean {
 }
 
 function memberName(key: unknown): string {
-  const name = String(simple(key));
+  const name = String(requirePlainValue(key));
   if (FORBIDDEN.has(name)) throw new ExpressionError(`"${name}" is out of reach`);
   return name;
 }
 
 /** Reads a member. Plain records and lists may lack it; anything else that is not exposed throws. */
-function read(object: unknown, name: string, mode: Mode): unknown {
+function readMember(object: unknown, name: string, mode: Mode): unknown {
   const values = object as Record<string, unknown>;
   if (typeof object === 'string' || Array.isArray(object)) {
     if (name === 'length' || /^\d+$/.test(name)) return values[name];
@@ -123,7 +123,7 @@ function asValue(value: unknown): unknown {
 }
 
 /** Allows data and objects of exposed classes as arguments and list items; throws for anything else. */
-function passable(value: unknown): unknown {
+function requirePassable(value: unknown): unknown {
   if (typeof value !== 'function') {
     if (typeof value !== 'object' || value === null) return value;
     if (Array.isArray(value) || isPlain(value) || isExposed(value)) return value;
@@ -132,7 +132,7 @@ function passable(value: unknown): unknown {
 }
 
 /** Throws when an operand is an object, since an operator would run the object's own code. */
-function simple(value: unknown): never {
+function requirePlainValue(value: unknown): never {
   if ((typeof value === 'object' && value !== null) || typeof value === 'function') {
     throw new ExpressionError('an object is neither a number nor a text');
   }
@@ -146,15 +146,15 @@ function equal(a: unknown, b: unknown): boolean {
 }
 
 const OPERATORS: Readonly<Record<string, (a: unknown, b: unknown) => unknown>> = {
-  '+': (a, b) => (simple(a) as number) + (simple(b) as number),
-  '-': (a, b) => simple(a) - simple(b),
-  '*': (a, b) => simple(a) * simple(b),
-  '/': (a, b) => simple(a) / simple(b),
-  '%': (a, b) => simple(a) % simple(b),
-  '<': (a, b) => simple(a) < simple(b),
-  '<=': (a, b) => simple(a) <= simple(b),
-  '>': (a, b) => simple(a) > simple(b),
-  '>=': (a, b) => simple(a) >= simple(b),
+  '+': (a, b) => (requirePlainValue(a) as number) + (requirePlainValue(b) as number),
+  '-': (a, b) => requirePlainValue(a) - requirePlainValue(b),
+  '*': (a, b) => requirePlainValue(a) * requirePlainValue(b),
+  '/': (a, b) => requirePlainValue(a) / requirePlainValue(b),
+  '%': (a, b) => requirePlainValue(a) % requirePlainValue(b),
+  '<': (a, b) => requirePlainValue(a) < requirePlainValue(b),
+  '<=': (a, b) => requirePlainValue(a) <= requirePlainValue(b),
+  '>': (a, b) => requirePlainValue(a) > requirePlainValue(b),
+  '>=': (a, b) => requirePlainValue(a) >= requirePlainValue(b),
   '==': equal,
   '!=': (a, b) => !equal(a, b),
   '===': (a, b) => a === b,
@@ -177,12 +177,12 @@ function compile(expression: Expression, mode: Mode): Compiled {
     }
     case 'list': {
       const items = expression.items.map((item) => compile(item, mode));
-      return (scope, self) => items.map((item) => passable(item(scope, self)));
+      return (scope, self) => items.map((item) => requirePassable(item(scope, self)));
     }
     case 'member': {
       const object = compile(expression.object, mode);
       const name = compileName(expression.key, mode);
-      return (scope, self) => asValue(read(object(scope, self), name(scope, self), mode));
+      return (scope, self) => asValue(readMember(object(scope, self), name(scope, self), mode));
     }
     case 'call':
       return compileCall(expression, mode);
@@ -190,7 +190,7 @@ function compile(expression: Expression, mode: Mode): Compiled {
       const value = compile(expression.value, mode);
       if (expression.operator === '!') return (scope, self) => !value(scope, self);
       const sign = expression.operator === '-' ? -1 : 1;
-      return (scope, self) => sign * simple(value(scope, self));
+      return (scope, self) => sign * requirePlainValue(value(scope, self));
     }
     case 'choice': {
       const test = compile(expression.test, mode);
@@ -253,7 +253,7 @@ function compileCall({ callee, args }: Extract<Expression, { kind: 'call' }>, mo
       if (calculate && !isInScope) return calculate(scope, self);
       const method = mode === 'script' && isInScope ? scope[name] : undefined;
       if (typeof method !== 'function') throw new ExpressionError(`"${name}" is no operation`);
-      return method(...values.map((value) => passable(value(scope, self))));
+      return method(...values.map((value) => requirePassable(value(scope, self))));
     };
   }
   if (operation) return compileNumberCall(operation, values);
@@ -262,12 +262,12 @@ function compileCall({ callee, args }: Extract<Expression, { kind: 'call' }>, mo
   const name = compileName(callee.key, mode);
   return (scope, self) => {
     const owner = object(scope, self);
-    const method = read(owner, name(scope, self), mode);
+    const method = readMember(owner, name(scope, self), mode);
     if (typeof method !== 'function') throw new ExpressionError('there is no operation to call');
     return Reflect.apply(
       method,
       owner,
-      values.map((value) => passable(value(scope, self))),
+      values.map((value) => requirePassable(value(scope, self))),
     );
   };
 }
@@ -275,11 +275,11 @@ function compileCall({ callee, args }: Extract<Expression, { kind: 'call' }>, mo
 /** Calls with one or two arguments avoid an array: formulas run thousands of times. */
 function compileNumberCall(operation: Callable, values: readonly Compiled[]): Compiled {
   const [first, second] = values;
-  if (first && values.length === 1) return (scope, self) => operation(simple(first(scope, self)));
+  if (first && values.length === 1) return (scope, self) => operation(requirePlainValue(first(scope, self)));
   if (first && second && values.length === 2) {
-    return (scope, self) => operation(simple(first(scope, self)), simple(second(scope, self)));
+    return (scope, self) => operation(requirePlainValue(first(scope, self)), requirePlainValue(second(scope, self)));
   }
-  return (scope, self) => operation(...values.map((value) => simple(value(scope, self))));
+  return (scope, self) => operation(...values.map((value) => requirePlainValue(value(scope, self))));
 }
 
 /** Looks up an operation on numbers, written with or without "Math.". */
@@ -334,7 +334,7 @@ export function number(text: unknown, scope: Scope = {}, fallback = 0): number {
 }
 
 /** True when a script condition holds. An invalid one counts as false. */
-export function truth(text: string, scope: Scope = {}, self?: unknown): boolean {
+export function isTrue(text: string, scope: Scope = {}, self?: unknown): boolean {
   try {
     return !!compiled(String(text), 'script')(scope, self);
   } catch {
@@ -351,8 +351,8 @@ export function run(text: string, scope: Scope = {}, self?: unknown): unknown {
  * Looks up a name as a script does: as a member of `owner` or, without an owner, as a name of the scope or an operation
  * on numbers.
  */
-export function reach(scope: Scope, owner: unknown, name: string): unknown {
-  if (owner !== null) return read(owner, memberName(name), 'script');
+export function resolveName(scope: Scope, owner: unknown, name: string): unknown {
+  if (owner !== null) return readMember(owner, memberName(name), 'script');
   if (Object.hasOwn(scope, name)) return scope[name];
   if (name === 'Math' || NUMBER_OPERATIONS.has(name)) return undefined;
   throw new ExpressionError(`unknown name "${name}"`);

@@ -1,5 +1,5 @@
 /** Finds unknown names in a script without running it. */
-import { reach, type Scope } from './index';
+import { resolveName, type Scope } from './index';
 import { type Expression, ExpressionError, parse } from './parse';
 
 /** Result of a call, which is known only when the script runs: its members can't be checked. */
@@ -46,7 +46,7 @@ export function missingNames(text: string, scope: Scope, self: unknown): string[
    */
   const lookUp = (owner: unknown, name: string): unknown => {
     try {
-      return reach(scope, owner, name) ?? UNKNOWN;
+      return resolveName(scope, owner, name) ?? UNKNOWN;
     } catch (error) {
       if (!(error instanceof ExpressionError)) throw error;
       missing.push(name);

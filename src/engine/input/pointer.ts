@@ -149,7 +149,7 @@ function hover(taker: DisplayNode | null, down: boolean): void {
   for (let node = taker; node; node = node.parent) node.pointerLook(!node.disabled, down && !node.disabled);
 }
 
-function isHasty(path: readonly DisplayNode[], x: number, y: number): boolean {
+function isTooEarly(path: readonly DisplayNode[], x: number, y: number): boolean {
   const isRepeated = Math.hypot(x - lastClick.x, y - lastClick.y) < pointer.thumb;
   return path.some((node) => pointer.unseen.has(node) || (isRepeated && pointer.fresh.has(node)));
 }
@@ -159,7 +159,7 @@ function send(type: PressType, taker: DisplayNode, x: number, y: number, id: num
   // The path is fixed at the start: a handler may remove its node from the stage.
   const path: DisplayNode[] = [];
   for (let node: DisplayNode | null = taker; node; node = node.parent) path.push(node);
-  if ((type === 'mousedown' || type === 'click') && isHasty(path, x, y)) return;
+  if ((type === 'mousedown' || type === 'click') && isTooEarly(path, x, y)) return;
   for (const node of path) {
     if (node.destroyed || node.disabled) continue;
     event.currentTarget = node;
@@ -191,11 +191,11 @@ const GROUND = 4;
 export function takerAt(x: number, y: number, accepts = (node: DisplayNode) => node.takesPresses): DisplayNode | null {
   const beside: Beside = { node: null, distance: Number.POSITIVE_INFINITY };
   const taker = search(stage, x, y, accepts, pointer.thumb, beside);
-  if (!beside.node || (taker?.takesTaps && !isGround(taker) && !taker.contains(beside.node))) return taker;
+  if (!beside.node || (taker?.takesTaps && !isLargeArea(taker) && !taker.contains(beside.node))) return taker;
   return beside.node;
 }
 
-const isGround = ({ pressWidth, pressHeight }: DisplayNode) =>
+const isLargeArea = ({ pressWidth, pressHeight }: DisplayNode) =>
   Math.min(pressWidth, pressHeight) > GROUND * pointer.thumb;
 
 /** `thumb` is the width of a thumb in the node's own coordinates. */
@@ -217,11 +217,11 @@ function search(
     if (taker) return taker;
   }
   if (inside) return !node.mouseThrough && accepts(node) ? node : null;
-  if (thumb && node.takesTaps && !node.hitArea) noteBeside(node, x, y, thumb, beside);
+  if (thumb && node.takesTaps && !node.hitArea) considerNearby(node, x, y, thumb, beside);
   return null;
 }
 
-function noteBeside(node: DisplayNode, x: number, y: number, thumb: number, beside: Beside): void {
+function considerNearby(node: DisplayNode, x: number, y: number, thumb: number, beside: Beside): void {
   const { pressWidth: width, pressHeight: height } = node;
   const [distanceX, distanceY] = [Math.max(-x, x - width, 0), Math.max(-y, y - height, 0)];
   const isNear = distanceX <= Math.max(thumb - width, 0) / 2 && distanceY <= Math.max(thumb - height, 0) / 2;

@@ -103,12 +103,13 @@ type Extent = 'width' | 'height';
 /** Extents along and across the direction of a container. */
 const EXTENTS = { row: ['width', 'height'], column: ['height', 'width'] } as const;
 
-const shown = (child: DisplayNode, extent: Extent) => (extent === 'width' ? shownWidth(child) : shownHeight(child));
+const shownLength = (child: DisplayNode, extent: Extent) =>
+  extent === 'width' ? shownWidth(child) : shownHeight(child);
 const total = (children: readonly DisplayNode[], extent: Extent) =>
-  children.reduce((sum, child) => sum + shown(child, extent), 0);
+  children.reduce((sum, child) => sum + shownLength(child, extent), 0);
 
 /** Space before a child, or before all of them, out of `spare`. */
-const before = (alignment: FlowOptions['align' | 'justify'], spare: number) =>
+const spaceBefore = (alignment: FlowOptions['align' | 'justify'], spare: number) =>
   alignment === 'center' ? spare / 2 : alignment === 'end' ? spare : 0;
 
 /** Divides the remaining space among the children that grow. */
@@ -122,7 +123,7 @@ function shareOut(members: readonly DisplayNode[], available: number, extent: Ex
 
 export class Flow extends Arranged {
   private readonly options: FlowOptions;
-  private readonly padding: ReturnType<typeof sides>;
+  private readonly padding: ReturnType<typeof paddingSides>;
 
   constructor(
     private readonly direction: 'row' | 'column',
@@ -131,7 +132,7 @@ export class Flow extends Arranged {
   ) {
     super();
     this.options = { ...DEFAULTS, ...options };
-    this.padding = sides(this.options.padding);
+    this.padding = paddingSides(this.options.padding);
     this.fill(this.options.width, this.options.height, children);
   }
 
@@ -145,7 +146,7 @@ export class Flow extends Arranged {
   protected override arrange(members: readonly DisplayNode[]): { width: number; height: number } {
     const { gap, align, justify } = this.options;
     const [along, across] = EXTENTS[this.direction];
-    const largest = Math.max(0, ...members.map((child) => shown(child, across)));
+    const largest = Math.max(0, ...members.map((child) => shownLength(child, across)));
     const breadth = this.roomFor(across) ?? largest;
     // Widths are set first, since the height of a text depends on them.
     for (const child of members) if (align === 'stretch' || stretched.has(child)) child[across] = breadth;
@@ -159,12 +160,12 @@ export class Flow extends Arranged {
 
     const [top, right, bottom, left] = this.padding;
     const position = { width: left, height: top };
-    position[along] += before(justify, spare);
+    position[along] += spaceBefore(justify, spare);
     for (const child of members) {
-      const offset = before(align, breadth - shown(child, across));
-      if (along === 'width') put(child, position.width, position.height + offset);
-      else put(child, position.width + offset, position.height);
-      position[along] += shown(child, along) + gap + spread;
+      const offset = spaceBefore(align, breadth - shownLength(child, across));
+      if (along === 'width') placeCorner(child, position.width, position.height + offset);
+      else placeCorner(child, position.width + offset, position.height);
+      position[along] += shownLength(child, along) + gap + spread;
     }
     const size = { width: left + right, height: top + bottom };
     size[along] += used;
@@ -173,7 +174,7 @@ export class Flow extends Arranged {
   }
 }
 
-function sides(padding: Padding): readonly [top: number, right: number, bottom: number, left: number] {
+function paddingSides(padding: Padding): readonly [top: number, right: number, bottom: number, left: number] {
   if (typeof padding === 'number') return [padding, padding, padding, padding];
   const [top, right, bottom = top, left = right] = padding;
   return [top, right, bottom, left];
@@ -211,7 +212,7 @@ export class Grid extends Arranged {
     members.forEach((child, index) => {
       const x = (index % columns) * (cellWidth + gap) + (cellWidth - shownWidth(child)) / 2;
       const y = Math.floor(index / columns) * (cellHeight + rowGap) + (cellHeight - shownHeight(child)) / 2;
-      put(child, x, y);
+      placeCorner(child, x, y);
     });
     const rows = Math.ceil(members.length / columns);
     return {
@@ -222,7 +223,7 @@ export class Grid extends Arranged {
 }
 
 /** Places the visible top left corner of a child on whole pixels, wherever its pivot is. */
-function put(child: DisplayNode, x: number, y: number): void {
+function placeCorner(child: DisplayNode, x: number, y: number): void {
   child.place(Math.round(x) + child.pivotX * child.scaleX, Math.round(y) + child.pivotY * child.scaleY);
 }
 

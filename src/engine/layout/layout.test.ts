@@ -34,11 +34,11 @@ describe('rows and columns', () => {
   });
 
   it('divide the remaining space among growing children only', () => {
-    const [one, two] = [grow(box(0)), grow(box(0), 3)];
-    const container = row({ width: 200, gap: 10 }, one, box(40), space(10), two);
-    expect([one.width, two.width, places(container)[3]![0]]).toEqual([30, 90, 110]);
+    const [node, two] = [grow(box(0)), grow(box(0), 3)];
+    const container = row({ width: 200, gap: 10 }, node, box(40), space(10), two);
+    expect([node.width, two.width, places(container)[3]![0]]).toEqual([30, 90, 110]);
     container.width = 240;
-    expect(one.width).toBe(40);
+    expect(node.width).toBe(40);
   });
 
   it('set the width of a text before they use its height', () => {

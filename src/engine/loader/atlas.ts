@@ -33,7 +33,7 @@ export class Atlas {
     { frames, scale }: AtlasFile,
     readonly sheet: Texture,
   ) {
-    this.pictures = new Map(Object.entries(frames).map(([name, entry]) => [name, cut(sheet, entry, scale)]));
+    this.pictures = new Map(Object.entries(frames).map(([name, entry]) => [name, cutFrame(sheet, entry, scale)]));
   }
 
   get frames(): Texture[] {
@@ -41,7 +41,7 @@ export class Atlas {
   }
 }
 
-function cut(sheet: Texture, entry: FrameEntry, scale?: number): Texture {
+function cutFrame(sheet: Texture, entry: FrameEntry, scale?: number): Texture {
   const [x, y, width, height, offsetX = 0, offsetY = 0, sourceWidth = width, sourceHeight = height] = entry;
   const trimmed = offsetX || offsetY || sourceWidth !== width || sourceHeight !== height;
   const trim = trimmed ? { offsetX, offsetY, sourceWidth, sourceHeight } : null;

@@ -20,7 +20,7 @@ import type { DrawList } from '../display/DrawList';
 import type { Texture } from '../display/Texture';
 import { CachedPicture } from './CachedPicture';
 import { ColorFilter } from './ColorFilter';
-import { inPixels, pixiTexture } from './pixiTexture';
+import { atPixelSize, pixiTexture } from './pixiTexture';
 import type { Drawn, Look, Placed, SizeGrid, TextBlock } from './Renderer';
 import { paintText } from './textPainter';
 import { repaintVector, type SharedVector, vectorOf } from './vectors';
@@ -165,7 +165,14 @@ export class PixiDrawn implements Drawn {
       const { scale } = texture;
       const [topHeight, rightWidth, bottomHeight, leftWidth] = grid.map((border) => border * scale);
       const size = { width: width * scale, height: height * scale };
-      const look = { texture: pixiTexture(inPixels(texture)), topHeight, rightWidth, bottomHeight, leftWidth, ...size };
+      const look = {
+        texture: pixiTexture(atPixelSize(texture)),
+        topHeight,
+        rightWidth,
+        bottomHeight,
+        leftWidth,
+        ...size,
+      };
       const view = old instanceof NineSliceSprite ? Object.assign(old, look) : new NineSliceSprite(look);
       this.setContent('picture', view, scale === 1 ? NATURAL : { x: 0, y: 0, scaleX: 1 / scale, scaleY: 1 / scale });
       return;
@@ -253,7 +260,7 @@ export class PixiDrawn implements Drawn {
     this.vectors?.release(this);
     this.vectors = null;
     unpainted.delete(this);
-    for (const content of this.contents) discard(content);
+    for (const content of this.contents) destroyContent(content);
     this.contents = NO_CONTENTS;
     this.clipping?.shape.destroy();
     this.body?.destroy();
@@ -309,7 +316,7 @@ export class PixiDrawn implements Drawn {
     const old = this.content(slot);
     if (old && old.view === view) {
       old.fit = fit;
-      if (this.body) lay(old);
+      if (this.body) applyFit(old);
       else this.transform();
       return;
     }
@@ -323,10 +330,10 @@ export class PixiDrawn implements Drawn {
       this.setCurrent(added.view);
       body?.destroy();
     } else if (added && this.body) {
-      lay(added);
+      applyFit(added);
       this.body.addChildAt(added.view, this.contents.indexOf(added));
     } else this.needBody();
-    if (old) discard(old);
+    if (old) destroyContent(old);
     if (!others.length) this.masked?.applyMask();
   }
 
@@ -342,8 +349,8 @@ export class PixiDrawn implements Drawn {
     const onlyView = this.current;
     this.setCurrent(this.body);
     for (const content of this.contents) {
-      if (content.view === onlyView) neutralize(onlyView);
-      lay(content);
+      if (content.view === onlyView) resetTransform(onlyView);
+      applyFit(content);
       this.body.addChild(content.view);
     }
     return this.body;
@@ -363,7 +370,7 @@ export class PixiDrawn implements Drawn {
     }
     next.position.copyFrom(this.owner.position);
     this.owner.position = next.position;
-    if (old === this.body && old) neutralize(old);
+    if (old === this.body && old) resetTransform(old);
     next.alpha = this.alpha;
     next.visible = this.visible;
     if (this.coloring) this.colorize();
@@ -429,13 +436,13 @@ export class PixiDrawn implements Drawn {
 const bySlot = (a: Content, b: Content) => SLOTS.indexOf(a.slot) - SLOTS.indexOf(b.slot);
 
 /** Positions a content in its container. */
-function lay({ view, fit }: Content): void {
+function applyFit({ view, fit }: Content): void {
   view.position.set(fit.x, fit.y);
   view.scale.set(fit.scaleX, fit.scaleY);
 }
 
 /** Resets position and look of a view that now lies within another one. */
-function neutralize(view: Container): void {
+function resetTransform(view: Container): void {
   view.position.set(0, 0);
   view.scale.set(1, 1);
   view.pivot.set(0, 0);
@@ -446,7 +453,7 @@ function neutralize(view: Container): void {
   if (view.filters?.length) view.filters = [];
 }
 
-function discard({ slot, view }: Content): void {
+function destroyContent({ slot, view }: Content): void {
   // Each text has a texture of its own.
   if (slot === 'text') (view as Sprite).texture.destroy(true);
   view.destroy();

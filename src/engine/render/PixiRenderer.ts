@@ -9,7 +9,7 @@ import {
 import { freeIdleTextures, Texture, TextureSource } from '../display/Texture';
 import { CachedPicture } from './CachedPicture';
 import { PixiDrawn } from './PixiDrawn';
-import { mendCanvas } from './plainCanvas';
+import { patchCanvasRenderer } from './plainCanvas';
 import type { Drawn, Font, Placed, Renderer } from './Renderer';
 import { cssFont, plainLetters } from './textPainter';
 import { drawVectors } from './vectors';
@@ -42,7 +42,7 @@ export class PixiRenderer implements Renderer {
       antialias: true,
       backgroundColor: 0x000000,
     });
-    mendCanvas(this.web);
+    patchCanvasRenderer(this.web);
   }
 
   /** `resolution` is the number of canvas pixels per stage pixel. */

@@ -6,7 +6,7 @@ import { Texture } from '../display/Texture';
 const pixelWise = new WeakMap<Texture, Texture>();
 
 /** The same part at scale 1, for nine-slice pictures: those are scaled as a whole. */
-export function inPixels(texture: Texture): Texture {
+export function atPixelSize(texture: Texture): Texture {
   if (texture.scale === 1) return texture;
   const { source, x, y, partWidth, partHeight, trim } = texture;
   const unscaled = pixelWise.get(texture) ?? new Texture(source, x, y, partWidth, partHeight, trim);

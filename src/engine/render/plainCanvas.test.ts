@@ -1,6 +1,6 @@
 import type { Renderer } from 'pixi.js';
 import { expect, it } from 'vitest';
-import { mendCanvas } from './plainCanvas';
+import { patchCanvasRenderer } from './plainCanvas';
 
 type Rectangle = [x: number, y: number, width: number, height: number];
 
@@ -24,7 +24,7 @@ it('aligns the parts of a stretched picture to whole pixels, but no other pictur
   const renderPipes = { graphics: {}, nineSliceSprite: { execute: drawParts } };
   const renderTarget = { adaptor: { startRenderPass() {} } };
   const filter = { push() {}, pop() {} };
-  mendCanvas({ canvasContext, renderPipes, renderTarget, filter } as unknown as Renderer);
+  patchCanvasRenderer({ canvasContext, renderPipes, renderTarget, filter } as unknown as Renderer);
   renderTarget.adaptor.startRenderPass();
 
   renderPipes.nineSliceSprite.execute();

@@ -22,21 +22,21 @@ interface Joining {
   on: boolean;
 }
 
-export function mendCanvas(renderer: Renderer): void {
+export function patchCanvasRenderer(renderer: Renderer): void {
   if ('gl' in renderer) return;
   const canvas = renderer as CanvasRenderer;
-  mixAnew(canvas);
-  keepNoShapes(canvas);
+  alwaysSetBlendMode(canvas);
+  forgetDrawnShapes(canvas);
   const joining = { on: false };
-  joinOnPixels(canvas, joining);
-  colorAtOnce(canvas, joining);
+  snapToPixels(canvas, joining);
+  tintWholeNodes(canvas, joining);
 }
 
 /**
  * PixiJS remembers the last blend mode and sets only changes, but the canvas may have restored an older one since:
  * texts after a glowing light would glow as well. So the mode is set every time.
  */
-function mixAnew({ canvasContext }: CanvasRenderer): void {
+function alwaysSetBlendMode({ canvasContext }: CanvasRenderer): void {
   canvasContext.setBlendMode = (blend) => {
     canvasContext.activeContext.globalCompositeOperation = canvasContext.blendModes[blend] ?? 'source-over';
   };
@@ -46,7 +46,7 @@ function mixAnew({ canvasContext }: CanvasRenderer): void {
  * PixiJS keeps every drawn shape, even destroyed ones, and fails on them later. It does so only to free their graphics
  * memory, which shapes on a plain canvas don't have.
  */
-function keepNoShapes({ renderPipes }: CanvasRenderer): void {
+function forgetDrawnShapes({ renderPipes }: CanvasRenderer): void {
   Object.assign(renderPipes.graphics, { _managedGraphics: { add() {}, destroy() {} } });
 }
 
@@ -55,13 +55,13 @@ function keepNoShapes({ renderPipes }: CanvasRenderer): void {
  * line. So pictures that are composed of several are aligned to whole pixels: stretched ones, and cached ones such as
  * the ground of a map.
  */
-function joinOnPixels({ canvasContext, renderPipes, renderTarget }: CanvasRenderer, joining: Joining): void {
+function snapToPixels({ canvasContext, renderPipes, renderTarget }: CanvasRenderer, joining: Joining): void {
   const { adaptor } = renderTarget;
   const start = adaptor.startRenderPass;
   adaptor.startRenderPass = (...target) => {
     start.apply(adaptor, target);
     const pen = canvasContext.activeContext;
-    teachToJoin(pen, joining);
+    snapDrawImage(pen, joining);
     joining.on = pen !== canvasContext.rootContext;
   };
   const stretched = renderPipes.nineSliceSprite;
@@ -77,7 +77,7 @@ function joinOnPixels({ canvasContext, renderPipes, renderTarget }: CanvasRender
 /** Tolerance for rounding errors: two edges that should be equal must be rounded to the same pixel. */
 const HAIR = 0.01;
 
-function teachToJoin(pen: Pen, joining: Readonly<Joining>): void {
+function snapDrawImage(pen: Pen, joining: Readonly<Joining>): void {
   if (Object.hasOwn(pen, 'drawImage')) return;
   const drawImage: DrawPart = pen.drawImage.bind(pen);
   const setTransform: SetMatrix = pen.setTransform.bind(pen);
@@ -112,7 +112,7 @@ const LARGE = 0.5;
  * PixiJS colours each picture of a node separately, which takes ten times as long as drawing a whole scene. So a large
  * node is first drawn on a canvas of its own, which is then coloured as a whole.
  */
-function colorAtOnce({ canvasContext, filter }: CanvasRenderer, joining: Joining): void {
+function tintWholeNodes({ canvasContext, filter }: CanvasRenderer, joining: Joining): void {
   const push = filter.push.bind(filter);
   const pop = filter.pop.bind(filter);
   let separate: CanvasRenderingContext2D | null = null;
@@ -136,7 +136,7 @@ function colorAtOnce({ canvasContext, filter }: CanvasRenderer, joining: Joining
     // Setting the size also clears the canvas.
     Object.assign(canvas, { width, height });
     canvasContext.activeContext = separate as unknown as Pen;
-    teachToJoin(canvasContext.activeContext, joining);
+    snapDrawImage(canvasContext.activeContext, joining);
     const colors = step.filterEffect.filters!.map((each) => (each as ColorFilter).getCanvasFilterString()).join(' ');
     open.push(() => {
       canvasContext.activeContext = pen;

@@ -59,10 +59,10 @@ export class SkeletonTemplate {
 
   constructor(file: SkeletonFile, image: Texture | null) {
     this.parts = file.parts;
-    this.pictures = image ? cut(file, image) : new Map();
+    this.pictures = image ? cutPictures(file, image) : new Map();
     const indexes = new Map(file.parts.map(({ name }, index) => [name, index]));
     this.parents = file.parts.map(({ parent }) => (parent === undefined ? -1 : (indexes.get(parent) ?? -1)));
-    this.order = fromTheRoot(this.parents);
+    this.order = parentsFirst(this.parents);
     this.rest = file.parts.map((part) => ({
       x: part.x ?? 0,
       y: part.y ?? 0,
@@ -97,7 +97,7 @@ export class SkeletonTemplate {
     for (const index of this.order) {
       const track = tracks[index];
       const pose = poses[index]!;
-      stand(pose, track ? moved(this.rest[index]!, track, ms) : this.rest[index]!, poses[this.parents[index]!]);
+      setPose(pose, track ? moved(this.rest[index]!, track, ms) : this.rest[index]!, poses[this.parents[index]!]);
       pose.picture = this.pictures.get(pictureAt(track, ms) ?? this.parts[index]!.picture ?? '') ?? null;
     }
   }
@@ -126,7 +126,7 @@ export class SkeletonTemplate {
 
 const rectOf = (x: number, y: number, width: number, height: number): Rect => ({ x, y, width, height });
 
-function cut({ pictures, scale = 1 }: SkeletonFile, image: Texture): Map<string, Picture> {
+function cutPictures({ pictures, scale = 1 }: SkeletonFile, image: Texture): Map<string, Picture> {
   return new Map(
     Object.entries(pictures).map(([name, [x, y, width, height, jointX, jointY]]) => {
       const texture = new Texture(image.source, image.x + x, image.y + y, width, height, null, scale);
@@ -136,7 +136,7 @@ function cut({ pictures, scale = 1 }: SkeletonFile, image: Texture): Map<string,
 }
 
 /** Indexes of the parts, parents before their children. */
-function fromTheRoot(parents: readonly number[]): number[] {
+function parentsFirst(parents: readonly number[]): number[] {
   const order = new Set<number>();
   const add = (index: number, descendants: readonly number[]): void => {
     if (descendants.includes(index)) throw new Error('its parts hang on one another in a circle');
@@ -159,7 +159,7 @@ function moved(rest: Stand, { moves }: Track, ms: number): Stand {
   return result;
 }
 
-function stand(pose: Pose, { x, y, rotation, scaleX, scaleY, alpha }: Stand, parent: Pose | undefined): void {
+function setPose(pose: Pose, { x, y, rotation, scaleX, scaleY, alpha }: Stand, parent: Pose | undefined): void {
   const angle = (rotation * Math.PI) / 180;
   const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
   const { a, b, c, d } = parent ?? { a: 1, b: 0, c: 0, d: 1 };
@@ -179,7 +179,7 @@ function pictureAt(track: Track | undefined, ms: number): string | undefined {
 /** Loaded figures by address. They are kept even when the loader drops their files. */
 const templates = new Map<string, SkeletonTemplate>();
 /** Addresses of invalid files, each of which has been reported once. */
-const broken = new Set<string>();
+const invalidFiles = new Set<string>();
 
 export const getSpineTemplete = (address: string): SkeletonTemplate | null => templates.get(address) ?? null;
 
@@ -193,7 +193,7 @@ export const skeletonImage = (address: string): string => address.replace(/\.sk|
 /** The figure of a loaded file, or null when the file is not loaded or invalid. */
 export function loadedSkeleton(address: string): SkeletonTemplate | null {
   const existing = getSpineTemplete(address);
-  const file = existing || broken.has(address) ? null : loader.getRes<SkeletonFile>(address);
+  const file = existing || invalidFiles.has(address) ? null : loader.getRes<SkeletonFile>(address);
   if (!file) return existing;
   try {
     const image = loader.getRes<Texture>(skeletonImage(address));
@@ -202,7 +202,7 @@ export function loadedSkeleton(address: string): SkeletonTemplate | null {
     if (image) setSpineTemlete(address, template);
     return template;
   } catch (error) {
-    broken.add(address);
+    invalidFiles.add(address);
     reportError(new Error(`${address} holds no figure: ${error instanceof Error ? error.message : error}`));
     return null;
   }

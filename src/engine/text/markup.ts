@@ -48,7 +48,7 @@ export function parseMarkup(markup: string, base: TextStyle): MarkupPiece[][] {
       add({ src, width: pixels(width), height: pixels(height) });
     } else {
       if (tag === 'p' && paragraphs.at(-1)!.length) ended = true;
-      open.push({ tag, style: styled(open.at(-1)?.style ?? base, attributesOf(match[3]!)) });
+      open.push({ tag, style: applyAttributes(open.at(-1)?.style ?? base, attributesOf(match[3]!)) });
     }
   }
   addText(markup.slice(position));
@@ -63,7 +63,7 @@ function attributesOf(text: string): Record<string, string> {
   return found;
 }
 
-function styled(style: TextStyle, attributes: Readonly<Record<string, string>>): TextStyle {
+function applyAttributes(style: TextStyle, attributes: Readonly<Record<string, string>>): TextStyle {
   const rules = (attributes['style'] ?? '').split(';').map((rule) => rule.split(':').map((part) => part.trim()));
   const rule = (name: string) => rules.find(([key]) => key?.toLowerCase() === name)?.[1];
   return {

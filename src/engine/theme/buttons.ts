@@ -5,7 +5,7 @@ import { CheckBox } from '../widgets/CheckBox';
 import { Slider } from '../widgets/Slider';
 import { mix } from './mix';
 import type { PartName } from './parts';
-import { dressed } from './pictures';
+import { showPart } from './pictures';
 import { theme } from './theme';
 
 const { ink, inkSoft, paper, paperLine, gold, goldLight, seal } = theme.color;
@@ -39,40 +39,40 @@ const SEAL: ButtonArt = { high: 'primary', medium: 'primaryMedium', plain: 'prim
 
 const isPlain = (width: number, height: number) => width <= 150 || height < 70;
 
-function coat(button: Button, art: ButtonArt, plain: boolean): Button {
+function applyArt(button: Button, art: ButtonArt, plain: boolean): Button {
   const { layoutWidth: width, layoutHeight: height } = button;
   const name = plain ? art.plain : height < 80 ? art.medium : art.high;
-  dressed(button, name).setSize(width, height);
+  showPart(button, name).setSize(width, height);
   const fontSize = height < 70 ? theme.size.smallButton : theme.size.button;
   const margin = name === art.plain ? MARGIN.plain : MARGIN.scrolls;
   button.labelLook = { colors: art.colors, font: theme.font.strong, fontSize, lift: 3, sink: 4, margin };
   return button;
 }
 
-function made(
+function makeButton(
   text: string,
   art: ButtonArt,
   { width = 216, height = 76, plain = isPlain(width, height) }: ButtonSize,
 ): Button {
-  const button = coat(new Button().setSize(width, height), art, plain);
+  const button = applyArt(new Button().setSize(width, height), art, plain);
   button.label = text;
   return button;
 }
 
-export const button = (text: string, size: ButtonSize = {}) => made(text, LACQUER, size);
+export const button = (text: string, size: ButtonSize = {}) => makeButton(text, LACQUER, size);
 /** The red button, for the main action of a screen. */
-export const primaryButton = (text: string, size: ButtonSize = {}) => made(text, SEAL, size);
+export const primaryButton = (text: string, size: ButtonSize = {}) => makeButton(text, SEAL, size);
 /** Makes a button red or plain. In lists, only buttons that can be pressed now are red. */
 export const setPrimary = (button: Button, isPrimary: boolean): Button =>
-  coat(button, isPrimary ? SEAL : LACQUER, isPlain(button.layoutWidth, button.layoutHeight));
+  applyArt(button, isPrimary ? SEAL : LACQUER, isPlain(button.layoutWidth, button.layoutHeight));
 export const smallButton = (text: string, size: ButtonSize = {}) =>
-  made(text, LACQUER, { width: 120, height: 60, ...size });
+  makeButton(text, LACQUER, { width: 120, height: 60, ...size });
 
 /** Overlaps the upper right corner of a panel. In the header of a page it is at the right end. */
 export class CloseButton extends Button {
   constructor() {
     super();
-    dressed(this, 'close').at({ right: -22, top: -20 });
+    showPart(this, 'close').at({ right: -22, top: -20 });
   }
 }
 export const closeButton = () => new CloseButton();
@@ -81,7 +81,7 @@ const TAB_LABEL: LabelLook = { colors: [goldLight, goldLight, seal], font: theme
 
 /** A tab above a panel. Code sets `selected`. */
 export function tab(text: string, width = 132): Button {
-  const button = dressed(new Button(), 'tab');
+  const button = showPart(new Button(), 'tab');
   button.setSize(width, 60);
   button.labelLook = { ...TAB_LABEL, fontSize: theme.size.text, lift: -1 };
   button.label = text;
@@ -90,7 +90,7 @@ export function tab(text: string, width = 132): Button {
 
 /** A tab at the right side of a panel. While selected it overlaps the frame by twelve pixels. */
 export function sideTab(text: string): Button {
-  const button = dressed(new Button(), 'sideTab');
+  const button = showPart(new Button(), 'sideTab');
   button.setSize(180, 108);
   button.labelLook = { ...TAB_LABEL, fontSize: theme.size.button, shift: 4 };
   button.label = text;
@@ -113,7 +113,7 @@ export const leftTabs = (...tabs: readonly Button[]): Flow =>
 
 /** A row in a column of titles. Code sets `selected`. */
 export function rowButton(text: string, width = 264): Button {
-  const button = dressed(new Button(), 'row');
+  const button = showPart(new Button(), 'row');
   button.setSize(width, 76);
   button.labelLook = { colors: [ink, ink, seal], font: theme.font.strong, fontSize: theme.size.text };
   button.label = text;
@@ -121,7 +121,7 @@ export function rowButton(text: string, width = 264): Button {
 }
 
 export function checkBox(text = '', selected = false): CheckBox {
-  const box = dressed(new CheckBox(), 'check');
+  const box = showPart(new CheckBox(), 'check');
   box.labelLook = { colors: [ink], font: theme.font.strong, fontSize: theme.size.text };
   box.label = text;
   box.selected = selected;
@@ -130,9 +130,9 @@ export function checkBox(text = '', selected = false): CheckBox {
 
 export function slider(width = 360, value = 0): Slider {
   const control = new Slider();
-  dressed(control.track, 'sliderTrack');
-  dressed(control.fill, 'sliderFill');
-  dressed(control.knob, 'sliderKnob');
+  showPart(control.track, 'sliderTrack');
+  showPart(control.fill, 'sliderFill');
+  showPart(control.knob, 'sliderKnob');
   control.fill.x = 3;
   control.setSize(width, 48);
   control.value = value;

@@ -3,8 +3,8 @@ import { ComboBox } from '../widgets/ComboBox';
 import { ProgressBar } from '../widgets/ProgressBar';
 import { TextInput } from '../widgets/TextInput';
 import { mix } from './mix';
-import { dressed, part } from './pictures';
-import { readable } from './texts';
+import { part, showPart } from './pictures';
+import { readableSize } from './texts';
 import { theme } from './theme';
 
 const FIELD = { width: 288, height: 64 };
@@ -15,7 +15,7 @@ export function input(
   prompt = '',
   options: Partial<Pick<TextInput, 'width' | 'maxChars' | 'restrict' | 'type' | 'text' | 'editable'>> = {},
 ): TextInput {
-  const field = dressed(new TextInput(), 'field');
+  const field = showPart(new TextInput(), 'field');
   field.textNode.set({ color: ink });
   field.promptNode.set({ color: mix(inkSoft, paperLine, 0.35) });
   for (const words of [field.textNode, field.promptNode]) words.at({ left: 18, right: 18 });
@@ -24,7 +24,7 @@ export function input(
 }
 
 export function combo(items: readonly string[], width = FIELD.width): ComboBox {
-  const box = dressed(new ComboBox(), 'field');
+  const box = showPart(new ComboBox(), 'field');
   box.setSize(width, FIELD.height);
   box.addChild(part('arrowDown').at({ right: 3, top: 3 }));
   box.makeBoard = () => part('field');
@@ -39,13 +39,13 @@ export function progress(
   { text = '', ...options }: Partial<Pick<ProgressBar, 'width' | 'height' | 'value' | 'max'>> & { text?: string } = {},
 ): ProgressBar {
   const bar = new ProgressBar();
-  dressed(bar.background, 'bar');
-  dressed(bar.fill, 'barFill', FILLS.indexOf(color));
-  dressed(bar.mark, 'barMark').at({ width: 3, right: -1 });
+  showPart(bar.background, 'bar');
+  showPart(bar.fill, 'barFill', FILLS.indexOf(color));
+  showPart(bar.mark, 'barMark').at({ width: 3, right: -1 });
   bar.title.set({
     text,
     font: theme.font.strong,
-    fontSize: readable(theme.size.caption),
+    fontSize: readableSize(theme.size.caption),
     color: paper,
     // The outline keeps light text readable on a golden bar.
     stroke: 3,

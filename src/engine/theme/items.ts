@@ -6,7 +6,7 @@ import type { Text } from '../text/Text';
 import { Image } from '../widgets/Image';
 import { type Hex, mix } from './mix';
 import { part } from './pictures';
-import { label, readable } from './texts';
+import { label, readableSize } from './texts';
 import { theme } from './theme';
 
 /** Text colour for a quality, dark enough for paper. */
@@ -73,7 +73,7 @@ abstract class Framed extends DisplayNode {
     this.setSize(size, size);
     this.picture = imageOf(icon);
     this.count = numberOf(count);
-    this.count.fontSize = readable(Math.round(this.count.fontSize * zoom));
+    this.count.fontSize = readableSize(Math.round(this.count.fontSize * zoom));
     this.count.fit ||= size - 14 * zoom - this.count.fontSize / 2;
     this.quality = quality;
     this.dot.visible = dot;

@@ -63,7 +63,7 @@ export function refillList<C extends DisplayNode, Entry>(
 }
 
 /** A gradient over the lower end of a scrolling area, which fades into the background (#rrggbb) while more follows. */
-export function sinking(
+export function fadeAtEnd(
   list: DisplayNode & Pick<ScrollPane, 'maxScroll' | 'scrollValue'>,
   ground: string,
   { width, height }: { width: number; height: number },

@@ -9,7 +9,7 @@ export function loadTheme(done: () => void): void {
 }
 
 /** Shows a part of the theme in a picture or picture-like widget. */
-export function dressed<T extends Image>(widget: T, name: PartName, state = 0): T {
+export function showPart<T extends Image>(widget: T, name: PartName, state = 0): T {
   const { states = 1, grid = null } = parts[name];
   widget.sizeGrid = grid;
   widget.states = states;
@@ -19,6 +19,6 @@ export function dressed<T extends Image>(widget: T, name: PartName, state = 0): 
   return widget;
 }
 
-export const part = (name: PartName, state = 0): Image => dressed(new Image(), name, state);
+export const part = (name: PartName, state = 0): Image => showPart(new Image(), name, state);
 
 export const glyph = (name: GlyphName): Image => new Image(partAddress(name));

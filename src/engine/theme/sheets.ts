@@ -9,7 +9,7 @@ import { Box } from '../widgets/Box';
 import { Image } from '../widgets/Image';
 import { CloseButton } from './buttons';
 import type { PartName } from './parts';
-import { dressed } from './pictures';
+import { showPart } from './pictures';
 import { type Color, colorOf, label, title } from './texts';
 import { theme } from './theme';
 
@@ -91,7 +91,7 @@ class Ground extends Image {
 }
 
 /** A part of the theme as the background of a node: `ground('row')`. */
-export const ground = (name: PartName, state = 0): Image => dressed(new Image(), name, state).at(STRETCHED);
+export const ground = (name: PartName, state = 0): Image => showPart(new Image(), name, state).at(STRETCHED);
 
 /** Repeats the frame of a panel in front of pictures that would cover its corners. */
 export const rim = (): Image => ground('frame').at({ mouseEnabled: false });
@@ -118,7 +118,7 @@ function sheet(back: Image, defaults: Partial<FlowOptions>, parts: SheetParts): 
  * fits its content.
  */
 export function frame(name: string | Text, ...parts: SheetParts): Flow {
-  const back = dressed(
+  const back = showPart(
     new Ground({ lacquer: TITLE_BAR, color: theme.color.lacquerLight, edge: EDGE, hills: true }),
     'frame',
   );
@@ -129,15 +129,15 @@ export function frame(name: string | Text, ...parts: SheetParts): Flow {
 
 /** Like `frame`, without a title. */
 export const paper = (...parts: SheetParts): Flow =>
-  sheet(dressed(new Ground({ edge: EDGE, hills: true }), 'frame'), { padding: 48 }, parts);
+  sheet(showPart(new Ground({ edge: EDGE, hills: true }), 'frame'), { padding: 48 }, parts);
 
 /** Like `paper`, with plain corners: for small panels. */
 export const slip = (...parts: SheetParts): Flow =>
-  sheet(dressed(new Ground({ edge: EDGE }), 'frameSlim'), { padding: 30 }, parts);
+  sheet(showPart(new Ground({ edge: EDGE }), 'frameSlim'), { padding: 30 }, parts);
 
 /** A small lacquer popup, for light texts. */
 export const darkPanel = (...parts: SheetParts): Flow =>
-  sheet(dressed(new Ground({ lacquer: ALL, edge: EDGE }), 'frameSlim'), { padding: 30 }, parts);
+  sheet(showPart(new Ground({ lacquer: ALL, edge: EDGE }), 'frameSlim'), { padding: 30 }, parts);
 
 /** Position of the button that closes a page. */
 const PAGE_END = { right: 48, top: 18 };

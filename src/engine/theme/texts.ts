@@ -34,8 +34,8 @@ export interface TextLook {
  */
 const READABLE = 10;
 const NOTE = 28;
-const inWindow = (pixels: number) => Math.ceil((pixels * stageSize.height) / host.innerHeight);
-export const readable = (size: number) => Math.max(size, Math.min(NOTE, inWindow(READABLE)));
+const toStagePixels = (pixels: number) => Math.ceil((pixels * stageSize.height) / host.innerHeight);
+export const readableSize = (size: number) => Math.max(size, Math.min(NOTE, toStagePixels(READABLE)));
 
 /**
  * Font size in pixels of the window for texts that are read at a glance. Pictures with such texts grow with them, up to
@@ -44,10 +44,10 @@ export const readable = (size: number) => Math.max(size, Math.min(NOTE, inWindow
 const IN_PASSING = 12;
 const LARGEST_ZOOM = 1.2;
 /** Factor by which a picture with letters of `size` is enlarged on small windows. */
-export const phoneZoom = (size: number) => Math.min(Math.max(inWindow(IN_PASSING) / size, 1), LARGEST_ZOOM);
+export const phoneZoom = (size: number) => Math.min(Math.max(toStagePixels(IN_PASSING) / size, 1), LARGEST_ZOOM);
 
 /** Creates a text with all its properties at once, so that it is laid out only once. */
-function dressed<T extends Text>(
+function makeText<T extends Text>(
   Kind: new (properties: Partial<TextProperties>) => T,
   text: string,
   { size, color, width, height, outline, ...look }: TextLook,
@@ -55,7 +55,7 @@ function dressed<T extends Text>(
   const node = new Kind({
     text,
     ...look,
-    ...(size !== undefined && { fontSize: readable(size) }),
+    ...(size !== undefined && { fontSize: readableSize(size) }),
     ...(color && { color: colorOf(color) }),
     ...(outline && { stroke: outline, strokeColor: theme.color.ink }),
     ...(width && { wordWrap: true }),
@@ -67,22 +67,22 @@ function dressed<T extends Text>(
 type Words = readonly [text: string, look?: TextLook] | readonly [look?: TextLook];
 
 /** Creates a function for one kind of text. It takes a text, a style, or both. */
-function kind(base: TextLook) {
+function textKind(base: TextLook) {
   return (...words: Words): Text => {
     const [text, look] = typeof words[0] === 'string' ? [words[0], words[1]] : ['', words[0]];
-    return dressed(Text, text, { ...base, ...look });
+    return makeText(Text, text, { ...base, ...look });
   };
 }
 
 /** Names, numbers and other important texts. */
-export const label = kind({ size: theme.size.text, color: 'ink', font: theme.font.strong });
+export const label = textKind({ size: theme.size.text, color: 'ink', font: theme.font.strong });
 /** Sentences and details. */
-export const note = kind({ size: NOTE, color: 'inkSoft' });
-export const caption = kind({ size: theme.size.caption, color: 'inkSoft' });
+export const note = textKind({ size: NOTE, color: 'inkSoft' });
+export const caption = textKind({ size: theme.size.caption, color: 'inkSoft' });
 /** Titles in brush writing. */
-export const title = kind({ size: theme.size.title, color: 'goldLight', font: theme.font.title });
+export const title = textKind({ size: theme.size.title, color: 'goldLight', font: theme.font.title });
 
 /** A text with markup: `rich('确定遣散 <font color="#a86626">典韦</font> 吗？')`. */
 export function rich(text = '', look: TextLook = {}): RichText {
-  return dressed(RichText, text, { size: theme.size.text, color: 'ink', font: theme.font.strong, ...look });
+  return makeText(RichText, text, { size: theme.size.text, color: 'ink', font: theme.font.strong, ...look });
 }

@@ -4,7 +4,7 @@
  */
 import { modulo } from '../base/num';
 import { type AnyClass, getClass } from '../base/registry';
-import { construct, createObjectFromUrl, produce } from '../component/packages';
+import { construct, createObjectFromUrl, makeFrom } from '../component/packages';
 import { DisplayNode } from '../display/DisplayNode';
 import { guarded, reportError } from '../host/report';
 import { ScrollArea } from './ScrollArea';
@@ -327,7 +327,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
   }
 
   private make(): C {
-    const cell = build(this._itemRender!);
+    const cell = buildCell(this._itemRender!);
     cell.solid = true;
     cell.rowClick = () => {
       const index = this.indexOf(cell);
@@ -337,8 +337,8 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
   }
 }
 
-function build<C extends DisplayNode>(source: CellSource<C>): C {
-  if (typeof source !== 'string') return produce(source);
+function buildCell<C extends DisplayNode>(source: CellSource<C>): C {
+  if (typeof source !== 'string') return makeFrom(source);
   const Cell = getClass<C>(source);
   const cell = Cell ? construct(Cell) : createObjectFromUrl<C>(source);
   if (!cell) reportError(new Error(`No list cell is called ${source}`));

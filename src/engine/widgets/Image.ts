@@ -5,15 +5,15 @@ import { loader } from '../loader/loader';
 import type { SizeGrid } from '../render/Renderer';
 
 /** Pictures divided into their states, shared by all nodes that show them. */
-const cuts = new WeakMap<Texture, Texture[]>();
+const cutTextures = new WeakMap<Texture, Texture[]>();
 
 function cutStates(texture: Texture, states: number, gap: number): Texture[] {
-  const cached = cuts.get(texture);
+  const cached = cutTextures.get(texture);
   if (cached?.length === states) return cached;
   const step = (texture.height + gap) / states;
   const cut = (_: unknown, state: number) => texture.part(0, step * state, texture.width, step - gap);
   const parts = Array.from({ length: states }, cut);
-  cuts.set(texture, parts);
+  cutTextures.set(texture, parts);
   return parts;
 }
 

@@ -188,8 +188,8 @@ export abstract class ScrollArea extends DisplayNode {
   /** Positions content, bars and arrows according to the axes. */
   private follow(): void {
     const { across, down, port } = this;
-    const [left, right] = bleeds(across);
-    const [top, bottom] = bleeds(down);
+    const [left, right] = bleedOnBothSides(across);
+    const [top, bottom] = bleedOnBothSides(down);
     port.place(-left, -top);
     port.setSize(this.layoutWidth + left + right, this.layoutHeight + top + bottom);
     port.clip = canScroll(across) || canScroll(down);
@@ -269,7 +269,8 @@ export abstract class ScrollArea extends DisplayNode {
 }
 
 /** Distances by which the content may be drawn outside the view, before and after it on one axis. */
-const bleeds = ({ value, min, max }: ScrollAxis) => [value > min ? 0 : BLEED, value < max ? 0 : BLEED] as const;
+const bleedOnBothSides = ({ value, min, max }: ScrollAxis) =>
+  [value > min ? 0 : BLEED, value < max ? 0 : BLEED] as const;
 
 /** Sets how far an axis scrolls. `rest` is the length that does not fit into the view; less than a pixel is ignored. */
 function setRange(axis: ScrollAxis, rest: number): void {

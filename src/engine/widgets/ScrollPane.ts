@@ -62,8 +62,8 @@ export class ScrollPane extends ScrollArea {
   scrollTo(child: DisplayNode, animated = false): void {
     const { x, y, width, height } = this.placeOf(child);
     this.contentChanged();
-    this.move(this.across, nearest(this.scrollX, this.viewWidth, x, width), animated);
-    this.move(this.down, nearest(this.scrollY, this.viewHeight, y, height), animated);
+    this.move(this.across, positionShowing(this.scrollX, this.viewWidth, x, width), animated);
+    this.move(this.down, positionShowing(this.scrollY, this.viewHeight, y, height), animated);
   }
 
   scrollBottom(): void {
@@ -103,7 +103,7 @@ export class ScrollPane extends ScrollArea {
 /**
  * The scroll position closest to `from` that shows the whole stretch, or its beginning if it is longer than the view.
  */
-function nearest(from: number, viewLength: number, start: number, length: number): number {
+function positionShowing(from: number, viewLength: number, start: number, length: number): number {
   if (start < from || length > viewLength) return start;
   return Math.max(from, start + length - viewLength);
 }

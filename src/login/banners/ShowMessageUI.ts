@@ -17,7 +17,7 @@ interface Words extends Partial<Pick<TextProperties, 'align' | 'font' | 'bold'>>
   color?: string;
 }
 
-function words(text: string, { x, width, color = PALE, ...look }: Words): Text {
+function bannerText(text: string, { x, width, color = PALE, ...look }: Words): Text {
   const node = new Text({ text, fontSize: 40, valign: 'middle', font: 'cukai', color, ...look });
   return node.setSize(width ?? null, LINE.height).at({ x, y: LINE.y });
 }
@@ -28,48 +28,55 @@ const strip = (picture: 1 | 2, ...texts: Text[]) => {
 };
 
 export class ShowMessageUI extends Layout {
-  readonly Text_gE1 = words('恭喜玩家', { x: 344, width: 160, align: 'right' });
-  readonly Text_playerName = words('', { x: 512, align: 'center', bold: true, color: PLAYER });
-  readonly Text_gE2 = words('获得', { x: 806 });
-  readonly Text_equipName = words('', { x: 894, width: 333, bold: true, color: RED });
+  readonly Text_gE1 = bannerText('恭喜玩家', { x: 344, width: 160, align: 'right' });
+  readonly Text_playerName = bannerText('', { x: 512, align: 'center', bold: true, color: PLAYER });
+  readonly Text_gE2 = bannerText('获得', { x: 806 });
+  readonly Text_equipName = bannerText('', { x: 894, width: 333, bold: true, color: RED });
   readonly Image_getEquip = strip(1, this.Text_gE1, this.Text_playerName, this.Text_gE2, this.Text_equipName);
 
-  readonly Text_hero = words('', { x: 301, width: 339, align: 'right', font: 'KaiTi', color: RED });
-  readonly Text_level = words('', { x: 645, color: PLAYER });
-  readonly Text_getPlace = words('', { x: 920, width: 333, color: PLACE });
+  readonly Text_hero = bannerText('', { x: 301, width: 339, align: 'right', font: 'KaiTi', color: RED });
+  readonly Text_level = bannerText('', { x: 645, color: PLAYER });
+  readonly Text_getPlace = bannerText('', { x: 920, width: 333, color: PLACE });
   readonly Image_heroAppear = strip(
     2,
     this.Text_hero,
     this.Text_level,
-    words('出现在', { x: 795 }),
+    bannerText('出现在', { x: 795 }),
     this.Text_getPlace,
   );
 
-  readonly Text_hero_leave = words('', { x: 342, width: 339, align: 'right', font: 'KaiTi', bold: true, color: RED });
-  readonly Text_hL1 = words('得意洋洋，开心的离开了', { x: 681 });
+  readonly Text_hero_leave = bannerText('', {
+    x: 342,
+    width: 339,
+    align: 'right',
+    font: 'KaiTi',
+    bold: true,
+    color: RED,
+  });
+  readonly Text_hL1 = bannerText('得意洋洋，开心的离开了', { x: 681 });
   readonly Image_heroLeave = strip(2, this.Text_hero_leave, this.Text_hL1);
 
-  readonly Text_heroName = words('', { x: 257, width: 333, align: 'right', bold: true, color: RED });
-  readonly Text_playerName1 = words('', { x: 673, bold: true, color: PLAYER });
-  readonly Text_pN1 = words('效犬马之劳', { x: 1001 });
+  readonly Text_heroName = bannerText('', { x: 257, width: 333, align: 'right', bold: true, color: RED });
+  readonly Text_playerName1 = bannerText('', { x: 673, bold: true, color: PLAYER });
+  readonly Text_pN1 = bannerText('效犬马之劳', { x: 1001 });
   readonly Image_getHero = strip(
     1,
     this.Text_heroName,
-    words('愿为', { x: 592 }),
+    bannerText('愿为', { x: 592 }),
     this.Text_playerName1,
     this.Text_pN1,
   );
 
-  readonly Text_1 = words('', { x: 170, width: 1100, align: 'center', color: WHITE });
+  readonly Text_1 = bannerText('', { x: 170, width: 1100, align: 'center', color: WHITE });
   readonly Image_1 = strip(1, this.Text_1);
 
-  readonly Text_sp_1 = words('恭喜', { x: 84 });
-  readonly Text_sp_2 = words('', { x: 170, color: PLAYER });
-  readonly Text_sp_3 = words('成功将', { x: 403 });
-  readonly Text_sp_4 = words('', { x: 532, color: RED });
-  readonly Text_sp_5 = words('升品为', { x: 772 });
-  readonly Text_sp_6 = words('', { x: 885, color: RED });
-  readonly Text_sp_7 = words('实力大增，震动天地', { x: 1048 });
+  readonly Text_sp_1 = bannerText('恭喜', { x: 84 });
+  readonly Text_sp_2 = bannerText('', { x: 170, color: PLAYER });
+  readonly Text_sp_3 = bannerText('成功将', { x: 403 });
+  readonly Text_sp_4 = bannerText('', { x: 532, color: RED });
+  readonly Text_sp_5 = bannerText('升品为', { x: 772 });
+  readonly Text_sp_6 = bannerText('', { x: 885, color: RED });
+  readonly Text_sp_7 = bannerText('实力大增，震动天地', { x: 1048 });
   readonly Image_shengpin = strip(
     1,
     this.Text_sp_1,

@@ -11,6 +11,7 @@ import {
   checkBox,
   closeButton,
   dimmed,
+  fadeAtEnd,
   frame,
   ground,
   Image,
@@ -21,7 +22,6 @@ import {
   primaryButton,
   row,
   scrollPane,
-  sinking,
   type TextInput,
   theme,
   title,
@@ -54,7 +54,7 @@ function field(width: number): TextInput {
   return node;
 }
 
-const captioned = (caption: DisplayNode, ...fields: DisplayNode[]) =>
+const withCaption = (caption: DisplayNode, ...fields: DisplayNode[]) =>
   row({ gap: 18 }, area({ width: CAPTION, height: 64 }, caption.at({ right: 0, centerY: 0 })), ...fields);
 
 export class UI_LoginUI extends Layout {
@@ -82,8 +82,8 @@ export class UI_LoginUI extends Layout {
     frame(
       '登 录',
       { width: FORM_WIDTH, gap: 30 },
-      captioned(this.telText, this.telNumber),
-      captioned(label('验证码：', { size: 34 }), this.codeNumber, this.Button_sms),
+      withCaption(this.telText, this.telNumber),
+      withCaption(label('验证码：', { size: 34 }), this.codeNumber, this.Button_sms),
       this.yinsi_box,
       row({ gap: 48 }, this.Button_login, this.Button_guest),
     ).at({ centerX: 0, centerY: FORM_DOWN }),
@@ -116,7 +116,7 @@ export class UI_LoginUI extends Layout {
         { width: GUIDE.width + 48, height: GUIDE.height + 38 },
         ground('field'),
         this.guide.at({ left: 24, top: 26 }),
-        sinking(this.guide, theme.color.paper, FADE).at({ left: 20, bottom: 5 }),
+        fadeAtEnd(this.guide, theme.color.paper, FADE).at({ left: 20, bottom: 5 }),
       ),
       row({ gap: 90 }, this.Button_refuse, this.Button_agree),
     ).at({ centerX: 0, centerY: 0 }),
@@ -150,8 +150,8 @@ export class UI_LoginUI extends Layout {
     '实名认证',
     { width: FORM_WIDTH, gap: 24 },
     this.Text_CurrentCount_IDRegister,
-    captioned(label('姓名：'), this.nameText),
-    captioned(label('身份证：'), this.IDNumber),
+    withCaption(label('姓名：'), this.nameText),
+    withCaption(label('身份证：'), this.IDNumber),
     this.Button_IDRegister,
     this.Text_hint_IDRegister,
   );

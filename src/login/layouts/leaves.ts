@@ -39,7 +39,7 @@ interface Leaves {
   close: DisplayNode;
 }
 
-export function leaves(name: string | ReturnType<typeof title>, { left, pages, tabs, close }: Leaves): DisplayNode {
+export function pagedFrame(name: string | ReturnType<typeof title>, { left, pages, tabs, close }: Leaves): DisplayNode {
   const border = new Box().at({ right: 0, top: 0, bottom: 0, width: 2 });
   border.fill = theme.color.gold;
   const lacquer = lacquerBand(LACQUER.width, LACQUER.height, border, ...left);
@@ -56,4 +56,4 @@ export function leaves(name: string | ReturnType<typeof title>, { left, pages, t
 }
 
 /** A picture for these popups. */
-export const still = (name: string): Image => new Image(`image/welcome/${name}`);
+export const welcomePicture = (name: string): Image => new Image(`image/welcome/${name}`);

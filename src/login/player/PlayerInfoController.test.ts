@@ -4,7 +4,7 @@ import { stage } from '../../engine/display/stage';
 import { getItem, setItem } from '../../engine/host/storage';
 import { settle } from '../../engine/testing';
 import '../../modules';
-import { type SentRequest, serve } from '../../net/testing';
+import { answerRequests, type SentRequest } from '../../net/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -23,7 +23,7 @@ const party = (...powers: number[]) => {
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  requests = serve(() => ({ state: 0 }));
+  requests = answerRequests(() => ({ state: 0 }));
 });
 afterEach(() => void vi.restoreAllMocks());
 
@@ -56,7 +56,7 @@ it('sends the heroes’ combat power to the server only if it has changed', asyn
 it('keeps the old name when the server refuses the new one', async () => {
   const displayTips = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
   GameDataManager.$playerInfo = { nickname: '李四' } as never;
-  serve(() => ({ state: 1, data: '该名字已被使用' }));
+  answerRequests(() => ({ state: 1, data: '该名字已被使用' }));
   PlayerInfoController.getInstance().changeName('张三');
   await settle();
   expect(displayTips.mock.calls.map(([words]) => words)).toEqual(['名称含有敏感词汇，请重新输入！！']);
@@ -70,7 +70,7 @@ it('removes everything of the player before another account signs in', async () 
   party(100);
   const first = PlayerInfoController.getInstance();
   first.TouchUesrIcon();
-  serve(() => ({ state: 0, data: [{ title: '公告', content: '' }] }));
+  answerRequests(() => ({ state: 0, data: [{ title: '公告', content: '' }] }));
   NoticeController.getInstance().showNoticeLayer();
   await settle();
   expect(stage.children.map((child) => child.constructor.name)).toContain('NoticeLayer');

@@ -13,7 +13,7 @@ function refuse(reason: string): false {
 }
 
 /** True if the text contains the word, or all of its characters anywhere. */
-function hides(text: string, word: string): boolean {
+function containsHidden(text: string, word: string): boolean {
   return text.includes(word) || [...word].every((character) => text.includes(character));
 }
 
@@ -26,7 +26,7 @@ export const ShieldManager = {
     if (!shieldJson || !text) return true;
     if (ShieldManager.checkHasOtherChar(text)) return refuse('shieldChangeNameError1');
     const lowerCaseText = text.toLowerCase();
-    const isBanned = shieldJson.some((word) => word && hides(lowerCaseText, word.toLowerCase()));
+    const isBanned = shieldJson.some((word) => word && containsHidden(lowerCaseText, word.toLowerCase()));
     return isBanned || ShieldManager.checkHasShieldChar(text) ? refuse('shieldChangeNameError2') : true;
   },
 

@@ -27,7 +27,7 @@ import {
   theme,
   title,
 } from '../../engine/index';
-import { LEAVES_AT, leaves, PAGE, picture, still } from '../layouts/leaves';
+import { LEAVES_AT, PAGE, pagedFrame, picture, welcomePicture } from '../layouts/leaves';
 import { bustOf, STRONGEST } from './facts';
 
 /** Drawing order above everything else, including toasts. */
@@ -41,21 +41,21 @@ const BUST = { centerX: 0, bottom: 3, width: 570, height: 532 };
 const HEAD = { centerX: 0, bottom: 60, width: 400, height: 400 };
 
 /** A value with its name and a picture of a person who stands for it. */
-const fact = (person: string, name: string, value: DisplayNode) =>
+const factRow = (person: string, name: string, value: DisplayNode) =>
   area(
     { width: HALF, height: 170 },
     ground('row'),
-    still(`${person}.png`).at({ left: 2, bottom: 2, width: 156, height: 166 }),
+    welcomePicture(`${person}.png`).at({ left: 2, bottom: 2, width: 156, height: 166 }),
     note(name, { size: 30 }).at({ left: 168, top: 34 }),
     value.at({ left: 168, top: 80 }),
   );
 const value = () => label({ size: 38, fit: HALF - 184 });
 
 /** A button that opens another page, with a picture of that. */
-function way(text: string, name: string): Button {
+function wayButton(text: string, name: string): Button {
   const node = smallButton(text, { width: THIRD, height: 390, plain: true });
   node.labelLook = { ...node.labelLook, fontSize: 38, lift: -148 };
-  const view = still(`${name}.jpg`).at({ left: 16, right: 16, top: 16, height: 282 });
+  const view = welcomePicture(`${name}.jpg`).at({ left: 16, right: 16, top: 16, height: 282 });
   return node.addChildren(view) as Button;
 }
 
@@ -65,14 +65,14 @@ function paperPlate(text: string, name: string): Button {
   node.setSize(THIRD, 176);
   node.addChildren(
     ground('row'),
-    still(`${name}.png`).at({ centerX: 0, top: 24, width: 76, height: 76 }),
+    welcomePicture(`${name}.png`).at({ centerX: 0, top: 24, width: 76, height: 76 }),
     label(text, { size: 36 }).at({ centerX: 0, top: 110 }),
   );
   return node;
 }
 
 /** A switch on a separate plate. */
-function plate(box: ReturnType<typeof checkBox>): DisplayNode {
+function switchPlate(box: ReturnType<typeof checkBox>): DisplayNode {
   box.labelLook = { ...box.labelLook, colors: [theme.color.goldLight] };
   return area(
     { width: 300, height: 226 },
@@ -110,7 +110,7 @@ export class UI_PlayerInfoPopUI extends Layout {
   readonly Text_wen = value();
   readonly Text_wu = value();
   private readonly who = [
-    picture(still('morning.jpg'), 560, this.image_head),
+    picture(welcomePicture('morning.jpg'), 560, this.image_head),
     row({ width: 632, height: 84, gap: 20, justify: 'center' }, this.Text_name, this.Button_changeName).at({
       left: 0,
       top: 590,
@@ -130,10 +130,10 @@ export class UI_PlayerInfoPopUI extends Layout {
       this.Text_power_1.at({ right: 32, top: 4 }),
       this.strongest.at({ left: 32, top: 98 }),
     ).at({ left: 0, top: 0 }),
-    fact('nobility', '爵位', this.Text_vip).at({ left: 0, top: 286 }),
-    fact('heroes', '武将数量', this.Text_heroCnt).at({ right: 0, top: 286 }),
-    fact('civil', '官职(文)', this.Text_wen).at({ left: 0, top: 480 }),
-    fact('military', '官职(武)', this.Text_wu).at({ right: 0, top: 480 }),
+    factRow('nobility', '爵位', this.Text_vip).at({ left: 0, top: 286 }),
+    factRow('heroes', '武将数量', this.Text_heroCnt).at({ right: 0, top: 286 }),
+    factRow('civil', '官职(文)', this.Text_wen).at({ left: 0, top: 480 }),
+    factRow('military', '官职(武)', this.Text_wu).at({ right: 0, top: 480 }),
     row(
       { width: PAGE.width, height: 94, justify: 'between', padding: [0, 32] },
       ground('row'),
@@ -160,18 +160,18 @@ export class UI_PlayerInfoPopUI extends Layout {
   // settings
   readonly CheckBox_install_1 = checkBox('开启音乐');
   readonly CheckBox_install_2 = checkBox('开启音效');
-  readonly Button_1 = way('游戏公告', 'news');
-  readonly Button_2 = way('制作团队', 'makers');
-  readonly Button_VersionSet = way('查看版本', 'version');
+  readonly Button_1 = wayButton('游戏公告', 'news');
+  readonly Button_2 = wayButton('制作团队', 'makers');
+  readonly Button_VersionSet = wayButton('查看版本', 'version');
   readonly Button_3 = primaryButton('切换账号', { width: 2 * THIRD + GAP, height: 96 });
   readonly Button_PrivacySet = paperPlate('隐私协议', 'privacy');
   readonly Button_ChildSet = paperPlate('儿童隐私', 'children');
   readonly Button_UserSet = paperPlate('用户协议', 'agreement');
   readonly Button_CancelSet = button('注销账号', { width: THIRD, height: 96 });
   private readonly sounds = [
-    picture(still('music.jpg'), 560),
-    plate(this.CheckBox_install_1).at({ left: 10, top: 588 }),
-    plate(this.CheckBox_install_2).at({ left: 322, top: 588 }),
+    picture(welcomePicture('music.jpg'), 560),
+    switchPlate(this.CheckBox_install_1).at({ left: 10, top: 588 }),
+    switchPlate(this.CheckBox_install_2).at({ left: 322, top: 588 }),
   ];
   readonly Panel_setting = area(
     PAGE,
@@ -195,7 +195,7 @@ export class UI_PlayerInfoPopUI extends Layout {
     width: 560,
     leading: 12,
   });
-  private readonly post = [picture(still('post.jpg'), 796)];
+  private readonly post = [picture(welcomePicture('post.jpg'), 796)];
   readonly Panel_mobileBinding = area(
     PAGE,
     column(
@@ -216,7 +216,7 @@ export class UI_PlayerInfoPopUI extends Layout {
   readonly image_bg = area(
     {},
     this.Panel_Mask,
-    leaves(this.heading, {
+    pagedFrame(this.heading, {
       left: this.leaves,
       pages: this.pages,
       tabs: this.Panel_btn,

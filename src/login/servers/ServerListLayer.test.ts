@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { pointer } from '../../engine/input/pointer';
 import '../../modules';
-import { serve } from '../../net/testing';
+import { answerRequests } from '../../net/testing';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { ServerEntry } from '../../state/rows';
 import type { UI_SeverListUI } from '../layouts/UI_SeverListUI';
@@ -17,7 +17,7 @@ const SERVER: Partial<ServerEntry> = {
 
 it('can be used again if the tables could not be loaded: the next press signs in again', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  const requests = serve(() => ({ state: 0, data: 'token', isVerifyAccount: true }));
+  const requests = answerRequests(() => ({ state: 0, data: 'token', isVerifyAccount: true }));
   const results = ['下载游戏资源失败...', null];
   const load = vi
     .spyOn(GameDataManager, 'loadRemoteDatabase')
@@ -44,7 +44,7 @@ it('can be used again if the tables could not be loaded: the next press signs in
 
 it('enters the server that it shows, even if the list was loaded again meanwhile', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  const requests = serve(() => ({ state: 1, data: '' }));
+  const requests = answerRequests(() => ({ state: 1, data: '' }));
   const layer = new ServerListLayer({ showRealName: vi.fn(), forgetAccount: vi.fn() }, [SERVER as ServerEntry], null);
   GameDataManager.resetServerAddress('http://usual/', 'http://usual', 2);
   layer.clickEnterGame();

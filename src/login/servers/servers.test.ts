@@ -4,7 +4,7 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { pointer } from '../../engine/input/pointer';
 import '../../net/HttpManager';
 import '../../net/host/WebviewBind';
-import { serve } from '../../net/testing';
+import { answerRequests } from '../../net/testing';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ServerListLayer } from './ServerListLayer';
 import { getServerListData } from './servers';
@@ -39,7 +39,7 @@ beforeEach(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 
 it('requests a refused list again when the player taps', async () => {
   const answers = [{ status: 1, data: '维护中' }, listing()];
-  const requests = serve(() => answers.shift()!);
+  const requests = answerRequests(() => answers.shift()!);
   const ready = vi.fn();
   void getServerListData(ready);
   await vi.waitFor(() => expect(TipsLayer.getInstance().isBusy()).toBe(true));
@@ -62,7 +62,7 @@ it.each([
   ['the least busy open server for a new player', [], 3],
   ['no closed server, even if it was played last', [{ serverId: 2, lastLoginTime: 9 }], 3],
 ])('preselects %s', async (_, history, expected) => {
-  serve(() => listing(history));
+  answerRequests(() => listing(history));
   await getServerListData();
   const list = GameDataManager.getServerListData();
   expect(list.map(({ serverId }) => serverId)).toEqual([2, 4, 3, 1]);

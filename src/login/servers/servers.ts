@@ -14,7 +14,7 @@ const MIXED_SERVERS = 4;
 type Done = (() => void) | null | undefined;
 
 /** Repeats the request until the account service returns a list. Each repetition is started by the player. */
-async function ask(serverType?: number): Promise<ServerList> {
+async function askForServers(serverType?: number): Promise<ServerList> {
   for (;;) {
     const { HttpManager } = services;
     const openId = GameDataManager.getKelmoOpenID() || '';
@@ -28,16 +28,16 @@ async function ask(serverType?: number): Promise<ServerList> {
 }
 
 export async function getServerListData(callback?: Done): Promise<void> {
-  const list = await ask();
+  const list = await askForServers();
   if (GameDataManager.serverType === MIXED_SERVERS) await getServerListDataIOS(callback, list);
-  else keep(list, callback);
+  else storeServers(list, callback);
 }
 
 /** Adds the phone servers above a certain number to those of the edition's own type. */
 export async function getServerListDataIOS(callback: Done, serverListAnd: ServerList): Promise<void> {
-  const { serverList, loginHis, serverGrpInfo } = await ask(PHONE_SERVERS);
+  const { serverList, loginHis, serverGrpInfo } = await askForServers(PHONE_SERVERS);
   const newer = serverList.filter(({ serverId }) => serverId > settings.StartServerNum);
-  keep(
+  storeServers(
     {
       serverList: [...newer, ...serverListAnd.serverList],
       loginHis: [...loginHis, ...serverListAnd.loginHis],
@@ -47,7 +47,7 @@ export async function getServerListDataIOS(callback: Done, serverListAnd: Server
   );
 }
 
-function keep({ serverList, loginHis, serverGrpInfo }: ServerList, callback: Done): void {
+function storeServers({ serverList, loginHis, serverGrpInfo }: ServerList, callback: Done): void {
   const lastLogins = new Map(
     loginHis.map(({ serverId, lastLoginTime }) => [String(serverId), new Date(lastLoginTime).getTime()]),
   );

@@ -5,7 +5,7 @@
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
-import { bookPurse } from '../../net/bookPurse';
+import { setMoney } from '../../net/bookPurse';
 import { services } from '../../services';
 import { BattleType } from '../../state/battleTypes';
 import { Functions } from '../../state/Functions';
@@ -138,7 +138,7 @@ export const ArenaChallenges = {
     this.freeCount = data.freeCount ?? 0;
     this.buyCount = data.buyCount ?? 0;
     for (const { itemID, count } of data.consumeItemData ?? []) ObjectManager.$gameParty.resetOneItem(itemID, count);
-    bookPurse(data);
+    setMoney(data);
   },
 
   setIsPvpBattle(): void {

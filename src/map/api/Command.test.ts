@@ -4,7 +4,7 @@ import { settle } from '../../engine/testing';
 import { MissionKind, StageStatus } from '../../state/missionCodes';
 import { variableIds } from '../../state/variableIds';
 import '../../net/HttpManager';
-import { type Scripted, type SentRequest, serve } from '../../net/testing';
+import { answerRequests, type Scripted, type SentRequest } from '../../net/testing';
 import { formation, ownHeroes } from '../../party/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -27,7 +27,9 @@ beforeEach(() => {
   openMap(['....'], { events: people() });
   Object.assign(Command, { pvpEnemyData: {}, isPvpBattle: false });
   replies = {};
-  requests = serve(({ address }) => replies[address.replace('http://game/', '')] ?? { state: 1, data: '不行' });
+  requests = answerRequests(
+    ({ address }) => replies[address.replace('http://game/', '')] ?? { state: 1, data: '不行' },
+  );
   [told, tracked] = [[], []];
   const tips = TipsLayer.getInstance();
   vi.spyOn(tips, 'displayTips').mockImplementation((content) => void told.push(content));

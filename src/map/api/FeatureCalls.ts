@@ -3,7 +3,7 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { holdEvent, holdForPage } from '../interpreter/holdEvent';
-import { takeUpWar } from '../interpreter/lastWar';
+import { resumeLastWar } from '../interpreter/lastWar';
 import type { EventApi } from './Command';
 
 export const FeatureCalls = {
@@ -19,7 +19,7 @@ export const FeatureCalls = {
     screen.show(warId);
   },
 
-  takeUpWar: () => void takeUpWar(),
+  takeUpWar: () => void resumeLastWar(),
 
   /** Opens the page on which the player chooses a name. The story continues when the page is closed. */
   askName(): void {

@@ -14,7 +14,7 @@ export interface Stage {
   status: number;
 }
 
-const told = ({ missionId, stageId, type }: Stage) => ({ missionId, stageId, type });
+const stageRecord = ({ missionId, stageId, type }: Stage) => ({ missionId, stageId, type });
 
 export const MissionStages = {
   /** Reads the stages from the variable, unless they have been read since the last `clearMissionInfo`. */
@@ -50,13 +50,13 @@ export const MissionStages = {
 
   getBranchInfo(): Omit<Stage, 'status'>[] {
     this.initMissionInfo();
-    return this._branchColumn!.filter((stage) => stage?.status === StageStatus.ACTIVE).map(told);
+    return this._branchColumn!.filter((stage) => stage?.status === StageStatus.ACTIVE).map(stageRecord);
   },
 
   getMasterInfo(): Omit<Stage, 'status'> | null {
     this.initMissionInfo();
     const master = this._masterCloumn;
-    return master?.status === StageStatus.ACTIVE ? told(master) : null;
+    return master?.status === StageStatus.ACTIVE ? stageRecord(master) : null;
   },
 } satisfies ThisType<EventApi>;
 

@@ -1,6 +1,6 @@
 /** Requests that stories send to the server. */
 import { toast } from '../../app/popups/toast';
-import { bookPurse } from '../../net/bookPurse';
+import { setMoney } from '../../net/bookPurse';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -38,7 +38,7 @@ export const StoryRequests = {
 
   addYuanbao(count: number, message: string): void {
     http().addyuanbao(count, message, (reply) => {
-      if (reply.state === 0) bookPurse(reply.data);
+      if (reply.state === 0) setMoney(reply.data);
     });
   },
 

@@ -25,25 +25,25 @@ export const CharacterSteering = {
   },
 
   moveTowardCharacter(character: Place): void {
-    for (const direction of directionsTo(this, character)) {
+    for (const direction of directionsTowards(this, character)) {
       this.moveStraight(direction);
       if (this.isMovementSucceeded()) return;
     }
   },
 
   moveAwayFromCharacter(character: Place): void {
-    for (const direction of directionsTo(this, character)) {
+    for (const direction of directionsTowards(this, character)) {
       this.moveStraight(this.reverseDir(direction));
       if (this.isMovementSucceeded()) return;
     }
   },
 
   turnTowardCharacter(character: Place): void {
-    const [direction] = directionsTo(this, character);
+    const [direction] = directionsTowards(this, character);
     if (direction) this.setDirection(direction);
   },
   turnAwayFromCharacter(character: Place): void {
-    const [direction] = directionsTo(this, character);
+    const [direction] = directionsTowards(this, character);
     if (direction) this.setDirection(this.reverseDir(direction));
   },
   moveTowardPlayer(): void {
@@ -104,7 +104,7 @@ export const CharacterSteering = {
 /**
  * Directions towards a place, first along the axis with the longer distance. If both are equal, up or down comes first.
  */
-function directionsTo(character: Game_Character, { x, y }: Place): number[] {
+function directionsTowards(character: Game_Character, { x, y }: Place): number[] {
   const [distanceLeft, distanceUp] = [character.deltaXFrom(x), character.deltaYFrom(y)];
   const horizontal = distanceLeft ? [distanceLeft > 0 ? 4 : 6] : [];
   const vertical = distanceUp ? [distanceUp > 0 ? 8 : 2] : [];

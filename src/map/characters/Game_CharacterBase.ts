@@ -9,7 +9,7 @@ import { CharacterMoves } from './CharacterMoves';
 import { CharacterPassage } from './CharacterPassage';
 import { CharacterPlace, NORMAL_PRIORITY } from './CharacterPlace';
 
-let made = 0;
+let createdCount = 0;
 
 export class Game_CharacterBase extends withParts(
   Object,
@@ -19,7 +19,7 @@ export class Game_CharacterBase extends withParts(
   CharacterLooks,
 ) {
   /** Decides which of two characters on the same line is drawn first. */
-  readonly id = ++made;
+  readonly id = ++createdCount;
 
   /** Tile of the character. While it moves, this is already the tile at which the step ends. */
   _x = 0;

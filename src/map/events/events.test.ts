@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { showScreen } from '../../app/screens/openScreens';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { advance, settle, useTestClock } from '../../engine/testing';
-import { serve } from '../../net/testing';
+import { answerRequests } from '../../net/testing';
 import { HttpHelper } from '../../net/transport/HttpHelper';
 import { Code } from '../../state/commandCodes';
 import { DataController } from '../../state/DataController';
@@ -74,7 +74,7 @@ describe('an event', () => {
     bag.destroy();
     const restore = useTestClock();
     const replies = [null, { state: 0 }];
-    serve(() => replies.shift()!);
+    answerRequests(() => replies.shift()!);
     const opened = HttpHelper.postWithWaiting('http://game/shop/open', {});
     expect(meets()).toBe(0);
     await settle();

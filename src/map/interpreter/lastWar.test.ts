@@ -9,7 +9,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import '../api/Command';
 import { command, event, list, openMap, page, steps } from '../testing';
-import { brokenWar, takeUpWar, whereWarBegins } from './lastWar';
+import { brokenWar, resumeLastWar, warStartPlace } from './lastWar';
 
 const map = () => ObjectManager.$gameMap;
 const message = () => GameDataManager.getGameMessage();
@@ -61,7 +61,7 @@ async function comesBack(war: LastWar | null): Promise<void> {
   steps(1);
   // The story that brings the player into the game has chosen another branch at the same indentation.
   map().getInterpreter()._branch[0] = 1;
-  await takeUpWar();
+  await resumeLastWar();
   steps(3);
 }
 const outcome = () => GameDataManager.getGameVariables().value(1);
@@ -71,7 +71,7 @@ it('notes where a war begins, whatever its event has run through', () => {
   run.setup(story, 2);
   run._index = 4;
   ObjectManager.$gamePlayer.locate(3, 0);
-  expect(whereWarBegins()).toBe(from);
+  expect(warStartPlace()).toBe(from);
 });
 
 it('leads to the choice of heroes, without the talk before it', async () => {
@@ -126,7 +126,7 @@ it('finds a war there whose event has the number of the story that has brought t
   const run = map().getInterpreter();
   run.setup(list(command(230, 9)), 2);
   run._mapId = 9;
-  await takeUpWar();
+  await resumeLastWar();
   steps(3);
   expect([told.length, chosen.mock.calls.length]).toEqual([1, 1]);
 });

@@ -29,7 +29,7 @@ const map = () => ObjectManager.$gameMap;
  * Describes for the server where in the story a war begins: map, event, page, command of the battle, and the player's
  * tile.
  */
-export function whereWarBegins(): string {
+export function warStartPlace(): string {
   const interpreter = map().getInterpreter();
   const { x, y } = ObjectManager.$gamePlayer;
   const pages = map().event(interpreter.eventId())?.event()?.pages ?? [];
@@ -48,17 +48,17 @@ async function campaignComes(isSame: () => boolean): Promise<boolean> {
   return isThere();
 }
 
-const tells = (words: string) =>
+const tellPlayer = (words: string) =>
   new Promise<void>((read) => TipsLayer.getInstance().showDetermineDialog(words, () => read()));
 
 const nameOf = ({ gkId }: LastWar): string => GameDataManager.$dic_gk[gkId]?.name ?? '';
-const lossOf = (war: LastWar): string =>
+const lossText = (war: LastWar): string =>
   `“${nameOf(war)}”打到一半断了，算作撤退。\n${war.cost ? `用去军粮${war.cost}，` : ''}阵中所长的经验不计。`;
 
 /**
  * Continues the last war. Called by the story that brings the player into the game, before anything else can happen.
  */
-export async function takeUpWar(): Promise<void> {
+export async function resumeLastWar(): Promise<void> {
   const isSame = sameLogin();
   await map().whileEventWaits(async () => {
     const reply = await services.HttpManager.getLastBattle();
@@ -66,12 +66,12 @@ export async function takeUpWar(): Promise<void> {
     if (!war) return;
     const canFight = await campaignComes(isSame);
     if (!isSame()) return;
-    if (canFight || war.end !== 'broken') await goBack(war);
-    else await tells(lossOf(war));
+    if (canFight || war.end !== 'broken') await returnToStory(war);
+    else await tellPlayer(lossText(war));
   });
 }
 
-async function goBack(war: LastWar): Promise<void> {
+async function returnToStory(war: LastWar): Promise<void> {
   const interpreter = map().getInterpreter();
   const [mapId, eventId, page, battle, x, y] = (war.from ?? '').split(' ').map(Number);
   const isLost = war.end === 'broken';
@@ -79,8 +79,8 @@ async function goBack(war: LastWar): Promise<void> {
   // belongs to the map on which it began.
   if (isLost && interpreter.isOnCurrentMap() && eventId === interpreter.eventId() && mapId === map().mapId()) return;
   if (mapId && mapId !== map().mapId()) return travel(interpreter, mapId, x!, y!);
-  if (isLost) await tells(lossOf(war));
-  if (war.end === 'won') await tells(`“${nameOf(war)}”已经打赢，所得都已入账。`);
+  if (isLost) await tellPlayer(lossText(war));
+  if (war.end === 'won') await tellPlayer(`“${nameOf(war)}”已经打赢，所得都已入账。`);
   if (war.slot !== undefined) {
     if (isLost) services.CunDangController.getInstance().download(war.slot);
     return;

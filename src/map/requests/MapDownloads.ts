@@ -12,7 +12,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { SaveContents } from '../../state/rows';
 import { variableIds } from '../../state/variableIds';
 import type { Game_Map } from '../world/Game_Map';
-import { same, setVariable } from './storyTools';
+import { isSameId, setVariable } from './storyTools';
 import { text } from './text';
 
 const http = () => services.HttpManager;
@@ -156,7 +156,7 @@ async function downloadDeeds(map: Game_Map): Promise<void> {
   const reply = await http().downloadhouseitems();
   if (reply.state !== 0) return;
   for (const house of reply.data) {
-    if (house.isSell || !same(house.uid, GameDataManager.$playerInfo.uid)) continue;
+    if (house.isSell || !isSameId(house.uid, GameDataManager.$playerInfo.uid)) continue;
     party().gainHouseItem(house.mapID, house.eventID, house.count, house);
   }
   map.setAllHouseData(reply.data);

@@ -28,7 +28,7 @@ const TEXTS = [variableIds.errandPlace, variableIds.errandMapName, variableIds.e
 
 const tips = () => TipsLayer.getInstance();
 /** Shows a toast. The promise resolves when it has closed. */
-const told = (content: string) => new Promise<void>((closed) => tips().displayTips(content, '#ffffff', closed));
+const showToast = (content: string) => new Promise<void>((closed) => tips().displayTips(content, '#ffffff', closed));
 
 function nameOfGoods(type: string, id: number): string | undefined {
   if (!KINDS[type]) return undefined;
@@ -48,7 +48,7 @@ export const MapErrands = {
   async getMission(isFirst: boolean): Promise<void> {
     await this.whileEventWaits(async () => {
       const reply = await services.HttpManager.getcircleactivitydata(isFirst);
-      if (reply.state !== 0) return told(reply.data);
+      if (reply.state !== 0) return showToast(reply.data);
       this._data = reply.data;
       await this.setMission(isFirst);
     });
@@ -76,7 +76,7 @@ export const MapErrands = {
       [variableIds.errandGoods, nameOfGoods(type, itemID)],
     ] as const;
     for (const [id, value] of written) if (value !== undefined) setVariable(id, value);
-    if (isFirst) await told(text(61, '跑环任务第') + Math.floor(currentIndex) + text(62, '次接取成功'));
+    if (isFirst) await showToast(text(61, '跑环任务第') + Math.floor(currentIndex) + text(62, '次接取成功'));
   },
 
   async CompleteCircleMission(): Promise<void> {

@@ -10,7 +10,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { spriteset } from '../events/MapEvent';
 import type { Game_Map } from '../world/Game_Map';
-import { same, setWarCounts } from './storyTools';
+import { isSameId, setWarCounts } from './storyTools';
 import { text } from './text';
 
 /** Event id of the general on his map. */
@@ -20,7 +20,7 @@ const SETTLING = 1500;
 const WHITE = '#ffffff';
 
 /** Shows a notice that the player can't close. The promise resolves when it has disappeared. */
-const settled = (content: string) =>
+const showNotice = (content: string) =>
   new Promise<void>((done) => {
     TipsLayer.getInstance().displayTips(content, WHITE, done, SETTLING);
     TipsLayer.getInstance().removePanelClick();
@@ -61,7 +61,7 @@ export const MapGenerals = {
     const mapId = this.mapId();
     const record = generalRecord(mapId, GENERAL);
     if (!record) return toast(text(77, '请先成功挑战名将'));
-    if (record.resetCount && (await mustWait(mapId))) return;
+    if (record.resetCount && (await tellWaitingTime(mapId))) return;
     const reply = await services.HttpManager.resetnpclevel(mapId, GENERAL);
     if (reply.state !== 0) return toast(reply.data);
     const current = generalRecord(mapId, GENERAL);
@@ -74,7 +74,7 @@ export const MapGenerals = {
 
   refereshOneEvent(mapID: number, eventID: number, level: number): void {
     const general = this.event(eventID);
-    if (!same(mapID, this.mapId()) || !general || !spriteset()) return;
+    if (!isSameId(mapID, this.mapId()) || !general || !spriteset()) return;
     general.cityLevle = level;
     general.updateEventNameData();
   },
@@ -89,7 +89,7 @@ export const MapGenerals = {
     const [mapId, eventId] = [this.mapId(), this.getCurrentEventId()];
     const reply = await services.HttpManager.sweepNPC(mapId, eventId, troopId);
     if (reply.state !== 0) return toast(reply.data);
-    await settled('结算中...');
+    await showNotice('结算中...');
     const { data } = reply;
     Object.assign(data, { allData: [] });
     services.BattleManager.battleEndDataDeal(reply);
@@ -116,7 +116,7 @@ export const MapGenerals = {
     if (!warId) return;
     const reply = await services.HttpManager.sweepCity(warId, count);
     if (reply.state !== 0) return toast(reply.data);
-    await settled(text(78, '结算中...'));
+    await showNotice(text(78, '结算中...'));
     ObjectManager.$gameParty.gainUserItem(
       GameDataManager.$dataItems[Number(Functions.getFormula(formulaIds.sweepOrder))],
       -count,
@@ -128,7 +128,7 @@ export const MapGenerals = {
 
 function generalRecord(mapID: number, eventID: number) {
   return GameDataManager.$playerInfo?.tiantiData?.find(
-    (record) => same(record.mapID, mapID) && same(record.eventID, eventID),
+    (record) => isSameId(record.mapID, mapID) && isSameId(record.eventID, eventID),
   );
 }
 
@@ -138,7 +138,7 @@ function showSweep(data: Settlement): void {
 }
 
 /** Tells the player how long he has to wait for the next reset, and returns true. False if he can reset now. */
-async function mustWait(mapId: number): Promise<boolean> {
+async function tellWaitingTime(mapId: number): Promise<boolean> {
   const reply = await services.HttpManager.getnpcdetail(mapId, GENERAL);
   if (reply.state !== 0) {
     toast(reply.data);

@@ -1,7 +1,7 @@
 /** Houses that players can buy: their owners, the names above their doors, and the deed in the owner's bag. */
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
-import { bookPurse } from '../../net/bookPurse';
+import { setMoney } from '../../net/bookPurse';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER } from '../../state/ids';
@@ -9,7 +9,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { HouseRecord } from '../../state/rows';
 import { variableIds } from '../../state/variableIds';
 import type { Game_Map } from '../world/Game_Map';
-import { same, variable } from './storyTools';
+import { isSameId, variable } from './storyTools';
 import { text } from './text';
 
 /** Results of `getHouseState`, which stories read. */
@@ -33,7 +33,7 @@ export const MapHouses = {
       if (reply.state !== 0) return toast(reply.data);
       const { yuanbao, houseData: house } = reply.data;
       pay(yuanbao ?? GameDataManager.$playerInfo.yuanbao);
-      if (!house.isSell && same(house.uid, GameDataManager.$playerInfo.uid)) {
+      if (!house.isSell && isSameId(house.uid, GameDataManager.$playerInfo.uid)) {
         ObjectManager.$gameParty.gainHouseItem(house.mapID, house.eventID, house.count, house);
       }
       this.setEventName(house.eventID, labelOf(house));
@@ -47,8 +47,8 @@ export const MapHouses = {
 
   getHouseState(): number {
     const owner = this._currentHouseData?.uid ?? 0;
-    if (same(owner, 0)) return FREE;
-    return same(owner, GameDataManager.$playerInfo.uid) ? OWN : TAKEN;
+    if (isSameId(owner, 0)) return FREE;
+    return isSameId(owner, GameDataManager.$playerInfo.uid) ? OWN : TAKEN;
   },
 
   getHouseOwnerName(): string | undefined {
@@ -75,14 +75,16 @@ export const MapHouses = {
     this._allHouseData = data;
   },
   getOneHouse(mapID: number, eventID: number): HouseRecord | null {
-    return this._allHouseData?.find((house) => same(house.mapID, mapID) && same(house.eventID, eventID)) ?? null;
+    return (
+      this._allHouseData?.find((house) => isSameId(house.mapID, mapID) && isSameId(house.eventID, eventID)) ?? null
+    );
   },
   getHouseNum(mapID: number): number {
-    return this._allHouseData?.filter((house) => same(house.mapID, mapID)).length ?? 0;
+    return this._allHouseData?.filter((house) => isSameId(house.mapID, mapID)).length ?? 0;
   },
   getMyHouseNum(mapID: number): number {
     const isOwnHouse = (house: HouseRecord) =>
-      same(house.mapID, mapID) && same(house.uid, GameDataManager.$playerInfo.uid);
+      isSameId(house.mapID, mapID) && isSameId(house.uid, GameDataManager.$playerInfo.uid);
     return this._allHouseData?.filter(isOwnHouse).length ?? 0;
   },
   canEnterHouse(level: number): boolean {
@@ -109,5 +111,5 @@ export const MapHouses = {
 function pay(yuanbao: number): void {
   const player = GameDataManager.$playerInfo;
   trackCoins('元宝', player.yuanbao, yuanbao, '购买房契');
-  bookPurse({ yuanbao });
+  setMoney({ yuanbao });
 }

@@ -30,7 +30,7 @@ const player = () => GameDataManager.$playerInfo;
 /** Tells the player why he gets no reward. The toast stays longer than usual, so that he can read it. */
 const refuse = (reason: unknown) =>
   TipsLayer.getInstance().displayTips(String(reason ?? ''), undefined, null, TIME_TO_READ);
-const lose = (content: string) => TipsLayer.getInstance().pushContent(content, LOSS);
+const showLoss = (content: string) => TipsLayer.getInstance().pushContent(content, LOSS);
 
 /** Reports a cost to the statistics. The totals before and after are not known here, so they are -1. */
 function trackCost(changeNum: number, reason: string): void {
@@ -149,9 +149,9 @@ export const MapRewards = {
 
 function applyCurrencies({ gold = 0, food = 0 }: ChangeRecord, reason: string): void {
   const { gold: ownGold, food: ownFood } = player();
-  if (gold < 0) lose(text(5, '失去了 ') + -gold + text(6, '铜钱'));
+  if (gold < 0) showLoss(text(5, '失去了 ') + -gold + text(6, '铜钱'));
   trackCoins('铜币', ownGold, ownGold + gold, reason);
-  if (food < 0) lose(text(9, '失去了 ') + -food + text(10, '粮草'));
+  if (food < 0) showLoss(text(9, '失去了 ') + -food + text(10, '粮草'));
   trackCoins('粮草', ownFood, ownFood + food, reason);
 }
 
@@ -166,7 +166,7 @@ function applyChanges(info: ChangeRecord, changeActors: HeroRecord[] = []): Leve
 
   for (const { id, count } of info.items) {
     if (!isCoinsOrFood(id)) party().gainUserItem($dataItems[Number(id)], count);
-    if (count < 0) lose(`${text(12, '失去了 ')}${nameOf($dataItems, id)} *${-count}`);
+    if (count < 0) showLoss(`${text(12, '失去了 ')}${nameOf($dataItems, id)} *${-count}`);
   }
   const equipment = [
     [info.armors, 14, $dataArmors],
@@ -176,17 +176,17 @@ function applyChanges(info: ChangeRecord, changeActors: HeroRecord[] = []): Leve
   ] as const;
   for (const [pieces, line, table] of equipment) {
     for (const { id, count } of pieces ?? []) {
-      if (count <= 0) lose(`${text(line, '失去了 ')}${nameOf(table, id)} *${Math.abs(count)}`);
+      if (count <= 0) showLoss(`${text(line, '失去了 ')}${nameOf(table, id)} *${Math.abs(count)}`);
     }
   }
   for (const { a, b, delta } of info.milks) GameDataManager.getGameDicMilk().addMilk(a, b, delta);
   for (const { id, count } of info.souls ?? []) {
     party().gainSoul({ id: Number(id) }, count);
-    if (count <= 0) lose(text(27, '失去了 ') + heroName(id) + text(28, ' 碎片 *') + Math.abs(count));
+    if (count <= 0) showLoss(text(27, '失去了 ') + heroName(id) + text(28, ' 碎片 *') + Math.abs(count));
   }
   const levelUp = applyHeroes(changeActors);
   for (const { id, count } of info.exp ?? []) {
-    if (count < 0) lose(heroName(id) + text(30, '失去了经验') + -count);
+    if (count < 0) showLoss(heroName(id) + text(30, '失去了经验') + -count);
   }
   return levelUp;
 }

@@ -8,7 +8,7 @@ import { itemIds, mapIds } from '../../state/ids';
 import type { EquipStats } from '../../state/rows';
 import { STALL_ROOM } from '../../state/sharedRules';
 import type { Game_Map } from '../world/Game_Map';
-import { same } from './storyTools';
+import { isSameId } from './storyTools';
 import { text } from './text';
 
 const EQUIPMENT_TAB = 0;
@@ -91,7 +91,9 @@ export const MapStalls = {
 type Form = InstanceType<(typeof services)['UserShopSellLayer']>;
 
 const isOwnAt = (place: { mapID: number; eventID: number }) => (offer: StallOffer) =>
-  same(offer.uid, GameDataManager.$playerInfo.uid) && offer.mapID === place.mapID && offer.eventID === place.eventID;
+  isSameId(offer.uid, GameDataManager.$playerInfo.uid) &&
+  offer.mapID === place.mapID &&
+  offer.eventID === place.eventID;
 
 /** Lets the player return a seedling. This is possible only in the manor. */
 function recycle(map: Game_Map, id: number): void {

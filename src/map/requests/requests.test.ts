@@ -3,7 +3,7 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { settle, useTestClock } from '../../engine/testing';
 import { returnToStart } from '../../net/transport/endLogin';
 import '../../net/HttpManager';
-import { type Scripted, type SentRequest, serve } from '../../net/testing';
+import { answerRequests, type Scripted, type SentRequest } from '../../net/testing';
 import { heroRecord } from '../../party/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -28,7 +28,7 @@ beforeEach(() => {
   restore = useTestClock();
   openMap(['..'], { events: [event(1, 1, 0, page())] });
   replies = {};
-  requests = serve(({ address }) => replies[address.replace('http://game/', '')] ?? REFUSED);
+  requests = answerRequests(({ address }) => replies[address.replace('http://game/', '')] ?? REFUSED);
   told = [];
   listed = [];
   const tips = TipsLayer.getInstance();

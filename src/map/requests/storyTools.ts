@@ -16,4 +16,4 @@ export function setWarCounts({ totalCntMax, totalCnt, gkCntMax, gkCnt }: SweepCo
 }
 
 /** Compares two ids, which may be numbers or the same numbers as text. */
-export const same = (a: unknown, b: unknown): boolean => String(a) === String(b);
+export const isSameId = (a: unknown, b: unknown): boolean => String(a) === String(b);

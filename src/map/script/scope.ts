@@ -2,31 +2,31 @@
 import type { AnyClass } from '../../engine/base/registry';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { exposeAll, exposeStatics, type Scope } from '../../engine/expr';
-import { oneOf, type Services, type Single, services } from '../../services';
+import { type Services, type Single, services, singletonOf } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import * as loginValues from '../../state/store/loginValues';
 
 type Names = Readonly<Record<string, () => unknown>>;
 
-const opened = new WeakSet<object>();
+const openedClasses = new WeakSet<object>();
 
 function open<T extends object>(target: T | undefined, expose: (target: T) => void): T | undefined {
-  if (target && !opened.has(target)) {
+  if (target && !openedClasses.has(target)) {
     expose(target);
-    opened.add(target);
+    openedClasses.add(target);
   }
   return target;
 }
 
 /** Gives access to the static operations of a class. */
-const owner = (name: keyof Services) => () =>
+const classNamed = (name: keyof Services) => () =>
   open(services[name] as AnyClass | undefined, (target) => exposeStatics(target));
 
 /** Gives access to the only instance of a class, except for the operations that a page inherits from `DisplayNode`. */
-const singleton = (name: Single) => () => {
+const singletonNamed = (name: Single) => () => {
   open(services[name] as AnyClass | undefined, (target) => exposeAll(target, DisplayNode));
-  return oneOf(name);
+  return singletonOf(name);
 };
 
 /** Members that scripts can't use: the log-in, its tokens, and the addresses of the servers. */
@@ -35,10 +35,10 @@ const CLOSED = [...Object.keys(loginValues), 'setGameResourcePath', 'forgetPlaye
 const EVERYWHERE: Names = {
   GameDataManager: () => open(GameDataManager, (target) => exposeStatics(target, CLOSED)),
   ObjectManager: () => open(ObjectManager, exposeStatics),
-  PlotGuide: owner('PlotGuide'),
-  GameSwitch: owner('GameSwitch'),
-  MainMenuController: owner('MainMenuController'),
-  outfitter: singleton('Outfitter'),
+  PlotGuide: classNamed('PlotGuide'),
+  GameSwitch: classNamed('GameSwitch'),
+  MainMenuController: classNamed('MainMenuController'),
+  outfitter: singletonNamed('Outfitter'),
 };
 
 const CONDITIONS: Names = {
@@ -46,9 +46,9 @@ const CONDITIONS: Names = {
   $gameParty: () => ObjectManager.$gameParty,
   $gameFarms: () => GameDataManager.getGameFarms(),
   $playerInfo: () => GameDataManager.$playerInfo,
-  manorController: singleton('ManorController'),
+  manorController: singletonNamed('ManorController'),
   Command: () => services.Command,
-  ScreenManager: owner('ScreenManager'),
+  ScreenManager: classNamed('ScreenManager'),
 };
 
 const LINES: Names = {
@@ -56,24 +56,24 @@ const LINES: Names = {
   $gameMap: () => ObjectManager.$gameMap,
   $gameParty: () => ObjectManager.$gameParty,
   $gameFarms: () => GameDataManager.getGameFarms(),
-  $pveController: singleton('PveController'),
-  BattleManager: owner('BattleManager'),
+  $pveController: singletonNamed('PveController'),
+  BattleManager: classNamed('BattleManager'),
   Command: () => services.Command,
-  ScreenManager: owner('ScreenManager'),
-  maskLayer: singleton('MaskLayer'),
-  manorController: singleton('ManorController'),
-  fastPlantController: singleton('FastPlantController'),
-  saplingController: singleton('SaplingController'),
-  mineController: singleton('MineController'),
-  traincontroller: singleton('trainController'),
+  ScreenManager: classNamed('ScreenManager'),
+  maskLayer: singletonNamed('MaskLayer'),
+  manorController: singletonNamed('ManorController'),
+  fastPlantController: singletonNamed('FastPlantController'),
+  saplingController: singletonNamed('SaplingController'),
+  mineController: singletonNamed('MineController'),
+  traincontroller: singletonNamed('trainController'),
   $dataItems: () => GameDataManager.$dataItems,
   $dataArmors: () => GameDataManager.$dataArmors,
   $dataWeapons: () => GameDataManager.$dataWeapons,
-  detectingController: singleton('DetectController'),
-  shopController: singleton('ShopController'),
-  heroSkinController: singleton('HeroSkinController'),
-  manZuRuQinActorSelectController: singleton('ManZuRuQinActorSelectController'),
-  gameManager: singleton('GameManagerController'),
+  detectingController: singletonNamed('DetectController'),
+  shopController: singletonNamed('ShopController'),
+  heroSkinController: singletonNamed('HeroSkinController'),
+  manZuRuQinActorSelectController: singletonNamed('ManZuRuQinActorSelectController'),
+  gameManager: singletonNamed('GameManagerController'),
 };
 
 /** Creates the scope of a script. An object is looked up only when the script uses its name. */

@@ -3,7 +3,7 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { stage } from '../../engine/display/stage';
 import { trackCoins } from '../../net/analytics/trackCoins';
-import { bookPurse } from '../../net/bookPurse';
+import { setMoney } from '../../net/bookPurse';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -121,7 +121,7 @@ export class DetectController {
     services.HttpManager.buytili(this._powerMax - this._powerData, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
       trackCoins('铜币', GameDataManager.$playerInfo.gold, reply.data.gold, '购买体力');
-      bookPurse(reply.data);
+      setMoney(reply.data);
       this._powerData = this._powerMax;
     });
   }

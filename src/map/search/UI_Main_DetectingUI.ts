@@ -33,7 +33,7 @@ function sign(name: string, position: number): Button {
 }
 
 /** A strip at the bottom of the screen, below the hero and the battles. */
-function strip(words: readonly string[], ...buttons: Button[]): DisplayNode {
+function bannerStrip(words: readonly string[], ...buttons: Button[]): DisplayNode {
   const banner = row({ width: 900, height: 110, gap: 30, justify: 'center' }, ...words.map(picture));
   banner.addChildAt(picture('Tips_BG_New').at({ left: 0, right: 0, top: 0, bottom: 0 }), 0);
   return area({}, banner.at({ centerX: 0, bottom: 22, mouseThrough: true }), ...buttons).at({ mouseThrough: true });
@@ -67,9 +67,9 @@ export class UI_Main_DetectingUI extends Layout {
 
   readonly Button_cancel = sign('autoCancel2', 0);
   readonly Button_quitGame = sign('guajiButton', 1);
-  readonly Panel_autoBattle_BG = strip(['auto11', 'explainText'], this.Button_quitGame, this.Button_cancel);
+  readonly Panel_autoBattle_BG = bannerStrip(['auto11', 'explainText'], this.Button_quitGame, this.Button_cancel);
   readonly Button_cancel1 = sign('autoCancel2', 0);
-  readonly Panel_findWay = strip(['findway'], this.Button_cancel1);
+  readonly Panel_findWay = bannerStrip(['findway'], this.Button_cancel1);
 
   constructor() {
     super();

@@ -5,7 +5,7 @@ import { DisplayNode } from '../../engine/display/DisplayNode';
 import { stage } from '../../engine/display/stage';
 import { advance, settle } from '../../engine/testing';
 import '../../modules';
-import { type Scripted, type SentRequest, serve } from '../../net/testing';
+import { answerRequests, type Scripted, type SentRequest } from '../../net/testing';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -36,7 +36,7 @@ beforeEach(() => {
     yes?.();
   });
   replies = {};
-  requests = serve(({ address }) => replies[address.replace('http://game/game/', '')] ?? REFUSED);
+  requests = answerRequests(({ address }) => replies[address.replace('http://game/game/', '')] ?? REFUSED);
   search = new DetectController();
   ui = stage.children.flatMap(({ children }) => children).findLast((part) => part instanceof UI_Main_DetectingUI)!;
 });
@@ -86,7 +86,7 @@ describe('the search', () => {
     [0, 1, []],
     [3, 1, []],
     [1, 0, ['离线挂机失败']],
-  ])('goes on without the player if the server agrees: state %i', async (state, left, reasons) => {
+  ])('goes on without the player if the server agrees: state %i', async (state, remaining, reasons) => {
     const leave = vi.spyOn(Functions, 'exitGame').mockImplementation(() => {});
     const start = vi.spyOn(services.LoginController.getInstance(), 'showStartLayer').mockImplementation(() => {});
     services.BattleManager.setAutomaticWalk(true);
@@ -94,8 +94,8 @@ describe('the search', () => {
     replies['guaji'] = { state, data: '' };
     ui.Button_quitGame.clicked(null);
     await answers();
-    expect([leave.mock.calls.length, start.mock.calls.length, told.slice(1)]).toEqual([left, left, reasons]);
-    expect([isSearching(), ui.Panel_autoBattle_BG.visible]).toEqual([!left, !left]);
+    expect([leave.mock.calls.length, start.mock.calls.length, told.slice(1)]).toEqual([remaining, remaining, reasons]);
+    expect([isSearching(), ui.Panel_autoBattle_BG.visible]).toEqual([!remaining, !remaining]);
   });
 });
 

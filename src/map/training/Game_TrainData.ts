@@ -14,7 +14,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { TrainingRow } from '../../state/rows';
-import { same } from '../requests/storyTools';
+import { isSameId } from '../requests/storyTools';
 
 /** Milliseconds before the server is asked again to end the training. */
 const ASK_AGAIN = 60_000;
@@ -39,7 +39,7 @@ const screen = () => {
 
 /** Stores a record. It replaces an earlier record of the same place. */
 function keep(list: Slot[], slot: Slot): void {
-  const index = list.findIndex(({ eventID }) => same(eventID, slot.eventID));
+  const index = list.findIndex(({ eventID }) => isSameId(eventID, slot.eventID));
   if (index < 0) list.push(slot);
   else list[index] = slot;
 }
@@ -201,10 +201,11 @@ export class Game_TrainData extends ComponentScript {
 
   slotIn(actorID: number, slotId: number): void {
     const oldSlots = this._allSlotsOccupied;
-    const target = this.getSlotOccupiedInfo(slotId) ?? this._allSlotsUnlock.find((slot) => same(slot.slotID, slotId));
+    const target =
+      this.getSlotOccupiedInfo(slotId) ?? this._allSlotsUnlock.find((slot) => isSameId(slot.slotID, slotId));
     if (!target) return screen()?.setRightSlotStatus();
     const former = target.actorID;
-    const changed = oldSlots.filter((slot) => !same(slot.actorID, actorID) || same(slot.slotID, slotId));
+    const changed = oldSlots.filter((slot) => !isSameId(slot.actorID, actorID) || isSameId(slot.slotID, slotId));
     this._allSlotsOccupied = changed;
     target.actorID = actorID;
     keep(changed, target);
@@ -234,7 +235,7 @@ export class Game_TrainData extends ComponentScript {
   /** Draws the heroes at their places. On other maps nothing happens, because their events have the same ids. */
   setMapEventImage(): void {
     const map = ObjectManager.$gameMap;
-    const isHere = ({ mapID }: Slot) => same(mapID, map.mapId());
+    const isHere = ({ mapID }: Slot) => isSameId(mapID, map.mapId());
     if (!this._allSlotsUnlock.some(isHere)) return;
     for (const row of GameDataManager.$training ?? []) if (row) map.event(row.ev)?.setImage('', 0);
     for (const { eventID, actorID } of this._allSlotsOccupied.filter(isHere)) {
@@ -255,7 +256,7 @@ export class Game_TrainData extends ComponentScript {
     return this._allSlotsOccupied;
   }
   getSlotOccupiedInfo(slotId: number): Slot | undefined {
-    return this._allSlotsOccupied.find(({ slotID }) => same(slotID, slotId));
+    return this._allSlotsOccupied.find(({ slotID }) => isSameId(slotID, slotId));
   }
   /** Ids of the heroes who are training and therefore can't fight. */
   getAllOccupiedActorId(): number[] {
@@ -269,7 +270,7 @@ export class Game_TrainData extends ComponentScript {
   }
 
   private rowOf(field: 'id' | 'ev', value: number): TrainingRow | null {
-    return GameDataManager.$training?.find((row) => row && same(row[field], value)) ?? null;
+    return GameDataManager.$training?.find((row) => row && isSameId(row[field], value)) ?? null;
   }
   getSlotInConfig(slotId: number): TrainingRow | null {
     return this.rowOf('id', slotId);

@@ -8,7 +8,7 @@ import { registerScreen } from '../../app/screens/ScreenManager';
 import { DateUtil } from '../../app/util/DateUtil';
 import { timer } from '../../engine/time/frames';
 import { SECOND } from '../../engine/time/units';
-import { bookPurse } from '../../net/bookPurse';
+import { setMoney } from '../../net/bookPurse';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -123,7 +123,7 @@ export class TrainLayer extends BaseLayer {
   private open({ id, ev }: TrainingRow): void {
     services.HttpManager.unlockposition(ObjectManager.$gameMap.mapId(), ev, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
-      bookPurse(reply.data);
+      setMoney(reply.data);
       data()?.exerciseState(() => this.setCurrentSlotInfoId(id));
     });
   }

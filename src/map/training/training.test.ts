@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { host, settle, useTestClock } from '../../engine/testing';
 import '../../net/HttpManager';
-import { type Scripted, type SentRequest, serve } from '../../net/testing';
+import { answerRequests, type Scripted, type SentRequest } from '../../net/testing';
 import { ownHeroes } from '../../party/testing';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -32,7 +32,7 @@ beforeEach(async () => {
   told = [];
   vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation((content = '') => void told.push(content));
   replies = {};
-  requests = serve(({ address }) => replies[address.replace('http://game/exercise/', '')] ?? REFUSED);
+  requests = answerRequests(({ address }) => replies[address.replace('http://game/exercise/', '')] ?? REFUSED);
   training = new Game_TrainData();
   await load(false);
 });

@@ -53,7 +53,7 @@ const spark = (radius: number, heart: string, halo: string) =>
   new DrawList().drawCircle(0, 0, radius * 2.6, halo).drawCircle(0, 0, radius, heart);
 
 /** An animal with two wings. One wing is drawn twice, the second time mirrored. */
-const winged = (wing: readonly number[], fill: string, body: number) => {
+const wingedAnimal = (wing: readonly number[], fill: string, body: number) => {
   const drawing = new DrawList();
   for (const side of [1, -1])
     drawing.drawPath(
@@ -126,19 +126,26 @@ const KINDS: Readonly<Record<string, Kind>> = {
   },
   butterflies: {
     count: 9,
-    looks: [winged(BUTTERFLY, '#f0d88f', 6), winged(BUTTERFLY, '#f7efe0', 6), winged(BUTTERFLY, '#d98a7c', 6)],
+    looks: [
+      wingedAnimal(BUTTERFLY, '#f0d88f', 6),
+      wingedAnimal(BUTTERFLY, '#f7efe0', 6),
+      wingedAnimal(BUTTERFLY, '#d98a7c', 6),
+    ],
     moves: { x: 0.5, y: -0.1, sway: 90, turn: 0 },
     beats: { every: 9, flat: false },
   },
   dragonflies: {
     count: 8,
-    looks: [winged(DRAGONFLY, 'rgba(226,238,240,0.85)', 12), winged(DRAGONFLY, 'rgba(240,216,143,0.85)', 12)],
+    looks: [
+      wingedAnimal(DRAGONFLY, 'rgba(226,238,240,0.85)', 12),
+      wingedAnimal(DRAGONFLY, 'rgba(240,216,143,0.85)', 12),
+    ],
     moves: { x: 0.8, y: 0.1, sway: 120, turn: 0 },
     beats: { every: 5, flat: false },
   },
   gulls: {
     count: 5,
-    looks: [winged(GULL, '#fffdf6', 8)],
+    looks: [wingedAnimal(GULL, '#fffdf6', 8)],
     moves: { x: 1.5, y: -0.35, sway: 60, turn: 0 },
     beats: { every: 26, flat: true },
   },

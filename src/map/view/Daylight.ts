@@ -21,7 +21,7 @@ const SHAKEN = 48;
  * Divides one axis of the picture into three parts: the first row of pixels, everything, and the last row of pixels.
  * The single rows are stretched over what is visible beyond the map.
  */
-function strips(viewSize: number, size: number, mapSize: number) {
+function cutSide(viewSize: number, size: number, mapSize: number) {
   const outside = Math.max(SHAKEN, viewSize - mapSize);
   return [
     { from: 0, size: 1, at: -outside, shown: outside },
@@ -33,9 +33,9 @@ function strips(viewSize: number, size: number, mapSize: number) {
 /**
  * Draws the picture over the map. If more than the map is visible, the colours at the picture's edge continue there.
  */
-function cover({ graphics }: GameSprite, picture: Texture, width: number, height: number): void {
-  const columns = strips(stageSize.width, picture.width, width);
-  const rows = strips(stageSize.height, picture.height, height);
+function drawOverMap({ graphics }: GameSprite, picture: Texture, width: number, height: number): void {
+  const columns = cutSide(stageSize.width, picture.width, width);
+  const rows = cutSide(stageSize.height, picture.height, height);
   for (const { from: top, size: tall, at: y, shown: high } of rows)
     for (const { from: left, size: wide, at: x, shown: broad } of columns)
       graphics.drawImage(picture.part(left, top, wide, tall), x, y, broad, high);
@@ -68,8 +68,8 @@ export class Daylight extends GameSprite {
       if (!picture || this.destroyed) return;
       const half = picture.height / 2;
       // The rows of pixels between the two halves are left out, because scaling would mix them.
-      cover(this.shade, picture.part(0, 0, picture.width, half - 1), width, height);
-      cover(this.shine, picture.part(0, half + 1, picture.width, half - 1), width, height);
+      drawOverMap(this.shade, picture.part(0, 0, picture.width, half - 1), width, height);
+      drawOverMap(this.shine, picture.part(0, half + 1, picture.width, half - 1), width, height);
     });
   }
 

@@ -8,7 +8,7 @@ import {
 } from '../../app/resources/addresses';
 import { GameSprite } from '../../app/scene/GameSprite';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
-import { clearPool, recover, take } from '../../engine/base/pool';
+import { clearPool, recover, takeFromPool } from '../../engine/base/pool';
 import { stageSize } from '../../engine/display/stageSize';
 import { loader } from '../../engine/loader/loader';
 import { requestFrame } from '../../engine/time/frames';
@@ -22,7 +22,7 @@ import type { Game_Character } from '../characters/Game_Character';
 import type { Game_Event } from '../events/Game_Event';
 import { Air } from './Air';
 import { Daylight } from './Daylight';
-import { arrange, type Rect } from './figures/placesOfNames';
+import { placeNames, type Rect } from './figures/placesOfNames';
 import { citySign, Sprite_Character } from './figures/Sprite_Character';
 import { Tilemap } from './ground/Tilemap';
 import { RoadAhead } from './RoadAhead';
@@ -218,7 +218,7 @@ export class Spriteset_Map extends Spriteset_Base {
     const signs = this.doorSigns.map(([left, top, width, height]): Rect => [left - x, top - y, width, height]);
     // The view moves while the player walks, so names are kept inside it only when he stands.
     const surroundings = isWalking ? { signs } : { signs, ...this.clearCities() };
-    arrange([...people.map(({ standing }) => standing), ...flags], surroundings).forEach((place, index) => {
+    placeNames([...people.map(({ standing }) => standing), ...flags], surroundings).forEach((place, index) => {
       people[index]?.sprite.putName(place);
     });
   }
@@ -248,7 +248,7 @@ export class Spriteset_Map extends Spriteset_Base {
   private showCity(event: Game_Event): void {
     const sign = citySign(event);
     if (!sign || GameDataManager.hasSignOnGlobal(sign) || !UtilsFunction.isEventOnScreen(event)) return;
-    const sprite = take(sign, Sprite_Character);
+    const sprite = takeFromPool(sign, Sprite_Character);
     if (!sprite._character) {
       clearPool(sign);
       return;

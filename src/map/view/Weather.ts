@@ -38,7 +38,7 @@ class Drop extends GameSprite {
   }
 }
 
-const below = (max: number) => Math.floor(randomLook() * max);
+const randomBelow = (max: number) => Math.floor(randomLook() * max);
 
 export class Weather extends GameSprite {
   type = 'none';
@@ -69,9 +69,9 @@ export class Weather extends GameSprite {
       drop.alpha -= kind.speed / 255;
     }
     if (drop.alpha < FAINTEST) {
-      drop.mapX = below(stageSize.width + 100) - 100 + this.origin.x;
-      drop.mapY = below(stageSize.height + 200) - 200 + this.origin.y;
-      drop.alpha = (160 + below(60)) / 255;
+      drop.mapX = randomBelow(stageSize.width + 100) - 100 + this.origin.x;
+      drop.mapY = randomBelow(stageSize.height + 200) - 200 + this.origin.y;
+      drop.alpha = (160 + randomBelow(60)) / 255;
     }
     drop.place(drop.mapX - this.origin.x, drop.mapY - this.origin.y);
   }

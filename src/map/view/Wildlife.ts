@@ -95,10 +95,10 @@ export class Wildlife {
   private settle(column: number, row: number): Flock | null {
     if (randomLook() > INHABITED) return null;
     const [left, top] = [column * FIELD.width, row * FIELD.height].map((corner) => corner + 1) as [number, number];
-    const [x, y] = [left + within(FIELD.width - 2), top + within(FIELD.height - 2)];
+    const [x, y] = [left + randomIndex(FIELD.width - 2), top + randomIndex(FIELD.height - 2)];
     if (![-1, 0, 1].every((right) => isOpen(x + right, y))) return null;
     const { tileWidth, tileHeight } = this.ground;
-    const birds = Array.from({ length: 3 + within(3) }, (_, index) => ({
+    const birds = Array.from({ length: 3 + randomIndex(3) }, (_, index) => ({
       node: this.ground.addChild(new DisplayNode()).at({ scaleX: index % 2 ? 1 : -1, mouseEnabled: false }),
       x: (index - 2) * 40 + 34 * randomLook(),
       y: (index % 2 ? 26 : -26) + 40 * (randomLook() - 0.5),
@@ -170,7 +170,7 @@ export class Wildlife {
   }
 }
 
-const within = (count: number) => Math.floor(randomLook() * count);
+const randomIndex = (count: number) => Math.floor(randomLook() * count);
 
 function isOpen(x: number, y: number): boolean {
   const map = ObjectManager.$gameMap;

@@ -11,7 +11,7 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { event, openMap, page } from '../testing';
-import { arrange, placeAt, type Rect, type Side, wayIntoView } from './figures/placesOfNames';
+import { placeAt, placeNames, type Rect, type Side, wayIntoView } from './figures/placesOfNames';
 import { Sprite_Balloon } from './figures/Sprite_Balloon';
 import { Sprite_Character } from './figures/Sprite_Character';
 import { Tilemap } from './ground/Tilemap';
@@ -126,34 +126,34 @@ describe('the name of somebody on the map', () => {
   const view = [0, 0, 1920, 1080] as const;
 
   it('takes the side where it hides neither a figure nor another name', () => {
-    expect(arrange([stands(500, 500)])).toEqual(at('over'));
+    expect(placeNames([stands(500, 500)])).toEqual(at('over'));
     // Above the person in front, the name would hide the face behind him. Two people side by side would hide each
     // other's names.
-    expect(arrange([stands(500, 500), stands(500, 660)])).toEqual(at('over', 'under'));
-    expect(arrange([stands(500, 500), stands(596, 500)])).toEqual(at('over', 'under'));
+    expect(placeNames([stands(500, 500), stands(500, 660)])).toEqual(at('over', 'under'));
+    expect(placeNames([stands(500, 500), stands(596, 500)])).toEqual(at('over', 'under'));
     // In a close group, every side of the last person is occupied by a name or a face.
     const close = [stands(404, 500), stands(596, 500), stands(596, 690), stands(500, 500)];
-    expect(arrange(close)).toEqual(at('over', 'over', 'over', 'higher'));
+    expect(placeNames(close)).toEqual(at('over', 'over', 'over', 'higher'));
     // A name beyond the edge of the stage or below the menu can't be read.
-    expect(arrange([stands(900, 150), stands(1900, 500)], { view })).toEqual(at('under', 'left'));
-    expect(arrange([stands(900, 300)], { view, covered: [[800, 100, 200, 60]] })).toEqual(at('under'));
+    expect(placeNames([stands(900, 150), stands(1900, 500)], { view })).toEqual(at('under', 'left'));
+    expect(placeNames([stands(900, 300)], { view, covered: [[800, 100, 200, 60]] })).toEqual(at('under'));
     // The name of a shop's owner leaves the sign of the shop free, unless it would then hide a face.
     const signs: Rect[] = [[462, 300, 76, 62]];
-    expect(arrange([stands(500, 500)], { signs })).toEqual(at('under'));
-    expect(arrange([stands(500, 500), stands(500, 640), stands(620, 500), stands(380, 500)], { signs })[0]).toEqual(
+    expect(placeNames([stands(500, 500)], { signs })).toEqual(at('under'));
+    expect(placeNames([stands(500, 500), stands(500, 640), stands(620, 500), stands(380, 500)], { signs })[0]).toEqual(
       at('over')[0],
     );
   });
 
   it('stays where it is while others come into view, and they keep off it', () => {
     const under = placeAt('under', stands(0, 0));
-    expect(arrange([{ ...stands(500, 500), fixedPlace: under }, stands(500, 700)])).toEqual([under, ...at('under')]);
+    expect(placeNames([{ ...stands(500, 500), fixedPlace: under }, stands(500, 700)])).toEqual([under, ...at('under')]);
   });
 
   it('comes out from beneath the menu and stays on the screen where its bearer fits no longer', () => {
     const signs: Rect[] = [0, 130, 260, 390].map((x) => [1400 + x, 930, 112, 127]);
     const crowd = [stands(1456, 1080), stands(1560, 1080), stands(1900, 1100), stands(10, 700), stands(60, 40)];
-    const rects = arrange(crowd, { view, covered: signs }).map(([x, y], index): Rect => {
+    const rects = placeNames(crowd, { view, covered: signs }).map(([x, y], index): Rect => {
       const { width, height } = plate;
       return [crowd[index]!.x + x - width / 2, crowd[index]!.y + y - height, width, height];
     });

@@ -20,7 +20,7 @@ export interface Edge {
 
 const MESSAGES = ['当前地图不能寻路!', '目标地图不能寻路!', '没有找到从当前地图到目标地图的路径!'];
 
-function refuse(reason: 1 | 2 | 3): Edge[] {
+function reportNoWay(reason: 1 | 2 | 3): Edge[] {
   TipsLayer.getInstance().displayTips(Functions.getMultilingualString(118, reason, MESSAGES[reason - 1]!));
   return [];
 }
@@ -50,8 +50,8 @@ export class MapGraphic {
   dijkstra(startMapId: number, endMapId: number): Edge[] {
     if (startMapId === endMapId) return [];
     const [start, end] = [this.nodes.get(startMapId), this.nodes.get(endMapId)];
-    if (!start) return refuse(1);
-    if (!end) return refuse(2);
+    if (!start) return reportNoWay(1);
+    if (!end) return reportNoWay(2);
     for (const node of this.nodes.values()) node._parent = null;
     // Among equally distant maps, the one that was found first is visited first.
     const distances = new Map([[start, 0]]);
@@ -61,7 +61,7 @@ export class MapGraphic {
       for (const [node, distance] of distances) {
         if (!passed.has(node) && (!current || distance < distances.get(current)!)) current = node;
       }
-      if (!current) return refuse(3);
+      if (!current) return reportNoWay(3);
       const next = distances.get(current)! + 1;
       for (const { _to: to } of current._edges) {
         if ((distances.get(to) ?? next) >= next) to._parent = current;

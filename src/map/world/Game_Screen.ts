@@ -10,7 +10,8 @@ const BRIGHT = 255;
 const MAX_PICTURES = 100;
 
 /** Moves the value one step towards the target, so that it arrives in the last step. */
-const nearer = (value: number, target: number, stepsLeft: number) => (value * (stepsLeft - 1) + target) / stepsLeft;
+const stepTowards = (value: number, target: number, stepsLeft: number) =>
+  (value * (stepsLeft - 1) + target) / stepsLeft;
 
 export class Game_Screen {
   _brightness = BRIGHT;
@@ -195,22 +196,23 @@ export class Game_Screen {
   update(): void {
     this.updateFade();
     this.updateTone();
-    if (this._flashDuration > 0) this._flashColor[3] = nearer(this._flashColor[3], 0, this._flashDuration--);
+    if (this._flashDuration > 0) this._flashColor[3] = stepTowards(this._flashColor[3], 0, this._flashDuration--);
     this.updateShake();
-    if (this._zoomDuration > 0) this._zoomScale = nearer(this._zoomScale, this._zoomScaleTarget, this._zoomDuration--);
+    if (this._zoomDuration > 0)
+      this._zoomScale = stepTowards(this._zoomScale, this._zoomScaleTarget, this._zoomDuration--);
     this.updateWeather();
     for (const picture of this._pictures) picture?.update();
   }
 
   private updateFade(): void {
-    if (this._fadeOutDuration > 0) this._brightness = nearer(this._brightness, 0, this._fadeOutDuration--);
-    if (this._fadeInDuration > 0) this._brightness = nearer(this._brightness, BRIGHT, this._fadeInDuration--);
+    if (this._fadeOutDuration > 0) this._brightness = stepTowards(this._brightness, 0, this._fadeOutDuration--);
+    if (this._fadeInDuration > 0) this._brightness = stepTowards(this._brightness, BRIGHT, this._fadeInDuration--);
   }
 
   private updateTone(): void {
     if (this._toneDuration <= 0) return;
     const target = this._toneTarget;
-    this._tone = this._tone.map((value, index) => nearer(value, target[index]!, this._toneDuration)) as Four;
+    this._tone = this._tone.map((value, index) => stepTowards(value, target[index]!, this._toneDuration)) as Four;
     this._toneDuration -= 1;
   }
 
@@ -228,7 +230,7 @@ export class Game_Screen {
 
   private updateWeather(): void {
     if (this._weatherDuration <= 0) return;
-    this._weatherPower = nearer(this._weatherPower, this._weatherPowerTarget, this._weatherDuration--);
+    this._weatherPower = stepTowards(this._weatherPower, this._weatherPowerTarget, this._weatherDuration--);
     if (this._weatherDuration === 0 && this._weatherPowerTarget === 0) this._weatherType = 'none';
   }
 }

@@ -6,7 +6,7 @@ import { FLAG, TOP_TILE_LAYER } from './MapTiles';
 type RegionList = 'restrictPlayerRegions' | 'restrictEventRegions' | 'allowPlayerRegions' | 'allowEventRegions';
 
 /** Tells whether a tile can be passed. Null if the tiles below it decide. */
-function decides(flag = 0, bit: number): boolean | null {
+function tilePassage(flag = 0, bit: number): boolean | null {
   if (flag & FLAG.ABOVE) return null;
   if ((flag & bit) === 0) return true;
   return (flag & bit) === bit ? false : null;
@@ -17,11 +17,11 @@ export const MapPassage = {
   checkPassage(x: number, y: number, bit: number): boolean {
     const flags = this.tilesetFlags();
     for (const event of this.tileEvents) {
-      const decision = event.posNt(x, y) ? decides(flags[event.tileId()], bit) : null;
+      const decision = event.posNt(x, y) ? tilePassage(flags[event.tileId()], bit) : null;
       if (decision !== null) return decision;
     }
     for (let layer = TOP_TILE_LAYER; layer >= 0; layer--) {
-      const decision = decides(flags[this.tileId(x, y, layer)], bit);
+      const decision = tilePassage(flags[this.tileId(x, y, layer)], bit);
       if (decision !== null) return decision;
     }
     return false;

@@ -14,7 +14,7 @@ interface Axis {
 }
 
 /** Positions of the view and of the picture behind the map after a scroll. The view stops at the map's edges. */
-function scrolled(display: number, parallax: number, distance: number, { size, view, loops, pictureLoops }: Axis) {
+function scrollBy(display: number, parallax: number, distance: number, { size, view, loops, pictureLoops }: Axis) {
   if (loops) return [(display + size + distance) % size, pictureLoops ? parallax + distance : parallax] as const;
   if (size < view) return [display, parallax] as const;
   const moved = distance > 0 ? Math.min(display + distance, size - view) : Math.max(display + distance, 0);
@@ -22,14 +22,14 @@ function scrolled(display: number, parallax: number, distance: number, { size, v
 }
 
 /** Positions of the view and of the picture for a new position. A map smaller than the view is centred. */
-function placed(position: number, { size, view, loops }: Axis) {
+function scrollTo(position: number, { size, view, loops }: Axis) {
   if (loops) return [((position % size) + size) % size, position] as const;
   const end = size - view;
   const display = end < 0 ? end / 2 : clamp(position, 0, end);
   return [display, display] as const;
 }
 
-function relative(position: number, display: number, { size, view, loops }: Axis): number {
+function screenPosition(position: number, display: number, { size, view, loops }: Axis): number {
   return position - display + (loops && position < display - (size - view) / 2 ? size : 0);
 }
 
@@ -49,8 +49,8 @@ export const MapView = {
     return stageSize.height / this.tileHeight();
   },
   setDisplayPos(x: number, y: number): void {
-    [this._displayX, this._parallaxX] = placed(x, across(this));
-    [this._displayY, this._parallaxY] = placed(y, along(this));
+    [this._displayX, this._parallaxX] = scrollTo(x, horizontalAxis(this));
+    [this._displayY, this._parallaxY] = scrollTo(y, verticalAxis(this));
   },
 
   // -------------------------------------------------------------- scrolling
@@ -100,10 +100,10 @@ export const MapView = {
   // -------------------------------------------------------------- coordinates on the map and on the screen
 
   adjustX(x: number): number {
-    return relative(x, this._displayX, across(this));
+    return screenPosition(x, this._displayX, horizontalAxis(this));
   },
   adjustY(y: number): number {
-    return relative(y, this._displayY, along(this));
+    return screenPosition(y, this._displayY, verticalAxis(this));
   },
   canvasToMapX(x: number): number {
     return this.roundX(Math.floor(this._displayX + x / this.tileWidth()));
@@ -148,22 +148,22 @@ export const MapView = {
   },
 } satisfies ThisType<Game_Map>;
 
-function across(map: Game_Map): Axis {
+function horizontalAxis(map: Game_Map): Axis {
   const loops = map.isLoopHorizontal();
   return { size: map.width(), view: map.screenTileX(), loops, pictureLoops: map._parallaxLoopX };
 }
 
-function along(map: Game_Map): Axis {
+function verticalAxis(map: Game_Map): Axis {
   const loops = map.isLoopVertical();
   return { size: map.height(), view: map.screenTileY(), loops, pictureLoops: map._parallaxLoopY };
 }
 
 function scrollX(map: Game_Map, distance: number): void {
-  [map._displayX, map._parallaxX] = scrolled(map._displayX, map._parallaxX, distance, across(map));
+  [map._displayX, map._parallaxX] = scrollBy(map._displayX, map._parallaxX, distance, horizontalAxis(map));
 }
 
 function scrollY(map: Game_Map, distance: number): void {
-  [map._displayY, map._parallaxY] = scrolled(map._displayY, map._parallaxY, distance, along(map));
+  [map._displayY, map._parallaxY] = scrollBy(map._displayY, map._parallaxY, distance, verticalAxis(map));
 }
 
 function showParallax(map: Game_Map, name: string, loopX: boolean, loopY: boolean, sx: number, sy: number): void {

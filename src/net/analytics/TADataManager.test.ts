@@ -4,7 +4,7 @@ import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { settings } from '../deployment';
-import { type Scripted, type SentRequest, serve } from '../testing';
+import { answerRequests, type Scripted, type SentRequest } from '../testing';
 import type { Report } from './AnalyticsClient';
 import { TADataManager } from './TADataManager';
 import '../host/WebviewBind';
@@ -23,7 +23,7 @@ beforeEach(() => {
   settings.analyticsAddress = RECEIVER;
   received = 200;
   arenaRank = 12;
-  requests = serve(({ address }) =>
+  requests = answerRequests(({ address }) =>
     address === RECEIVER ? received : { state: 0, data: { playerData: { rankNum: arenaRank } } },
   );
   GameDataManager.$playerInfo = { uid: 7, vip_EXP: 0 } as never;

@@ -6,7 +6,7 @@ import { settle } from '../../engine/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { endLogin } from '../../state/login';
-import { serve } from '../testing';
+import { answerRequests } from '../testing';
 import './WebviewBind';
 
 type Bridge = typeof services.WebviewBind;
@@ -121,13 +121,13 @@ it('signs in to the account service for a channel’s player, then opens the lis
   GameDataManager.$isNewPlayer = true;
   const player = { channelUserId: 'u1', channelId: 'c1', token: 'secret' };
 
-  const requests = serve(() => ({ status: 0, data: { openId: 'open-1' } }));
+  const requests = answerRequests(() => ({ status: 0, data: { openId: 'open-1' } }));
   bridge.JavaCallJS_QuickLoginSuccess(player);
   await settle();
   expect(requests[0]!.body).toMatchObject({ clientId: 'u1', channelID: 'c1', sessionID: 'secret' });
   expect([getItem('kelmoopenid'), login.showServerListLayer.mock.calls.length]).toEqual(['open-1', 1]);
 
-  serve(() => ({ status: 1, data: '账号被封' }));
+  answerRequests(() => ({ status: 1, data: '账号被封' }));
   bridge.JavaCallJS_OverSeaLoginSuccess({ ...player, autoCode: 'a', channelName: 'google' });
   await settle();
   expect([toast.mock.calls, login.showServerListLayer.mock.calls.length]).toEqual([[['账号被封']], 1]);

@@ -12,7 +12,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { UserDataManager } from '../../state/play/UserDataManager';
 import type { PlayerRecord } from '../../state/rows';
 import { formatReceive } from '../formatReceive';
-import { type Scripted, serve } from '../testing';
+import { answerRequests, type Scripted } from '../testing';
 import { Base64 } from './Base64';
 import { HttpHelper } from './HttpHelper';
 import { WaittingLayer } from './WaittingLayer';
@@ -39,8 +39,8 @@ afterEach(() => {
 });
 
 async function pass(ms: number): Promise<void> {
-  for (let left = ms; left > 0; left -= 500) {
-    advance(Math.min(left, 500));
+  for (let remaining = ms; remaining > 0; remaining -= 500) {
+    advance(Math.min(remaining, 500));
     await settle();
   }
 }
@@ -59,7 +59,7 @@ describe('sending', () => {
   });
 
   it('sends the fields with the version at the end, and the token in the header', async () => {
-    const requests = serve(() => ({ state: 1, data: '不行' }));
+    const requests = answerRequests(() => ({ state: 1, data: '不行' }));
     const reply = await HttpHelper.postWithWaiting('http://game/a/b', { name: '中', none: undefined });
     expect(reply).toEqual({ state: 1, data: '不行' });
     expect(JSON.stringify(requests[0]!.body)).toBe('{"name":"中","apiVersion":440}');
@@ -67,7 +67,7 @@ describe('sending', () => {
   });
 
   it('waits until there is a token', async () => {
-    const requests = serve(() => ({ state: 0 }));
+    const requests = answerRequests(() => ({ state: 0 }));
     setItem('usertoken', '');
     GameDataManager.setUserToken('');
     const reply = HttpHelper.postWithWaiting('http://game/a/b', {});
@@ -89,7 +89,7 @@ describe('sending', () => {
 
   it('never passes a player the reply to an earlier one', async () => {
     const answers: ((reply: Scripted) => void)[] = [];
-    const requests = serve(() => new Promise((answer) => answers.push(answer)));
+    const requests = answerRequests(() => new Promise((answer) => answers.push(answer)));
     const onReply = vi.fn();
     for (const route of ['answered', 'dropped'])
       void HttpHelper.postWithWaiting(`http://game/${route}`, {}).then(onReply);
@@ -101,7 +101,7 @@ describe('sending', () => {
   });
 
   it('sends a new request for what an earlier log-in has left unanswered', async () => {
-    const requests = serve(inTurn(null, { state: 0 }));
+    const requests = answerRequests(inTurn(null, { state: 0 }));
     const buy = () => HttpHelper.postWithWaiting('http://game/shop/buy', { id: 1 });
     void buy();
     await settle();
@@ -112,7 +112,7 @@ describe('sending', () => {
   });
 
   it('gives up a log-in if the player has chosen another server since', async () => {
-    const requests = serve(() => null);
+    const requests = answerRequests(() => null);
     const onReply = vi.fn();
     void HttpHelper.post('http://game/login/a', {}).then(onReply);
     await pass(1000);
@@ -122,7 +122,7 @@ describe('sending', () => {
   });
 
   it('writes no secrets to the log', async () => {
-    serve(({ address }) =>
+    answerRequests(({ address }) =>
       address.includes('login/') ? { state: 0, data: 'SECRET' } : { data: { openId: 'SECRET' } },
     );
     const code = { verify: 'SECRET', smsCode: 'SECRET"1', telNo: 'shown' };
@@ -139,7 +139,7 @@ describe('sending', () => {
 
 describe('failures', () => {
   it('repeats a request every three seconds, shows the count, and asks the player at the twelfth attempt', async () => {
-    const requests = serve(() => null);
+    const requests = answerRequests(() => null);
     void HttpHelper.post('http://game/a/b', {});
     await settle();
     expect(toasts).toEqual([]);
@@ -148,12 +148,12 @@ describe('failures', () => {
     expect(requests.length).toBe(13);
     expect(toasts).toEqual([...notices, '! 网络异常，无法进入游戏,是否重新连接', REPEATED(1)]);
     expect(new Set(requests.map(({ headers }) => headers['request-id'])).size).toBe(1);
-    serve(() => ({ state: 0 }));
+    answerRequests(() => ({ state: 0 }));
     await pass(3000);
   });
 
   it('combines identical requests while the server is away, and answers the latest one last', async () => {
-    const requests = serve(inTurn(null, null, null, { state: 0 }));
+    const requests = answerRequests(inTurn(null, null, null, { state: 0 }));
     const onReply = vi.fn();
     for (const press of [1, 2, 3]) {
       void HttpHelper.postWithWaiting('http://game/shop/buy', { id: 1 }).then(({ state }) => onReply(press, state));
@@ -170,7 +170,7 @@ describe('failures', () => {
   });
 
   it('sends a new request after the second one was answered, and notices that the server is back', async () => {
-    const requests = serve(inTurn(null, { state: 0 }));
+    const requests = answerRequests(inTurn(null, { state: 0 }));
     setItem('usertoken', 'mine');
     const press = () => void HttpHelper.postWithWaiting('http://game/shop/buy', { id: 1 });
     press();
@@ -192,7 +192,7 @@ describe('failures', () => {
     ['another tab of the shop', 'shop/getmapshopdata', { labelIndex: 1 }, 2],
     ['the end of a battle', 'game/battleendrewards', { isVictory: true }, 2],
   ])('while the reply to a purchase is lost, the player presses for %s', async (_, route, fields, sent) => {
-    const requests = serve(inTurn(null, { state: 0 }));
+    const requests = answerRequests(inTurn(null, { state: 0 }));
     void HttpHelper.postWithWaiting('http://game/shop/buyitem', { id: 1 });
     await settle();
     const { state } = await HttpHelper.postWithWaiting(`http://game/${route}`, fields);
@@ -204,7 +204,7 @@ describe('failures', () => {
 
   it('notices that the server is back if an older attempt fails after a newer request was answered', async () => {
     const answers: ((reply: Scripted) => void)[] = [];
-    serve(() => new Promise((answer) => answers.push(answer)));
+    answerRequests(() => new Promise((answer) => answers.push(answer)));
     const ask = () => void HttpHelper.postWithWaiting('http://game/boss/detail', { id: 1 });
     ask();
     await settle();
@@ -221,7 +221,7 @@ describe('failures', () => {
   });
 
   it('treats invalid JSON and any other status as a failure', async () => {
-    serve(inTurn('<html>', 500, { state: 0, data: 5 }));
+    answerRequests(inTurn('<html>', 500, { state: 0, data: 5 }));
     const reply = HttpHelper.post('http://game/a/b', {});
     await settle();
     expect(layer.visible).toBe(false);
@@ -231,7 +231,7 @@ describe('failures', () => {
 
   it('blocks presses until the last of two requests has ended, and shows one picture after a second', async () => {
     const answers: ((reply: object) => void)[] = [];
-    serve(() => new Promise((answer) => answers.push(answer)));
+    answerRequests(() => new Promise((answer) => answers.push(answer)));
     void HttpHelper.post('http://game/a/b', {});
     void HttpHelper.post('http://game/c/d', {});
     await pass(500);
@@ -260,7 +260,7 @@ describe('states that concern the whole client', () => {
     { state: 98, shown: ['游戏版本过低，请下载最新版本!'], ends: 0, closes: 0, token: 'kept' },
   ])('$state', async ({ state, shown, ends, closes, token }) => {
     setItem('usertoken', 'kept');
-    serve(() => ({ state, data: '说明' }));
+    answerRequests(() => ({ state, data: '说明' }));
     expect(await HttpHelper.post('http://game/a/b', {})).toEqual({ state, data: '说明' });
     expect([toasts, ended.mock.calls.length, disconnectSocket.mock.calls.length]).toEqual([shown, ends, closes]);
     expect(getItem('usertoken')).toBe(token);
@@ -269,7 +269,7 @@ describe('states that concern the whole client', () => {
   it('passes on state 98 after the player has answered, with either button', async () => {
     const ask = vi.spyOn(tips, 'showConfirmDialog');
     restore.push(replaceHost({ isAndroid: true }));
-    serve(() => ({ state: 98, data: '请更新' }));
+    answerRequests(() => ({ state: 98, data: '请更新' }));
     const answered = vi.fn();
     void HttpHelper.post('http://game/a/b', {}).then(answered);
     await settle();
@@ -282,7 +282,7 @@ describe('states that concern the whole client', () => {
   it('opens the app store on iOS before the caller gets the reply', async () => {
     const tell = vi.spyOn(tips, 'showDetermineDialog');
     restore.push(replaceHost({ isIOS: true }));
-    serve(() => ({ state: 98, data: '' }));
+    answerRequests(() => ({ state: 98, data: '' }));
     const reply = HttpHelper.post('http://game/a/b', {});
     await settle();
     tips.determineDialogClick(tell.mock.calls[0]![1]);
@@ -374,7 +374,7 @@ describe('the reply filter', () => {
 
   it('runs before the caller gets the reply, and skips totals while there is no player', async () => {
     GameDataManager.$playerInfo = null as never;
-    serve(() => ({ state: 0, data: { gold: 3, techData: [1] } }));
+    answerRequests(() => ({ state: 0, data: { gold: 3, techData: [1] } }));
     await HttpHelper.post('http://game/a/b', {});
     expect(stored).toEqual(['ManoeuvreDataManage.formatTechData']);
   });

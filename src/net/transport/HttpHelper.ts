@@ -14,7 +14,7 @@ import { formatReceive } from '../formatReceive';
 import { routes } from '../routes';
 import { Base64 } from './Base64';
 import { sendHttp } from './http';
-import { heardElsewhere, type Reply, reactTo } from './replyStates';
+import { answeredElsewhere, type Reply, reactTo } from './replyStates';
 import { withoutSecrets } from './secrets';
 import { WaittingLayer } from './WaittingLayer';
 
@@ -89,7 +89,7 @@ export class HttpHelper {
     const earlier = unansweredRequest && !hasLeft(unansweredRequest) ? unansweredRequest : undefined;
     if (!earlier && isAct(address) && HttpHelper.isAway((request) => isAct(request.address))) {
       HttpHelper.tellAttempt(Math.max(HttpHelper.connectCount, 1));
-      return heardElsewhere() as T;
+      return answeredElsewhere() as T;
     }
     HttpHelper.connectCount = -1;
     const id = earlier?.id ?? host.now().toString(36) + randomLook().toString(36).slice(2);
@@ -128,7 +128,7 @@ export class HttpHelper {
       }
       HttpHelper.forget(key, request);
       formatReceive(result, address);
-      for (let other = request.earlier; other; other = other.earlier) other.answer(heardElsewhere());
+      for (let other = request.earlier; other; other = other.earlier) other.answer(answeredElsewhere());
       request.answer(result);
       return;
     }

@@ -21,15 +21,15 @@ export interface Reply {
  * or the request was not sent because the reply to another one is missing. To the caller it looks like a refusal
  * without a text, so that it ends what it has started.
  */
-export const HEARD_ELSEWHERE = -1;
+export const ANSWERED_ELSEWHERE = -1;
 
-export const heardElsewhere = (): Reply => ({ state: HEARD_ELSEWHERE, data: '' });
+export const answeredElsewhere = (): Reply => ({ state: ANSWERED_ELSEWHERE, data: '' });
 
 /** Repeats a request until this caller gets the reply itself. For replies that every caller needs. */
 export async function ownAnswer<Answer extends { state: number }>(ask: () => Promise<Answer>): Promise<Answer> {
   let reply: Answer;
   do reply = await ask();
-  while (reply.state === HEARD_ELSEWHERE);
+  while (reply.state === ANSWERED_ELSEWHERE);
   return reply;
 }
 

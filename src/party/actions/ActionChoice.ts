@@ -7,7 +7,7 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ATTACK_SKILL } from '../../state/ids';
 import type { SkillRow } from '../../state/rows';
-import { BY_CHANCE, COLUMNS, drawnBy, FOR_OPPONENTS, ROWS, Scope } from '../../state/scopes';
+import { BY_CHANCE, COLUMNS, FOR_OPPONENTS, opponentsReachedBy, ROWS, Scope } from '../../state/scopes';
 import { battle } from '../battle';
 import type { Game_Battler } from '../battlers/Game_Battler';
 import { formulaValue } from '../battlers/strength/traitValues';
@@ -35,7 +35,7 @@ interface Hit {
   isDead: boolean;
 }
 
-const sum = (hits: readonly Hit[]) => hits.reduce((total, { attackValue }) => total + attackValue, 0);
+const totalValue = (hits: readonly Hit[]) => hits.reduce((total, { attackValue }) => total + attackValue, 0);
 const targetsOf = (hits: readonly Hit[]) => hits.map(({ target }) => target);
 const isAlive = (battler: Game_Battler) => battler.isAlive();
 
@@ -153,12 +153,12 @@ export const ActionChoice = {
     const reachedHits = reachedBy(skill, hits);
     if (!reachedHits) {
       return estimate(battler, skill, {
-        ...aimed(this, battler, skill, fatalHits),
+        ...aimedValue(this, battler, skill, fatalHits),
         deadNum: Math.min(fatalHits.length, 1),
       });
     }
     return estimate(battler, skill, {
-      value: sum(reachedHits),
+      value: totalValue(reachedHits),
       deadNum: reachedHits.filter(({ isDead }) => isDead).length,
       // Random targets are chosen when the skill is used.
       targets: skill.scope === Scope.ALL ? targetsOf(reachedHits) : [],
@@ -168,8 +168,8 @@ export const ActionChoice = {
     const hits = this.skillEffectInfo(battler, skill);
     const reachedHits = reachedBy(skill, hits);
     const choice = reachedHits
-      ? { value: sum(reachedHits), targets: targetsOf(reachedHits) }
-      : aimed(this, battler, skill, hits);
+      ? { value: totalValue(reachedHits), targets: targetsOf(reachedHits) }
+      : aimedValue(this, battler, skill, hits);
     return estimate(battler, skill, choice);
   },
 
@@ -217,13 +217,13 @@ export const ActionChoice = {
     return hits.sort((a, b) => a.target.hp - b.target.hp || a.target.mp - b.target.mp || a.attackValue - b.attackValue);
   },
   new_skillEffectHurt(hero: Game_Battler, skill: SkillRow): Game_Battler[] {
-    if (ROWS.includes(skill.scope)) return aimed(this, hero, skill, this.skillEffectInfo(hero, skill)).targets;
+    if (ROWS.includes(skill.scope)) return aimedValue(this, hero, skill, this.skillEffectInfo(hero, skill)).targets;
     const hits = this.new_skillEffectInfo(hero, skill);
-    if (COLUMNS.includes(skill.scope)) return aimed(this, hero, skill, hits).targets;
+    if (COLUMNS.includes(skill.scope)) return aimedValue(this, hero, skill, hits).targets;
     const targets = targetsOf(hits);
     if (skill.scope === Scope.ALL) return targets;
     const choice = targets.splice(0, 1);
-    while (choice.length < drawnBy(skill.scope) && targets.length) {
+    while (choice.length < opponentsReachedBy(skill.scope) && targets.length) {
       choice.push(...targets.splice(randomBelow(targets.length), 1));
     }
     return choice;
@@ -264,11 +264,11 @@ function amountOf(a: Game_Battler, b: Game_Battler, skill: SkillRow): number {
 /** The hits of a skill without a chosen target; null for other skills. */
 function reachedBy({ scope }: SkillRow, hits: readonly Hit[]): readonly Hit[] | null {
   if (scope === Scope.ALL) return hits;
-  return BY_CHANCE.includes(scope) ? hits.slice(0, drawnBy(scope)) : null;
+  return BY_CHANCE.includes(scope) ? hits.slice(0, opponentsReachedBy(scope)) : null;
 }
 
 /** The hit with the most damage, or all targets in its line. */
-function aimed(
+function aimedValue(
   action: Game_Action,
   battler: Game_Battler,
   { scope }: SkillRow,

@@ -5,7 +5,7 @@ import { calculate, type Scope } from '../../engine/expr';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { Usable } from '../../state/rows';
 import type { Game_Battler } from '../battlers/Game_Battler';
-import { amountOf, unreadable } from '../battlers/strength/traitValues';
+import { amountOf, reportUnreadable } from '../battlers/strength/traitValues';
 import type { Game_Action } from './Game_Action';
 
 /** Id of a skill that does less damage than an attack, but has other effects. */
@@ -30,7 +30,7 @@ function strengthOf(formula: unknown, names: Scope): number | null {
     const value = calculate(formula, names, Number.NaN);
     return Number.isNaN(value) ? 0 : Math.max(value, 1);
   } catch {
-    unreadable(String(formula));
+    reportUnreadable(String(formula));
     return null;
   }
 }

@@ -62,13 +62,13 @@ export const ActionEffects = {
   // ---------------------------------------------------------------- recoveries
 
   itemEffectRecoverHp(target: Game_Battler, effect: UsableEffect): void {
-    const value = recovered(this, target, target.mhp, effect);
+    const value = recoveryAmount(this, target, target.mhp, effect);
     if (value === 0) return;
     target.gainHp(value);
     this.makeSuccess(target);
   },
   itemEffectRecoverMp(target: Game_Battler, effect: UsableEffect): void {
-    const value = recovered(this, target, target.mmp, effect);
+    const value = recoveryAmount(this, target, target.mmp, effect);
     if (value === 0) return;
     target.gainMp(value);
     this.makeSuccess(target);
@@ -201,7 +201,7 @@ export const ActionEffects = {
   },
 } satisfies ThisType<Game_Action>;
 
-function recovered(
+function recoveryAmount(
   action: Game_Action,
   target: Game_Battler,
   maximum: number,

@@ -5,7 +5,7 @@ import { formulaIds } from '../../state/formulaIds';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { UsableEffect } from '../../state/rows';
 import type { Game_Battler } from '../battlers/Game_Battler';
-import { bound } from '../battlers/strength/BattlerTraits';
+import { plainBound } from '../battlers/strength/BattlerTraits';
 import { amountOf, formulaValue } from '../battlers/strength/traitValues';
 import { isSharedBoss } from './ActionStrike';
 import type { Game_Action } from './Game_Action';
@@ -38,7 +38,8 @@ interface Chance {
   most: Bound;
 }
 
-const within = (chance: number, { least, most }: Chance) => Math.min(bound(...most), Math.max(bound(...least), chance));
+const limitChance = (chance: number, { least, most }: Chance) =>
+  Math.min(plainBound(...most), Math.max(plainBound(...least), chance));
 
 export const ActionHit = {
   /** Applies the action and returns the damage; 0 when the user has left the battle. */
@@ -63,7 +64,7 @@ export const ActionHit = {
     result.clear();
     result.used = this.testApply(target);
     const chance = this.itemHit(target) - this.itemEva(target);
-    result.missed = result.used && random() > within(chance, this.isPhysical() ? PHYSICAL_HIT : OTHER_HIT);
+    result.missed = result.used && random() > limitChance(chance, this.isPhysical() ? PHYSICAL_HIT : OTHER_HIT);
     result.evaded = evades(this, target);
     if (strikesSurely(this, subject)) result.missed = result.evaded = false;
     result.physical = this.isPhysical();
@@ -162,7 +163,7 @@ function strikesSurely(action: Game_Action, subject: Game_Battler): boolean {
 function isCritical(action: Game_Action, target: Game_Battler): boolean {
   const subject = action.subject()!;
   const bonus = action.isSkill() ? Math.max(subject.skillCritAdd(), 0) : 0;
-  const chance = within(action.itemCri(target) + chanceBy(action, CRITICAL, target), CRITICAL) + bonus;
+  const chance = limitChance(action.itemCri(target) + chanceBy(action, CRITICAL, target), CRITICAL) + bonus;
   return random() < chance || (action.isAttack() && subject.isReHit(2));
 }
 

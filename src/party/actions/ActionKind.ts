@@ -5,12 +5,12 @@ import type { SkillRow } from '../../state/rows';
 import {
   BY_CHANCE,
   COLUMNS,
-  drawnBy,
   FOR_ALL,
   FOR_FALLEN,
   FOR_FRIENDS,
   FOR_ONE,
   FOR_OPPONENTS,
+  opponentsReachedBy,
   ROWS,
   Scope,
 } from '../../state/scopes';
@@ -58,7 +58,7 @@ export const ActionKind = {
     return this.checkItemScope([Scope.ANY_ROW]);
   },
   numTargets(): number {
-    return this.isForRandom() ? drawnBy(this.item().scope) : 0;
+    return this.isForRandom() ? opponentsReachedBy(this.item().scope) : 0;
   },
 
   // ---------------------------------------------------------------- effect

@@ -62,10 +62,10 @@ export const ActionStrike = {
   },
 
   gainDrainedHp(value: number): void {
-    drainer(this)?.gainHp(value);
+    drainingBattler(this)?.gainHp(value);
   },
   gainDrainedMp(value: number): void {
-    drainer(this)?.gainMp(value);
+    drainingBattler(this)?.gainMp(value);
   },
 
   /** Returns a part of the damage to the attacker. */
@@ -87,6 +87,6 @@ function showOn(action: Game_Action, target: Game_Battler): void {
   if (subject !== target) subject?.startDamagePopup();
 }
 
-function drainer(action: Game_Action): Game_Battler | null {
+function drainingBattler(action: Game_Action): Game_Battler | null {
   return action.isDrain() ? (action._reflectionTarget ?? action.subject()) : null;
 }

@@ -22,7 +22,7 @@ const heroIdOf = (battler: Game_Battler) => (battler.isEnemy() ? battler.enemy()
 const isAmong = (heroes: readonly number[]) => (id: string) => heroes.includes(Number(id));
 
 /** 1 if the condition is met by these heroes, else 0. */
-function met({ ids, all }: Named, heroes: readonly number[]): number {
+function timesMet({ ids, all }: Named, heroes: readonly number[]): number {
   return Number(all ? ids.every(isAmong(heroes)) : ids.some(isAmong(heroes)));
 }
 
@@ -76,20 +76,20 @@ export const BattlerBonds = {
 
   /** 1 if the required friends are on the battler's side, fallen ones included. */
   friendSkillEffect({ friend = '' }: Trait): number {
-    return met(namesOf(friend), this.friendsUnit().fighters().map(heroIdOf));
+    return timesMet(namesOf(friend), this.friendsUnit().fighters().map(heroIdOf));
   },
 
   /** 1 if all required opponents are present. If one of them is enough, the number of those present. */
   enemySkillEffect({ enemy = '' }: Trait): number {
     const named = namesOf(enemy);
     const heroes = this.opponentsUnit().fighters().map(heroIdOf);
-    return named.all ? met(named, heroes) : named.ids.filter(isAmong(heroes)).length;
+    return named.all ? timesMet(named, heroes) : named.ids.filter(isAmong(heroes)).length;
   },
 
   /** The same for friends outside of battle. The hero and his friends must be in the current formation. */
   friendSkillEffectByFormation({ friend = '' }: Trait, ownId: number): number {
     const heroes = currentGrid().flat().filter(Boolean);
-    return heroes.includes(ownId) ? met(namesOf(friend), heroes) : 0;
+    return heroes.includes(ownId) ? timesMet(namesOf(friend), heroes) : 0;
   },
 
   // ---------------------------------------------------------------- for screens

@@ -2,7 +2,7 @@
 import { GameDataManager } from '../../state/GameDataManager';
 import { USUAL_FORMATION } from '../../state/ids';
 import type { FormationTypeRow } from '../../state/rows';
-import { eight, STATISTICS } from '../../state/statistics';
+import { eightZeros, STATISTICS } from '../../state/statistics';
 import type { Game_Battler } from './Game_Battler';
 
 /** Order in which a class attacks the columns of the other side, by `object` of its row. 0 means no order. */
@@ -42,7 +42,7 @@ export const BattlerFormation = {
     if (buff) this._formationBuff = STATISTICS.map((name) => (name === 'hp' || name === 'mp' ? 0 : buff[name] || 0));
   },
   resetFormationBuff(): void {
-    this._formationBuff = eight();
+    this._formationBuff = eightZeros();
   },
   formationBuff(paramId: number): number {
     return Number(this._formationBuff[paramId]);

@@ -15,7 +15,7 @@ const skillRow = (id: number): SkillRow[] => {
   return row ? [row] : [];
 };
 
-const unbound = (seid?: string) => shownEffectsOf(seid).filter((effect) => !isBond(effect));
+const effectsWithoutBonds = (seid?: string) => shownEffectsOf(seid).filter((effect) => !isBond(effect));
 
 export const BattlerSkills = {
   skills(): SkillRow[] {
@@ -53,12 +53,12 @@ export const BattlerSkills = {
     const learnt = Functions.isRPG() ? [] : (hero?.seid_learn ?? '').split('|').map((pair) => pair.split('&'));
     const grail = this._actorId === LEADER ? (this._grailData?.skillAdd ?? []) : [];
     return [
-      ...unbound(representedHero?.seid),
+      ...effectsWithoutBonds(representedHero?.seid),
       ...learnt.flatMap(([grade, effect]) => (Number(grade) <= (this._gradeLv ?? 0) ? shownEffectsOf(effect) : [])),
       ...shownEffectsOf(GameDataManager.getClassesData(this._classId)?.seid),
       ...this.equips().flatMap((piece) => shownEffectsOf(piece?.seid)),
-      ...unbound(hero?.seid),
-      ...unbound(grail.join('&')).filter(
+      ...effectsWithoutBonds(hero?.seid),
+      ...effectsWithoutBonds(grail.join('&')).filter(
         ({ traits }) => !traits.some(({ code }) => code === BattlerCodes.TRAIT_SKILL_ADD),
       ),
     ];

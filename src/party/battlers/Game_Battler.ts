@@ -2,7 +2,7 @@
 import { withParts } from '../../engine/base/withParts';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { ActorRow, EnemyRow, HeroRecord, Trait } from '../../state/rows';
-import { eight } from '../../state/statistics';
+import { eightZeros } from '../../state/statistics';
 import type { Game_Action } from '../actions/Game_Action';
 import { Game_ActionResult } from '../actions/Game_ActionResult';
 import type { Game_Item } from '../actions/Game_Item';
@@ -73,8 +73,8 @@ export abstract class Game_Battler extends withParts(
   _quality = 0;
   _gradeLv: number | null = null;
   /** Bonuses from eaten fruits and, below, from quality for each level. */
-  plusAttribute = eight();
-  plusAttributeGrade = eight();
+  plusAttribute = eightZeros();
+  plusAttributeGrade = eightZeros();
   /** Bonuses from fruits, from attack to luck. */
   plusAttributeStandard: number[] | undefined = [0, 0, 0, 0, 0, 0];
   fruitObj: HeroRecord['fruitObj'] = {};
@@ -100,8 +100,8 @@ export abstract class Game_Battler extends withParts(
   _intsdef = 0;
   _burst = 0;
   _fortune = 0;
-  _paramPlus = eight();
-  _formationBuff = eight();
+  _paramPlus = eightZeros();
+  _formationBuff = eightZeros();
   /** Combat power; 0 until it was calculated. */
   _battlerCE = 0;
 
@@ -137,8 +137,8 @@ export abstract class Game_Battler extends withParts(
   /** Ids of newly added states. For each entry, the state skips one countdown. */
   _freeStateTurn: number[] = [];
   /** Levels of each attribute's strengthening, from -2 to 2. */
-  _buffs = eight();
-  _buffTurns = eight();
+  _buffs = eightZeros();
+  _buffTurns = eightZeros();
 
   _deathMark = false;
   _deathMarkTurn = 0;

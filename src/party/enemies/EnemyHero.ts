@@ -4,7 +4,7 @@ import type { BondRecord, EnemySide, Trait } from '../../state/rows';
 import { effectsOf } from '../battlers/BattlerBonds';
 import type { Game_Enemy } from './Game_Enemy';
 
-const pieces = (seid: unknown) =>
+const effectIds = (seid: unknown) =>
   String(seid ?? '')
     .split('&')
     .filter(Boolean);
@@ -46,8 +46,8 @@ export const EnemyHero = {
 
   /** Adds the traits of those bonds of the player that belong to this hero. */
   setSeidFromServer(actorId: number, bonds: readonly BondRecord[]): void {
-    const heroEffects = pieces(GameDataManager.getActorsData(actorId)?.seid);
-    const heroBonds = bonds.filter(({ seid }) => pieces(seid).every((id) => heroEffects.includes(id)));
+    const heroEffects = effectIds(GameDataManager.getActorsData(actorId)?.seid);
+    const heroBonds = bonds.filter(({ seid }) => effectIds(seid).every((id) => heroEffects.includes(id)));
     this.setServerSeid(
       heroBonds.filter((bond, index) => heroBonds.findIndex(({ seid }) => seid == bond.seid) === index),
     );

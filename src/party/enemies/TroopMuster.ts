@@ -37,13 +37,13 @@ export const TroopMuster = {
       const hero = GameDataManager.getActorsData(record.actorID);
       if (!hero?.enemyId) return [];
       const enemy = new Game_Enemy(hero.enemyId, 0, 0);
-      dress(enemy, record);
+      putOnSkin(enemy, record);
       enemy.setupEnemyUseServerData(data);
       if (seidData?.length) enemy.setSeidFromServer(record.actorID, seidData);
       this._enemies.push(enemy);
       return [{ enemy, hero }];
     });
-    for (const { enemy, hero } of createdEnemies) bind(enemy, hero);
+    for (const { enemy, hero } of createdEnemies) addBonds(enemy, hero);
     this.makeUniqueNames();
   },
 
@@ -72,14 +72,14 @@ function isWholeBond({ traits }: SpecialEffectRow): boolean {
 }
 
 /** Applies the hero's skin to the enemy, whose id can differ from the hero's. */
-function dress(enemy: Game_Enemy, { actorID, dressedSkin, dressedSkinType }: HeroRecord): void {
+function putOnSkin(enemy: Game_Enemy, { actorID, dressedSkin, dressedSkinType }: HeroRecord): void {
   if (!Functions.getConfigValue('skinkaiqi')) return;
   services.HeroSkinController?.getInstance().startGameEnemySkin(enemy, dressedSkin, dressedSkinType, actorID);
   enemy.addTraits(skinEffects(skinOf(actorID, dressedSkin, dressedSkinType)).flatMap(({ traits }) => traits));
 }
 
 /** Adds the hero's bonds with friends on the enemies' side. */
-function bind(enemy: Game_Enemy, hero: ActorRow): void {
+function addBonds(enemy: Game_Enemy, hero: ActorRow): void {
   const bonds = effectsOf(hero.seid).filter(isWholeBond);
   const traits = bonds.flatMap((bond) =>
     enemy.isSkillMemberIsSatisfy(bond).satisfy.flatMap(({ satisfyTrait }) => satisfyTrait ?? []),

@@ -18,23 +18,23 @@ export const TroopSpoils = {
     return ObjectManager.$gameParty.hasGoldDouble() ? 2 : 1;
   },
   makeDropItems(): ItemRow[] {
-    return fallen(this, (enemy) => enemy.makeDropItems());
+    return lootOfFallen(this, (enemy) => enemy.makeDropItems());
   },
   makeSoulItems(): ActorRow[] {
-    return fallen(this, (enemy) => enemy.makeSoulItem());
+    return lootOfFallen(this, (enemy) => enemy.makeSoulItem());
   },
   makeEquipFragments(): EquipRow[] {
-    return fallen(this, (enemy) => enemy.makeEquipFragments());
+    return lootOfFallen(this, (enemy) => enemy.makeEquipFragments());
   },
   makeEquipSuits(): EquipRow[] {
-    return fallen(this, (enemy) => enemy.makeEquipSuits());
+    return lootOfFallen(this, (enemy) => enemy.makeEquipSuits());
   },
 } satisfies ThisType<Game_Troop>;
 
-function fallen<Loot>(troop: Game_Troop, rewardsOf: (enemy: Game_Enemy) => Loot[]): Loot[] {
+function lootOfFallen<Loot>(troop: Game_Troop, rewardsOf: (enemy: Game_Enemy) => Loot[]): Loot[] {
   return troop._enemies.filter((enemy) => enemy.isDead()).flatMap(rewardsOf);
 }
 
 function total(troop: Game_Troop, amount: (enemy: Game_Enemy) => number): number {
-  return fallen(troop, (enemy) => [amount(enemy)]).reduce((sum, value) => sum + value, 0);
+  return lootOfFallen(troop, (enemy) => [amount(enemy)]).reduce((sum, value) => sum + value, 0);
 }

@@ -18,18 +18,18 @@ function withValues(effect: EffectRow): EffectRow {
  * Effects by their list of ids. They are cached for the current table, since heroes need them whenever their attributes
  * are calculated.
  */
-let known: { table: typeof GameDataManager.$dataFixEffectMap; effects: Map<string, EffectRow[]> } | null = null;
+let effectCache: { table: typeof GameDataManager.$dataFixEffectMap; effects: Map<string, EffectRow[]> } | null = null;
 
 function fixedEffects(ids: string): EffectRow[] {
   const table = GameDataManager.$dataFixEffectMap;
-  if (known?.table !== table) known = { table, effects: new Map() };
-  const cached = known.effects.get(ids);
+  if (effectCache?.table !== table) effectCache = { table, effects: new Map() };
+  const cached = effectCache.effects.get(ids);
   if (cached) return cached;
   const effects = ids.split('&').flatMap((id) => {
     const effect = id && table?.get(Number(id));
     return effect ? [withValues(effect)] : [];
   });
-  known.effects.set(ids, effects);
+  effectCache.effects.set(ids, effects);
   return effects;
 }
 

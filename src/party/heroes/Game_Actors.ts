@@ -27,7 +27,7 @@ function reportLevel(hero: Game_Actor, { actorID, lv }: HeroRecord): void {
   TADataManager.trackDeal('hero_level_up', { roleID: actorID, roleName: hero.name, roleLevel: lv });
 }
 
-function takeLife(hero: Game_Actor, { hp, mp, isHealthy }: HeroRecord): void {
+function setLife(hero: Game_Actor, { hp, mp, isHealthy }: HeroRecord): void {
   hero.setHp(Math.max(hp, 1));
   hero.setMp(Math.max(mp, 1));
   if (!isHealthy) return;
@@ -48,7 +48,7 @@ function takeRecord(hero: Game_Actor, record: HeroRecord): void {
   if (record.plusAttributeGrade) hero.resetPluseAttributeGrade(record.plusAttributeGrade);
   if (record.fruitObj) hero.resetFruitObj(record.fruitObj);
   if (record.resetClassTimes) hero.setResetTimes(record.resetClassTimes);
-  takeLife(hero, record);
+  setLife(hero, record);
   hero.setEscrowSkillId(record.escrowSkillId || 0);
   if (record.isHealthy) hero.setHealthy(true);
 }
@@ -62,7 +62,7 @@ export class Game_Actors {
     this.addActors(records);
     // Heroes strengthen each other, so their maximum health is correct only when all of them exist.
     ObjectManager.$gameParty.setBattleMembers();
-    for (const record of records.filter(isKnown)) takeLife(this._data[record.actorID]!, record);
+    for (const record of records.filter(isKnown)) setLife(this._data[record.actorID]!, record);
   }
 
   /** Adds heroes. Existing ones stay unchanged. */

@@ -78,20 +78,25 @@ export const HeroGrades = {
     const pinjie = this.getPinjieGrowth();
     const nextPinjie = this.getPinjieNextLvGrowth();
     const nextGrowthUP = this.getHeroNextGrowthUp();
-    const lines = compared(this, { pinjie, nextPinjie, nextGrowthUP }, nextPinjie, !!this.getNextPinjie());
-    return lines.map(({ label, now, next, place }) => [label, now, next, this.plusAttributeGrade[place] ?? 0]);
+    const lines = compareGrades(this, { pinjie, nextPinjie, nextGrowthUP }, nextPinjie, !!this.getNextPinjie());
+    return lines.map(({ label, now, next, place: index }) => [label, now, next, this.plusAttributeGrade[index] ?? 0]);
   },
   /** Changes by the next quality. */
   getShengpinAttr(): QualityLine[] {
     const curGrowth = this.getPinjieGrowth();
     const nextGrowth = this.getPinjieNextQualityGrowth();
     const nextGrowthUP = this.getHeroNextQualityGrowthUp();
-    const lines = compared(this, { curGrowth, nextGrowth, nextGrowthUP }, nextGrowth, !!this.getNextQualityColor());
+    const lines = compareGrades(
+      this,
+      { curGrowth, nextGrowth, nextGrowthUP },
+      nextGrowth,
+      !!this.getNextQualityColor(),
+    );
     return lines.map(({ label, now, next }) => [label, now, next]);
   },
 } satisfies ThisType<Game_Actor>;
 
-function compared(
+function compareGrades(
   hero: Game_Actor,
   names: { nextGrowthUP: number; [name: string]: number },
   nextGrowth: number,

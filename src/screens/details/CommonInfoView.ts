@@ -3,7 +3,7 @@ import { ViewConst } from '../../app/bus/ViewConst';
 import { type FlagRecord, getEffectTraits, getFlagType } from '../../app/popups/flagTexts';
 import { ActorsCfg } from '../../app/readers/ActorsCfg';
 import { ArmorsCfg, WeaponsCfg } from '../../app/readers/EquipCfg';
-import { described } from '../../app/readers/effectTexts';
+import { descriptionRun } from '../../app/readers/effectTexts';
 import { ItemsCfg } from '../../app/readers/ItemsCfg';
 import { loadItem } from '../../app/resources/addresses';
 import { BaseView } from '../../app/screens/BaseView';
@@ -63,7 +63,7 @@ export class CommonInfoView extends BaseView<InfoParameters> {
     if (!row) return;
     const kind = UtilsFunction.getEquipType({ ...row, itemtype: this.itemType });
     this.fillTop(popup, PAGES.equipment, row.quality, row.name, text('EquipType', kind));
-    popup.equip.write(text('Title1'), described(row.description));
+    popup.equip.write(text('Title1'), descriptionRun(row.description));
   }
 
   private initItemView(popup: CommonInfoUI): void {
@@ -71,7 +71,7 @@ export class CommonInfoView extends BaseView<InfoParameters> {
     if (!row) return;
     const kind = text('ItemType', LanguageManager.getlocal(`common-ItemType-${row.itypeId}`));
     this.fillTop(popup, PAGES.item, row.quality, row.name, kind);
-    popup.thing.write(text('ItemTitle1'), described(row.info));
+    popup.thing.write(text('ItemTitle1'), descriptionRun(row.info));
   }
 
   private initSoulView(popup: CommonInfoUI): void {
@@ -89,8 +89,8 @@ export class CommonInfoView extends BaseView<InfoParameters> {
       all.filter((_, index) => index % COLUMNS === at).join('<br>'),
     );
     values.write(text('SoulTitle1'), column!, false, ...columns);
-    story.write(text('SoulTitle2'), described(row.profile));
-    source.write(text('SoulTitle3'), described(Functions.findSoulMapInfo(this.itemId)));
+    story.write(text('SoulTitle2'), descriptionRun(row.profile));
+    source.write(text('SoulTitle3'), descriptionRun(Functions.findSoulMapInfo(this.itemId)));
   }
 
   private initFlagView(popup: CommonInfoUI): void {
@@ -103,7 +103,7 @@ export class CommonInfoView extends BaseView<InfoParameters> {
     popup.item.image_item_2.skin = loadItem(row.imageid);
     const [effects, story] = popup.flag;
     effects.write(text('FlagTitle1'), getEffectTraits(flag));
-    story.write(text('FlagTitle2'), described(row.description));
+    story.write(text('FlagTitle2'), descriptionRun(row.description));
   }
 
   private fillTop(popup: CommonInfoUI, page: number, quality: number, name: string, kind: string): void {

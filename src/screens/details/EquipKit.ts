@@ -32,27 +32,29 @@ function valueText({ effectType, weishu }: Effect, ...values: unknown[]): string
   return [...new Set(texts)].join('~');
 }
 
-const lines = (effect: Effect, value: string) => `【${effect.sename}】${effect.Info}${value}`.split('\n');
+const effectLines = (effect: Effect, value: string) => `【${effect.sename}】${effect.Info}${value}`.split('\n');
 
-const innate = (seid: EquipStats['seid']): string[] =>
+const innateEffects = (seid: EquipStats['seid']): string[] =>
   idsOf(seid).flatMap((id) => {
     const effect: SpecialEffectRow | undefined = GameDataManager.$dataSpecialMap?.get(id);
-    return effect?.realize === 1 && effect.img !== 0 ? lines(effect, valueText(effect, effect.traits?.[0]?.value)) : [];
+    return effect?.realize === 1 && effect.img !== 0
+      ? effectLines(effect, valueText(effect, effect.traits?.[0]?.value))
+      : [];
   });
 
 /** Effects of a piece that somebody owns, with the piece's own values. */
-const drawn = (effects: EquipStats['fixEffect'], rows: ReadonlyMap<number, EffectRow> | null): string[] =>
+const ownedEffects = (effects: EquipStats['fixEffect'], rows: ReadonlyMap<number, EffectRow> | null): string[] =>
   (effects ?? []).flatMap((effect: InstEffect | null) => {
     const row = effect?.seid ? rows?.get(Number(effect.seid)) : undefined;
-    return row ? lines(row, valueText(row, effect!.traits?.[0]?.value)) : [];
+    return row ? effectLines(row, valueText(row, effect!.traits?.[0]?.value)) : [];
   });
 
 /** Effects of a piece that nobody owns yet: ranges of values, and a line for each random effect. */
-function possible({ fixeffect, randomeffect, randomEffectCount }: EquipStats): string[] {
+function possibleEffects({ fixeffect, randomeffect, randomEffectCount }: EquipStats): string[] {
   const fixed = (fixeffect ?? []).flatMap((id) => {
     const row = id ? GameDataManager.$dataFixEffectMap?.get(Number(id)) : undefined;
     const { valuemin, valuemax }: Partial<Trait> = row?.traits[0] ?? {};
-    return row ? lines(row, valueText(row, valuemin, valuemax)) : [];
+    return row ? effectLines(row, valueText(row, valuemin, valuemax)) : [];
   });
   const count = randomeffect?.length ? randomEffectCount || 0 : 0;
   const name = Functions.getMultilingualString(57, 1, '随机特性');
@@ -68,10 +70,10 @@ export const EquipKit = {
   getDesData(piece: EquipStats): string[] {
     const { fixEffect, randomEffects } = piece;
     const ownEffects = [
-      ...drawn(fixEffect, GameDataManager.$dataFixEffectMap),
-      ...drawn(randomEffects, GameDataManager.$dataRandomEffectMap),
+      ...ownedEffects(fixEffect, GameDataManager.$dataFixEffectMap),
+      ...ownedEffects(randomEffects, GameDataManager.$dataRandomEffectMap),
     ];
-    return [...innate(piece.seid), ...ownEffects, ...(fixEffect || randomEffects ? [] : possible(piece))];
+    return [...innateEffects(piece.seid), ...ownEffects, ...(fixEffect || randomEffects ? [] : possibleEffects(piece))];
   },
 
   /** Names of the classes that may wear a piece, three to a line. */

@@ -6,7 +6,7 @@ const HEADING = 116;
 /** Sizes of the heading. Four characters stand in two lines and are smaller. */
 const SIZES = { short: 50, long: 40 };
 
-const words = (name: string) => {
+const passageText = (name: string) => {
   const text = rich('', { size: 30, width: WIDTH, leading: 8 });
   text.name = name;
   return text;
@@ -14,7 +14,7 @@ const words = (name: string) => {
 
 export class Passage extends Layout {
   private readonly heading = title({ size: SIZES.short, color: 'seal', width: HEADING, leading: 0 });
-  private readonly columns: readonly ReturnType<typeof words>[];
+  private readonly columns: readonly ReturnType<typeof passageText>[];
   private readonly pane: ReturnType<typeof scrollPane>;
   private readonly line = divider();
 
@@ -27,7 +27,7 @@ export class Passage extends Layout {
   ) {
     super({ width: 760, height: 60 });
     this.heading.name = heading;
-    this.columns = [text, ...more].map(words);
+    this.columns = [text, ...more].map(passageText);
     const body = row({ align: 'start', width: WIDTH, gap: 0 }, ...this.columns.map((column) => grow(column)));
     this.pane = scrollPane(body, { width: WIDTH, height: 0, scroll: 'hidden' });
     this.compose(

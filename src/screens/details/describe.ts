@@ -1,6 +1,6 @@
 /** Collects the texts that describe a thing. Items, equipment and heroes have different facts, but one form. */
 import { ITEM_TYPES, UtilsFunction } from '../../app/util/UtilsFunction';
-import { hundredths } from '../../engine/base/num';
+import { roundToHundredths } from '../../engine/base/num';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -84,7 +84,7 @@ function valueOfPiece(piece: EquipStats, index: number): number {
   const level = piece.lv ?? 1;
   if (base <= 0) return piece[field];
   const value = piece.newequip === GROWS_BY_LEVEL ? base * level : base + piece[`${field}up`] * (level - 1);
-  return hundredths(value);
+  return roundToHundredths(value);
 }
 
 /** Names of the classes that may wear a piece, in three columns. */

@@ -52,7 +52,7 @@ export interface ManorSpotRecord {
 
 type Yield = Awaited<ReturnType<typeof services.HttpManager.receivefood>>;
 
-const changing = (
+const changingValues = (
   { farmType, actorsid, receivetime, addFarmTimeCount, begintime }: FarmServerRecord,
   baseTime: number,
 ) => ({
@@ -63,7 +63,7 @@ const changing = (
   growsFor: receivetime - (begintime ?? baseTime),
 });
 
-const spotOf = ({ mapID, eventID, createTime, exp, level, type, treeLevel }: ManorSpot): ManorSpotRecord => ({
+const spotRecord = ({ mapID, eventID, createTime, exp, level, type, treeLevel }: ManorSpot): ManorSpotRecord => ({
   mapId: mapID,
   eventId: eventID,
   createTime,
@@ -93,26 +93,26 @@ export class Game_Farms {
       this._farms.push({
         mapId: record.mapid,
         eventId: record.eventID,
-        ...changing(record, baseTime),
+        ...changingValues(record, baseTime),
         remainTime: record.receivetime - baseTime,
       });
     }
   }
 
   addManor(records: readonly ManorSpot[] | null | undefined): void {
-    if (records) this._manor.push(...records.map(spotOf));
+    if (records) this._manor.push(...records.map(spotRecord));
   }
 
   updateFarms(record: FarmServerRecord, baseTime: number): void {
     const sameFarms = this._farms.filter(({ mapId, eventId }) => mapId === record.mapid && eventId === record.eventID);
     if (!sameFarms.length) return;
-    for (const farm of sameFarms) Object.assign(farm, changing(record, baseTime));
+    for (const farm of sameFarms) Object.assign(farm, changingValues(record, baseTime));
     this.restartClock(baseTime);
   }
 
   upDateManor(record: ManorSpot): void {
     const spot = this.getManorById(record.mapID, record.eventID);
-    if (spot) Object.assign(spot, spotOf(record));
+    if (spot) Object.assign(spot, spotRecord(record));
   }
 
   private restartClock(baseTime: number): void {

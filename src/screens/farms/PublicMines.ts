@@ -6,7 +6,7 @@ import { timer } from '../../engine/time/frames';
 import { SECOND } from '../../engine/time/units';
 import { holdEvent } from '../../map/interpreter/holdEvent';
 import { trackCoins } from '../../net/analytics/trackCoins';
-import { bookPurse } from '../../net/bookPurse';
+import { setMoney } from '../../net/bookPurse';
 import type { PublicMine } from '../../net/routes/farms';
 import { services } from '../../services';
 import { BattleType } from '../../state/battleTypes';
@@ -129,7 +129,7 @@ export const PublicMines = {
       if (reply.state !== 0) return toast(reply.data);
       const { yuanbao, publicFarmCount, consumeItemData } = reply.data;
       if (yuanbao < before) trackCoins('元宝', before, yuanbao, '购买公共矿');
-      bookPurse({ yuanbao });
+      setMoney({ yuanbao });
       if (consumeItemData) ObjectManager.$gameParty.resetOneItem(consumeItemData.itemID, consumeItemData.count);
       if (!this.publicFarmInfo) return;
       this.publicFarmInfo.publicFarmCount = publicFarmCount;

@@ -4,7 +4,7 @@ import { scriptHolds } from '../../map/script/runScript';
 import { event, openMap, page } from '../../map/testing';
 import '../../net/HttpManager';
 import { SECOND } from '../../engine/time/units';
-import { type Scripted, serve } from '../../net/testing';
+import { answerRequests, type Scripted } from '../../net/testing';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -27,7 +27,7 @@ beforeEach(() => {
   vi.spyOn(Functions, 'getSystemTime').mockImplementation(() => now);
   asked = [];
   shown = [];
-  serve(({ address, body }) => {
+  answerRequests(({ address, body }) => {
     if (!address.endsWith('receivefarmland')) return { state: 0 };
     asked.push(body['eventID']);
     return answers.shift()!;

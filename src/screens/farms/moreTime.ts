@@ -6,7 +6,7 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { number } from '../../engine/expr';
 import { trackCoins } from '../../net/analytics/trackCoins';
-import { bookPurse } from '../../net/bookPurse';
+import { setMoney } from '../../net/bookPurse';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { formulaIds } from '../../state/formulaIds';
@@ -40,7 +40,7 @@ export function buyMoreTime(mapId: number, eventId: number, bought: () => void):
     if (reply.state !== 0) return toast(reply.data);
     const { yuanbao, farmeData, localDateStamp, itemData } = reply.data;
     if (yuanbao < before) trackCoins('元宝', before, yuanbao, '购买农田时间');
-    bookPurse({ yuanbao });
+    setMoney({ yuanbao });
     GameDataManager.getGameFarms().updateFarms(farmeData, localDateStamp);
     if (itemData) ObjectManager.$gameParty.resetOneItem(itemData.itemID, itemData.count);
     bought();

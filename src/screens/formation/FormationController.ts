@@ -9,7 +9,7 @@ import { emptyLayout, FormationsData } from '../../battle/formation/FormationsDa
 import { sound } from '../../engine/sound';
 import { letGoAfterPage } from '../../map/interpreter/holdEvent';
 import { trackCoins } from '../../net/analytics/trackCoins';
-import { bookPurse } from '../../net/bookPurse';
+import { setMoney } from '../../net/bookPurse';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { keepShares } from '../../party/player/keepShares';
 import { services } from '../../services';
@@ -196,7 +196,7 @@ export class FormationController implements FormationOwner {
     FormationsData.addFormation(formationData);
     trackCoins('铜币', before.gold, gold, UNLOCK_REASON);
     trackCoins('元宝', before.yuanbao, yuanbao, UNLOCK_REASON);
-    bookPurse({ gold, yuanbao });
+    setMoney({ gold, yuanbao });
     this._formationLayer?.unlockTeamFormation(formationData);
     toast(text(1, '解锁阵型成功'));
   }

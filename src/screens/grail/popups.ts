@@ -1,5 +1,5 @@
 /** Layouts of the three popups of the magic weapons: a skill, its breakthrough, and items for energy. */
-import { answers, QUESTION } from '../../app/popups/layouts/shared';
+import { answerButtons, QUESTION } from '../../app/popups/layouts/shared';
 import { definePackage } from '../../engine/component/packages';
 import {
   area,
@@ -50,7 +50,7 @@ const LINE = 204;
 const MARGIN = 34;
 
 /** Places a weapon's picture so that the middle of its disc lies at x, y. */
-const placedOn = (disc: Image, x: number, y: number, zoom: number) =>
+const placeDisc = (disc: Image, x: number, y: number, zoom: number) =>
   disc.at({
     left: x - GRAIL_SCENE.x * zoom,
     top: y - GRAIL_SCENE.y * zoom,
@@ -66,11 +66,11 @@ const gains = (words: DisplayNode, lines: readonly EffectLine[], ...about: Displ
     column({ gap: 0 }, ...lines).at({ left: 0, top: 84 }),
     ...about.map((text) => text.at({ left: 0, top: 100 })),
   );
-const story = () => note({ size: 30, color: 'paper', width: LINE, leading: 12, align: 'center' });
+const storyText = () => note({ size: 30, color: 'paper', width: LINE, leading: 12, align: 'center' });
 
 /** Sizes for a text beside an icon: the skill's condition, or its effect in fights. Two lines show at once. */
 const ASIDE = { width: 370, height: 142, text: 262, seen: 78 };
-const aside = (sign: GlyphName, name: DisplayNode, text: DisplayNode) => {
+const besideWeapon = (sign: GlyphName, name: DisplayNode, text: DisplayNode) => {
   const plaque = area(
     ASIDE,
     iconPlate(glyph(sign)).at({ left: 18, top: 22 }),
@@ -97,10 +97,10 @@ export class MagicWeaponInfoUI extends Component {
 
   readonly nowLevelTitle = title({ size: 46 });
   readonly nowLevelAttr = LINES.map((place) => new EffectLine(LINE, `nowLevelAttr${place}`, 30, 'paper'));
-  readonly nowExplan = story();
+  readonly nowExplan = storyText();
   readonly nextLevelTitle = title({ size: 46 });
   readonly nextLevelAttr = LINES.map((place) => new EffectLine(LINE, `nextLevelAttr${place}`, 30, 'goldLight'));
-  readonly breakExplan = story();
+  readonly breakExplan = storyText();
   readonly isZeroLevel = this.controller('isZeroLevel', 2, shownOn(1, this.nowExplan));
   readonly isBreak = this.controller('isBreak', 2, shownOn(1, this.breakExplan));
 
@@ -113,13 +113,13 @@ export class MagicWeaponInfoUI extends Component {
     const special = scrollPane(this.specialSkillName, { width: ASIDE.text, height: ASIDE.seen, scroll: 'hidden' });
     const view = darkPanel(
       { ...VIEW, padding: 0 },
-      placedOn(this.weapon, VIEW.width / 2, WEAPON.y, WEAPON.zoom),
+      placeDisc(this.weapon, VIEW.width / 2, WEAPON.y, WEAPON.zoom),
       gains(this.nowLevelTitle, this.nowLevelAttr, this.nowExplan).at({ left: MARGIN, top: 0 }),
       gains(this.nextLevelTitle, this.nextLevelAttr, this.breakExplan).at({ right: MARGIN, top: 0 }),
       row(
         { gap: 18 },
-        aside('book', this.unlockTitle, this.unlockCondition),
-        aside('yinYang', this.specialSkillTitle, special),
+        besideWeapon('book', this.unlockTitle, this.unlockCondition),
+        besideWeapon('yinYang', this.specialSkillTitle, special),
       ).at({ centerX: 0, bottom: 28 }),
     );
     const price = row({ gap: 20 }, this.itemLoader.at({ width: 96, height: 96 }), this.itemCount);
@@ -167,13 +167,13 @@ export class MagicWeaponUpgradeSkillUI extends Component {
         { ...QUESTION, gap: 20, padding: [108, 24, 34, 24] },
         darkPanel(
           { width, height, padding: 0 },
-          placedOn(this.weapon, width / 2, height / 2, zoom),
+          placeDisc(this.weapon, width / 2, height / 2, zoom),
           column({ gap: 0 }, ...left).at({ left: 26, centerY: 0 }),
           column({ gap: 0 }, ...right).at({ right: 26, centerY: 0 }),
         ),
         this.skillLevelMax,
         this.list,
-        answers(this.confirmBtn, this.cancelBtn),
+        answerButtons(this.confirmBtn, this.cancelBtn),
         this.closeBtn,
       ),
     );
@@ -232,7 +232,7 @@ export class MagicWeaponUseItemUI extends Component {
         new Image('image/grail/side.png'),
         area(
           { width: SIDE, height: SHEET.height },
-          placedOn(this.weapon, SIDE / 2, 232, 0.46),
+          placeDisc(this.weapon, SIDE / 2, 232, 0.46),
           this.weaponName.at({ centerX: 0, top: 470 }),
           this.nowLevel.at({ centerX: 0, top: 590 }),
         ).at({ clip: true }),
@@ -243,7 +243,7 @@ export class MagicWeaponUseItemUI extends Component {
         store,
         this.list,
         this.count,
-        answers(this.confirmBtn, this.cancelBtn),
+        answerButtons(this.confirmBtn, this.cancelBtn),
       ).at({ left: SIDE, top: 64 }),
       this.closeBtn.at({ right: 0, top: 4 }),
     );

@@ -18,7 +18,7 @@ const {
 } = NetMessageConst;
 
 /** Takes over the leader's new values, and refreshes his page, if it is open, and the total power. */
-function strengthen(records: readonly HeroRecord[] = []): void {
+function updateLeader(records: readonly HeroRecord[] = []): void {
   if (!records.length) return;
   ObjectManager.$gameActors.refreshActors(records);
   const page = services.HeroInfoController?.getInstance();
@@ -28,10 +28,10 @@ function strengthen(records: readonly HeroRecord[] = []): void {
 
 const taker = {
   heroOfChoice(reply: ReplyOf<typeof SET>): void {
-    if (reply.state === 0) strengthen(reply.data.actorData);
+    if (reply.state === 0) updateLeader(reply.data.actorData);
   },
   hero(reply: ReplyOf<typeof RAISE | typeof BREAK>): void {
-    if (reply.state === 0) strengthen(reply.actorData);
+    if (reply.state === 0) updateLeader(reply.actorData);
   },
   goods(reply: ReplyOf<typeof FILL | typeof BREAK>): void {
     if (reply.state === 0) applyItems(reply.changeItems);

@@ -17,7 +17,7 @@ import { askForMoreTime, buyMoreTime, takesMoreTime } from '../farms/moreTime';
 import { FIELD_TEXTS, words } from './fieldTexts';
 import type { ManorFormationLayer } from './ManorFormationLayer';
 import { getCurFarmTreeByJson } from './manorTables';
-import { spending } from './spending';
+import { reportSpending } from './spending';
 
 const TICK = 200;
 
@@ -89,7 +89,7 @@ export const CropTab = {
     services.EquipMenuController.getInstance().showZhuanYuanItems((item) => void this.plant(item));
   },
   async plant({ id }: ItemRow): Promise<void> {
-    const book = spending('种树');
+    const book = reportSpending('种树');
     const reply = await services.HttpManager.manorPlant(this.myMapID, this.myEventID, id);
     if (reply.state !== 0) return toast(reply.data);
     const { farmlandData, itemData } = reply.data;

@@ -4,7 +4,7 @@
  */
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
-import { bookPurse } from '../../net/bookPurse';
+import { setMoney } from '../../net/bookPurse';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -83,7 +83,7 @@ export class ManorController {
         if (type === 'item') ObjectManager.$gameParty.resetOneItem(itemID, count);
         if (type !== 'gold') continue;
         trackCoins('铜币', before, count, '农场升级');
-        bookPurse({ gold: count });
+        setMoney({ gold: count });
       }
       this.showUI(this._manorLevel + 1);
       services.TADataManager.trackDeal('army_level_up', { manorLevel: this._manorLevel });

@@ -15,7 +15,7 @@ import { words } from './fieldTexts';
 import { ManorController } from './ManorController';
 import type { ManorFormationLayer } from './ManorFormationLayer';
 import { fieldLevelAt, getCurFarmInfoByJson, getFarmIndexByLevel } from './manorTables';
-import { spending } from './spending';
+import { reportSpending } from './spending';
 
 const EXPERIENCE_OF_ONE = 10;
 const FULL = 100;
@@ -119,7 +119,7 @@ export const SoilTab = {
 
   async TouchReceiveButton(): Promise<void> {
     const { costgold: gold = 0, costyuanbao: yuanbao = 0 } = getCurFarmInfoByJson(this.myMapID, this.myEventID) ?? {};
-    const book = spending('开垦庄园', { gold, yuanbao });
+    const book = reportSpending('开垦庄园', { gold, yuanbao });
     const reply = await services.HttpManager.reclaimManor(this.myMapID, this.myEventID);
     if (reply.state !== 0) return toast(reply.data);
     book(reply.data);

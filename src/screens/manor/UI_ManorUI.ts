@@ -39,9 +39,9 @@ class NoteLine extends Layout {
   }
 }
 
-const notes = () => list(NoteLine, { rows: 3, rowGap: 0, scroll: 'hidden', empty: '庄园已是最盛之时' });
+const noteList = () => list(NoteLine, { rows: 3, rowGap: 0, scroll: 'hidden', empty: '庄园已是最盛之时' });
 
-const card = (heading: string, level: Text, lines: ReturnType<typeof notes>) =>
+const levelCard = (heading: string, level: Text, lines: ReturnType<typeof noteList>) =>
   area(
     CARD,
     ground('row'),
@@ -55,9 +55,9 @@ export class UI_ManorUI extends Layout {
   readonly Text_level = label({ size: 34, color: 'paper' });
   readonly badge = levelBadge(this.Text_level);
   readonly Text_presentLevel = note({ size: 26 });
-  readonly List_present = notes();
+  readonly List_present = noteList();
   readonly Text_LaterLevel = note({ size: 26 });
-  readonly List_next = notes();
+  readonly List_next = noteList();
   readonly List_consume = list(PriceCell, { columns: 4, rows: 1, gap: 0, fit: true });
   readonly Text_maxLevelTips = note('庄园已升至最高级，敬请等待新的庄园等级开放', { size: 24 });
   readonly Button_confirm = primaryButton('升 级', { width: 216, height: 84 });
@@ -75,8 +75,8 @@ export class UI_ManorUI extends Layout {
         note(INTRODUCTION, { size: 26, color: 'ink', width: LAND.width, leading: 6 }),
         row(
           { gap: LAND.width - 2 * CARD.width },
-          card('当前等级和功能', this.Text_presentLevel, this.List_present),
-          card('下个等级和功能', this.Text_LaterLevel, this.List_next),
+          levelCard('当前等级和功能', this.Text_presentLevel, this.List_present),
+          levelCard('下个等级和功能', this.Text_LaterLevel, this.List_next),
         ),
         area(
           { width: LAND.width, height: PRICE },

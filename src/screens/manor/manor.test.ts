@@ -4,7 +4,7 @@ import { settle } from '../../engine/testing';
 import { event, openMap, page } from '../../map/testing';
 import '../../net/HttpManager';
 import type { ManorSpot } from '../../net/routes/farms';
-import { type Scripted, type SentRequest, serve } from '../../net/testing';
+import { answerRequests, type Scripted, type SentRequest } from '../../net/testing';
 import { ownHeroes } from '../../party/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -43,7 +43,7 @@ beforeEach(() => {
   Object.assign(services, { MenuTopController: { getInstance: () => ({ refreshUserInfo: vi.fn() }) } });
   ManorController.getInstance()['_manorLevel'] = 1;
   answers = {};
-  sent = serve(
+  sent = answerRequests(
     ({ address }) => Object.entries(answers).find(([route]) => address.endsWith(route))?.[1] ?? { state: 0, data: {} },
   );
   screen = new ManorFormationLayer();

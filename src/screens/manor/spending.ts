@@ -8,7 +8,7 @@ import { GameDataManager } from '../../state/GameDataManager';
  * Call this before the request, and hand the totals of the reply to the function that it returns, which books them and
  * reports what was spent. A total of 0 means that the reply has none, unless `price` was all that the player had.
  */
-export function spending(reason: string, price: Totals = {}): (totals: Totals) => void {
+export function reportSpending(reason: string, price: Totals = {}): (totals: Totals) => void {
   const player = GameDataManager.$playerInfo;
   const before = { gold: player.gold, yuanbao: player.yuanbao };
   return (totals) => {

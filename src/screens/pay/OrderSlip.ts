@@ -1,5 +1,5 @@
 /** Asks once more before a purchase in a browser, and tells the terms of the game server. */
-import { answers } from '../../app/popups/layouts/shared';
+import { answerButtons } from '../../app/popups/layouts/shared';
 import { showScreen } from '../../app/screens/openScreens';
 import { playChoice } from '../../app/sound/playChoice';
 import { button, dimmed, Layout, note, primaryButton, slip, title } from '../../engine/index';
@@ -24,7 +24,7 @@ export class OrderSlip extends Layout {
         title('订 单', { color: 'seal' }),
         this.receipt.node,
         note(terms),
-        answers(this.Button_buy, this.Button_cancel),
+        answerButtons(this.Button_buy, this.Button_cancel),
       ),
     );
     this.Button_cancel.onClick(this, this.refuse);

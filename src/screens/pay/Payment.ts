@@ -16,7 +16,7 @@ import { toast } from '../../app/popups/toast';
 import { Common } from '../../app/util/Common';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { host } from '../../engine/host/host';
-import { bookPurse } from '../../net/bookPurse';
+import { setMoney } from '../../net/bookPurse';
 import { settings } from '../../net/deployment';
 import { claimFoodTicket } from '../../net/foodTicket';
 import type { PayResult } from '../../net/host/payMethods';
@@ -256,7 +256,7 @@ export class Payment {
     player.vip_lv = vip_lv;
     toast(success);
     if (taskInfo) ObjectManager.getGame_Map().finishTask(reply);
-    bookPurse({ yuanbao });
+    setMoney({ yuanbao });
     void services.MainMenuController.getInstance().setFirstPayState();
   }
 

@@ -5,7 +5,7 @@ import { type Host, replaceHost } from '../../engine/host/host';
 import { getItem, setItem } from '../../engine/host/storage';
 import { settle } from '../../engine/testing';
 import { settings } from '../../net/deployment';
-import { type Scripted, type SentRequest, serve } from '../../net/testing';
+import { answerRequests, type Scripted, type SentRequest } from '../../net/testing';
 import { newGame } from '../../party/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -40,7 +40,7 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   toast = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
   replies = {};
-  requests = serve(({ address }) => replies[address.replace('http://game/', '')] ?? { state: 0, data: {} });
+  requests = answerRequests(({ address }) => replies[address.replace('http://game/', '')] ?? { state: 0, data: {} });
   bridge = Object.fromEntries(
     [
       'webChannelVersion',

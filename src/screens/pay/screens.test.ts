@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { settle } from '../../engine/testing';
 import type { RechargeTier } from '../../net/routes/activityPages';
-import { type Scripted, type SentRequest, serve } from '../../net/testing';
+import { answerRequests, type Scripted, type SentRequest } from '../../net/testing';
 import { newGame } from '../../party/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -27,7 +27,7 @@ beforeEach(() => {
   newGame();
   vi.spyOn(console, 'log').mockImplementation(() => {});
   replies = {};
-  requests = serve(({ address }) => replies[address.replace('http://game/', '')] ?? { state: 0, data: {} });
+  requests = answerRequests(({ address }) => replies[address.replace('http://game/', '')] ?? { state: 0, data: {} });
   Object.assign(GameDataManager.$playerInfo, { vip_lv: 0, vip_EXP: 0, yuanbao: 100 });
 });
 afterEach(() => vi.restoreAllMocks());

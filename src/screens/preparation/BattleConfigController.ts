@@ -7,7 +7,7 @@ import { host } from '../../engine/host/host';
 import { pointer } from '../../engine/input/pointer';
 import { sound } from '../../engine/sound';
 import { letGoAfterPage } from '../../map/interpreter/holdEvent';
-import { brokenWar, NO_WAR, whereWarBegins } from '../../map/interpreter/lastWar';
+import { brokenWar, NO_WAR, warStartPlace } from '../../map/interpreter/lastWar';
 import { setWarCounts } from '../../map/requests/storyTools';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -78,7 +78,7 @@ export class BattleConfigController {
     this.forgetGear();
     const page = this._BattleConfigLayer;
     this.isBeginning = !!page;
-    services.HttpManager.SBattleBegin(history.game_scene, [...heroes], whereWarBegins(), (reply) => {
+    services.HttpManager.SBattleBegin(history.game_scene, [...heroes], warStartPlace(), (reply) => {
       // The player has left the page meanwhile, and with it the story of this battle.
       if (page !== this._BattleConfigLayer) return;
       this.isBeginning = false;

@@ -21,7 +21,7 @@ const SIZE = { width: 470, height: 708 };
 const SLOT = 112;
 
 const value = () => label({ size: 28 });
-const named = (words: string, value: ReturnType<typeof label>) =>
+const namedValue = (words: string, value: ReturnType<typeof label>) =>
   area(
     { width: 224, height: 40 },
     note(words, { size: 26 }).at({ left: 4, centerY: 0 }),
@@ -70,14 +70,14 @@ export class HeroDetails extends Layout {
     );
     const values = grid(
       { columns: 2, gap: 18, rowGap: 4 },
-      named('生命：', this.Text_HP),
-      named('法力：', this.Text_MP),
-      named('攻击：', this.Text_attack),
-      named('精神：', this.Text_spirit),
-      named('防御：', this.Text_def),
-      named('爆发：', this.Text_agile),
-      named('士气：', this.Text_Crit),
-      named('移动：', this.Text_speed),
+      namedValue('生命：', this.Text_HP),
+      namedValue('法力：', this.Text_MP),
+      namedValue('攻击：', this.Text_attack),
+      namedValue('精神：', this.Text_spirit),
+      namedValue('防御：', this.Text_def),
+      namedValue('爆发：', this.Text_agile),
+      namedValue('士气：', this.Text_Crit),
+      namedValue('移动：', this.Text_speed),
     );
     const heading = (words: string) => title(words, { size: 36, color: 'seal' });
     this.compose(

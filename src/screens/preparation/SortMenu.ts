@@ -6,13 +6,13 @@ const OPTION = { width: 200, height: 62 };
 export const SORTING = ['等级', '生命', '法力', '攻击', '精神', '防御', '爆发', '移动'] as const;
 const HALF = SORTING.length / 2;
 
-const spaced = (word: string) => [...word].join(' ');
+const spaceLetters = (word: string) => [...word].join(' ');
 
 export class SortMenu extends Layout {
   readonly Button_sequence = button('', SIZE);
-  readonly Text_all = label(spaced(SORTING[0]), { size: 30, color: 'goldLight' });
+  readonly Text_all = label(spaceLetters(SORTING[0]), { size: 30, color: 'goldLight' });
   readonly options = SORTING.map((word, key) =>
-    rowButton(spaced(word), OPTION.width).at({ height: OPTION.height, name: `CheckBox_${key}_type` }),
+    rowButton(spaceLetters(word), OPTION.width).at({ height: OPTION.height, name: `CheckBox_${key}_type` }),
   );
   readonly Panel_type = slip(
     { padding: 22 },

@@ -9,7 +9,7 @@ import { registerView } from '../../app/screens/RegClassController';
 import { LanguageManager } from '../../app/util/LanguageManager';
 import { sound } from '../../engine/sound';
 import { trackCoins } from '../../net/analytics/trackCoins';
-import { bookPurse } from '../../net/bookPurse';
+import { setMoney } from '../../net/bookPurse';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -73,7 +73,7 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
     const { id: armorID, name: armorName, lv: armorLevel } = piece;
     services.TADataManager.trackDeal('armor_level_up', { armorID, armorName, armorLevel });
     trackCoins('铜币', this.gold, gold, '强化装备');
-    bookPurse({ gold });
+    setMoney({ gold });
     applyItems(items);
     applyEquip(equip);
     sound.playSound(GameDataManager.$SND_FILE_COMPOSE);

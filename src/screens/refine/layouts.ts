@@ -1,6 +1,6 @@
 /** The layouts of the workshop for one piece of equipment, and of its popups. */
 import { ARROW } from '../../app/popups/layouts/AttributePair';
-import { answers } from '../../app/popups/layouts/shared';
+import { answerButtons } from '../../app/popups/layouts/shared';
 import { definePackage } from '../../engine/component/packages';
 import {
   area,
@@ -84,7 +84,7 @@ export class UpEquipTipsUI extends Component {
 
   constructor() {
     super();
-    const buttons = answers(this.confirmBtn, this.cancelBtn);
+    const buttons = answerButtons(this.confirmBtn, this.cancelBtn);
     this.compose(
       frame(
         '强化',

@@ -1,6 +1,6 @@
 /** Works out a piece's gains by strengthening, so far and by the next time, line by line as the page shows them. */
 import { Common } from '../../app/util/Common';
-import { hundredths } from '../../engine/base/num';
+import { roundToHundredths } from '../../engine/base/num';
 import type { EquipStats } from '../../state/rows';
 
 /** A value without its gain, and the gain, which stands behind an arrow. Null for a value that doesn't grow. */
@@ -25,10 +25,10 @@ export function strengthenGains(piece: EquipStats): { values: ValueLine[]; gains
   // Older pieces grow by their whole base, newer ones only by the amounts in their row.
   const bases = piece.newequip ? [] : (piece.baseAttribute ?? []).filter((value) => value > 0);
 
-  const gain = (name: string, step: number): GainLine => ({ name, total: hundredths(step * times), step });
+  const gain = (name: string, step: number): GainLine => ({ name, total: roundToHundredths(step * times), step });
   const grown = ({ name, value }: typeof first, step: number): ValueLine => ({
-    text: `${name}:${hundredths(value - step * times)}`,
-    gain: String(hundredths(step * times)),
+    text: `${name}:${roundToHundredths(value - step * times)}`,
+    gain: String(roundToHundredths(step * times)),
   });
   const plain = ({ name, value }: typeof first): ValueLine => ({ text: `${name}:${value}`, gain: null });
 

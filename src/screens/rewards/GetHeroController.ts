@@ -12,7 +12,7 @@ import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { perLogin } from '../../state/login';
-import { growOut, Rays } from '../../things/Rays';
+import { growFromLight, Rays } from '../../things/Rays';
 import { portraitOf } from '../hero/cards/HeroCard';
 import { RewardsListLayer } from './RewardsListLayer';
 
@@ -57,7 +57,7 @@ export class UI_Forge_HeroUI extends Layout {
 
   /** Lets the card grow out of its middle. Call it for each hero, since the screen stays open between them. */
   present(): void {
-    growOut(this.card);
+    growFromLight(this.card);
   }
 }
 

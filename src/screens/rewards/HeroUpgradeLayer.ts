@@ -23,7 +23,7 @@ const withShortName = ([name, before, now]: Gained['values'][number], index: num
   [SHORT_NAMES[index] ?? name, before, now] as const;
 
 /** Plays a fanfare in place of the map's music, which comes back afterwards. */
-function playOver(fanfare: string): void {
+function playFanfare(fanfare: string): void {
   const music = AudioManager.saveBgm();
   sound.playMusic(fanfare, 1, () => AudioManager.replayBgm(music));
 }
@@ -50,7 +50,7 @@ export class HeroUpgradeLayer extends BaseLayer {
     this.visible = true;
     showScreen(this, () => this.hideScreen());
     this.updateHeroShow();
-    if (this._oldLeadData) playOver(loadActorLine('levelUp'));
+    if (this._oldLeadData) playFanfare(loadActorLine('levelUp'));
   }
 
   updateHeroShow(): void {

@@ -1,7 +1,7 @@
 /** Layout of the message about a hero's new level: his card, and his old values beside the new ones. */
 import { closeHint } from '../../app/popups/layouts/shared';
 import { column, dimmed, Image, Layout, label, paper, row, title } from '../../engine/index';
-import { growOut, Rays } from '../../things/Rays';
+import { growFromLight, Rays } from '../../things/Rays';
 import { HeroCard } from '../hero/cards/HeroCard';
 import { PAGE } from '../hero/page/UI_Hero_infoUI';
 import { type Gained, RisePanel } from '../hero/rise/RisePanel';
@@ -29,6 +29,6 @@ export class LevelUpUI extends Layout {
   }
 
   present(): void {
-    growOut(this.card);
+    growFromLight(this.card);
   }
 }

@@ -56,7 +56,7 @@ export class UI_RewardsListUI extends Layout {
     fit: true,
   });
   /** Row of the heroes, on a cloth of their own. */
-  readonly learners = area(BAND, cloth(), this.List_addExp.at({ centerX: 0, centerY: 0 }));
+  readonly learners = area(BAND, clothGround(), this.List_addExp.at({ centerX: 0, centerY: 0 }));
   readonly List_addData = gains(2, 10);
   /** The edict for a harvest. With all its rows, its plate only just fits on the stage. */
   readonly image_GetItemGuaJi = edict(
@@ -79,7 +79,7 @@ export class UI_RewardsListUI extends Layout {
   }
 }
 
-function cloth(): Box {
+function clothGround(): Box {
   const box = new Box().at({ left: 0, right: 0, top: 0, bottom: 0 });
   box.fill = 'rgba(201,120,66,0.22)';
   return box;
@@ -115,7 +115,7 @@ function gainsOf(data: Harvest): Thing[] {
 }
 
 /** A hero as a thing, with the experience that he has gained. */
-function learned({ actorID, addExp }: { actorID: number; addExp: number }): Thing {
+function gainedExperience({ actorID, addExp }: { actorID: number; addExp: number }): Thing {
   const hero = ObjectManager.$gameActors.actor(actorID);
   const looks = { quality: hero?.getQuality() ?? 0, fragmentImage: experienceSign, ...(hero && { name: hero.name }) };
   return { itemID: actorID, type: 'exp', count: addExp, ...looks };
@@ -175,7 +175,7 @@ export class RewardsListLayer extends BaseLayer {
     Box_gold.visible = Box_food.visible = Functions.isRPG() || !!(addGold || reduceFood);
     learners.visible = heroes.length > 0;
     List_addData.visible = gains.length > 0;
-    fillThings(List_addExp, heroes.map(learned));
+    fillThings(List_addExp, heroes.map(gainedExperience));
     fillThings(List_addData, gains);
     this._callback = callback ?? this._callback;
     this.open();

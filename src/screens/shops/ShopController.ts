@@ -3,7 +3,7 @@ import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
 import { host } from '../../engine/host/host';
 import { trackCoins } from '../../net/analytics/trackCoins';
-import { bookPurse } from '../../net/bookPurse';
+import { setMoney } from '../../net/bookPurse';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -119,7 +119,7 @@ export class ShopController {
           const remaining = { gold, yuanbao }[refreshType];
           trackCoins(refreshType === 'gold' ? '铜币' : '元宝', remaining + price, remaining, REFRESH_REASON);
         }
-        bookPurse({ gold, yuanbao });
+        setMoney({ gold, yuanbao });
         if (consumeItemData) party.resetOneItem(consumeItemData.itemID, consumeItemData.count);
         this._shopLayer?.setRefreshPanel(reply);
         this._shopLayer?.setItems(data.goods);

@@ -1,5 +1,5 @@
 /** Shows one label of a shop, asks before each purchase, and counts down to the next goods. */
-import { hearPurse } from '../../app/bus/hearPurse';
+import { onMoneyChange } from '../../app/bus/hearPurse';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { loadSystem } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
@@ -60,7 +60,7 @@ export class ShopLayer extends BaseLayer {
     super();
     this.ui.Button_close.onClick(this, this.clickClose);
     this.ui.Button_refresh.onClick(this, this.displayRefreshPanel);
-    hearPurse(this, () => this.setMoneyPanel());
+    onMoneyChange(this, () => this.setMoneyPanel());
     this.ui.List_item.renderHandler = (cell, index) => this.renderListItem(cell, index);
   }
 

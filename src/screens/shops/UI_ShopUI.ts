@@ -10,6 +10,7 @@ import {
   closeButton,
   column,
   darkPanel,
+  fadeAtEnd,
   grid,
   ground,
   header,
@@ -20,7 +21,6 @@ import {
   onPage,
   row,
   sideTab,
-  sinking,
   slip,
   smallButton,
   theme,
@@ -64,16 +64,16 @@ function house(index: number): Button {
   return front.at({ name: `shop_bottom_btn${index}` });
 }
 
-const told = (text = '') => label(text, { size: 28, color: 'paperLine' });
-const figure = () => label({ size: 38, color: 'goldLight' });
+const factText = (text = '') => label(text, { size: 28, color: 'paperLine' });
+const figureText = () => label({ size: 38, color: 'goldLight' });
 
 export class UI_ShopUI extends Layout {
   readonly room = new Room();
   readonly image_name = new Image();
-  readonly Text_describe = told('刷新时间:');
-  readonly Text_timer = figure();
-  readonly Text_timestitle = told('次数:');
-  readonly Text_times = figure();
+  readonly Text_describe = factText('刷新时间:');
+  readonly Text_timer = figureText();
+  readonly Text_timestitle = factText('次数:');
+  readonly Text_times = figureText();
   readonly Button_refresh = smallButton('刷 新', { width: 150, height: 84 });
   readonly Panel_refresh = darkPanel(
     BOARD,
@@ -84,7 +84,7 @@ export class UI_ShopUI extends Layout {
     ).at({ left: 28, centerY: 0 }),
     this.Button_refresh.at({ right: 20, centerY: 2 }),
   );
-  readonly Text_jifen = told('当前积分:');
+  readonly Text_jifen = factText('当前积分:');
   readonly Text_jifen_num = label({ size: 60, color: 'goldLight' });
   readonly points = darkPanel(
     BOARD,
@@ -95,7 +95,7 @@ export class UI_ShopUI extends Layout {
   readonly Panel_assets = row({ gap: 52 }, ...this.purses);
 
   readonly List_item = list(GoodsCell, { columns: COLUMNS, rows: 2, gap: GAP, scroll: 'hidden' });
-  readonly shade = sinking(this.List_item, theme.color.paper, { width: SHEET.width - 24, height: 84 });
+  readonly shade = fadeAtEnd(this.List_item, theme.color.paper, { width: SHEET.width - 24, height: 84 });
   readonly places = grid(
     { columns: COLUMNS, gap: GAP },
     ...Array.from({ length: COLUMNS * rowsInView() }, () => area(CELL, ground('row')).at({ alpha: 0.4 })),

@@ -55,10 +55,10 @@ export class BoardLight extends DisplayNode {
   private draw(): void {
     const { seconds } = this.clock;
     this.halo.rotation = seconds * TURNS;
-    for (const { image, place, ahead } of this.sparks) {
+    for (const { image, place: index, ahead } of this.sparks) {
       const phase = (seconds / FLOWS + ahead) % 1;
-      const [x, y] = inStream(PLACES[place]!, phase);
-      image.visible = this.streams[place]!.visible;
+      const [x, y] = inStream(PLACES[index]!, phase);
+      image.visible = this.streams[index]!.visible;
       image.place(BOARD.size / 2 + x, BOARD.size / 2 + y);
       image.scale(0.5 + 0.6 * Math.sin(phase * Math.PI));
       image.alpha = Math.sin(phase * Math.PI);

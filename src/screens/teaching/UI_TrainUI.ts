@@ -49,11 +49,11 @@ function room(): Box {
 }
 
 const pupil = () => new BoardPlace(PUPIL.size, PUPIL.letters);
-const meaning = (words: string, size = 30) => label(words, { size, color: 'inkSoft' });
+const explanationText = (words: string, size = 30) => label(words, { size, color: 'inkSoft' });
 const figure = (size: number, color: 'ink' | 'seal' | 'goldLight' = 'ink', fit = INSIDE / 2) =>
   label({ size, color, fit });
 
-function upright(height: number): Box {
+function verticalLine(height: number): Box {
   const line = new Box().setSize(2, height);
   line.fill = theme.color.paperLine;
   return line;
@@ -80,13 +80,13 @@ export class UI_TrainUI extends Layout {
   readonly light = new BoardLight();
   readonly image_site = new Image('image/teaching/board.png').at({ width: BOARD.size, height: BOARD.size });
 
-  readonly Text_1 = meaning('当前房屋等级');
+  readonly Text_1 = explanationText('当前房屋等级');
   readonly Text_2 = figure(64);
-  readonly Text_3 = meaning('当前明月等级');
+  readonly Text_3 = explanationText('当前明月等级');
   readonly Text_4 = figure(64);
   readonly Text_5 = label('本次传道可获经验', { size: 32, color: 'goldLight' });
   readonly Text_6 = figure(112, 'goldLight', WIDE);
-  readonly Text_7 = meaning('今日剩余传道次数', 32);
+  readonly Text_7 = explanationText('今日剩余传道次数', 32);
   readonly Text_8 = figure(84, 'seal');
   readonly Text_9 = note('*每日零点刷新传功次数，每个武将收获的经验和传功总武将数无关', { size: 24, width: WIDE });
   readonly Button_stop = primaryButton('传 道', { width: WIDE, height: 116 });
@@ -105,7 +105,7 @@ export class UI_TrainUI extends Layout {
       new Image('image/teaching/lamp.png').at({ ...onPage(990, 612), mouseEnabled: false }),
       paper(
         { ...PANEL, padding: [46, 10, 0, 10], gap: 0 },
-        row({ gap: 0, height: 148 }, half(this.Text_1, this.Text_2), upright(104), half(this.Text_3, this.Text_4)),
+        row({ gap: 0, height: 148 }, half(this.Text_1, this.Text_2), verticalLine(104), half(this.Text_3, this.Text_4)),
         lacquerBand(INSIDE, 236, column({ gap: 0 }, this.Text_5, this.Text_6).at({ centerX: 0, centerY: 0 })),
         space(34),
         this.Text_7,

@@ -3,7 +3,7 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { advance, settle } from '../../engine/testing';
 import { openMap } from '../../map/testing';
 import '../../net/HttpManager';
-import { type SentRequest, serve } from '../../net/testing';
+import { answerRequests, type SentRequest } from '../../net/testing';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { trainController } from './trainController';
@@ -44,7 +44,7 @@ beforeEach(() => {
     cancelled = no ?? null;
   });
   const actorsData = [17, 18].map((actorID) => ({ actorID, lv: 9 }));
-  requests = serve(({ address }) => {
+  requests = answerRequests(({ address }) => {
     if (address.endsWith('getzhuangyuandetail')) return { state: 0, data: { level } };
     if (address.endsWith('getchuandaodata')) return { state: 0, data: { useCount: 0 } };
     return { state: 0, data: { useCount: 1, actorsData } };

@@ -12,7 +12,7 @@ const LEAVE = '返回';
 
 const command = (code: number, indent: number, ...parameters: unknown[]): Command => ({ code, indent, parameters });
 
-const question = (): Command[] => [
+const questionCommands = (): Command[] => [
   command(Code.CHOICES, 0, [FIGHT, LEAVE], 1, 0, 2, 0),
   command(Code.CHOSEN, 0, 0, FIGHT),
   command(Code.SCRIPT, 1, 'saplingController.showSaplingUI();'),
@@ -49,7 +49,7 @@ export function treeEvent(
   const page: Page = {
     ...emptyPage(),
     image,
-    list: question(),
+    list: questionCommands(),
     directionFix: true,
     priorityType: 1,
     through: true,

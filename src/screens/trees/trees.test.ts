@@ -6,7 +6,7 @@ import type { Game_Event } from '../../map/events/Game_Event';
 import { enterMap, event, openMap, page } from '../../map/testing';
 import '../../net/HttpManager';
 import type { WildTree } from '../../net/routes/farms';
-import { type Scripted, serve } from '../../net/testing';
+import { answerRequests, type Scripted } from '../../net/testing';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -45,7 +45,7 @@ beforeEach(() => {
   const _tilemap = { children: drawn, addChild: (sprite: Sprite) => drawn.push(sprite) };
   SceneManager._scene = { _spriteset: { _tilemap, _characterSprites: [] } } as never;
   answers = {};
-  serve(({ address }) => answers[address.split('/').at(-1)!] ?? { state: 1, data: '' });
+  answerRequests(({ address }) => answers[address.split('/').at(-1)!] ?? { state: 1, data: '' });
 });
 afterEach(() => vi.restoreAllMocks());
 

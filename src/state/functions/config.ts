@@ -7,20 +7,23 @@ import { formulaIds } from '../formulaIds';
 import { GameDataManager } from '../GameDataManager';
 
 /** Compares ids or keys, which can be numbers or texts. */
-const same = (a: unknown, b: unknown) => String(a) === String(b);
+const isSameId = (a: unknown, b: unknown) => String(a) === String(b);
 
 type Configuration = typeof GameDataManager.$gameConfig;
 /** Values of the current configuration table. They are cached because the rules of battle read them constantly. */
-let known: { table: Configuration | null; values: Map<string, string | number> } = { table: null, values: new Map() };
+let configCache: { table: Configuration | null; values: Map<string, string | number> } = {
+  table: null,
+  values: new Map(),
+};
 
 function configText(key: string): string | number | undefined {
   const { $gameConfig: table } = GameDataManager;
-  if (table !== known.table) {
+  if (table !== configCache.table) {
     const values = (table ?? []).flatMap((row) => (row ? [[row.key, row.value] as const] : []));
     // If the table has a key twice, the first row counts.
-    known = { table, values: new Map(values.reverse()) };
+    configCache = { table, values: new Map(values.reverse()) };
   }
-  return known.values.get(key);
+  return configCache.values.get(key);
 }
 
 /** Value of a configuration key as a number, or 0 if it is missing. */
@@ -68,7 +71,9 @@ export function getFormula(type: number, defaultValue: string | number = 0): str
   const table = GameDataManager.$gongshi;
   const atIndex = table?.[type];
   const row =
-    atIndex && same(atIndex.type, type) ? atIndex : table?.find((formula) => formula && same(formula.type, type));
+    atIndex && isSameId(atIndex.type, type)
+      ? atIndex
+      : table?.find((formula) => formula && isSameId(formula.type, type));
   return row?.gongshi ?? (defaultValue || 0);
 }
 
@@ -95,12 +100,12 @@ export const getEnemiesFortuneFormula = () => getFormula(formulaIds.enemyStatist
 
 /** A text of the server's table or, if it is missing, `str`. */
 export function getMultilingualString(id: number, index: number, str: string): string {
-  const group = GameDataManager.$ChineseString?.find((row) => row && same(row.id, id));
-  return group?.array?.find((entry) => entry && same(entry.index, index))?.content || str;
+  const group = GameDataManager.$ChineseString?.find((row) => row && isSameId(row.id, id));
+  return group?.array?.find((entry) => entry && isSameId(entry.index, index))?.content || str;
 }
 
 export function getDescriptionString(id: number): string | 0 {
-  return GameDataManager.$String?.find((row) => row && same(row.id, id))?.content ?? 0;
+  return GameDataManager.$String?.find((row) => row && isSameId(row.id, id))?.content ?? 0;
 }
 
 /** True in editions with traditional characters. */

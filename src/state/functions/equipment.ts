@@ -18,7 +18,13 @@ type Cost = Pick<RewardEntry, 'itemID' | 'type' | 'count'> & Partial<RewardEntry
 const GLOWS = 'spine/BorderSpine/';
 
 /** Evaluates the formula of an attribute. It can use the piece's own values and the growth values of its table row. */
-function grown(data: EquipStats, base: readonly number[], index: number, standard: string, level: number): number {
+function valueAtLevel(
+  data: EquipStats,
+  base: readonly number[],
+  index: number,
+  standard: string,
+  level: number,
+): number {
   const growth = STATISTICS.map((name) => [`${name}up`, data[`${name}up`]]);
   const ownValues = STATISTICS.map((name, index) => [name, base[index]]);
   const formula = getFormula(formulaIds.gearStatistics + index, standard);
@@ -26,7 +32,7 @@ function grown(data: EquipStats, base: readonly number[], index: number, standar
 }
 
 /** Replaces the attributes by the piece's own values, where it has any. */
-function takeValues(data: EquipStats, value: (base: readonly number[], index: number) => number): void {
+function setOwnValues(data: EquipStats, value: (base: readonly number[], index: number) => number): void {
   const base = data.baseAttribute;
   if (!base?.length) return;
   STATISTICS.forEach((name, index) => {
@@ -35,7 +41,7 @@ function takeValues(data: EquipStats, value: (base: readonly number[], index: nu
   data.params = STATISTICS.map((name) => data[name]);
 }
 
-function takeOver(data: EquipStats, { itemtype, selfID, specialEffectID, lv, baseAttribute }: Piece): void {
+function setOwnFields(data: EquipStats, { itemtype, selfID, specialEffectID, lv, baseAttribute }: Piece): void {
   Object.assign(data, { selfID, specialEffectID, lv, baseAttribute });
   if (itemtype) data.itemtype = itemtype;
 }
@@ -56,10 +62,10 @@ const traitsOf = (effects?: readonly (InstEffect | null)[] | null): Trait[] =>
 export function changeDataAttribute(data: EquipStats, attribute: Piece): EquipStats {
   const level = attribute.lv ?? 1;
   const isOwnChannel = services.WebviewBind.webChannelVersion() === Channel.own;
-  takeOver(data, attribute);
+  setOwnFields(data, attribute);
   Object.assign(data, { fixEffect: attribute.fixEffect, randomEffects: attribute.randomEffects });
-  takeValues(data, (base, index) =>
-    isOwnChannel ? base[index]! * level : grown(data, base, index, `${STATISTICS[index]}*level`, level),
+  setOwnValues(data, (base, index) =>
+    isOwnChannel ? base[index]! * level : valueAtLevel(data, base, index, `${STATISTICS[index]}*level`, level),
   );
   data.traits.push(...specialTrait(attribute), ...traitsOf(attribute.fixEffect), ...traitsOf(attribute.randomEffects));
   return data;
@@ -68,9 +74,12 @@ export function changeDataAttribute(data: EquipStats, attribute: Piece): EquipSt
 /** Adds the attributes of a piece of newer equipment: its values, and the growth for each further level. */
 export function changeDataAttr2(data: EquipStats, attribute: Piece): EquipStats {
   const steps = (attribute.lv ?? 1) - 1;
-  takeOver(data, attribute);
+  setOwnFields(data, attribute);
   Object.assign(data, { fixEffect: attribute.fixEffect, randomEffects: attribute.randomEffects });
-  takeValues(data, (base, index) => base[index]! + grown(data, base, index, `${STATISTICS[index]}up*level`, steps));
+  setOwnValues(
+    data,
+    (base, index) => base[index]! + valueAtLevel(data, base, index, `${STATISTICS[index]}up*level`, steps),
+  );
   for (const effect of attribute.fixEffect ?? []) {
     const user = GameDataManager.$fixeffect?.find((row) => row && row.seid == effect?.seid)?.traits[0]?.user;
     if (user && effect.traits[0]) (effect.traits[0] as Trait).user = user;
@@ -86,8 +95,8 @@ export function changeDataAttr2(data: EquipStats, attribute: Piece): EquipStats 
 
 /** Adds the attributes of a piece without its fixed and random effects. */
 export function equipAttribute(data: EquipStats, attribute: Piece): EquipStats {
-  takeOver(data, attribute);
-  takeValues(data, (base, index) => base[index]! * (attribute.lv ?? 1));
+  setOwnFields(data, attribute);
+  setOwnValues(data, (base, index) => base[index]! * (attribute.lv ?? 1));
   data.traits.push(...specialTrait(attribute));
   return data;
 }

@@ -25,7 +25,7 @@ const CITY_TROOPS = [
 const TROOP_PLACES = ['enemyId5', 'enemyId4', 'enemyId3', 'enemyId2', 'enemyId1'] as const;
 
 const heroOf = (id: number): Hero | undefined => ObjectManager.getGame_Actors()?.actor(id);
-const liking = (id: number) => GameDataManager.getGameDicMilk()?.getMilk(id, LEADER) ?? 0;
+const affectionWith = (id: number) => GameDataManager.getGameDicMilk()?.getMilk(id, LEADER) ?? 0;
 const isSpirit = ({ name }: EnemyRow) => name.includes('(灵)') || name.includes('(靈)');
 
 /** Ids of the heroes in the formation by row and column, 0 for an empty cell. Changes apply to the formation itself. */
@@ -67,9 +67,12 @@ export function BucketSort(ids: readonly number[]): number[] {
 
 /** Sorts hero ids by affection for the leader. Heroes with a negative value come first, in their previous order. */
 export function sortByMilk(ids: readonly number[]): number[] {
-  const disliking = [...new Set(ids.map(liking).filter((value) => value < 0))];
-  const rest = ids.filter((id) => liking(id) >= 0);
-  const groups = [...disliking.map((value) => ids.filter((id) => liking(id) === value)), ...groupsBy(rest, liking)];
+  const disliking = [...new Set(ids.map(affectionWith).filter((value) => value < 0))];
+  const rest = ids.filter((id) => affectionWith(id) >= 0);
+  const groups = [
+    ...disliking.map((value) => ids.filter((id) => affectionWith(id) === value)),
+    ...groupsBy(rest, affectionWith),
+  ];
   return groups.flatMap((group) => sortByQuilty(group));
 }
 
@@ -84,7 +87,7 @@ export function sortActorData(list: Hero[]): Hero[] {
       Number(isLeader(b)) - Number(isLeader(a)) ||
       b.getQuality() - a.getQuality() ||
       b.currentExp() - a.currentExp() ||
-      liking(b.actorId()) - liking(a.actorId()) ||
+      affectionWith(b.actorId()) - affectionWith(a.actorId()) ||
       a.actorId() - b.actorId(),
   );
 }

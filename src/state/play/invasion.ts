@@ -9,7 +9,7 @@ const spareHeroes = () => ObjectManager.getGame_Party().spareMembers();
 const isRunning = (type: unknown) => !!type && type === GameDataManager.isManZuRuQin;
 
 /** Puts those heroes of the rosters who can fight into the formation and removes all others. */
-function lineUp(rosters: readonly InvasionRoster[]): void {
+function setFighters(rosters: readonly InvasionRoster[]): void {
   GameDataManager.manZuRuQinActorsHPMP = rosters.at(-1) ?? GameDataManager.manZuRuQinActorsHPMP;
   const fighters = spareHeroes().flatMap((hero) =>
     rosters.flatMap(({ actors }) => actors.filter(({ actorID }) => actorID === hero.actorId()).map(() => hero)),
@@ -22,11 +22,11 @@ function lineUp(rosters: readonly InvasionRoster[]): void {
  * Applies a changed roster. A late reply for an earlier invasion is ignored, since it would empty the current
  * formation.
  */
-function takeChange(reply: { state: number; data: unknown }): void {
+function applyRoster(reply: { state: number; data: unknown }): void {
   const roster = reply.data as InvasionRoster;
   if (reply.state !== 0 || !isRunning(roster.typeName)) return;
   console.log(JSON.stringify(roster), spareHeroes().length);
-  lineUp([roster]);
+  setFighters([roster]);
 }
 
 export function setManZuRuQinValue(type: string): void {
@@ -35,7 +35,7 @@ export function setManZuRuQinValue(type: string): void {
   services.HttpManager.getManZuRuQinActors(invasion, (reply) => {
     // Without rosters no hero has been chosen yet, so the formation stays.
     if (reply.state !== 0 || !reply.data.actors || !isRunning(invasion)) return;
-    lineUp(reply.data.actors.filter(({ typeName }) => typeName === invasion));
+    setFighters(reply.data.actors.filter(({ typeName }) => typeName === invasion));
   });
 }
 
@@ -48,10 +48,10 @@ export function manZuRuQinStateChange(
   canDeath: unknown,
 ): void {
   if (isRunning(flag)) {
-    services.HttpManager.manZuRuQinStateChange(flag, AddType, HPNum, MpNum, canDeath, takeChange);
+    services.HttpManager.manZuRuQinStateChange(flag, AddType, HPNum, MpNum, canDeath, applyRoster);
   }
 }
 
 export function ManZuRuQinAttrChange(flag: string, AddType: unknown, AttrType: unknown, ChangeNum: unknown): void {
-  if (isRunning(flag)) services.HttpManager.manZuRuQinAttrChange(flag, AddType, AttrType, ChangeNum, takeChange);
+  if (isRunning(flag)) services.HttpManager.manZuRuQinAttrChange(flag, AddType, AttrType, ChangeNum, applyRoster);
 }

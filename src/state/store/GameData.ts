@@ -15,170 +15,170 @@ import type * as rows from '../rows';
 import type { Live } from './live';
 
 /** Initial value of a field that the log-in fills. The type leaves out null. */
-const empty = <Held>() => null as Held;
-const table = <Row>() => empty<rows.Table<Row>>();
+const emptySlot = <Held>() => null as Held;
+const emptyTable = <Row>() => emptySlot<rows.Table<Row>>();
 
 const AUDIO_EXT = host.isNative ? '.ogg' : '.m4a';
 const uiSound = (name: string) => `GlobalRes/audio/${name}${AUDIO_EXT}`;
 
 export class GameData {
   // System and texts.
-  static $dataSystem = empty<rows.SystemRecord>();
-  static $gameConfig = table<rows.ConfigRow>();
-  static $gongshi = table<rows.FormulaRow>();
-  static $ChineseString = table<rows.UiTextGroup>();
-  static $String = table<rows.DescRow>();
+  static $dataSystem = emptySlot<rows.SystemRecord>();
+  static $gameConfig = emptyTable<rows.ConfigRow>();
+  static $gongshi = emptyTable<rows.FormulaRow>();
+  static $ChineseString = emptyTable<rows.UiTextGroup>();
+  static $String = emptyTable<rows.DescRow>();
 
   // Maps.
-  static $dataTilesets = table<rows.TilesetRow>();
-  static $dataCommonEvents = table<rows.CommonEventRow>();
-  static $dataCities = table<rows.CityRow>();
-  static $mapConfig = table<rows.MapLinkRow>();
-  static $gameSpine = table<rows.SpineRow>();
-  static $hideEvent = table<rows.HideEventRow>();
-  static $anniu = table<rows.TipsButtonRow>();
-  static $anNiuZuoBiao = table<rows.TeleportRow>();
-  static $pveBossControl = table<rows.BossControlRow>();
-  static $training = table<rows.TrainingRow>();
-  static $guanzhiwen = table<rows.PostRow>();
-  static $guanzhiwu = table<rows.PostRow>();
+  static $dataTilesets = emptyTable<rows.TilesetRow>();
+  static $dataCommonEvents = emptyTable<rows.CommonEventRow>();
+  static $dataCities = emptyTable<rows.CityRow>();
+  static $mapConfig = emptyTable<rows.MapLinkRow>();
+  static $gameSpine = emptyTable<rows.SpineRow>();
+  static $hideEvent = emptyTable<rows.HideEventRow>();
+  static $anniu = emptyTable<rows.TipsButtonRow>();
+  static $anNiuZuoBiao = emptyTable<rows.TeleportRow>();
+  static $pveBossControl = emptyTable<rows.BossControlRow>();
+  static $training = emptyTable<rows.TrainingRow>();
+  static $guanzhiwen = emptyTable<rows.PostRow>();
+  static $guanzhiwu = emptyTable<rows.PostRow>();
 
   // Battle.
-  static $dataSkills = table<rows.SkillRow>();
-  static $dataStates = table<rows.StateRow>();
-  static $dataAnimations = table<rows.AnimationRow>();
-  static $dataEnemies = table<rows.EnemyRow>();
-  static $dataTroops = table<rows.TroopRow>();
-  static $gameFormations = table<rows.FormationTypeRow>();
-  static $zhenrong = table<rows.UnlockRow>();
+  static $dataSkills = emptyTable<rows.SkillRow>();
+  static $dataStates = emptyTable<rows.StateRow>();
+  static $dataAnimations = emptyTable<rows.AnimationRow>();
+  static $dataEnemies = emptyTable<rows.EnemyRow>();
+  static $dataTroops = emptyTable<rows.TroopRow>();
+  static $gameFormations = emptyTable<rows.FormationTypeRow>();
+  static $zhenrong = emptyTable<rows.UnlockRow>();
 
   // Heroes, items, equipment and effects.
-  static $dataActors = table<rows.ActorRow>();
-  static $dataClasses = table<rows.ClassRow>();
-  static $dataItems = table<rows.ItemRow>();
-  static $dataWeapons = table<rows.EquipRow>();
-  static $dataArmors = table<rows.EquipRow>();
-  static $pinjie = table<rows.PinjieRow>();
-  static $qualityUp = table<rows.QualityUpRow>();
-  static $qualitycontrol = table<rows.QualityControlRow>();
-  static $seniorfruit = table<rows.SeniorFruitRow>();
-  static $pifu = table<rows.SkinRow>();
-  static $dic_level_exp = table<rows.LevelExpRow>();
-  static $qianghua = table<rows.QianghuaRow>();
-  static $dataSpecialEffect = table<rows.SpecialEffectRow>();
-  static $fixeffect = table<rows.EffectRow>();
-  static $randomeffect = table<rows.EffectRow>();
-  static $suiteffect = table<rows.SuitRow>();
-  static $jiacheng = table<rows.BonusRow>();
+  static $dataActors = emptyTable<rows.ActorRow>();
+  static $dataClasses = emptyTable<rows.ClassRow>();
+  static $dataItems = emptyTable<rows.ItemRow>();
+  static $dataWeapons = emptyTable<rows.EquipRow>();
+  static $dataArmors = emptyTable<rows.EquipRow>();
+  static $pinjie = emptyTable<rows.PinjieRow>();
+  static $qualityUp = emptyTable<rows.QualityUpRow>();
+  static $qualitycontrol = emptyTable<rows.QualityControlRow>();
+  static $seniorfruit = emptyTable<rows.SeniorFruitRow>();
+  static $pifu = emptyTable<rows.SkinRow>();
+  static $dic_level_exp = emptyTable<rows.LevelExpRow>();
+  static $qianghua = emptyTable<rows.QianghuaRow>();
+  static $dataSpecialEffect = emptyTable<rows.SpecialEffectRow>();
+  static $fixeffect = emptyTable<rows.EffectRow>();
+  static $randomeffect = emptyTable<rows.EffectRow>();
+  static $suiteffect = emptyTable<rows.SuitRow>();
+  static $jiacheng = emptyTable<rows.BonusRow>();
 
   // Shops and activities.
-  static $MapShopControl = table<rows.ShopRow>();
-  static $exchange = table<rows.ExchangeRow>();
-  static $itemchange = table<rows.ItemChangeRow>();
-  static $smelt = table<rows.SmeltRow>();
-  static $smeltshop = table<rows.SmeltShopRow>();
-  static $dataGifts = table<rows.GiftRow>();
-  static $carnival = table<rows.CarnivalRow>();
+  static $MapShopControl = emptyTable<rows.ShopRow>();
+  static $exchange = emptyTable<rows.ExchangeRow>();
+  static $itemchange = emptyTable<rows.ItemChangeRow>();
+  static $smelt = emptyTable<rows.SmeltRow>();
+  static $smeltshop = emptyTable<rows.SmeltShopRow>();
+  static $dataGifts = emptyTable<rows.GiftRow>();
+  static $carnival = emptyTable<rows.CarnivalRow>();
 
   // Manor.
-  static $zhuangYuanFiled = table<rows.FieldRow>();
-  static $zhuangYuanFiledData = table<rows.FieldLevelRow>();
-  static $zhuangYuanTree = table<rows.TreeRow>();
-  static $zhuangYuanLevelUpControl = table<rows.ManorLevelRow>();
-  static $zhuangYuanChaYi = table<rows.ManorNoteRow>();
+  static $zhuangYuanFiled = emptyTable<rows.FieldRow>();
+  static $zhuangYuanFiledData = emptyTable<rows.FieldLevelRow>();
+  static $zhuangYuanTree = emptyTable<rows.TreeRow>();
+  static $zhuangYuanLevelUpControl = emptyTable<rows.ManorLevelRow>();
+  static $zhuangYuanChaYi = emptyTable<rows.ManorNoteRow>();
 
   // Drill.
-  static $solider = table<rows.SoldierRow>();
-  static $soldierskill = table<rows.SoldierSkillRow>();
-  static $soldierbuilding = table<rows.CampRow>();
-  static $mission03Soldier = table<rows.SoldierTaskRow>();
-  static $tech01archer = table<rows.TechRow>();
-  static $tech02infantry = table<rows.TechRow>();
-  static $tech03cavalry = table<rows.TechRow>();
-  static $tech04apparatus = table<rows.TechRow>();
-  static $tech05interior = table<rows.TechRow>();
-  static $techquicken = table<rows.QuickenRow>();
-  static $soldiersundry = table<rows.SundryRow>();
-  static $matchgift = table<rows.LadderGiftRow>();
-  static $matchcost = table<rows.LadderCostRow>();
-  static $matchitemcost = table<rows.LadderItemCostRow>();
-  static $flag = table<rows.FlagRow>();
-  static $flagbegin = table<rows.FlagStartRow>();
-  static $flageffect = table<rows.FlagEffectRow>();
+  static $solider = emptyTable<rows.SoldierRow>();
+  static $soldierskill = emptyTable<rows.SoldierSkillRow>();
+  static $soldierbuilding = emptyTable<rows.CampRow>();
+  static $mission03Soldier = emptyTable<rows.SoldierTaskRow>();
+  static $tech01archer = emptyTable<rows.TechRow>();
+  static $tech02infantry = emptyTable<rows.TechRow>();
+  static $tech03cavalry = emptyTable<rows.TechRow>();
+  static $tech04apparatus = emptyTable<rows.TechRow>();
+  static $tech05interior = emptyTable<rows.TechRow>();
+  static $techquicken = emptyTable<rows.QuickenRow>();
+  static $soldiersundry = emptyTable<rows.SundryRow>();
+  static $matchgift = emptyTable<rows.LadderGiftRow>();
+  static $matchcost = emptyTable<rows.LadderCostRow>();
+  static $matchitemcost = emptyTable<rows.LadderItemCostRow>();
+  static $flag = emptyTable<rows.FlagRow>();
+  static $flagbegin = emptyTable<rows.FlagStartRow>();
+  static $flageffect = emptyTable<rows.FlagEffectRow>();
 
   // Season pass and magic weapons.
-  static $warlord = table<rows.PassRow>();
-  static $warlordcost = table<rows.PassCostRow>();
-  static $grail = table<rows.GrailRow>();
-  static $graileffect = table<rows.GrailEffectRow>();
-  static $grailcost = table<rows.GrailCostRow>();
-  static $grailbreakthroughcost = table<rows.GrailBreakRow>();
-  static $grailpoint = table<rows.GrailPointRow>();
+  static $warlord = emptyTable<rows.PassRow>();
+  static $warlordcost = emptyTable<rows.PassCostRow>();
+  static $grail = emptyTable<rows.GrailRow>();
+  static $graileffect = emptyTable<rows.GrailEffectRow>();
+  static $grailcost = emptyTable<rows.GrailCostRow>();
+  static $grailbreakthroughcost = emptyTable<rows.GrailBreakRow>();
+  static $grailpoint = emptyTable<rows.GrailPointRow>();
 
   // Tactics.
-  static $constData = table<rows.ConstRow>();
-  static $dic_atk_se = table<rows.AreaRow>();
-  static $dic_mp_se = table<rows.AreaRow>();
-  static $dic_gk = table<rows.StageRow>();
-  static $dic_itemType = table<rows.ItemKindRow>();
-  static $dic_job_class = table<rows.JobClassRow>();
-  static $dic_job_pk = table<rows.JobPkRow>();
-  static $dic_jobItem = table<rows.JobItemRow>();
-  static $dic_jobTerrain = table<rows.JobTerrainRow>();
-  static $dic_jobWalk = table<rows.JobTerrainRow>();
-  static $dic_kill_txt = table<rows.KillRow>();
-  static $dic_suiteffect = table<rows.SetRow>();
-  static $dic_time = table<rows.TimeRow>();
-  static $dic_weather = table<rows.WeatherRow>();
-  static $map_terrain = table<rows.TerrainRow>();
-  static $dic_buff = table<rows.OldBuffRow>();
-  static $mSeidType = table<rows.EffectTypeRow>();
-  static $mDataBuff = table<rows.BuffRow>();
+  static $constData = emptyTable<rows.ConstRow>();
+  static $dic_atk_se = emptyTable<rows.AreaRow>();
+  static $dic_mp_se = emptyTable<rows.AreaRow>();
+  static $dic_gk = emptyTable<rows.StageRow>();
+  static $dic_itemType = emptyTable<rows.ItemKindRow>();
+  static $dic_job_class = emptyTable<rows.JobClassRow>();
+  static $dic_job_pk = emptyTable<rows.JobPkRow>();
+  static $dic_jobItem = emptyTable<rows.JobItemRow>();
+  static $dic_jobTerrain = emptyTable<rows.JobTerrainRow>();
+  static $dic_jobWalk = emptyTable<rows.JobTerrainRow>();
+  static $dic_kill_txt = emptyTable<rows.KillRow>();
+  static $dic_suiteffect = emptyTable<rows.SetRow>();
+  static $dic_time = emptyTable<rows.TimeRow>();
+  static $dic_weather = emptyTable<rows.WeatherRow>();
+  static $map_terrain = emptyTable<rows.TerrainRow>();
+  static $dic_buff = emptyTable<rows.OldBuffRow>();
+  static $mSeidType = emptyTable<rows.EffectTypeRow>();
+  static $mDataBuff = emptyTable<rows.BuffRow>();
 
   // Used only by stories.
-  static $dataCircleMissionNPC = table<unknown>();
-  static $questions = table<unknown>();
+  static $dataCircleMissionNPC = emptyTable<unknown>();
+  static $questions = emptyTable<unknown>();
 
   // Loaded with the other tables, but not used.
-  static $dataMapInfos = table<unknown>();
-  static $dataPassiveskill = table<unknown>();
-  static $strings = table<unknown>();
-  static $soliderclasses = table<unknown>();
-  static $dic_grade = table<unknown>();
-  static $dic_jobSkill = table<unknown>();
-  static $flagapper = table<unknown>();
-  static $flagcost = table<unknown>();
-  static $flagquality = table<unknown>();
-  static $warlordexpget = table<unknown>();
+  static $dataMapInfos = emptyTable<unknown>();
+  static $dataPassiveskill = emptyTable<unknown>();
+  static $strings = emptyTable<unknown>();
+  static $soliderclasses = emptyTable<unknown>();
+  static $dic_grade = emptyTable<unknown>();
+  static $dic_jobSkill = emptyTable<unknown>();
+  static $flagapper = emptyTable<unknown>();
+  static $flagcost = emptyTable<unknown>();
+  static $flagquality = emptyTable<unknown>();
+  static $warlordexpget = emptyTable<unknown>();
 
   /** Effects by `seid`. */
-  static $dataSpecialMap = empty<Map<number, rows.SpecialEffectRow>>();
-  static $dataFixEffectMap = empty<Map<number, rows.EffectRow>>();
-  static $dataRandomEffectMap = empty<Map<number, rows.EffectRow>>();
+  static $dataSpecialMap = emptySlot<Map<number, rows.SpecialEffectRow>>();
+  static $dataFixEffectMap = emptySlot<Map<number, rows.EffectRow>>();
+  static $dataRandomEffectMap = emptySlot<Map<number, rows.EffectRow>>();
 
   /** The current map; null while it loads. */
-  static $dataMap = empty<rows.MapRecord>();
+  static $dataMap = emptySlot<rows.MapRecord>();
   /** Maps of the current server that have been downloaded, by id. */
   static $mapData: Record<number, rows.MapRecord> = {};
   /** Units of the current war in tactics mode. */
-  static $dataDispatch = empty<rows.WarHeroRow[]>();
+  static $dataDispatch = emptySlot<rows.WarHeroRow[]>();
   /** Addresses that replace those of single files. */
   static $resFileList: Record<string, string> = {};
 
-  static $playerInfo = empty<rows.PlayerRecord>();
+  static $playerInfo = emptySlot<rows.PlayerRecord>();
 
   // State of the running game, created again for each new game.
-  static gameTemp = empty<Live<'Game_Temp'>>();
-  static gameSystem = empty<Live<'Game_System'>>();
-  static gameMessage = empty<Game_Message>();
-  static gameSwitches = empty<Game_Switches>();
-  static gameVariables = empty<Game_Variables>();
-  static gameSelfSwitches = empty<Game_SelfSwitches>();
+  static gameTemp = emptySlot<Live<'Game_Temp'>>();
+  static gameSystem = emptySlot<Live<'Game_System'>>();
+  static gameMessage = emptySlot<Game_Message>();
+  static gameSwitches = emptySlot<Game_Switches>();
+  static gameVariables = emptySlot<Game_Variables>();
+  static gameSelfSwitches = emptySlot<Game_SelfSwitches>();
   /** Affinity between heroes. */
-  static $gameDicMilk = empty<MilkData>();
-  static $gameFarms = empty<Live<'Game_Farms'>>();
+  static $gameDicMilk = emptySlot<MilkData>();
+  static $gameFarms = emptySlot<Live<'Game_Farms'>>();
   /** Heroes in training. Arrives with the player's state. */
-  static $gameTrainData = empty<Live<'Game_TrainData'>>();
+  static $gameTrainData = emptySlot<Live<'Game_TrainData'>>();
 
   /** Name of the invasion in which the player takes part; "" for none. */
   static isManZuRuQin = '';
@@ -186,7 +186,7 @@ export class GameData {
   static rounds = 10;
   /** Heroes in the invasion, and the server's record of them. */
   static manZuRuQinActors: Live<'Game_Actor'>[] = [];
-  static manZuRuQinActorsHPMP = empty<rows.InvasionRoster | null>();
+  static manZuRuQinActorsHPMP = emptySlot<rows.InvasionRoster | null>();
 
   /** True: tables, maps and stories are loaded from files, not from the server. */
   static $LOCAL_DATA = false;

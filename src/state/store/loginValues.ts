@@ -22,7 +22,7 @@ export const NOT_YET_OPEN = 3;
 
 let servers: rows.ServerEntry[] = [];
 let groups: rows.ServerGroup[] = [];
-const chosen = { gameServerAddress: '', socketServerAddress: '' };
+const chosenAddresses = { gameServerAddress: '', socketServerAddress: '' };
 
 export function setServerListData(list: rows.ServerEntry[]): void {
   servers = serverListDataDeal(list);
@@ -56,12 +56,12 @@ export function getDefaultServerData(): rows.ServerEntry | undefined {
 }
 
 export function resetServerAddress(game: string, socket: string, serverID: number | string): void {
-  chosen.gameServerAddress = game;
-  chosen.socketServerAddress = socket;
+  chosenAddresses.gameServerAddress = game;
+  chosenAddresses.socketServerAddress = socket;
   GameData.serverID = serverID;
 }
-export const gameServerAddress = () => chosen.gameServerAddress;
-export const socketServerAddress = () => chosen.socketServerAddress;
+export const gameServerAddress = () => chosenAddresses.gameServerAddress;
+export const socketServerAddress = () => chosenAddresses.socketServerAddress;
 
 export function getServerID(): number | string {
   GameData.serverID ||= getItem('serverId') ?? '';
@@ -72,7 +72,7 @@ export const saveServerID = () => setItem('serverId', GameData.serverID);
 // ---------------------------------------------------------------- values that outlive a run
 
 /** A stored text that is cached in memory. */
-function kept(key: string) {
+function storedText(key: string) {
   let cached = '';
   return {
     get: () => {
@@ -86,11 +86,11 @@ function kept(key: string) {
   };
 }
 
-const token = kept('usertoken');
+const token = storedText('usertoken');
 export const getUserToken = token.get;
 export const setUserToken = token.set;
 
-const openId = kept('kelmoopenid');
+const openId = storedText('kelmoopenid');
 export const getKelmoOpenID = openId.get;
 export const saveKelmoOpenID = openId.save;
 export function setKelmoOpenID(id?: string | null): void {
@@ -98,7 +98,7 @@ export function setKelmoOpenID(id?: string | null): void {
   services.TADataManager?.dealLogin(id);
 }
 
-const accountName = kept('acountName');
+const accountName = storedText('acountName');
 export const getKelmoAccountName = accountName.get;
 /** Stores the name in encrypted form. */
 export function setKelmoAccountName(name: string): void {
@@ -120,32 +120,32 @@ export function loginTimeDeal(): void {
 
 // ---------------------------------------------------------------- the channels' own values
 
-const reads = (key: string) => () => getItem(key) ?? '';
-const writes = (key: string) => (value: unknown) => setItem(key, value ?? '');
+const readStored = (key: string) => () => getItem(key) ?? '';
+const writeStored = (key: string) => (value: unknown) => setItem(key, value ?? '');
 
-export const getQuickChannelID = reads('QuickChannelID');
-export const setQuickChannelID = writes('QuickChannelID');
-export const getQuickSessionID = reads('QuickSessionID');
-export const setQuickSessionID = writes('QuickSessionID');
-export const getHuaweiTs = reads('HuaweiTs');
-export const setHuaweiTs = writes('HuaweiTs');
-export const getHuaweiLevel = reads('HuaweiLevel');
-export const setHuaweiLevel = writes('HuaweiLevel');
-export const getHuaweiOrder = reads('HuaweiOrder');
-export const setHuaweiOrder = writes('HuaweiOrder');
-export const setGoogleAutoCode = writes('GoogleAutoCode');
-export const getGoogleUserID = reads('GoogleUserID');
-export const setGoogleUserID = writes('GoogleUserID');
-export const getGoogleSessionID = reads('GoogleSessionID');
-export const setGoogleSessionID = writes('GoogleSessionID');
-export const getOverSeaChannel = reads('overSeaChannel');
-export const setOverSeaChannel = writes('overSeaChannel');
-export const getX7sySessionID = reads('X7sySessionID');
-export const setX7sySessionID = writes('X7sySessionID');
-export const getSteamSessionID = reads('SteamSessionID');
-export const setSteamSessionID = writes('SteamSessionID');
-export const getSteamOrder = reads('SteamOrder');
-export const setSteamOrder = writes('SteamOrder');
+export const getQuickChannelID = readStored('QuickChannelID');
+export const setQuickChannelID = writeStored('QuickChannelID');
+export const getQuickSessionID = readStored('QuickSessionID');
+export const setQuickSessionID = writeStored('QuickSessionID');
+export const getHuaweiTs = readStored('HuaweiTs');
+export const setHuaweiTs = writeStored('HuaweiTs');
+export const getHuaweiLevel = readStored('HuaweiLevel');
+export const setHuaweiLevel = writeStored('HuaweiLevel');
+export const getHuaweiOrder = readStored('HuaweiOrder');
+export const setHuaweiOrder = writeStored('HuaweiOrder');
+export const setGoogleAutoCode = writeStored('GoogleAutoCode');
+export const getGoogleUserID = readStored('GoogleUserID');
+export const setGoogleUserID = writeStored('GoogleUserID');
+export const getGoogleSessionID = readStored('GoogleSessionID');
+export const setGoogleSessionID = writeStored('GoogleSessionID');
+export const getOverSeaChannel = readStored('overSeaChannel');
+export const setOverSeaChannel = writeStored('overSeaChannel');
+export const getX7sySessionID = readStored('X7sySessionID');
+export const setX7sySessionID = writeStored('X7sySessionID');
+export const getSteamSessionID = readStored('SteamSessionID');
+export const setSteamSessionID = writeStored('SteamSessionID');
+export const getSteamOrder = readStored('SteamOrder');
+export const setSteamOrder = writeStored('SteamOrder');
 export const getYijieChannelID = () => '';
 export const getYijieSessionID = () => '';
 

@@ -6,18 +6,18 @@ import { GameData } from './GameData';
 export type Id = number | string;
 
 /** Finds a row by its id. It usually has that index, which is tried first. */
-function search<Row extends { id: number }>(table: rows.Table<Row> | null, id: Id): Row | undefined {
+function findById<Row extends { id: number }>(table: rows.Table<Row> | null, id: Id): Row | undefined {
   const atIndex = table?.[Number(id)];
   if (atIndex?.id == id) return atIndex;
   return table?.find((row) => row?.id == id) ?? undefined;
 }
 
-export const getActorsData = (id: Id) => search(GameData.$dataActors, id);
-export const getItemData = (id: Id) => search(GameData.$dataItems, id);
-export const getWeaponsData = (id: Id) => search(GameData.$dataWeapons, id);
-export const getArmorsData = (id: Id) => search(GameData.$dataArmors, id);
-export const getClassesData = (id: Id) => search(GameData.$dataClasses, id);
-export const getSkillsData = (id: Id) => search(GameData.$dataSkills, id);
+export const getActorsData = (id: Id) => findById(GameData.$dataActors, id);
+export const getItemData = (id: Id) => findById(GameData.$dataItems, id);
+export const getWeaponsData = (id: Id) => findById(GameData.$dataWeapons, id);
+export const getArmorsData = (id: Id) => findById(GameData.$dataArmors, id);
+export const getClassesData = (id: Id) => findById(GameData.$dataClasses, id);
+export const getSkillsData = (id: Id) => findById(GameData.$dataSkills, id);
 
 export {
   getActorsData as getDataActors,
@@ -29,14 +29,14 @@ export {
 };
 
 /** The row with this index. */
-function at<Row>(table: rows.Table<Row> | null, id: Id): Row | undefined {
+function rowAt<Row>(table: rows.Table<Row> | null, id: Id): Row | undefined {
   return table?.[Number(id)] ?? undefined;
 }
 
-export const getDataEnemies = (id: Id) => at(GameData.$dataEnemies, id);
-export const getDataState = (id: Id) => at(GameData.$dataStates, id);
-export const getDataGifts = (id: Id) => at(GameData.$dataGifts, id);
-export const getDataAnimations = (id: Id) => at(GameData.$dataAnimations, id);
+export const getDataEnemies = (id: Id) => rowAt(GameData.$dataEnemies, id);
+export const getDataState = (id: Id) => rowAt(GameData.$dataStates, id);
+export const getDataGifts = (id: Id) => rowAt(GameData.$dataGifts, id);
+export const getDataAnimations = (id: Id) => rowAt(GameData.$dataAnimations, id);
 /** Row with the skins of a hero. Its index can differ from the hero's id. */
 export const getDatapifu = (actorId: Id) => GameData.$pifu?.find((row) => row?.actorId == actorId) ?? undefined;
 

@@ -38,7 +38,7 @@ function readTags<Row>(row: Row, note: string | undefined, tags: readonly Tag<Ro
 }
 
 /** Sets default values in each row, then those of the tags in its note. */
-function process<Row extends Noted>(
+function readNotes<Row extends Noted>(
   table: Table<Row>,
   defaults: (row: Row) => Partial<Row>,
   tags: readonly Tag<Row>[],
@@ -119,7 +119,7 @@ function copyActions(row: Usable, kind: string, id: string): void {
 // ---------------------------------------------------------------- battle
 
 export function processBattleNotetags1(table: typeof GameData.$dataSkills): void {
-  process(table, () => ({ castAnimation: 0 }), [
+  readNotes(table, () => ({ castAnimation: 0 }), [
     tag('CAST ANIMATION|cast ani', DIGITS, (row, id) => {
       row.castAnimation = Number(id);
     }),
@@ -127,7 +127,7 @@ export function processBattleNotetags1(table: typeof GameData.$dataSkills): void
 }
 
 export function processBattleNotetags2(table: Table<Usable>): void {
-  process(table, ({ name, iconIndex }) => ({ battleDisplayText: name, battleDisplayIcon: iconIndex }), [
+  readNotes(table, ({ name, iconIndex }) => ({ battleDisplayText: name, battleDisplayIcon: iconIndex }), [
     tag('ACTION COPY', `${TEXT}:\\s*${DIGITS}`, copyActions),
     tag('SPEED', SIGNED, (row, speed) => {
       row.speed = Number(speed);
@@ -144,7 +144,7 @@ export function processBattleNotetags2(table: Table<Usable>): void {
 const ENEMY_ATTACK = 39;
 
 export function processBattleNotetags3(table: typeof GameData.$dataEnemies): void {
-  process(table, () => ({ attackAnimationId: ENEMY_ATTACK }), [
+  readNotes(table, () => ({ attackAnimationId: ENEMY_ATTACK }), [
     tag('ATTACK ANIMATION|attack ani', DIGITS, (row, id) => {
       row.attackAnimationId = Number(id);
     }),
@@ -160,7 +160,7 @@ interface Body extends Noted {
 }
 
 export function processBattleNotetags4(table: Table<Body>): void {
-  process(table, () => ({ reflectAnimationId: 0, spriteCannotMove: false }), [
+  readNotes(table, () => ({ reflectAnimationId: 0, spriteCannotMove: false }), [
     tag('REFLECT ANIMATION|reflect ani', DIGITS, (row, id) => {
       row.reflectAnimationId = Number(id);
     }),
@@ -171,7 +171,7 @@ export function processBattleNotetags4(table: Table<Body>): void {
 }
 
 export function processBattleNotetags5(table: Table<Body>, heroes = false): void {
-  process(table, () => (heroes ? { anchorX: 0.5, anchorY: 1 } : {}), [
+  readNotes(table, () => (heroes ? { anchorX: 0.5, anchorY: 1 } : {}), [
     tag('ANCHOR X', DECIMAL, (row, x) => {
       row.anchorX = Number(x);
     }),
@@ -182,7 +182,7 @@ export function processBattleNotetags5(table: Table<Body>, heroes = false): void
 }
 
 /** Reads the duration of a state: the maximum comes first. A single number is both maximum and minimum. */
-const lasts = (moment: StateRow['autoRemovalTiming']) => (row: StateRow, maxTurns: string, minTurns: string) => {
+const durationTag = (moment: StateRow['autoRemovalTiming']) => (row: StateRow, maxTurns: string, minTurns: string) => {
   row.autoRemovalTiming = moment;
   row.maxTurns = Number(maxTurns);
   row.minTurns = Number(minTurns ?? maxTurns);
@@ -190,7 +190,7 @@ const lasts = (moment: StateRow['autoRemovalTiming']) => (row: StateRow, maxTurn
 const TURNS = `${DIGITS}(?: (?:THROUGH|to) ${DIGITS})?`;
 
 export function processBattleNotetags6(table: typeof GameData.$dataStates): void {
-  process(table, () => ({}), [tag('ACTION START', TURNS, lasts(3)), tag('TURN START', TURNS, lasts(4))]);
+  readNotes(table, () => ({}), [tag('ACTION START', TURNS, durationTag(3)), tag('TURN START', TURNS, durationTag(4))]);
 }
 
 // ---------------------------------------------------------------- prices, statistics and levels
@@ -241,7 +241,7 @@ interface Goods extends Valued {
 }
 
 export function processCoreNotetags1(table: Table<Goods>): void {
-  process(table, () => ({ maxItem: 99 }), [
+  readNotes(table, () => ({ maxItem: 99 }), [
     tag('PRICE', DIGITS, (row, price) => {
       row.price = Number(price);
     }),
@@ -253,7 +253,7 @@ export function processCoreNotetags1(table: Table<Goods>): void {
 }
 
 export function processCoreNotetags2(table: typeof GameData.$dataEnemies): void {
-  process(table, () => ({}), [
+  readNotes(table, () => ({}), [
     tag('GOLD', DIGITS, (row, gold) => {
       row.gold = Number(gold);
     }),
@@ -262,7 +262,7 @@ export function processCoreNotetags2(table: typeof GameData.$dataEnemies): void 
 }
 
 export function processCoreNotetags3(table: typeof GameData.$dataActors): void {
-  process(table, () => ({ maxLevel: 99 }), [
+  readNotes(table, () => ({ maxLevel: 99 }), [
     tag('MAX LEVEL', DIGITS, (row, level) => {
       row.maxLevel = Math.max(1, Number(level));
     }),

@@ -18,7 +18,7 @@ export function setNewSpecialMap(): void {
 
 type Rule = (effect: SpecialEffectRow) => boolean;
 
-const always: Rule = () => true;
+const everyEffect: Rule = () => true;
 
 /**
  * For heroes: ordinary effects, and bonds without friends. Bonds with friends count only after the player has unlocked
@@ -54,14 +54,14 @@ function addTraits(table: Table<Gifted>, rule: Rule, onMissing?: (id: string) =>
 
 function loadGear(table: Table<EquipRow>): void {
   for (const row of table) if (row?.params) STATISTICS.forEach((name, index) => (row.params[index] = row[name]));
-  addTraits(table, always);
+  addTraits(table, everyEffect);
 }
 
 export const loadWeaponsData = () => loadGear(GameData.$dataWeapons);
 export const loadArmorsData = () => loadGear(GameData.$dataArmors);
-export const loadItemsData = () => addTraits(GameData.$dataItems, always, (id) => console.log(`${id}未找到！`));
+export const loadItemsData = () => addTraits(GameData.$dataItems, everyEffect, (id) => console.log(`${id}未找到！`));
 export const loadActorsData = () => addTraits(GameData.$dataActors, forHeroes);
-export const loadClassesData = () => addTraits(GameData.$dataClasses, always);
+export const loadClassesData = () => addTraits(GameData.$dataClasses, everyEffect);
 
 /** Traits of the special effects of the leader's magic weapon. */
 export const getGrailTraits = (ids: readonly (string | number)[]): Trait[] =>

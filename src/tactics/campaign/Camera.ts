@@ -14,31 +14,31 @@ const TILE = Const.SCENE_TILE_WIDTH;
 const ORDERS = 180;
 
 /** Limits a position to the map. A negative `least` allows additional space before the map's edge. */
-const held = (position: number, view: number, tiles: number, minimum = 0) =>
+const keepOnMap = (position: number, view: number, tiles: number, minimum = 0) =>
   Math.max(minimum, Math.min(position, Math.max(0, tiles * TILE - view)));
 
-const centred = (tile: number, view: number) => tile * TILE + TILE / 2 - view / 2;
+const centreOn = (tile: number, view: number) => tile * TILE + TILE / 2 - view / 2;
 
 /** Moves the view as little as possible, so that the tile and one more tile on each side are visible. */
-function shown(position: number, tile: number, view: number): number {
+function scrollToShow(position: number, tile: number, view: number): number {
   const forward = Math.max(position, (tile + 2) * TILE - view);
   return Math.min(forward, (tile - 1) * TILE);
 }
 
-function look(campaign: SRPGHistory, x: number, y: number, minimum = 0): void {
-  campaign.scr_x = held(x, SRPGApp.screen_size_x, campaign.map_width, minimum);
+function moveView(campaign: SRPGHistory, x: number, y: number, minimum = 0): void {
+  campaign.scr_x = keepOnMap(x, SRPGApp.screen_size_x, campaign.map_width, minimum);
   // The bar at the bottom covers part of the view, so the view may extend beyond the field's lower edge.
-  campaign.scr_y = held(y, SRPGApp.screen_size_y - campaign.covered, campaign.map_height);
+  campaign.scr_y = keepOnMap(y, SRPGApp.screen_size_y - campaign.covered, campaign.map_height);
 }
 const lookAt = (campaign: SRPGHistory, { x, y }: Point, minimum: number) =>
-  look(
+  moveView(
     campaign,
-    shown(campaign.scr_x, x, SRPGApp.screen_size_x),
-    shown(campaign.scr_y, y, SRPGApp.screen_size_y),
+    scrollToShow(campaign.scr_x, x, SRPGApp.screen_size_x),
+    scrollToShow(campaign.scr_y, y, SRPGApp.screen_size_y),
     minimum,
   );
 /** Lower limit that keeps the horizontal position chosen by the player until something else has to be shown. */
-const asItIs = ({ scr_x }: SRPGHistory) => Math.min(0, scr_x);
+const leastAsNow = ({ scr_x }: SRPGHistory) => Math.min(0, scr_x);
 
 /** Tells whether a unit and the tiles around it are visible and not covered by the buttons for orders. */
 function isInView(campaign: SRPGHistory, unit: HistoryActor): boolean {
@@ -67,11 +67,11 @@ export const besideOrders = (campaign: SRPGHistory): number => Math.min(0, roomA
 export const Camera = {
   /** Keeps the view, but moves it back into the field if necessary. */
   lookAgain(): void {
-    look(this, this.scr_x, this.scr_y);
+    moveView(this, this.scr_x, this.scr_y);
   },
   /** Restores an earlier view. */
   LookBack({ x, y }: Point): void {
-    look(this, x, y, besideOrders(this));
+    moveView(this, x, y, besideOrders(this));
   },
   /**
    * Shows as many of these units as possible, and always the one nearest to an enemy. If all are already visible, the
@@ -100,17 +100,17 @@ export const Camera = {
     if (pixels === this.covered) return;
     this.covered = pixels;
     const lower = pixels && this.cur_actor ? (this.cur_actor.y + 1) * TILE + pixels - SRPGApp.screen_size_y : 0;
-    look(this, this.scr_x, Math.max(this.scr_y, lower), asItIs(this));
+    moveView(this, this.scr_x, Math.max(this.scr_y, lower), leastAsNow(this));
   },
   /** Shows a unit in the upper half of the view, because the message window covers the lower half. */
   ShowAbove({ x, y }: HistoryActor): void {
-    look(this, centred(x, SRPGApp.screen_size_x), (y - 1) * TILE);
+    moveView(this, centreOn(x, SRPGApp.screen_size_x), (y - 1) * TILE);
   },
   CenterPos(x: number, y: number): void {
-    look(this, centred(x, SRPGApp.screen_size_x), centred(y, SRPGApp.screen_size_y));
+    moveView(this, centreOn(x, SRPGApp.screen_size_x), centreOn(y, SRPGApp.screen_size_y));
   },
   CheckPos(x: number, y: number): void {
-    lookAt(this, { x, y }, asItIs(this));
+    lookAt(this, { x, y }, leastAsNow(this));
   },
   CenterActor({ x, y }: HistoryActor): void {
     this.CenterPos(x, y);

@@ -16,7 +16,7 @@ const TABLE = 10_000;
 const HEALTH = 0;
 const MANA = 1;
 
-function wear(slot: HistoryGood, piece: EquipStats | null | undefined): void {
+function copyPiece(slot: HistoryGood, piece: EquipStats | null | undefined): void {
   if (piece) slot.init(piece.Itemtype * TABLE + piece.id, 1, piece.lv);
   else slot.init();
 }
@@ -47,7 +47,7 @@ export const HeroMirror = {
     const hero = ObjectManager.getGame_Actors().actor(heroId);
     const pieces = hero.equips();
     unit.mEquips.forEach((slot, index) => {
-      wear(slot, pieces[index]);
+      copyPiece(slot, pieces[index]);
     });
     const level = hero.currentLevel();
     const allExp = SRPGApp.trData.actorLevelAllExp;
@@ -68,7 +68,7 @@ export const HeroMirror = {
   updateActorEquip(heroId: number, slot: number): void {
     const unit = this.actors[heroId - 1];
     if (!unit) return;
-    wear(unit.mEquips[slot]!, ObjectManager.getGame_Actors().actor(heroId).equips()[slot]);
+    copyPiece(unit.mEquips[slot]!, ObjectManager.getGame_Actors().actor(heroId).equips()[slot]);
     unit.UpdataGoodEffect();
   },
   updateActorQuality(heroId: number, quality: number, grade = 0): void {

@@ -32,7 +32,7 @@ const levelsOf = (units: readonly HistoryActor[]) => units.map((unit) => unit.Ge
 const armyOf = ({ ownArmy, ownArmyNum, actors }: SRPGHistory) => ownArmy.slice(0, ownArmyNum).map((id) => actors[id]!);
 
 /** Plain goods exist in a version for each step of the army's level. Returns the version for this step. */
-function atStep(id: number, step: number): number {
+function pieceAtStep(id: number, step: number): number {
   const { ptrDefWeapon, ptrDefCoat } = SRPGApp.trData;
   const family = SRPGApp.modConst.NEW_MAX_GOOD_STEP + 1;
   for (const ids of [ptrDefWeapon, ptrDefCoat]) {
@@ -137,13 +137,13 @@ export const Levels = {
       const attr = piece.getGoodAttr();
       if (!attr || attr.is_consume) continue;
       if (attr.isSpecial()) piece.init(piece.GetGoodID(), special);
-      else if (SRPGApp.modConst.SPECIAL_CALC_GOOD_LEVEL !== 2) piece.init(atStep(piece.GetGoodID(), step), plain);
+      else if (SRPGApp.modConst.SPECIAL_CALC_GOOD_LEVEL !== 2) piece.init(pieceAtStep(piece.GetGoodID(), step), plain);
     }
     for (const unit of armyOf(this)) unit.updateDefaultGoodLevel(plain, special);
   },
   /** The plain goods that replace the given ones at the army's current level. */
   goodAtStep(goodId: number): number {
-    return atStep(goodId, goodsLevels(this.base_level).step);
+    return pieceAtStep(goodId, goodsLevels(this.base_level).step);
   },
   getBattleEnemyLevel(stageId: number): number {
     const stage = SRPGApp.trData.GkInfo.get(stageId);

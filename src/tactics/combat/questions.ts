@@ -14,7 +14,7 @@ export const mostHp = (unit: HistoryActor): number => unit.getTotalHpOrMp(Const.
 export const mostMp = (unit: HistoryActor): number => unit.getTotalHpOrMp(Const.ACTOR_ABILITY_MPUP);
 export const hasLowHp = (unit: HistoryActor): boolean => unit.GetCurHp() < mostHp(unit) / 10;
 
-export const raised = (value: number, percent: number): number => (value * (100 + percent)) / 100;
+export const raisedBy = (value: number, percent: number): number => (value * (100 + percent)) / 100;
 /** Decides at random whether something with this chance in percent happens. */
 export const happens = (percent: number): boolean => percent > 0 && Const.rand() % 100 < percent;
 
@@ -71,7 +71,7 @@ export function homeFitness(unit: HistoryActor, x: number, y: number): number {
 export const classOf = (unit: HistoryActor): OccupationType => SRPGApp.trData.occu_types[unit.GetActorOccuType()]!;
 
 /** Raises damage by enemies to the minimum set by the rules. */
-export function atLeast(attacker: HistoryActor, target: HistoryActor, gain_hp: number): number {
+export function leastDamage(attacker: HistoryActor, target: HistoryActor, gain_hp: number): number {
   if (!isEnemy(attacker) || gain_hp >= 0) return gain_hp;
   const { LOWEST_HURT_BYNUM, LOWEST_HURT_BYPERCENT } = SRPGApp.modConst;
   const share = (LOWEST_HURT_BYPERCENT * target.GetBaseHp()) / 100;
@@ -79,7 +79,7 @@ export function atLeast(attacker: HistoryActor, target: HistoryActor, gain_hp: n
 }
 
 /** Stores the largest change of a unit, which is displayed while the player chooses a target. */
-export function preview(
+export function keepForPreview(
   unit: HistoryActor,
   { gain_hp, gain_mp, probability }: { gain_hp: number; gain_mp: number; probability: number },
 ): void {

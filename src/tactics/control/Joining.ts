@@ -19,7 +19,7 @@ function timesIn(areaId: number, { x, y }: HistoryActor, target: Point): number 
   return [...tilesAround(area, x, y)].filter((tile) => tile.x === target.x && tile.y === target.y).length;
 }
 
-const asOften = (unit: HistoryActor, times: number): number[] => new Array(times).fill(unit.actor_id);
+const repeatId = (unit: HistoryActor, times: number): number[] => new Array(times).fill(unit.actor_id);
 
 /** Ids of the units that pursue the target, in the order of their sides. */
 export function pursuersOf(striker: HistoryActor, tile: Point, afterAnswer: boolean): number[] {
@@ -32,7 +32,7 @@ export function pursuersOf(striker: HistoryActor, tile: Point, afterAnswer: bool
   };
   return campOf(striker, false)
     .filter(canPursue)
-    .flatMap((unit) => asOften(unit, timesIn(unit.getAttackAreaId(), unit, tile)))
+    .flatMap((unit) => repeatId(unit, timesIn(unit.getAttackAreaId(), unit, tile)))
     .slice(0, MOST);
 }
 
@@ -49,7 +49,7 @@ export function followersOf(striker: HistoryActor, tile: Point, afterAnswer: boo
       if (afterAnswer && values[2] !== ALSO_AFTER_ANSWERS) return [];
       const isFar = trData.hitArea[skill.use_region]?.length === EVERYWHERE;
       if (isFar && (unit.state_stun || unit.GetCurHp() <= 0)) return [];
-      return asOften(unit, timesIn(skill.use_region, unit, tile));
+      return repeatId(unit, timesIn(skill.use_region, unit, tile));
     })
     .slice(0, MOST);
 }

@@ -26,14 +26,14 @@ const DONE = '#000000';
  * Marks a unit with a square. If the unit has acted, there is a black square inside. If it is defeated after its
  * action, the black square stays until the end of the turn.
  */
-function mark(list: DrawList, { x, y, hide, action_finished, relation }: HistoryActor): void {
+function drawUnit(list: DrawList, { x, y, hide, action_finished, relation }: HistoryActor): void {
   const [left, top] = [x * SMALL_TILE, y * SMALL_TILE];
   if (hide !== 1) list.drawRect(left, top, SMALL_TILE, SMALL_TILE, MARKS[relation] ?? DONE);
   if (action_finished) list.drawRect(left + 1, top + 1, SMALL_TILE - 1, SMALL_TILE - 1, DONE);
 }
 
 /** Percentage that a ground restores in each round. If there are several effects, the last one counts. */
-const recovery = (seids: readonly number[], type: number): number => {
+const recoveryOnGround = (seids: readonly number[], type: number): number => {
   const effects = seids.flatMap((seid) => SRPGApp.trData.Init_seid[seid] ?? []);
   return effects.findLast((effect) => effect.type === type)?.special_effe[0] ?? 0;
 };
@@ -70,7 +70,7 @@ export const SmallMap = {
     if (!this.actorSprite) return;
     const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
     const list = this.actorSprite.graphics.clear();
-    for (const unit of [...battleOwn, ...battleFriend, ...battleEnemy]) mark(list, unit);
+    for (const unit of [...battleOwn, ...battleFriend, ...battleEnemy]) drawUnit(list, unit);
   },
 
   /** Draws a frame around the visible part of the field. */
@@ -106,8 +106,8 @@ export const SmallMap = {
       if (picture) signs.maplandSprite.texture = picture.part(x * TILE, y * TILE, TILE, TILE);
       else console.log('没有图片资源');
     });
-    signs.num_hp.text = String(recovery(land.seid, EffectType.ROUND_HEALS));
-    signs.num_mp.text = String(recovery(land.seid, EffectType.ROUND_GIVES_MANA));
+    signs.num_hp.text = String(recoveryOnGround(land.seid, EffectType.ROUND_HEALS));
+    signs.num_mp.text = String(recoveryOnGround(land.seid, EffectType.ROUND_GIVES_MANA));
     signs.mapProperty.forEach((icon, kind) => {
       icon.gray = !land.effect.includes(kind);
     });

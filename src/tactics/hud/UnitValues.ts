@@ -45,11 +45,15 @@ const RAISED = '#30dd10';
 const LOWERED = '#ff2d05';
 
 /** Content of each list when it was last drawn, as text. */
-const drawn = new WeakMap<object, string>();
-function fill<Cell extends Layout, Row>(list: List<Cell>, rows: readonly Row[], show: (cell: Cell, row: Row) => void) {
+const drawnContents = new WeakMap<object, string>();
+function fillIfChanged<Cell extends Layout, Row>(
+  list: List<Cell>,
+  rows: readonly Row[],
+  show: (cell: Cell, row: Row) => void,
+) {
   const content = JSON.stringify(rows);
-  if (drawn.get(list) === content) return;
-  drawn.set(list, content);
+  if (drawnContents.get(list) === content) return;
+  drawnContents.set(list, content);
   list.renderHandler ??= (cell, index) => show(cell, list.array[index] as Row);
   list.array = rows;
 }
@@ -109,8 +113,8 @@ export const UnitValues = {
       (cell: SignCell, { imgid }: EffectEntry) => {
         cell.image_skill_bg_1.skin = load(imgid);
       };
-    fill(bar.List_skill, this.seidListArr, showSign(loadPassiveSkillIcon));
-    fill(bar.List_status, this.StatueListArr, showSign(loadStatesIcon));
+    fillIfChanged(bar.List_skill, this.seidListArr, showSign(loadPassiveSkillIcon));
+    fillIfChanged(bar.List_status, this.StatueListArr, showSign(loadStatesIcon));
 
     this.skillListArr = this.getCurrentActor(curActor)?.skills() ?? skillsOf(curActor);
     choice.detail_bg.visible = this.skillListArr.length > 0;
@@ -122,7 +126,7 @@ export const UnitValues = {
     const { List_base, List_fight } = this._battleMenuNode.ActorLayerBg.popups;
     const row = SRPGApp.trData.actors[curActor.actor_id];
     const abilities = ABILITIES.map(([name, field]) => [name, row?.[field] ?? 0] as const);
-    fill(List_base, abilities, (cell: AbilityRow, [name, value]) => {
+    fillIfChanged(List_base, abilities, (cell: AbilityRow, [name, value]) => {
       cell.Text_base.text = name;
       cell.ProgressBar_hp.value = value;
       cell.ProgressBar_hp.title.text = String(value);
@@ -133,7 +137,7 @@ export const UnitValues = {
       return [name, value, curActor.getRealAbility(ability, true) - value] as const;
     });
     const steps = curActor.GetGoodsAddSpeed() + curActor.GetBaseSpeed();
-    fill(List_fight, [...values, ['移动', steps, null] as const], (cell: ValueRow, [name, value, change]) => {
+    fillIfChanged(List_fight, [...values, ['移动', steps, null] as const], (cell: ValueRow, [name, value, change]) => {
       cell.Text_base.text = name;
       cell.Text_number_hp.text = change === null ? String(value) : `${value}(`;
       cell.Text_number_hp_Symbol.visible = cell.Text_number_hp_includeState.visible = change !== null;

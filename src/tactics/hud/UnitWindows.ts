@@ -34,7 +34,7 @@ const wornBy = (unit: HistoryActor, slot: number) => {
   return good ? { itemID: good.good_id % TABLE, type: KINDS[good.itemtype] ?? 'item', name: good.good_name } : null;
 };
 
-function tell(cell: NameRow, { name, imgid }: EffectEntry, load: typeof loadStatesIcon, isChosen: boolean): void {
+function showEffect(cell: NameRow, { name, imgid }: EffectEntry, load: typeof loadStatesIcon, isChosen: boolean): void {
   cell.image_Icon.skin = load(imgid);
   cell.Text_base.text = name;
   cell.image_bg.visible = isChosen;
@@ -104,11 +104,11 @@ export const UnitWindows = {
   },
   onReadSeid1(cell: NameRow, index: number): void {
     const { List_skill_general } = this._battleMenuNode.ActorLayerBg.popups;
-    tell(cell, List_skill_general.array[index] as EffectEntry, loadPassiveSkillIcon, index === this.SeidSelectId);
+    showEffect(cell, List_skill_general.array[index] as EffectEntry, loadPassiveSkillIcon, index === this.SeidSelectId);
   },
   onReadStatue1(cell: NameRow, index: number): void {
     const { List_status_general } = this._battleMenuNode.ActorLayerBg.popups;
-    tell(cell, List_status_general.array[index] as EffectEntry, loadStatesIcon, index === this.StatueSelectId);
+    showEffect(cell, List_status_general.array[index] as EffectEntry, loadStatesIcon, index === this.StatueSelectId);
   },
   onSelectSeid(index: number): void {
     this.StatueSelectId = -1;

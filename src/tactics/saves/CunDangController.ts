@@ -55,7 +55,7 @@ export class CunDangController {
       if (isInBattle() && !sceneOf(save)) return toast('这一页还没有战事，打完眼下这一仗再来读');
       restore(SRPGApp.history, save);
       this.remove();
-      goOn();
+      continueCampaign();
     });
   }
 }
@@ -82,18 +82,18 @@ function sceneOf(save: Save): 'Scene_Rede' | 'Scene_SBattle' | undefined {
 }
 
 /** Ends the running battle and the event on the map that has started it. */
-function giveUp(): void {
+function endWar(): void {
   services.BattleControler.sBattleCtrl!.script_handler.isEnd = true;
   ObjectManager.$gameMap.getInterpreter().clear();
   disband();
 }
 
 /** Continues the campaign. If it was saved before its first scene, the player stays on the map. */
-function goOn(): void {
+function continueCampaign(): void {
   const scene = sceneOf(SRPGApp.history);
   if (!scene) return;
   services.MainMenuController.getInstance().remove();
-  if (isInBattle()) giveUp();
+  if (isInBattle()) endWar();
   musterArmy();
   services.EnterBattleTool.getinstance().prepare(SRPGApp.history.game_scene);
   SceneManager.goto(services[scene]);

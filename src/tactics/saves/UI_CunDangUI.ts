@@ -14,7 +14,7 @@ import {
   Layout,
   label,
   onPage,
-  readable,
+  readableSize,
   rim,
   sideTab,
   type Text,
@@ -91,7 +91,7 @@ export class SlotRow extends Layout {
       .drawRoundRect(4, 4, side - 8, side - 8, 5, null, goldLight, 2);
     this.Id.set({ fontSize: side * 0.7, color: paper }).at({ centerX: 0, centerY: -1 });
     const dateText = size === 'small' ? day.replace(YEAR, '') : day;
-    this.Time.set({ text: dateText, fontSize: readable(date), color: inkSoft });
+    this.Time.set({ text: dateText, fontSize: readableSize(date), color: inkSoft });
     this.empty().setSize(width, height);
     this.compose(
       new Image(`image/gallery/${size}.png`).at({ x: -PAINTING_RIM.side, y: -PAINTING_RIM.top }),
@@ -101,7 +101,7 @@ export class SlotRow extends Layout {
         x: 46 + words.left,
         y: middle - words.size * 0.62,
       }),
-      this.Time.at({ right: 38, y: middle - readable(date) * 0.62 }),
+      this.Time.at({ right: 38, y: middle - readableSize(date) * 0.62 }),
     );
   }
 

@@ -13,11 +13,11 @@ type Whole = Pick<SRPGHistory, 'game_scene' | 'game_state' | (typeof LISTS)[numb
 export type Save = Whole | Pick<Whole, 'game_scene'>;
 
 /** Replaces invalid numbers by 0, because JSON can't represent them. */
-const numbers = (list: readonly number[]) => Array.from(list, (value) => (Number.isFinite(value) ? value : 0));
+const validNumbers = (list: readonly number[]) => Array.from(list, (value) => (Number.isFinite(value) ? value : 0));
 
 export function writeSave(campaign: SRPGHistory): string {
   const { game_scene, var1, var2, var3, game_state, event_name, scene_name, battle_name, chapter_name } = campaign;
-  const lists = { var1: numbers(var1), var2: numbers(var2), var3: numbers(var3) };
+  const lists = { var1: validNumbers(var1), var2: validNumbers(var2), var3: validNumbers(var3) };
   return JSON.stringify({
     game_scene,
     ...lists,
@@ -29,7 +29,7 @@ export function writeSave(campaign: SRPGHistory): string {
   } satisfies Whole);
 }
 
-function parsed(text: unknown): Record<string, unknown> | null {
+function parseSave(text: unknown): Record<string, unknown> | null {
   try {
     return JSON.parse(String(text));
   } catch {
@@ -46,7 +46,7 @@ const isStage = (id: unknown) => id === NO_STAGE || SRPGApp.trData.GkInfo.has(id
 
 /** Parses a save. Returns null for damaged texts and unknown stages. */
 export function readSave(text: unknown): Save | null {
-  const save = parsed(text);
+  const save = parseSave(text);
   if (!save || !isStage(save['game_scene'])) return null;
   const { game_scene, game_state } = save as unknown as Whole;
   if (!LISTS.every((name) => save[name])) return { game_scene };
@@ -58,13 +58,13 @@ export function readSave(text: unknown): Save | null {
 }
 
 /** Extends a list to this length with zeros. */
-const filled = (list: readonly number[], length: number) =>
+const fillWithZeros = (list: readonly number[], length: number) =>
   Array.from({ length: Math.max(list.length, length) }, (_, index) => list[index] ?? 0);
 
 export function restore(campaign: SRPGHistory, save: Save): void {
   campaign.game_scene = save.game_scene;
   if (!('game_state' in save)) return;
-  for (const name of LISTS) campaign[name] = filled(save[name], campaign[name].length);
+  for (const name of LISTS) campaign[name] = fillWithZeros(save[name], campaign[name].length);
   for (const name of NAMES) campaign[name] = save[name];
   campaign.game_state = save.game_state;
 }

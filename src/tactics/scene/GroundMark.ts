@@ -31,7 +31,7 @@ function ring(color: string, line: string = mix(color, paper, 0.22), width = 4):
 }
 
 /** A ring with a golden border and a tip on each side, for possible targets. */
-function aim(color: string): DrawList {
+function targetMark(color: string): DrawList {
   const list = ring(color).drawCircle(0, 0, AIM.radius, null, ink, 10).drawCircle(0, 0, AIM.radius, null, goldLight, 6);
   for (const side of [-1, 1]) {
     const [outer, inner] = [side * (AIM.radius + AIM.point), side * (AIM.radius - AIM.point)];
@@ -40,10 +40,10 @@ function aim(color: string): DrawList {
   return list;
 }
 
-const ofEachSide = (draw: (color: string) => DrawList): Readonly<Record<number, DrawList>> =>
+const forEachSide = (draw: (color: string) => DrawList): Readonly<Record<number, DrawList>> =>
   Object.fromEntries(Object.entries(SIDES).map(([side, color]) => [side, draw(color)]));
-const OF_SIDE = ofEachSide((color) => ring(color));
-const AIMED_AT = ofEachSide(aim);
+const OF_SIDE = forEachSide((color) => ring(color));
+const AIMED_AT = forEachSide(targetMark);
 const ACTING = ring(gold, goldLight, 6);
 
 export class GroundMark extends DisplayNode {

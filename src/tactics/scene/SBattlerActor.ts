@@ -20,7 +20,7 @@ import { GroundMark } from './GroundMark';
 import { HealthBar } from './HealthBar';
 import { HitChance } from './HitChance';
 import { FEET, FIGURE } from './measures';
-import { type Act, acts, DONE, type Frame, lungeIn, STANDS, WEAK } from './poses';
+import { type Act, actsByState, DONE, type Frame, lungeIn, STANDS, WEAK } from './poses';
 import { walkOn } from './walk';
 
 const TILE = Const.SCENE_TILE_WIDTH;
@@ -99,7 +99,7 @@ export class SBattlerActor extends GameSprite {
     this.visible = !unit.hide;
     unit.frame += 1;
     this.showHurt();
-    const appearance = acts[unit.style];
+    const appearance = actsByState[unit.style];
     this.lunge = 0;
     if (appearance) this.play(appearance);
     else this.others[unit.style]?.();

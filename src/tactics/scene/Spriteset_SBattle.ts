@@ -11,7 +11,7 @@ import { mix } from '../../engine/theme/mix';
 import { theme } from '../../engine/theme/theme';
 import { Image } from '../../engine/widgets/Image';
 import { services } from '../../services';
-import { bringImpacts } from '../../things/Impact';
+import { loadImpacts } from '../../things/Impact';
 import { Const } from '../Const';
 import { roomAround } from '../campaign/Camera';
 import { MapElem } from '../campaign/MapElem';
@@ -52,7 +52,7 @@ const OPENING: readonly (BattleState | null)[] = [null, BattleState.INIT, Battle
 
 /** Share of the distance that remains after each step while the view moves to another position. */
 const GLIDE = 0.88;
-const glided = (from: number, to: number) => to + Math.trunc((from - to) * GLIDE);
+const glideTo = (from: number, to: number) => to + Math.trunc((from - to) * GLIDE);
 
 export class Spriteset_SBattle extends GameSprite {
   // Kinds of marked tiles.
@@ -98,7 +98,7 @@ export class Spriteset_SBattle extends GameSprite {
     );
     // Load the digits now. Otherwise the first hit would have no damage number.
     for (const digits of ['Damage1', 'Damage5', 'Damage6', 'DamageMiss']) requestSystem(digits);
-    bringImpacts();
+    loadImpacts();
     const bring = (name: string, keep: (tile: Texture | null) => void) =>
       loader.withImage(SRPGApp.getGlobalResPath(`ui/${name}.png`), keep);
     bring('honggezi', (tile) => {
@@ -114,7 +114,7 @@ export class Spriteset_SBattle extends GameSprite {
 
   override update(): void {
     const { x, y } = this.corner;
-    this.place(glided(this.x, x), glided(this.y, y));
+    this.place(glideTo(this.x, x), glideTo(this.y, y));
     this.background = SRPGApp.history.imgBG;
     this.updateMoveRegion();
     this.updateAttackRegion();

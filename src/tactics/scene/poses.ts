@@ -10,15 +10,15 @@ export interface Frame {
   views: readonly [south: number, north: number, west: number] | readonly [number];
 }
 
-const moving = (...views: readonly number[]) => ({ strip: 'Mov', views }) as Frame;
-const special = (...views: readonly number[]) => ({ strip: 'Spec', views }) as Frame;
+const movingFrame = (...views: readonly number[]) => ({ strip: 'Mov', views }) as Frame;
+const specialFrame = (...views: readonly number[]) => ({ strip: 'Spec', views }) as Frame;
 
-export const STANDS = [moving(0, 2, 4), moving(1, 3, 5)] as const;
-export const DONE = moving(6, 7, 8);
-export const WEAK = [moving(9), moving(10)] as const;
-const GUARDS = special(0, 1, 2);
-const IS_HIT = special(3);
-const CHEERS = special(4);
+export const STANDS = [movingFrame(0, 2, 4), movingFrame(1, 3, 5)] as const;
+export const DONE = movingFrame(6, 7, 8);
+export const WEAK = [movingFrame(9), movingFrame(10)] as const;
+const GUARDS = specialFrame(0, 1, 2);
+const IS_HIT = specialFrame(3);
+const CHEERS = specialFrame(4);
 /** Frames of an attack: the raised weapon, then three phases of the strike. */
 const BLOW = [0, 1, 2, 3].map((phase): Frame => ({ strip: 'Atk', views: [phase, 4 + phase, 8 + phase] }));
 
@@ -36,15 +36,15 @@ export interface Act {
 
 const PHASE = Const.TIMER_ACTOR_ATTACK_FRAME;
 const SECOND_BLOW = 5 * PHASE;
-const blow = (step: number) => BLOW[Math.min(Math.floor(step / PHASE), 3)]!;
-const twoBlows = (step: number) => blow(step < SECOND_BLOW ? step : step - SECOND_BLOW);
+const blowFrame = (step: number) => BLOW[Math.min(Math.floor(step / PHASE), 3)]!;
+const twoBlows = (step: number) => blowFrame(step < SECOND_BLOW ? step : step - SECOND_BLOW);
 
 /** Offset of a unit in each phase of an attack, in pixels. At first it moves back. */
 const LUNGE = [-10, 24, 34, 12] as const;
 export const lungeIn = (frame: Frame): number => LUNGE[BLOW.indexOf(frame)] ?? 0;
 
 const BREATH = Const.TIMER_ACTOR_CHANGE_STYLE_FRAME;
-const breathes = (step: number) => WEAK[step % (2 * BREATH) < BREATH ? 0 : 1];
+const breathFrame = (step: number) => WEAK[step % (2 * BREATH) < BREATH ? 0 : 1];
 
 const SHOWN = 100;
 const AT_ONCE = { 1: GameRes.SOUND_FAINT };
@@ -55,13 +55,13 @@ function round(timer: number, shows: Act['shows'], sounds: Act['sounds']): Act {
   return { shows, sounds, turns: 3 * timer, ends: 12 * timer };
 }
 /** Frame of a turning unit. It changes in the middle of each quarter. */
-const shifts = (step: number) => {
+const turnFrame = (step: number) => {
   const part = Math.floor((step - 1) / Const.TIMER_ACTOR_ROUND_SLOW_FRAME) % 3;
   return STANDS[part === 1 ? 0 : 1];
 };
 const TURNS = { 1: GameRes.SOUND_ACTOR_TURN };
 
-export const acts: Readonly<Record<number, Act>> = {
+export const actsByState: Readonly<Record<number, Act>> = {
   [Const.ACTOR_STATE_CELEBRATE]: { shows: CHEERS, sounds: AT_ONCE, ends: SHOWN },
   [Const.ACTOR_STATE_DEF]: { shows: GUARDS, sounds: AT_ONCE, ends: SHOWN },
   [Const.ACTOR_STATE_HITTED]: { shows: IS_HIT, sounds: AT_ONCE, ends: SHOWN },
@@ -71,22 +71,22 @@ export const acts: Readonly<Record<number, Act>> = {
     sounds: AT_ONCE,
     ends: Const.TIMER_ACTOR_PREPARE_ATTACK_DELAY,
   },
-  [Const.ACTOR_STATE_ATTACK]: { shows: blow, sounds: { 1: GameRes.SOUND_ATTACK }, ends: SHOWN },
+  [Const.ACTOR_STATE_ATTACK]: { shows: blowFrame, sounds: { 1: GameRes.SOUND_ATTACK }, ends: SHOWN },
   [Const.ACTOR_STATE_ATTACK_TWICE]: {
     shows: twoBlows,
     sounds: { 1: GameRes.SOUND_ATTACK, [SECOND_BLOW]: GameRes.SOUND_ATTACK },
     ends: 2 * SECOND_BLOW,
   },
-  [Const.ACTOR_STATE_ROUND_SLOW]: round(Const.TIMER_ACTOR_ROUND_SLOW_FRAME, shifts, {
+  [Const.ACTOR_STATE_ROUND_SLOW]: round(Const.TIMER_ACTOR_ROUND_SLOW_FRAME, turnFrame, {
     ...TURNS,
     55: GameRes.SOUND_ACTOR_TURN,
   }),
   [Const.ACTOR_STATE_ROUND_NORMAL]: round(Const.TIMER_ACTOR_ROUND_NORMAL_FRAME, STANDS[0], TURNS),
   [Const.ACTOR_STATE_ROUND_QUICK]: round(Const.TIMER_ACTOR_ROUND_QUICK_FRAME, STANDS[0], TURNS),
-  [Const.ACTOR_STATE_BREATH]: { shows: breathes, sounds: AT_ONCE, ends: 4 * BREATH },
+  [Const.ACTOR_STATE_BREATH]: { shows: breathFrame, sounds: AT_ONCE, ends: 4 * BREATH },
   [Const.ACTOR_STATE_FAINT]: { shows: IS_HIT, sounds: AT_ONCE, ends: Const.TIMER_ACTOR_FAINT_FRAME },
   [Const.ACTOR_STATE_LEAVE_NORMAL]: { shows: WEAK[0], leaves: LEAVES },
-  [Const.ACTOR_STATE_LEAVE_HIDE]: { shows: special(0), leaves: LEAVES },
+  [Const.ACTOR_STATE_LEAVE_HIDE]: { shows: specialFrame(0), leaves: LEAVES },
   [Const.ACTOR_STATE_LEAVE_DEAD]: { shows: WEAK[0], sounds: { 30: GameRes.SOUND_ACTOR_LEAVE_DEAD }, leaves: FALLS },
   [Const.ACTOR_STATE_ATTACKED]: { shows: IS_HIT, ends: SHOWN },
   [Const.ACTOR_STATE_DEADLY_ATTACK_PREPARE]: {
@@ -94,7 +94,7 @@ export const acts: Readonly<Record<number, Act>> = {
     sounds: { 1: 'job', [Const.TIMER_ACTOR_DEADLY_ATTACK_SOUND_DELAY]: GameRes.SOUND_DEADLY_PREPARE_ATTACK },
     ends: SHOWN,
   },
-  [Const.ACTOR_STATE_NORMAL_ATTACK]: { shows: blow, ends: SHOWN },
+  [Const.ACTOR_STATE_NORMAL_ATTACK]: { shows: blowFrame, ends: SHOWN },
   [Const.ACTOR_STATE_GOOD_GIVE]: {
     shows: CHEERS,
     sounds: { 1: GameRes.SOUND_GET_GOOD },

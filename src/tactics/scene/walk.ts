@@ -22,7 +22,7 @@ function facing(from: Point, to: Point): number {
 }
 
 /** Ends the walk. A script that waits for it continues. */
-function arrive(unit: HistoryActor): null {
+function endWalk(unit: HistoryActor): null {
   const { move_end_direction, is_default_move } = Sprite_SBattlerMove;
   unit.setState(Const.ACTOR_STATE_NORMAL);
   if (move_end_direction >= 0) unit.direction = move_end_direction;
@@ -36,13 +36,13 @@ function arrive(unit: HistoryActor): null {
 export function walkOn(unit: HistoryActor): Frame | null {
   const { moveList, move_index, PIXEL_PER_FRAME: pace } = Sprite_SBattlerMove;
   const path = moveList?.[move_index]?.path;
-  if (!path?.length) return arrive(unit);
+  if (!path?.length) return endWalk(unit);
   if (Math.abs(unit.move_x) === TILE || Math.abs(unit.move_y) === TILE) {
     unit.move_x = unit.move_y = 0;
     SRPGApp.history.CheckPosActor(unit);
     const { x, y } = path[Sprite_SBattlerMove.move_step]!;
     Object.assign(unit, { x, y });
-    if (Sprite_SBattlerMove.move_step === path.length - 1) return arrive(unit);
+    if (Sprite_SBattlerMove.move_step === path.length - 1) return endWalk(unit);
     Sprite_SBattlerMove.move_step += 1;
   }
   if (!unit.move_x && !unit.move_y) unit.direction = facing(unit, path[Sprite_SBattlerMove.move_step]!);

@@ -32,7 +32,7 @@ export interface StoryState {
 /** Position on the screen. The stage is seen diagonally from above. */
 const placeOf = ({ x, y }: HistoryActor) => ({ x: 8 * (x - y + 1) + 300, y: 4 * (x + y - 1) - 250 });
 
-const nearer = (from: number, to: number) => (Math.abs(to - from) > 1 ? from + PACE * Math.sign(to - from) : to);
+const stepTowards = (from: number, to: number) => (Math.abs(to - from) > 1 ? from + PACE * Math.sign(to - from) : to);
 
 class Figures extends GameSprite {
   readonly mcHeroes: (FrameClip | undefined)[] = [];
@@ -136,8 +136,8 @@ export class Spriteset_Rede extends withParts(Figures, FreeMove) {
     this.addMapHero(unit, faceOf(unit), unit.x, unit.y, this.opacityOfTraveller);
   }
   private travel(unit: HistoryActor): void {
-    unit.x = nearer(unit.x, unit.dest_x);
-    unit.y = nearer(unit.y, unit.dest_y);
+    unit.x = stepTowards(unit.x, unit.dest_x);
+    unit.y = stepTowards(unit.y, unit.dest_y);
     if (unit.x !== unit.dest_x || unit.y !== unit.dest_y) return;
     this.mcScene.rede_state = REDE_STATE_MAP_NORMAL;
     this.mcScene.cur_actor = null;

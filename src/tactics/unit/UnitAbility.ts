@@ -100,17 +100,18 @@ const byTurn = [
 const LEAST_AREA = -90;
 const MOST_AREA = 900;
 
-const raised = (value: number, percent: number) => ((100 + percent) * value) / 100;
+const raisedBy = (value: number, percent: number) => ((100 + percent) * value) / 100;
 const valuesIn = ({ good_effects }: HistoryActor, slot: number) =>
   good_effects[slot] ? SRPGApp.trData.Init_seid[good_effects[slot]]?.special_effe : undefined;
-const names = (code: number | undefined, ability: number) => code === ALL_ABILITIES || code === FIRST_ABILITY + ability;
+const namesAbility = (code: number | undefined, ability: number) =>
+  code === ALL_ABILITIES || code === FIRST_ABILITY + ability;
 
 function withSteps(unit: HistoryActor, value: number, { step, plague }: Ability): number {
   const steps = unit[step];
   const percent = SRPGApp.history.getFiveAbilityBuffEffect(steps);
-  if (unit.state_plague < plague) return raised(value, percent);
+  if (unit.state_plague < plague) return raisedBy(value, percent);
   if (steps > 0) return value;
-  return ((steps ? raised(value, percent) : value) * PLAGUED) / 100;
+  return ((steps ? raisedBy(value, percent) : value) * PLAGUED) / 100;
 }
 
 function withTurn(unit: HistoryActor, value: number, ability: number): number {
@@ -121,20 +122,20 @@ function withTurn(unit: HistoryActor, value: number, ability: number): number {
     if (values?.[0] !== mark) continue;
     // Index of the percentage: 1 or 2 for abilities during the own turn, 2 during other turns.
     const index = isOwn ? (own as readonly number[]).indexOf(ability) : (others as readonly number[]).indexOf(ability);
-    if (index >= 0) value = raised(value, values[isOwn ? index + 1 : 2] ?? 0);
+    if (index >= 0) value = raisedBy(value, values[isOwn ? index + 1 : 2] ?? 0);
   }
   return value;
 }
 
 function withDistress(unit: HistoryActor, value: number, ability: number): number {
   const apart = valuesIn(unit, EffectSlot.APART);
-  if (apart && names(apart[0], ability) && unit.SeparateState()) value = raised(value, apart[1] ?? 0);
+  if (apart && namesAbility(apart[0], ability) && unit.SeparateState()) value = raisedBy(value, apart[1] ?? 0);
   const wounded = valuesIn(unit, EffectSlot.WOUNDED);
-  if (!wounded || !names(wounded[0], ability)) return value;
+  if (!wounded || !namesAbility(wounded[0], ability)) return value;
   const maximum = unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP);
   const health = unit.GetCurHp();
   if (health <= 0 || health >= maximum) return value;
-  return raised(value, ((((maximum - health) * 100) / maximum) * (wounded[1] ?? 0)) / 100);
+  return raisedBy(value, ((((maximum - health) * 100) / maximum) * (wounded[1] ?? 0)) / 100);
 }
 
 export const UnitAbility = {
@@ -152,7 +153,7 @@ export const UnitAbility = {
       const isBetter = growth > trData.occupations[this.occupation_id]![ability.growth];
       const ownValue = isBetter ? ability.base(this) + growth * this.GetActorLv() : ability.current(this);
       value =
-        raised(ownValue, this.atriPlusPercent[ability.index]!) + this.atriPlus[ability.index]! + ability.goods(this);
+        raisedBy(ownValue, this.atriPlusPercent[ability.index]!) + this.atriPlus[ability.index]! + ability.goods(this);
       if (isBetter) value += ability.extra(this);
     }
     value += (value * this.getSeidAddAbility(abilityCase, 1)) / 100 + this.getSeidAddAbility(abilityCase, 2);

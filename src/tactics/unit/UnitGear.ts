@@ -53,7 +53,7 @@ function gain(unit: HistoryActor, seids: readonly number[], source: number, leve
   }
 }
 
-const upToGap = (seids: readonly number[]) => (seids.includes(0) ? seids.slice(0, seids.indexOf(0)) : seids);
+const beforeFirstZero = (seids: readonly number[]) => (seids.includes(0) ? seids.slice(0, seids.indexOf(0)) : seids);
 
 /** Effects that the hero has learned with his current grade. */
 function learntBy(unit: HistoryActor): number[] {
@@ -77,7 +77,7 @@ function surroundings(unit: HistoryActor, withGround: boolean): number[] {
 }
 
 /** Sets a piece to another level. Additional levels from effects are removed before and added again afterwards. */
-function relevel(unit: HistoryActor, slot: 0 | 1, plain: number, special: number): void {
+function setPieceLevel(unit: HistoryActor, slot: 0 | 1, plain: number, special: number): void {
   const campaign = SRPGApp.history;
   const piece = unit.mEquips[slot]!;
   if (!piece.isNormalGood()) return;
@@ -115,8 +115,8 @@ export const UnitGear = {
     this.UpdataGoodEffect();
   },
   updateDefaultGoodLevel(good_level: number, good_level_special: number): void {
-    relevel(this, 0, good_level, good_level_special);
-    relevel(this, 1, good_level, good_level_special);
+    setPieceLevel(this, 0, good_level, good_level_special);
+    setPieceLevel(this, 1, good_level, good_level_special);
     this.UpdataGoodEffect();
   },
   /**
@@ -153,8 +153,8 @@ export const UnitGear = {
     gain(this, occupations[this.occupation_id]?.seid ?? [], EffectSource.JOB);
     gain(this, learntBy(this), EffectSource.HERO);
     gain(this, this.set_hero_seid.length ? this.set_hero_seid : (actors[this.actor_id]?.seid ?? []), EffectSource.HERO);
-    gain(this, upToGap(this.AcquisitionSeid), EffectSource.ACQUIRED);
-    gain(this, upToGap(this.ConsumeSeid), EffectSource.CONSUMED);
+    gain(this, beforeFirstZero(this.AcquisitionSeid), EffectSource.ACQUIRED);
+    gain(this, beforeFirstZero(this.ConsumeSeid), EffectSource.CONSUMED);
     this.AllSeid.push(...surroundings(this, !!iOpenTerrainSuit));
     for (const seid of this.getSpecialEffectFromType(LISTS_OTHERS).flat()) this.AddSpecialEffect(seid);
     this.GetSuitEffect();

@@ -30,22 +30,22 @@ const GROWTH: Readonly<Record<number, keyof OccupationAttr & `base_${string}`>> 
 };
 
 /** An ability calculated only from the tables, not rounded. */
-const byTable = (unit: HistoryActor, ability: number, level: number, extra: number) =>
+const abilityFromTables = (unit: HistoryActor, ability: number, level: number, extra: number) =>
   unit.GetAllBaseAbility(ability) + unit.getGrownValue(ability) * (level - 1) + extra;
 
 function setAbilities(unit: HistoryActor, level: number): void {
-  unit.SetCurpower(byTable(unit, POWER, level, unit.GetExtraPower()));
-  unit.SetCurDefence(byTable(unit, DEFENCE, level, unit.GetExtraDefence()));
-  unit.SetCurIntellegence(byTable(unit, SPIRIT, level, unit.GetExtraIntellegence()));
-  unit.SetCurExplosion(byTable(unit, BURST, level, unit.GetExtraExplosion()));
-  unit.SetCurFortune(byTable(unit, MORALE, level, unit.GetExtraFortune()));
+  unit.SetCurpower(abilityFromTables(unit, POWER, level, unit.GetExtraPower()));
+  unit.SetCurDefence(abilityFromTables(unit, DEFENCE, level, unit.GetExtraDefence()));
+  unit.SetCurIntellegence(abilityFromTables(unit, SPIRIT, level, unit.GetExtraIntellegence()));
+  unit.SetCurExplosion(abilityFromTables(unit, BURST, level, unit.GetExtraExplosion()));
+  unit.SetCurFortune(abilityFromTables(unit, MORALE, level, unit.GetExtraFortune()));
 }
 
 /**
  * Health or mana for a level. The calculation starts with the value in the hero's row, not with the unit's current
  * value.
  */
-function grown(unit: HistoryActor, ability: typeof HEALTH | typeof MANA, level: number): number {
+function maximumAtLevel(unit: HistoryActor, ability: typeof HEALTH | typeof MANA, level: number): number {
   const row = SRPGApp.trData.actors[unit.actor_id]!;
   return (ability === HEALTH ? row.hp : row.mp) + unit.getGrownValue(ability) * (level - 1);
 }
@@ -82,8 +82,8 @@ export const UnitGrowth = {
       this.SetCurExplosion(this.Rm_explosion);
       this.SetCurFortune(this.Rm_fortune);
     } else setAbilities(this, level);
-    this.SetBaseHp(this.Rm_Hp || grown(this, HEALTH, level));
-    this.SetBaseMp(this.Rm_Mp || grown(this, MANA, level));
+    this.SetBaseHp(this.Rm_Hp || maximumAtLevel(this, HEALTH, level));
+    this.SetBaseMp(this.Rm_Mp || maximumAtLevel(this, MANA, level));
     if (reSetHpMp) this.setHpMp();
   },
   /** Sets the abilities for another level, using only the tables. */
@@ -91,8 +91,8 @@ export const UnitGrowth = {
     const level = Math.max(old_level, 1);
     this.SetBaseSpeed(SRPGApp.trData.occupations[this.occupation_id]!.base_speed);
     setAbilities(this, level);
-    this.SetBaseHp(grown(this, HEALTH, level));
-    this.SetBaseMp(grown(this, MANA, level));
+    this.SetBaseHp(maximumAtLevel(this, HEALTH, level));
+    this.SetBaseMp(maximumAtLevel(this, MANA, level));
     this.setHpMp();
   },
   InitFiveBaseAbility(): void {

@@ -3,7 +3,7 @@ import { settle } from '../../../src/engine/testing';
 import '../../../src/map/api/Command';
 import { openMap, steps } from '../../../src/map/testing';
 import '../../../src/net/HttpManager';
-import { serve } from '../../../src/net/testing';
+import { answerRequests } from '../../../src/net/testing';
 import '../../../src/screens/menu/boss/PveController';
 import { GameDataManager } from '../../../src/state/GameDataManager';
 import { ObjectManager } from '../../../src/state/ObjectManager';
@@ -22,7 +22,7 @@ async function minutesPass(count: number): Promise<void> {
 
 it('the next chapter begins in the morning, also for a player who has stayed where he was', async () => {
   let isDay = false;
-  serve(() => ({ state: 0, data: isDay }));
+  answerRequests(() => ({ state: 0, data: isDay }));
   const [{ chapter, step }] = nights as [(typeof nights)[number]];
   openMap(['...'], { events: [{ ...mornings, id: 1 }] });
   GameDataManager.getGameVariables().setValue(PROGRESS, mainSteps.indexOf(`main${chapter}-${step}`));

@@ -58,10 +58,10 @@ const LUCK = 0.4;
 
 const UNLEARNED: ArmBonus = { forceup: 0, moraleup: 0, organizingup: 0 };
 
-const luck = () => (random() - 0.5) * LUCK;
+const randomShare = () => (random() - 0.5) * LUCK;
 const sum = <T>(list: readonly T[], value: (one: T) => number) => list.reduce((total, one) => total + value(one), 0);
 
-function muster({ tables }: Realm, { soldiers, learned = [], flag }: Fighter): Host {
+function makeHost({ tables }: Realm, { soldiers, learned = [], flag }: Fighter): Host {
   const present = soldiers.filter(({ count }) => count > 0);
   const total = sum(present, ({ count }) => count);
   const banner = { randomeffect: flag?.effects };
@@ -85,7 +85,7 @@ function muster({ tables }: Realm, { soldiers, learned = [], flag }: Fighter): H
 }
 
 /** Damage that the attacker does to the defender in a round. */
-function blow(attacker: Host, defender: Host, isFirst: boolean): number {
+function harmOfRound(attacker: Host, defender: Host, isFirst: boolean): number {
   const remaining = attacker.hpNow / attacker.maxHp;
   const harm = sum(attacker.ranks, ({ arm, edge, force, discipline }) => {
     const { opening = 0, steady = 0, last = 0, against: [rival, more] = [0, 0] } = edge;
@@ -97,7 +97,7 @@ function blow(attacker: Host, defender: Host, isFirst: boolean): number {
     return force * (remaining + (1 - remaining) * discipline) * (1 + skill + better);
   });
   const blocked = isFirst ? sum(defender.ranks, ({ edge, share }) => (edge.shield ?? 0) * share) : 0;
-  return harm * HARM * (1 - blocked) * (1 + luck());
+  return harm * HARM * (1 - blocked) * (1 + randomShare());
 }
 
 function hurt(host: Host, harm: number): void {
@@ -109,13 +109,13 @@ function hurt(host: Host, harm: number): void {
 function duel(attack: Host, defence: Host, attackerPower: number, defenderPower: number): void {
   if (!attackerPower && !defenderPower) return;
   const ahead = (attackerPower - defenderPower) / (attackerPower + defenderPower);
-  const loser = ahead + (attackerPower && defenderPower ? luck() : 0) > 0 ? defence : attack;
+  const loser = ahead + (attackerPower && defenderPower ? randomShare() : 0) > 0 ? defence : attack;
   hurt(loser, loser.maxHp * (SHOCK.least + SHOCK.more * Math.abs(ahead)));
 }
 
 /** Lets two legions fight. The attacker wins only if he beats the defender by the last round. */
-function meet(realm: Realm, attacker: Fighter, defender: Fighter): Pair {
-  const [attack, defence] = [muster(realm, attacker), muster(realm, defender)];
+function fightOut(realm: Realm, attacker: Fighter, defender: Fighter): Pair {
+  const [attack, defence] = [makeHost(realm, attacker), makeHost(realm, defender)];
   const snapshot = () => ({
     attackAttrFight: { maxHp: attack.maxHp, hpNow: attack.hpNow },
     defenseAttrFight: { maxHp: defence.maxHp, hpNow: defence.hpNow },
@@ -123,7 +123,7 @@ function meet(realm: Realm, attacker: Fighter, defender: Fighter): Pair {
   duel(attack, defence, attacker.general, defender.general);
   const afterDuel = snapshot();
   for (let round = 1; round <= ROUNDS && attack.hpNow && defence.hpNow; round++) {
-    const [given, taken] = [blow(attack, defence, round === 1), blow(defence, attack, round === 1)];
+    const [given, taken] = [harmOfRound(attack, defence, round === 1), harmOfRound(defence, attack, round === 1)];
     hurt(defence, given);
     hurt(attack, taken);
   }
@@ -134,7 +134,7 @@ function meet(realm: Realm, attacker: Fighter, defender: Fighter): Pair {
 export function fight(realm: Realm, attack: readonly Fighter[], defence: readonly Fighter[]) {
   const pairs = Array.from({ length: Math.max(attack.length, defence.length) }, (_, index): Pair => {
     const [mine, theirs] = [attack[index], defence[index]];
-    return mine && theirs ? meet(realm, mine, theirs) : { isWin: !!mine, fightrecord: [] };
+    return mine && theirs ? fightOut(realm, mine, theirs) : { isWin: !!mine, fightrecord: [] };
   });
   return { pairs, isWon: pairs.filter(({ isWin }) => isWin).length > pairs.length / 2 };
 }

@@ -26,7 +26,7 @@ interface Place {
 
 const REMEMBERED = 3;
 
-const kept = perPlayer('hunts', () => ({ places: { 1: [], 2: [], 3: [] } as Record<HuntType, Place[]> }));
+const hunts = perPlayer('hunts', () => ({ places: { 1: [], 2: [], 3: [] } as Record<HuntType, Place[]> }));
 
 const HOUR = 3600;
 const MONDAY = 1;
@@ -42,7 +42,7 @@ const anyOf = (tasks: readonly number[]) => tasks[randomBelow(tasks.length)]!;
 
 /** All open places. A place that has rested gets a new task. */
 export function huntPlaces(player: Player, type: HuntType): Place[] {
-  const places = kept(player).places[type];
+  const places = hunts(player).places[type];
   const end = nextPeriod(type);
   for (const [index, { level, tasks }] of drill.huntPlaces(type).entries()) {
     const place = places[index];

@@ -1,7 +1,7 @@
 /** Layout of the question before costly actions. */
 import { definePackage } from '../../../engine/component/packages';
 import { button, Component, frame, primaryButton, rich } from '../../../engine/index';
-import { adviser, answers, QUESTION } from './shared';
+import { adviserPicture, answerButtons, QUESTION } from './shared';
 
 export class CommonConfirmTipsUI extends Component {
   readonly tips = rich('', { width: 720, align: 'center', leading: 8, size: 32 });
@@ -10,7 +10,7 @@ export class CommonConfirmTipsUI extends Component {
 
   constructor() {
     super({ width: 840, height: 300 });
-    this.compose(frame('提示', QUESTION, this.tips, answers(this.confirmBtn, this.closeBtn), adviser()));
+    this.compose(frame('提示', QUESTION, this.tips, answerButtons(this.confirmBtn, this.closeBtn), adviserPicture()));
   }
 }
 

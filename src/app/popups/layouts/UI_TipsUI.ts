@@ -21,7 +21,7 @@ import {
   smallButton,
 } from '../../../engine/index';
 import { Skeleton } from '../../../engine/skeleton/Skeleton';
-import { adviser, QUESTION } from './shared';
+import { adviserPicture, QUESTION } from './shared';
 
 const TOAST = { width: 1080, height: 132 };
 /** Height of four lines. A longer toast can be scrolled. */
@@ -140,7 +140,7 @@ export class UI_TipsUI extends Layout {
     QUESTION,
     this.Text_tipsWithConfirm,
     row({ gap: 60 }, this.Button_321, this.Button_Determine, this.Button_123),
-    adviser(),
+    adviserPicture(),
   );
 
   // 2: items gained

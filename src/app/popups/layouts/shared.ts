@@ -22,10 +22,10 @@ const HEADING = 44;
 /** Measures of a question's frame. Its height follows from the text. */
 export const QUESTION = { width: 860, gap: 36, padding: [126, 24, 36, 24] } as const;
 /** Buttons below a question: on every page, "yes" is at the left and "no" at the right. */
-export const answers = (yes: DisplayNode, no: DisplayNode) => row({ gap: 60 }, yes, no);
+export const answerButtons = (yes: DisplayNode, no: DisplayNode) => row({ gap: 60 }, yes, no);
 
 /** Picture of the adviser, who stands beside a simple question. */
-export const adviser = () =>
+export const adviserPicture = () =>
   new Image('image/menu/official.png').at({ left: -176, bottom: -6, width: 252, height: 319, mouseEnabled: false });
 
 /** Picture of an item in a frame that shows its quality, with a number. It acts as a button. */

@@ -1,6 +1,6 @@
 /** The choices above or below a message. */
 import { RichText } from '../../../engine/text/RichText';
-import { dressed } from '../../../engine/theme/pictures';
+import { showPart } from '../../../engine/theme/pictures';
 import { darkPanel } from '../../../engine/theme/sheets';
 import { theme } from '../../../engine/theme/theme';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -140,7 +140,7 @@ export class Window_ChoiceList extends Window_Command {
     if (this._selectState) this._selectState.visible = false;
     this._noSelectStates.forEach((marker, index) => {
       const isChosen = index === this.index();
-      dressed(marker, isChosen ? 'primaryPlain' : 'buttonPlain').alpha = 1;
+      showPart(marker, isChosen ? 'primaryPlain' : 'buttonPlain').alpha = 1;
     });
     const selectedMarker = this._noSelectStates[this.index()];
     this.mark.visible = !!selectedMarker?.visible;

@@ -82,7 +82,7 @@ export const PlayerEncounters = {
       return;
     }
     this.makeEncounterCount();
-    if (this.makeEncounterTroopId()) fallInWithThem(callback);
+    if (this.makeEncounterTroopId()) startEncounter(callback);
   },
 } satisfies ThisType<Game_Player>;
 
@@ -93,7 +93,7 @@ function endSearch(reason: unknown): void {
   toast(reason);
 }
 
-function fallInWithThem(callback: (hasMet: boolean) => void): void {
+function startEncounter(callback: (hasMet: boolean) => void): void {
   const map = ObjectManager.$gameMap;
   battles().setIsInBattle(true);
   map.getInterpreter().setup(NOTHING);

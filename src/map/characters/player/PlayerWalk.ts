@@ -14,11 +14,11 @@ import type { Game_Player } from './Game_Player';
 /** Number of steps for which the player waits on a trip while somebody is in his way. Then the trip ends. */
 const PATIENCE = 180;
 
-const ways = () => AStarPathFinding.getInstance();
+const pathFinder = () => AStarPathFinding.getInstance();
 const endTrip = () => {
   services.DetectController?.getInstance().hideFindWay();
-  ways().setHasPath(false);
-  ways().setPathFinding(false);
+  pathFinder().setHasPath(false);
+  pathFinder().setPathFinding(false);
 };
 
 export const PlayerWalk = {
@@ -37,7 +37,7 @@ export const PlayerWalk = {
     if (this.isMoving() || !this.canMove() || services.BattleManager.getInInterLude()) return;
     // A trip pauses while a page is open. Otherwise the player could arrive, and a conversation would begin under the
     // page.
-    if (ways().hasPath() && isScreenOpen()) return;
+    if (pathFinder().hasPath() && isScreenOpen()) return;
     const key = this.getInputDirection();
     if (this._waited && isCalledAway(this)) giveUp(this);
     if (key) GameDataManager.getGameTemp().clearDestination();
@@ -60,15 +60,15 @@ export const PlayerWalk = {
 
 /** True when there is a destination but no path to it yet. */
 const needsPath = ({ _pathFindingResult: path }: Game_Player): boolean =>
-  !path.length && (GameDataManager.getGameTemp().isDestinationValid() || ways().isPathFinding());
+  !path.length && (GameDataManager.getGameTemp().isDestinationValid() || pathFinder().isPathFinding());
 
 /** Moves the player to the next tile of the path. True when no tiles are left. */
 function followWay(player: Game_Player): boolean {
   const next = takeStep(player);
   const isOver = !player._pathFindingResult.length;
-  const direction = next ? ways().pathFindingDirection(next) : 0;
+  const direction = next ? pathFinder().pathFindingDirection(next) : 0;
   if (direction) player.executeMove(direction);
-  if (next && !player.isMovementSucceeded()) goRound(player, next);
+  if (next && !player.isMovementSucceeded()) findDetour(player, next);
   else player._waited = 0;
   return isOver;
 }
@@ -85,13 +85,13 @@ function takeStep(player: Game_Player): PathNode | undefined {
   const hasGoal = temporary.isDestinationValid() || player._pathFindingResult.length === 1;
   if (!hasGoal) temporary.setDestination(goal.x, goal.y);
   const next = player._pathFindingResult.shift();
-  if (player._pathFindingResult.length <= 1 && !ways().isPathFinding() && !followsGoal(player, goal)) endTrip();
+  if (player._pathFindingResult.length <= 1 && !pathFinder().isPathFinding() && !followsGoal(player, goal)) endTrip();
   return next;
 }
 
 /** Sets a new destination if the person at the end of the trip has moved. False if he is still there. */
 function followsGoal(player: Game_Player, end: PathNode): boolean {
-  const position = ways().goalNow();
+  const position = pathFinder().goalNow();
   if (!position || (position.x === end.x && position.y === end.y)) return false;
   player.clearPathFindingResult();
   GameDataManager.getGameTemp().setDestination(position.x, position.y);
@@ -102,14 +102,14 @@ function followsGoal(player: Game_Player, end: PathNode): boolean {
  * Looks for another path when the next tile is blocked. If there is none, the player waits for a while on a trip, else
  * he stops.
  */
-function goRound(player: Game_Player, blocked: PathNode): void {
+function findDetour(player: Game_Player, blocked: PathNode): void {
   const goal = player._pathFindingResult.at(-1);
   if (!goal || !player.canMove()) return;
-  const [next, ...rest] = ways().pathFinding(goal.x, goal.y);
+  const [next, ...rest] = pathFinder().pathFinding(goal.x, goal.y);
   if (next) {
     player._pathFindingResult = rest;
-    player.executeMove(ways().pathFindingDirection(next));
-  } else if (ways().hasPath() && player._waited < PATIENCE) {
+    player.executeMove(pathFinder().pathFindingDirection(next));
+  } else if (pathFinder().hasPath() && player._waited < PATIENCE) {
     player._waited += 1;
     player._pathFindingResult.unshift(blocked);
   } else giveUp(player);
@@ -124,7 +124,7 @@ function isCalledAway(player: Game_Player): boolean {
 }
 
 function giveUp(player: Game_Player): void {
-  if (ways().hasPath()) endTrip();
+  if (pathFinder().hasPath()) endTrip();
   player._waited = 0;
   player.clearPathFindingResult();
 }
@@ -132,15 +132,17 @@ function giveUp(player: Game_Player): void {
 /** Finds the path to the destination. True when the player already stands on the next destination of his trip. */
 function findPath(player: Game_Player): boolean {
   const temporary = GameDataManager.getGameTemp();
-  const onTrip = ways().isPathFinding();
-  const goal = onTrip ? ways().getTargetPos() : { x: temporary.destinationX() ?? 0, y: temporary.destinationY() ?? 0 };
+  const onTrip = pathFinder().isPathFinding();
+  const goal = onTrip
+    ? pathFinder().getTargetPos()
+    : { x: temporary.destinationX() ?? 0, y: temporary.destinationY() ?? 0 };
   const arrived = onTrip && !!goal && player.pos(goal.x, goal.y);
   if (!goal) endTrip();
-  player._pathFindingResult = goal ? ways().pathFinding(goal.x, goal.y) : [];
-  if (!player._pathFindingResult.length && ways().hasPath()) {
+  player._pathFindingResult = goal ? pathFinder().pathFinding(goal.x, goal.y) : [];
+  if (!player._pathFindingResult.length && pathFinder().hasPath()) {
     if (!arrived) TipsLayer.getInstance().displayTips('传送点未开启');
     // At a passage to another map the trip continues on that map.
-    if (!arrived || !ways().isPathFinding()) endTrip();
+    if (!arrived || !pathFinder().isPathFinding()) endTrip();
   }
   return arrived;
 }

@@ -70,6 +70,6 @@ const QUESTIONS: readonly Question[] = [
   },
 ];
 
-export function holds(interpreter: Game_Interpreter, [type, ...operands]: unknown[]): boolean {
+export function isConditionTrue(interpreter: Game_Interpreter, [type, ...operands]: unknown[]): boolean {
   return !!QUESTIONS[type as number]?.(interpreter, ...operands);
 }

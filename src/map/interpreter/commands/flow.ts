@@ -2,13 +2,13 @@
 import { Code } from '../../../state/commandCodes';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { Commands } from './command';
-import { holds } from './conditions';
+import { isConditionTrue } from './conditions';
 
 const LOOP_END = 413;
 
 export const flowCommands: Commands = {
   command111: (interpreter, parameters) => {
-    const result = holds(interpreter, parameters);
+    const result = isConditionTrue(interpreter, parameters);
     interpreter.setBranch(result);
     if (!result) interpreter.skipBranch();
   },

@@ -38,7 +38,7 @@ const QUESTIONS: Readonly<Record<number, Handler>> = {
   104: setupItemChoice,
 };
 
-function ask(interpreter: Game_Interpreter, parameters: unknown[]): false {
+function askForInput(interpreter: Game_Interpreter, parameters: unknown[]): false {
   if (isMessageBusy()) return false;
   QUESTIONS[interpreter.currentCommand()!.code]!(interpreter, parameters);
   return yieldAfter(interpreter, 'message');
@@ -58,9 +58,9 @@ export const messageCommands: Commands = {
     }
     return yieldAfter(interpreter, 'message');
   },
-  command102: ask,
-  command103: ask,
-  command104: ask,
+  command102: askForInput,
+  command103: askForInput,
+  command104: askForInput,
   command402: (interpreter, [choice]) => {
     if (interpreter._branch[interpreter._indent] !== choice) interpreter.skipBranch();
   },

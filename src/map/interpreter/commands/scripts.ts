@@ -1,6 +1,6 @@
 /** Commands that call the game's operations by name: scripts, and the older command words. */
 import { Common } from '../../../app/util/Common';
-import { leading } from '../../../engine/base/num';
+import { leadingNumber } from '../../../engine/base/num';
 import { services } from '../../../services';
 import { Code } from '../../../state/commandCodes';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -16,7 +16,7 @@ const map = () => ObjectManager.$gameMap;
 type Word = (...values: string[]) => unknown;
 
 /** Whole number at the beginning of a text: 12 for "12级", 0 for "级12". */
-const whole = (text: string) => Math.trunc(leading(text));
+const whole = (text: string) => Math.trunc(leadingNumber(text));
 
 const WORDS = new Map<string, Word>(
   Object.entries({

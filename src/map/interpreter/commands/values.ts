@@ -85,21 +85,21 @@ const RANDOM = 2;
 
 type Setting = keyof ReturnType<typeof GameDataManager.getGameSystem>;
 
-function call(name: Setting, ...values: unknown[]): void {
+function callSystem(name: Setting, ...values: unknown[]): void {
   const system = GameDataManager.getGameSystem();
   (system[name] as (...values: unknown[]) => void).apply(system, values);
 }
 
 /** Command that disables a part of the game if its parameter is 0, and otherwise enables it. */
-const access =
+const accessCommand =
   (close: Setting, open: Setting): Handler =>
   (_, [allowed]) =>
-    call(allowed === 0 ? close : open);
+    callSystem(allowed === 0 ? close : open);
 
 const setting =
   (name: Setting): Handler =>
   (_, [value]) =>
-    call(name, value);
+    callSystem(name, value);
 
 export const valueCommands: Commands = {
   command121: (_, [first, last, isOff]) => {
@@ -127,13 +127,13 @@ export const valueCommands: Commands = {
   },
   command132: setting('setBattleBgm'),
   command133: setting('setVictoryMe'),
-  command134: access('disableSave', 'enableSave'),
-  command135: access('disableMenu', 'enableMenu'),
+  command134: accessCommand('disableSave', 'enableSave'),
+  command135: accessCommand('disableMenu', 'enableMenu'),
   command136: (interpreter, parameters) => {
-    access('disableEncounter', 'enableEncounter')(interpreter, parameters);
+    accessCommand('disableEncounter', 'enableEncounter')(interpreter, parameters);
     ObjectManager.$gamePlayer.makeEncounterCount();
   },
-  command137: access('disableFormation', 'enableFormation'),
+  command137: accessCommand('disableFormation', 'enableFormation'),
   command138: setting('setWindowTone'),
   command139: setting('setDefeatMe'),
   command140: (_, [vehicleId, bgm]) => ObjectManager.$gameMap.vehicle(vehicleId)?.setBgm(bgm),

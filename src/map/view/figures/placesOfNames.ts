@@ -56,7 +56,8 @@ export function placeAt(side: Side, { head, plate }: Pick<Standing, 'head' | 'pl
   return [side === 'right' ? beside : -beside, level];
 }
 
-const meet = (a: Rect, b: Rect) => a[0] < b[0] + b[2] && b[0] < a[0] + a[2] && a[1] < b[1] + b[3] && b[1] < a[1] + a[3];
+const overlap = (a: Rect, b: Rect) =>
+  a[0] < b[0] + b[2] && b[0] < a[0] + a[2] && a[1] < b[1] + b[3] && b[1] < a[1] + a[3];
 
 const bodyOf = ({ x, y, head, half = HALF }: Standing): Rect => {
   const face = Math.max(head - CROWN, 0);
@@ -66,19 +67,19 @@ const bodyOf = ({ x, y, head, half = HALF }: Standing): Rect => {
 const contains = (a: Rect, b: Rect) =>
   b[0] >= a[0] && b[1] >= a[1] && b[0] + b[2] <= a[0] + a[2] && b[1] + b[3] <= a[1] + a[3];
 
-const within = (position: number, size: number, [start, length]: readonly [number, number]) =>
+const keepWithin = (position: number, size: number, [start, length]: readonly [number, number]) =>
   Math.min(Math.max(position, start + MARGIN), start + length - size - MARGIN);
 
 /** Moves a plate into the view by the shortest distance. */
-const pulledInto = (view: Rect, [left, top, width, height]: Rect): Rect => [
-  within(left, width, [view[0], view[2]]),
-  within(top, height, [view[1], view[3]]),
+const movedIntoView = (view: Rect, [left, top, width, height]: Rect): Rect => [
+  keepWithin(left, width, [view[0], view[2]]),
+  keepWithin(top, height, [view[1], view[3]]),
   width,
   height,
 ];
 
 /** Positions of a plate beyond the covered areas, one for each direction. */
-function beyond(covered: readonly Rect[], [left, top, width, height]: Rect): Rect[] {
+function besideSigns(covered: readonly Rect[], [left, top, width, height]: Rect): Rect[] {
   const ways: readonly ((sign: Rect, plate: Rect) => Rect)[] = [
     (sign, [x]) => [x, sign[1] - height - MARGIN, width, height],
     (sign, [x]) => [x, sign[1] + sign[3] + MARGIN, width, height],
@@ -89,7 +90,7 @@ function beyond(covered: readonly Rect[], [left, top, width, height]: Rect): Rec
     let plate: Rect = [left, top, width, height];
     // Beyond the first covered area there may be another one.
     for (let signs = covered.length; signs > 0; signs--) {
-      const sign = covered.find((other) => meet(plate, other));
+      const sign = covered.find((other) => overlap(plate, other));
       if (!sign) break;
       plate = move(sign, plate);
     }
@@ -101,13 +102,13 @@ function beyond(covered: readonly Rect[], [left, top, width, height]: Rect): Rec
  * Further positions for a name that can't be read on any side of the body. They are outside the covered areas; the
  * nearest come first.
  */
-function aside(sides: readonly Rect[], body: Rect, view: Rect, covered: readonly Rect[]): Rect[] {
+function fartherPlaces(sides: readonly Rect[], body: Rect, view: Rect, covered: readonly Rect[]): Rect[] {
   const [left, top, width, height] = body;
   const around: Rect = [left - FARTHEST, top - FARTHEST, width + 2 * FARTHEST, height + 2 * FARTHEST];
-  const pulled = sides.map((plate) => pulledInto(view, plate));
+  const pulled = sides.map((plate) => movedIntoView(view, plate));
   const distance = ([x, y]: Rect) => Math.hypot(x - sides[0]![0], y - sides[0]![1]);
-  return [...pulled, ...pulled.flatMap((plate) => beyond(covered, plate))]
-    .filter((plate) => meet(plate, around))
+  return [...pulled, ...pulled.flatMap((plate) => besideSigns(covered, plate))]
+    .filter((plate) => overlap(plate, around))
     .sort((a, b) => distance(a) - distance(b));
 }
 
@@ -115,10 +116,10 @@ function aside(sides: readonly Rect[], body: Rect, view: Rect, covered: readonly
  * Shortest distance by which a plate has to move so that it can be read; [0, 0] if there is no free position nearby.
  */
 export function wayIntoView(plate: Rect, view: Rect, covered: readonly Rect[]): Place {
-  const isRead = (rect: Rect) => contains(view, rect) && !covered.some((sign) => meet(rect, sign));
+  const isRead = (rect: Rect) => contains(view, rect) && !covered.some((sign) => overlap(rect, sign));
   const offsetTo = ([left, top]: Rect): Place => [left - plate[0], top - plate[1]];
-  const pulled = pulledInto(view, plate);
-  const offsets = [plate, pulled, ...beyond(covered, pulled)].filter(isRead).map(offsetTo);
+  const pulled = movedIntoView(view, plate);
+  const offsets = [plate, pulled, ...besideSigns(covered, pulled)].filter(isRead).map(offsetTo);
   const [nearest] = offsets.sort((a, b) => Math.hypot(...a) - Math.hypot(...b));
   return nearest && Math.hypot(...nearest) <= FARTHEST ? nearest : [0, 0];
 }
@@ -133,13 +134,13 @@ interface Surroundings {
 }
 
 /** Finds a position for the name of each character. Characters at the beginning of the list are placed first. */
-export function arrange(
+export function placeNames(
   people: readonly Standing[],
   { view = EVERYWHERE, covered = [], signs = [] }: Surroundings = {},
 ): Place[] {
   const bodies = people.map(bodyOf);
   const taken: Rect[] = [];
-  const isRead = (rect: Rect) => contains(view, rect) && !covered.some((other) => meet(rect, other));
+  const isRead = (rect: Rect) => contains(view, rect) && !covered.some((other) => overlap(rect, other));
   return people.map((standing, index) => {
     const { x, y, isGround, plate, fixedPlace } = standing;
     if (!plate) return placeAt('over', standing);
@@ -148,9 +149,9 @@ export function arrange(
       return fixedPlace;
     }
     const costOf = (rect: Rect) => {
-      const names = taken.filter((other) => meet(rect, other)).length;
-      const faces = bodies.filter((body, bodyIndex) => bodyIndex !== index && meet(rect, body)).length;
-      const signCost = signs.some((sign) => meet(rect, sign)) ? COST.sign : 0;
+      const names = taken.filter((other) => overlap(rect, other)).length;
+      const faces = bodies.filter((body, bodyIndex) => bodyIndex !== index && overlap(rect, body)).length;
+      const signCost = signs.some((sign) => overlap(rect, sign)) ? COST.sign : 0;
       return (isRead(rect) ? 0 : COST.unread) + COST.name * names + COST.face * faces + signCost;
     };
     const sides = (isGround ? SIDES.slice(0, 1) : SIDES).map((side): Rect => {
@@ -166,8 +167,8 @@ export function arrange(
       }
     };
     weigh(sides, 0);
-    const isSeen = meet(view, body) || meet(view, best.rect);
-    if (best.cost && isSeen && !sides.every(isRead)) weigh(aside(sides, body, view, covered), COST.pushed);
+    const isSeen = overlap(view, body) || overlap(view, best.rect);
+    if (best.cost && isSeen && !sides.every(isRead)) weigh(fartherPlaces(sides, body, view, covered), COST.pushed);
     const [left, top] = best.rect;
     taken.push(best.rect);
     return [left + plate.width / 2 - x, top + plate.height - y];

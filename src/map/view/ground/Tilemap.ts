@@ -30,7 +30,7 @@ const UPPER_Z = 4;
 
 /** Size of the pattern that open ground repeats, in tiles. It continues in the same way beyond the edge of the map. */
 const PATTERN = 16;
-const beyond = (position: number, size: number) =>
+const repeatAtEdge = (position: number, size: number) =>
   position >= 0 && position < size ? position : Math.min(modulo(position, PATTERN), size - 1);
 
 interface Block {
@@ -246,7 +246,7 @@ export class Tilemap extends GameSprite {
     const [column, row] = [this.horizontalWrap ? modulo(x, width) : x, this.verticalWrap ? modulo(y, height) : y];
     const tileAt = (left: number, top: number) => this._mapData[(layer * height + top) * width + left] || 0;
     if (column >= 0 && column < width && row >= 0 && row < height) return tileAt(column, row);
-    if (layer === 0) return tileAt(beyond(column, width), beyond(row, height));
+    if (layer === 0) return tileAt(repeatAtEdge(column, width), repeatAtEdge(row, height));
     const tile = tileAt(Math.min(Math.max(column, 0), width - 1), Math.min(Math.max(row, 0), height - 1));
     // The top of a wall has a border only on the side of the map.
     if (isWallTopTile(tile)) return makeAutotileId(getAutotileKind(tile), 0);

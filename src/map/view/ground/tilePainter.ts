@@ -41,10 +41,10 @@ const FLOOR_AUTOTILE_TABLE: readonly Quarters[] = `
   .map((digits) => [0, 2, 4, 6].map((index) => [Number(digits[index]), Number(digits[index + 1])] as const));
 
 /** Lists the quarters of shapes whose number has one bit per side. A set bit shows the border on that side. */
-const fromSides = (shapes: number, quartersOf: (shape: number) => Quarters) =>
+const quartersOfShapes = (shapes: number, quartersOf: (shape: number) => Quarters) =>
   Array.from({ length: shapes }, (_, shape) => quartersOf(shape));
 
-const WALL_AUTOTILE_TABLE = fromSides(16, (shape) => {
+const WALL_AUTOTILE_TABLE = quartersOfShapes(16, (shape) => {
   const [left, top, right, bottom] = [shape & 1 ? 0 : 2, shape & 2 ? 0 : 2, shape & 4 ? 3 : 1, shape & 8 ? 3 : 1];
   return [
     [left, top],
@@ -53,7 +53,7 @@ const WALL_AUTOTILE_TABLE = fromSides(16, (shape) => {
     [right, bottom],
   ];
 });
-const WATERFALL_AUTOTILE_TABLE = fromSides(4, (shape) => {
+const WATERFALL_AUTOTILE_TABLE = quartersOfShapes(4, (shape) => {
   const [left, right] = [shape & 1 ? 0 : 2, shape & 2 ? 3 : 1];
   return [
     [left, 0],

@@ -1,5 +1,5 @@
 /** Attributes that are strengthened or weakened for some turns. Each has a level. */
-import { eight } from '../../../state/statistics';
+import { eightZeros } from '../../../state/statistics';
 import type { Game_Battler } from '../Game_Battler';
 import { BattlerCodes } from '../strength/BattlerCodes';
 
@@ -75,8 +75,8 @@ export const BattlerBuffs = {
     this._buffTurns[paramId] = 0;
   },
   clearBuffs(): void {
-    this._buffs = eight();
-    this._buffTurns = eight();
+    this._buffs = eightZeros();
+    this._buffTurns = eightZeros();
   },
   updateBuffTurns(): void {
     this._buffTurns = this._buffTurns.map((turns) => Math.max(turns - 1, 0));

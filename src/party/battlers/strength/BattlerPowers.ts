@@ -4,7 +4,7 @@ import { formulaIds } from '../../../state/formulaIds';
 import type { Trait, UsableEffect } from '../../../state/rows';
 import type { Game_Battler } from '../Game_Battler';
 import { BattlerCodes } from './BattlerCodes';
-import { bound } from './BattlerTraits';
+import { plainBound } from './BattlerTraits';
 import { amountOf, formulaValue } from './traitValues';
 
 type Loss = Pick<Trait, 'dataId' | 'value'>;
@@ -31,8 +31,8 @@ export const BattlerPowers = {
   elementRate(elementId: number): number {
     const rate = this.traitsSum(BattlerCodes.TRAIT_ELEMENT_RATE, elementId);
     return Math.min(
-      Math.max(rate, bound(formulaIds.leastElementRate, '-0.75')),
-      bound(formulaIds.mostElementRate, '1'),
+      Math.max(rate, plainBound(formulaIds.leastElementRate, '-0.75')),
+      plainBound(formulaIds.mostElementRate, '1'),
     );
   },
   attackStates(): number[] {

@@ -2,7 +2,7 @@
 import { formulaIds } from '../../../state/formulaIds';
 import type { Game_Battler } from '../Game_Battler';
 import { BattlerCodes } from './BattlerCodes';
-import { bound } from './BattlerTraits';
+import { plainBound } from './BattlerTraits';
 
 /** Ids of special rates with a minimum and a maximum. */
 const BOUNDED = [4, 6, 7];
@@ -14,7 +14,10 @@ export const BattlerRates = {
   sparam(sparamId: number): number {
     const sum = this.traitsSum(BattlerCodes.TRAIT_SPARAM, sparamId);
     return BOUNDED.includes(sparamId)
-      ? Math.min(Math.max(sum, bound(formulaIds.leastSpecialRate, '-0.75')), bound(formulaIds.mostSpecialRate, '1'))
+      ? Math.min(
+          Math.max(sum, plainBound(formulaIds.leastSpecialRate, '-0.75')),
+          plainBound(formulaIds.mostSpecialRate, '1'),
+        )
       : sum;
   },
 

@@ -8,7 +8,7 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { LEADER } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Eight, InvasionRoster } from '../../../state/rows';
-import { eight } from '../../../state/statistics';
+import { eightZeros } from '../../../state/statistics';
 import { battle } from '../../battle';
 import type { Grail } from '../BattlerGrowth';
 import type { Game_Battler } from '../Game_Battler';
@@ -37,10 +37,10 @@ export const BattlerStatistics = {
 
   get mhp(): number {
     if (isWorldBoss(this)) return services.PveController.getInstance().bossMaxHP();
-    return limited(this, HP, worked(this, HP));
+    return keepInLimits(this, HP, workOut(this, HP));
   },
   get mmp(): number {
-    return limited(this, MP, worked(this, MP));
+    return keepInLimits(this, MP, workOut(this, MP));
   },
   get atk(): number {
     return statistic(this, 2, this._atkValue);
@@ -111,29 +111,29 @@ export const BattlerStatistics = {
     return this._mmp;
   },
   get atkBase(): number {
-    return this._atk + eaten(this, 0);
+    return this._atk + bonusOfFruit(this, 0);
   },
   get defBase(): number {
-    return this._def + eaten(this, 1);
+    return this._def + bonusOfFruit(this, 1);
   },
   get intsBase(): number {
-    return this._ints + eaten(this, 2);
+    return this._ints + bonusOfFruit(this, 2);
   },
   get intsdefBase(): number {
-    return this._intsdef + eaten(this, 3);
+    return this._intsdef + bonusOfFruit(this, 3);
   },
   get burstBase(): number {
-    return this._burst + eaten(this, 4);
+    return this._burst + bonusOfFruit(this, 4);
   },
   get fortuneBase(): number {
-    return this._fortune + eaten(this, 5);
+    return this._fortune + bonusOfFruit(this, 5);
   },
 
   // ---------------------------------------------------------------- at the start of a battle
 
   /** Restores all health. It can exceed the maximum until the next `refresh`. */
   resetHp(): void {
-    this._hp = isWorldBoss(this) ? this.mhp : roundHalfUp(worked(this, HP, { full: true }));
+    this._hp = isWorldBoss(this) ? this.mhp : roundHalfUp(workOut(this, HP, { full: true }));
     const invasionHp = keptByInvasion(this)?.hp;
     if (invasionHp === undefined) return;
     // For unhurt heroes, the roster contains a number above any maximum.
@@ -141,7 +141,7 @@ export const BattlerStatistics = {
     if (invasionHp <= 0) this._revivedTimes = 1;
   },
   resetMp(): void {
-    const full = roundHalfUp(worked(this, MP, { full: true }));
+    const full = roundHalfUp(workOut(this, MP, { full: true }));
     this._mp = Math.min(keptByInvasion(this)?.mp ?? full, full);
   },
 
@@ -149,7 +149,7 @@ export const BattlerStatistics = {
 
   param(paramId: number): number {
     const rate = 1 + this.paramRate(paramId) + this.paramBuffRate(paramId);
-    return limited(this, paramId, (this.paramBase(paramId) + this.paramPlus(paramId)) * rate);
+    return keepInLimits(this, paramId, (this.paramBase(paramId) + this.paramPlus(paramId)) * rate);
   },
   paramBase(_paramId: number): number {
     return 0;
@@ -168,7 +168,7 @@ export const BattlerStatistics = {
     this.refresh();
   },
   clearParamPlus(): void {
-    this._paramPlus = eight();
+    this._paramPlus = eightZeros();
   },
 
   // ---------------------------------------------------------------- combat power
@@ -191,10 +191,10 @@ export const BattlerStatistics = {
 
 function statistic(battler: Game_Battler, paramId: number, override: number, fighting = false): number {
   if (override && isInBattle() && !battle().isInputting()) return override;
-  return limited(battler, paramId, worked(battler, paramId, { fighting }));
+  return keepInLimits(battler, paramId, workOut(battler, paramId, { fighting }));
 }
 
-function limited(battler: Game_Battler, paramId: number, value: number): number {
+function keepInLimits(battler: Game_Battler, paramId: number, value: number): number {
   return roundHalfUp(Math.min(Math.max(value, battler.paramMin(paramId)), battler.paramMax(paramId)));
 }
 
@@ -202,7 +202,7 @@ function limited(battler: Game_Battler, paramId: number, value: number): number 
  * Calculates an attribute in steps: growth, additions, factors for the sum, and values that are added afterwards. With
  * `full`, the result is the health or mana at the start of a battle.
  */
-function worked(battler: Game_Battler, paramId: number, { full = false, fighting = false } = {}): number {
+function workOut(battler: Game_Battler, paramId: number, { full = false, fighting = false } = {}): number {
   const index = paramId - FIGHTING;
   const inFight = index >= 0;
   const grail = battler._actorId === LEADER ? battler._grailData : null;
@@ -211,19 +211,19 @@ function worked(battler: Game_Battler, paramId: number, { full = false, fighting
   let value = formulaValue(formulaOf(battler, paramId), battler.formulaNames());
   if (inFight || full) value += (battler.plusAttributeGrade[paramId] || 0) * level;
   if (grail) value += grailGrowth(battler, grail, paramId);
-  if (inFight) value += battler.growth * eaten(battler, index) * level;
+  if (inFight) value += battler.growth * bonusOfFruit(battler, index) * level;
 
   const bundles = !Functions.isRPG();
   value += battler.paramPlus(paramId) + battler.assistAttr(paramId);
   if (bundles) value += battler.paramRateFrom9999(BattlerCodes.TRAIT_ASSIST_ATTR, paramId);
-  value *= 1 + rates(battler, paramId, bundles);
+  value *= 1 + rateOf(battler, paramId, bundles);
 
   if (full || isInBattle()) value += battler.getGuanZhiBuff(paramId);
   if (!inFight) return value;
   const grailBase = grail?.baseAttrAdd[index] || 0;
   if (paramId !== INTS) value += grailBase;
   if (fighting) value = value * (1 + battler.attackSpeedJudge(33, 1)) + battler.attackSpeedJudge(33, 0);
-  value = invaded(battler, value, index);
+  value = changedByInvasion(battler, value, index);
   return paramId === INTS ? value + grailBase : value;
 }
 
@@ -232,7 +232,7 @@ function grailGrowth(battler: Game_Battler, { growAttr, fixAddAttr }: Grail, par
   return (battler.growth * fixed + (growAttr[paramId] || 0)) * battler._level + fixed;
 }
 
-function rates(battler: Game_Battler, paramId: number, bundles: boolean): number {
+function rateOf(battler: Game_Battler, paramId: number, bundles: boolean): number {
   const rate =
     battler.paramRate(paramId) +
     (bundles ? battler.paramRateFrom9999(BattlerCodes.TRAIT_PARAM, paramId) : 0) +
@@ -249,7 +249,7 @@ function rates(battler: Game_Battler, paramId: number, bundles: boolean): number
 }
 
 /** Applies the changes of an invasion to the heroes who take part in it. */
-function invaded(battler: Game_Battler, value: number, index: number): number {
+function changedByInvasion(battler: Game_Battler, value: number, index: number): number {
   const roster = runningRoster();
   if (battler.isEnemy() || !roster?.attrChangeList || !(roster.attrChangeAll > 0) || !battle().getManzuAttr())
     return value;
@@ -270,7 +270,7 @@ function isInBattle(): boolean {
   return !!ObjectManager.$gameParty?.inBattle();
 }
 
-function eaten(battler: Game_Battler, index: number): number {
+function bonusOfFruit(battler: Game_Battler, index: number): number {
   return battler.plusAttributeStandard?.[index] || 0;
 }
 

@@ -12,7 +12,7 @@ export interface TraitSource {
 type Bundle = Pick<Trait, 'special_effe'>;
 
 /** A limit, which the table contains as a number. */
-export const bound = (formula: number, standard: string) => Number(Functions.getFormula(formula, standard));
+export const plainBound = (formula: number, standard: string) => Number(Functions.getFormula(formula, standard));
 
 /** Value of a trait as a number. */
 export const plainValue = ({ value }: Pick<Trait, 'value'>) => amountOf(value);
@@ -26,12 +26,12 @@ export const BattlerTraits = {
   },
 
   allTraits(): Trait[] {
-    return this.isRankActor ? this.RankActorAllTraits : gathered(this);
+    return this.isRankActor ? this.RankActorAllTraits : findTraits(this);
   },
   traits(code: number): Trait[] {
     return this.isRankActor
       ? this.RankActorAllTraits.filter((trait) => trait.code === code)
-      : gathered(this, (trait) => trait.code === code);
+      : findTraits(this, (trait) => trait.code === code);
   },
 
   traitsWithId(code: number, id: number): Trait[] {
@@ -79,7 +79,7 @@ export const BattlerTraits = {
 } satisfies ThisType<Game_Battler>;
 
 /** The matching traits of a battler. Rules call this constantly, so the expensive test `isSkillOwner` comes last. */
-function gathered(battler: Game_Battler, matches: (trait: Trait) => boolean = () => true): Trait[] {
+function findTraits(battler: Game_Battler, matches: (trait: Trait) => boolean = () => true): Trait[] {
   const result: Trait[] = [];
   const collect = (traits?: readonly Trait[] | null) => {
     for (const trait of traits ?? []) {

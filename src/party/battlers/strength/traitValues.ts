@@ -5,19 +5,19 @@
 import { calculate, type Scope } from '../../../engine/expr';
 import type { Trait } from '../../../state/rows';
 
-const told = new Set<string>();
+const reportedTexts = new Set<string>();
 
 /** Logs an invalid text, once, and returns 0. */
-export function unreadable(text: string): number {
-  if (!told.has(text)) console.log(`数值或公式无法读取：${text}`);
-  told.add(text);
+export function reportUnreadable(text: string): number {
+  if (!reportedTexts.has(text)) console.log(`数值或公式无法读取：${text}`);
+  reportedTexts.add(text);
   return 0;
 }
 
 /** Converts a value to a number. Missing and invalid ones count as 0. */
 export function amountOf(value: unknown): number {
   const result = Number(value || 0);
-  return Number.isFinite(result) ? result : unreadable(String(value));
+  return Number.isFinite(result) ? result : reportUnreadable(String(value));
 }
 
 /** Evaluates a formula, which can also be a number. */
@@ -28,7 +28,7 @@ export function formulaValue(text: number | string, scope: Scope): number {
   } catch {
     // Logged below.
   }
-  return unreadable(String(text));
+  return reportUnreadable(String(text));
 }
 
 /** True if a trait can have an effect. Formulas always count. */

@@ -6,6 +6,7 @@ import {
   Box,
   type Button,
   column,
+  fadeAtEnd,
   Image,
   Layout,
   label,
@@ -13,7 +14,6 @@ import {
   note,
   primaryButton,
   rim,
-  sinking,
   tab,
   theme,
   title,
@@ -58,7 +58,7 @@ export class ExtensionPanel extends Layout {
     ROOM,
     this.sheet,
     this.List_oldPlayerReward.at({ left: 0, top: 0 }),
-    sinking(this.List_oldPlayerReward, theme.color.paper, { width: 1204, height: 84 }).at({ left: 0, bottom: 0 }),
+    fadeAtEnd(this.List_oldPlayerReward, theme.color.paper, { width: 1204, height: 84 }).at({ left: 0, bottom: 0 }),
   );
 
   constructor(size: { width: number; height: number }) {

@@ -28,7 +28,7 @@ interface Told {
 }
 
 /** Words for a claim in the statistics. */
-const told = (type: number, id: number): Told =>
+const claimRecord = (type: number, id: number): Told =>
   ({
     [HALF_PRICE]: { event: 'seven_day', text: '超值礼包 领取成功', button: '七天乐半价产品购买' },
     [PAID_TASK]: { event: 'seven_day', text: '付费活动 领取成功', button: '七天乐付费活动领取' },
@@ -158,7 +158,7 @@ export class QiTianLeActivityController {
   }
 
   private tell(id: number, day: number, type: number): void {
-    const { event, text: reason, button } = told(type, id);
+    const { event, text: reason, button } = claimRecord(type, id);
     const { TADataManager } = services;
     services.Command.eventTD('开服七天乐', `第${day}天`, reason);
     TADataManager.trackDeal(event, { dayNum: day, ...(event === 'task_completed' && { taskID: id }), reason });

@@ -3,7 +3,7 @@ import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { toast } from '../../../app/popups/toast';
 import { BaseController } from '../../../app/screens/BaseController';
 import { playChoice } from '../../../app/sound/playChoice';
-import { bookPurse } from '../../../net/bookPurse';
+import { setMoney } from '../../../net/bookPurse';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { formulaIds } from '../../../state/formulaIds';
@@ -64,7 +64,7 @@ export class SignController extends BaseController {
       }
       const redraw = () => services.ActivityController.getInstance().refreshRedPoint();
       services.ActivityRedPoint.getInstance().clearRedPoint(this._activityType, this._activityID, redraw);
-      if (isBuQian) bookPurse({ yuanbao: reply.data.yuanbao });
+      if (isBuQian) setMoney({ yuanbao: reply.data.yuanbao });
       ObjectManager.getGame_Map().finishTask(reply, '签到');
       void this.displaySignActivity();
       services.TADataManager.trackDeal('sign', { isBuQian, dayNum: day });

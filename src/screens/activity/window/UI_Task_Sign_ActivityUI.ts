@@ -8,6 +8,7 @@ import {
   backdrop,
   closeButton,
   type DisplayNode,
+  fadeAtEnd,
   ground,
   header,
   Image,
@@ -18,7 +19,6 @@ import {
   paper,
   part,
   rowButton,
-  sinking,
   tab,
   theme,
   title,
@@ -123,7 +123,7 @@ export class UI_Task_Sign_ActivityUI extends Layout {
     select: true,
   });
   /** Fade at the lower end of the list. */
-  readonly end = sinking(this.List_daily, theme.color.paper, { width: 1204, height: 84 });
+  readonly end = fadeAtEnd(this.List_daily, theme.color.paper, { width: 1204, height: 84 });
   readonly Panel_daily_list = area(
     { width: PAGE.width, height: PAGE.height - BANNER.height - 12 },
     this.image_daily_bg.at({ left: 0, right: 0, top: 0, bottom: 0 }),

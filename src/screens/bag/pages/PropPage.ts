@@ -1,6 +1,6 @@
 /** The page of items, which are only counted. They can be used, or put together. */
 import { ViewConst } from '../../../app/bus/ViewConst';
-import { described } from '../../../app/readers/effectTexts';
+import { descriptionRun } from '../../../app/readers/effectTexts';
 import { ViewController } from '../../../app/screens/ViewController';
 import type { BagCell } from '../../../things/shelves/BagCell';
 import { BagDataManage } from '../BagDataManage';
@@ -41,7 +41,7 @@ export class PropPage implements BagPage<PropItemData> {
     pane.propItem.show({ itemID: prop.id, type: 'item', count: prop.count });
     pane.propItemName.text = prop.name;
     pane.propItemDesc.text = text('ItemAttributeText', BagDataManage.getInstance().getPropItemType(prop));
-    pane.info.write(text('ItemInfoTop'), described(prop.info));
+    pane.info.write(text('ItemInfoTop'), descriptionRun(prop.info));
   }
 
   private use(): void {

@@ -1,6 +1,6 @@
 /** Shards of heroes, with the number that a hero needs and where they are found. */
 import { ViewConst } from '../../../app/bus/ViewConst';
-import { described } from '../../../app/readers/effectTexts';
+import { descriptionRun } from '../../../app/readers/effectTexts';
 import { ViewController } from '../../../app/screens/ViewController';
 import { Functions } from '../../../state/Functions';
 import type { BagCell } from '../../../things/shelves/BagCell';
@@ -39,7 +39,7 @@ export class SoulPage implements BagPage<SoulItemData> {
     pane.soulItemName.text = name;
     pane.numTxt.text = text('SoulNumText', count);
     pane.use.write(text('SoulInfoTop'), text('SoulDescTop', piece, name));
-    pane.source.write(text('SoulInfoButtom'), described(Functions.findSoulMapInfo(id)));
+    pane.source.write(text('SoulInfoButtom'), descriptionRun(Functions.findSoulMapInfo(id)));
   }
 
   private explain(): void {

@@ -1,6 +1,6 @@
 /** A card that describes one piece of equipment, or the shards of a hero. */
 import { ViewConst } from '../../../app/bus/ViewConst';
-import { described } from '../../../app/readers/effectTexts';
+import { descriptionRun } from '../../../app/readers/effectTexts';
 import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
@@ -28,13 +28,13 @@ export class BagPopupView extends BaseView<Shown> {
     if (typeId === 0) {
       popup.itemCom.show({ itemID: data.id, type: data.itemtype }, data.quality, data.name, '');
       popup.itemCom.Text_type.text = UtilsFunction.getEquipType(data);
-      popup.descTxt.write(text('Title1'), described(data.info));
+      popup.descTxt.write(text('Title1'), descriptionRun(data.info));
     } else {
       popup.itemCom.show({ itemID: data.id, type: 'soul' }, data.quality, data.name, '');
       popup.kind.text = GameDataManager.getClassesData(data.classId)?.name ?? '';
       popup.attributeDesc.write(text('SoulTitle1'), BagDataManage.getInstance().getSoulAttribute(data));
-      popup.infoDesc.write(text('SoulTitle2'), described(data.profile));
-      popup.acquireDesc.write(text('SoulTitle3'), described(Functions.findSoulMapInfo(data.id)));
+      popup.infoDesc.write(text('SoulTitle2'), descriptionRun(data.profile));
+      popup.acquireDesc.write(text('SoulTitle3'), descriptionRun(Functions.findSoulMapInfo(data.id)));
     }
   }
 }

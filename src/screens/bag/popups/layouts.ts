@@ -1,7 +1,7 @@
 /**
  * Layouts of the bag's popups: taking pieces apart, putting things together, opening gifts, questions and descriptions.
  */
-import { adviser, answers, QUESTION } from '../../../app/popups/layouts/shared';
+import { adviserPicture, answerButtons, QUESTION } from '../../../app/popups/layouts/shared';
 import { definePackage } from '../../../engine/component/packages';
 import {
   button,
@@ -47,8 +47,8 @@ export class BagDecomposePopupUI extends Component {
 
   constructor() {
     super();
-    const buttons = answers(this.confirmBtn, this.cancelBtn);
-    this.compose(frame(this.heading, QUESTION, this.words, this.itemList, this.nothing, buttons, adviser()));
+    const buttons = answerButtons(this.confirmBtn, this.cancelBtn);
+    this.compose(frame(this.heading, QUESTION, this.words, this.itemList, this.nothing, buttons, adviserPicture()));
   }
 
   /** Shows the list, or that there is none: pieces that have cost nothing give nothing back. */
@@ -93,7 +93,7 @@ export class BagItemExchangeUI extends Component {
 }
 
 /** A gift on its table beside what the player chooses about it. The table fills the popup's height. */
-const opened = (heading: Text, gift: DisplayNode, choice: DisplayNode, close: DisplayNode) =>
+const giftFrame = (heading: Text, gift: DisplayNode, choice: DisplayNode, close: DisplayNode) =>
   frame(heading, { padding: [86, 40, 8, 8] }, row({ gap: 40 }, gift, choice), close);
 
 /** A gift, and beside it the things of which the player picks one. */
@@ -118,7 +118,7 @@ export class SelectRewardUI extends Component {
   constructor() {
     super();
     const choice = column({ gap: 16 }, this.selectTitle, this.list, this.confirmBtn);
-    this.compose(opened(this.heading, this.gift, choice, this.closeBtn));
+    this.compose(giftFrame(this.heading, this.gift, choice, this.closeBtn));
   }
 }
 
@@ -143,7 +143,7 @@ export class UseItemUI extends Component {
     super();
     const facts = column({ gap: 4 }, this.itemName, this.itemCount);
     const choice = column({ gap: 22 }, facts, this.contents, this.amount, this.confirmBtn);
-    this.compose(opened(this.heading, this.item, choice, this.closeBtn));
+    this.compose(giftFrame(this.heading, this.item, choice, this.closeBtn));
   }
 }
 
@@ -155,7 +155,9 @@ export class BagTipsUI extends Component {
 
   constructor() {
     super();
-    this.compose(frame('提示', QUESTION, this.tipsTxt, answers(this.confirmBtn, this.cancelBtn), adviser()));
+    this.compose(
+      frame('提示', QUESTION, this.tipsTxt, answerButtons(this.confirmBtn, this.cancelBtn), adviserPicture()),
+    );
   }
 }
 

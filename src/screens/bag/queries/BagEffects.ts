@@ -1,5 +1,5 @@
 /** Effects of a piece: innate, fixed and random ones, and those into which the random ones can be recast. */
-import { effectLine, fallen, namedEffect, risen } from '../../../app/readers/effectTexts';
+import { effectLine, effectNameAndInfo, fallText, riseText } from '../../../app/readers/effectTexts';
 import { StringUtil } from '../../../app/util/StringUtil';
 import { random, randomBelow } from '../../../engine/base/random';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -37,15 +37,15 @@ function rangeLine(effect: EffectRow): string {
   const share = (value: number) => StringUtil.formatNumberToPercent(Math.abs(value));
   if (effect.effectType === RATE) {
     const text = `${share(valuemin)}~${share(valuemax)}`;
-    return `${namedEffect(effect)}&nbsp;${(valuemin > 0 ? risen : fallen)(text)}`;
+    return `${effectNameAndInfo(effect)}&nbsp;${(valuemin > 0 ? riseText : fallText)(text)}`;
   }
   if (effect.effectType === NUMBER)
-    return `${namedEffect(effect)}&nbsp;${risen(`${rounded(valuemin)}~${rounded(valuemax)}`)}`;
+    return `${effectNameAndInfo(effect)}&nbsp;${riseText(`${rounded(valuemin)}~${rounded(valuemax)}`)}`;
   return '';
 }
 
 /** Draws a value from the range of an effect. */
-function drawn(effect: EffectRow): RecastCandidate {
+function drawValue(effect: EffectRow): RecastCandidate {
   const { valuemin = 0, valuemax = 0 } = effect.traits[0] ?? {};
   const part = random();
   const unit = { [RATE]: 100, [NUMBER]: 1 }[effect.effectType as number];
@@ -65,7 +65,7 @@ export const BagEffects = {
   getEquipSelfEffectByEquipData(piece: EquipStats): string[] {
     const innate = idsOf(piece.seid).flatMap((id) => {
       const effect = GameDataManager.$dataSpecialMap?.get(id);
-      return effect?.realize === 1 && effect.img !== 0 ? [namedEffect(effect)] : [];
+      return effect?.realize === 1 && effect.img !== 0 ? [effectNameAndInfo(effect)] : [];
     });
     return [...innate, ...this.getEquipSelfEffect(piece).map(({ entry }) => entry)];
   },
@@ -97,7 +97,7 @@ export const BagEffects = {
     const candidates: RecastCandidate[] = [];
     while (free.length && candidates.length < count) {
       const effect = free[randomBelow(free.length)]!;
-      candidates.push(drawn(effect));
+      candidates.push(drawValue(effect));
       free = free.filter((row) => !isSame(row, effect));
     }
     return candidates;

@@ -35,7 +35,7 @@ const traitsOf = ({ _classId }: Pick<Wearer, '_classId'>): readonly Trait[] =>
 /** Copies a piece that the player owns, which always has a number and a level. */
 const copyOf = (piece: EquipStats) => ({ ...piece }) as EquipsItemData;
 
-function allows({ code, dataId }: Trait, { itemtype, wtypeId, atypeId }: EquipStats): boolean {
+function allowsToWear({ code, dataId }: Trait, { itemtype, wtypeId, atypeId }: EquipStats): boolean {
   if (itemtype === 'weapon') return code === 51 && dataId == wtypeId;
   return itemtype === 'armor' && code === 52 && dataId == atypeId;
 }
@@ -101,7 +101,7 @@ export const BagEquipment = {
   /** Tells whether a piece that nobody wears is better than what a hero wears in its slot. */
   isBetter(piece: EquipStats, hero: Clothed): boolean {
     const worn = hero.equips()[piece.etypeId - 1];
-    return traitsOf(hero).some((trait) => allows(trait, piece)) && (!worn || worthOf(worn) < worthOf(piece));
+    return traitsOf(hero).some((trait) => allowsToWear(trait, piece)) && (!worn || worthOf(worn) < worthOf(piece));
   },
   /** Pieces for one slot of a hero: the one that he wears, then those in the bag that his class may wear. */
   getCanChangeEquipList({ _actorId, _classId }: Wearer, etypeId: number): EquipsItemData[] {
@@ -110,7 +110,7 @@ export const BagEquipment = {
     return [
       ...this.getUseEquipData().filter((piece) => piece.palyerid === _actorId && inSlot(piece)),
       ...this.getNotUseEquipData().flatMap((piece) =>
-        inSlot(piece) ? traits.filter((trait) => allows(trait, piece)).map(() => piece) : [],
+        inSlot(piece) ? traits.filter((trait) => allowsToWear(trait, piece)).map(() => piece) : [],
       ),
     ];
   },

@@ -23,7 +23,7 @@ const coinLooks = () => ({
 });
 
 /** Adds up the counts of equal things. */
-function merged(entries: readonly Cost[]): Cost[] {
+function mergeEqual(entries: readonly Cost[]): Cost[] {
   const sums = new Map<string, Cost>();
   for (const entry of entries) {
     const key = `${entry.type} ${entry.itemID}`;
@@ -43,13 +43,14 @@ function withLooks(cost: Cost): Cost {
 }
 
 const isCoin = ({ itemID, type }: Cost) => itemID == itemIds.coins && type === 'item';
-const share = ([formula, usual]: readonly [number, string]) => number(Functions.getFormula(formula, usual), {}, 0);
+const refundShare = ([formula, usual]: readonly [number, string]) =>
+  number(Functions.getFormula(formula, usual), {}, 0);
 
 export const BagRefunds = {
   /** Things that a piece gives back. Restoring returns all that was spent, taking apart only a share. */
   getRewardsListForEuqip(piece: EquipStats, isRestore: boolean): Cost[] {
     const levels = Array.from({ length: (piece.lv ?? 1) - 1 }, (_, index) => index + 1);
-    const costs = merged(levels.flatMap((level) => Functions.equipLevelUpResources(piece, level)));
+    const costs = mergeEqual(levels.flatMap((level) => Functions.equipLevelUpResources(piece, level)));
     const paid = piece.newequip ? costs : costs.map(withLooks);
     if (piece.price) {
       const coins = paid.find(isCoin);
@@ -57,10 +58,13 @@ export const BagRefunds = {
       else paid.push({ itemID: itemIds.coins, type: 'item', count: piece.price, ...coinLooks() });
     }
     if (isRestore) return paid;
-    return paid.map((cost) => ({ ...cost, count: Math.floor(cost.count * share(isCoin(cost) ? COINS : MATERIALS)) }));
+    return paid.map((cost) => ({
+      ...cost,
+      count: Math.floor(cost.count * refundShare(isCoin(cost) ? COINS : MATERIALS)),
+    }));
   },
   getRewardsListForEuqips(pieces: readonly EquipStats[], isRestore: boolean): Cost[] {
-    return merged(pieces.flatMap((piece) => this.getRewardsListForEuqip(piece, isRestore)));
+    return mergeEqual(pieces.flatMap((piece) => this.getRewardsListForEuqip(piece, isRestore)));
   },
 
   /** Price of a piece's next level. */

@@ -13,7 +13,7 @@ type Id = number | string;
 const ARM_BONUSES = ['techArcherAdd', 'techInfantryAdd', 'techCavalryAdd', 'techApparatusAdd'] as const;
 
 const kindOf = (soldierId: Id) => SoliderCfg.getInstance().getSoldierCfgById(soldierId);
-const choice = (key: string) => LanguageManager.getlocal(`ManoeuvreSoldierViewChange${key}`);
+const choiceText = (key: string) => LanguageManager.getlocal(`ManoeuvreSoldierViewChange${key}`);
 
 export const SoldiersData = {
   formatUnlockSoliderData(rows: readonly unknown[] | null): void {
@@ -107,7 +107,7 @@ export const SoldiersData = {
 
   /** Arms that the player can choose. The first entry stands for no choice; so it does in the list of kinds below. */
   getSoldierTypeData(): { soldierTypeIds: string[]; soldierTypes: string[] } {
-    const arms = new Map([['0', choice('SoldierType1')]]);
+    const arms = new Map([['0', choiceText('SoldierType1')]]);
     for (const { soliderID } of this._soliderTraningData) {
       const kind = kindOf(soliderID);
       if (kind) arms.set(String(kind.typeId), kind.typeIdname);
@@ -120,7 +120,7 @@ export const SoldiersData = {
       .flatMap(({ soliderID }) => kindOf(soliderID) ?? []);
     return {
       soldierIds: ['0', ...kinds.map(({ id }) => String(id))],
-      soldierNames: [choice('SpecificSoldierType1'), ...kinds.map(({ name }) => name)],
+      soldierNames: [choiceText('SpecificSoldierType1'), ...kinds.map(({ name }) => name)],
     };
   },
 } satisfies ThisType<ManoeuvreDataManage>;

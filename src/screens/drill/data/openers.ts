@@ -2,8 +2,8 @@
 import { INTERIOR } from '../../../state/drill/techTrees';
 import { techTree } from './tables/TechCfg';
 
-export const openers = { training: 3, tasks: 18, legions: 41, hospital: 50 };
+export const openingTechnologies = { training: 3, tasks: 18, legions: 41, hospital: 50 };
 
 /** Name of the technology that opens a page, as the player finds it in its tree. */
-export const openerName = (page: keyof typeof openers): string =>
-  techTree(INTERIOR)?.getItemCfgById(openers[page])?.name ?? '';
+export const openerName = (page: keyof typeof openingTechnologies): string =>
+  techTree(INTERIOR)?.getItemCfgById(openingTechnologies[page])?.name ?? '';

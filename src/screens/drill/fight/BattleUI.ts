@@ -46,7 +46,7 @@ const { mist, paper, paperLine } = theme.color;
 const SKY = mix(paper, mist, 0.35);
 const PLAIN = mix(paperLine, paper, 0.12);
 
-function beyond(color: string): Box {
+function sideBand(color: string): Box {
   const box = new Box().at({ left: 0, right: 0, solid: true });
   box.fill = color;
   return box;
@@ -62,8 +62,8 @@ export class ManoeuvreBattleUI extends Component {
   constructor() {
     super();
     this.compose(
-      beyond(SKY).at({ top: 0, height: this.height / 2 }),
-      beyond(PLAIN).at({ bottom: 0, height: this.height / 2 }),
+      sideBand(SKY).at({ top: 0, height: this.height / 2 }),
+      sideBand(PLAIN).at({ bottom: 0, height: this.height / 2 }),
       this.camps.at({ centerX: 0, centerY: 0 }),
       this.field.at({ centerX: 0, centerY: 0 }),
     );

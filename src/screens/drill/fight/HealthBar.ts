@@ -3,7 +3,7 @@
  * follows.
  */
 import { Component, Image, progress } from '../../../engine/index';
-import { dressed } from '../../../engine/theme/pictures';
+import { showPart } from '../../../engine/theme/pictures';
 
 /**
  * Size of the bar. Without its border it just fills the room between the two faces, which would cover the ends of a
@@ -22,7 +22,11 @@ export class HealthBar extends Component {
 
   constructor(isOurs: boolean) {
     super(BAR);
-    this.fill = dressed(new Image(), 'barFill', isOurs ? GREEN : RED).at({ left: BORDER, top: BORDER, bottom: BORDER });
+    this.fill = showPart(new Image(), 'barFill', isOurs ? GREEN : RED).at({
+      left: BORDER,
+      top: BORDER,
+      bottom: BORDER,
+    });
     this.compose(this.trail.at({ left: 0, top: 0 }), this.fill);
     this.restore();
   }

@@ -1,11 +1,11 @@
 /** A notice over a page that research has yet to open: it says what has to be studied, and a button leads there. */
 import { area, type Button, type DisplayNode, Image, label, slip, type Text } from '../../../engine/index';
-import { openerName, type openers } from '../data/openers';
+import { openerName, type openingTechnologies } from '../data/openers';
 
 export const COVER = { width: 600, height: 440 };
 
 export const lockedCover = (
-  page: keyof typeof openers,
+  page: keyof typeof openingTechnologies,
   words: Text,
   go: Button,
   ...more: readonly DisplayNode[]

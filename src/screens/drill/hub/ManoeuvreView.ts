@@ -18,7 +18,7 @@ import { itemIds } from '../../../state/ids';
 import { ownedOf } from '../../../things/thing';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
-import { openers } from '../data/openers';
+import { openingTechnologies } from '../data/openers';
 import type { Hub, Reply } from './HubPage';
 import { DRILL_PACKAGE, type ManoeuvreUI } from './ManoeuvreUI';
 
@@ -117,7 +117,7 @@ export class ManoeuvreView extends BaseView implements Hub {
   }
 
   openTasks(): void {
-    this.ui.research.leadTo(openers.tasks);
+    this.ui.research.leadTo(openingTechnologies.tasks);
   }
 
   onChangeTypeClick(): void {

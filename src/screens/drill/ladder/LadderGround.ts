@@ -29,7 +29,7 @@ function chestButton(picture: string): Button {
 }
 
 /** An arrow that says that a tap shows more. */
-function more(): DisplayNode {
+function moreArrow(): DisplayNode {
   const mark = new DisplayNode().at({ width: 12, height: 22, mouseEnabled: false });
   mark.graphics.drawPath([0, 0, 11, 11, 0, 22], null, theme.color.gold, 4);
   return mark;
@@ -62,7 +62,7 @@ export class LadderGround extends Component {
         { width: 322, height: 136 },
         headFrame({ icon: this.playerHeadIcon, quality: 5, size: 124 }).at({ left: 0, top: 4 }),
         this.battleRank.at({ left: 140, top: 4, handCursor: true }),
-        more().at({ right: 0, top: 15 }),
+        moreArrow().at({ right: 0, top: 15 }),
         this.fightTitle.at({ left: 140, top: 56 }),
         this.battleFightNum.at({ left: 140, top: 84 }),
       ),

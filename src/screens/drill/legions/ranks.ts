@@ -30,14 +30,14 @@ const orderOf = ({ faceName }: Soldiers) => ORDER.indexOf(faceName.slice(0, 3));
 
 /** Places where nothing hides a soldier: left of the flag, and right of the general. */
 const IN_VIEW = [140, 850];
-const hiddenAt = (x: number) => Math.min(...IN_VIEW.map((place) => Math.abs(x - place)));
+const distanceFromView = (x: number) => Math.min(...IN_VIEW.map((place) => Math.abs(x - place)));
 
 /** Places of a full rank. The places in full view come first. */
-function places(apart: number, shift: number): number[] {
+function placesInRank(apart: number, shift: number): number[] {
   const count = Math.floor(REVIEW.width / apart) + 1;
   const first = REVIEW.width / 2 + shift - ((count - 1) / 2) * apart;
   return Array.from({ length: count }, (_, index) => first + index * apart).sort(
-    (one, other) => hiddenAt(one) - hiddenAt(other),
+    (one, other) => distanceFromView(one) - distanceFromView(other),
   );
 }
 
@@ -52,7 +52,7 @@ export function standInRanks(soldiers: readonly Soldiers[]): Standing[] {
       const rank = RANKS[ranks.length];
       if (!rank) break;
       const apart = (isLarge(face) ? ROOM.large : ROOM.foot) * rank.size;
-      const stand = places(apart, ranks.length % 2 ? apart / 4 : 0).slice(0, remaining);
+      const stand = placesInRank(apart, ranks.length % 2 ? apart / 4 : 0).slice(0, remaining);
       ranks.push(stand.map((x) => ({ face, x, ...rank })));
       remaining -= stand.length;
     } while (remaining > 0 && RANKS.length - ranks.length > kindsAfter);

@@ -1,7 +1,7 @@
 /** The right end of a lane: the enemy's legion, or a flag where nobody stands or the attacker is not known yet. */
 import { ActorsCfg } from '../../../app/readers/ActorsCfg';
 import { loadSoldierface } from '../../../app/resources/addresses';
-import { Component, hint, readable } from '../../../engine/index';
+import { Component, hint, readableSize } from '../../../engine/index';
 import type { SeenLegion } from '../data/legions/seenLegions';
 import { SoliderCfg } from '../data/tables/SoliderCfg';
 import type { Lane } from '../fight/lanes';
@@ -36,7 +36,7 @@ export class EnemyPlace extends Component {
     const general = ActorsCfg.getInstance().getActorsItemCfgById(actorData.actorID);
     const men = `${soliderNumber.reduce((sum, count) => sum + count, 0)}人`;
     const kindName = soldiers?.name ?? '';
-    const plate = new NamePlate((PLATE.width * readable(PLATE.letters)) / PLATE.letters);
+    const plate = new NamePlate((PLATE.width * readableSize(PLATE.letters)) / PLATE.letters);
     plate.show(
       loadSoldierface(soldiers?.faceName ?? 'none_1'),
       general?.name ?? kindName,

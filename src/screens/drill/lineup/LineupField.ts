@@ -27,7 +27,7 @@ function laneOf(count: number): Lane {
   return count < 3 ? { height, ranks: 2, size: count < 2 ? 1.16 : 0.68 } : { height, ranks: 1, size: height / 210 };
 }
 
-const planted = (index: number, x: number, y: number, size: number): Post => {
+const makePost = (index: number, x: number, y: number, size: number): Post => {
   const post = new Post().at({ x, y });
   post.number = index;
   return post.scale(size);
@@ -65,10 +65,10 @@ export class LineupField extends Component {
         new EnemyPlace(lane, enemy).at({ x: SIZE.width - LineupPlace.WIDTH, y: top }),
       );
       if (index >= places.length)
-        this.lanes.addChild(planted(index, POST_AT, top + lane.height - FRONT.bottom, flagSize(lane)));
+        this.lanes.addChild(makePost(index, POST_AT, top + lane.height - FRONT.bottom, flagSize(lane)));
     }
     for (let index = count; index < MOST_LEGIONS; index++)
-      this.lanes.addChild(planted(index, RESERVE.x + (index - count) * RESERVE.apart, RESERVE.y, RESERVE.size));
+      this.lanes.addChild(makePost(index, RESERVE.x + (index - count) * RESERVE.apart, RESERVE.y, RESERVE.size));
     fillList(this.selectList, places, (cell, legion, index) => cell.initItem(index, legion));
   }
 

@@ -16,7 +16,7 @@ import type { TechRow } from '../../../state/rows';
 import { partedFact } from '../../../things/Fact';
 import { ownedOf } from '../../../things/thing';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
-import { openers } from '../data/openers';
+import { openingTechnologies } from '../data/openers';
 import { GongshiCfg } from '../data/tables/GongshiCfg';
 import { type TechCost, techTree } from '../data/tables/TechCfg';
 import { NextStep } from '../frame/NextStep';
@@ -81,9 +81,9 @@ export class ResearchPage extends HubPage {
   override readonly hears = {
     [STATE]: (reply: Reply) => this.techDataHandle(reply),
     [STUDY]: (reply: Reply) => this.techDataHandle(reply),
-    [MessageConst.MASSAGE_MANOEURE_INTERIOR]: () => this.leadTo(openers.training),
-    [MessageConst.MASSAGE_MANOEURE_UNLOCK_LEGION]: () => this.leadTo(openers.legions),
-    [MessageConst.MASSAGE_MANOEURE_UNLOCK_HOSPITAL]: () => this.leadTo(openers.hospital),
+    [MessageConst.MASSAGE_MANOEURE_INTERIOR]: () => this.leadTo(openingTechnologies.training),
+    [MessageConst.MASSAGE_MANOEURE_UNLOCK_LEGION]: () => this.leadTo(openingTechnologies.legions),
+    [MessageConst.MASSAGE_MANOEURE_UNLOCK_HOSPITAL]: () => this.leadTo(openingTechnologies.hospital),
   };
 
   constructor() {

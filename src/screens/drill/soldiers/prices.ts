@@ -15,9 +15,9 @@ const ICON = 45;
 export const pricesOf = ({ itemid, count }: SoldierRow['itemcost'], amountOf: (base: number) => number): Price[] =>
   itemid.map((itemID, index) => ({ itemID, count: amountOf(count[index]!) }));
 
-const inWords = ({ itemID, count }: Price): string => {
+const priceMarkup = ({ itemID, count }: Price): string => {
   const picture = loadItem(ItemsCfg.getInstance().getItemById(itemID)?.imageid ?? itemID);
   return `<img src='${picture}' width='${ICON}' height='${ICON}'/>${StringUtil.getNumberFourByWan(count)}`;
 };
 
-export const priceText = (prices: readonly Price[]): string => prices.map(inWords).join(',');
+export const priceText = (prices: readonly Price[]): string => prices.map(priceMarkup).join(',');

@@ -58,7 +58,12 @@ const HERD = [
 ] as const;
 
 /** Pale ground between cards and the field. */
-function mat({ left, top, width, height }: Readonly<Record<'left' | 'top' | 'width' | 'height', number>>): DisplayNode {
+function paleGround({
+  left,
+  top,
+  width,
+  height,
+}: Readonly<Record<'left' | 'top' | 'width' | 'height', number>>): DisplayNode {
   const node = new DisplayNode().at({ left, top, alpha: 0.6 }).setSize(width, height);
   node.graphics.drawRoundRect(0, 0, width, height, 10, theme.color.paper);
   return node;
@@ -88,7 +93,7 @@ export class AcceptTaskUI extends Component {
   private readonly rings = this.parties.map(({ x, y }) => ring(x, y));
   /** Pale places below the rings, so that one sees where further soldiers will stand. */
   private readonly places = this.parties.map(({ x }) =>
-    mat({ left: x - CARD.width / 2, top: LINE.card, ...CARD }).at({ alpha: 0.28 }),
+    paleGround({ left: x - CARD.width / 2, top: LINE.card, ...CARD }).at({ alpha: 0.28 }),
   );
   private readonly next = new NextStep();
   readonly totals = rich('', { size: 36, color: 'paper' });
@@ -123,7 +128,7 @@ export class AcceptTaskUI extends Component {
         field.at({ left: FIELD.left, top: FIELD.top }),
         area(
           { width: WIDTH, height: LOWER.height },
-          mat({ left: LOWER.left - 14, top: 0, width: widthOf(FREE.columns) + 28, height: LOWER.height }),
+          paleGround({ left: LOWER.left - 14, top: 0, width: widthOf(FREE.columns) + 28, height: LOWER.height }),
           demand.at({ left: 0, top: 0 }),
           label('空闲士卒', { size: 30 }).at({ left: LOWER.left, top: 0 }),
           this.list.at({ left: LOWER.left, top: HEADING }),

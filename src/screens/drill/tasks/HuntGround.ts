@@ -41,7 +41,7 @@ export const deer = ([name, x, y, size]: Deer) =>
   });
 
 /** Turns the deer into foxes for a task that names those. */
-export function turnInto(herd: readonly Image[], task: string): void {
+export function showQuarry(herd: readonly Image[], task: string): void {
   if (!task.includes('狐')) return;
   for (const image of herd) image.skin = 'image/drill/fox.png';
 }

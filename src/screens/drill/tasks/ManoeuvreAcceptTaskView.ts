@@ -17,7 +17,7 @@ import { Mission03SoldierCfg, type Mission03SoldierItemCfg } from '../data/table
 import type { Reply } from '../hub/HubPage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { type AcceptTaskUI, MOST_KINDS } from './AcceptTaskUI';
-import { turnInto } from './HuntGround';
+import { showQuarry } from './HuntGround';
 import './AcceptTaskUI';
 import { strengthOf } from '../frame/SoldierCard';
 
@@ -46,7 +46,7 @@ export class ManoeuvreAcceptTaskView extends BaseView<{ taskId: number }> {
     const ui = this.showInMiddle(this.createComponent<AcceptTaskUI>(DRILL_PACKAGE, 'ManoeuvreAcceptTaskView'));
     this.ui = ui;
     ui.heading.text = task.name;
-    turnInto(ui.herd, task.name);
+    showQuarry(ui.herd, task.name);
     ui.limit.text = task.getTaskLimit();
     fillList(ui.rewards, tasks.getTaskRewardCfgById(taskId), (cell, { itemCfg, itemCount }) =>
       cell.show({ itemID: itemCfg.id, type: 'item', count: itemCount }),

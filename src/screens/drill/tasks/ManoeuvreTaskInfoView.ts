@@ -35,7 +35,7 @@ import { Trio } from '../frame/Trio';
 import { Trooper } from '../frame/Trooper';
 import type { Reply } from '../hub/HubPage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
-import { deer, leap, turnInto } from './HuntGround';
+import { deer, leap, showQuarry } from './HuntGround';
 
 const CELL = { width: 172, height: 256 };
 const FACE = 48;
@@ -113,7 +113,7 @@ class TaskInfoUI extends Component {
   /** Shows whom the soldiers chase on this task: deer, foxes or people. */
   chase(task: string): void {
     for (const image of this.herd) image.visible = /[鹿狐]/.test(task);
-    turnInto(this.herd, task);
+    showQuarry(this.herd, task);
     const [, sheet, size] = FOES.find(([sign]) => sign.test(task)) ?? [];
     for (const foe of this.foes) {
       foe.visible = !!sheet;

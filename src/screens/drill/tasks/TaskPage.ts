@@ -23,7 +23,7 @@ import type { DrillTask, TaskPlace } from '../../../net/routes/drill';
 import { CLIPS, NOTICE } from '../../../plans/drill/hunt';
 import { INTERIOR } from '../../../state/drill/techTrees';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
-import { openers } from '../data/openers';
+import { openingTechnologies } from '../data/openers';
 import { Mission03SoldierCfg } from '../data/tables/Mission03SoldierCfg';
 import { SoliderCfg } from '../data/tables/SoliderCfg';
 import { COVER, lockedCover } from '../frame/lockedCover';
@@ -117,7 +117,7 @@ export class TaskPage extends HubPage {
     this.taskList.itemClick = (notice) => this.onTaskListItemClick(notice.data as TaskPlace | null);
     this.acceptTaskList.itemClick = ({ data }) => open(ViewConst.Popup.MANOEUVRETASKINFOVIEW, data as DrillTask);
     // The technology's level decides until the server's first reply.
-    const { level = 0 } = drill().getTechStateByTypeAndId(INTERIOR, openers.tasks) ?? {};
+    const { level = 0 } = drill().getTechStateByTypeAndId(INTERIOR, openingTechnologies.tasks) ?? {};
     this.lcokTask.selectedIndex = level > 0 ? OPEN : SHUT;
     this.onChangeTaskClick();
   }

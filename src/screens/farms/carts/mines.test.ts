@@ -5,7 +5,7 @@ import { FormationsData } from '../../../battle/formation/FormationsData';
 import { settle } from '../../../engine/testing';
 import { event, openMap, page } from '../../../map/testing';
 import '../../../net/HttpManager';
-import { type Scripted, serve } from '../../../net/testing';
+import { answerRequests, type Scripted } from '../../../net/testing';
 import { services } from '../../../services';
 import '../../../state/DataController';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -36,7 +36,7 @@ beforeEach(async () => {
   GameDataManager.getGameVariables().setValue(WORKS, 0);
   uploads = 0;
   answers = {};
-  serve(({ address }) => {
+  answerRequests(({ address }) => {
     if (address.endsWith('game/upload')) uploads += 1;
     return Object.entries(answers).find(([route]) => address.endsWith(route))?.[1] ?? { state: 0, data: {} };
   });

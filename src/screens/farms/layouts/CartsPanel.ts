@@ -19,7 +19,7 @@ import {
 import { MINE_CART } from '../carts/mineCarts';
 import { landIcon } from '../farmNames';
 import { LandPicture } from './LandPicture';
-import { workers } from './WorkerHead';
+import { workerList } from './WorkerHead';
 
 const ROW = { width: 1640, height: 194 };
 const ROWS = 3;
@@ -33,7 +33,7 @@ export class CartRow extends Layout {
   readonly Text_outPut = note('已采集铁矿', { size: 26 });
   readonly Text_outPutCount = label({ size: 40, color: 'jade' });
   readonly Button_Stop = smallButton('停止采矿', { width: 190 });
-  readonly List_hero_zhuangyuan = workers(4);
+  readonly List_hero_zhuangyuan = workerList(4);
 
   constructor() {
     super(ROW);

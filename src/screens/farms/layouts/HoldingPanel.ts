@@ -18,7 +18,7 @@ import {
   title,
 } from '../../../engine/index';
 import { LAND, LandPicture } from './LandPicture';
-import { workers } from './WorkerHead';
+import { workerList } from './WorkerHead';
 
 const LINE = 60;
 
@@ -35,7 +35,7 @@ export class HoldingPanel extends Layout {
     this.Text_hero_name,
     this.Button_addtime.at({ right: 0, centerY: 0 }),
   );
-  readonly List_hero = workers(5, '此地尚无武将驻守');
+  readonly List_hero = workerList(5, '此地尚无武将驻守');
   readonly Text_time = label({ size: 62, color: 'seal' });
   /** Tells what the time counts; it hides with the time. */
   readonly Text_timeMeaning = note({ size: 26 });

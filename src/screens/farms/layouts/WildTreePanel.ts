@@ -1,7 +1,7 @@
 /** Layout of a tree in the wild: its holder, the time for which he still has to hold it, and the fight for it. */
 import { closeButton, dimmed, frame, Layout, label, note, primaryButton, row, title } from '../../../engine/index';
 import { LAND, LandPicture } from './LandPicture';
-import { workers } from './WorkerHead';
+import { workerList } from './WorkerHead';
 
 const IN_A_ROW = 5;
 
@@ -20,7 +20,7 @@ export class WildTreePanel extends Layout {
   );
   /** Tells how to get the fruit of a tree that nobody holds. */
   readonly Text_free = note('');
-  readonly List_hero1 = workers(IN_A_ROW, this.Text_free);
+  readonly List_hero1 = workerList(IN_A_ROW, this.Text_free);
   readonly Button_fight = primaryButton('挑 战', { width: 276, height: 84 });
   readonly Button_close2 = closeButton();
 

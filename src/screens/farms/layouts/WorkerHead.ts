@@ -56,14 +56,14 @@ export class WorkerHead extends Layout {
 }
 
 /** Free places side by side, with a text below them. */
-function waiting(columns: number, words: DisplayNode): DisplayNode {
+function freePlaces(columns: number, words: DisplayNode): DisplayNode {
   const places = Array.from({ length: columns }, () => vacant({ width: SIZE, height: SIZE }, 0));
   return column({ gap: 10 }, row({ gap: 30 }, ...places), words);
 }
 
 /** A row of workers, which scrolls when there are many. `empty` is the text for a place where nobody works. */
-export function workers(columns = IN_A_ROW, empty: string | DisplayNode = ''): List<WorkerHead> {
+export function workerList(columns = IN_A_ROW, empty: string | DisplayNode = ''): List<WorkerHead> {
   const heads = list(WorkerHead, { columns, rows: 1, gap: 6, sideways: true, scroll: 'hidden' });
-  if (empty) heads.placeholder = waiting(columns, typeof empty === 'string' ? note(empty) : empty);
+  if (empty) heads.placeholder = freePlaces(columns, typeof empty === 'string' ? note(empty) : empty);
   return heads;
 }

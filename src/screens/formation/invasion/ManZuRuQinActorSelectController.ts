@@ -12,7 +12,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import type { InvasionRoster } from '../../../state/rows';
 import { ManZuRuQinActorSelectLayer } from './ManZuRuQinActorSelectLayer';
 
-const spare = () => ObjectManager.$gameParty.spareMembers();
+const spareHeroes = () => ObjectManager.$gameParty.spareMembers();
 
 function setTeam(team: Game_Actor[]): void {
   GameDataManager.setManZuRuQinActors(team);
@@ -29,13 +29,13 @@ export class ManZuRuQinActorSelectController {
   showLayer(): void {
     if (this._manZuRuQinActorSelectLayer) stage.addChild(this._manZuRuQinActorSelectLayer);
     this.loadRoster((rosters, roster) => {
-      if (!rosters) return this.open(spare(), []);
+      if (!rosters) return this.open(spareHeroes(), []);
       const isChosen = ({ _actorId }: Game_Actor) => !!roster?.actors.some(({ actorID }) => actorID === _actorId);
-      const team = spare().filter(isChosen);
+      const team = spareHeroes().filter(isChosen);
       setTeam(team);
       warnOfNobody(team);
       this.open(
-        spare().filter((hero) => !isChosen(hero)),
+        spareHeroes().filter((hero) => !isChosen(hero)),
         [...team],
       );
     });
@@ -60,7 +60,7 @@ export class ManZuRuQinActorSelectController {
   }
 
   async AcceptManZuRuQinActors(ids: readonly number[]): Promise<void> {
-    const team = spare().filter(({ _actorId }) => ids.includes(_actorId));
+    const team = spareHeroes().filter(({ _actorId }) => ids.includes(_actorId));
     warnOfNobody(team);
     setTeam(team);
     await services.HttpManager.addManZuRuQinActor([...ids], GameDataManager.isManZuRuQin);

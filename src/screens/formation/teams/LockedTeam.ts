@@ -1,6 +1,6 @@
 /** Teams that are not unlocked yet: the next one with the shadows of its heroes, the later ones as plain rows. */
 import { Button, ground, Image, Layout, label, part, primaryButton, theme, title } from '../../../engine/index';
-import { dressed } from '../../../engine/theme/pictures';
+import { showPart } from '../../../engine/theme/pictures';
 import type { UnlockRow } from '../../../state/rows';
 import { getDesString } from './conditions';
 
@@ -24,7 +24,7 @@ export class NextTeam extends Layout {
 
 export class LaterTeam extends Layout {
   readonly Text_3: ReturnType<typeof label>;
-  readonly Button_2 = dressed(new Button(), 'row').setSize(190, 60);
+  readonly Button_2 = showPart(new Button(), 'row').setSize(190, 60);
 
   constructor({ type, number }: UnlockRow, unlock: () => void) {
     super({ width: 1384, height: 76 });

@@ -4,6 +4,7 @@ import {
   closeButton,
   column,
   dimmed,
+  fadeAtEnd,
   frame,
   input,
   Layout,
@@ -11,7 +12,6 @@ import {
   primaryButton,
   row,
   scrollPane,
-  sinking,
   theme,
 } from '../../../engine/index';
 import { Functions } from '../../../state/Functions';
@@ -69,7 +69,7 @@ class NameBox extends Layout {
 export class TeamsPanel extends Layout {
   private readonly teams = column({ width: WIDTH + 8, gap: 14, padding: [6, 4] });
   readonly ListView_1 = scrollPane(this.teams, { width: WIDTH + 8, height: HIGHEST, scroll: 'hidden' });
-  private readonly more = sinking(this.ListView_1, theme.color.paper, { width: WIDTH + 8, height: 60 });
+  private readonly more = fadeAtEnd(this.ListView_1, theme.color.paper, { width: WIDTH + 8, height: 60 });
   readonly Button_buzheng_close_1 = closeButton();
   readonly Image_rename = new NameBox();
   events: TeamEvents | null = null;

@@ -15,7 +15,7 @@ const isSpecial = ({ effectid }: LevelEffect) => SPECIAL.includes(effectid);
 const valuesOf = ({ effectnumber }: LevelEffect) => String(effectnumber).split('&').map(Number);
 
 /** Removes the rounding errors of a sum of tenths. */
-export const exact = (value: number) => Number(value.toFixed(6));
+export const withoutRoundingError = (value: number) => Number(value.toFixed(6));
 
 export class GrailCfg extends TableReader<GrailRow> {
   constructor() {
@@ -56,7 +56,10 @@ export class GrailCfg extends TableReader<GrailRow> {
     if (!entry || isSpecial(entry) || level <= 0) return { effectid, effectNumber: 0 };
     const values = valuesOf(entry).slice(0, level);
     if (values.length < level) return { effectid, effectNumber: undefined };
-    return { effectid, effectNumber: isNextLevel ? values.at(-1) : exact(values.reduce((sum, value) => sum + value)) };
+    return {
+      effectid,
+      effectNumber: isNextLevel ? values.at(-1) : withoutRoundingError(values.reduce((sum, value) => sum + value)),
+    };
   }
 
   getUnlockGraiIds(id: Id): number[] {

@@ -3,7 +3,7 @@ import type { WeaponState } from '../../../net/routes/heroes';
 import { services } from '../../../services';
 import { perLogin } from '../../../state/login';
 import type { SpecialEffectRow } from '../../../state/rows';
-import { exact, GrailCfg } from './GrailCfg';
+import { GrailCfg, withoutRoundingError } from './GrailCfg';
 import { GraileffectCfg, SpecialEffectEffect } from './grailTables';
 
 export type GrailItemData = WeaponState;
@@ -74,7 +74,7 @@ export class GrailDataManage {
       for (let stage = 1; stage <= state.stageNow; stage++) {
         for (const { effectid } of cfg.getGrailEffectItemCfgById(state.id, stage)) {
           const { effectNumber = Number.NaN } = cfg.getLevelAttrNum(state.id, stage, effectid, levelIn(state, stage));
-          totals.set(effectid, exact((totals.get(effectid) ?? 0) + effectNumber));
+          totals.set(effectid, withoutRoundingError((totals.get(effectid) ?? 0) + effectNumber));
         }
       }
     }

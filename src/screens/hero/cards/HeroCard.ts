@@ -1,5 +1,5 @@
 /** A hero as a card: his portrait in the frame of his quality, the badge of his camp, his name and his stars. */
-import { Box, Image, Layout, label, readable } from '../../../engine/index';
+import { Box, Image, Layout, label, readableSize } from '../../../engine/index';
 import { part } from '../../../engine/theme/pictures';
 import { theme } from '../../../engine/theme/theme';
 import { showStars, starRow } from './stars';
@@ -38,7 +38,7 @@ export class HeroCard extends Layout {
   show(portrait: string, name: string, quality: number, camp: string, classId: number): void {
     this.Image_head.skin = portrait;
     const room = (NAME.room * this.zoom) / Math.max(name.length, 1) / NAME.line;
-    this.Text_name.set({ text: [...name].join('\n'), fontSize: Math.min(readable(NAME.size * this.zoom), room) });
+    this.Text_name.set({ text: [...name].join('\n'), fontSize: Math.min(readableSize(NAME.size * this.zoom), room) });
     this.frame.state = quality;
     this.image_troop.skin = camp;
     showStars(this.List_star, classId, 40 * this.zoom);

@@ -22,7 +22,7 @@ const ROUTE = 'game/actoruseitem';
 const NONE_OWNED = '行囊中没有这种果子';
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`HeroUseFruitView${key}`, values);
 /** A value with two decimals at most, and without final zeros. */
-const written = (value: number) => String(Math.floor(value * 100 + 0.5) / 100);
+const valueText = (value: number) => String(Math.floor(value * 100 + 0.5) / 100);
 
 interface Stock extends Fruit {
   owned: number;
@@ -131,8 +131,8 @@ export class HeroUseFruitView extends BaseView<{ actorData: Hero; type: FruitAtt
     this.showGain(after - before, after, name);
   }
   private showGain(gain: number, result: number, name: string): void {
-    this.popup.attributeAdd.text = text('AttributeAdd', written(gain), name);
-    this.popup.attributeChange.text = text('AttributeChange', written(result), name);
+    this.popup.attributeAdd.text = text('AttributeAdd', valueText(gain), name);
+    this.popup.attributeChange.text = text('AttributeChange', valueText(result), name);
   }
 
   // ---------------------------------------------------------------- eating

@@ -1,5 +1,5 @@
 /** The two popups by which heroes grow: fruit to eat, and the breakthrough to a better quality. */
-import { answers, ItemIcon } from '../../../app/popups/layouts/shared';
+import { answerButtons, ItemIcon } from '../../../app/popups/layouts/shared';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import { definePackage } from '../../../engine/component/packages';
 import {
@@ -42,7 +42,7 @@ const RIBBON = { left: 20, bottom: 20, width: SCENE.width - 40, height: 62 };
 /** Height of the band below it, on which the consequences stand. */
 const TERMS = 136;
 
-function showOn(card: HeroCard, hero: Hero, quality = hero.getQuality()): void {
+function showHeroOn(card: HeroCard, hero: Hero, quality = hero.getQuality()): void {
   const { _actorId, _classId, name } = hero;
   const camp = UtilsFunction.getCompImageName(Number(GameDataManager.getActorsData(_actorId)?.camp ?? 0));
   card.show(portraitOf(hero.FaceName()), name, quality, camp, _classId);
@@ -70,8 +70,8 @@ class Breakthrough extends Layout {
   }
 
   show(hero: Hero): void {
-    showOn(this.now, hero);
-    showOn(this.next, hero, hero.getQuality() + 1);
+    showHeroOn(this.now, hero);
+    showHeroOn(this.next, hero, hero.getQuality() + 1);
   }
   /** Shows both halves of a text like "当前品质：金色，即将突破至：红色。". */
   tell(qualities: string): void {
@@ -82,7 +82,7 @@ class Breakthrough extends Layout {
 }
 
 /** One consequence of the breakthrough, beside a sign for it. */
-const consequence = (sign: GlyphName, text: DisplayNode) => row({ gap: 18 }, iconPlate(glyph(sign)), text);
+const consequenceLine = (sign: GlyphName, text: DisplayNode) => row({ gap: 18 }, iconPlate(glyph(sign)), text);
 
 /** The popup's text. The scene shows its first two lines; the consequences stand side by side below it. */
 class Terms extends Flow {
@@ -92,7 +92,7 @@ class Terms extends Flow {
 
   constructor(private readonly scene: Breakthrough) {
     super('row', { gap: 44 }, []);
-    this.addChildren(consequence('gem', this.cost), consequence('book', this.warning));
+    this.addChildren(consequenceLine('gem', this.cost), consequenceLine('book', this.warning));
   }
 
   get text(): string {
@@ -129,7 +129,7 @@ export class UpgradeQualityUI extends Component {
           lacquerBand(SCENE.width, TERMS, this.upgreadDesc.at({ centerX: 0, centerY: 0 })),
         ),
         this.list,
-        answers(this.confirmBtn, this.cancelBtn),
+        answerButtons(this.confirmBtn, this.cancelBtn),
         this.closeBtn,
       ),
     );
@@ -199,14 +199,14 @@ export class HeroUseFruitUI extends Component {
           this.maxBtn,
         ),
         row({ gap: 70 }, this.attributeAdd, this.attributeChange),
-        answers(this.confirmBtn, this.cancelBtn),
+        answerButtons(this.confirmBtn, this.cancelBtn),
         this.closeBtn,
       ),
     );
   }
 
   shows(hero: Hero): void {
-    showOn(this.card, hero);
+    showHeroOn(this.card, hero);
   }
 }
 

@@ -6,6 +6,7 @@ import {
   Button,
   closeButton,
   DisplayNode,
+  fadeAtEnd,
   header,
   Image,
   Layout,
@@ -16,7 +17,6 @@ import {
   note,
   onPage,
   row,
-  sinking,
   theme,
   title,
 } from '../../../engine/index';
@@ -154,7 +154,7 @@ export class UI_Shy_HeroUI extends Layout {
     label('上滑查看更多', { size: 30, color: 'paper', outline: 4 }),
     chevrons(),
   ).at({ mouseEnabled: false, alpha: 0.7 });
-  readonly shade = sinking(this.List_hero, '#16100e', { width: stageSize.width, height: 210 });
+  readonly shade = fadeAtEnd(this.List_hero, '#16100e', { width: stageSize.width, height: 210 });
   readonly Button_close = closeButton();
 
   constructor() {

@@ -2,7 +2,7 @@
 import { toast } from '../../../app/popups/toast';
 import { playChoice } from '../../../app/sound/playChoice';
 import { trackCoins } from '../../../net/analytics/trackCoins';
-import { bookPurse } from '../../../net/bookPurse';
+import { setMoney } from '../../../net/bookPurse';
 import type { Game_Enemy } from '../../../party/enemies/Game_Enemy';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -106,7 +106,7 @@ export class HeroSkinController {
       const { gold = player.gold, yuanbao = player.yuanbao, items, playerSkin } = reply.data;
       trackCoins('铜币', player.gold, gold, REASON);
       trackCoins('元宝', player.yuanbao, yuanbao, REASON);
-      bookPurse(reply.data);
+      setMoney(reply.data);
       if (items) ObjectManager.getGame_Party().resetOneItem(items.itemID, items.count);
       hero._actorskin = [...(hero._actorskin ?? []), playerSkin];
       this._heroSkinLayer?.displaySkin();

@@ -1,5 +1,5 @@
 /** Cell for a value that changes with the next star, class, grade or quality: its name, and both amounts. */
-import { colorOf, ground, Image, Layout, label, list, readable } from '../../../engine/index';
+import { colorOf, ground, Image, Layout, label, list, readableSize } from '../../../engine/index';
 
 const SIZE = { width: 227, height: 90 };
 const GAP = 8;
@@ -38,7 +38,7 @@ export class GainCell extends Layout {
   show(words: string, now: string, next = ''): void {
     const isLast = next === '';
     this.words.text = words;
-    this.now.set({ text: now, fontSize: isLast ? LARGE : readable(26), fit: isLast ? 200 : NOW });
+    this.now.set({ text: now, fontSize: isLast ? LARGE : readableSize(26), fit: isLast ? 200 : NOW });
     this.now.at({ top: isLast ? 36 : 7 }).color = colorOf(isLast ? 'jade' : 'inkSoft');
     const falls = Number.parseFloat(next) < Number.parseFloat(now);
     this.next.text = next;

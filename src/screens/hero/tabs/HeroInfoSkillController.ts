@@ -14,7 +14,7 @@ import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import { SkillInfoController, type SkillShown } from '../skills/SkillInfoController';
 import { type SkillCell, SkillPanel } from './SkillPanel';
 
-const TYPE = (name: string) => `image/UI_Public_PList.Dir/${name}.png`;
+const typePicture = (name: string) => `image/UI_Public_PList.Dir/${name}.png`;
 
 export class HeroInfoSkill {
   private readonly panel = new SkillPanel();
@@ -50,7 +50,7 @@ export class HeroInfoSkill {
     const isActive = !!skill.imgid;
     cell.image_skill.skin = isActive ? loadSkillIcon(String(skill.imgid)) : loadPassiveSkillIcon(String(skill.img));
     cell.image_skill.gray = isActive && !Functions.isRPG() && !hasLearned(hero, skill);
-    cell.image_skill_type.skin = TYPE(isActive ? 'skill_type01' : 'skill_type03');
+    cell.image_skill_type.skin = typePicture(isActive ? 'skill_type01' : 'skill_type03');
     cell.Text_name.text = (isActive ? skill.name : skill.sename) ?? '';
     cell.image_skill.onClick(null, () => this._controller.seeSkillDetail(skill));
     cell.CheckBox_selected.visible = canChoose;

@@ -23,7 +23,7 @@ import {
   smallButton,
   theme,
 } from '../../../engine/index';
-import { dressed } from '../../../engine/theme/pictures';
+import { showPart } from '../../../engine/theme/pictures';
 import { Button } from '../../../engine/widgets/Button';
 import { SkinFigure } from '../../../map/view/figures/SkinFigure';
 import { PAGE } from '../page/UI_Hero_infoUI';
@@ -32,7 +32,7 @@ const ROW = { width: 304, height: 152 };
 const BAR = { width: 820, height: 42 };
 const STORY = { width: PAGE.width, height: 192 };
 
-const plus = () => dressed(new Button(), 'add').at({ width: 60, height: 60 });
+const plusButton = () => showPart(new Button(), 'add').at({ width: 60, height: 60 });
 
 /** One value: its present amount, its base, and a button for fruit. */
 export class AttributeRow extends Layout {
@@ -42,7 +42,7 @@ export class AttributeRow extends Layout {
   /** The present amount. It must end before the fruit's button. */
   readonly Text2 = label({ size: 60, fit: 126 });
   readonly Att_text = label({ size: 28, color: 'jade' });
-  readonly Eat_Button = plus();
+  readonly Eat_Button = plusButton();
 
   constructor(icon: GlyphName, words: string, name: string) {
     super(ROW);
@@ -68,7 +68,7 @@ export class AttributeRow extends Layout {
 }
 
 /** A line of values that share the whole width. The tactics mode has one value less. */
-const abreast = (...values: readonly AttributeRow[]) =>
+const lineOfValues = (...values: readonly AttributeRow[]) =>
   row({ gap: 10, width: PAGE.width }, ...values.map((value) => grow(value)));
 
 /** A line with a bar, its name, and the number on it. */
@@ -112,7 +112,7 @@ export class PropertyPanel extends Layout {
   readonly Text_EP = barName('经验：');
   readonly ProgressBar_ep = progress('gold', BAR);
   readonly Text_number_ep = number();
-  readonly Button_add = plus();
+  readonly Button_add = plusButton();
 
   readonly Atk_Panel = new AttributeRow('fist', '武力', '物攻');
   readonly Def_Panel = new AttributeRow('shield', '耐力', '物防');
@@ -168,8 +168,8 @@ export class PropertyPanel extends Layout {
         ),
         column(
           { gap: 10 },
-          abreast(this.Atk_Panel, this.Def_Panel, this.Ints_Panel),
-          abreast(this.Intsdef_Panel, this.Burst_Panel, this.Fortune_Panel),
+          lineOfValues(this.Atk_Panel, this.Def_Panel, this.Ints_Panel),
+          lineOfValues(this.Intsdef_Panel, this.Burst_Panel, this.Fortune_Panel),
         ),
         story,
       ).at({ left: 0, top: 0 }),

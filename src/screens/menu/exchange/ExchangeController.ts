@@ -4,7 +4,7 @@ import { showScreen } from '../../../app/screens/openScreens';
 import { playChoice } from '../../../app/sound/playChoice';
 import { sound } from '../../../engine/sound';
 import { trackCoins } from '../../../net/analytics/trackCoins';
-import { bookPurse } from '../../../net/bookPurse';
+import { setMoney } from '../../../net/bookPurse';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -71,7 +71,7 @@ export class ExchangeController {
       callback(yuanbao);
       trackCoins('元宝', before.yuanbao, yuanbao, reason);
       trackCoins(itemName, before.total, total, reason);
-      bookPurse({ yuanbao, [type]: total });
+      setMoney({ yuanbao, [type]: total });
       toast(Functions.getMultilingualString(36, ...success));
     });
   }

@@ -25,7 +25,7 @@ const COIN = { width: 54, height: 54 };
 const yuanbao = (size = COIN) => new Image('image/UI_Public_PList.Dir/icon_gold.png').at(size);
 /** Number below a dish of the scales. */
 const number = () => label({ size: 64, color: 'goldLight' });
-const under = (icon: Image, amount: ReturnType<typeof number>) =>
+const amountLine = (icon: Image, amount: ReturnType<typeof number>) =>
   area({ width: 300, height: 84 }, row({ gap: 12 }, icon, amount).at({ centerX: 0, centerY: 0 }));
 
 export class UI_ExchangeUI extends Layout {
@@ -50,8 +50,8 @@ export class UI_ExchangeUI extends Layout {
     '兑 换',
     { width: 1120, height: 860, padding: 0 },
     this.scales.at({ left: 8, top: 78 }),
-    under(yuanbao(), this.Text_coin_number).at({ left: 88, top: 382 }),
-    under(this.exchangeIcon, this.Text_coin_number_0).at({ left: 732, top: 382 }),
+    amountLine(yuanbao(), this.Text_coin_number).at({ left: 88, top: 382 }),
+    amountLine(this.exchangeIcon, this.Text_coin_number_0).at({ left: 732, top: 382 }),
     this.Image_equip_bg.at({ left: 48, top: 500 }),
     column({ gap: 8, align: 'start' }, this.Text_name, this.Text_type).at({ left: 204, top: 508 }),
     row(

@@ -50,7 +50,7 @@ class Shade extends DisplayNode {
 }
 
 /** Tells whether a point lies in a rectangle; one on its edge does. */
-const holds = ({ x, y, width, height }: Rect, point: { x: number; y: number }) =>
+const containsPoint = ({ x, y, width, height }: Rect, point: { x: number; y: number }) =>
   point.x >= x && point.x <= x + width && point.y >= y && point.y <= y + height;
 
 export class MaskLayer extends BaseLayer {
@@ -143,8 +143,8 @@ export class MaskLayer extends BaseLayer {
 
   /** Called for every click on the stage, after the control that was clicked. */
   click({ stageX: x, stageY: y }: PressEvent): void {
-    if (holds(this._skip, { x, y })) this.clickSkipCallback();
-    else if (holds(this._data, { x, y })) this.hideMaskLayer();
+    if (containsPoint(this._skip, { x, y })) this.clickSkipCallback();
+    else if (containsPoint(this._data, { x, y })) this.hideMaskLayer();
   }
 
   clickSkipCallback(): void {

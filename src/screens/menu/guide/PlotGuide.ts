@@ -17,7 +17,7 @@ const variable = (id: number) => GameDataManager.getGameVariables().value(id);
 const setVariable = (id: number, value: unknown) => services.DataController.setVariablesValue(id, value);
 
 /** Opens or locks a button. Its variable is true while it is locked, so that a new player has every button. */
-const unlocks = (id: number) => (flag: unknown) => setVariable(id, !flag);
+const setLock = (id: number) => (flag: unknown) => setVariable(id, !flag);
 const isOpen = (id: number) => () => !variable(id);
 
 /** Steps that the player has taken on guided screens. */
@@ -32,10 +32,10 @@ const steps = valuesPerLogin(() => ({
 }));
 type Step = keyof typeof steps;
 
-const takes = (step: Step) => (flag: unknown) => {
+const setStep = (step: Step) => (flag: unknown) => {
   steps[step] = !!flag;
 };
-const hasTaken = (step: Step) => () => !Functions.getConfigValue(NO_GUIDE) && steps[step];
+const isStepDone = (step: Step) => () => !Functions.getConfigValue(NO_GUIDE) && steps[step];
 
 /** The shop behind the exchange button. */
 interface ExchangeShop {
@@ -56,43 +56,43 @@ export class PlotGuide {
   // ---------------------------------------------------------------- buttons of the main menu
 
   static setQiTianLeVisible(flag: unknown): void {
-    unlocks(530)(flag);
+    setLock(530)(flag);
     if (flag) services.MainMenuController.getInstance().setQiTianLeState();
   }
   static getQiTianLeVisible = isOpen(530);
-  static setMissionVisible = unlocks(531);
+  static setMissionVisible = setLock(531);
   static getMissionVisible = isOpen(531);
-  static setAchieveVisible = unlocks(532);
+  static setAchieveVisible = setLock(532);
   static getAchieveVisible = isOpen(532);
-  static setAutoVisible = unlocks(533);
+  static setAutoVisible = setLock(533);
   static getAutoVisible = isOpen(533);
-  static setFormationVisible = unlocks(534);
+  static setFormationVisible = setLock(534);
   static getFormationVisible = isOpen(534);
-  static setActivityVisible = unlocks(535);
+  static setActivityVisible = setLock(535);
   static getActivityVisible = isOpen(535);
-  static setEquipVisible = unlocks(536);
+  static setEquipVisible = setLock(536);
   static getEquipVisible = isOpen(536);
-  static setHeroVisible = unlocks(537);
+  static setHeroVisible = setLock(537);
   static getHeroVisible = isOpen(537);
-  static setTopGoldVisible = unlocks(538);
+  static setTopGoldVisible = setLock(538);
   static getTopGoldVisible = isOpen(538);
-  static setZhuangYuanVisible = unlocks(544);
+  static setZhuangYuanVisible = setLock(544);
   static getZhuangYuanVisible = isOpen(544);
-  static setQingLongVisible = unlocks(545);
+  static setQingLongVisible = setLock(545);
   static getQingLongVisible = isOpen(545);
-  static setPengLaiVisible = unlocks(546);
+  static setPengLaiVisible = setLock(546);
   static getPengLaiVisible = isOpen(546);
-  static setLeiTaiVisible = unlocks(547);
+  static setLeiTaiVisible = setLock(547);
   static getLeiTaiVisible = isOpen(547);
-  static setFastGoVisible = unlocks(548);
+  static setFastGoVisible = setLock(548);
   static getFastGoVisible = isOpen(548);
-  static setZhenNianTaVisible = unlocks(549);
+  static setZhenNianTaVisible = setLock(549);
   static getZhenNianTaVisible = isOpen(549);
-  static setXingXiaVisible = unlocks(550);
+  static setXingXiaVisible = setLock(550);
   static getXingXiaVisible = isOpen(550);
-  static setTeHuiLiBaoVisible = unlocks(557);
+  static setTeHuiLiBaoVisible = setLock(557);
   static getTeHuiLiBao = isOpen(557);
-  static setGuanZhiVisible = unlocks(2001);
+  static setGuanZhiVisible = setLock(2001);
   static getGuanzhiVisible = isOpen(2001);
 
   /** Sets the advice behind the tips button; 0 for none. */
@@ -109,20 +109,20 @@ export class PlotGuide {
 
   // ---------------------------------------------------------------- guided steps
 
-  static setIsActivityGuide = takes('isActivityGuide');
-  static getIsActivityGuide = hasTaken('isActivityGuide');
-  static setIsActivityReady = takes('isActivityReady');
-  static getIsActivityReady = hasTaken('isActivityReady');
-  static setIsDailyActivityGuide = takes('isDailyActivityGuide');
-  static getIsDailyActivityGuide = hasTaken('isDailyActivityGuide');
-  static setIsSignActivityGuide = takes('isSignActivityGuide');
-  static getIsSignActivityGuide = hasTaken('isSignActivityGuide');
-  static setIsEquipLevelUpFinish = takes('isEquipLevelUpFinish');
-  static getIsEquipLevelUpFinish = hasTaken('isEquipLevelUpFinish');
-  static setIsBianDuiGuide = takes('isBianDuiGuide');
-  static getIsBianDuiGuide = hasTaken('isBianDuiGuide');
-  static setIsShengjieFinish = takes('isShengjieFinish');
-  static getIsShengjieFinish = hasTaken('isShengjieFinish');
+  static setIsActivityGuide = setStep('isActivityGuide');
+  static getIsActivityGuide = isStepDone('isActivityGuide');
+  static setIsActivityReady = setStep('isActivityReady');
+  static getIsActivityReady = isStepDone('isActivityReady');
+  static setIsDailyActivityGuide = setStep('isDailyActivityGuide');
+  static getIsDailyActivityGuide = isStepDone('isDailyActivityGuide');
+  static setIsSignActivityGuide = setStep('isSignActivityGuide');
+  static getIsSignActivityGuide = isStepDone('isSignActivityGuide');
+  static setIsEquipLevelUpFinish = setStep('isEquipLevelUpFinish');
+  static getIsEquipLevelUpFinish = isStepDone('isEquipLevelUpFinish');
+  static setIsBianDuiGuide = setStep('isBianDuiGuide');
+  static getIsBianDuiGuide = isStepDone('isBianDuiGuide');
+  static setIsShengjieFinish = setStep('isShengjieFinish');
+  static getIsShengjieFinish = isStepDone('isShengjieFinish');
 
   static setPlotUI(flag: unknown): void {
     PlotGuide.isPlotGuideUI = !!flag;

@@ -21,7 +21,7 @@ import { arrangeButtons, chooseButtons, PLACES } from './buttons';
 import type { MainMenuController } from './MainMenuController';
 import { MenuSlides } from './MenuSlides';
 import { announceFeature } from './newFeature';
-import { type SevenDays, showHeroOfSevenDays } from './sevenDaysHero';
+import { type SevenDays, showSevenDaysHero } from './sevenDaysHero';
 import { UI_Shy_MainUI } from './UI_Shy_MainUI';
 
 /** Tells whether a story keeps the menu away. A step that points at one of the buttons doesn't. */
@@ -253,7 +253,7 @@ export class MainMenuLayer extends BaseLayer {
   }
 
   refreshQiTianLeHeroButton(days: SevenDays): void {
-    showHeroOfSevenDays(this.MainMenu, days);
+    showSevenDaysHero(this.MainMenu, days);
     arrangeButtons(this.MainMenu);
   }
 

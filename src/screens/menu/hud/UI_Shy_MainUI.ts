@@ -17,11 +17,11 @@ const LETTERS = 28;
 /** Width of the stage that has just room for all signs in their usual size. */
 const FULL = 1920;
 /** A length on the menu as it is on this screen. Signs grow only where a wide stage has room for larger ones. */
-export const grown = (side: number) => Math.round(side * Math.min(phoneZoom(LETTERS), stageSize.width / FULL));
+export const scaledLength = (side: number) => Math.round(side * Math.min(phoneZoom(LETTERS), stageSize.width / FULL));
 /** Size of a sign. Its picture is larger, so that it stays sharp when a new button is announced. */
-const signSize = () => ({ width: grown(112), height: grown(127) });
+const signSize = () => ({ width: scaledLength(112), height: scaledLength(127) });
 /** Size of the mission's sign, which leads on through the story and is the largest. */
-const mainSignSize = () => ({ width: grown(132), height: grown(150) });
+const mainSignSize = () => ({ width: scaledLength(132), height: scaledLength(150) });
 /** Top of the signs below the purse. */
 export const UPPER_TOP = 102;
 /** Distance from one sign of a column to the next. */
@@ -35,18 +35,19 @@ const sign = (name: string, ...children: readonly DisplayNode[]) => {
   return button;
 };
 /** A sign whose name turns red while something waits behind it. */
-const waiting = (name: string, dot: Badge) => {
+const signWithDot = (name: string, dot: Badge) => {
   const button = sign(name, dot);
   button.states = 2;
   return button;
 };
 /** A sign that stays lit while its panel is open. */
-const lamp = (name: string, size = signSize()) => {
+const litSign = (name: string, size = signSize()) => {
   const button = new Button(picture(name), 2);
   button.setSize(size.width, size.height);
   return button;
 };
-const cover = (name: string) => new Image(picture(name)).at({ ...signSize(), visible: false, mouseEnabled: false });
+const coverPicture = (name: string) =>
+  new Image(picture(name)).at({ ...signSize(), visible: false, mouseEnabled: false });
 /** An area across the stage, but for a margin. Presses between its buttons reach the map. */
 const span = (height: number, ...children: readonly DisplayNode[]) =>
   area({ width: stageSize.width - 2 * EDGE, height }, ...children).at({ left: EDGE, bottom: EDGE, mouseThrough: true });
@@ -56,13 +57,13 @@ export class UI_Shy_MainUI extends Layout {
   readonly image_tehuilibao_redpoint = badge();
   readonly image_activity_redpoint = badge();
   readonly image_qitianle_redpoint = badge();
-  readonly image_head = cover('RoduVedButton');
-  readonly image_head_1 = cover('GuoJiaButton');
+  readonly image_head = coverPicture('RoduVedButton');
+  readonly image_head_1 = coverPicture('GuoJiaButton');
   readonly firstPayTurn = new Halo(signSize().width);
 
   readonly Button_FirstPayRMB = sign('RoduVedButton', this.firstPayTurn, this.image_head, this.image_head_1);
-  readonly Button_TeHuiLiBao = waiting('icon_TeHuiLiBao', this.image_tehuilibao_redpoint);
-  readonly Button_activity = waiting('icon1_4', this.image_activity_redpoint);
+  readonly Button_TeHuiLiBao = signWithDot('icon_TeHuiLiBao', this.image_tehuilibao_redpoint);
+  readonly Button_activity = signWithDot('icon1_4', this.image_activity_redpoint);
   readonly Button_search = sign('icon_list');
   readonly Button_guanzhi = sign('guanzhi');
   readonly Button_set_0 = sign('auto');
@@ -71,7 +72,7 @@ export class UI_Shy_MainUI extends Layout {
   readonly Button_Mission = sign('icon_mission').at(mainSignSize());
   readonly Button_equipment = sign('icon1_2');
   readonly Button_soldier = sign('icon1_3');
-  readonly Button_hero = waiting('icon1_1', this.image_hero_redpoint);
+  readonly Button_hero = signWithDot('icon1_1', this.image_hero_redpoint);
   /** Signs in the order in which the story opens them, from the corner on. So a new sign moves none of the others. */
   readonly Bottom_box = row(
     { width: stageSize.width - 2 * EDGE, height: mainSignSize().height, gap: 10, justify: 'end', align: 'end' },
@@ -90,13 +91,13 @@ export class UI_Shy_MainUI extends Layout {
 
   /** A dot that never has a number is small. */
   readonly red_point = badge().scale(0.6).at({ right: 8, top: 2 });
-  readonly Button_Manoeuvre = waiting('mainicon_manoeuvere', this.red_point);
+  readonly Button_Manoeuvre = signWithDot('mainicon_manoeuvere', this.red_point);
   readonly Button_Tips = sign('tips');
-  readonly Button_FastGo = lamp('ShenXingIcon');
+  readonly Button_FastGo = litSign('ShenXingIcon');
   readonly Bottom_box_left = span(620, this.Button_Tips, this.Button_Manoeuvre, this.Button_FastGo);
 
-  readonly image_head_2 = cover('ZhaoYunButton');
-  readonly image_head_3 = cover('LvBuButton');
+  readonly image_head_2 = coverPicture('ZhaoYunButton');
+  readonly image_head_3 = coverPicture('LvBuButton');
   readonly image_ZhaoYunGettingText = wordsUnder('image_ZhaoYunGettingText');
   readonly image_ZhaoYunGotText = wordsUnder('image_ZhaoYunGotText');
   readonly image_LvBuGettingText = wordsUnder('image_LvBuGettingText');
@@ -112,7 +113,7 @@ export class UI_Shy_MainUI extends Layout {
     this.image_LvBuGettingText,
     this.image_LvBuGotText,
   );
-  readonly Button_QiTianLe = waiting('Icon_QiTianLe', this.image_qitianle_redpoint);
+  readonly Button_QiTianLe = signWithDot('Icon_QiTianLe', this.image_qitianle_redpoint);
   readonly Button_ExchageShop = sign('Icon_ExchangeShop');
   readonly Bottom_box_right = span(
     stageSize.height - EDGE,
@@ -138,8 +139,8 @@ export class UI_Shy_MainUI extends Layout {
     this.Button_PengLai,
   );
 
-  readonly main_hide_btn = lamp('main_hide_btn', { width: 96, height: 48 }).at({ centerX: 0, bottom: 0 });
-  readonly main_show_btn = lamp('main_show_btn', { width: 96, height: 48 }).at({ centerX: 0, bottom: 0 });
+  readonly main_hide_btn = litSign('main_hide_btn', { width: 96, height: 48 }).at({ centerX: 0, bottom: 0 });
+  readonly main_show_btn = litSign('main_show_btn', { width: 96, height: 48 }).at({ centerX: 0, bottom: 0 });
   readonly panel_visibel = area(
     { width: 180, height: 50 },
     new Image(picture('main_bg')).at({ left: 0, right: 0, bottom: 0, height: 40 }),

@@ -7,7 +7,7 @@ import { mapIds } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { GameSwitch } from '../guide/GameSwitch';
 import { PlotGuide } from '../guide/PlotGuide';
-import { grown, picture, SIGN_STEP, type UI_Shy_MainUI, UPPER_TOP } from './UI_Shy_MainUI';
+import { picture, SIGN_STEP, scaledLength, type UI_Shy_MainUI, UPPER_TOP } from './UI_Shy_MainUI';
 
 export type ControlName = keyof UI_Shy_MainUI;
 export const control = (menu: UI_Shy_MainUI, name: ControlName) => menu[name] as DisplayNode;
@@ -66,14 +66,18 @@ export function arrangeButtons(menu: UI_Shy_MainUI): void {
   const standing = (names: readonly ControlName[]) =>
     names.map((name) => control(menu, name)).filter(({ visible }) => visible);
   standing(LEFT).forEach((button, index) => {
-    button.bottom = index * grown(SIGN_STEP);
+    button.bottom = index * scaledLength(SIGN_STEP);
   });
   standing(RIGHT).forEach((button, index) => {
-    button.top = UPPER_TOP + index * grown(SIGN_STEP);
+    button.top = UPPER_TOP + index * scaledLength(SIGN_STEP);
   });
   menu.Button_QiTianLeHero.top = UPPER_TOP;
   const hasRight = RIGHT.some((name) => menu[name].visible);
-  menu.Top_box.right = menu.Button_QiTianLeHero.visible ? grown(BESIDE_HERO) : hasRight ? grown(BESIDE) : ALONE;
+  menu.Top_box.right = menu.Button_QiTianLeHero.visible
+    ? scaledLength(BESIDE_HERO)
+    : hasRight
+      ? scaledLength(BESIDE)
+      : ALONE;
 }
 
 export function chooseButtons(menu: UI_Shy_MainUI, isFirstPayOver: boolean): void {

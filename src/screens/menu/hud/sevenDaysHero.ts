@@ -19,7 +19,7 @@ export interface SevenDays {
   data: readonly ({ state: number } | undefined)[];
 }
 
-export function showHeroOfSevenDays(menu: UI_Shy_MainUI, { dayIndex, data }: SevenDays): void {
+export function showSevenDaysHero(menu: UI_Shy_MainUI, { dayIndex, data }: SevenDays): void {
   const isOpen = (task: number) => data[task]?.state !== CLAIMED;
   const first = dayIndex < 1 || (dayIndex < 5 && isOpen(FIRST_HERO));
   const fetched = first ? dayIndex >= 1 : dayIndex === 6;

@@ -4,7 +4,7 @@ import { Command } from '../../../map/api/Command';
 import { openMap } from '../../../map/testing';
 import { AStarPathFinding } from '../../../map/ways/AStarPathFinding';
 import '../../../net/HttpManager';
-import { serve } from '../../../net/testing';
+import { answerRequests } from '../../../net/testing';
 import { MissionKind, StageStatus } from '../../../state/missionCodes';
 import './MissionController';
 
@@ -12,7 +12,7 @@ it('leads on in a side story that the player has begun, and in no other one', as
   openMap(['....']);
   const setsOut = vi.spyOn(AStarPathFinding.getInstance(), 'startPathFinding').mockImplementation(() => {});
   const stage = [{ id: 1 }, { id: 2, Location: [5, 30, 27] }];
-  serve(() => ({ state: 0, data: [{ type: MissionKind.BRANCH, data: { missionid: 202, stage } }] }));
+  answerRequests(() => ({ state: 0, data: [{ type: MissionKind.BRANCH, data: { missionid: 202, stage } }] }));
   Command.setMissionStage(MissionKind.BRANCH, 202, 2, StageStatus.ACTIVE);
   for (const missionId of [201, 202]) Command.followMission(missionId);
   await settle();

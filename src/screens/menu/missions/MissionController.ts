@@ -15,7 +15,7 @@ import type { StoryTask } from '../../../state/rows';
 import { MissionData } from './MissionData';
 import { MissionLayer, type Progress } from './MissionLayer';
 
-const lost = (index: number) => Functions.getMultilingualString(45, index, '失去 ');
+const lossText = (index: number) => Functions.getMultilingualString(45, index, '失去 ');
 
 /** Reply about a finished errand, with the changes that come besides the usual rewards. */
 type Done = RewardReply & {
@@ -127,14 +127,14 @@ export class MissionController {
       const piece = ObjectManager.$gameParty.deleteItemBySelfId(selfID);
       if (!piece) continue;
       const table = piece.itemtype === 'weapon' ? GameDataManager.$dataWeapons : GameDataManager.$dataArmors;
-      TipsLayer.getInstance().pushContent(`${lost(1)}${table[piece.itemid]?.name ?? ''}*${selfIDs.length}`, LOSS);
+      TipsLayer.getInstance().pushContent(`${lossText(1)}${table[piece.itemid]?.name ?? ''}*${selfIDs.length}`, LOSS);
     }
   }
 
   private takeItem(itemID: number, count: number): void {
     const row = GameDataManager.$dataItems[itemID];
     ObjectManager.$gameParty.loseUserItem(row, count);
-    TipsLayer.getInstance().pushContent(`${lost(2)}${row?.name ?? ''}* ${count}`, LOSS);
+    TipsLayer.getInstance().pushContent(`${lossText(2)}${row?.name ?? ''}* ${count}`, LOSS);
   }
 
   getCanCircleMission(callback?: () => void): void {

@@ -2,7 +2,7 @@
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import { trackCoins } from '../../../net/analytics/trackCoins';
-import { bookPurse } from '../../../net/bookPurse';
+import { setMoney } from '../../../net/bookPurse';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
@@ -37,7 +37,7 @@ export class GuanZhiController {
       this._guanzhiLayer?.closeConfigLayer();
       trackCoins('铜币', before.gold, gold, '官职升级');
       trackCoins('粮草', before.food, food, '官职升级');
-      bookPurse({ gold, food });
+      setMoney({ gold, food });
       for (const { itemID, count } of items) ObjectManager.getGame_Party().resetOneItem(itemID, count);
     });
   }

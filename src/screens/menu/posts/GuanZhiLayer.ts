@@ -22,7 +22,7 @@ const tableOf = (line: Line) => (line === MILITARY ? GameDataManager.$guanzhiwu 
 const player = () => GameDataManager.$playerInfo;
 
 /** Amount that the player has of what a post costs. */
-function held({ id }: Cost): number {
+function ownedAmount({ id }: Cost): number {
   if (isCoins(id)) return player().gold;
   if (isFood(id)) return player().food;
   return ObjectManager.getGame_Party().numItemsUseType(id, 'item') ?? 0;
@@ -31,7 +31,7 @@ function held({ id }: Cost): number {
 /** Shows a cost, in red when the player has too little. */
 function showCost(cell: ThingCell, cost: Cost): void {
   cell.show({ itemID: cost.id, type: cost.type, count: cost.count });
-  cell.count.color = colorOf(held(cost) < cost.count ? 'sealLight' : 'paper');
+  cell.count.color = colorOf(ownedAmount(cost) < cost.count ? 'sealLight' : 'paper');
 }
 
 export class GuanZhiLayer extends BaseLayer {
@@ -122,7 +122,7 @@ export class GuanZhiLayer extends BaseLayer {
   }
 
   levelUp(costs: readonly Cost[], id: number): void {
-    if (costs.some((cost) => held(cost) < cost.count)) toast(text(2, '道具不足'));
+    if (costs.some((cost) => ownedAmount(cost) < cost.count)) toast(text(2, '道具不足'));
     else this._controller.LevelUp(id, this._currentPostType);
   }
 

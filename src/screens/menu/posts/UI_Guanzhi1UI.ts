@@ -1,5 +1,5 @@
 /** Layout of the posts at court: the civil and the military post of the player, and the next one of the chosen line. */
-import { answers } from '../../../app/popups/layouts/shared';
+import { answerButtons } from '../../../app/popups/layouts/shared';
 import { loadItem } from '../../../app/resources/addresses';
 import { REG } from '../../../engine/base/registry';
 import {
@@ -103,7 +103,7 @@ const costs = (size: number) =>
     { columns: 4, rows: 1, gap: 22, sideways: true, scroll: 'hidden', fit: true },
   );
 
-function large(pressed: Button, fontSize: number): Button {
+function enlargeLabel(pressed: Button, fontSize: number): Button {
   pressed.labelLook = { ...pressed.labelLook, fontSize };
   return pressed;
 }
@@ -125,7 +125,7 @@ class PostSeal extends Image {
 }
 
 /** Row for a post that the player holds. */
-const held = (line: DisplayNode, name: DisplayNode) =>
+const heldPostRow = (line: DisplayNode, name: DisplayNode) =>
   area(
     { width: 356, height: 84 },
     ground('row'),
@@ -156,8 +156,8 @@ export class UI_Guanzhi1UI extends Layout {
     new Image('image/activities/hills.png').at({ left: 8, right: 8, bottom: 8, height: 150 }),
     this.image_novices.at({ left: 28, bottom: 36 }),
     this.text_3.at({ centerX: 0, top: 34 }),
-    held(this.Text_wen, this.Text_wen_1).at({ left: 32, top: 120 }),
-    held(this.Text_wu, this.Text_wu_1).at({ left: 32, top: 216 }),
+    heldPostRow(this.Text_wen, this.Text_wen_1).at({ left: 32, top: 120 }),
+    heldPostRow(this.Text_wu, this.Text_wu_1).at({ left: 32, top: 216 }),
     divider().at({ left: 32, right: 324, top: 349 }),
     divider().at({ left: 324, right: 32, top: 349 }),
     label('属性加成总览', { size: 30, color: 'seal' }).at({ centerX: 0, top: 330 }),
@@ -195,7 +195,7 @@ export class UI_Guanzhi1UI extends Layout {
 
   readonly Text_award = title('升职\n消耗', { size: 46, leading: 4 });
   readonly List_award = costs(124);
-  readonly Button_confirm = large(primaryButton('升 级', { width: 350, height: 116 }), 50);
+  readonly Button_confirm = enlargeLabel(primaryButton('升 级', { width: 350, height: 116 }), 50);
   readonly Panel_price = darkPanel(
     { width: 1176, height: 172, padding: 0 },
     this.Text_award.at({ left: 36, centerY: 0 }),
@@ -246,9 +246,9 @@ export class UI_Guanzhi1UI extends Layout {
   /** Price that the player is about to pay. */
   readonly List_price = costs(124);
   readonly Text_SellPrice = title('是否升职', { size: 84, color: 'seal' });
-  readonly Button_Sell = large(primaryButton('确 认', { width: 290, height: 96 }), 42);
+  readonly Button_Sell = enlargeLabel(primaryButton('确 认', { width: 290, height: 96 }), 42);
   readonly Text_Sell = this.Button_Sell.labelNode.at({ name: 'Text_Sell' });
-  readonly Button_notSell = large(button('取 消', { width: 290, height: 96 }), 42);
+  readonly Button_notSell = enlargeLabel(button('取 消', { width: 290, height: 96 }), 42);
   readonly Text_notSell = this.Button_notSell.labelNode.at({ name: 'Text_notSell' });
   readonly Panel_AccepSell = area(
     {},
@@ -257,7 +257,7 @@ export class UI_Guanzhi1UI extends Layout {
       { width: 800, gap: 40, padding: [54, 50, 54, 50] },
       this.Text_SellPrice,
       this.List_price,
-      answers(this.Button_Sell, this.Button_notSell),
+      answerButtons(this.Button_Sell, this.Button_notSell),
     ).at({ centerX: 0, centerY: 0 }),
   );
 

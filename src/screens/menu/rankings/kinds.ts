@@ -13,7 +13,7 @@ export interface Ranking {
 
 type Row = readonly [text: number, usual: string, rankType: string, sign: number, parmName?: string];
 
-const named = ([index, usual, rankType, sign, parmName]: Row): Ranking => ({
+const rankingFrom = ([index, usual, rankType, sign, parmName]: Row): Ranking => ({
   rankName: Functions.getMultilingualString(62, index, usual),
   rankType,
   parmName,
@@ -54,10 +54,10 @@ const OTHERS: readonly Row[] = [
 ];
 
 export const playerRankings = (): Ranking[] => [
-  ...PLAYERS.map(named),
+  ...PLAYERS.map(rankingFrom),
   { rankName: '玩家等级排行', rankType: 'rankLevel', sign: 7 },
 ];
 /** Rankings of heroes. Magic defence counts only under the map's rules. */
 export const heroRankings = (): Ranking[] =>
-  HEROES.filter(([, , type]) => Functions.isRPG() || type !== 'rankActorIntsdef').map(named);
-export const otherRankings = (): Ranking[] => OTHERS.map(named);
+  HEROES.filter(([, , type]) => Functions.isRPG() || type !== 'rankActorIntsdef').map(rankingFrom);
+export const otherRankings = (): Ranking[] => OTHERS.map(rankingFrom);

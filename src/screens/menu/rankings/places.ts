@@ -120,11 +120,11 @@ type Silk = (typeof SILKS)[number];
 /** Height of the picture. The silk goes on below it, and there the player stands. */
 const pictureHeight = ({ height, foot }: Silk) => height - foot - 56;
 /** Height by which the medal covers the slip with the name. */
-const hanging = ({ medal, slip }: Silk) => medal + 3 - slip[1];
+const medalOverlap = ({ medal, slip }: Silk) => medal + 3 - slip[1];
 const SIDE = 22;
 
 /** Window in the silk for a picture, which fills it from the upper edge on. */
-const framed = (picture: DisplayNode) => {
+const clipPicture = (picture: DisplayNode) => {
   const window = area({}, picture);
   window.clip = true;
   return window;
@@ -136,7 +136,7 @@ export class Painting extends Layout {
   readonly image_playerhead = new Image();
   readonly image_playerhead_bg = face(this.image_playerhead, 82);
   readonly image_portrait = new Image();
-  readonly image_hero_bg = framed(this.image_portrait);
+  readonly image_hero_bg = clipPicture(this.image_portrait);
   readonly Label_box_playername = label({ size: 30 });
   readonly Label_player_level = note({ size: 26 });
   readonly Label_box_heroname = title({ color: 'ink', align: 'center' });
@@ -164,7 +164,7 @@ export class Painting extends Layout {
     this.Label_zhanli.fontSize = sum;
     this.slip = area(
       { width: sheet, height: picture - foot / 2 },
-      this.Label_box_heroname.at({ centerX: 0, centerY: hanging(plan) / 2 }),
+      this.Label_box_heroname.at({ centerX: 0, centerY: medalOverlap(plan) / 2 }),
     );
     this.at({ left, top: 0 });
     this.compose(
@@ -218,7 +218,7 @@ export class Painting extends Layout {
   private showHero(hero: NonNullable<Place['hero']>): void {
     // The name stands between the medal and the lower edge, so a longer one gets smaller letters.
     const signs = [...hero.name];
-    const room = this.slip.layoutHeight - hanging(this.plan) - 2 * NAME_MARGIN;
+    const room = this.slip.layoutHeight - medalOverlap(this.plan) - 2 * NAME_MARGIN;
     this.Label_box_heroname.fontSize = Math.min(this.plan.name, room / signs.length / LINE);
     this.Label_box_heroname.text = signs.join('\n');
     this.Label_box_herolevel.text = hero.level;

@@ -1,7 +1,7 @@
 /** Layout of the purse at the upper right of the map: yuanbao, copper coins and food, each with a button for more. */
 import { REG } from '../../../engine/base/registry';
 import { area, Button, Image, Layout, label } from '../../../engine/index';
-import { dressed } from '../../../engine/theme/pictures';
+import { showPart } from '../../../engine/theme/pictures';
 
 const PILL = { width: 262, height: 58 };
 const GAP = 18;
@@ -12,12 +12,12 @@ export const HIDDEN = -179;
 
 /** Amount of a currency. Large sums get smaller letters, so that they don't reach the icon. */
 const amount = () => label({ size: 36, color: '#ffffff', align: 'right', fit: 138 }).at({ right: 62, centerY: 0 });
-const more = () => dressed(new Button(), 'plus').at({ width: 44, height: 44, right: 8, centerY: 0 });
+const moreButton = () => showPart(new Button(), 'plus').at({ width: 44, height: 44, right: 8, centerY: 0 });
 const icon = (name: string) =>
   new Image(`image/UI_Public_PList.Dir/${name}.png`).at({ width: 50, height: 50, left: 6, centerY: 0 });
 
 /** The dark plate of one currency, at its place from the left. */
-const pill = (index: number, ...children: Parameters<typeof area>[1][]) => {
+const currencyPlate = (index: number, ...children: Parameters<typeof area>[1][]) => {
   const back = new Image('image/UI_Public_PList.Dir/Main_bg.png').at({ left: 0, right: 0, top: 0, bottom: 0 });
   back.sizeGrid = [12, 12, 12, 12];
   return area(PILL, back, ...children).place(index * (PILL.width + GAP), HIDDEN);
@@ -27,12 +27,12 @@ export class UI_Public_topUI extends Layout {
   readonly Text_yuanbao_number = amount();
   readonly Text_coin_number = amount();
   readonly Text_forage_number = amount();
-  readonly Button_1 = more();
-  readonly Button_3 = more();
-  readonly Button_2 = more();
-  readonly image_yuanbao_bg = pill(0, icon('icon_gold'), this.Text_yuanbao_number, this.Button_1);
-  readonly image_coin_bg = pill(1, icon('icon_coin'), this.Text_coin_number, this.Button_3);
-  readonly image_forage_bg = pill(2, icon('icon_forage'), this.Text_forage_number, this.Button_2);
+  readonly Button_1 = moreButton();
+  readonly Button_3 = moreButton();
+  readonly Button_2 = moreButton();
+  readonly image_yuanbao_bg = currencyPlate(0, icon('icon_gold'), this.Text_yuanbao_number, this.Button_1);
+  readonly image_coin_bg = currencyPlate(1, icon('icon_coin'), this.Text_coin_number, this.Button_3);
+  readonly image_forage_bg = currencyPlate(2, icon('icon_forage'), this.Text_forage_number, this.Button_2);
 
   constructor() {
     super();

@@ -1,5 +1,5 @@
 /** Layout of the popup that asks how many of an item are used. The player changes the number in steps, or writes it. */
-import { answers, QUESTION } from '../../../app/popups/layouts/shared';
+import { answerButtons, QUESTION } from '../../../app/popups/layouts/shared';
 import { REG } from '../../../engine/base/registry';
 import {
   area,
@@ -29,7 +29,7 @@ class CountInputUI extends Layout {
   constructor() {
     super();
     this.TextInput_num.choosesAll = true;
-    const buttons = answers(this.Button_confirm_1, this.Button_cancel_1);
+    const buttons = answerButtons(this.Button_confirm_1, this.Button_cancel_1);
     this.compose(dimmed(), frame('手动输入', { ...QUESTION, width: 640 }, this.TextInput_num, buttons));
   }
 }
@@ -66,7 +66,7 @@ export class UI_Public_UseWithCountUI extends Layout {
         this.image_item_bg,
         row({ gap: 10 }, Button_min, Button_ten, Button_reduce, count, Button_add, Button_ten_1, Button_max),
         this.Button_input,
-        answers(this.Button_confirm, this.Button_cancel),
+        answerButtons(this.Button_confirm, this.Button_cancel),
         this.Button_close,
       ),
       this.Image_input,

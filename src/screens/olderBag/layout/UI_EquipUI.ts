@@ -37,7 +37,7 @@ const BETWEEN = 12;
 const WIDE_FILTER = 327;
 
 /** Makes a tab with upright words: two characters below each other, or four in two lines. */
-function upright(words: string) {
+function uprightTab(words: string) {
   if (words.length <= 2) return leftTab([...words].join('\n'));
   const button = leftTab(`${words.slice(0, 2)}\n${words.slice(2)}`);
   button.labelLook = { ...button.labelLook, fontSize: 40 };
@@ -90,10 +90,10 @@ export class PropPanel extends Layout {
 export class UI_EquipUI extends Layout {
   readonly Panel_equip = new EquipPanel();
   readonly Panel_prop = new PropPanel();
-  readonly Button_equip = upright('装备');
-  readonly Button_prop = upright('道具');
-  readonly Button_hero_fragment = upright('角色将魂');
-  readonly Button_synthesis = upright('装备碎片');
+  readonly Button_equip = uprightTab('装备');
+  readonly Button_prop = uprightTab('道具');
+  readonly Button_hero_fragment = uprightTab('角色将魂');
+  readonly Button_synthesis = uprightTab('装备碎片');
   readonly tabs = [this.Button_equip, this.Button_prop, this.Button_hero_fragment, this.Button_synthesis];
   readonly Panel_btn = leftTabs(...this.tabs);
   readonly Button_click = primaryButton('出 售', { width: 264, height: 88 });

@@ -11,7 +11,7 @@ const AWNING = { top: -36, room: 12 };
 
 const fact = (color: 'paper' | 'goldLight') => label({ size: 30, color, outline: 3 });
 /** Facts below the name, on the table. */
-const beneath = (...facts: readonly Text[]) => row({ gap: 12 }, ...facts).at({ left: 30, top: 98 });
+const factsBelowName = (...facts: readonly Text[]) => row({ gap: 12 }, ...facts).at({ left: 30, top: 98 });
 
 /** The pane of the newer bag, with one more button: recasting. */
 export class PiecePane extends EquipPane {
@@ -53,7 +53,7 @@ export class GoodsPane extends Pane {
   readonly Buttton_info_2 = detailButton();
   readonly Image_Actor = new BagStage(
     'goods',
-    beneath(this.Text_attr_bg_prop, this.Text_attr_prop),
+    factsBelowName(this.Text_attr_bg_prop, this.Text_attr_prop),
     this.Buttton_info_2,
   );
   readonly Text_name_1_prop = this.Image_Actor.words.at({ name: 'Text_name_1_prop' });

@@ -18,7 +18,7 @@ const http = () => services.HttpManager;
 type Answer<Data> = { state: number; data: Data | string };
 
 /** Hands on the data of an answer, or tells the player why he was refused. */
-function deliver<Data>({ state, data }: Answer<Data>, callback: (data: Data) => void): void {
+function passAnswer<Data>({ state, data }: Answer<Data>, callback: (data: Data) => void): void {
   if (state === 0) callback(data as Data);
   else toast(data);
 }
@@ -72,13 +72,13 @@ export class NewFirstPayController extends BaseController {
   // -------------------------------------------------------------- queries
 
   async getfirstPayRMBActivity(callback: (data: FirstRecharge) => void): Promise<void> {
-    deliver<FirstRecharge>(await http().getfirstPayRMBActivity(), callback);
+    passAnswer<FirstRecharge>(await http().getfirstPayRMBActivity(), callback);
   }
   async getPayRMBState(callback: (data: { activityID: number }) => void): Promise<void> {
-    deliver<{ activityID: number }>(await http().getPayRMBActivityId(), callback);
+    passAnswer<{ activityID: number }>(await http().getPayRMBActivityId(), callback);
   }
   async totalPayRewards(activityID: number, callback: (data: Recharges) => void): Promise<void> {
-    deliver<Recharges>(await http().getPayRMBActivity(activityID), callback);
+    passAnswer<Recharges>(await http().getPayRMBActivity(activityID), callback);
   }
 
   // -------------------------------------------------------------- rewards
@@ -87,7 +87,7 @@ export class NewFirstPayController extends BaseController {
     if (state === NOT_YET) return this.goToShop();
     if (state !== READY) return;
     playChoice();
-    deliver<RewardReply>(await http().getfirstPayRMBRewards(id), (data) => {
+    passAnswer<RewardReply>(await http().getfirstPayRMBRewards(id), (data) => {
       ObjectManager.getGame_Map().finishTask({ data }, '领取首充奖励');
       this.close();
       services.MainMenuController.getInstance().setFirstPayEnd();
@@ -100,7 +100,7 @@ export class NewFirstPayController extends BaseController {
     const activityID = this._activityID;
     if (state !== READY || activityID === null) return;
     http().getPayRMBRewards(activityID, row.reward.id, (reply) => {
-      deliver<RewardReply>(reply, (data) => {
+      passAnswer<RewardReply>(reply, (data) => {
         const layer = this._newFirstPayLayer;
         // The replies to other claims may have moved the row since it was pressed.
         layer?.setMoreActivityDataState(layer.rows.indexOf(row));

@@ -2,7 +2,7 @@
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { showScreen } from '../../../app/screens/openScreens';
 import { REG } from '../../../engine/base/registry';
-import { area, closeButton, dimmed, frame, ground, Layout, label, list, sinking, theme } from '../../../engine/index';
+import { area, closeButton, dimmed, fadeAtEnd, frame, ground, Layout, label, list, theme } from '../../../engine/index';
 import { sound } from '../../../engine/sound';
 import { GameDataManager } from '../../../state/GameDataManager';
 
@@ -29,7 +29,7 @@ class PrivilegeRow extends Layout {
 export class UI_Recharge_vipUI extends Layout {
   readonly List_1 = list(PrivilegeRow, { rows: ROWS, gap: GAP, scroll: 'hidden', empty: '暂无特权' });
   /** Fade at the end of the list, the only sign that more lines follow. */
-  private readonly end = sinking(this.List_1, theme.color.paper, { width: LINE.width, height: LINE.height });
+  private readonly end = fadeAtEnd(this.List_1, theme.color.paper, { width: LINE.width, height: LINE.height });
   readonly Button_close = closeButton();
   readonly Panel_1 = dimmed();
   readonly image_BG = frame(

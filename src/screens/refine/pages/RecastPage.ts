@@ -32,7 +32,7 @@ const RARE = 0.8;
 /** Kind of the effects that multiply. For these, 1 changes nothing. */
 const FACTOR = 1;
 
-const own = (index: number, usual: string) => Functions.getMultilingualString(46, index, usual);
+const recastText = (index: number, usual: string) => Functions.getMultilingualString(46, index, usual);
 
 /** Tells whether an effect is rare. An effect that lowers something is better the lower it is. */
 export function isRare({ data, value }: Pick<OwnEffect, 'data' | 'value'>): boolean {
@@ -156,8 +156,8 @@ export class RecastPage implements RefinePage {
 
   private payHandler(reply: ReplyOf<typeof PAY>): void {
     this.isAsking = false;
-    if (reply.state !== 0) return toast(own(10, '消费失败！'));
-    toast(own(9, '消费成功！'));
+    if (reply.state !== 0) return toast(recastText(10, '消费失败！'));
+    toast(recastText(9, '消费成功！'));
     applyItems([...reply.data.playerItems, { itemID: itemIds.yuanbao, count: reply.data.yuanbao }]);
     const effectData = this.equipSelfEffect[this.itemIndex]!.data;
     ViewController.getInstance().openView(ViewConst.Popup.BAGCHANGEATTRIBUTEPOPUPVIEW, {

@@ -2,7 +2,7 @@
 import { Component, Image, primaryButton, row } from '../../../engine/index';
 import { ThingCell } from '../../../things/ThingCell';
 import { CostBox } from '../CostBox';
-import { chapter, headed, PANEL } from './parts';
+import { chapter, headingLine, PANEL } from './parts';
 
 const BANNER = { width: 848, height: 304 };
 const NEED = { width: 272, height: 222, size: 148 };
@@ -23,7 +23,7 @@ export class AdvancePanel extends Component {
   constructor() {
     super(PANEL);
     this.compose(
-      headed(this.advanceTitle),
+      headingLine(this.advanceTitle),
       new Image('image/forge/banner.jpg').at({ left: 0, top: 76, ...BANNER }),
       this.advanceItem.at({ centerX: 0, top: 134 }),
       row({ width: PANEL.width, gap: 16, justify: 'center' }, ...this.costs).at({ left: 0, top: 404 }),

@@ -13,7 +13,7 @@ import {
 } from '../../../engine/index';
 import { bareRack } from '../bareRack';
 import { effects } from './EffectRow';
-import { chapter, headed, PANEL, price, priceText } from './parts';
+import { chapter, headingLine, PANEL, price, priceText } from './parts';
 
 const LIST = { left: 0, top: 88 };
 
@@ -43,7 +43,7 @@ export class RecastPanel extends Component {
   constructor() {
     super(PANEL);
     this.compose(
-      headed(this.recastTitle, this.entryInfoBtn),
+      headingLine(this.recastTitle, this.entryInfoBtn),
       this.entryList.at(LIST),
       this.nothing.at({ centerX: 0, top: 220 }),
       this.entryListComponent.at(LIST),

@@ -3,7 +3,7 @@ import { area, button, Component, ground, note, primaryButton, progress, row, ti
 import { CostBox } from '../CostBox';
 import { GainText } from '../GainText';
 import type { GainLine } from '../strengthenGains';
-import { chapter, headed, PANEL, sectionLabel } from './parts';
+import { chapter, headingLine, PANEL, sectionLabel } from './parts';
 
 const gainTexts = (name: (place: number) => readonly [string, string, string], large: number) =>
   [1, 2].map((place) => new GainText({ width: 300, large, names: name(place) }));
@@ -47,7 +47,7 @@ export class StrengthenPanel extends Component {
     super(PANEL);
     this.upProgress.title.fontSize = 32;
     this.compose(
-      headed(this.upTitle),
+      headingLine(this.upTitle),
       this.upCountTitle.at({ left: 0, top: 86 }),
       this.upProgress.at({ left: 156, top: 82 }),
       gainLine(84, 0, this.upyield, this.totals).at({ left: 0, top: 156 }),

@@ -14,7 +14,7 @@ import {
 } from '../../../engine/index';
 import { things } from '../../../things/ThingCell';
 import { effects } from './EffectRow';
-import { chapter, headed, PANEL, price, priceText } from './parts';
+import { chapter, headingLine, PANEL, price, priceText } from './parts';
 
 const BELOW = { left: 0, top: 290 };
 
@@ -54,7 +54,7 @@ export class SuitPanel extends Component {
   constructor() {
     super(PANEL);
     this.compose(
-      headed(this.suitName, this.questionBtn),
+      headingLine(this.suitName, this.questionBtn),
       this.equipSuitList.at({ left: 0, top: 88 }),
       this.suitList.at(BELOW),
       this.closed.at(BELOW),

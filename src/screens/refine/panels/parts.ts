@@ -19,7 +19,7 @@ export const PANEL = { width: 848, height: 770 };
 export const chapter = () => title({ size: 50, color: 'seal' });
 
 /** A heading with a line that runs on to the right edge, or to the parts `beside` it. */
-export function headed(words: Text, ...beside: readonly DisplayNode[]) {
+export function headingLine(words: Text, ...beside: readonly DisplayNode[]) {
   const line = new Box().at({ height: 2 });
   line.fill = theme.color.paperLine;
   return row({ width: PANEL.width, height: 76, gap: 20 }, words, grow(line), ...beside).at({ left: 0, top: -8 });

@@ -1,6 +1,6 @@
 /** The furnace with its eight places. Each piece lights its place, and the fire below grows with their number. */
 import { Button, Component, ease, Image, tween } from '../../../engine/index';
-import { dressed } from '../../../engine/theme/pictures';
+import { showPart } from '../../../engine/theme/pictures';
 import { ThingCell } from '../../../things/ThingCell';
 import type { EquipsItemData } from '../../bag/queries/types';
 import { smeltSlots } from './SmeltSlot';
@@ -58,7 +58,7 @@ class Swirl extends Image {
   }
 }
 
-const step = (sign: 'minus' | 'plus') => dressed(new Button(), sign).setSize(72, 72);
+const step = (sign: 'minus' | 'plus') => showPart(new Button(), sign).setSize(72, 72);
 
 export class Furnace extends Component {
   readonly equips = smeltSlots(undefined, true);

@@ -3,6 +3,7 @@ import {
   area,
   type Button,
   Component,
+  fadeAtEnd,
   ground,
   Image,
   Layout,
@@ -14,7 +15,6 @@ import {
   primaryButton,
   row,
   Skeleton,
-  sinking,
   theme,
 } from '../../../engine/index';
 import { tab } from '../../../engine/theme/buttons';
@@ -82,7 +82,7 @@ export class SmeltShopPanel extends Component {
   readonly redBtn = gradeTab();
   readonly tabs = [this.tenBtn, this.elevenBtn, this.twelveBtn, this.redBtn];
   readonly shopList = list(OfferCell, { columns: 4, gap: 12, width: 1232, height: 782, scroll: 'hidden' });
-  readonly shade = sinking(this.shopList, theme.color.paper, { width: 1252, height: 130 });
+  readonly shade = fadeAtEnd(this.shopList, theme.color.paper, { width: 1252, height: 130 });
   readonly shopTab = this.controller('shopTab', 4).switchedBy(...this.tabs);
 
   constructor() {

@@ -10,7 +10,7 @@ import { SmeltShopPage } from './SmeltShopPage';
 import { text } from './text';
 
 /** Text that is written from top to bottom. */
-const upright = (words: string) => [...words].join('<br/>');
+const uprightText = (words: string) => [...words].join('<br/>');
 
 export class SmeltView extends BaseView {
   private pages: readonly { isAsking: boolean }[] = [];
@@ -22,8 +22,8 @@ export class SmeltView extends BaseView {
   override initView(): void {
     const ui = this.showInMiddle(this.createComponent<SmeltUI>(SMELT, 'SmeltView'));
     ui.heading.text = text('Title');
-    ui.tab1Btn.label = upright(text('Tab1'));
-    ui.tab2Btn.label = upright(text('Tab2'));
+    ui.tab1Btn.label = uprightText(text('Tab1'));
+    ui.tab2Btn.label = uprightText(text('Tab2'));
     ui.closeBtn.onClick(this, this.leave);
     ui.explaninBtn.onClick(null, () => {
       const page = ui.tab.selectedIndex;

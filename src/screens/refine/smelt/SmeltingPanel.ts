@@ -39,7 +39,7 @@ export class Counter extends Component {
 }
 
 /** One of the two results: its picture, and the gains below. */
-const ending = (picture: string, gains: RichText) =>
+const resultCard = (picture: string, gains: RichText) =>
   slip(
     { width: CARD, height: 357, padding: 0 },
     new Image(`image/forge/${picture}.png`).at({ left: 8, top: 8, width: 364, height: 170 }),
@@ -75,8 +75,8 @@ export class SmeltingPanel extends Component {
     );
     this.compose(
       this.furnace.at({ x: 560, y: 108 }),
-      ending('success', this.smeltSucceed).at({ x: 192, y: 306 }),
-      ending('failure', this.smeltFailure).at({ x: 192, y: 687 }),
+      resultCard('success', this.smeltSucceed).at({ x: 192, y: 306 }),
+      resultCard('failure', this.smeltFailure).at({ x: 192, y: 687 }),
       new Counter(this.currentRed, this.currentRedCount, this.rightProgress).at({ x: 1492, y: 144 }),
       chances.at({ x: 1492, y: 306 }),
       this.speedChangeBtn.at({ x: 1492, y: 766 }),

@@ -1,5 +1,5 @@
 /** The layouts of the smelting screen with its two pages, and of its popups. */
-import { answers } from '../../../app/popups/layouts/shared';
+import { answerButtons } from '../../../app/popups/layouts/shared';
 import { definePackage } from '../../../engine/component/packages';
 import {
   area,
@@ -73,7 +73,7 @@ export class SmeltUI extends Component {
 }
 
 /** The molten stream behind the chosen pieces. It is as wide as its popup. */
-const stream = (width: number, height: number) =>
+const moltenStream = (width: number, height: number) =>
   new Image('image/forge/stream.png').at({ left: 8, top: 86, width: width - 16, height });
 
 const PICKER = { width: 1512, height: 936, padding: 0 };
@@ -108,7 +108,7 @@ export class SmeltChangeEquipUI extends Component {
 }
 
 const QUESTION = { width: 1112, height: 768, padding: 0 };
-const odds = (words: Component | ReturnType<typeof rich>) =>
+const chancePlate = (words: Component | ReturnType<typeof rich>) =>
   area({ width: 440, height: 92 }, ground('row'), words.at({ centerX: 0, centerY: 0 }));
 
 export class SmeltTipsUI extends Component {
@@ -125,11 +125,11 @@ export class SmeltTipsUI extends Component {
       frame(
         '熔炼',
         QUESTION,
-        stream(QUESTION.width, 200),
+        moltenStream(QUESTION.width, 200),
         row({ gap: 14 }, ...this.equips).at({ centerX: 0, top: 128 }),
         area({ width: 960, height: 190 }, this.tips.at({ left: 0, centerY: 0 })).at({ centerX: 0, top: 300 }),
-        row({ gap: 40 }, odds(this.currentSmelt), odds(this.currentRed)).at({ centerX: 0, top: 506 }),
-        answers(this.confirmBtn, this.closeBtn).at({ centerX: 0, bottom: 48 }),
+        row({ gap: 40 }, chancePlate(this.currentSmelt), chancePlate(this.currentRed)).at({ centerX: 0, top: 506 }),
+        answerButtons(this.confirmBtn, this.closeBtn).at({ centerX: 0, bottom: 48 }),
       ),
     );
   }

@@ -1,6 +1,6 @@
 /** Books the reply after pieces were taken apart or restored, and shows what they have brought. */
 import { trackCoins } from '../../../net/analytics/trackCoins';
-import { bookPurse } from '../../../net/bookPurse';
+import { setMoney } from '../../../net/bookPurse';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -23,7 +23,7 @@ export function settleSale(
   for (const piece of pieces) track(piece, isRestore);
   trackCoins('铜币', GameDataManager.$playerInfo.gold, sold.playerGold, actOf(isRestore));
   // Restoring may have cost the last yuanbao.
-  bookPurse({ gold: sold.playerGold, yuanbao: sold.yuanbao });
+  setMoney({ gold: sold.playerGold, yuanbao: sold.yuanbao });
   applyItems(sold.items);
   for (const piece of pieces) party.loseItem(piece, 1, piece);
   party.addEquipsFromServer(sold.armorEquips ?? []);

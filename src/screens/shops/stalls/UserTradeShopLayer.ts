@@ -1,5 +1,5 @@
 /** Shows what players offer on a stall. The map has the same list, so what is sold leaves both. */
-import { hearPurse } from '../../../app/bus/hearPurse';
+import { onMoneyChange } from '../../../app/bus/hearPurse';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import type { StallOffer } from '../../../net/routes/trade';
 import { statsOf } from '../../../party/actions/Game_Item';
@@ -28,7 +28,7 @@ export class UserTradeShopLayer extends BaseLayer {
     this.ui.Button_close.onClick(null, close);
     this.ui.List_item.renderHandler = (cell, index) => this.onRender(cell, index);
     this.refreshReources();
-    hearPurse(this, () => this.refreshReources());
+    onMoneyChange(this, () => this.refreshReources());
   }
   override onDestroy(): void {
     this.question.destroy();
@@ -53,7 +53,7 @@ export class UserTradeShopLayer extends BaseLayer {
   private onRender(cell: GoodsCell, index: number): void {
     const offer = this.offers[index]!;
     const isOwn = offer.uid === GameDataManager.$playerInfo!.uid;
-    const thing = offered(offer);
+    const thing = offeredThing(offer);
     cell.price.show({ itemID: itemIds.yuanbao, type: 'item', count: offer.price });
     cell.show(looksOf(thing).name, { canBuy: !isOwn });
     cell.thing.show(thing, { mark: isOwn ? text(1, '我') : '' });
@@ -62,7 +62,7 @@ export class UserTradeShopLayer extends BaseLayer {
   }
 
   private clickBuy(offer: StallOffer): void {
-    const thing = offered(offer);
+    const thing = offeredThing(offer);
     const { name } = looksOf(thing);
     // On the shelf a sign marks shards; here the name has to tell them from a hero.
     const whole = thing.type === 'soul' ? name + Functions.getMultilingualString(101, 4, '碎片') : name;
@@ -80,4 +80,4 @@ export class UserTradeShopLayer extends BaseLayer {
   }
 }
 
-const offered = ({ type, itemID, count }: StallOffer): Thing => ({ ...asThing(type, itemID), count });
+const offeredThing = ({ type, itemID, count }: StallOffer): Thing => ({ ...asThing(type, itemID), count });

@@ -2,7 +2,7 @@
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import { trackCoins } from '../../../net/analytics/trackCoins';
-import { bookPurse } from '../../../net/bookPurse';
+import { setMoney } from '../../../net/bookPurse';
 import { receiveGoods } from '../../../net/consignments';
 import type { StallOffer } from '../../../net/routes/trade';
 import { services } from '../../../services';
@@ -37,7 +37,7 @@ export class UserTradeShopLayerController {
     if (reply.state !== 0) return toast(reply.data);
     const { yuanbao, price, houseItem, composeActors, reduceSoulItems, ...goods } = reply.data;
     const player = GameDataManager.$playerInfo;
-    bookPurse({ yuanbao });
+    setMoney({ yuanbao });
     trackCoins('元宝', yuanbao + price, yuanbao, REASON);
     toast(Functions.getMultilingualString(52, 1, '交易成功'));
     receiveGoods({ ...goods, ...(houseItem && { house: houseItem }) });

@@ -46,7 +46,7 @@ function countKill(total: ActionGain, { oppo_actor, gain_hp }: ActionSingleGain)
   if (-gain_hp >= oppo_actor!.GetCurHp()) total.actor_kill += 1;
 }
 /** Reduces damage to a share. Damage of 1 stays, because it is already the minimum. */
-function weaken(gain: ActionSingleGain, part: number): void {
+function reduceToPart(gain: ActionSingleGain, part: number): void {
   if (Math.abs(gain.gain_hp) === 1) return;
   gain.gain_hp *= part;
   gain.gain_mp *= part;
@@ -87,7 +87,7 @@ export const ActionLists = {
       const gain = strike(tile);
       if (!gain) continue;
       gain.oppo_actor!.is_aim = true;
-      if (total.gains.length) weaken(gain, SRPGApp.modConst.PALUVE_AI ? BESIDE_IN_EDITION : BESIDE);
+      if (total.gains.length) reduceToPart(gain, SRPGApp.modConst.PALUVE_AI ? BESIDE_IN_EDITION : BESIDE);
       else total.cur_hp_hurt = -gain.gain_hp;
       total.UPATE_TOTAL_HP_HURT(gain);
     }
@@ -112,7 +112,7 @@ export const ActionLists = {
         if (!neighbour || total.gains.some((gain) => gain.oppo_actor!.actor_id === neighbour.actor_id)) continue;
         const gain = CalcAttackSingleGain(attacker, neighbour, total, isVisible);
         countKill(total, gain);
-        weaken(gain, BESIDE_IN_EDITION);
+        reduceToPart(gain, BESIDE_IN_EDITION);
         total.UPATE_TOTAL_HP_HURT(gain);
       }
     }
@@ -151,7 +151,7 @@ export const ActionLists = {
   },
   worksOn({ skill_type }: SkillAttr, { x, y }: HistoryActor): boolean {
     if (skill_type >= GROUND_KINDS || this.curActor!.good_magic_no_land || this.skill_need_follow) return true;
-    return groundLets(skill_type, x, y);
+    return groundAllowsSkill(skill_type, x, y);
   },
 
   useOnTile(total: ActionGain, skill: SkillAttr, { x, y }: Point, indexInArea: number): void {
@@ -167,7 +167,7 @@ export const ActionLists = {
     }
     const gain = CalcSkillSingleGain(caster, subject, skill, total);
     if (kind === SkillEffect.BARRIER) {
-      const isForbidden = skill.skill_type < GROUND_KINDS && !groundLets(skill.skill_type, x, y);
+      const isForbidden = skill.skill_type < GROUND_KINDS && !groundAllowsSkill(skill.skill_type, x, y);
       Object.assign(gain, { barrier_px: x, barrier_py: y, land_strict: isForbidden ? 1 : 0 });
     } else if (kind === SkillEffect.REVIVES) Object.assign(gain, { actor_revive_px: x, actor_revive_py: y });
     else Object.assign(gain, { actor_relive_px: x, actor_relive_py: y });
@@ -261,7 +261,7 @@ export const ActionLists = {
 } satisfies ThisType<BattleAI>;
 
 const isInFog = ({ x, y }: HistoryActor) => SRPGApp.history.fog_map_array?.[y]?.[x] === 1;
-const groundLets = (kind: number, x: number, y: number) =>
+const groundAllowsSkill = (kind: number, x: number, y: number) =>
   SRPGApp.trData.skill_land_info[kind]?.[SRPGApp.history.getLandId(x, y)] !== 0;
 
 /** The unit on a tile that the skill would work on, or null. */

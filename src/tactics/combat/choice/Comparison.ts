@@ -41,7 +41,7 @@ const STEPS = ABILITIES.filter((name) => name !== 'state_speed');
 const ILLS = [...AILMENTS, 'state_weaked'] as const;
 
 const firstTarget = ({ gains }: ActionGain): HistoryActor | null => gains[0]?.oppo_actor ?? null;
-const part = (current: number, maximum: number) => (maximum > 0 ? current / maximum : 1);
+const shareOf = (current: number, maximum: number) => (maximum > 0 ? current / maximum : 1);
 const closeness = (squared: number) => 1 / (squared + 1);
 const squared = (x: number, y: number, unit: { x: number; y: number }) => (x - unit.x) ** 2 + (y - unit.y) ** 2;
 
@@ -64,7 +64,7 @@ const TAKEN = [
 ] as const;
 
 /** Copies the better action into the best one so far. */
-export function take<Name extends keyof ActionGain>(
+export function copyBetter<Name extends keyof ActionGain>(
   best: ActionGain,
   better: ActionGain,
   index: number,
@@ -97,7 +97,7 @@ export const Comparison = {
     const { BRAVOK_AI, OPEN_NEW_AI_LOGIC } = SRPGApp.modConst;
     if (BRAVOK_AI) this.UpdateMostGain_new(mostGain, curGain, index);
     else if (OPEN_NEW_AI_LOGIC) this.NewUpdateMostGain(mostGain, curGain, index);
-    else if (this.isBetter(mostGain, curGain)) take(mostGain, curGain, index, ['reboundBuffId']);
+    else if (this.isBetter(mostGain, curGain)) copyBetter(mostGain, curGain, index, ['reboundBuffId']);
   },
 
   // -------------------------------------------------------------- by rules
@@ -141,7 +141,7 @@ export const Comparison = {
 
   UpdateMostGain_new(mostGain: ActionGain, curGain: ActionGain, index: number): void {
     if (this.CaculateActionGainValue(curGain) > this.CaculateActionGainValue(mostGain))
-      take(mostGain, curGain, index, ['reboundBuffId']);
+      copyBetter(mostGain, curGain, index, ['reboundBuffId']);
   },
 
   CaculateActionGainValue(action: ActionGain): number {
@@ -193,7 +193,7 @@ export const Comparison = {
     const health = target.GetCurHp();
     const [maximum, mostMana] = [mostHp(target), mostMp(target)];
     const again = gain.action_again ? 2 : 1;
-    const isDying = part(health, maximum) < 0.2;
+    const isDying = shareOf(health, maximum) < 0.2;
     const kills = gain.gain_hp * again + health <= 0;
     if (gain.gain_hp > 0) gain.gain_hp = Math.min(gain.gain_hp, maximum - health);
     if (gain.gain_mp > 0) gain.gain_mp = Math.min(gain.gain_mp, mostMana - target.GetCurMp());
@@ -214,8 +214,8 @@ export const Comparison = {
     let worth = 0;
     for (const [ability, weight] of WEIGHTS) worth += unit.getRealAbility(ability, true) * fitness * weight;
     worth /= WEIGHTS.length;
-    worth *= Math.max(Math.sqrt(part(unit.GetCurHp(), mostHp(unit))), 0.3);
-    worth *= Math.max(Math.sqrt(part(unit.GetCurMp(), mostMp(unit))), 0.6);
+    worth *= Math.max(Math.sqrt(shareOf(unit.GetCurHp(), mostHp(unit))), 0.3);
+    worth *= Math.max(Math.sqrt(shareOf(unit.GetCurMp(), mostMp(unit))), 0.6);
     for (const [name, factor] of Object.entries(WORTH)) if (unit[name as keyof typeof WORTH]) worth *= factor;
     return worth;
   },

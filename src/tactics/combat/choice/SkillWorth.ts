@@ -13,7 +13,7 @@ import type { BattleAI } from '../BattleAI';
 import { AILMENTS } from '../outcome/marks';
 import { classOf, hasLowHp, isOnMap, mostHp, mostMp } from '../questions';
 import { tilesAround } from '../shapes';
-import { healedBy, ONLY_MOVES, take } from './Comparison';
+import { copyBetter, healedBy, ONLY_MOVES } from './Comparison';
 
 /** Score of an action without any effect. */
 const NOTHING = -25;
@@ -38,7 +38,7 @@ const STEPS = {
 type Step = keyof typeof STEPS;
 
 /** Adds up a part of each of these abilities. Abilities that are already changed in the same direction don't count. */
-const changes = (unit: HistoryActor, change: number, ...names: readonly Step[]): number =>
+const worthOfChanges = (unit: HistoryActor, change: number, ...names: readonly Step[]): number =>
   names.reduce((sum, name) => sum + (unit[name] === change ? 0 : (STEPS[name](unit) * 30) / 100), 0);
 const strengthOf = (unit: HistoryActor): readonly Step[] => {
   const { job_type } = classOf(unit);
@@ -46,72 +46,72 @@ const strengthOf = (unit: HistoryActor): readonly Step[] => {
   return job_type === ClassKind.BOTH_WAYS ? ['state_intellegence', 'state_power'] : ['state_power'];
 };
 
-const health: Points = ({ amount }) => amount;
-const lowers =
+const pointsForHealth: Points = ({ amount }) => amount;
+const pointsForLowering =
   (name: Step): Points =>
   ({ unit }) =>
-    changes(unit, -1, name);
+    worthOfChanges(unit, -1, name);
 /** Score for raising an ability. If `whileHolding` is false, it is 0 for units that hold their position. */
-const raises =
+const pointsForRaising =
   (name: Step | null, whileHolding: boolean): Points =>
   ({ unit, caster }) =>
-    caster.ai_type === Way.HOLDS && !whileHolding ? 0 : changes(unit, 1, ...(name ? [name] : strengthOf(unit)));
+    caster.ai_type === Way.HOLDS && !whileHolding ? 0 : worthOfChanges(unit, 1, ...(name ? [name] : strengthOf(unit)));
 /** Score for an ailment. A new ailment counts more than one that the target already has. */
-const ails =
+const pointsForAilment =
   (name: (typeof AILMENTS)[number], times: number, bonus: number): Points =>
   ({ unit, amount }) =>
     unit[name] ? amount : times * amount + bonus;
 
 /** Types 1 and 2 only do damage, like `HARM`. */
 const POINTS: Readonly<Record<number, Points>> = {
-  [SkillEffect.HARM]: health,
-  1: health,
-  2: health,
+  [SkillEffect.HARM]: pointsForHealth,
+  1: pointsForHealth,
+  2: pointsForHealth,
   [SkillEffect.TAKES_MANA]: ({ gain }) => Math.abs(gain.gain_mp),
-  [SkillEffect.BURST_DOWN]: lowers('state_explosion'),
-  [SkillEffect.MORALE_DOWN]: lowers('state_fortune'),
-  [SkillEffect.STRENGTH_DOWN]: ({ unit }) => changes(unit, -1, ...strengthOf(unit)),
-  [SkillEffect.DEFENCE_DOWN]: lowers('state_defence'),
-  [SkillEffect.PUZZLES]: ails('state_puzzle', 2, 300),
-  [SkillEffect.POISONS]: ails('state_poison', 1, 25),
-  [SkillEffect.PALSIES]: ails('state_palsy', 2, 25),
+  [SkillEffect.BURST_DOWN]: pointsForLowering('state_explosion'),
+  [SkillEffect.MORALE_DOWN]: pointsForLowering('state_fortune'),
+  [SkillEffect.STRENGTH_DOWN]: ({ unit }) => worthOfChanges(unit, -1, ...strengthOf(unit)),
+  [SkillEffect.DEFENCE_DOWN]: pointsForLowering('state_defence'),
+  [SkillEffect.PUZZLES]: pointsForAilment('state_puzzle', 2, 300),
+  [SkillEffect.POISONS]: pointsForAilment('state_poison', 1, 25),
+  [SkillEffect.PALSIES]: pointsForAilment('state_palsy', 2, 25),
   [SkillEffect.STUNS]: (target) =>
-    classOf(target.unit).job_type === ClassKind.BY_SPELLS ? ails('state_stun', 1, 15)(target) : 0,
+    classOf(target.unit).job_type === ClassKind.BY_SPELLS ? pointsForAilment('state_stun', 1, 15)(target) : 0,
   [SkillEffect.CURES]: ({ unit, gain }) =>
     25 * [...AILMENTS, 'state_weaked' as const].filter((name) => unit[name] && gain[name] > 0).length,
-  [SkillEffect.BURST_UP]: raises('state_explosion', false),
-  [SkillEffect.MORALE_UP]: raises('state_fortune', false),
-  [SkillEffect.STRENGTH_UP]: raises(null, false),
-  [SkillEffect.DEFENCE_UP]: raises('state_defence', false),
-  [SkillEffect.STRENGTH_UP_2]: raises(null, true),
+  [SkillEffect.BURST_UP]: pointsForRaising('state_explosion', false),
+  [SkillEffect.MORALE_UP]: pointsForRaising('state_fortune', false),
+  [SkillEffect.STRENGTH_UP]: pointsForRaising(null, false),
+  [SkillEffect.DEFENCE_UP]: pointsForRaising('state_defence', false),
+  [SkillEffect.STRENGTH_UP_2]: pointsForRaising(null, true),
   [SkillEffect.ALL_UP]: ({ unit }) =>
-    changes(unit, 1, ...strengthOf(unit), 'state_defence', 'state_explosion', 'state_fortune'),
-  [SkillEffect.BLINDS]: ails('state_blind', 2, 25),
-  [SkillEffect.OBFUSCATES]: ails('state_obfuscation', 2, 25),
-  [SkillEffect.DEFENCE_UP_2]: raises('state_defence', true),
-  [SkillEffect.BURST_UP_2]: raises('state_explosion', true),
-  [SkillEffect.MORALE_UP_2]: raises('state_fortune', true),
-  [SkillEffect.DRAINS]: health,
-  [SkillEffect.HEALS_LITTLE]: health,
-  [SkillEffect.HEALS]: health,
-  [SkillEffect.HEALS_MUCH]: health,
-  [SkillEffect.FIXED_HARM]: health,
+    worthOfChanges(unit, 1, ...strengthOf(unit), 'state_defence', 'state_explosion', 'state_fortune'),
+  [SkillEffect.BLINDS]: pointsForAilment('state_blind', 2, 25),
+  [SkillEffect.OBFUSCATES]: pointsForAilment('state_obfuscation', 2, 25),
+  [SkillEffect.DEFENCE_UP_2]: pointsForRaising('state_defence', true),
+  [SkillEffect.BURST_UP_2]: pointsForRaising('state_explosion', true),
+  [SkillEffect.MORALE_UP_2]: pointsForRaising('state_fortune', true),
+  [SkillEffect.DRAINS]: pointsForHealth,
+  [SkillEffect.HEALS_LITTLE]: pointsForHealth,
+  [SkillEffect.HEALS]: pointsForHealth,
+  [SkillEffect.HEALS_MUCH]: pointsForHealth,
+  [SkillEffect.FIXED_HARM]: pointsForHealth,
 };
 
 /**
  * Scales the total for changed abilities. `neutral` is the total whose score would be 0. It is replaced by
  * `replacement`, so that it still counts a little. With `noneIsNothing`, a total of 0 also has the score 0.
  */
-const scaled =
+const scaleSum =
   (neutral: number, replacement: number, divisor: number, subtrahend: number, noneIsNothing: boolean) =>
   (sum: number): number =>
     !sum && noneIsNothing ? 0 : (sum === neutral ? replacement : sum) / divisor - subtrahend;
-const lowered = scaled(75, 78, 3, 25, false);
-const raisedLittle = scaled(250, 260, 10, 25, true);
-const raisedMuch = scaled(200, 208, 8, 25, true);
+const lowered = scaleSum(75, 78, 3, 25, false);
+const raisedLittle = scaleSum(250, 260, 10, 25, true);
+const raisedMuch = scaleSum(200, 208, 8, 25, true);
 
 const SCALES: Readonly<Record<number, (sum: number) => number>> = {
-  [SkillEffect.TAKES_MANA]: scaled(30, 31, 1, 30, false),
+  [SkillEffect.TAKES_MANA]: scaleSum(30, 31, 1, 30, false),
   ...Object.fromEntries(
     [SkillEffect.BURST_DOWN, SkillEffect.MORALE_DOWN, SkillEffect.STRENGTH_DOWN, SkillEffect.DEFENCE_DOWN].map(
       (kind) => [kind, lowered],
@@ -176,7 +176,7 @@ const ALSO_TAKEN = [
 export const SkillWorth = {
   NewUpdateMostGain(mostGain: ActionGain, curGain: ActionGain, index: number): void {
     this.GetTotalGainEffectValue(curGain);
-    if (this.isWorthMore(mostGain, curGain)) take(mostGain, curGain, index, ALSO_TAKEN);
+    if (this.isWorthMore(mostGain, curGain)) copyBetter(mostGain, curGain, index, ALSO_TAKEN);
   },
 
   isWorthMore(best: ActionGain, action: ActionGain): boolean {

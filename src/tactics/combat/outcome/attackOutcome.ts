@@ -19,17 +19,17 @@ import type { ActionGain } from '../ActionGain';
 import { ActionSingleGain } from '../ActionSingleGain';
 import {
   againstClass,
-  atLeast,
   classOf,
   currentHour,
   effectsOf,
   fitnessAt,
   happens,
   homeFitness,
+  keepForPreview,
+  leastDamage,
   mostHp,
   mostMp,
-  preview,
-  raised,
+  raisedBy,
   sumOf,
   valuesIn,
 } from '../questions';
@@ -60,7 +60,7 @@ function strengthOf(attacker: HistoryActor, target: HistoryActor, { x, y }: { x:
   const targetFitness = fitnessAt(target, target.x, target.y);
   const limitedFitness = Math.min(targetFitness, attacker.good_effects[REDUCE_LAND] || targetFitness);
   const part = (unit: HistoryActor, ability: number, ignored: number, fitness: number) =>
-    (raised(unit.getRealAbility(ability, true), -ignored) * fitness) / 100;
+    (raisedBy(unit.getRealAbility(ability, true), -ignored) * fitness) / 100;
   const { ACTOR_ABILITY_POWER, ACTOR_ABILITY_INTELLEGENCE, ACTOR_ABILITY_DEFENCE } = Const;
   const attackFitness = Math.max(attackerFitness, homeFitness(attacker, x, y));
   const defenceFitness = Math.max(limitedFitness, homeFitness(target, target.x, target.y));
@@ -107,7 +107,7 @@ function baseDamage(attacker: HistoryActor, { attack, defence }: Strength): numb
  * Additional damage for the direction of the attack, against slow targets, after attacks on the attacker, and for each
  * unit around him.
  */
-function additions(attacker: HistoryActor, target: HistoryActor, base: number): number {
+function extraDamage(attacker: HistoryActor, target: HistoryActor, base: number): number {
   const { BACK_THRUST, SPEED_ATTACK, FIGHT_ATTACK } = EffectSlot;
   const slots = attacker.good_effects;
   let percent = 0;
@@ -150,13 +150,13 @@ function chargePercent(attacker: HistoryActor, { x, y }: Point): number {
 }
 
 /** Reduces the damage of weak attacks for units with an effect against them. */
-function softened(target: HistoryActor, gain_hp: number): number {
+function softenWeakBlow(target: HistoryActor, gain_hp: number): number {
   if (gain_hp >= 0) return gain_hp;
   const share = -gain_hp / mostHp(target);
   let percent = 0;
   for (const [limit = 0, reduction = 0] of target.getSpecialEffectFromType(EffectType.SOFTENS_WEAK_BLOWS))
     if (limit / 100 >= share) percent += reduction;
-  return raised(gain_hp, -percent);
+  return raisedBy(gain_hp, -percent);
 }
 
 function damageOf(attacker: HistoryActor, target: HistoryActor, totalgain: ActionGain, isFar: boolean): number {
@@ -170,9 +170,9 @@ function damageOf(attacker: HistoryActor, target: HistoryActor, totalgain: Actio
   const resistance = againstKind(valuesIn(target, EffectSlot.RESISTS_KIND), attacker.history_occupation_id);
   const farReduction = isFar ? target.good_reduce_far_hit : 0;
   const percent = classBonus + jobBonus + bonusAgainst(attacker, target) - resistance - farReduction;
-  const base = raised(baseDamage(attacker, strength), percent);
+  const base = raisedBy(baseDamage(attacker, strength), percent);
   const extraPercent = (base < 0 ? classPercent(attacker, target) : 0) + chargePercent(attacker, totalgain.point);
-  return softened(target, raised(base, extraPercent) + additions(attacker, target, base));
+  return softenWeakBlow(target, raisedBy(base, extraPercent) + extraDamage(attacker, target, base));
 }
 
 // ---------------------------------------------------------------- hitting
@@ -196,11 +196,11 @@ function chanceToHit(attacker: HistoryActor, target: HistoryActor, isFar: boolea
   const hasNotMoved = !!Sprite_SBattlerMove.moveList && Sprite_SBattlerMove.move_index <= 0;
   if (hasNotMoved) chance += attacker.good_effects[EffectSlot.NOTMOVE_ATTACK]!;
   chance = Math.min(Math.floor(chance), MOST_CHANCE) - target.good_total_defence - target.good_hit_defence;
-  chance = Math.min(raised(chance, sumOf(attacker, EffectType.HITS)), MOST_CHANCE);
+  chance = Math.min(raisedBy(chance, sumOf(attacker, EffectType.HITS)), MOST_CHANCE);
   let evades = sumOf(target, EffectType.EVADES_BLOWS) + sumOf(target, EffectType.EVADES_ALL);
   for (const [limit = 0, percent = 0] of target.getSpecialEffectFromType(EffectType.EVADES_WOUNDED))
     if (limit / 100 >= target.GetCurHp() / mostHp(target)) evades += percent;
-  chance = raised(chance, -evades);
+  chance = raisedBy(chance, -evades);
   if (isFar && target.good_hold_far_hit) chance = 0;
   if (chance > 100 || isHelpless(target)) return 100;
   return attacker.state_blind ? 0 : Math.max(0, chance);
@@ -276,7 +276,7 @@ export function CalcAttackSingleGain(
   oppo_actor.be_state_mp_attack = cur_actor.good_mp_attack ? 1 : 0;
 
   leaveMarks(cur_actor, oppo_actor, gain);
-  gain.gain_hp = atLeast(cur_actor, oppo_actor, gain.gain_hp);
+  gain.gain_hp = leastDamage(cur_actor, oppo_actor, gain.gain_hp);
   if (cur_actor.good_weak_attack) inflict(gain, 'state_weaked');
   drain(cur_actor, oppo_actor, gain, totalgain);
   if (cur_actor.good_attack_must) gain.state_mustHit = 1;
@@ -288,7 +288,7 @@ export function CalcAttackSingleGain(
   if (oppo_actor.border_on_death) gain.gain_hp = Math.max(0, gain.gain_hp);
   if (SRPGApp.history.var2[ruleVariables.facingCounts] === 1)
     gain.gain_hp *= SideAttackStrongNum(cur_actor, oppo_actor) / 100;
-  if (isVisible) preview(oppo_actor, gain);
+  if (isVisible) keepForPreview(oppo_actor, gain);
   return gain;
 }
 

@@ -25,7 +25,7 @@ import {
   SKILL_TYPE_FOLLOW,
   SKILL_TYPE_TWICE,
 } from '../codes';
-import { atLeast, classOf, happens, mostHp, mostMp, raised, sumOf, valuesIn, valuesOf } from '../questions';
+import { classOf, happens, leastDamage, mostHp, mostMp, raisedBy, sumOf, valuesIn, valuesOf } from '../questions';
 import { WEAKENS } from './skillStates';
 
 /** One target of the action whose outcome is being calculated. */
@@ -58,12 +58,12 @@ const scale = ({ gain }: Hit, percent: number) => {
   gain.gain_hp *= percent / 100;
 };
 const raise = ({ gain }: Hit, percent: number) => {
-  gain.gain_hp = raised(gain.gain_hp, percent);
+  gain.gain_hp = raisedBy(gain.gain_hp, percent);
 };
 
 // ---------------------------------------------------------------- the kind of the action
 
-const answers: Step = (hit) => {
+const reduceAnswer: Step = (hit) => {
   const { engine, gain, target } = hit;
   scale(hit, 75);
   raise(hit, engine.need_intensify_back_hit);
@@ -72,8 +72,8 @@ const answers: Step = (hit) => {
   if (gain.gain_hp === 0) gain.gain_hp = -1;
 };
 const ATTACKS: Readonly<Record<number, Step>> = {
-  [ATTACK_TYPE_BACK]: answers,
-  [ATTACK_TYPE_BACK_BACK]: answers,
+  [ATTACK_TYPE_BACK]: reduceAnswer,
+  [ATTACK_TYPE_BACK_BACK]: reduceAnswer,
   [ATTACK_TYPE_TWICE]: (hit) => {
     scale(hit, 75);
     if (hit.target.good_hold_twice_hit) hit.gain.probability = 0;
@@ -162,7 +162,7 @@ const hitHarder: Step = (hit) => {
     gain.gain_hp = Math.max(gain.gain_hp, (-armour * target.GetBaseHp()) / 100);
 };
 const hitAtLeast: Step = ({ attacker, target, gain }) => {
-  gain.gain_hp = atLeast(attacker, target, gain.gain_hp);
+  gain.gain_hp = leastDamage(attacker, target, gain.gain_hp);
 };
 
 // ---------------------------------------------------------------- protection of the target's health
@@ -242,14 +242,14 @@ function payForWeakness(action: ActionGain, attacker: HistoryActor, damage: numb
 
 // ---------------------------------------------------------------- money
 
-function earn(action: ActionGain, amount: number): void {
+function changeMoney(action: ActionGain, amount: number): void {
   SRPGApp.history.SetMoney(-1, amount);
   action.need_money_defense_num += amount;
 }
 /** Moves money to or from the party, which never pays more than it has. Friends don't give or take money. */
 function moveMoney({ action, attacker }: Hit, amount: number): void {
-  if (isOwn(attacker)) earn(action, amount);
-  else if (isEnemy(attacker)) earn(action, -Math.min(amount, SRPGApp.history.GetMoney()));
+  if (isOwn(attacker)) changeMoney(action, amount);
+  else if (isEnemy(attacker)) changeMoney(action, -Math.min(amount, SRPGApp.history.GetMoney()));
 }
 const payMoney: Step = (hit) => {
   const { action, gain, kind } = hit;
@@ -340,7 +340,7 @@ const throwBack: Step = (hit) => {
   if (target.good_effects[EffectSlot.BOUNCES] && !attacker.good_effects[EffectSlot.BOUNCES] && !isSafe)
     engine.BounceAbnormalAttack(action, attacker, gain);
 };
-const remember: Step = ({ attacker, target, isAttack }) => {
+const countHatred: Step = ({ attacker, target, isAttack }) => {
   const [limit = 0] = valuesIn(target, EffectSlot.HATES) ?? [Number.NaN];
   const isTurn = isEnemy(target) === (SRPGApp.history.curActionSide === Const.ACTOR_RELATION_ENEMY);
   if (!isAttack || Number.isNaN(limit) || !isOpposed(attacker, target) || isTurn) return;
@@ -405,7 +405,7 @@ const STEPS: readonly Step[] = [
   weaken,
   takeMoney,
   throwBack,
-  remember,
+  countHatred,
   fixDamage,
   wearOut,
   spareTheDying,

@@ -20,10 +20,10 @@ import {
   effectsOf,
   fitnessAt,
   homeFitness,
+  keepForPreview,
   mostHp,
   mostMp,
-  preview,
-  raised,
+  raisedBy,
   sumOf,
   valuesIn,
 } from '../questions';
@@ -60,7 +60,7 @@ function amountIn(effects: Iterable<Seid>, type: number, magicType: number): num
   return sum;
 }
 
-const around = (type: number, magicType: number, x: number, y: number): number =>
+const effectsAround = (type: number, magicType: number, x: number, y: number): number =>
   amountIn(effectsOf(SRPGApp.history.getLandAttr(x, y)), type, magicType) +
   amountIn(effectsOf(currentWeather()), type, magicType) +
   amountIn(effectsOf(currentHour()), type, magicType);
@@ -88,15 +88,15 @@ function baseDamage({ caster, target, skill, x, y }: Aim, spirit: number): numbe
   const ratio = spirit + targetSpirit ? spirit / (spirit + targetSpirit) : 0;
   let damage = (spirit - targetSpirit * ratio * 1.5) * ratio * 0.6 + spirit / 100 + caster.GetActorLv() * 0.7 + 16;
   const stronger = history.var2[ruleVariables.strongerSkills]!;
-  if (modConst.BRAVOK_AI && stronger >= 0 && stronger <= MOST_STRONGER) damage = raised(damage, 10 * stronger);
+  if (modConst.BRAVOK_AI && stronger >= 0 && stronger <= MOST_STRONGER) damage = raisedBy(damage, 10 * stronger);
 
   const strength = caster.good_effects[EffectSlot.STRENGTHENS_SKILLS] ? caster.getSkillReinforce(magic_type) : 0;
   const resistance = target.good_effects[EffectSlot.WEAKENS_SKILLS] ? target.getSkillWeaken(magic_type) : 0;
-  const bonus = strength + around(EffectType.STRENGTHENS_SKILLS, magic_type, x, y);
-  const reduction = resistance + around(EffectType.WEAKENS_SKILLS, magic_type, target.x, target.y);
-  let hurt = -raised(damage, bonus - reduction - target.good_reduce_skill_hurt);
-  if (skill_type === FIRE) hurt = raised(hurt, caster.good_assist_fire);
-  if (skill_type === WIND) hurt = raised(hurt, caster.good_assist_wind);
+  const bonus = strength + effectsAround(EffectType.STRENGTHENS_SKILLS, magic_type, x, y);
+  const reduction = resistance + effectsAround(EffectType.WEAKENS_SKILLS, magic_type, target.x, target.y);
+  let hurt = -raisedBy(damage, bonus - reduction - target.good_reduce_skill_hurt);
+  if (skill_type === FIRE) hurt = raisedBy(hurt, caster.good_assist_fire);
+  if (skill_type === WIND) hurt = raisedBy(hurt, caster.good_assist_wind);
   if (modConst.BRAVOK_AI && resistance === REVERSED) return Math.abs(hurt);
   return hurt < 0 ? hurt : -1;
 }
@@ -190,14 +190,14 @@ function baseChance({ caster, target, skill, x, y }: Aim): number {
     return kind === magic_type ? amount : 0;
   };
   let harder =
-    points(target, EffectSlot.EVADES_SKILLS) + around(EffectType.EVADES_SKILLS, magic_type, target.x, target.y);
+    points(target, EffectSlot.EVADES_SKILLS) + effectsAround(EffectType.EVADES_SKILLS, magic_type, target.x, target.y);
   for (const { type, special_effe } of effectsOf(currentHour()))
     if (type === EffectType.EVADES_BY_HOUR) harder += special_effe[0] ?? 0;
-  const easier = points(caster, EffectSlot.SKILLS_HIT) + around(EffectType.SKILLS_HIT, magic_type, x, y);
+  const easier = points(caster, EffectSlot.SKILLS_HIT) + effectsAround(EffectType.SKILLS_HIT, magic_type, x, y);
   const chance = Math.min(100, 100 + easier + caster.good_skill_probability);
   if (caster.relation === target.relation) return Math.max(0, chance);
   const hitChance = Math.min(100, chance - target.good_total_defence - target.good_skill_defence - harder);
-  return Math.max(0, raised(hitChance, -sumOf(target, EffectType.EVADES_ALL)));
+  return Math.max(0, raisedBy(hitChance, -sumOf(target, EffectType.EVADES_ALL)));
 }
 
 function setChances(aim: Aim, gain: ActionSingleGain): void {
@@ -256,8 +256,8 @@ export function CalcSkillSingleGain(
   addFurtherStates(cast);
   if (cur_actor.good_effects[EffectSlot.SKILLS_NEVER_MISS]) gain.state_mustHit = 1;
 
-  gain.gain_hp = raised(gain.gain_hp, classPercent(aim, gain.gain_hp));
-  wake(aim, gain);
+  gain.gain_hp = raisedBy(gain.gain_hp, classPercent(aim, gain.gain_hp));
+  wakeFromFaint(aim, gain);
   const damagePercent = GetJobPKHartnum(
     classOf(cur_actor).occupation_type_id,
     classOf(oppo_actor).occupation_type_id,
@@ -269,12 +269,12 @@ export function CalcSkillSingleGain(
   setChances(aim, gain);
   if (kind === SkillEffect.FIXED_HARM) gain.gain_hp = -skill.hurt_num;
   if (kind === SkillEffect.HARM_BY_LEVEL) gain.gain_hp = -skill.hurt_num * cur_actor.GetActorLv();
-  preview(SRPGApp.history.getHistoryActor(oppo_actor.actor_id) ?? oppo_actor, gain);
+  keepForPreview(SRPGApp.history.getHistoryActor(oppo_actor.actor_id) ?? oppo_actor, gain);
   return gain;
 }
 
 /** Wakes an unconscious unit that is hit by an opponent's skill. */
-function wake({ caster, target }: Aim, gain: ActionSingleGain): void {
+function wakeFromFaint({ caster, target }: Aim, gain: ActionSingleGain): void {
   if (!target.state_obfuscation || gain.state_obfuscation === -1 || caster.relation === target.relation) return;
   if (!SRPGApp.modConst.BRAVOK_AI || gain.gain_hp < 0) gain.state_obfuscation = 1;
 }

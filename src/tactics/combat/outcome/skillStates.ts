@@ -38,7 +38,7 @@ const step =
     for (const name of names.flatMap((ability) => (ability === STRENGTH ? strengthOf(target, false) : ability)))
       gain[name] = direction;
   };
-const set =
+const setFields =
   (fields: Partial<ActionSingleGain>): Change =>
   ({ gain }) => {
     Object.assign(gain, fields);
@@ -82,21 +82,21 @@ export const STATES: Readonly<Record<number, Change>> = {
   [SkillEffect.MORALE_UP]: step(1, 'state_fortune'),
   [SkillEffect.STRENGTH_UP]: step(1, STRENGTH),
   [SkillEffect.DEFENCE_UP]: step(1, 'state_defence'),
-  [SkillEffect.ACTS_AGAIN]: set({ action_again: 1 }),
+  [SkillEffect.ACTS_AGAIN]: setFields({ action_again: 1 }),
   [SkillEffect.STRENGTH_UP_2]: step(1, STRENGTH),
   [SkillEffect.ALL_UP]: step(1, STRENGTH, 'state_defence', 'state_explosion', 'state_fortune'),
   [SkillEffect.ANY_HELP]: byChance(getRandomBuffMagicid, setBuffResult),
   [SkillEffect.ANY_HARM_2]: byChance(getRandomDebuffMagicid, setDebuffResult),
-  [SkillEffect.RAIN]: set({ air_rain: 1 }),
-  [SkillEffect.SUN]: set({ air_sun: 1 }),
-  [SkillEffect.CLOUDS]: set({ air_cloudy: 1 }),
+  [SkillEffect.RAIN]: setFields({ air_rain: 1 }),
+  [SkillEffect.SUN]: setFields({ air_sun: 1 }),
+  [SkillEffect.CLOUDS]: setFields({ air_cloudy: 1 }),
   [SkillEffect.BLINDS]: step(-1, 'state_blind'),
   [SkillEffect.OBFUSCATES]: step(-1, 'state_obfuscation'),
   [SkillEffect.DEFENCE_UP_2]: step(1, 'state_defence'),
   [SkillEffect.BURST_UP_2]: step(1, 'state_explosion'),
   [SkillEffect.MORALE_UP_2]: step(1, 'state_fortune'),
   [SkillEffect.STEPS_UP_2]: step(1, 'state_speed'),
-  [SkillEffect.FAST_MOVE]: set({ fast_move: 1 }),
+  [SkillEffect.FAST_MOVE]: setFields({ fast_move: 1 }),
   [SkillEffect.CHANGES_JOB]: ({ gain, skill }) => {
     Object.assign(gain, { occu_change: 2, occu_change_targe_occuid: skill.hurt_num - 1, gain_hp: 0 });
   },
@@ -125,7 +125,7 @@ export const STATES: Readonly<Record<number, Change>> = {
       gain.controlled_friend_actorId = target.actor_id + 1;
   },
   [SkillEffect.REVIVES]: bringsBack('actor_revive'),
-  [SkillEffect.CHANGES_HOUR]: set({ gain_hp: 0 }),
+  [SkillEffect.CHANGES_HOUR]: setFields({ gain_hp: 0 }),
 };
 
 /** Effects that lower an ability or cause an ailment. */
@@ -188,14 +188,14 @@ export function getRandomBuffMagicid(): number {
 /** Possible effects of a random skill. They work as if that skill had been cast. */
 const DRAWN: Readonly<Record<number, Change>> = {
   ...STATES,
-  [SkillEffect.GIVES_MANA]: set({ gain_mp: 24 }),
-  [SkillEffect.GIVES_MORE_MANA]: set({ gain_mp: 48 }),
+  [SkillEffect.GIVES_MANA]: setFields({ gain_mp: 24 }),
+  [SkillEffect.GIVES_MORE_MANA]: setFields({ gain_mp: 48 }),
 };
 
 /** Effects that change the ability used for attacks. */
 const OF_STRENGTH: readonly number[] = [SkillEffect.STRENGTH_DOWN, SkillEffect.STRENGTH_UP, SkillEffect.STRENGTH_UP_2];
 
-function takeOver(target: HistoryActor, gain: ActionSingleGain, picked: SkillAttr, step: 1 | -1): void {
+function applyDrawnSkill(target: HistoryActor, gain: ActionSingleGain, picked: SkillAttr, step: 1 | -1): void {
   const kind = effectCase(picked.seid);
   gain.skill_act = picked.skill_act;
   // If a class uses two abilities for attacks, only the first is changed.
@@ -211,7 +211,7 @@ export function setDebuffResult(
 ): void {
   const picked = SRPGApp.trData.skills[magicId]!;
   gain.gain_hp = damageBy(picked, base_hp_hurt, oppo_actor);
-  takeOver(oppo_actor, gain, picked, -1);
+  applyDrawnSkill(oppo_actor, gain, picked, -1);
 }
 export function setBuffResult(
   oppo_actor: HistoryActor,
@@ -219,7 +219,7 @@ export function setBuffResult(
   _base_hp_hurt: number,
   magicId: number,
 ): void {
-  takeOver(oppo_actor, gain, SRPGApp.trData.skills[magicId]!, 1);
+  applyDrawnSkill(oppo_actor, gain, SRPGApp.trData.skills[magicId]!, 1);
 }
 
 export function damageBy({ hurt_num }: SkillAttr, base: number, target: HistoryActor): number {

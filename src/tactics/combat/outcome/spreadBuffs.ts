@@ -47,7 +47,7 @@ function typeOf(buff: number): number | null {
  * Selects at random which types of buffs a unit resists this time, and returns a function that checks a buff. One value
  * stands for all types.
  */
-function wardedOff(unit: HistoryActor, type: number, allAtOnce: boolean): (buff: number) => boolean {
+function drawResistance(unit: HistoryActor, type: number, allAtOnce: boolean): (buff: number) => boolean {
   const every = SRPGApp.trData.mSeidType[type]?.iClass;
   const types = new Set<number | undefined>();
   for (const [buffType, chance] of groupsOf(unit, type))
@@ -86,7 +86,7 @@ export function spreadBuffs(
   const { reflects, resists } = ptrSkill ? SKILLS : BLOWS;
   if (!ptrSkill) addFromBlow(cur_actor, oppo_actor, forTarget, forActingUnit);
   if (!happens(cur_actor.getSpecialInt(UNREFLECTED)) && !cur_actor.isHadSpecial(NEVER_REFLECTED)) {
-    const isReflected = wardedOff(oppo_actor, reflects, true);
+    const isReflected = drawResistance(oppo_actor, reflects, true);
     for (const buff of forTarget.keys()) if (isReflected(buff)) forActingUnit.set(buff, 1);
   }
   if (happens(cur_actor.getSpecialInt(UNRESISTED))) return;
@@ -94,7 +94,7 @@ export function spreadBuffs(
     [oppo_actor, forTarget],
     [cur_actor, forActingUnit],
   ] as const) {
-    const isResisted = wardedOff(unit, resists, false);
+    const isResisted = drawResistance(unit, resists, false);
     for (const buff of [...buffs.keys()]) if (isResisted(buff)) buffs.delete(buff);
   }
 }

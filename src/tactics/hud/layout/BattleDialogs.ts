@@ -37,7 +37,7 @@ const INFO_WIDTH = 860;
 const SEAL = 148;
 
 /** A panel with a picture on the left, and a heading above its text on the right. */
-const told = (name: string, height: number, sign: DisplayNode, ...shown: DisplayNode[]) =>
+const infoPanel = (name: string, height: number, sign: DisplayNode, ...shown: DisplayNode[]) =>
   row(
     { width: INFO_WIDTH, height, padding: [0, 20], gap: 24 },
     ground('row'),
@@ -48,7 +48,7 @@ const seal = (name: string) => new Image(`image/drill/seal_${name}.png`).at({ wi
 const condition = () => note({ size: 30, width: INFO_WIDTH - 200, leading: 8 });
 
 /** A checkbox on its own panel, which is wide enough for the text. */
-const option = (width: number, box: DisplayNode) =>
+const switchPanel = (width: number, box: DisplayNode) =>
   row({ width, height: 104, padding: [0, 26], justify: 'start' }, ground('row'), box);
 const SHORT = 352;
 const LONG = 494;
@@ -71,9 +71,9 @@ export class BattleInfoLayer extends Layout {
     this.battleTitle,
     { gap: 14, padding: [104, 34, 50, 34] },
     scene(this.field, row({ padding: [6, 22] }, ground('plate'), this.roundText).at({ right: 8, top: 8 })),
-    told('胜利条件', 130, seal('win'), this.Text_successInfo),
-    told('失败条件', 130, seal('lose'), this.Text_failInfo),
-    told('当前天气', 110, this.weatherIcon, this.weather),
+    infoPanel('胜利条件', 130, seal('win'), this.Text_successInfo),
+    infoPanel('失败条件', 130, seal('lose'), this.Text_failInfo),
+    infoPanel('当前天气', 110, this.weatherIcon, this.weather),
     this.Button_infoClose,
   );
 
@@ -89,8 +89,8 @@ export class BattleInfoLayer extends Layout {
     '战场设置',
     { gap: 14, padding: [104, 34, 50, 34] },
     scene(this.keptField),
-    row({ gap: 14 }, option(SHORT, this.CheckBox_install_1), option(LONG, this.CheckBox_install_3)),
-    row({ gap: 14 }, option(SHORT, this.CheckBox_install_2), option(LONG, this.CheckBox_install_4)),
+    row({ gap: 14 }, switchPanel(SHORT, this.CheckBox_install_1), switchPanel(LONG, this.CheckBox_install_3)),
+    row({ gap: 14 }, switchPanel(SHORT, this.CheckBox_install_2), switchPanel(LONG, this.CheckBox_install_4)),
     row(
       { width: INFO_WIDTH, gap: 30, justify: 'end' },
       note('把这一仗记进事册，日后还可以从头打过', { size: 28 }),
@@ -153,15 +153,16 @@ const choice = (
     close,
   );
 
-const none = (words: string) => note(words, { size: 32, color: 'paper', outline: 6 }).at({ centerX: 0, centerY: 0 });
+const emptyNote = (words: string) =>
+  note(words, { size: 32, color: 'paper', outline: 6 }).at({ centerX: 0, centerY: 0 });
 
-const reach = (name: string, picture: DisplayNode) => column({ gap: 8 }, caption(name, { size: 26 }), picture);
+const reachPicture = (name: string, picture: DisplayNode) => column({ gap: 8 }, caption(name, { size: 26 }), picture);
 const pattern = () => new Image().at({ width: 112, height: 112 });
 
 export class SkillAndGoodLayer extends Layout {
   readonly skillChooser = new Chooser();
   readonly List_1 = list(BagCell, CHOICE);
-  readonly Text_noSkill = none('没有可用的策略');
+  readonly Text_noSkill = emptyNote('没有可用的策略');
   readonly stage = new SkillStage();
   readonly Text_name_skilldetail = this.stage.Text_name_skilldetail;
   readonly image_skill_item = new ThingCell({ size: 96, name: false, tap: false });
@@ -185,8 +186,8 @@ export class SkillAndGoodLayer extends Layout {
     divider(),
     row(
       { gap: 22, width: DETAIL.width },
-      reach('技能范围', this.image_fanwei),
-      reach('效果范围', this.image_effect),
+      reachPicture('技能范围', this.image_fanwei),
+      reachPicture('效果范围', this.image_effect),
       column({ gap: 10 }, this.forecast, this.Button_click),
     ),
   );
@@ -202,7 +203,7 @@ export class SkillAndGoodLayer extends Layout {
 
   readonly goodChooser = new Chooser();
   readonly List_2 = list(BagCell, CHOICE);
-  readonly Text_noGood = none('没有可用的道具');
+  readonly Text_noGood = emptyNote('没有可用的道具');
   readonly Text_type = label('种类：消耗品', { size: 28, color: 'paper', outline: 3 });
   readonly Text_attr = label({ size: 28, color: 'goldLight', outline: 3 });
   readonly image_bg_equip1 = new BagStage(

@@ -1,5 +1,5 @@
 /** Applies effects for which the table names an ability and the amount of the change. */
-import { leading } from '../../../engine/base/num';
+import { leadingNumber } from '../../../engine/base/num';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 
@@ -9,7 +9,7 @@ type Read = 'GetCurPower' | 'GetCurDefence' | 'GetCurIntellegence' | 'GetCurExpl
 type Write = 'SetCurpower' | 'SetCurDefence' | 'SetCurIntellegence' | 'SetCurExplosion' | 'SetCurFortune';
 type Change = (value: number) => number;
 
-const current =
+const changeCurrent =
   (read: Read, write: Write) =>
   (unit: HistoryActor, change: Change): void =>
     unit[write](change(unit[read]()));
@@ -24,11 +24,11 @@ const ABILITIES: Readonly<Record<number, (unit: HistoryActor, change: Change) =>
     unit.SetBaseMp(change(unit.GetBaseMp()));
     unit.resetHpOrMpBySpecial(MANA, true);
   },
-  2: current('GetCurPower', 'SetCurpower'),
-  3: current('GetCurDefence', 'SetCurDefence'),
-  4: current('GetCurIntellegence', 'SetCurIntellegence'),
-  6: current('GetCurExplosion', 'SetCurExplosion'),
-  7: current('GetCurFortune', 'SetCurFortune'),
+  2: changeCurrent('GetCurPower', 'SetCurpower'),
+  3: changeCurrent('GetCurDefence', 'SetCurDefence'),
+  4: changeCurrent('GetCurIntellegence', 'SetCurIntellegence'),
+  6: changeCurrent('GetCurExplosion', 'SetCurExplosion'),
+  7: changeCurrent('GetCurFortune', 'SetCurFortune'),
 };
 
 /** Changes by type of effect. Percentages are applied before absolute amounts. */
@@ -41,7 +41,7 @@ export function changeAbilities(unit: HistoryActor): void {
   for (const [type, change] of CHANGES) {
     for (const seid of unit.getSeidArrFromType(type)) {
       const trait = SRPGApp.trData.Init_seid[seid]?.traits[0];
-      if (trait) ABILITIES[trait.dataId]?.(unit, change(leading(trait.value)));
+      if (trait) ABILITIES[trait.dataId]?.(unit, change(leadingNumber(trait.value)));
     }
   }
 }

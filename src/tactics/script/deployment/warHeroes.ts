@@ -2,7 +2,7 @@
  * Sends the units from the table of a stage into battle, as friends and enemies. Their levels depend on those of the
  * player's heroes.
  */
-import { leading } from '../../../engine/base/num';
+import { leadingNumber } from '../../../engine/base/num';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { WarHeroRow } from '../../../state/rows';
@@ -36,7 +36,7 @@ const JOBS = [10, 20, 35, 50];
 const BONUSES = 7;
 
 const parts = (text: string | number | undefined): string[] => String(text ?? '').split('&');
-const numbers = (text: string | undefined): number[] => parts(text).map((part) => leading(part));
+const numbers = (text: string | undefined): number[] => parts(text).map((part) => leadingNumber(part));
 const bonuses = (text: string | undefined): number[] => {
   const values = numbers(text);
   return Array.from({ length: BONUSES }, (_, index) => values[index] ?? 0);

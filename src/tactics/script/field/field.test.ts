@@ -15,9 +15,9 @@ let battle: { scr: object | null; battle_state?: number; autorun_wait_frame?: nu
 function run(code: number, fields: object = {}, afterEach: (call: number) => void = () => {}): number {
   const command = Object.assign(new field[code]!(), fields);
   for (let call = 1; call < 50; call++) {
-    const left = command.HandleScript();
+    const remaining = command.HandleScript();
     afterEach(call);
-    if (left === 0) return call;
+    if (remaining === 0) return call;
   }
   return Number.POSITIVE_INFINITY;
 }

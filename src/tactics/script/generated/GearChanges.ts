@@ -17,7 +17,7 @@ const TO_THE_BRIM = 65_535;
 const SHOWN = 10;
 
 const kindOf = (piece: HistoryGood) => (piece.isSpecial() ? SPECIAL : GENERAL);
-const needed = (piece: HistoryGood) => SRPGApp.modConst.getLevelExp(kindOf(piece), piece.GetGoodLevel());
+const experienceNeeded = (piece: HistoryGood) => SRPGApp.modConst.getLevelExp(kindOf(piece), piece.GetGoodLevel());
 const mostLevel = (piece: HistoryGood) => {
   const { NEW_MAX_GOOD_LEVEL, NEW_MAX_SPECIAL_GOOD_LEVEL } = SRPGApp.modConst;
   return piece.isSpecial() ? NEW_MAX_SPECIAL_GOOD_LEVEL : NEW_MAX_GOOD_LEVEL;
@@ -35,19 +35,19 @@ export function withoutBonus<Result>(unit: HistoryActor, work: () => Result): Re
 }
 
 /** Experience that a piece can still gain. */
-export const roomIn = (piece: HistoryGood): number =>
-  (mostLevel(piece) - piece.GetGoodLevel()) * needed(piece) - piece.GetGoodExp();
+export const experienceLeft = (piece: HistoryGood): number =>
+  (mostLevel(piece) - piece.GetGoodLevel()) * experienceNeeded(piece) - piece.GetGoodExp();
 
 /** Adds experience. Returns true if the piece has reached a higher level. */
-function learn(piece: HistoryGood, exp: number, unit: HistoryActor): boolean {
+function addExperience(piece: HistoryGood, exp: number, unit: HistoryActor): boolean {
   const maxLevel = mostLevel(piece);
   const oldLevel = piece.GetGoodLevel();
   if (oldLevel >= maxLevel) return false;
   let sum = piece.GetGoodExp() + exp;
   const { up_level } = piece.getGoodAttr()!;
-  while (sum >= needed(piece) && piece.GetGoodLevel() < maxLevel) {
+  while (sum >= experienceNeeded(piece) && piece.GetGoodLevel() < maxLevel) {
     const level = piece.GetGoodLevel();
-    sum -= needed(piece);
+    sum -= experienceNeeded(piece);
     piece.SetGoodLevel(level + 1);
     piece.levelUp();
     if (level === up_level || level === 2 * up_level) unit.UpdataGoodEffect();
@@ -56,12 +56,12 @@ function learn(piece: HistoryGood, exp: number, unit: HistoryActor): boolean {
   return piece.GetGoodLevel() > oldLevel;
 }
 /** Removes experience. Returns true if the piece has lost a level. */
-function unlearn(piece: HistoryGood, exp: number): boolean {
+function takeExperience(piece: HistoryGood, exp: number): boolean {
   const oldLevel = piece.GetGoodLevel();
   let sum = piece.GetGoodExp() + exp;
   while (sum < 0 && piece.GetGoodLevel() > 1) {
     piece.SetGoodLevel(piece.GetGoodLevel() - 1);
-    sum += needed(piece);
+    sum += experienceNeeded(piece);
     piece.levelUp();
   }
   piece.SetGoodExp(Math.max(sum, 0));
@@ -71,12 +71,12 @@ function unlearn(piece: HistoryGood, exp: number): boolean {
 export const GearChanges = {
   GenerateScriptUpdateGood(piece: HistoryGood, exp: number, unit: HistoryActor): void {
     const attr = piece.getGoodAttr();
-    if (!attr || !withoutBonus(unit, () => learn(piece, exp, unit))) return;
+    if (!attr || !withoutBonus(unit, () => addExperience(piece, exp, unit))) return;
     const words = SRPGApp.LL('sshengweidji').replace('%s', attr.good_name).replace('%d', piece.GetGoodsLevel());
     this.showPiece(piece, unit, words);
   },
   GenerateScriptUpdateGood_ReduceExp(piece: HistoryGood, exp: number, unit: HistoryActor): void {
-    if (piece.getGoodAttr() && withoutBonus(unit, () => unlearn(piece, exp)))
+    if (piece.getGoodAttr() && withoutBonus(unit, () => takeExperience(piece, exp)))
       this.showPiece(piece, unit, SRPGApp.LL('sjiangweidji'));
   },
   showPiece(piece: HistoryGood, unit: HistoryActor, words: string): void {
@@ -92,7 +92,7 @@ export const GearChanges = {
   },
   /** Adds experience, and raises the piece to the level that its experience allows. */
   catchUp(piece: HistoryGood, unit: HistoryActor, exp = 0): void {
-    if (exp || (piece.getGoodAttr() && piece.GetGoodExp() >= needed(piece)))
+    if (exp || (piece.getGoodAttr() && piece.GetGoodExp() >= experienceNeeded(piece)))
       this.GenerateScriptUpdateGood(piece, exp, unit);
   },
   wear(losses: { weapon_exp_reduce: number; coat_exp_reduce: number }, unit: HistoryActor): void {

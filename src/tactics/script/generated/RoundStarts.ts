@@ -15,7 +15,7 @@ import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import { Script09_09_DelaySet } from '../flow/Script09_09_DelaySet';
 import { Script22_16_CommonInfo } from '../talk/Script22_16_CommonInfo';
-import { roomIn, withoutBonus } from './GearChanges';
+import { experienceLeft, withoutBonus } from './GearChanges';
 import type { ScriptGenerater } from './ScriptGenerater';
 
 const { UNNORMAL_STATE_CLEAR: CLEAR, UNNORMAL_STATE_POISON: POISON } = Const;
@@ -255,7 +255,7 @@ export const RoundStarts = {
           [unit.weapon, unit.good_get_weapon_exp_round],
           [unit.coat, unit.good_get_coat_exp_round],
         ] as const
-      ).map(([piece, learnt]) => (piece.getGoodAttr() ? Math.min(learnt, roomIn(piece)) : 0)),
+      ).map(([piece, learnt]) => (piece.getGoodAttr() ? Math.min(learnt, experienceLeft(piece)) : 0)),
     ) as [number, number];
     this.leaveBrink(unit, hp);
     const isLoss = !!SRPGApp.modConst.BRAVOK2_AI && (hp < 0 || mp < 0);

@@ -39,7 +39,7 @@ const better = (first: Piece, second: Piece): Piece => {
   return (levels || second.owned.GetGoodExp() - first.owned.GetGoodExp()) > 0 ? second : first;
 };
 
-function takeAway({ owned, wearer, slot }: Piece): void {
+function removePiece({ owned, wearer, slot }: Piece): void {
   if (wearer) return changePiece(wearer, slot!, (piece) => piece.init());
   const { goods } = SRPGApp.history;
   goods.splice(goods.indexOf(owned), 1);
@@ -74,7 +74,7 @@ export class Script111_6f_GoodThrow extends Script {
       ruleVariables.takenExperience,
       isAlike ? modConst.getLevelExp(GENERAL, level) : piece.owned.GetGoodExp(),
     );
-    takeAway(piece);
+    removePiece(piece);
     return true;
   }
 }

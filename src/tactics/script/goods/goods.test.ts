@@ -97,15 +97,15 @@ it('levels that a weapon lends go when it goes', () => {
 
 describe('goods that are taken', () => {
   it('go by level and experience, from the store or from those who wear them', () => {
-    const place = placeOf(isWeapon);
-    const { good_id } = SRPGApp.trData.goods[place]!;
-    const take = () => runCommand(commandOf(Script111_6f_GoodThrow, { good_id: place }));
+    const index = placeOf(isWeapon);
+    const { good_id } = SRPGApp.trData.goods[index]!;
+    const take = () => runCommand(commandOf(Script111_6f_GoodThrow, { good_id: index }));
     for (const [level, experience] of [
       [4, 10],
       [4, 20],
       [3, 0],
     ] as const) {
-      runCommand(commandOf(Script61_3d_GetGood, { good_id: place, good_level: level }));
+      runCommand(commandOf(Script61_3d_GetGood, { good_id: index, good_level: level }));
       history.goods.at(-1)!.SetGoodExp(experience);
     }
     history.ArmyCome(0, 0);

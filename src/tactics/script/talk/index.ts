@@ -8,7 +8,7 @@ import { Script21_15_ActorTalk2 } from './Script21_15_ActorTalk2';
 import { Script22_16_CommonInfo } from './Script22_16_CommonInfo';
 import { Script27_1b_LeaveMsgShowOrNot } from './Script27_1b_LeaveMsgShowOrNot';
 
-const notice = (code: number) =>
+const noticeCommand = (code: number) =>
   class extends Script22_16_CommonInfo {
     constructor() {
       super('', code);
@@ -21,11 +21,11 @@ export const talk: Commands = {
   [codes.CMD_ACTOR_TALK]: Script20_14_ActorTalk,
   [codes.CMD_ACTOR_TALK2]: Script21_15_ActorTalk2,
   [codes.CMD_NORMAL_INFO]: Script22_16_CommonInfo,
-  [codes.CMD_SCENE_NAME]: notice(codes.CMD_SCENE_NAME),
-  [codes.CMD_EVENT_NAME]: notice(codes.CMD_EVENT_NAME),
-  [codes.CMD_VICTORY_CONDITION]: notice(codes.CMD_VICTORY_CONDITION),
-  [codes.CMD_SHOW_VICTORY_CONDITION]: notice(codes.CMD_SHOW_VICTORY_CONDITION),
+  [codes.CMD_SCENE_NAME]: noticeCommand(codes.CMD_SCENE_NAME),
+  [codes.CMD_EVENT_NAME]: noticeCommand(codes.CMD_EVENT_NAME),
+  [codes.CMD_VICTORY_CONDITION]: noticeCommand(codes.CMD_VICTORY_CONDITION),
+  [codes.CMD_SHOW_VICTORY_CONDITION]: noticeCommand(codes.CMD_SHOW_VICTORY_CONDITION),
   [codes.CMD_LEAVE_MSG_SHOW_OR_NOT]: Script27_1b_LeaveMsgShowOrNot,
-  [codes.CMD_69]: notice(codes.CMD_69),
-  [codes.CMD_SHOW_SKILL_NAME]: notice(codes.CMD_SHOW_SKILL_NAME),
+  [codes.CMD_69]: noticeCommand(codes.CMD_69),
+  [codes.CMD_SHOW_SKILL_NAME]: noticeCommand(codes.CMD_SHOW_SKILL_NAME),
 };

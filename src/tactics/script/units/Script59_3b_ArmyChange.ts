@@ -33,8 +33,8 @@ export class Script59_3b_ArmyChange extends Script {
     const id = this.heroId();
     if (id === undefined) return 0;
     if (this.come_or_leave === JOIN) SRPGApp.history.ArmyCome(id, this.level_add);
-    if (this.come_or_leave === TO_ENEMIES) goOver(id, ENEMY);
-    else if (this.come_or_leave === JOIN || this.come_or_leave === COME_BACK) goOver(id, FRIEND);
+    if (this.come_or_leave === TO_ENEMIES) changeArmy(id, ENEMY);
+    else if (this.come_or_leave === JOIN || this.come_or_leave === COME_BACK) changeArmy(id, FRIEND);
     return 0;
   }
   override HandleRScript(): number {
@@ -56,7 +56,7 @@ export class Script59_3b_ArmyChange extends Script {
 }
 
 /** Moves a unit to another side. If it leaves the player's side, it also leaves the army, but keeps its gear. */
-function goOver(id: number, to: number): void {
+function changeArmy(id: number, to: number): void {
   const { history } = SRPGApp;
   const match = findStanding(id, OWN, to === ENEMY ? FRIEND : ENEMY);
   if (!match) return;

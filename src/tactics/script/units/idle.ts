@@ -1,7 +1,7 @@
 /** Commands in script files that have no effect. */
 import { Script } from '../Script';
 
-const idle = (code: number) =>
+const idleCommand = (code: number) =>
   class extends Script {
     constructor() {
       super(code);
@@ -11,8 +11,8 @@ const idle = (code: number) =>
     }
   };
 
-export const Script60_3c_TestArmyCome = idle(0x3c);
-export const Script84_54_BattleLeaveComform = idle(0x54);
-export const Script113_71_AskEffects = idle(0x71);
-export const Script115_73_ActorProperty = idle(0x73);
-export const ScriptHideBattleActor = idle(0x7b);
+export const Script60_3c_TestArmyCome = idleCommand(0x3c);
+export const Script84_54_BattleLeaveComform = idleCommand(0x54);
+export const Script113_71_AskEffects = idleCommand(0x71);
+export const Script115_73_ActorProperty = idleCommand(0x73);
+export const ScriptHideBattleActor = idleCommand(0x7b);

@@ -21,9 +21,9 @@ const ASSIGN = 2;
 /** Targets of a command other than a point value: a point value that is set from another one, or a variable. */
 const [POINT_FROM, VARIABLE] = [1, 2];
 
-const itself = (number: number) => number;
+const unchanged = (number: number) => number;
 /** Sources of the second number: the number itself, a point value, or a variable. */
-const SOURCES: readonly ((number: number) => number | undefined)[] = [itself, point, itself, itself, variable];
+const SOURCES: readonly ((number: number) => number | undefined)[] = [unchanged, point, unchanged, unchanged, variable];
 const [CONSTANT, OTHER_POINT] = [0, 1];
 /** Possible sources for each target. */
 const FITTING: readonly (readonly number[])[] = [

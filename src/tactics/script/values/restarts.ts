@@ -5,12 +5,12 @@ import { SRPGApp } from '../../SRPGApp';
 /** Flags from this number on are kept with certain rules. */
 const LASTING_FLAGS = 8999;
 const LASTING = [5020, 5024, 5030];
-const isLasting = (index: number) => LASTING.includes(index) || (index >= 5300 && index < 7000);
+const isKeptVariable = (index: number) => LASTING.includes(index) || (index >= 5300 && index < 7000);
 
 export function clearVariables(): void {
   const { history, modConst } = SRPGApp;
   history.var1.fill(0, 0, modConst.VAR_DONT_CLEAN === 1 ? LASTING_FLAGS : undefined);
-  history.var2 = history.var2.map((value, index) => (isLasting(index) ? value : 0));
+  history.var2 = history.var2.map((value, index) => (isKeptVariable(index) ? value : 0));
 }
 
 export function dismissArmy(): void {

@@ -50,12 +50,12 @@ const job: UnitValue = {
   },
 };
 
-const kind = (slot: number): UnitValue => ({
+const pieceKind = (slot: number): UnitValue => ({
   read: (unit) => unit.mEquips[slot]!.GetGoodID(),
   write: (unit, id) =>
     changePiece(unit, slot, (piece) => piece.init(id, slot === ASSISTING ? 1 : piece.GetGoodLevel())),
 });
-const renew = (piece: HistoryGood) => piece.init(piece.GetGoodID(), piece.GetGoodLevel());
+const resetPiece = (piece: HistoryGood) => piece.init(piece.GetGoodID(), piece.GetGoodLevel());
 const experience = (slot: number): UnitValue => ({
   read: (unit) => unit.mEquips[slot]!.GetGoodExp(),
   write: (unit, value) => unit.mEquips[slot]!.SetGoodExp(value),
@@ -65,7 +65,7 @@ const weaponLevel: UnitValue = {
   read: (unit) => unit.weapon.GetGoodLevel(),
   write: (unit, value) => {
     unit.weapon.SetGoodLevel(value);
-    changePiece(unit, WEAPON, renew);
+    changePiece(unit, WEAPON, resetPiece);
   },
 };
 /** Writes the coat's level without the additional levels from effects. */
@@ -74,7 +74,7 @@ const coatLevel: UnitValue = {
   write: (unit, value) =>
     changePiece(unit, COAT, (piece) => {
       piece.SetGoodLevel(value);
-      renew(piece);
+      resetPiece(piece);
     }),
 };
 
@@ -99,13 +99,13 @@ export const UNIT_VALUES: Readonly<Record<number, UnitValue>> = {
   17: job,
   18: attribute(9),
   19: field('exp'),
-  20: kind(WEAPON),
+  20: pieceKind(WEAPON),
   21: weaponLevel,
   22: experience(WEAPON),
-  23: kind(COAT),
+  23: pieceKind(COAT),
   24: coatLevel,
   25: experience(COAT),
-  26: kind(ASSISTING),
+  26: pieceKind(ASSISTING),
   29: field('y'),
   30: field('x'),
   31: field('action_finished'),

@@ -35,21 +35,21 @@ const STEPS = [
 const rowOf = (buffId: number): DicBuff | undefined => SRPGApp.trData.m_mDataBuff[buffId];
 const effectOf = (row: DicBuff): Seid | undefined => SRPGApp.trData.Init_seid[row.iSeidId];
 const roundsOf = ({ iRound }: DicBuff) => Math.max(iRound, 1);
-const rising = <Value>(map: ReadonlyMap<number, Value>) => [...map].sort(([a], [b]) => a - b);
+const sortedByKey = <Value>(map: ReadonlyMap<number, Value>) => [...map].sort(([a], [b]) => a - b);
 const happens = (percent: number) => percent > random() * 100;
 
 /** Strength of a buff: its own, or the value of its effect if that has only one. */
-function strength(row: DicBuff, percent = 0): number {
+function buffStrength(row: DicBuff, percent = 0): number {
   const values = effectOf(row)?.special_effe ?? [];
   return percent || (values.length === 1 ? values[0]! : 0);
 }
 
-function end(unit: HistoryActor, buff: ActBuff): void {
+function endBuff(unit: HistoryActor, buff: ActBuff): void {
   buff.iCurRound = 0;
   buff.iArmIndex = ENDS;
-  unload(unit, buff);
+  removeEffect(unit, buff);
 }
-function unload(unit: HistoryActor, { iBuffId }: ActBuff): void {
+function removeEffect(unit: HistoryActor, { iBuffId }: ActBuff): void {
   const row = rowOf(iBuffId);
   if (row) unit.UnLoadBuffExtraSeid(row.iSeidId);
 }
@@ -66,12 +66,12 @@ function start(unit: HistoryActor, buff: ActBuff, row: DicBuff, kind: number, co
  * Applies a new buff while another one of the same type is active. A helpful and a harmful buff cancel each other;
  * otherwise the stronger one remains.
  */
-function meet(unit: HistoryActor, existing: ActBuff, row: DicBuff, kind: number): void {
+function applyOverRunning(unit: HistoryActor, existing: ActBuff, row: DicBuff, kind: number): void {
   const oldRow = rowOf(existing.iBuffId);
   if (existing.iCurRound && oldRow) {
-    if ((oldRow.iEffectType === HARMFUL) !== (row.iEffectType === HARMFUL)) return end(unit, existing);
-    if (!row.iReset || strength(oldRow, existing.iPercent) > strength(row)) return;
-    unload(unit, existing);
+    if ((oldRow.iEffectType === HARMFUL) !== (row.iEffectType === HARMFUL)) return endBuff(unit, existing);
+    if (!row.iReset || buffStrength(oldRow, existing.iPercent) > buffStrength(row)) return;
+    removeEffect(unit, existing);
   }
   start(unit, existing, row, kind, [COUNTED_ANEW]);
   existing.iArmIndex = COMES;
@@ -88,12 +88,12 @@ function apply(unit: HistoryActor, row: DicBuff, { type: kind, special_effe }: S
   if (kind === WEAKER && isActive(STRONGER)) return;
   if (kind === STRONGER && isActive(WEAKER)) {
     buffs.get(WEAKER)!.iCurRound = 0;
-    unload(unit, buffs.get(WEAKER)!);
+    removeEffect(unit, buffs.get(WEAKER)!);
   }
   const existing = buffs.get(kind);
   if (existing && kind === COUNTED_TO_LIMIT) return count(unit, kind, row, special_effe.at(-1));
   if (existing && kind === COUNTED) count(unit, kind, row);
-  if (existing) return meet(unit, existing, row, kind);
+  if (existing) return applyOverRunning(unit, existing, row, kind);
   const buff = new ActBuff();
   buff.iMaxRound = row.iRound;
   buffs.set(kind, buff);
@@ -114,7 +114,7 @@ function groups(unit: HistoryActor, type: number): (readonly [what: number, chan
 function countDown(unit: HistoryActor, healsAll: boolean): number[] {
   const fortune = unit.getRealAbility(Const.ACTOR_ABILITY_FORTUNE);
   const ended: number[] = [];
-  for (const [kind, buff] of rising(unit.m_mActorBuff)) {
+  for (const [kind, buff] of sortedByKey(unit.m_mActorBuff)) {
     const row = rowOf(buff.iBuffId);
     if (!row || buff.iCurRound <= 0) continue;
     const isHealed = healsAll && row.iEffectType === HARMFUL;
@@ -122,7 +122,7 @@ function countDown(unit: HistoryActor, healsAll: boolean): number[] {
     const chanceToLast = row.iEffectType === HARMFUL ? fortune / 2 : 100 - fortune / 2;
     if (!buff.iCurRound && !isHealed && row.iIsRandom && happens(chanceToLast)) buff.iCurRound = 1;
     if (!buff.iCurRound) {
-      end(unit, buff);
+      endBuff(unit, buff);
       ended.push(kind);
     } else if (row.iIsPlay === 1) buff.iArmIndex = COMES;
   }
@@ -135,7 +135,7 @@ export const UnitBuffs = {
   /** Applies buffs. If several have the same type, only the one with the lowest id is applied. */
   updateActorBuff(buffList: ReadonlyMap<number, unknown>, _ptrSkill?: SkillAttr | null): void {
     const types = new Set<number>();
-    for (const [buffId] of rising(buffList)) {
+    for (const [buffId] of sortedByKey(buffList)) {
       const row = rowOf(buffId);
       const effect = row && effectOf(row);
       if (!effect || types.has(effect.type)) continue;
@@ -159,13 +159,13 @@ export const UnitBuffs = {
     this.CancleActorDebuff(asMap([...heals, ...ended, ...recovered.keys()]));
   },
   CancleActorDebuff(TypeList: ReadonlyMap<number, unknown>): void {
-    for (const [kind] of rising(TypeList)) {
+    for (const [kind] of sortedByKey(TypeList)) {
       const buff = this.m_mActorBuff.get(kind);
-      if (buff && rowOf(buff.iBuffId)?.iEffectType === HARMFUL) end(this, buff);
+      if (buff && rowOf(buff.iBuffId)?.iEffectType === HARMFUL) endBuff(this, buff);
     }
   },
   clearActorBuff(): void {
-    for (const [, buff] of rising(this.m_mActorBuff)) unload(this, buff);
+    for (const [, buff] of sortedByKey(this.m_mActorBuff)) removeEffect(this, buff);
     this.m_mActorBuff.clear();
   },
   /** Ends ailments and lowered abilities. */
@@ -187,12 +187,12 @@ export const UnitBuffs = {
     return [new Map(asMap(added.filter(isHelpful))), new Map(asMap(recovered))];
   },
   getAllEffectiveBuff(bIsBuff = false): ActBuff[] {
-    return rising(this.m_mActorBuff)
+    return sortedByKey(this.m_mActorBuff)
       .map(([, buff]) => buff)
       .filter((buff) => buff.iCurRound > 0 && (!bIsBuff || rowOf(buff.iBuffId)?.iEffectType !== HARMFUL));
   },
   GetRunActionBuffList(): ActBuff[] {
-    return rising(this.m_mActorBuff)
+    return sortedByKey(this.m_mActorBuff)
       .map(([, buff]) => buff)
       .filter(({ iArmIndex }) => iArmIndex !== SHOWN);
   },

@@ -20,7 +20,8 @@ const ABILITIES = [POWER, SPIRIT, DEFENCE, BURST, MORALE];
 
 const gain = (unit: HistoryActor, ability: number, amount: number) =>
   unit.SetGoodsAddPropertyToType(ability, -1, amount);
-const part = (unit: HistoryActor, ability: number, percent: number) => (unit.GetCurNumOfType(ability) * percent) / 100;
+const percentOfAbility = (unit: HistoryActor, ability: number, percent: number) =>
+  (unit.GetCurNumOfType(ability) * percent) / 100;
 
 /**
  * Raises the maximum of health or mana. With rules that don't add up effects, each of the first three pieces keeps the
@@ -52,15 +53,15 @@ const SPREAD = ['power', 'intellegence', 'defence', 'explosion', 'fortune', 'spe
 /** Area that consists of the eight surrounding tiles. */
 const NEAR = 2;
 
-const chosen = <Name>(names: readonly Name[], code: number, firstCode: number, codeForAll: number) =>
+const namesByCode = <Name>(names: readonly Name[], code: number, firstCode: number, codeForAll: number) =>
   code === codeForAll ? names : names.filter((_, index) => index === code - firstCode);
 
 function spreadAbility(unit: HistoryActor, direction: 'up' | 'down', code: number, value: number, area: number): void {
-  for (const name of chosen(SPREAD, code, POWER, ALL_ABILITIES))
+  for (const name of namesByCode(SPREAD, code, POWER, ALL_ABILITIES))
     unit[`good_${direction}_${name}_range`].push({ area, value, probability: CERTAIN });
 }
 function spreadAilment(unit: HistoryActor, direction: 'up' | 'down', code: number, chance: number, area: number): void {
-  for (const name of chosen(AILMENT_NAMES, code, FIRST_AILMENT, ALL_AILMENTS))
+  for (const name of namesByCode(AILMENT_NAMES, code, FIRST_AILMENT, ALL_AILMENTS))
     unit[`good_${direction}_${name}_range`].push({ area, value: direction === 'up' ? 1 : -1, probability: chance });
 }
 
@@ -77,23 +78,23 @@ const special: readonly (readonly [types: readonly number[], Work])[] = [
   // Abilities: changed by points, by a percentage, or by a percentage of another ability.
   ...ABILITIES.flatMap((ability, index): [number[], Work][] => [
     [[7 + index, 208 + index], (unit, [points]) => gain(unit, ability, points)],
-    [[201 + index], (unit, [percent]) => gain(unit, ability, part(unit, ability, percent))],
+    [[201 + index], (unit, [percent]) => gain(unit, ability, percentOfAbility(unit, ability, percent))],
   ]),
   [[15, 216], (unit, [steps]) => gain(unit, STEPS, steps)],
   [[12, 213], (unit, [points], { source }) => raiseMaximum(unit, HEALTH, points, source)],
   [[13, 214], (unit, [points], { source }) => raiseMaximum(unit, MANA, points, source)],
   [[206], (unit, [percent], { source }) => raiseMaximum(unit, HEALTH, (unit.GetBaseHp() * percent) / 100, source)],
   [[207], (unit, [percent], { source }) => raiseMaximum(unit, MANA, (unit.GetBaseMp() * percent) / 100, source)],
-  [[359], (unit, [percent]) => gain(unit, DEFENCE, part(unit, SPIRIT, percent))],
-  [[414], (unit, [percent]) => gain(unit, POWER, part(unit, SPIRIT, percent))],
-  [[423], (unit, [from, to, percent]) => gain(unit, to, part(unit, from, percent))],
+  [[359], (unit, [percent]) => gain(unit, DEFENCE, percentOfAbility(unit, SPIRIT, percent))],
+  [[414], (unit, [percent]) => gain(unit, POWER, percentOfAbility(unit, SPIRIT, percent))],
+  [[423], (unit, [from, to, percent]) => gain(unit, to, percentOfAbility(unit, from, percent))],
   [[365], (unit, _, { effect, level }) => gain(unit, SPIRIT, byLevel(effect.special_effe, level))],
   [[366], (unit, _, { effect, level }) => gain(unit, DEFENCE, byLevel(effect.special_effe, level))],
   [
     [509],
     (unit, [index, percent, points]) => {
       const ability = ABILITIES[index - 1];
-      if (ability) gain(unit, ability, part(unit, ability, percent) + points);
+      if (ability) gain(unit, ability, percentOfAbility(unit, ability, percent) + points);
     },
   ],
 

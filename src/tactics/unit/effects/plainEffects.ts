@@ -19,7 +19,7 @@ type Target = Named | number;
 type How = 'add' | 'stack' | 'set' | 'certain' | 'on' | 'id';
 
 /** Types of effects, the target for their first value, and how it is written. */
-const plain: readonly (readonly [types: readonly number[], Target, How])[] = [
+const plainEffects: readonly (readonly [types: readonly number[], Target, How])[] = [
   // Start of each round.
   [[1, 240], 'good_recover_hp_round', 'add'],
   [[2, 241], 'good_recover_mp_round', 'add'],
@@ -190,12 +190,12 @@ const plain: readonly (readonly [types: readonly number[], Target, How])[] = [
   [[394], EffectSlot.CHANGE_OCCO_ATTRIBUTE, 'set'],
 ];
 
-/** The rows of `plain` by type. A type can have several rows. */
-const rules = new Map<number, (readonly [Target, How])[]>();
-for (const [types, target, how] of plain)
-  for (const type of types) rules.set(type, [...(rules.get(type) ?? []), [target, how]]);
+/** The rows of `plainEffects` by type. A type can have several rows. */
+const rulesByType = new Map<number, (readonly [Target, How])[]>();
+for (const [types, target, how] of plainEffects)
+  for (const type of types) rulesByType.set(type, [...(rulesByType.get(type) ?? []), [target, how]]);
 
-const results: Readonly<Record<How, (current: number, value: number, seid: number) => number>> = {
+const howToWrite: Readonly<Record<How, (current: number, value: number, seid: number) => number>> = {
   add: (current, value) => current + value,
   stack: (current, value) => (addsUp() ? current + value : value),
   set: (_, value) => value,
@@ -207,8 +207,9 @@ const results: Readonly<Record<How, (current: number, value: number, seid: numbe
 /** Writes the first value of an effect to the place where the rules read it. */
 export function writePlainEffect(unit: HistoryActor, { type, seid, special_effe }: Seid): void {
   const value = special_effe[0] ?? 0;
-  for (const [target, how] of rules.get(type) ?? []) {
-    if (typeof target === 'number') unit.good_effects[target] = results[how](unit.good_effects[target]!, value, seid);
-    else unit[target] = results[how](unit[target], value, seid);
+  for (const [target, how] of rulesByType.get(type) ?? []) {
+    if (typeof target === 'number')
+      unit.good_effects[target] = howToWrite[how](unit.good_effects[target]!, value, seid);
+    else unit[target] = howToWrite[how](unit[target], value, seid);
   }
 }

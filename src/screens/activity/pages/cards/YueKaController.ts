@@ -1,7 +1,7 @@
 /** Month cards: sold for money, each brings its hero at once and something every day. */
 import { toast } from '../../../../app/popups/toast';
 import { playChoice } from '../../../../app/sound/playChoice';
-import { bookPurse } from '../../../../net/bookPurse';
+import { setMoney } from '../../../../net/bookPurse';
 import type { ReplyOf } from '../../../../net/routes';
 import { services } from '../../../../services';
 import { Functions } from '../../../../state/Functions';
@@ -55,7 +55,7 @@ export class YueKaController extends SellingController {
         this.useUpDot();
         this.layer.setActivityDataState();
         ObjectManager.getGame_Map().finishTask(reply, `领取月卡活动奖励${this._activityID}`);
-        bookPurse({ yuanbao: reply.data.yuanbao });
+        setMoney({ yuanbao: reply.data.yuanbao });
       },
     );
   }

@@ -1,6 +1,6 @@
 /** The growth fund: bought once, it pays at certain levels of the leader. */
 import { playChoice } from '../../../../app/sound/playChoice';
-import { bookPurse } from '../../../../net/bookPurse';
+import { setMoney } from '../../../../net/bookPurse';
 import type { ReplyOf } from '../../../../net/routes';
 import { services } from '../../../../services';
 import { Channel } from '../../../../state/channels';
@@ -53,7 +53,7 @@ export class GrowGiftController extends SellingController {
         ObjectManager.getGame_Map().finishTask(reply, `获取成长礼包物品${this._activityID}`);
         layer.setActivityDataState(index);
         services.ActivityController.getInstance().setGrowGiftState(layer);
-        bookPurse({ yuanbao: reply.data.yuanbao });
+        setMoney({ yuanbao: reply.data.yuanbao });
       },
     );
   }

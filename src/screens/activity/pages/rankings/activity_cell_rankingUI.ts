@@ -7,12 +7,12 @@ import {
   area,
   Box,
   darkPanel,
+  fadeAtEnd,
   Image,
   Layout,
   label,
   list,
   note,
-  sinking,
   slip,
   tab,
   theme,
@@ -123,7 +123,7 @@ export class activity_cell_rankingUI extends Layout {
         BOARD,
         head,
         this.List_consumeRanking.at({ centerX: 0, top: EDGE + HEAD + GAP }),
-        sinking(this.List_consumeRanking, theme.color.paper, { width: LINE.width, height: 70 }).at({
+        fadeAtEnd(this.List_consumeRanking, theme.color.paper, { width: LINE.width, height: 70 }).at({
           centerX: 0,
           top: EDGE + HEAD + GAP + ROWS - 70,
         }),

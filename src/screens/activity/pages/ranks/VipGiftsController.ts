@@ -1,5 +1,5 @@
 /** VIP levels: what each brings, and a gift pack that can be bought once. */
-import { bookPurse } from '../../../../net/bookPurse';
+import { setMoney } from '../../../../net/bookPurse';
 import { services } from '../../../../services';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import { PageController } from '../PageController';
@@ -26,7 +26,7 @@ export class VipGiftsController extends PageController {
       () => services.HttpManager.buyviprewards(id),
       (reply) => {
         ObjectManager.getGame_Map().finishTask(reply, 'vip礼包');
-        bookPurse({ yuanbao: reply.data.yuanbao });
+        setMoney({ yuanbao: reply.data.yuanbao });
         this.layer.setActivityDataState(index);
       },
     );

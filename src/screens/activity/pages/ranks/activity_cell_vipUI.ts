@@ -57,7 +57,8 @@ const sheet = (heading: DisplayNode, ...content: readonly DisplayNode[]): Displa
     slip({ ...SHEET, padding: 0 }, area(SHEET, ...content)).at({ centerX: 0, top: 14 }),
     heading,
   );
-const head = (words: Text) => darkPanel({ ...HEAD, padding: 0, justify: 'center' }, words).at({ left: 0, top: 0 });
+const columnHead = (words: Text) =>
+  darkPanel({ ...HEAD, padding: 0, justify: 'center' }, words).at({ left: 0, top: 0 });
 
 const ARROW = 'image/activities/ranks/arrow.png';
 
@@ -65,12 +66,12 @@ export class activity_cell_vipUI extends Layout {
   readonly noble = new Image();
 
   readonly Text_left_title = title({ size: 48, fit: HEAD.width - 50 });
-  readonly image_left_title_bg = head(this.Text_left_title);
+  readonly image_left_title_bg = columnHead(this.Text_left_title);
   readonly List_privilege = list(PrivilegeLine, { width: LINE.width, height: 496, gap: 0, scroll: 'hidden' });
   readonly image_left = sheet(this.image_left_title_bg, this.List_privilege.at({ centerX: 0, top: 78 }));
 
   readonly Text_right_title = title({ size: 48, fit: HEAD.width - 50 });
-  readonly image_right_title_bg = head(this.Text_right_title);
+  readonly image_right_title_bg = columnHead(this.Text_right_title);
   readonly List_award_1 = list(
     things({
       size: ICON,

@@ -1,6 +1,6 @@
 /** The discount shop and the activity shop. */
 import { TipsLayer } from '../../../../app/popups/TipsLayer';
-import { bookPurse } from '../../../../net/bookPurse';
+import { setMoney } from '../../../../net/bookPurse';
 import type { ReplyOf } from '../../../../net/routes';
 import { services } from '../../../../services';
 import { Functions } from '../../../../state/Functions';
@@ -38,7 +38,7 @@ export class ZhekouShopController extends PageController {
       (answered) => services.HttpManager.buyitemActivityShop(this._activityID, id, answered),
       (reply) => {
         ObjectManager.getGame_Map().finishTask(reply, `折扣商店商品${this._activityID}`);
-        bookPurse({ yuanbao: reply.data.yuanbao });
+        setMoney({ yuanbao: reply.data.yuanbao });
         this.layer.setActivityDataState(index);
         if (this._activityType === 'zhekouShop') this.report(price, name, id);
       },

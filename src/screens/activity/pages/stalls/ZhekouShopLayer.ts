@@ -1,5 +1,5 @@
 /** Draws a shop that is open for a few days. */
-import { hearPurse } from '../../../../app/bus/hearPurse';
+import { onMoneyChange } from '../../../../app/bus/hearPurse';
 import { Common } from '../../../../app/util/Common';
 import { UtilsFunction } from '../../../../app/util/UtilsFunction';
 import { fillList } from '../../../../engine/index';
@@ -44,7 +44,7 @@ export class ZhekouShopLayer extends PageLayer {
     ui.Button_1.onClick(this, this.clickBannerYuanbao);
     fillList(ui.List_shop, this.wares, (cell, ware, index) => this.onRender(cell, ware, index));
     this.showPurse();
-    hearPurse(ui, () => this.showPurse());
+    onMoneyChange(ui, () => this.showPurse());
   }
 
   private showPurse(): void {

@@ -2,12 +2,12 @@
 import { REG } from '../../../../engine/base/registry';
 import {
   area,
+  fadeAtEnd,
   Image,
   Layout,
   label,
   list,
   row,
-  sinking,
   slip,
   smallButton,
   theme,
@@ -40,7 +40,7 @@ export class activity_banner_zhekouUI extends Layout {
     area(
       SHELF,
       this.List_shop.at({ centerX: 0, bottom: 12 }),
-      sinking(this.List_shop, theme.color.paper, { width: GOODS.width, height: 90 }).at({ centerX: 0, bottom: 12 }),
+      fadeAtEnd(this.List_shop, theme.color.paper, { width: GOODS.width, height: 90 }).at({ centerX: 0, bottom: 12 }),
       this.awning.at({ left: 0, top: 0, ...AWNING }),
     ),
   );

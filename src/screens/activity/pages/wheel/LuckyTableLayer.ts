@@ -1,8 +1,8 @@
 /** Draws a wheel, and turns its pointer to what the server has drawn. The reward is handed over when it comes to rest. */
-import { hearPurse } from '../../../../app/bus/hearPurse';
+import { onMoneyChange } from '../../../../app/bus/hearPurse';
 import { Common } from '../../../../app/util/Common';
 import { ease, theme, tween } from '../../../../engine/index';
-import { bookPurse } from '../../../../net/bookPurse';
+import { setMoney } from '../../../../net/bookPurse';
 import type { ReplyOf } from '../../../../net/routes';
 import { Functions } from '../../../../state/Functions';
 import { GameDataManager } from '../../../../state/GameDataManager';
@@ -47,7 +47,7 @@ export class LuckyTableLayer extends PageLayer {
     this._detailView = this.showView(new activity_cell_zhuanpanUI(), 'page');
     this.getRewardsUI(reply.rewardsData);
     this.updateDetailView(this.kind);
-    hearPurse(this._detailView, () => this.updateDetailView(this.kind));
+    onMoneyChange(this._detailView, () => this.updateDetailView(this.kind));
     for (const count of COUNTS) this.setTimesButtonDisable(count, this._isWaiting);
   }
 
@@ -106,7 +106,7 @@ export class LuckyTableLayer extends PageLayer {
     const { productIDs, yuanBaoReward, taskInfo, yuanbao, gold, playerItems = [] } = reply.data;
     for (const prize of taskInfo?.items ?? [])
       if (yuanBaoReward && Number(prize.id) === itemIds.wheelChest) prize.count = yuanBaoReward;
-    bookPurse({ yuanbao, gold });
+    setMoney({ yuanbao, gold });
     for (const { itemID, count: total } of playerItems) ObjectManager.getGame_Party().resetOneItem(itemID, total);
     if (this._activityData) this._activityData.count += count;
     this.lightCells([]);

@@ -84,7 +84,7 @@ export class PrizeCell extends Layout {
 }
 
 /** Writes the price of a draw on its button. */
-const priced = (button: Button, words: ReturnType<typeof label>, price: PriceLine): Button => {
+const withPriceLine = (button: Button, words: ReturnType<typeof label>, price: PriceLine): Button => {
   button.setSize(DRAW.width, DRAW.height);
   button.addChildren(words.at({ centerX: 0, top: 14 }), price.at({ centerX: 0, bottom: 24 }));
   return button;
@@ -97,10 +97,10 @@ export class activity_cell_zhuanpanUI extends Layout {
 
   readonly Text_turnOne = label('转1次', { size: 38, color: 'goldLight' });
   readonly Text_spend_turnOne = new PriceLine({ size: 30, color: 'paper' });
-  readonly Button_turnOne = priced(button('', DRAW), this.Text_turnOne, this.Text_spend_turnOne);
+  readonly Button_turnOne = withPriceLine(button('', DRAW), this.Text_turnOne, this.Text_spend_turnOne);
   readonly Text_turnTen = label('转10次', { size: 38, color: 'paper' });
   readonly Text_spend_turnTen = new PriceLine({ size: 30, color: 'paper' });
-  readonly Button_turnTen = priced(primaryButton('', DRAW), this.Text_turnTen, this.Text_spend_turnTen);
+  readonly Button_turnTen = withPriceLine(primaryButton('', DRAW), this.Text_turnTen, this.Text_spend_turnTen);
 
   readonly Text_yb_ybzp = new PriceLine({ size: 34, color: 'paper' });
   readonly Text_jiangquan_ybzp = new PriceLine({ size: 34, color: 'paper' });

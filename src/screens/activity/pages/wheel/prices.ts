@@ -8,7 +8,7 @@ export type WheelKind = 'yuanbao' | 'gold' | 'item';
 export type Count = 1 | 10;
 
 const item = (itemID: number, count: number) => ({ itemID, type: 'item', count });
-const owned = (itemID: number) => item(itemID, ownedOf(item(itemID, 0)));
+const ownedCount = (itemID: number) => item(itemID, ownedOf(item(itemID, 0)));
 
 /** Price of a draw. With enough tickets the player pays with them instead of yuanbao. */
 export function priceOf(kind: WheelKind, count: Count, withTickets = true) {
@@ -19,7 +19,8 @@ export function priceOf(kind: WheelKind, count: Count, withTickets = true) {
     : item(itemIds.yuanbao, WHEEL_YUANBAO[count]);
 }
 
-export const tickets = () => owned(itemIds.wheelTicket);
+export const tickets = () => ownedCount(itemIds.wheelTicket);
 
 /** Amount that the player has of what the wheel costs. */
-export const balanceOf = (kind: WheelKind) => owned(kind === 'yuanbao' ? itemIds.yuanbao : priceOf(kind, 1).itemID);
+export const balanceOf = (kind: WheelKind) =>
+  ownedCount(kind === 'yuanbao' ? itemIds.yuanbao : priceOf(kind, 1).itemID);

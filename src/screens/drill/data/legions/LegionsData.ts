@@ -14,7 +14,7 @@ import { LegionItemData } from './LegionItemData';
 type Id = number | string;
 
 /** Tells whether a list holds an id. Ids come as numbers or as their texts. */
-const names = (ids: readonly Id[] | null | undefined, id: Id) => (ids ?? []).some((other) => other == id);
+const containsId = (ids: readonly Id[] | null | undefined, id: Id) => (ids ?? []).some((other) => other == id);
 
 export const LegionsData = {
   formatLegionData(legions: readonly Legion[] | null): void {
@@ -59,7 +59,7 @@ export const LegionsData = {
       .allMembers()
       .filter((hero) => {
         const id = hero.actorId();
-        return id !== PROTAGONIST && !names(leading, id) && !names(actorIds, id);
+        return id !== PROTAGONIST && !containsId(leading, id) && !containsId(actorIds, id);
       });
     for (const hero of heroes) hero.getActorCE(true);
     return heroes.sort(
@@ -69,7 +69,7 @@ export const LegionsData = {
   /** Flags that no other legion carries. */
   getLegionFlagData(flagIds?: readonly Id[] | null, legionData?: Legion | null): FlagItemData[] {
     return this.getFlagData().filter(
-      ({ selfID, isUsed }) => (!isUsed || selfID == legionData?.flagID) && !names(flagIds, selfID),
+      ({ selfID, isUsed }) => (!isUsed || selfID == legionData?.flagID) && !containsId(flagIds, selfID),
     );
   },
 

@@ -38,7 +38,7 @@ const ROWS = 2;
 const SOLDIERS = { width: WIDTH, height: ROWS * (CELL.height + GAP) - GAP };
 
 /** Faint places behind the list, for all soldiers whom research will let join later. */
-const later = () =>
+const laterPlaces = () =>
   Array.from({ length: COLUMNS * ROWS }, (_, index) =>
     vacant(CELL, 0).at({
       left: (index % COLUMNS) * (CELL.width + GAP),
@@ -82,7 +82,7 @@ export class CreateLegionUI extends Component {
       paper(
         { ...PANEL, padding: [28, 48, 44, 48], justify: 'between' },
         this.createTips,
-        column({ gap: GAP }, this.input, area(SOLDIERS, ...later(), this.list.at({ left: 0, top: 0 }))),
+        column({ gap: GAP }, this.input, area(SOLDIERS, ...laterPlaces(), this.list.at({ left: 0, top: 0 }))),
         row({ width: WIDTH, justify: 'between' }, this.cancelBtn, this.confirmBtn),
         this.explainBtn.at({ right: 28, top: 28 }),
       ).at(onPage(1084, 144)),

@@ -61,9 +61,9 @@ class Review extends DisplayNode {
 }
 
 const limit = () => progress('green', { width: 480 });
-const beside = () => new Fact({ words: 'beside', size: 34 });
+const factBeside = () => new Fact({ words: 'beside', size: 34 });
 /** A quality on the lacquer, with its icon. */
-const signed = (sign: GlyphName, quality: Fact) => row({ gap: 12 }, iconPlate(glyph(sign)), quality);
+const withSign = (sign: GlyphName, quality: Fact) => row({ gap: 12 }, iconPlate(glyph(sign)), quality);
 const quality = () => new Fact({ isLight: true, size: 46, fit: 100 });
 
 export class SoldierInfoUI extends Component {
@@ -75,8 +75,8 @@ export class SoldierInfoUI extends Component {
   readonly review = new Review();
   readonly soldierHead = new SoldierFace(140);
   readonly soldierName = label({ size: 48 });
-  readonly soldierType = beside();
-  readonly soldierRank = beside();
+  readonly soldierType = factBeside();
+  readonly soldierRank = factBeside();
   readonly brave = quality();
   readonly morale = quality();
   readonly organize = quality();
@@ -114,10 +114,10 @@ export class SoldierInfoUI extends Component {
           { width: WIDTH, height: 128, padding: [0, 22, 0, 22] },
           row(
             { width: WIDTH - 44, height: 128, justify: 'between', gap: 0 },
-            signed('fist', this.brave),
-            signed('clover', this.morale),
-            signed('shield', this.organize),
-            signed('book', this.practice),
+            withSign('fist', this.brave),
+            withSign('clover', this.morale),
+            withSign('shield', this.organize),
+            withSign('book', this.practice),
           ),
         ),
         row({ width: WIDTH, justify: 'between', gap: 0 }, this.trainCd, this.practiceCost, this.medicalCost),

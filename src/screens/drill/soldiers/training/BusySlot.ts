@@ -14,13 +14,13 @@ const GREEN = 2;
 const GOLD = 3;
 
 const text = (key: string, value: unknown) => LanguageManager.getlocal(`ManoeuvreSoldierTrainItem${key}`, [value]);
-const beside = (size: number) => new Fact({ words: 'beside', size });
+const factBeside = (size: number) => new Fact({ words: 'beside', size });
 
 export class BusySlot extends Component {
-  readonly outputCount = beside(32);
-  readonly soldierCount = beside(32);
-  readonly singleFight = beside(32);
-  readonly countdown = beside(42);
+  readonly outputCount = factBeside(32);
+  readonly soldierCount = factBeside(32);
+  readonly singleFight = factBeside(32);
+  readonly countdown = factBeside(42);
   readonly timeProgress = progress('green', { width: WIDTH, height: 44 });
   readonly quickenBtn = button('加速', { width: HALF, height: 84 });
   readonly successBtn = primaryButton('', { width: WIDTH, height: 84 });

@@ -5,8 +5,8 @@ import { DateUtil } from '../../../../app/util/DateUtil';
 import { LanguageManager } from '../../../../app/util/LanguageManager';
 import { StringUtil } from '../../../../app/util/StringUtil';
 import { clamp } from '../../../../engine/base/num';
-import { button, type ComboBox, Component, column, combo, input, readable } from '../../../../engine/index';
-import { dressed } from '../../../../engine/theme/pictures';
+import { button, type ComboBox, Component, column, combo, input, readableSize } from '../../../../engine/index';
+import { showPart } from '../../../../engine/theme/pictures';
 import { services } from '../../../../services';
 import { Fact } from '../../../../things/Fact';
 import { ownedOf } from '../../../../things/thing';
@@ -30,13 +30,13 @@ const drill = () => ManoeuvreDataManage.getInstance();
 const quality = () => new Fact({ words: 'beside', size: 36 });
 const cost = () => new Fact({ words: 'beside', size: 30, fit: COSTS.fit });
 
-function choice(name: string, width: number): ComboBox {
+function choiceBox(name: string, width: number): ComboBox {
   const menu = combo([], width).at({ name });
-  menu.titleNode.set({ fontSize: readable(26) });
+  menu.titleNode.set({ fontSize: readableSize(26) });
   return menu;
 }
 
-function offer(box: ComboBox, names: readonly string[], values: readonly string[]): void {
+function setChoices(box: ComboBox, names: readonly string[], values: readonly string[]): void {
   Object.assign(box, { items: names, values, selectedIndex: 0 });
 }
 
@@ -45,8 +45,8 @@ export class FreeSlot extends Component {
   readonly organizingTxt = quality();
   readonly moraleTxt = quality();
   readonly disciplineTxt = quality();
-  readonly selectSoldier = choice('selectSoldier', ARM);
-  readonly selectSpecificSoldier = choice('selectSpecificSoldier', KIND);
+  readonly selectSoldier = choiceBox('selectSoldier', ARM);
+  readonly selectSpecificSoldier = choiceBox('selectSpecificSoldier', KIND);
   readonly count = input('', { width: 180, type: 'number' }).at({ name: 'input' });
   readonly trainingTimeCostTxt = cost();
   readonly trainingItemCostTxt = cost();
@@ -74,7 +74,7 @@ export class FreeSlot extends Component {
   constructor(private readonly head: SlotHead) {
     super({ width: WIDTH, height: 420 });
     this.count.textNode.set({ align: 'center' });
-    this.count.promptNode.set({ fontSize: readable(24) });
+    this.count.promptNode.set({ fontSize: readableSize(24) });
     this.compose(
       this.forceTxt.at({ left: 156, top: 44 }),
       this.organizingTxt.at({ left: 320, top: 44 }),
@@ -100,7 +100,7 @@ export class FreeSlot extends Component {
   clear(isLit: boolean): void {
     this.isLit = isLit;
     const { soldierTypes, soldierTypeIds } = drill().getSoldierTypeData();
-    offer(this.selectSoldier, soldierTypes, soldierTypeIds);
+    setChoices(this.selectSoldier, soldierTypes, soldierTypeIds);
     this.count.prompt = local('ManoeuvreSoldierTrainItemInputDefault');
     this.chooseArm(0);
   }
@@ -108,7 +108,7 @@ export class FreeSlot extends Component {
   private chooseArm(index: number): void {
     const { soldierNames, soldierIds } = drill().getSoldierDataByTypeId(this.selectSoldier.value as string);
     const kinds = index ? soldierIds.length : 1;
-    offer(this.selectSpecificSoldier, soldierNames.slice(0, kinds), soldierIds.slice(0, kinds));
+    setChoices(this.selectSpecificSoldier, soldierNames.slice(0, kinds), soldierIds.slice(0, kinds));
     // The list only turns paler. Without colour it would look like another kind of field.
     Object.assign(this.selectSpecificSoldier, { disabled: !index, gray: false, alpha: index ? 1 : 0.5 });
     this.chooseKind();
@@ -142,7 +142,7 @@ export class FreeSlot extends Component {
         : this.count;
     const isReady = this._selectSoldierNum > 0;
     this.next.point(isReady || !(this.isLit || this._selectSoldierId) ? null : step);
-    dressed(this.startTrainingBtn, isReady ? 'primary' : 'button');
+    showPart(this.startTrainingBtn, isReady ? 'primary' : 'button');
   }
 
   private write(text: string): void {

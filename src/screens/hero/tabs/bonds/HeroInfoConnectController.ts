@@ -3,7 +3,7 @@ import { toast } from '../../../../app/popups/toast';
 import { playChoice } from '../../../../app/sound/playChoice';
 import { fillList } from '../../../../engine/index';
 import { trackCoins } from '../../../../net/analytics/trackCoins';
-import { bookPurse } from '../../../../net/bookPurse';
+import { setMoney } from '../../../../net/bookPurse';
 import { effectsOf } from '../../../../party/battlers/BattlerBonds';
 import { services } from '../../../../services';
 import { Functions } from '../../../../state/Functions';
@@ -119,7 +119,7 @@ export class HeroInfoConnectController {
     services.HttpManager.buyskill(seid, hero._actorId, async (reply) => {
       this.isAsking = false;
       if (reply.state !== 0) return toast(reply.data);
-      bookPurse(reply.data);
+      setMoney(reply.data);
       services.TADataManager.buySkillFirst();
       const now = await this.opened();
       if (now.state !== 0) return toast(now.data);

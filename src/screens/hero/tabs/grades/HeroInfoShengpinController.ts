@@ -3,7 +3,7 @@ import { toast } from '../../../../app/popups/toast';
 import { playChoice } from '../../../../app/sound/playChoice';
 import { fillList, theme } from '../../../../engine/index';
 import { trackCoins } from '../../../../net/analytics/trackCoins';
-import { bookPurse } from '../../../../net/bookPurse';
+import { setMoney } from '../../../../net/bookPurse';
 import { services } from '../../../../services';
 import { Functions } from '../../../../state/Functions';
 import { GameDataManager } from '../../../../state/GameDataManager';
@@ -34,14 +34,14 @@ export function qualityMedal(hero: Hero, isNext = false) {
   return medal(words, isNext);
 }
 
-function held({ itemID, type }: RewardEntry): number {
+function ownedCount({ itemID, type }: RewardEntry): number {
   const { gold, food } = GameDataManager.$playerInfo;
   const party = ObjectManager.getGame_Party();
   if (type !== 'item') return party.soulCount(itemID);
   return { [itemIds.coins]: gold, [itemIds.food]: food }[itemID] ?? party.GetItemNumberById(itemID);
 }
 
-const isShort = (cost: RewardEntry) => cost.count > held(cost);
+const isShort = (cost: RewardEntry) => cost.count > ownedCount(cost);
 const neededGrade = (hero: Hero) => GameDataManager.$qualityUp[hero.getQuality()]?.pinjie ?? 0;
 
 class HeroInfoShengpinLayer {
@@ -130,7 +130,7 @@ export class HeroInfoShengpinController {
       const heroes = ObjectManager.getGame_Actors();
       trackCoins('铜币', player.gold, gold, REASON);
       trackCoins('粮草', player.food, food, REASON);
-      bookPurse({ gold, food });
+      setMoney({ gold, food });
       takeTotals(items.map(({ type, actorid, itemID, count }) => ({ type, itemID: (actorid ?? itemID)!, count })));
       heroes.refreshActors([actor]);
       this._actorData = heroes.actor(actor.actorID);

@@ -6,7 +6,7 @@ import { toast } from '../../../../app/popups/toast';
 import { ViewController } from '../../../../app/screens/ViewController';
 import { playChoice } from '../../../../app/sound/playChoice';
 import { fillList } from '../../../../engine/index';
-import { bookPurse } from '../../../../net/bookPurse';
+import { setMoney } from '../../../../net/bookPurse';
 import type { GradeLine } from '../../../../party/heroes/HeroGrades';
 import { services } from '../../../../services';
 import { Functions } from '../../../../state/Functions';
@@ -196,7 +196,7 @@ export class HeroInfoUpGradeController {
       hero.gainHp(hero.mhp);
       hero.gainMp(hero.mmp);
       ObjectManager.getGame_Actors().mirrorActor(hero._actorId);
-      bookPurse({ yuanbao });
+      setMoney({ yuanbao });
       this.showChange(hero);
     });
   }

@@ -23,7 +23,7 @@ import type { ActorAdvanceData, HeroInfoAdvanceController } from './HeroInfoAdva
 
 const NUMERALS = ['', '一', '二', '三', '四', '五'];
 const text = (index: number, usual: string) => Functions.getMultilingualString(77, index, usual);
-const badge = (name: string) => `image/UI_Public_PList.Dir/${name}.png`;
+const badgePicture = (name: string) => `image/UI_Public_PList.Dir/${name}.png`;
 
 /** First UI texts for the numbers of stars. Each place on the page has its own ones, and its own word for "star". */
 const TITLE = 0;
@@ -39,7 +39,7 @@ const labelOf = ({ name, classlevel }: ClassRow, place: keyof typeof STARS_AFTER
 /** Name of a class with its star. */
 export const classTitle = (row: ClassRow) => labelOf(row, TITLE);
 
-const introduce = ({ grade, classtype, note }: ClassRow, word: number) =>
+const classIntroduction = ({ grade, classtype, note }: ClassRow, word: number) =>
   `${grade}${text(word, '阶')}${classtype}, ${note}`;
 
 /** Picture of the weapon that stands for a class: the finest one of the first kind that the class names. */
@@ -91,7 +91,7 @@ export class HeroInfoAdvance {
     page.text_lv.text = labelOf(now, TITLE);
     page.Text_levelLimited.visible = !!next;
     if (next) page.Text_levelLimited.text = text(6, '等级限制：') + next.levellLimit + text(7, '级');
-    page.text_introduce.text = isMapMode ? introduce(now, 9) : now.note;
+    page.text_introduce.text = isMapMode ? classIntroduction(now, 9) : now.note;
     if (!isMapMode) {
       page.text_2.text = '升星技能变更';
       page.Button_up.label = '升职';
@@ -132,7 +132,7 @@ export class HeroInfoAdvance {
     this.panel.turnTo(page);
     page.Text_title_tips.text = labelOf(now, COMPARED);
     page.Text_title_tips1.text = labelOf(next, COMPARED);
-    page.text_introduce_tips.text = introduce(now, 29);
+    page.text_introduce_tips.text = classIntroduction(now, 29);
     this.showGrowth(page.list_power, _attrGrowthArray[index] ?? []);
     this.showSkills(page.List_skill_tips, _skillOldArray, now.id);
     this.showSkills(page.List_skill_tips_1, _skillNewArray[index] ?? [], next.id, _skillOldArray);
@@ -168,7 +168,7 @@ export class HeroInfoAdvance {
       cell.image_skill.skin = skill.imgid
         ? loadSkillIcon(String(skill.imgid))
         : loadPassiveSkillIcon(String(skill.img));
-      cell.image_skilltype.skin = badge(skill.imgid ? 'skill_type01' : 'skill_type03');
+      cell.image_skilltype.skin = badgePicture(skill.imgid ? 'skill_type01' : 'skill_type03');
       cell.image_skill.onClick(null, () => this._controller.seeSkillDetail(skill, classId));
     });
   }

@@ -4,7 +4,7 @@ import { playChoice } from '../../../../app/sound/playChoice';
 import { number } from '../../../../engine/expr';
 import { title } from '../../../../engine/index';
 import { trackCoins } from '../../../../net/analytics/trackCoins';
-import { bookPurse } from '../../../../net/bookPurse';
+import { setMoney } from '../../../../net/bookPurse';
 import type { TypedCount } from '../../../../net/routes/records';
 import type { Cost, GrowthLine } from '../../../../party/heroes/HeroClasses';
 import { services } from '../../../../services';
@@ -175,7 +175,7 @@ export class HeroInfoAdvanceController {
       toast(text(8, '重置成功'));
       takeTotals(playerItems);
       ObjectManager.getGame_Actors().refreshActors([actorData]);
-      bookPurse({ yuanbao });
+      setMoney({ yuanbao });
       this.showChange(ObjectManager.getGame_Actors().actor(hero._actorId));
     });
   }
