@@ -1,6 +1,7 @@
 /** Measures lists that get the same data again in every frame, as the bars in a battle do. */
+
+import { itemFrame, label, list, progress } from '../src/engine/controls/index';
 import { row } from '../src/engine/layout/flow';
-import { itemFrame, label, list, progress } from '../src/engine/theme/index';
 import { runFrame } from '../src/engine/time/frames';
 import { timed } from './Measure';
 import { stage } from './stage';

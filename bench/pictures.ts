@@ -1,7 +1,7 @@
 /** Compares our display nodes with the bare drawing library: both move the same pictures. */
 import { autoDetectRenderer, Container, Texture as PixiTexture, Sprite } from 'pixi.js';
 import { DisplayNode } from '../src/engine/display/DisplayNode';
-import { renderer } from '../src/engine/render/Renderer';
+import { renderer } from '../src/engine/display/Renderer';
 import { Image } from '../src/engine/widgets/Image';
 import { undisturbed } from './Measure';
 import { drawStage, finishDrawing, RESOLUTION, stage } from './stage';

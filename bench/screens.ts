@@ -1,8 +1,9 @@
 /** Measures how long it takes to build a screen, and the memory that opening and closing screens leaves behind. */
+
+import { button, itemFrame, label, progress } from '../src/engine/controls';
 import type { DisplayNode } from '../src/engine/display/DisplayNode';
 import { column, row } from '../src/engine/layout/flow';
 import { Layout } from '../src/engine/layout/Layout';
-import { button, itemFrame, label, progress } from '../src/engine/theme';
 import { timed } from './Measure';
 import { drawStage, pictureCount, stage } from './stage';
 

@@ -1,9 +1,9 @@
 /** A stage that is drawn only when a measurement asks for it. Import this file first. */
 import '../src/engine/render/pixi';
+import { loadTheme } from '../src/engine/controls';
 import { stage } from '../src/engine/display/stage';
 import { loader } from '../src/engine/loader/loader';
 import { pixi } from '../src/engine/render/pixi';
-import { loadTheme } from '../src/engine/theme';
 import { runFrame } from '../src/engine/time/frames';
 
 /** The stage is drawn small. Machines for tests have no graphics card, and large pictures would only measure that. */

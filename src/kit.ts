@@ -2,11 +2,11 @@
  * Development page with all widgets in all their states. "?things" shows items and prices instead, "?hero" a whole
  * screen.
  */
-import './engine/host/page';
+import './engine/page/openPage';
 import { type Layout, loader, loadTheme, stage } from './engine';
 import { sizeStage } from './engine/display/stage';
 import { fitStage } from './engine/display/stageSize';
-import { openPage } from './engine/host/page';
+import { openPage } from './engine/page/openPage';
 import { HeroUI } from './kit/HeroUI';
 import { ThingsUI } from './kit/ThingsUI';
 import { WidgetsUI } from './kit/WidgetsUI';

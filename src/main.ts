@@ -1,9 +1,9 @@
 /** Starts the game. `page` has to be the first import, since everything that is drawn needs it. */
-import './engine/host/page';
+import './engine/page/openPage';
 import './modules';
 import { Main } from './app/start/Main';
 import { stage } from './engine/display/stage';
-import { openPage } from './engine/host/page';
+import { openPage } from './engine/page/openPage';
 import { pixi } from './engine/render/pixi';
 import { services } from './services';
 import { GameDataManager } from './state/GameDataManager';

@@ -13,6 +13,7 @@ export {
 } from './component/packages';
 export type { Transition } from './component/Transition';
 export { viewRoot } from './component/viewRoot';
+export * from './controls/index';
 export { DisplayNode, findDeep, type HitArea, type Placing } from './display/DisplayNode';
 export type { Point, Rect } from './display/NodePlace';
 export { root, stage } from './display/stage';
@@ -25,7 +26,6 @@ export { Skeleton } from './skeleton/Skeleton';
 export { loadSkeleton, type SkeletonTemplate } from './skeleton/SkeletonTemplate';
 export { RichText } from './text/RichText';
 export { Text } from './text/Text';
-export * from './theme/index';
 export { ease, stopTween, stopTweens, tween } from './time/tween';
 export { Box, Graph, Panel } from './widgets/Box';
 export { Button } from './widgets/Button';

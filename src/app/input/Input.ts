@@ -1,5 +1,5 @@
 /** Named buttons of gamepads with their timing in steps, and the keys that control the map. */
-import { ComponentScript } from '../../engine/component/ComponentScript';
+import { ComponentScript } from '../../engine/display/ComponentScript';
 import { type Gamepad, host } from '../../engine/host/host';
 import type { KeyPress } from '../../engine/input/keys';
 import { services } from '../../services';

@@ -1,5 +1,5 @@
 /** The pointer as game logic sees it: each press, release and move belongs to exactly one step. */
-import { ComponentScript } from '../../engine/component/ComponentScript';
+import { ComponentScript } from '../../engine/display/ComponentScript';
 import { stage } from '../../engine/display/stage';
 import { host } from '../../engine/host/host';
 import type { PressEvent } from '../../engine/input/PressEvent';

@@ -1,7 +1,7 @@
 /** Popup with rules or help: a title and a scrolling text. */
 import { definePackage } from '../../engine/component/packages';
+import { scrollPane } from '../../engine/controls/lists';
 import { Component, column, frame, rich, title } from '../../engine/index';
-import { scrollPane } from '../../engine/theme/lists';
 import { ViewConst } from '../bus/ViewConst';
 import { BaseView } from '../screens/BaseView';
 import { registerView } from '../screens/RegClassController';

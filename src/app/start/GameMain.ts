@@ -1,7 +1,7 @@
 /** The start scene: an empty background on which the script shows the logo. */
 import { recover } from '../../engine/base/pool';
 import { REG } from '../../engine/base/registry';
-import { ComponentScript } from '../../engine/component/ComponentScript';
+import { ComponentScript } from '../../engine/display/ComponentScript';
 import { stageSize } from '../../engine/display/stageSize';
 import { Layout } from '../../engine/layout/Layout';
 import { Box } from '../../engine/widgets/Box';

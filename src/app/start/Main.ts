@@ -1,14 +1,14 @@
 /** Starts the client: loads settings, fonts, texts and pictures, then opens the first scene. */
 import { componentSettings } from '../../engine/component/Component';
+import { loadTheme } from '../../engine/controls/index';
 import { sizeStage, stage } from '../../engine/display/stage';
 import { fitStage } from '../../engine/display/stageSize';
-import { DebugPanel } from '../../engine/host/DebugPanel';
 import { host } from '../../engine/host/host';
 import { reportError, setErrorHandler } from '../../engine/host/report';
 import { setItem } from '../../engine/host/storage';
 import { loader } from '../../engine/loader/loader';
+import { DebugPanel } from '../../engine/page/DebugPanel';
 import { sound } from '../../engine/sound';
-import { loadTheme } from '../../engine/theme/index';
 import { theme } from '../../engine/theme/theme';
 import { scrollSettings } from '../../engine/widgets/ScrollAxis';
 import { services } from '../../services';

@@ -1,6 +1,6 @@
 /** Opens a scene by its file name and attaches its scripts. */
 import { type AnyClass, getClass } from '../../engine/base/registry';
-import type { ComponentScript } from '../../engine/component/ComponentScript';
+import type { ComponentScript } from '../../engine/display/ComponentScript';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { root } from '../../engine/display/stage';
 

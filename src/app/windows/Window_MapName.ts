@@ -1,7 +1,7 @@
 /** Shows the name of a map for a moment when the player has arrived. */
 import { Text } from '../../engine/text/Text';
-import { part } from '../../engine/theme/pictures';
 import { theme } from '../../engine/theme/theme';
+import { part } from '../../engine/widgets/pictures';
 import { ObjectManager } from '../../state/ObjectManager';
 import { Window_Base } from './base/Window_Base';
 

@@ -1,7 +1,8 @@
 /** Shows one cell of a picture that is divided into equal cells, numbered from 0 row by row. */
+
+import { renderer } from '../display/Renderer';
 import type { Texture } from '../display/Texture';
 import { loader } from '../loader/loader';
-import { renderer } from '../render/Renderer';
 import { timer } from '../time/frames';
 import { Image } from '../widgets/Image';
 

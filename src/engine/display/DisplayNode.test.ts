@@ -1,8 +1,8 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import { ComponentScript } from '../component/ComponentScript';
 import { advance } from '../testing';
 import { timer } from '../time/frames';
 import { tween } from '../time/tween';
+import { ComponentScript } from './ComponentScript';
 import { DisplayNode, findDeep, type Placing } from './DisplayNode';
 import { root, stage } from './stage';
 

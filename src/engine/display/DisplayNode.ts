@@ -3,13 +3,13 @@
  * removed, and the handling of presses. Appearance and geometry are in `NodeLook` and `NodePlace`.
  */
 import type { Handler } from '../base/EventDispatcher';
-import type { ComponentScript } from '../component/ComponentScript';
 import { guarded } from '../host/report';
-import { NotDrawn } from '../render/NullRenderer';
-import { type Drawn, renderer } from '../render/Renderer';
 import { timer } from '../time/frames';
 import { stopTweens } from '../time/tween';
+import type { ComponentScript } from './ComponentScript';
 import { NodePlace, type Rect } from './NodePlace';
+import { NotDrawn } from './NullRenderer';
+import { type Drawn, renderer } from './Renderer';
 import { enter, leaveStage, startScript } from './staging';
 
 /** Area in which a node can be hit. A press in a hole reaches what lies beneath. */

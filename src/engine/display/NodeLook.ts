@@ -1,8 +1,8 @@
 /** Appearance of a node: visibility, order among its siblings, colours, clipping, mask and drawings. */
 import { EventDispatcher } from '../base/EventDispatcher';
-import type { BlendMode, Drawn } from '../render/Renderer';
 import type { DisplayNode } from './DisplayNode';
 import { DrawList } from './DrawList';
+import type { BlendMode, Drawn } from './Renderer';
 
 export abstract class NodeLook extends EventDispatcher {
   /** The renderer's counterpart of this node. */

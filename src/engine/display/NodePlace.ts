@@ -1,7 +1,8 @@
 /** Position and size of a node, set directly or by distances to the parent's edges. */
-import type { Place } from '../render/Renderer';
+
 import type { DisplayNode, Placing } from './DisplayNode';
 import { NodeLook } from './NodeLook';
+import type { Place } from './Renderer';
 import { stageSize } from './stageSize';
 
 export interface Point {

@@ -1,9 +1,10 @@
 /**
  * Runs the hooks of nodes and their scripts: when they are added to the stage, in every frame, when they are removed.
  */
-import { ComponentScript } from '../component/ComponentScript';
+
 import { guarded } from '../host/report';
 import { eachFrame } from '../time/frames';
+import { ComponentScript } from './ComponentScript';
 import type { DisplayNode } from './DisplayNode';
 
 /** Nodes on the stage whose `onUpdate` runs in every frame. */

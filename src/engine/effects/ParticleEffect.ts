@@ -2,10 +2,10 @@
 import { randomLook } from '../base/random';
 import { DisplayNode } from '../display/DisplayNode';
 import { DrawList } from '../display/DrawList';
+import type { BlendMode } from '../display/Renderer';
 import { stageSize } from '../display/stageSize';
 import type { Texture } from '../display/Texture';
 import { loader } from '../loader/loader';
-import type { BlendMode } from '../render/Renderer';
 import { eachFrame } from '../time/frames';
 import { Image } from '../widgets/Image';
 

@@ -1,5 +1,5 @@
 /** Registers a font file under a name that texts can use. */
-import { renderer } from '../render/Renderer';
+import { renderer } from '../display/Renderer';
 
 export async function addFace(family: string, file: ArrayBuffer): Promise<void> {
   if (typeof document === 'undefined') return;

@@ -2,10 +2,11 @@
  * Loads and caches files by address. Requests for the same file share one transfer, and a failure is logged once.
  * Callbacks always run on a later frame, never inside the call.
  */
+
+import { renderer } from '../display/Renderer';
 import { Texture } from '../display/Texture';
 import { host } from '../host/host';
 import { guarded } from '../host/report';
-import { renderer } from '../render/Renderer';
 import { requestFrame } from '../time/frames';
 import { Atlas, type AtlasFile, type AtlasInfo, pathPrefix, sheetAddress, sheetFile } from './atlas';
 import { type FileForm, type FileType, FORMS, fetchFile, typeOf } from './files';

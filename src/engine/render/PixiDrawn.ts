@@ -17,11 +17,11 @@ import {
 } from 'pixi.js';
 import { clamp } from '../base/num';
 import type { DrawList } from '../display/DrawList';
+import type { Drawn, Look, Placed, SizeGrid, TextBlock } from '../display/Renderer';
 import type { Texture } from '../display/Texture';
 import { CachedPicture } from './CachedPicture';
 import { ColorFilter } from './ColorFilter';
 import { atPixelSize, pixiTexture } from './pixiTexture';
-import type { Drawn, Look, Placed, SizeGrid, TextBlock } from './Renderer';
 import { paintText } from './textPainter';
 import { repaintVector, type SharedVector, vectorOf } from './vectors';
 

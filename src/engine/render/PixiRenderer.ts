@@ -6,11 +6,11 @@ import {
   type Renderer as PixiWebRenderer,
   type WebGLRenderer,
 } from 'pixi.js';
+import type { Drawn, Font, Placed, Renderer } from '../display/Renderer';
 import { freeIdleTextures, Texture, TextureSource } from '../display/Texture';
 import { CachedPicture } from './CachedPicture';
 import { PixiDrawn } from './PixiDrawn';
 import { patchCanvasRenderer } from './plainCanvas';
-import type { Drawn, Font, Placed, Renderer } from './Renderer';
 import { cssFont, plainLetters } from './textPainter';
 import { drawVectors } from './vectors';
 import { wayToDraw } from './webgl';

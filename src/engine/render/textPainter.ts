@@ -1,7 +1,8 @@
 /** Paints laid-out text onto a canvas that is just large enough. */
+
+import type { Font, TextRun } from '../display/Renderer';
 import { textWidth } from '../text/textLayout';
 import { theme } from '../theme/theme';
-import type { Font, TextRun } from './Renderer';
 
 /** Largest side of a texture that every graphics card supports. */
 const LARGEST = 4096;

@@ -1,11 +1,11 @@
 /** Draw lists as PixiJS graphics. Nodes with the same list share one, and changes are drawn once a frame. */
 import { CanvasSource, GraphicsContext, Texture as PixiTexture } from 'pixi.js';
 import type { DrawCommand, DrawList, Paint } from '../display/DrawList';
+import type { TextRun } from '../display/Renderer';
 import type { TextureSource } from '../display/Texture';
 import { BASELINE, textWidth } from '../text/textLayout';
 import type { PixiDrawn } from './PixiDrawn';
 import { pixiTexture } from './pixiTexture';
-import type { TextRun } from './Renderer';
 import { paintText } from './textPainter';
 
 type TextCommand = Extract<DrawCommand, { kind: 'text' }>;

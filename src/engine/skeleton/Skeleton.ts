@@ -5,8 +5,8 @@
  */
 import { DisplayNode } from '../display/DisplayNode';
 import type { Rect } from '../display/NodePlace';
+import { type Place, renderer } from '../display/Renderer';
 import type { Texture } from '../display/Texture';
-import { type Place, renderer } from '../render/Renderer';
 import { eachFrame } from '../time/frames';
 import {
   type Animation,

@@ -1,5 +1,5 @@
 /** Breaks text into lines and positions its pieces, without drawing anything. */
-import { type Font, renderer, type TextBlock, type TextRun } from '../render/Renderer';
+import { type Font, renderer, type TextBlock, type TextRun } from '../display/Renderer';
 
 export interface TextStyle extends Font {
   color: string;

@@ -2,7 +2,7 @@
  * Pictures of the widgets. They lie in one atlas, whose painter reads sizes and borders from this table. A picture can
  * hold several states below each other, each of the given size.
  */
-import type { SizeGrid } from '../render/Renderer';
+import type { SizeGrid } from '../display/Renderer';
 
 export interface Part {
   /** Size of one state, in stage pixels. */

@@ -1,8 +1,8 @@
 /** A picture given by its address. With a `sizeGrid`, its borders keep their size when it is stretched. */
 import { DisplayNode } from '../display/DisplayNode';
+import type { SizeGrid } from '../display/Renderer';
 import type { Texture } from '../display/Texture';
 import { loader } from '../loader/loader';
-import type { SizeGrid } from '../render/Renderer';
 
 /** Pictures divided into their states, shared by all nodes that show them. */
 const cutTextures = new WeakMap<Texture, Texture[]>();

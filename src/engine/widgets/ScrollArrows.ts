@@ -3,8 +3,8 @@
  * when tapped.
  */
 import type { PressEvent } from '../input/PressEvent';
-import { part } from '../theme/pictures';
 import type { Image } from './Image';
+import { part } from './pictures';
 import type { ScrollAxis } from './ScrollAxis';
 
 const BACK = -1;

@@ -3,8 +3,8 @@ import { clamp } from '../base/num';
 import { DisplayNode } from '../display/DisplayNode';
 import type { PressEvent } from '../input/PressEvent';
 import { pointer } from '../input/pointer';
-import { part } from '../theme/pictures';
 import { Hold } from './Hold';
+import { part } from './pictures';
 
 const SHORTEST_THUMB = 48;
 

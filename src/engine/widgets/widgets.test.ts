@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { Drawn } from '../display/Renderer';
 import { root, stage } from '../display/stage';
 import { keys } from '../input/keys';
 import { pointer } from '../input/pointer';
 import { typing } from '../input/typing';
 import { loader } from '../loader/loader';
-import type { Drawn } from '../render/Renderer';
 import { advance, finishLoading, serveFiles } from '../testing';
 import { Button } from './Button';
 import { CheckBox } from './CheckBox';

@@ -1,5 +1,5 @@
 /** Shows the server's messages to all players one after another, the most important first. */
-import { ComponentScript } from '../../engine/component/ComponentScript';
+import { ComponentScript } from '../../engine/display/ComponentScript';
 import { stage } from '../../engine/display/stage';
 import { host } from '../../engine/host/host';
 import { services } from '../../services';

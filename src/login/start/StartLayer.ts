@@ -1,6 +1,7 @@
 /** The start screen: a village with drifting clouds. It stays visible below all pages of the log-in. */
 import { AudioManager } from '../../app/sound/AudioManager';
 import { REG } from '../../engine/base/registry';
+import { label } from '../../engine/controls/texts';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { stage } from '../../engine/display/stage';
 import { stageSize } from '../../engine/display/stageSize';
@@ -12,7 +13,6 @@ import { loader } from '../../engine/loader/loader';
 import { Skeleton } from '../../engine/skeleton/Skeleton';
 import { loadSkeleton } from '../../engine/skeleton/SkeletonTemplate';
 import { sound } from '../../engine/sound';
-import { label } from '../../engine/theme/texts';
 import { theme } from '../../engine/theme/theme';
 import { timer } from '../../engine/time/frames';
 import { Image } from '../../engine/widgets/Image';

@@ -3,7 +3,7 @@ import { GameSprite } from '../../app/scene/GameSprite';
 import { GameConfig } from '../../app/start/GameConfig';
 import { randomLook } from '../../engine/base/random';
 import { REG } from '../../engine/base/registry';
-import { ComponentScript } from '../../engine/component/ComponentScript';
+import { ComponentScript } from '../../engine/display/ComponentScript';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { stage } from '../../engine/display/stage';
 import { stageSize } from '../../engine/display/stageSize';

@@ -2,7 +2,7 @@
  * Heroes who train at the places of the training ground: a copy of the server's records, which also draws them there.
  */
 import { toast } from '../../app/popups/toast';
-import { ComponentScript } from '../../engine/component/ComponentScript';
+import { ComponentScript } from '../../engine/display/ComponentScript';
 import { number } from '../../engine/expr';
 import { host } from '../../engine/host/host';
 import type { TrainingSlot, TrainingState } from '../../net/routes/farms';

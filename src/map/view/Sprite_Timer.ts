@@ -1,8 +1,8 @@
 /** The countdown of a story, at the top of the screen. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { twoDigits } from '../../engine/base/num';
+import { label } from '../../engine/controls/texts';
 import { stageSize } from '../../engine/display/stageSize';
-import { label } from '../../engine/theme/texts';
 import { ObjectManager } from '../../state/ObjectManager';
 
 export class Sprite_Timer extends GameSprite {

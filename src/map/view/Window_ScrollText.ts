@@ -2,8 +2,8 @@
 import { Input } from '../../app/input/Input';
 import { TouchInput } from '../../app/input/TouchInput';
 import { Window_Base } from '../../app/windows/base/Window_Base';
+import { rich } from '../../engine/controls/texts';
 import { stageSize } from '../../engine/display/stageSize';
-import { rich } from '../../engine/theme/texts';
 import { GameDataManager } from '../../state/GameDataManager';
 
 const WIDTH = 1200;

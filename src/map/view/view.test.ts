@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { GameSprite } from '../../app/scene/GameSprite';
 import { FrameClip } from '../../engine/clips/FrameClip';
-import { renderer } from '../../engine/render/Renderer';
+import { renderer } from '../../engine/display/Renderer';
 import { advance, finishLoading, serveFiles, useTestClock } from '../../engine/testing';
 import { Text } from '../../engine/text/Text';
 import '../../modules';

@@ -1,5 +1,5 @@
 /** Reports what players do, buy and fight. Nothing is ever read back. */
-import { ComponentScript } from '../../engine/component/ComponentScript';
+import { ComponentScript } from '../../engine/display/ComponentScript';
 import { host } from '../../engine/host/host';
 import { getItem, setItem } from '../../engine/host/storage';
 import { services } from '../../services';

@@ -4,7 +4,7 @@
  */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { Common } from '../../app/util/Common';
-import { ComponentScript } from '../../engine/component/ComponentScript';
+import { ComponentScript } from '../../engine/display/ComponentScript';
 import { host, type NativeClass, type NativeObject } from '../../engine/host/host';
 import { services } from '../../services';
 import { Channel } from '../../state/channels';

@@ -1,7 +1,7 @@
 /** Shows a staged fight over the whole page for some seconds when an event asks for it. */
 import { loadParallaxJpg } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
-import { ComponentScript } from '../../engine/component/ComponentScript';
+import { ComponentScript } from '../../engine/display/ComponentScript';
 import { stageSize } from '../../engine/display/stageSize';
 import { host } from '../../engine/host/host';
 import { Image } from '../../engine/widgets/Image';

@@ -1,9 +1,10 @@
 /**
  * Marks the unit that the player is being asked about: a golden ring at its feet, its name below, and light around it.
  */
+
+import { label } from '../../engine/controls/texts';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { stageSize } from '../../engine/display/stageSize';
-import { label } from '../../engine/theme/texts';
 import { theme } from '../../engine/theme/theme';
 import { Image } from '../../engine/widgets/Image';
 import { Const } from '../Const';

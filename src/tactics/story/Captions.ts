@@ -1,7 +1,7 @@
 /** The text at the bottom of the map of the realm. It appears letter by letter. */
 import { GameSprite } from '../../app/scene/GameSprite';
+import { note } from '../../engine/controls/texts';
 import { stageSize } from '../../engine/display/stageSize';
-import { note } from '../../engine/theme/texts';
 import { theme } from '../../engine/theme/theme';
 
 const LINES = 4;

@@ -1,4 +1,6 @@
 /** Parts that several popups share. */
+
+import { scrollPane } from '../../../engine/controls/lists';
 import {
   Component,
   ComponentButton,
@@ -13,7 +15,6 @@ import {
   row,
   theme,
 } from '../../../engine/index';
-import { scrollPane } from '../../../engine/theme/lists';
 
 /** Width of the texts beside a thing's picture. */
 export const TEXT_WIDTH = 600;

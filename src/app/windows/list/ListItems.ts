@@ -1,6 +1,7 @@
 /** Draws the items of a list, each with a marker behind it. */
-import { part } from '../../../engine/theme/pictures';
+
 import type { Image } from '../../../engine/widgets/Image';
+import { part } from '../../../engine/widgets/pictures';
 import type { Window_Selectable } from './Window_Selectable';
 
 /** Pixels by which a marker is wider than its item, and gap between two markers. */

@@ -1,7 +1,8 @@
 /** The speaker of a message: a framed portrait and the name. */
+
+import { title } from '../../../engine/controls/texts';
 import type { Texture } from '../../../engine/display/Texture';
 import { loader } from '../../../engine/loader/loader';
-import { title } from '../../../engine/theme/texts';
 import { theme } from '../../../engine/theme/theme';
 import { GameSprite } from '../../scene/GameSprite';
 

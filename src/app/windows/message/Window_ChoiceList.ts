@@ -1,8 +1,9 @@
 /** The choices above or below a message. */
+
+import { darkPanel } from '../../../engine/controls/sheets';
 import { RichText } from '../../../engine/text/RichText';
-import { showPart } from '../../../engine/theme/pictures';
-import { darkPanel } from '../../../engine/theme/sheets';
 import { theme } from '../../../engine/theme/theme';
+import { showPart } from '../../../engine/widgets/pictures';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { Input } from '../../input/Input';
 import { Window_Command } from '../list/Window_Command';

@@ -1,5 +1,5 @@
 /** Lets the player choose an item that a person in a story has asked for. */
-import { darkPanel } from '../../../engine/theme/sheets';
+import { darkPanel } from '../../../engine/controls/sheets';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { ItemRow } from '../../../state/rows';

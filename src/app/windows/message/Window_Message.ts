@@ -2,8 +2,9 @@
  * The dialogue box. It types a message beside the speaker's portrait, then opens the windows for choices, numbers or
  * items.
  */
+
+import { darkPanel } from '../../../engine/controls/sheets';
 import { host } from '../../../engine/host/host';
-import { darkPanel } from '../../../engine/theme/sheets';
 import { theme } from '../../../engine/theme/theme';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';

@@ -1,5 +1,5 @@
 /** Lets the player set a number digit by digit and stores it in a game variable. */
-import { darkPanel } from '../../../engine/theme/sheets';
+import { darkPanel } from '../../../engine/controls/sheets';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { Input } from '../../input/Input';

@@ -1,7 +1,8 @@
 /** The seal beside the answer that the next tap gives. */
-import { part } from '../../../engine/theme/pictures';
-import { label } from '../../../engine/theme/texts';
+
+import { label } from '../../../engine/controls/texts';
 import type { Image } from '../../../engine/widgets/Image';
+import { part } from '../../../engine/widgets/pictures';
 
 const SIZE = 56;
 

@@ -3,7 +3,7 @@
  * follows.
  */
 import { Component, Image, progress } from '../../../engine/index';
-import { showPart } from '../../../engine/theme/pictures';
+import { showPart } from '../../../engine/widgets/pictures';
 
 /**
  * Size of the bar. Without its border it just fills the room between the two faces, which would cover the ends of a

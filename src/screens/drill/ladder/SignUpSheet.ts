@@ -1,5 +1,6 @@
 /** The sheet on which the player signs up for a season: its rules, its price, and a box to confirm the rules. */
 import { ItemIcon } from '../../../app/popups/layouts/shared';
+import { scrollPane } from '../../../engine/controls/lists';
 import {
   area,
   button,
@@ -19,7 +20,6 @@ import {
   title,
 } from '../../../engine/index';
 import { Flow } from '../../../engine/layout/flow';
-import { scrollPane } from '../../../engine/theme/lists';
 import { GROUND } from '../../../plans/drill/terraces';
 
 /** A part of the price: the thing in the frame of its quality, and how much of it. */

@@ -1,6 +1,6 @@
 /** Teams that are not unlocked yet: the next one with the shadows of its heroes, the later ones as plain rows. */
 import { Button, ground, Image, Layout, label, part, primaryButton, theme, title } from '../../../engine/index';
-import { showPart } from '../../../engine/theme/pictures';
+import { showPart } from '../../../engine/widgets/pictures';
 import type { UnlockRow } from '../../../state/rows';
 import { getDesString } from './conditions';
 

@@ -1,7 +1,7 @@
 /** A hero as a card: his portrait in the frame of his quality, the badge of his camp, his name and his stars. */
 import { Box, Image, Layout, label, readableSize } from '../../../engine/index';
-import { part } from '../../../engine/theme/pictures';
 import { theme } from '../../../engine/theme/theme';
+import { part } from '../../../engine/widgets/pictures';
 import { showStars, starRow } from './stars';
 
 const SHAPE = 1.4;

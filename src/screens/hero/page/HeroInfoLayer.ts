@@ -7,7 +7,7 @@ import { GameManagerController } from '../../../app/screens/GameManagerControlle
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import type { Button } from '../../../engine/index';
 import { PressEvent } from '../../../engine/input/PressEvent';
-import { part } from '../../../engine/theme/pictures';
+import { part } from '../../../engine/widgets/pictures';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { LEADER } from '../../../state/ids';

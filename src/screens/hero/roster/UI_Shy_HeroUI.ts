@@ -20,7 +20,7 @@ import {
   theme,
   title,
 } from '../../../engine/index';
-import { part } from '../../../engine/theme/pictures';
+import { part } from '../../../engine/widgets/pictures';
 import { armyBehind } from '../cards/armyBehind';
 import { showStars, starRow } from '../cards/stars';
 

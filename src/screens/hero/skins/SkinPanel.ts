@@ -22,7 +22,7 @@ import {
   theme,
   title,
 } from '../../../engine/index';
-import { part } from '../../../engine/theme/pictures';
+import { part } from '../../../engine/widgets/pictures';
 import { SkinFigure } from '../../../map/view/figures/SkinFigure';
 import { HeroCard } from '../cards/HeroCard';
 

@@ -23,8 +23,8 @@ import {
   smallButton,
   theme,
 } from '../../../engine/index';
-import { showPart } from '../../../engine/theme/pictures';
 import { Button } from '../../../engine/widgets/Button';
+import { showPart } from '../../../engine/widgets/pictures';
 import { SkinFigure } from '../../../map/view/figures/SkinFigure';
 import { PAGE } from '../page/UI_Hero_infoUI';
 

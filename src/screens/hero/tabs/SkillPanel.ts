@@ -1,6 +1,7 @@
 /** Layout of a hero's skills: active ones above, passive ones below. */
+
+import { checkBox } from '../../../engine/controls/buttons';
 import { area, column, Image, Layout, type List, label, lacquerBand, list, title } from '../../../engine/index';
-import { checkBox } from '../../../engine/theme/buttons';
 import { PAGE } from '../page/UI_Hero_infoUI';
 
 const ICON = 112;

@@ -1,7 +1,7 @@
 /** Layout of the purse at the upper right of the map: yuanbao, copper coins and food, each with a button for more. */
 import { REG } from '../../../engine/base/registry';
 import { area, Button, Image, Layout, label } from '../../../engine/index';
-import { showPart } from '../../../engine/theme/pictures';
+import { showPart } from '../../../engine/widgets/pictures';
 
 const PILL = { width: 262, height: 58 };
 const GAP = 18;

@@ -1,6 +1,6 @@
 /** The furnace with its eight places. Each piece lights its place, and the fire below grows with their number. */
 import { Button, Component, ease, Image, tween } from '../../../engine/index';
-import { showPart } from '../../../engine/theme/pictures';
+import { showPart } from '../../../engine/widgets/pictures';
 import { ThingCell } from '../../../things/ThingCell';
 import type { EquipsItemData } from '../../bag/queries/types';
 import { smeltSlots } from './SmeltSlot';

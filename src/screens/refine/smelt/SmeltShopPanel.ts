@@ -1,4 +1,6 @@
 /** The layout of the shop for smelting points: pieces of one grade on paper, and the smith beside them. */
+
+import { tab } from '../../../engine/controls/buttons';
 import {
   area,
   type Button,
@@ -17,7 +19,6 @@ import {
   Skeleton,
   theme,
 } from '../../../engine/index';
-import { tab } from '../../../engine/theme/buttons';
 import { Functions } from '../../../state/Functions';
 import { bareRack } from '../bareRack';
 

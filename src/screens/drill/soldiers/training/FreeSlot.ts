@@ -6,7 +6,7 @@ import { LanguageManager } from '../../../../app/util/LanguageManager';
 import { StringUtil } from '../../../../app/util/StringUtil';
 import { clamp } from '../../../../engine/base/num';
 import { button, type ComboBox, Component, column, combo, input, readableSize } from '../../../../engine/index';
-import { showPart } from '../../../../engine/theme/pictures';
+import { showPart } from '../../../../engine/widgets/pictures';
 import { services } from '../../../../services';
 import { Fact } from '../../../../things/Fact';
 import { ownedOf } from '../../../../things/thing';

@@ -1,14 +1,14 @@
 /** The browser page: canvas, pointer, keys and frame loop. Import it before all else, since it sets the renderer. */
 import '../render/pixi';
+import type { Drawn } from '../display/Renderer';
+import { host } from '../host/host';
+import { tellError } from '../host/report';
 import { keys } from '../input/keys';
-import { PageField } from '../input/PageField';
 import { pointer } from '../input/pointer';
 import { typing } from '../input/typing';
 import { pixi } from '../render/pixi';
-import type { Drawn } from '../render/Renderer';
 import { eachFrame, startFrames } from '../time/frames';
-import { host } from './host';
-import { tellError } from './report';
+import { PageField } from './PageField';
 
 /** Width of a thumb in pixels of the window. */
 const THUMB = 40;

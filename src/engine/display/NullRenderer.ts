@@ -2,8 +2,9 @@
  * Renderer that draws nothing. Tests in Node use it for its fixed text metrics, destroyed nodes as a harmless
  * replacement.
  */
-import { Texture, TextureSource } from '../display/Texture';
+
 import type { Drawn, Font, Placed, Renderer } from './Renderer';
+import { Texture, TextureSource } from './Texture';
 
 /** Ignores all changes except those of the position. */
 export class NotDrawn implements Drawn {

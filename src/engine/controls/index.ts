@@ -1,12 +1,13 @@
 /** Everything that screens are built from, in the style of the game. */
+
+export { mix } from '../theme/mix';
+export type { GlyphName, PartName } from '../theme/parts';
+export { theme } from '../theme/theme';
+export { glyph, loadTheme, part } from '../widgets/pictures';
 export * from './buttons';
 export * from './fields';
 export * from './items';
 export * from './lists';
-export { mix } from './mix';
-export type { GlyphName, PartName } from './parts';
-export { glyph, loadTheme, part } from './pictures';
 export * from './sheets';
 export * from './Tabs';
 export * from './texts';
-export { theme } from './theme';

@@ -1,7 +1,7 @@
 /** Interface between the node tree and the renderer. Nodes pass every change on to their drawn counterpart at once. */
-import type { DrawList } from '../display/DrawList';
-import type { Texture } from '../display/Texture';
+import type { DrawList } from './DrawList';
 import { NullRenderer } from './NullRenderer';
+import type { Texture } from './Texture';
 
 export type BlendMode = 'normal' | 'add' | 'multiply' | 'screen' | 'destination-out';
 

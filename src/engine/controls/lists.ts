@@ -1,10 +1,10 @@
 /** Lists, and panels that scroll. */
 import { DisplayNode } from '../display/DisplayNode';
+import { theme } from '../theme/theme';
 import { type CellSource, List } from '../widgets/List';
 import type { ScrollMode } from '../widgets/ScrollArea';
 import { ScrollPane } from '../widgets/ScrollPane';
 import { note } from './texts';
-import { theme } from './theme';
 
 interface ListOptions {
   /** Number of columns and visible rows. `width` and `height` give the size in pixels instead. */

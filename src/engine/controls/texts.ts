@@ -3,8 +3,8 @@ import { stageSize } from '../display/stageSize';
 import { host } from '../host/host';
 import { RichText } from '../text/RichText';
 import { Text, type TextProperties } from '../text/Text';
-import type { Hex } from './mix';
-import { theme } from './theme';
+import type { Hex } from '../theme/mix';
+import { theme } from '../theme/theme';
 
 /** Name of a theme colour, or a colour as "#rrggbb". */
 export type Color = keyof typeof theme.color | Hex;

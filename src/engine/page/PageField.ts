@@ -1,9 +1,10 @@
 /** HTML text field, placed exactly over the text of the input that has the focus. */
+
+import { takerAt } from '../input/pointer';
+import { type TypedNode, type TypingField, typing } from '../input/typing';
 import { cssFont } from '../render/textPainter';
 import { BASELINE, LINE_HEIGHT } from '../text/textLayout';
 import { eachFrame } from '../time/frames';
-import { takerAt } from './pointer';
-import { type TypedNode, type TypingField, typing } from './typing';
 
 /** Browsers draw a caret one pixel wide. To make it wider, the field is this many times smaller and then scaled up. */
 const CARET = 3;

@@ -1,12 +1,12 @@
 /** Buttons, tabs and everything else that the player presses, ticks or drags. */
 import { area, column, type Flow } from '../layout/flow';
+import { mix } from '../theme/mix';
+import type { PartName } from '../theme/parts';
+import { theme } from '../theme/theme';
 import { Button, type LabelLook } from '../widgets/Button';
 import { CheckBox } from '../widgets/CheckBox';
+import { showPart } from '../widgets/pictures';
 import { Slider } from '../widgets/Slider';
-import { mix } from './mix';
-import type { PartName } from './parts';
-import { showPart } from './pictures';
-import { theme } from './theme';
 
 const { ink, inkSoft, paper, paperLine, gold, goldLight, seal } = theme.color;
 

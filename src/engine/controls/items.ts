@@ -3,11 +3,11 @@ import { clamp } from '../base/num';
 import { DisplayNode } from '../display/DisplayNode';
 import { type Flow, row } from '../layout/flow';
 import type { Text } from '../text/Text';
+import { type Hex, mix } from '../theme/mix';
+import { theme } from '../theme/theme';
 import { Image } from '../widgets/Image';
-import { type Hex, mix } from './mix';
-import { part } from './pictures';
+import { part } from '../widgets/pictures';
 import { label, readableSize } from './texts';
-import { theme } from './theme';
 
 /** Text colour for a quality, dark enough for paper. */
 export const qualityInk = (quality: number): Hex =>

@@ -1,7 +1,7 @@
 /** Widgets that show pictures of the theme. */
 import { loader } from '../loader/loader';
-import { Image } from '../widgets/Image';
-import { type GlyphName, type PartName, partAddress, parts, STATE_GAP } from './parts';
+import { type GlyphName, type PartName, partAddress, parts, STATE_GAP } from '../theme/parts';
+import { Image } from './Image';
 
 /** Loads the pictures of the theme. After that, every widget knows its size at once. */
 export function loadTheme(done: () => void): void {

@@ -1,11 +1,12 @@
 /** Text fields, choice fields and progress bars. */
+
+import { mix } from '../theme/mix';
+import { theme } from '../theme/theme';
 import { ComboBox } from '../widgets/ComboBox';
 import { ProgressBar } from '../widgets/ProgressBar';
+import { part, showPart } from '../widgets/pictures';
 import { TextInput } from '../widgets/TextInput';
-import { mix } from './mix';
-import { part, showPart } from './pictures';
 import { readableSize } from './texts';
-import { theme } from './theme';
 
 const FIELD = { width: 288, height: 64 };
 const { ink, inkSoft, paper, paperLine } = theme.color;

@@ -1,8 +1,8 @@
 /** Tabs of which one is selected, in a row above a panel or in a column at its right side. */
 import { Flow } from '../layout/flow';
+import { theme } from '../theme/theme';
 import type { Button } from '../widgets/Button';
 import { sideTab, tab } from './buttons';
-import { theme } from './theme';
 
 export class Tabs extends Flow {
   /** Runs when the player has selected another tab. */

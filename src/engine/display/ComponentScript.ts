@@ -1,5 +1,5 @@
 /** Behaviour that is attached to a node. A node can have several scripts. */
-import type { DisplayNode } from '../display/DisplayNode';
+import type { DisplayNode } from './DisplayNode';
 
 let made = 0;
 

@@ -5,13 +5,13 @@ import type { Texture } from '../display/Texture';
 import { type Child, column, type Flow, type FlowOptions, nodes, row, split, stretch } from '../layout/flow';
 import { loader } from '../loader/loader';
 import type { Text } from '../text/Text';
+import type { PartName } from '../theme/parts';
+import { theme } from '../theme/theme';
 import { Box } from '../widgets/Box';
 import { Image } from '../widgets/Image';
+import { showPart } from '../widgets/pictures';
 import { CloseButton } from './buttons';
-import type { PartName } from './parts';
-import { showPart } from './pictures';
 import { type Color, colorOf, label, title } from './texts';
-import { theme } from './theme';
 
 const STRETCHED = { left: 0, right: 0, top: 0, bottom: 0 };
 /** Size of the stage for which screens are laid out. */

@@ -1,8 +1,8 @@
 /** Shows frame rate, longest frame and number of nodes in a corner of the screen, for developers. */
 import type { DisplayNode } from '../display/DisplayNode';
 import { stage } from '../display/stage';
+import { host } from '../host/host';
 import { Text } from '../text/Text';
-import { host } from './host';
 
 const PERIOD = 500;
 /** In front of everything, the open list of a combo box included. */
