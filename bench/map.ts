@@ -2,9 +2,9 @@
 import { SceneManager } from '../src/app/scene/SceneManager';
 import '../src/battle/BattleManager';
 import { Game_Player } from '../src/map/characters/player/Game_Player';
-import { emptyPage } from '../src/map/events/MapEvent';
+import { emptyPage } from '../src/map/online/MapEvent';
 import '../src/map/online/MMOEventManager';
-import '../src/map/script/opened';
+import '../src/map/openToScripts';
 import { AStarPathFinding } from '../src/map/ways/AStarPathFinding';
 import { Game_Map } from '../src/map/world/Game_Map';
 import '../src/party/enemies/Game_Troop';

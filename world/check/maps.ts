@@ -1,5 +1,5 @@
 /** Checks the maps: ways that lead nowhere, people who can't be reached, missing pictures, and texts that don't fit. */
-import { MEETINGS, Trigger } from '../../src/map/events/triggers';
+import { MEETINGS, Trigger } from '../../src/map/triggers';
 import { Code } from '../../src/state/commandCodes';
 import { mapIds } from '../../src/state/ids';
 import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';

@@ -1,5 +1,5 @@
 /** Finds things that a player can't see on a map: people under roofs and treetops, covered names, missing pictures. */
-import { Trigger } from '../../src/map/events/triggers';
+import { Trigger } from '../../src/map/triggers';
 import { Code } from '../../src/state/commandCodes';
 import type { EventRecord, MapRecord, Page, TilesetRow } from '../../src/state/rows';
 import { things } from '../art/places/tiles/tileCatalogue';

@@ -1,5 +1,5 @@
 /** Checks that everybody who speaks stands on the map at that moment of the story. */
-import { Trigger } from '../../src/map/events/triggers';
+import { Trigger } from '../../src/map/triggers';
 import { Code } from '../../src/state/commandCodes';
 import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
 import { PROGRESS } from '../maps/events/missionSteps';

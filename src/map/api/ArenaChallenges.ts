@@ -14,7 +14,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import { ARENA_FIGHT_PRICE } from '../../state/sharedRules';
-import { holdForPage } from '../interpreter/holdEvent';
+import { holdForPage } from '../holdEvent';
 import type { EventApi } from './Command';
 
 export interface Rival {

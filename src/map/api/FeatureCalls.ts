@@ -2,7 +2,7 @@
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
-import { holdEvent, holdForPage } from '../interpreter/holdEvent';
+import { holdEvent, holdForPage } from '../holdEvent';
 import { resumeLastWar } from '../interpreter/lastWar';
 import type { EventApi } from './Command';
 

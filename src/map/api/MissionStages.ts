@@ -2,17 +2,10 @@
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
-import { MissionKind, StageStatus } from '../../state/missionCodes';
+import { MissionKind, type Stage, StageStatus } from '../../state/missionCodes';
 import { variableIds } from '../../state/variableIds';
 import { setVariable } from '../requests/storyTools';
 import type { EventApi } from './Command';
-
-export interface Stage {
-  type: number;
-  missionId: number;
-  stageId: number;
-  status: number;
-}
 
 const stageRecord = ({ missionId, stageId, type }: Stage) => ({ missionId, stageId, type });
 

@@ -5,7 +5,7 @@ import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import { holdEvent } from '../interpreter/holdEvent';
+import { holdEvent } from '../holdEvent';
 import type { EventApi } from './Command';
 
 const http = () => services.HttpManager;

@@ -1,6 +1,7 @@
 /** Starts the story of an event: when the player meets it, by itself, or in parallel with the game. */
+
+import { MEETINGS, Trigger } from '../triggers';
 import type { Game_Event } from './Game_Event';
-import { MEETINGS, Trigger } from './triggers';
 
 export const EventStart = {
   isStarting(): boolean {

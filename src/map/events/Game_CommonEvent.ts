@@ -5,7 +5,7 @@
 import { GameDataManager } from '../../state/GameDataManager';
 import type { Command, CommonEventRow } from '../../state/rows';
 import { Game_Interpreter } from '../interpreter/Game_Interpreter';
-import { CommonTrigger } from './triggers';
+import { CommonTrigger } from '../triggers';
 
 export class Game_CommonEvent {
   _interpreter: Game_Interpreter | null = null;

@@ -6,11 +6,11 @@ import type { Route } from '../../state/rows';
 import { Game_Character } from '../characters/Game_Character';
 import type { Game_Interpreter } from '../interpreter/Game_Interpreter';
 import { isOccupied } from '../isOccupied';
+import { Trigger } from '../triggers';
 import { EventName } from './EventName';
 import { EventPages } from './EventPages';
 import { EventStart } from './EventStart';
 import { EventWalk } from './EventWalk';
-import { Trigger } from './triggers';
 
 const NOT_YET_CHOSEN = -2;
 

@@ -8,8 +8,8 @@ import { Code } from '../../state/commandCodes';
 import { DataController } from '../../state/DataController';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import { MapEvent } from '../online/MapEvent';
 import { command, event, list, openMap, page, steps } from '../testing';
-import { MapEvent } from './MapEvent';
 
 const map = () => ObjectManager.$gameMap;
 const somebody = () => map().event(1)!;

@@ -14,10 +14,10 @@ import { isOwnFarm, isPublicMine } from '../../state/farmTypes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EnemySide } from '../../state/rows';
-import { askForEnemies, type BattlePlan } from './battlePlan';
+import { askForEnemies, type BattlePlan } from '../battlePlan';
+import { holdForPage, letGoAfterPage } from '../holdEvent';
 import { variable } from './commands/command';
 import type { Game_Interpreter } from './Game_Interpreter';
-import { holdForPage, letGoAfterPage } from './holdEvent';
 
 type Troops = ReplyOf<'game/getenemytroopid'>;
 

@@ -3,8 +3,8 @@
  * tells which steps are open.
  */
 import { services } from '../../services';
+import type { Stage } from '../../state/missionCodes';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { Stage } from '../api/MissionStages';
 import type { Game_Event } from '../events/Game_Event';
 import { searchTiles } from '../ways/searchTiles';
 

@@ -10,8 +10,8 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Command, EventRecord, Page } from '../../state/rows';
-import { emptyPage, MapEvent, spriteOf, spriteset, takeAway } from '../events/MapEvent';
-import { Trigger } from '../events/triggers';
+import { Trigger } from '../triggers';
+import { emptyPage, MapEvent, spriteOf, spriteset, takeAway } from './MapEvent';
 
 /** Troop of a friendly fight. */
 const SPARRING_TROOP = 4282;

@@ -8,7 +8,7 @@ import { Functions } from '../../state/Functions';
 import { formulaIds } from '../../state/formulaIds';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import { spriteset } from '../events/MapEvent';
+import { spriteset } from '../online/MapEvent';
 import type { Game_Map } from '../world/Game_Map';
 import { isSameId, setWarCounts } from './storyTools';
 import { text } from './text';

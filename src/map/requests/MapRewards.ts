@@ -11,7 +11,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { isCoinsOrFood, itemIds, LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { HeroRecord, RewardObject } from '../../state/rows';
-import { holdForPage } from '../interpreter/holdEvent';
+import { holdForPage } from '../holdEvent';
 import type { Game_Map } from '../world/Game_Map';
 import { splitTaskEquip } from './splitTaskEquip';
 import { takeEquipment } from './takeEquipment';

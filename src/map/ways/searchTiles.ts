@@ -5,7 +5,7 @@
 import { Code } from '../../state/commandCodes';
 import { DIRECTIONS } from '../../state/directions';
 import { ObjectManager } from '../../state/ObjectManager';
-import { TOUCHES } from '../events/triggers';
+import { TOUCHES } from '../triggers';
 
 /** Larger than the number of tiles in any search, so that a distance and a tile's index fit into one number. */
 const MOST_TILES = 1_000_000;

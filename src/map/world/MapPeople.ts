@@ -7,7 +7,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import type { Game_Vehicle, VehicleType } from '../characters/Game_Vehicle';
 import { Game_CommonEvent } from '../events/Game_CommonEvent';
 import { Game_Event } from '../events/Game_Event';
-import { CommonTrigger } from '../events/triggers';
+import { CommonTrigger } from '../triggers';
 import type { Game_Map } from './Game_Map';
 
 export const VEHICLES: readonly VehicleType[] = ['boat', 'ship', 'airship'];

@@ -2,8 +2,8 @@
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
-import { CommonTrigger, Trigger } from '../events/triggers';
 import type { Game_Interpreter } from '../interpreter/Game_Interpreter';
+import { CommonTrigger, Trigger } from '../triggers';
 import type { Game_Map } from './Game_Map';
 
 /** Task that stands for the page opened by a story. A story opens only one page at a time, so any page may end it. */

@@ -2,7 +2,7 @@
 import { toast } from '../../app/popups/toast';
 import { timer } from '../../engine/time/frames';
 import { SECOND } from '../../engine/time/units';
-import { holdForPage } from '../../map/interpreter/holdEvent';
+import { holdForPage } from '../../map/holdEvent';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';

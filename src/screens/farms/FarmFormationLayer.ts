@@ -1,7 +1,7 @@
 /** Lets the player choose who fights for a farm, while the farm's event waits. The choice has a screen of its own. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { registerScreen } from '../../app/screens/ScreenManager';
-import { holdForPage, letGoAfterPage } from '../../map/interpreter/holdEvent';
+import { holdForPage, letGoAfterPage } from '../../map/holdEvent';
 import { services } from '../../services';
 
 export class FarmFormationLayer extends BaseLayer {

@@ -12,7 +12,7 @@ import { registerScreen } from '../../app/screens/ScreenManager';
 import { withParts } from '../../engine/base/withParts';
 import { timer } from '../../engine/time/frames';
 import { SECOND } from '../../engine/time/units';
-import { letGoAfterPage } from '../../map/interpreter/holdEvent';
+import { letGoAfterPage } from '../../map/holdEvent';
 import type { PublicMine } from '../../net/routes/farms';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';

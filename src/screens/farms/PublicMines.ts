@@ -4,7 +4,7 @@ import { toast } from '../../app/popups/toast';
 import { FormationsData } from '../../battle/formation/FormationsData';
 import { timer } from '../../engine/time/frames';
 import { SECOND } from '../../engine/time/units';
-import { holdEvent } from '../../map/interpreter/holdEvent';
+import { holdEvent } from '../../map/holdEvent';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import { setMoney } from '../../net/bookPurse';
 import type { PublicMine } from '../../net/routes/farms';

@@ -1,8 +1,8 @@
 /** Sends heroes to the fields and carts of the manor, in a line-up that the player has picked only for this. */
 import { toast } from '../../app/popups/toast';
 import { FormationsData } from '../../battle/formation/FormationsData';
-import { inFormation } from '../../map/interpreter/battlePlan';
-import { holdEvent } from '../../map/interpreter/holdEvent';
+import { inFormation } from '../../map/battlePlan';
+import { holdEvent } from '../../map/holdEvent';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';

@@ -7,7 +7,7 @@ import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
 import { emptyLayout, FormationsData } from '../../battle/formation/FormationsData';
 import { sound } from '../../engine/sound';
-import { letGoAfterPage } from '../../map/interpreter/holdEvent';
+import { letGoAfterPage } from '../../map/holdEvent';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import { setMoney } from '../../net/bookPurse';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';

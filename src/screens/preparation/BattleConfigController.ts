@@ -6,7 +6,7 @@ import { DisplayNode } from '../../engine/display/DisplayNode';
 import { host } from '../../engine/host/host';
 import { pointer } from '../../engine/input/pointer';
 import { sound } from '../../engine/sound';
-import { letGoAfterPage } from '../../map/interpreter/holdEvent';
+import { letGoAfterPage } from '../../map/holdEvent';
 import { brokenWar, NO_WAR, warStartPlace } from '../../map/interpreter/lastWar';
 import { setWarCounts } from '../../map/requests/storyTools';
 import { services } from '../../services';

@@ -7,7 +7,7 @@ import { showScreen } from '../../app/screens/openScreens';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
 import { REG } from '../../engine/base/registry';
 import { area, column, dimmed, hint, Image, Layout, label, part, row, title } from '../../engine/index';
-import { letGoAfterPage } from '../../map/interpreter/holdEvent';
+import { letGoAfterPage } from '../../map/holdEvent';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';

@@ -5,8 +5,8 @@
 import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
 import { FormationsData } from '../../battle/formation/FormationsData';
-import { MapEvent, spriteset, takeAway } from '../../map/events/MapEvent';
-import { inFormation } from '../../map/interpreter/battlePlan';
+import { inFormation } from '../../map/battlePlan';
+import { MapEvent, spriteset, takeAway } from '../../map/online/MapEvent';
 import type { WildTree } from '../../net/routes/farms';
 import { services } from '../../services';
 import { BattleType } from '../../state/battleTypes';

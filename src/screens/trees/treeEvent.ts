@@ -1,6 +1,6 @@
 /** A tree in the wild as an event of the map. It asks a player who touches it whether he wants to fight for it. */
-import { emptyPage } from '../../map/events/MapEvent';
-import { Trigger } from '../../map/events/triggers';
+import { emptyPage } from '../../map/online/MapEvent';
+import { Trigger } from '../../map/triggers';
 import { Code } from '../../state/commandCodes';
 import type { Command, Page } from '../../state/rows';
 

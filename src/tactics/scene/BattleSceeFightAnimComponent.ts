@@ -1,11 +1,12 @@
 /** Shows a staged fight over the whole page for some seconds when an event asks for it. */
+
+import { EventManager } from '../../app/bus/EventManager';
 import { loadParallaxJpg } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { ComponentScript } from '../../engine/display/ComponentScript';
 import { stageSize } from '../../engine/display/stageSize';
 import { host } from '../../engine/host/host';
 import { Image } from '../../engine/widgets/Image';
-import { EventManager } from '../../map/events/EventManager';
 import { services } from '../../services';
 import { BattleSceneAnimViewUI } from './BattleSceneAnimViewUI';
 

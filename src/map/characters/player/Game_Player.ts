@@ -4,7 +4,7 @@ import { withParts } from '../../../engine/base/withParts';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
-import { TOUCHES } from '../../events/triggers';
+import { TOUCHES } from '../../triggers';
 import type { PathNode } from '../../ways/searchTiles';
 import { Game_Character } from '../Game_Character';
 import { Game_Followers } from '../Game_Followers';

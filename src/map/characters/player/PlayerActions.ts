@@ -3,7 +3,7 @@ import { TouchInput } from '../../../app/input/TouchInput';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
-import { MEETINGS, Trigger } from '../../events/triggers';
+import { MEETINGS, Trigger } from '../../triggers';
 import type { Game_Player } from './Game_Player';
 
 const ACTION = [Trigger.ACTION];

@@ -5,7 +5,7 @@ import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { onLoginEnd } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
-import { TOUCHES } from '../../events/triggers';
+import { TOUCHES } from '../../triggers';
 import type { Game_Player } from './Game_Player';
 
 /** Delay between the player's last step and the return of the menu, in milliseconds. */

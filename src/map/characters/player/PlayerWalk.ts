@@ -6,7 +6,7 @@ import { HttpHelper } from '../../../net/transport/HttpHelper';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
-import { MEETINGS } from '../../events/triggers';
+import { MEETINGS } from '../../triggers';
 import { AStarPathFinding } from '../../ways/AStarPathFinding';
 import type { PathNode } from '../../ways/searchTiles';
 import type { Game_Player } from './Game_Player';

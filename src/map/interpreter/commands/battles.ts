@@ -1,10 +1,11 @@
 /** Commands that start a battle, and the branches that follow it. */
+
+import { EventManager } from '../../../app/bus/EventManager';
 import { TouchInput } from '../../../app/input/TouchInput';
 import { stage } from '../../../engine/display/stage';
 import { services } from '../../../services';
 import { Outcome } from '../../../state/battleTypes';
 import { GameDataManager } from '../../../state/GameDataManager';
-import { EventManager } from '../../events/EventManager';
 import { designatedTroop, isSparring, startEventBattle } from '../battleEntry';
 import { EnterBattleTool } from '../EnterBattleTool';
 import type { Game_Interpreter } from '../Game_Interpreter';

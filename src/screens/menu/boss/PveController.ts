@@ -5,7 +5,7 @@
 import { toast } from '../../../app/popups/toast';
 import { isScreenOpen } from '../../../app/screens/openScreens';
 import type { DisplayNode } from '../../../engine/display/DisplayNode';
-import { holdEvent, holdForPage } from '../../../map/interpreter/holdEvent';
+import { holdEvent, holdForPage } from '../../../map/holdEvent';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { BattleType } from '../../../state/battleTypes';

@@ -12,7 +12,7 @@ import { DisplayNode, Image, stage } from '../../../engine/index';
 import type { PressEvent } from '../../../engine/input/PressEvent';
 import { timer } from '../../../engine/time/frames';
 import { List } from '../../../engine/widgets/List';
-import { holdEvent } from '../../../map/interpreter/holdEvent';
+import { holdEvent } from '../../../map/holdEvent';
 import { services } from '../../../services';
 import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';

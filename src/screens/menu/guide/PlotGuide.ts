@@ -1,7 +1,7 @@
 /** Lets the story decide which buttons of the main menu a player has, and keeps the guided steps that he has taken. */
 
 import { removeItem } from '../../../engine/host/storage';
-import { letGoAfterPage } from '../../../map/interpreter/holdEvent';
+import { letGoAfterPage } from '../../../map/holdEvent';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';

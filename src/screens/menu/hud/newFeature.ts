@@ -3,7 +3,7 @@ import { TouchInput } from '../../../app/input/TouchInput';
 import { stageSize } from '../../../engine/display/stageSize';
 import { host } from '../../../engine/host/host';
 import { Button, type DisplayNode, ease, stopTweens, tween } from '../../../engine/index';
-import { holdEvent } from '../../../map/interpreter/holdEvent';
+import { holdEvent } from '../../../map/holdEvent';
 import { picture, type UI_Shy_MainUI } from './UI_Shy_MainUI';
 
 const FLIGHT = 2000;

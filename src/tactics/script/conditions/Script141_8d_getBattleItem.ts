@@ -1,6 +1,6 @@
 /** Reports a completed task to the server during a battle, and shows the reward. */
 import { TipsLayer } from '../../../app/popups/TipsLayer';
-import { holdEvent } from '../../../map/interpreter/holdEvent';
+import { holdEvent } from '../../../map/holdEvent';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';

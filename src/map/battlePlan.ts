@@ -1,8 +1,8 @@
 /** Describes a battle for which the server is asked to name the enemies. */
-import { whenNoScreen } from '../../app/screens/openScreens';
-import { services } from '../../services';
-import { BattleType } from '../../state/battleTypes';
-import { ObjectManager } from '../../state/ObjectManager';
+import { whenNoScreen } from '../app/screens/openScreens';
+import { services } from '../services';
+import { BattleType } from '../state/battleTypes';
+import { ObjectManager } from '../state/ObjectManager';
 
 export interface BattlePlan {
   /** One of `BattleType`. */

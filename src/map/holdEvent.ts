@@ -1,5 +1,5 @@
 /** Makes a story wait until the pages and requests that it has opened are finished. */
-import { ObjectManager } from '../../state/ObjectManager';
+import { ObjectManager } from '../state/ObjectManager';
 
 /** Makes the running story wait, for example during a request. Returns the function that lets it continue. */
 export const holdEvent = (): (() => void) => {

@@ -6,10 +6,10 @@ import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EventRecord, MapRecord, Page } from '../../state/rows';
+import { Game_Event } from '../events/Game_Event';
 import type { Scene_Map } from '../Scene_Map';
 import type { Sprite_Character } from '../view/figures/Sprite_Character';
 import type { Spriteset_Map } from '../view/Spriteset_Map';
-import { Game_Event } from './Game_Event';
 
 const events = () => GameDataManager.$dataMap.events;
 
