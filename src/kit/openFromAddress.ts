@@ -3,7 +3,7 @@
  * `?view=shop&realm=2`.
  */
 import { placeIds } from '../../world/tables/places';
-import { GameConfig } from '../app/start/GameConfig';
+import { GameConfig } from '../app/util/GameConfig';
 import { host } from '../engine/host/host';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';

@@ -1,7 +1,7 @@
 /** The steps from the logo to the server list: start screen, tap, agreements, and all ways of signing in. */
 import { toast } from '../app/popups/toast';
-import { GameConfig } from '../app/start/GameConfig';
 import { Common } from '../app/util/Common';
+import { GameConfig } from '../app/util/GameConfig';
 import type { DisplayNode } from '../engine/display/DisplayNode';
 import { stage } from '../engine/display/stage';
 import { host } from '../engine/host/host';

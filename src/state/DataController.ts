@@ -8,11 +8,11 @@ import { services } from '../services';
 import { currentGrid } from './functions/heroes';
 import { GameDataManager } from './GameDataManager';
 import { fadeTypes } from './ids';
+import * as invasion from './invasion';
 import { ObjectManager } from './ObjectManager';
 import type { Game_SelfSwitches } from './play/Game_SelfSwitches';
 import type { Game_Switches } from './play/Game_Switches';
 import type { Game_Variables } from './play/Game_Variables';
-import * as invasion from './play/invasion';
 import type { SaveContents } from './rows';
 import type { Live } from './store/live';
 

@@ -10,8 +10,8 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { Input } from '../input/Input';
 import { TouchInput } from '../input/TouchInput';
 import { actorImgClear } from '../resources/preload';
-import { GameConfig } from '../start/GameConfig';
 import { Common } from '../util/Common';
+import { GameConfig } from '../util/GameConfig';
 import { Graphics } from './Graphics';
 import type { Scene_Base } from './Scene_Base';
 

@@ -19,9 +19,9 @@ import { reRequestRes } from '../resources/preload';
 import { RegClassController } from '../screens/RegClassController';
 import { UIExtensionController } from '../screens/UIExtensionController';
 import { AudioManager } from '../sound/AudioManager';
+import { GameConfig } from '../util/GameConfig';
 import { LanguageManager } from '../util/LanguageManager';
 import { DesktopShell } from './DesktopShell';
-import { GameConfig } from './GameConfig';
 import { openScene } from './openScene';
 
 const FONTS = {

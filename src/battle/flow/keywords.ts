@@ -1,6 +1,6 @@
 /** Keywords with which the steps of an action name battlers. */
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
-import type { Game_Unit } from '../../party/Game_Unit';
+import type { Game_Unit } from '../../party/units/Game_Unit';
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
 import { state } from '../BattleState';

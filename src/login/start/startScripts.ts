@@ -1,6 +1,6 @@
 /** Scripts for the start screen: clouds, two sheep, animated figures, and the logo. */
 import { GameSprite } from '../../app/scene/GameSprite';
-import { GameConfig } from '../../app/start/GameConfig';
+import { GameConfig } from '../../app/util/GameConfig';
 import { randomLook } from '../../engine/base/random';
 import { REG } from '../../engine/base/registry';
 import { ComponentScript } from '../../engine/display/ComponentScript';

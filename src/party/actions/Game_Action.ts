@@ -5,7 +5,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Usable } from '../../state/rows';
 import type { Game_Battler } from '../battlers/Game_Battler';
-import type { Game_Unit } from '../Game_Unit';
+import type { Game_Unit } from '../units/Game_Unit';
 import { ActionChoice } from './ActionChoice';
 import { ActionDamage } from './ActionDamage';
 import { ActionEffects } from './ActionEffects';

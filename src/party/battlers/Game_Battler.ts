@@ -6,7 +6,7 @@ import { eightZeros } from '../../state/statistics';
 import type { Game_Action } from '../actions/Game_Action';
 import { Game_ActionResult } from '../actions/Game_ActionResult';
 import type { Game_Item } from '../actions/Game_Item';
-import type { Game_Unit } from '../Game_Unit';
+import type { Game_Unit } from '../units/Game_Unit';
 import { type ActionState, BattlerActions } from './BattlerActions';
 import { BattlerBonds } from './BattlerBonds';
 import { type AnimationRequest, BattlerDisplay, type Effect } from './BattlerDisplay';

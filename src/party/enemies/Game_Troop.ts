@@ -4,7 +4,7 @@ import { exposeAll } from '../../engine/expr';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { TroopRow } from '../../state/rows';
-import { Game_Unit } from '../Game_Unit';
+import { Game_Unit } from '../units/Game_Unit';
 import type { Game_Enemy } from './Game_Enemy';
 import { TroopEvents } from './TroopEvents';
 import { TroopMuster } from './TroopMuster';

@@ -103,3 +103,6 @@ declare module '../../services' {
   }
 }
 services.Script = Script;
+
+/** The class for each command's code. */
+export type Commands = Readonly<Record<number, new () => Script>>;

@@ -9,7 +9,7 @@ import { codes } from './codes';
 import { commands } from './commands';
 import { Script } from './Script';
 import { Script39_27_BGSet } from './story/Script39_27_BGSet';
-import { secondSet } from './values/variables';
+import { secondSet } from './variables';
 
 /** Called when the script can run, or with null if it could not be loaded. */
 export type ScriptLoaded = (script: readonly Script[][] | null) => void;

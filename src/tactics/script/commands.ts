@@ -4,13 +4,11 @@ import { deployment } from './deployment/index';
 import { field } from './field/index';
 import { flow } from './flow/index';
 import { goods } from './goods/index';
-import type { Script } from './Script';
+import type { Commands } from './Script';
 import { story } from './story/index';
 import { talk } from './talk/index';
 import { units } from './units/index';
 import { values } from './values/index';
-
-export type Commands = Readonly<Record<number, new () => Script>>;
 
 export const commands: Commands = {
   ...conditions,

@@ -1,9 +1,9 @@
 /** Light of the maps at dusk and by night. The upper half of a picture darkens the map, the lower half adds light. */
 import { createCanvas } from '@napi-rs/canvas';
 import { litLands } from '../../maps/index';
-import { type Light, lamps } from '../../maps/land/daylight';
 import type { Pen } from '../canvas';
 import { toJpeg } from '../encode';
+import { type Light, lamps } from '../places/daylight';
 import { folder } from '../places/folder';
 import { veil } from '../places/paint/colors';
 import { things } from '../places/tiles/tileCatalogue';

@@ -2,6 +2,8 @@
  * The land of a map while it is laid out: grounds, walls and things by name (`BareLand.ts`), and plants
  * (`PlantedLand.ts`). `data()` turns all of them into the tile numbers of the map document.
  */
+
+import type { Air, Daylight, Light, Sky } from '../../art/places/daylight';
 import type { ThingName } from '../../art/places/tiles/things';
 import {
   type Arms,
@@ -19,7 +21,6 @@ import {
 } from '../../art/places/tiles/tileCatalogue';
 import type { EventPlan } from '../events/events';
 import type { Area, Stand } from './BareLand';
-import type { Air, Daylight, Light, Sky } from './daylight';
 import { PlantedLand } from './PlantedLand';
 
 export type { Area, Spot } from './BareLand';

@@ -2,10 +2,10 @@
 import { isEnemy, isOwn } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
+import { BattleTest } from '../BattleTest';
 import { codes } from '../codes';
+import { ACTING, CAMP, ENEMIES, isInCamp } from '../groups';
 import { idOf } from '../units/who';
-import { BattleTest } from './BattleTest';
-import { ACTING, CAMP, ENEMIES, isInCamp } from './groups';
 
 const SIDES: Readonly<Record<number, (unit: HistoryActor) => boolean>> = {
   [CAMP]: isInCamp,

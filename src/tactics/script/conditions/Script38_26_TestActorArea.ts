@@ -4,10 +4,10 @@
 import { isEnemy, isOwn } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
+import { BattleTest } from '../BattleTest';
 import { codes } from '../codes';
+import { ACTING, ALL, CAMP, ENEMIES, isInCamp } from '../groups';
 import { EVERYBODY, idOf, unitsIn } from '../units/who';
-import { BattleTest } from './BattleTest';
-import { ACTING, ALL, CAMP, ENEMIES, isInCamp } from './groups';
 
 const GROUPS: Readonly<Record<number, (unit: HistoryActor) => boolean>> = {
   [ALL]: () => true,

@@ -1,9 +1,9 @@
 /** Tests whether two units have met: two particular units, or any units of the groups that the ids represent. */
 import type { HistoryActor } from '../../unit/HistoryActor';
+import { BattleTest } from '../BattleTest';
 import { codes } from '../codes';
+import { ALL, unitsNamed } from '../groups';
 import { idOf } from '../units/who';
-import { BattleTest } from './BattleTest';
-import { ALL, unitsNamed } from './groups';
 
 function canFight(unit: HistoryActor): boolean {
   return unit.hide !== 1 && unit.GetCurHp() > 0 && unitsNamed(ALL).includes(unit);

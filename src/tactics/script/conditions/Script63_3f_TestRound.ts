@@ -1,8 +1,8 @@
 /** Tests the number of the round. */
 import { SRPGApp } from '../../SRPGApp';
+import { BattleTest } from '../BattleTest';
 import { codes } from '../codes';
-import { holds } from '../values/holds';
-import { BattleTest } from './BattleTest';
+import { holds } from '../holds';
 
 export class Script63_3f_TestRound extends BattleTest {
   round_num = 0;

@@ -1,7 +1,7 @@
 /** Tests whose turn it is. */
 import { SRPGApp } from '../../SRPGApp';
+import { BattleTest } from '../BattleTest';
 import { codes } from '../codes';
-import { BattleTest } from './BattleTest';
 
 export class Script64_40_TestActionSide extends BattleTest {
   actionside = 0;

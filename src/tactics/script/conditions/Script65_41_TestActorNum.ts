@@ -1,8 +1,8 @@
 /** Tests the number of units on the field or in an area. */
 import { SRPGApp } from '../../SRPGApp';
+import { BattleTest } from '../BattleTest';
 import { codes } from '../codes';
-import { holds } from '../values/holds';
-import { BattleTest } from './BattleTest';
+import { holds } from '../holds';
 
 /** Sides that are counted together, by `relation`. */
 const COUNTED: readonly (readonly ('Own' | 'Friend' | 'Enemy' | 'Assist')[])[] = [

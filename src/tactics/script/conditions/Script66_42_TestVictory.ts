@@ -1,8 +1,8 @@
 /** Tests whether the battle is won: the leader of the enemies is defeated, or no enemy is left. */
 import { SRPGApp } from '../../SRPGApp';
+import { BattleTest } from '../BattleTest';
 import { codes } from '../codes';
 import { isGone } from '../units/who';
-import { BattleTest } from './BattleTest';
 
 export class Script66_42_TestVictory extends BattleTest {
   constructor() {

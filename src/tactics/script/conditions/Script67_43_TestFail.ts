@@ -3,9 +3,9 @@
  * the player has no units left.
  */
 import { SRPGApp } from '../../SRPGApp';
+import { BattleTest } from '../BattleTest';
 import { codes } from '../codes';
 import { isGone } from '../units/who';
-import { BattleTest } from './BattleTest';
 
 export class Script67_43_TestFail extends BattleTest {
   constructor() {

@@ -1,6 +1,7 @@
 /** Tests whether two ids in the script are different. */
+
+import { BattleTest } from '../BattleTest';
 import { codes } from '../codes';
-import { BattleTest } from './BattleTest';
 
 export class Script94_5e_TestActorNotSame extends BattleTest {
   actor_id1 = 0;

@@ -4,8 +4,8 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
 import { newBattle, newCampaign } from '../../testing';
+import { ACTING, ALL, CAMP, ENEMIES } from '../groups';
 import { Script } from '../Script';
-import { ACTING, ALL, CAMP, ENEMIES } from './groups';
 import { conditions } from './index';
 
 const campaign = () => SRPGApp.history;

@@ -1,6 +1,6 @@
 /** Commands that test the state of a battle, and commands that end it. */
 import { codes } from '../codes';
-import type { Commands } from '../commands';
+import type { Commands } from '../Script';
 import { Script13_0d_BattleEnd } from './Script13_0d_BattleEnd';
 import { Script14_0e_BattleFail } from './Script14_0e_BattleFail';
 import { Script37_25_TestActorPos } from './Script37_25_TestActorPos';

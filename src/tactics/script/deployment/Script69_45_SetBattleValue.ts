@@ -7,7 +7,7 @@ import { signs } from '../../control/surroundings';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';
-import { clearFlagsOfBattle } from '../values/variables';
+import { clearFlagsOfBattle } from '../variables';
 
 export class Script69_45_SetBattleValue extends Script {
   maxRound = 0;

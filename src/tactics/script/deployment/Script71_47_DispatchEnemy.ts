@@ -4,7 +4,7 @@ import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { variableIdOf } from '../units/who';
-import { lowestLevel } from '../values/variables';
+import { lowestLevel } from '../variables';
 import { DispatchScript } from './DispatchScript';
 import { dispatch, type ScriptDispatchOneEnemy } from './dispatch';
 

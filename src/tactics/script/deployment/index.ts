@@ -1,6 +1,6 @@
 /** Commands that set up a battle: its rules, and the units on each side. */
 import { codes } from '../codes';
-import type { Commands } from '../commands';
+import type { Commands } from '../Script';
 import { Script06_06_ForceLimit } from './Script06_06_ForceLimit';
 import { Script69_45_SetBattleValue } from './Script69_45_SetBattleValue';
 import { Script70_46_DispatchFriend } from './Script70_46_DispatchFriend';

@@ -13,7 +13,7 @@ import { DIRECTION_SOUTH } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { EffectSource } from '../../unit/UnitGear';
 import { Way } from '../../unit/ways';
-import { lowestLevel, setVariable } from '../values/variables';
+import { lowestLevel, setVariable } from '../variables';
 import { changeAbilities } from './abilityEffects';
 import { fillUp } from './dispatch';
 

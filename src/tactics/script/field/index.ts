@@ -1,6 +1,6 @@
 /** Commands for the field: its opening, weather, objects and marks, and the pictures of units. */
 import { codes } from '../codes';
-import type { Commands } from '../commands';
+import type { Commands } from '../Script';
 import { Script28_1c_Draw } from './Script28_1c_Draw';
 import { Script33_21_AddMapElem } from './Script33_21_AddMapElem';
 import { Script53_35_ActorChangeImage } from './Script53_35_ActorChangeImage';

@@ -1,7 +1,7 @@
 /** Tests whether all flags in one list are on and all flags in another list are off. */
 import { SRPGApp } from '../../SRPGApp';
+import { BattleTest } from '../BattleTest';
 import { codes } from '../codes';
-import { BattleTest } from '../conditions/BattleTest';
 
 const isOn = (flag: number): boolean => !!SRPGApp.history.var1[flag];
 

@@ -1,7 +1,7 @@
 /** Turns off the flags that belong to one battle. */
 import { codes } from '../codes';
 import { Script } from '../Script';
-import { clearFlagsOfBattle } from '../values/variables';
+import { clearFlagsOfBattle } from '../variables';
 
 export class Script10_0a_InitValue extends Script {
   constructor() {

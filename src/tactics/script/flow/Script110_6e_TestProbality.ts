@@ -1,7 +1,7 @@
 /** Succeeds with a certain chance in percent. */
 import { Const } from '../../Const';
+import { BattleTest } from '../BattleTest';
 import { codes } from '../codes';
-import { BattleTest } from '../conditions/BattleTest';
 
 export class Script110_6e_TestProbality extends BattleTest {
   probality = 0;

@@ -3,7 +3,7 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';
-import { secondSet } from '../values/variables';
+import { secondSet } from '../variables';
 
 export class Script17_11_SceneChange extends Script {
   scene_id = 0;

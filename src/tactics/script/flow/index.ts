@@ -1,6 +1,6 @@
 /** Commands that control a script: tests, branches, jumps, flags, pauses and ends. */
 import { codes } from '../codes';
-import type { Commands } from '../commands';
+import type { Commands } from '../Script';
 import {
   Script02_02_ChildInfo,
   Script04_04_TestAsk,

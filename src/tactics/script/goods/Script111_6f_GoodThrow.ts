@@ -7,7 +7,7 @@ import type { HistoryActor } from '../../unit/HistoryActor';
 import type { HistoryGood } from '../../unit/HistoryGood';
 import { codes } from '../codes';
 import { Script } from '../Script';
-import { setVariable } from '../values/variables';
+import { setVariable } from '../variables';
 import { changePiece } from './gear';
 import { changeStock, goodAt, namesPieces, piecesMeant, placeOf } from './stock';
 

@@ -6,7 +6,7 @@ import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { HistoryGood } from '../../unit/HistoryGood';
 import { codes } from '../codes';
-import { ACTING, CAMP } from '../conditions/groups';
+import { ACTING, CAMP } from '../groups';
 import { Script } from '../Script';
 import { changeStock, goodAt, piecesMeant, placeOf } from './stock';
 

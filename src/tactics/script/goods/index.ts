@@ -1,6 +1,6 @@
 /** Commands that give goods, take them away, and equip them. */
 import { codes } from '../codes';
-import type { Commands } from '../commands';
+import type { Commands } from '../Script';
 import { Script61_3d_GetGood } from './Script61_3d_GetGood';
 import { Script62_3e_GoodSet } from './Script62_3e_GoodSet';
 import { Script72_48_SetEnemyGoods } from './Script72_48_SetEnemyGoods';

@@ -3,7 +3,7 @@
 import type { GoodAttr } from '../../data/GoodAttr';
 import { ruleVariables } from '../../data/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
-import { variable } from '../values/variables';
+import { variable } from '../variables';
 
 const MOST_PIECES = 9999;
 const MOST_BLOCKS = 10;

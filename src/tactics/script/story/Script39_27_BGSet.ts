@@ -5,7 +5,7 @@ import type { Scene_Rede } from '../../story/Scene_Rede';
 import { REDE_STATE_MAP_NORMAL, REDE_STATE_NORMAL } from '../../story/states';
 import { codes } from '../codes';
 import { Script } from '../Script';
-import { secondSet } from '../values/variables';
+import { secondSet } from '../variables';
 
 const [OUTDOORS, REALM, INDOORS] = [0, 1, 2];
 const FIRST_OUTDOORS = 1;

@@ -2,7 +2,7 @@
 import type { ByteReader } from '../../../engine/base/ByteReader';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
-import type { Commands } from '../commands';
+import type { Commands } from '../Script';
 import { Script } from '../Script';
 
 class Duel extends Script {

@@ -1,6 +1,6 @@
 /** Commands of story scenes and of duels. */
 import { codes } from '../codes';
-import type { Commands } from '../commands';
+import type { Commands } from '../Script';
 import { duels } from './duels';
 import { Script45_2d_TestActorClicked } from './figures/Script45_2d_TestActorClicked';
 import { Script47_2f_ClearActor } from './figures/Script47_2f_ClearActor';

@@ -1,6 +1,6 @@
 /** Commands that show text: conversations, notices, questions. */
 import { codes } from '../codes';
-import type { Commands } from '../commands';
+import type { Commands } from '../Script';
 import { Script18_12_ShowChoice } from './Script18_12_ShowChoice';
 import { Script19_13_Case } from './Script19_13_Case';
 import { Script20_14_ActorTalk } from './Script20_14_ActorTalk';

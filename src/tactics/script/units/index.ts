@@ -1,6 +1,6 @@
 /** Commands for units: their values, sides, appearance, behaviour and actions. */
 import { codes } from '../codes';
-import type { Commands } from '../commands';
+import type { Commands } from '../Script';
 import {
   Script60_3c_TestArmyCome,
   Script84_54_BattleLeaveComform,

@@ -4,7 +4,7 @@ import { SRPGApp } from '../../SRPGApp';
 import { commandOf, newBattle, newCampaign, runCommand } from '../../testing';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
-import { ACTING, ALL, CAMP, ENEMIES } from '../conditions/groups';
+import { ACTING, ALL, CAMP, ENEMIES } from '../groups';
 import { Script } from '../Script';
 import { Script49_31_ActorDisappear } from './presence/Script49_31_ActorDisappear';
 import { Script50_32_ActorMove } from './presence/Script50_32_ActorMove';

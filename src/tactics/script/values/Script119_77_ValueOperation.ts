@@ -5,8 +5,8 @@
 import { ruleVariables } from '../../data/ruleVariables';
 import { codes } from '../codes';
 import { Script } from '../Script';
+import { setVariable, variable } from '../variables';
 import { clearVariables, dismissArmy } from './restarts';
-import { setVariable, variable } from './variables';
 
 const OPERATIONS: readonly ((value: number, other: number) => number)[] = [
   (value, other) => value + other,

@@ -6,8 +6,8 @@ import { codes } from '../codes';
 import { Script } from '../Script';
 import { changeSide, FRIEND, OWN } from '../units/sides';
 import { storyIdOf } from '../units/who';
+import { setVariable, variable } from '../variables';
 import { UNIT_VALUES } from './unitValues';
-import { setVariable, variable } from './variables';
 
 const READ = 0;
 /** Number of the position in the player's side, which can't be written. */

@@ -1,10 +1,10 @@
 /** Compares two numbers. Each is given directly, as a variable, or as a point value. */
 import { ruleVariables } from '../../data/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
+import { BattleTest } from '../BattleTest';
 import { codes } from '../codes';
-import { BattleTest } from '../conditions/BattleTest';
+import { variable, variable3 } from '../variables';
 import { Script119_77_ValueOperation } from './Script119_77_ValueOperation';
-import { variable, variable3 } from './variables';
 
 /** Comparisons: equal, at least, at most. */
 const COMPARISONS: readonly ((one: number, other: number) => boolean)[] = [

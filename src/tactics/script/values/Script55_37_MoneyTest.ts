@@ -1,8 +1,9 @@
 /** Tests the campaign's money, stage or extent. */
+
+import { BattleTest } from '../BattleTest';
 import { codes } from '../codes';
-import { BattleTest } from '../conditions/BattleTest';
+import { holds } from '../holds';
 import { fundOf } from './funds';
-import { holds } from './holds';
 
 export class Script55_37_MoneyTest extends BattleTest {
   field = 0;

@@ -1,6 +1,6 @@
 /** Commands that calculate with values, compare them and copy them. */
 import { codes } from '../codes';
-import type { Commands } from '../commands';
+import type { Commands } from '../Script';
 import { Script55_37_MoneyTest } from './Script55_37_MoneyTest';
 import { Script58_3a_MoneyChange } from './Script58_3a_MoneyChange';
 import { Script114_72_MsgTransmit } from './Script114_72_MsgTransmit';

@@ -6,7 +6,7 @@ import type { HistoryActor } from '../../unit/HistoryActor';
 import type { HistoryGood } from '../../unit/HistoryGood';
 import { ASSISTING, COAT, changePiece, WEAPON } from '../goods/gear';
 import { ATTRIBUTES } from '../units/strength/attributes';
-import { jobRenewsAbilities, variable } from './variables';
+import { jobRenewsAbilities, variable } from '../variables';
 
 export interface UnitValue {
   read(unit: HistoryActor): number;

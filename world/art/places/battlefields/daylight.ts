@@ -2,7 +2,7 @@
  * Lays a time of day over a finished field: its colours cover everything except the surroundings of fires and lanterns.
  */
 import { createCanvas } from '@napi-rs/canvas';
-import type { Sky } from '../../../maps/land/daylight';
+import type { Sky } from '../daylight';
 import { ember, goldLight, mix, veil } from '../paint/colors';
 import type { Pen } from '../paint/paths';
 

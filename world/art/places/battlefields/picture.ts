@@ -1,6 +1,6 @@
 /** Draws a battlefield: ground with a faint grid, and on each tile a drawing that shows its terrain. */
 import type { Canvas } from '@napi-rs/canvas';
-import { lamps, skies } from '../../../maps/land/daylight';
+import { lamps, skies } from '../daylight';
 import { drawGround } from '../landscapes/picture';
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';

@@ -1,5 +1,5 @@
 /** Scenery of the battlefields: their time of day, and things that are only there to be seen. */
-import type { skies } from '../../../maps/land/daylight';
+import type { skies } from '../daylight';
 import type { ThingName } from '../tiles/things';
 import { type FieldName, fieldOf } from './plans';
 

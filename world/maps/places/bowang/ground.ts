@@ -1,6 +1,7 @@
 /** The ground of 博望坡: one narrow road, with dry reeds on both sides. */
+
+import { skies } from '../../../art/places/daylight';
 import { lively } from '../../events/scenery';
-import { skies } from '../../land/daylight';
 import { Land } from '../../land/Land';
 import { hiddenPath, mountains, woods } from '../../land/wilds';
 

@@ -1,9 +1,9 @@
 /** The ground of 长坂坡, with the people who flee across it. */
 import { type Runner, runnerSheet } from '../../../art/people/walkers/runners';
+import { skies } from '../../../art/places/daylight';
 import { gone, hidden, page } from '../../events/events';
 import { during, since } from '../../events/mainStory';
 import { runner, way } from '../../events/scenery';
-import { skies } from '../../land/daylight';
 import { Land, type Spot } from '../../land/Land';
 import { woods } from '../../land/wilds';
 

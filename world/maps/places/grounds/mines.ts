@@ -1,5 +1,6 @@
 /** The five mines of 蓬莱, which players take from each other. */
 import { mapIds } from '../../../../src/state/ids';
+import { type Air, skies } from '../../../art/places/daylight';
 import type { ThingName } from '../../../art/places/tiles/things';
 import { FIRST_PUBLIC_MINE } from '../../../offers/lands/farms';
 import { placeIds, places } from '../../../tables/places';
@@ -8,7 +9,6 @@ import { folk, person, soldier, ways } from '../../events/events';
 import { marauder, roaming } from '../../events/fights';
 import { publicMine } from '../../events/holdings';
 import { onArrival } from '../../events/services';
-import { type Air, skies } from '../../land/daylight';
 import type { Land, Spot } from '../../land/Land';
 import { room, threshold } from '../../land/rooms';
 import type { MapPlan } from '../../MapPlan';

@@ -1,12 +1,12 @@
 /** 蓬莱: an island among clouds, with five mines and five children who guard them. */
 import { mapIds } from '../../../../src/state/ids';
+import { skies } from '../../../art/places/daylight';
 import { placeIds } from '../../../tables/places';
 import { asks, goesTo, says } from '../../events/commands';
 import { actor, type EventPlan, folk, person } from '../../events/events';
 import { outside } from '../../events/passages';
 import { lively } from '../../events/scenery';
 import { ferry } from '../../events/services';
-import { skies } from '../../land/daylight';
 import type { Spot } from '../../land/Land';
 import { landOf } from '../../land/landscape';
 import type { MapPlan } from '../../MapPlan';

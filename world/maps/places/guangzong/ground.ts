@@ -1,6 +1,7 @@
 /** The ground of 广宗, besieged for months: ladders lean on its walls, and its people have more charms than bread. */
+
+import { skies } from '../../../art/places/daylight';
 import { lively } from '../../events/scenery';
-import { skies } from '../../land/daylight';
 import { Land } from '../../land/Land';
 import { townWalls } from '../../land/walls';
 

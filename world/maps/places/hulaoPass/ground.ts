@@ -1,5 +1,5 @@
 /** The ground of 虎牢关: a wall between two mountains, and an army on each side of it. */
-import { skies } from '../../land/daylight';
+import { skies } from '../../../art/places/daylight';
 import { Land } from '../../land/Land';
 import { cityGate, wallCloths } from '../../land/walls';
 import { mountains } from '../../land/wilds';

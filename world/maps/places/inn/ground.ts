@@ -1,5 +1,5 @@
 /** The ground of the inn: beds behind screens, a long table and the kitchen. */
-import { skies } from '../../land/daylight';
+import { skies } from '../../../art/places/daylight';
 import { room } from '../../land/rooms';
 
 export const land = room('room', 'boards', 20, 12);

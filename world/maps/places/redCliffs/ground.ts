@@ -1,6 +1,7 @@
 /** The ground of 赤壁: the great river, a fleet in chains, and the southern camp with its altar. */
+
+import { skies } from '../../../art/places/daylight';
 import { lively } from '../../events/scenery';
-import { skies } from '../../land/daylight';
 import { Land } from '../../land/Land';
 import { woods } from '../../land/wilds';
 

@@ -1,5 +1,5 @@
 /** The ground of the tavern: all tables look towards the storyteller. */
-import { skies } from '../../land/daylight';
+import { skies } from '../../../art/places/daylight';
 import { room } from '../../land/rooms';
 
 export const land = room('room', 'boards', 20, 12);

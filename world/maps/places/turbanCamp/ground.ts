@@ -1,5 +1,5 @@
 /** The ground of 黄巾大营: rows of tents behind stakes, and a straight way to the commanders' tent. */
-import { skies } from '../../land/daylight';
+import { skies } from '../../../art/places/daylight';
 import { Land } from '../../land/Land';
 import { woods } from '../../land/wilds';
 

@@ -1,6 +1,7 @@
 /** The ground of 新野: the market below the northern gate, fields in the west, the camp beyond the river. */
+
+import { skies } from '../../../art/places/daylight';
 import { lively } from '../../events/scenery';
-import { skies } from '../../land/daylight';
 import { Land } from '../../land/Land';
 import { townWalls } from '../../land/walls';
 

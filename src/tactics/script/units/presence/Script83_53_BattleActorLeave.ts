@@ -2,7 +2,7 @@
 import { Const } from '../../../Const';
 import type { HistoryActor } from '../../../unit/HistoryActor';
 import { codes } from '../../codes';
-import { setVariable, variable } from '../../values/variables';
+import { setVariable, variable } from '../../variables';
 import { Departure } from './Departure';
 
 /** Variable that counts all enemies who are gone. */

@@ -1,9 +1,9 @@
 /** Tests a value of a unit, or whether any unit of a group has such a value. */
 import type { HistoryActor } from '../../../unit/HistoryActor';
+import { BattleTest } from '../../BattleTest';
 import { codes } from '../../codes';
-import { BattleTest } from '../../conditions/BattleTest';
-import { ACTING, unitsNamed } from '../../conditions/groups';
-import { holds } from '../../values/holds';
+import { ACTING, unitsNamed } from '../../groups';
+import { holds } from '../../holds';
 import { idOf } from '../who';
 import { ATTRIBUTES, FACE, HEALTH, MANA } from './attributes';
 

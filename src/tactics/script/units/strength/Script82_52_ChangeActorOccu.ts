@@ -2,7 +2,7 @@
 import { SRPGApp } from '../../../SRPGApp';
 import { codes } from '../../codes';
 import { Script } from '../../Script';
-import { jobRenewsAbilities } from '../../values/variables';
+import { jobRenewsAbilities } from '../../variables';
 
 export class Script82_52_ChangeActorOccu extends Script {
   actor_id = 0;

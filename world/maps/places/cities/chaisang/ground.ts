@@ -1,7 +1,8 @@
 /** The ground of 柴桑: red roofs on the shore, the fleet before it, and the council hall on a cape in the river. */
+
+import { skies } from '../../../../art/places/daylight';
 import { lively } from '../../../events/scenery';
 import { DRILL_REGION, roofs, settle } from '../../../land/city';
-import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 import { ship } from '../../../land/ship';
 import { styles } from '../../../land/styles';

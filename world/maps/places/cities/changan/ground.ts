@@ -2,9 +2,10 @@
  * The ground of 长安: a wall with steps like the Great Bear, clay houses, the tyrant's
  * palace, and between them the long market at the end of the road from the west.
  */
+
+import { skies } from '../../../../art/places/daylight';
 import { lively } from '../../../events/scenery';
 import { DRILL_REGION, settle } from '../../../land/city';
-import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
 import { cityGate, wallCloths } from '../../../land/walls';

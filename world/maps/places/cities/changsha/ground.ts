@@ -1,9 +1,10 @@
 /**
  * The ground of 长沙: a quay instead of a wall towards the river, and in the river a long island full of orange trees.
  */
+
+import { skies } from '../../../../art/places/daylight';
 import { lively } from '../../../events/scenery';
 import { DRILL_REGION, roofs, settle } from '../../../land/city';
-import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
 import { townWalls } from '../../../land/walls';

@@ -1,7 +1,8 @@
 /** The ground of 成都: a slow stream winds through a sea of bamboo, and weavers wash their cloth in it. */
+
+import { skies } from '../../../../art/places/daylight';
 import { lively } from '../../../events/scenery';
 import { DRILL_REGION, roofs, settle } from '../../../land/city';
-import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
 import { cityGate, wallCloths } from '../../../land/walls';

@@ -1,7 +1,8 @@
 /** The ground of 建业: a lake full of lights, with a pagoda in its middle and the town all around it. */
+
+import { skies } from '../../../../art/places/daylight';
 import { lively } from '../../../events/scenery';
 import { DRILL_REGION, roofs, settle } from '../../../land/city';
-import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
 import { terrace, townWalls, wallCloths } from '../../../land/walls';

@@ -1,9 +1,10 @@
 /**
  * The ground of 洛阳: one avenue from gate to gate, with the burnt old palace on one side and the new town on the other.
  */
+
+import { skies } from '../../../../art/places/daylight';
 import { lively } from '../../../events/scenery';
 import { DRILL_REGION, roofs, settle } from '../../../land/city';
-import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
 import { townWalls } from '../../../land/walls';

@@ -1,10 +1,11 @@
 /**
  * The ground of 下邳: two rivers have flooded its streets. Islands are left, with planks between them, and a white tower.
  */
+
+import { skies } from '../../../../art/places/daylight';
 import { things } from '../../../../art/places/tiles/tileCatalogue';
 import { lively } from '../../../events/scenery';
 import { DRILL_REGION, settle } from '../../../land/city';
-import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
 import { townWalls } from '../../../land/walls';

@@ -2,9 +2,10 @@
  * The ground of 许昌: one straight way from the southern gate to the emperor, dark
  * roofs beside it, and a garden of white plums where two men once spoke of heroes.
  */
+
+import { skies } from '../../../../art/places/daylight';
 import { lively } from '../../../events/scenery';
 import { DRILL_REGION, roofs, settle } from '../../../land/city';
-import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
 import { townWalls } from '../../../land/walls';

@@ -2,9 +2,10 @@
  * The ground of 邺城: three terraces in the snow with bridges between
  * them, and below the frozen river a town around its fire.
  */
+
+import { skies } from '../../../../art/places/daylight';
 import { lively } from '../../../events/scenery';
 import { DRILL_REGION, roofs, settle } from '../../../land/city';
-import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
 import { terrace, townWalls, wallCloths } from '../../../land/walls';

@@ -1,6 +1,7 @@
 /** The ground of 演武场: a platform for the fighters, with seats and stalls for the crowd around it. */
+
+import { skies } from '../../../../art/places/daylight';
 import { lively } from '../../../events/scenery';
-import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 import { terrace } from '../../../land/walls';
 

@@ -1,6 +1,7 @@
 /** The ground of 行侠驿: a post station with gates to every road of the realm, and stables. */
+
+import { skies } from '../../../../art/places/daylight';
 import { lively } from '../../../events/scenery';
-import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 
 export const land = new Land('town', 32, 23);

@@ -1,6 +1,7 @@
 /** The ground of 宅院: a lane in the moonlight, with light in every window. */
+
+import { skies } from '../../../../art/places/daylight';
 import { lively } from '../../../events/scenery';
-import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 
 export const land = new Land('town', 30, 22);

@@ -1,5 +1,5 @@
 /** The ground of 矿山: one track for five carts, past the mouth of the great gallery, with heaps of ore beside it. */
-import { skies } from '../../../land/daylight';
+import { skies } from '../../../../art/places/daylight';
 import { Land, type Spot } from '../../../land/Land';
 import { massif } from '../../../land/wilds';
 

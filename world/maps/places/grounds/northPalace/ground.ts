@@ -1,5 +1,5 @@
 /** The ground of 北宫: the burning hall of the emperors, with a clear way to the throne. */
-import { skies } from '../../../land/daylight';
+import { skies } from '../../../../art/places/daylight';
 import type { Spot } from '../../../land/Land';
 import { room } from '../../../land/rooms';
 

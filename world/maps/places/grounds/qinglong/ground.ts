@@ -1,5 +1,5 @@
 /** The ground of 青龙潭: a pool in the mist, with a light deep below the water. */
-import { skies } from '../../../land/daylight';
+import { skies } from '../../../../art/places/daylight';
 import { Land } from '../../../land/Land';
 import { mountains } from '../../../land/wilds';
 

@@ -1,5 +1,5 @@
 /** The ground of 静室: mats before the altar, between a garden of stones and an indoor pond. */
-import { skies } from '../../../land/daylight';
+import { skies } from '../../../../art/places/daylight';
 import type { Spot } from '../../../land/Land';
 import { room } from '../../../land/rooms';
 

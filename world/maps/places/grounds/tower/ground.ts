@@ -1,5 +1,5 @@
 /** The ground of 镇念塔: three floors, each with a light that never goes out. */
-import { skies } from '../../../land/daylight';
+import { skies } from '../../../../art/places/daylight';
 import { room } from '../../../land/rooms';
 
 export const land = room('hall', null, 20, 28);

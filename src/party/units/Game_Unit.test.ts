@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { BattleManager } from '../battle/BattleManager';
-import { setRandom } from '../engine/base/random';
-import { setItem } from '../engine/host/storage';
-import { services } from '../services';
-import { ObjectManager } from '../state/ObjectManager';
-import type { Trait } from '../state/rows';
-import type { Game_Battler } from './battlers/Game_Battler';
-import { newGame, ownHeroes } from './testing';
+import { BattleManager } from '../../battle/BattleManager';
+import { setRandom } from '../../engine/base/random';
+import { setItem } from '../../engine/host/storage';
+import { services } from '../../services';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { Trait } from '../../state/rows';
+import type { Game_Battler } from '../battlers/Game_Battler';
+import { newGame, ownHeroes } from '../testing';
 
 const party = () => ObjectManager.$gameParty;
 /** Sets the traits of a battler, in place of all others. */

@@ -1,9 +1,9 @@
 /** The barbarian invasion. Its heroes keep their losses between battles, as recorded on the server's rosters. */
-import { services } from '../../services';
-import { Functions } from '../Functions';
-import { GameDataManager } from '../GameDataManager';
-import { ObjectManager } from '../ObjectManager';
-import type { InvasionRoster } from '../rows';
+import { services } from '../services';
+import { Functions } from './Functions';
+import { GameDataManager } from './GameDataManager';
+import { ObjectManager } from './ObjectManager';
+import type { InvasionRoster } from './rows';
 
 const spareHeroes = () => ObjectManager.getGame_Party().spareMembers();
 const isRunning = (type: unknown) => !!type && type === GameDataManager.isManZuRuQin;

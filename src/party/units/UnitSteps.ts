@@ -1,10 +1,10 @@
 /** Steps of a battle that all members of a side take together. */
-import { getItem } from '../engine/host/storage';
-import { services } from '../services';
-import { BattleType } from '../state/battleTypes';
-import { ObjectManager } from '../state/ObjectManager';
-import { battle } from './battle';
-import type { Game_Battler } from './battlers/Game_Battler';
+import { getItem } from '../../engine/host/storage';
+import { services } from '../../services';
+import { BattleType } from '../../state/battleTypes';
+import { ObjectManager } from '../../state/ObjectManager';
+import { battle } from '../battle';
+import type { Game_Battler } from '../battlers/Game_Battler';
 import type { Game_Unit } from './Game_Unit';
 
 /** Speed by the stored text. Other texts leave it unchanged. */

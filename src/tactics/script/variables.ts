@@ -1,6 +1,6 @@
 /** The variables of scripts. A variable beyond the end of its list is 0, and writing to it has no effect. */
-import { ruleVariables } from '../../data/ruleVariables';
-import { SRPGApp } from '../../SRPGApp';
+import { ruleVariables } from '../data/ruleVariables';
+import { SRPGApp } from '../SRPGApp';
 
 export const variable = (index: number): number => SRPGApp.history.var2[index] ?? 0;
 export function setVariable(index: number, value: number): void {

@@ -1,5 +1,5 @@
 /** Light of the maps: times of day, and the lamps and fires that shine then. */
-import type { ThingName } from '../../art/places/tiles/things';
+import type { ThingName } from './tiles/things';
 
 type Spot = readonly [x: number, y: number];
 

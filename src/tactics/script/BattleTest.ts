@@ -1,5 +1,5 @@
 /** Base class of tests about the state of a battle. The rest of the block runs only if the test succeeds. */
-import { Script } from '../Script';
+import { Script } from './Script';
 
 export abstract class BattleTest extends Script {
   protected abstract isTrue(): boolean;

@@ -2,8 +2,8 @@
  * Selects members of a side: the living, those who can move, those in a line. Members who can revive do so when the
  * living ones are selected.
  */
-import { ObjectManager } from '../state/ObjectManager';
-import type { Game_Battler } from './battlers/Game_Battler';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { Game_Battler } from '../battlers/Game_Battler';
 import type { Game_Unit } from './Game_Unit';
 
 /** Revives a fallen member with `share` of its maximum health, and shows the gain. */

@@ -1,7 +1,7 @@
 /** Ids that represent groups of units in tests about the state of a battle. */
-import { isEnemy } from '../../camps';
-import { SRPGApp } from '../../SRPGApp';
-import type { HistoryActor } from '../../unit/HistoryActor';
+import { isEnemy } from '../camps';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from '../unit/HistoryActor';
 
 export const ALL = 1024;
 export const CAMP = 1025;

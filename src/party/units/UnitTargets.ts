@@ -1,6 +1,6 @@
 /** Selects the targets of an action among the members of a side. */
-import { random, randomBelow } from '../engine/base/random';
-import type { Game_Battler } from './battlers/Game_Battler';
+import { random, randomBelow } from '../../engine/base/random';
+import type { Game_Battler } from '../battlers/Game_Battler';
 import type { Game_Unit } from './Game_Unit';
 
 export const UnitTargets = {

@@ -1,6 +1,6 @@
 /** One side of a battle, or the heroes who walk together on a map. */
-import { withParts } from '../engine/base/withParts';
-import type { Game_Battler } from './battlers/Game_Battler';
+import { withParts } from '../../engine/base/withParts';
+import type { Game_Battler } from '../battlers/Game_Battler';
 import { UnitMembers } from './UnitMembers';
 import { UnitSteps } from './UnitSteps';
 import { UnitTargets } from './UnitTargets';
