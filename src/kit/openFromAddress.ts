@@ -34,7 +34,7 @@ const AFTER_THE_BEGINNING = {
   mapY: Y,
 };
 
-const requestedPage = new URLSearchParams(window.location.search);
+const parameters = new URLSearchParams(window.location.search);
 
 /** Signs the player in. A new one gets a save in which the beginning of the game is completed. */
 async function signIn(): Promise<void> {
@@ -45,7 +45,7 @@ async function signIn(): Promise<void> {
   GameDataManager.setKelmoOpenID(openId);
   GameDataManager.saveKelmoOpenID();
   await new Promise<void>((resolve) => LoginController.getInstance().getServerListData(resolve));
-  const realm = requestedPage.get('realm') ?? '1';
+  const realm = parameters.get('realm') ?? '1';
   const server = GameDataManager.getServerListData().find(({ serverId }) => String(serverId) === realm);
   if (!server) throw new Error(`There is no realm ${realm}`);
   GameDataManager.resetServerAddress(server.serverAddress, server.socketAddress, server.serverId);
@@ -67,7 +67,7 @@ const isOnMap = (): boolean => {
 };
 
 export async function openFromAddress(start: () => Promise<void>): Promise<void> {
-  const name = requestedPage.get('view');
+  const name = parameters.get('view');
   if (name) await signIn();
   await start();
   // In debug mode, the start screen continues by itself and enters the server that was played last.
