@@ -1,4 +1,4 @@
-/** Everything that screens and scenes import from the engine. */
+/** What most screens need from the engine. The rest is imported from its own file. */
 export { Clip } from './component/Clip';
 export { Component, ComponentButton, componentSettings } from './component/Component';
 export { type Controller, setOn, shownOn } from './component/Controller';
