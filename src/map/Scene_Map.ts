@@ -30,8 +30,6 @@ import { InterludeLayer } from './view/InterludeLayer';
 import { Spriteset_Map } from './view/Spriteset_Map';
 import { Window_ScrollText } from './view/Window_ScrollText';
 
-/** Map on which the game is never saved. */
-const NEVER_SAVED = 977;
 /** Number of scene changes after which the game is saved. The first scenes only bring the player into the game. */
 const FIRST_SAVED_SCENE = 2;
 /** Length of the effect before a battle, in steps. */
@@ -188,7 +186,7 @@ export class Scene_Map extends Scene_Base {
       battles().replayBgmAndBgs();
       if (this.needsFadeIn()) this.startFadeIn(this.fadeSpeed(), false);
     }
-    const saves = GameDataManager.$changeSceneCount >= FIRST_SAVED_SCENE && map().mapId() !== NEVER_SAVED;
+    const saves = GameDataManager.$changeSceneCount >= FIRST_SAVED_SCENE && map().mapId() !== mapIds.neverSaved;
     if (saves) GameDataManager.$needUploadGame = true;
     GameDataManager.$changeSceneCount += 1;
   }

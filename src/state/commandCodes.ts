@@ -11,6 +11,9 @@ export const Code = {
   /** Branch of one choice. */
   CHOSEN: 402,
   END_OF_CHOICES: 404,
+  INPUT_NUMBER: 103,
+  CHOOSE_ITEM: 104,
+  SCROLL_LINE: 405,
   COMMENT: 108,
   COMMENT_LINE: 408,
   IF: 111,

@@ -18,6 +18,10 @@ export const mapIds = {
   tower: 564,
   mineMountain: 628,
   manor: 889,
+  /** Nothing may distract the player here. */
+  undisturbed: 943,
+  /** Nobody's game is saved here. */
+  neverSaved: 977,
   houses: 986,
 } as const;
 

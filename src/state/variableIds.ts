@@ -33,6 +33,28 @@ export const variableIds = {
   giftReason: 520,
   giftTime: 521,
 
+  /** Signs of the main menu. A variable is true while its sign is locked, so that a new player has every sign. */
+  menuLocks: {
+    sevenDays: 530,
+    missions: 531,
+    rankings: 532,
+    automatic: 533,
+    formation: 534,
+    activities: 535,
+    gear: 536,
+    heroes: 537,
+    ingots: 538,
+    manor: 544,
+    qinglong: 545,
+    penglai: 546,
+    arena: 547,
+    fastTravel: 548,
+    tower: 549,
+    errands: 550,
+    packs: 557,
+    posts: 2001,
+  },
+
   /** Pictures of heroes that stories have changed. */
   battlerPictures: 541,
   facePictures: 542,

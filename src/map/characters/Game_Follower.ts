@@ -1,4 +1,5 @@
 /** One of the heroes who walk in a line behind the player. */
+import { Facing } from '../../state/directions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -45,8 +46,8 @@ export class Game_Follower extends Game_Character {
 
   chaseCharacter(character: Game_CharacterBase): void {
     const [distanceLeft, distanceUp] = [this.deltaXFrom(character.x), this.deltaYFrom(character.y)];
-    const horizontal = distanceLeft > 0 ? 4 : 6;
-    const vertical = distanceUp > 0 ? 8 : 2;
+    const horizontal = distanceLeft > 0 ? Facing.LEFT : Facing.RIGHT;
+    const vertical = distanceUp > 0 ? Facing.UP : Facing.DOWN;
     if (distanceLeft && distanceUp) this.moveDiagonally(horizontal, vertical);
     else if (distanceLeft) this.moveStraight(horizontal);
     else if (distanceUp) this.moveStraight(vertical);

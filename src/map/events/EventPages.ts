@@ -3,9 +3,9 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Command, EventRecord, Page } from '../../state/rows';
 import { Game_Interpreter } from '../interpreter/Game_Interpreter';
+import { Trigger } from '../triggers';
 import type { Game_Event } from './Game_Event';
 
-const PARALLEL = 4;
 const NO_PAGE = -1;
 
 export const EventPages = {
@@ -93,6 +93,6 @@ export const EventPages = {
     this.setMoveRoute(page.moveRoute);
     this._moveType = page.moveType;
     this._trigger = page.trigger;
-    this._interpreter = page.trigger === PARALLEL ? new Game_Interpreter() : null;
+    this._interpreter = page.trigger === Trigger.BESIDE_THE_GAME ? new Game_Interpreter() : null;
   },
 } satisfies ThisType<Game_Event>;

@@ -4,7 +4,6 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import type { Game_Interpreter } from '../Game_Interpreter';
 import { type Commands, type Handler, isMessageBusy, yieldAfter } from './command';
 
-const SCROLL_LINE = 405;
 /** Result of a cancelled choice if the story has a branch for cancelling. */
 const OWN_BRANCH = -2;
 const STORY_ITEMS = 2;
@@ -33,9 +32,9 @@ function setupItemChoice(_: Game_Interpreter, [variableId, itemType]: number[]) 
 
 /** Questions that may directly follow a text. The window then shows both together. */
 const QUESTIONS: Readonly<Record<number, Handler>> = {
-  102: (interpreter, parameters) => setupChoices(interpreter, parameters as ChoiceParameters),
-  103: setupNumInput,
-  104: setupItemChoice,
+  [Code.CHOICES]: (interpreter, parameters) => setupChoices(interpreter, parameters as ChoiceParameters),
+  [Code.INPUT_NUMBER]: setupNumInput,
+  [Code.CHOOSE_ITEM]: setupItemChoice,
 };
 
 function askForInput(interpreter: Game_Interpreter, parameters: unknown[]): false {
@@ -70,7 +69,7 @@ export const messageCommands: Commands = {
   command105: (interpreter, [speed, noFast]) => {
     if (isMessageBusy()) return false;
     message().setScroll(speed, noFast);
-    for (const line of interpreter.takeLines(SCROLL_LINE)) message().add(line);
+    for (const line of interpreter.takeLines(Code.SCROLL_LINE)) message().add(line);
     return yieldAfter(interpreter, 'message');
   },
   command108: (interpreter) => {

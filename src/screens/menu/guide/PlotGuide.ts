@@ -16,7 +16,8 @@ const NO_GUIDE = 'shifouguanbiyindaogongneng';
 const variable = (id: number) => GameDataManager.getGameVariables().value(id);
 const setVariable = (id: number, value: unknown) => services.DataController.setVariablesValue(id, value);
 
-/** Opens or locks a button. Its variable is true while it is locked, so that a new player has every button. */
+const { menuLocks } = variableIds;
+/** Opens or locks a button. */
 const setLock = (id: number) => (flag: unknown) => setVariable(id, !flag);
 const isOpen = (id: number) => () => !variable(id);
 
@@ -56,44 +57,44 @@ export class PlotGuide {
   // ---------------------------------------------------------------- buttons of the main menu
 
   static setQiTianLeVisible(flag: unknown): void {
-    setLock(530)(flag);
+    setLock(menuLocks.sevenDays)(flag);
     if (flag) services.MainMenuController.getInstance().setQiTianLeState();
   }
-  static getQiTianLeVisible = isOpen(530);
-  static setMissionVisible = setLock(531);
-  static getMissionVisible = isOpen(531);
-  static setAchieveVisible = setLock(532);
-  static getAchieveVisible = isOpen(532);
-  static setAutoVisible = setLock(533);
-  static getAutoVisible = isOpen(533);
-  static setFormationVisible = setLock(534);
-  static getFormationVisible = isOpen(534);
-  static setActivityVisible = setLock(535);
-  static getActivityVisible = isOpen(535);
-  static setEquipVisible = setLock(536);
-  static getEquipVisible = isOpen(536);
-  static setHeroVisible = setLock(537);
-  static getHeroVisible = isOpen(537);
-  static setTopGoldVisible = setLock(538);
-  static getTopGoldVisible = isOpen(538);
-  static setZhuangYuanVisible = setLock(544);
-  static getZhuangYuanVisible = isOpen(544);
-  static setQingLongVisible = setLock(545);
-  static getQingLongVisible = isOpen(545);
-  static setPengLaiVisible = setLock(546);
-  static getPengLaiVisible = isOpen(546);
-  static setLeiTaiVisible = setLock(547);
-  static getLeiTaiVisible = isOpen(547);
-  static setFastGoVisible = setLock(548);
-  static getFastGoVisible = isOpen(548);
-  static setZhenNianTaVisible = setLock(549);
-  static getZhenNianTaVisible = isOpen(549);
-  static setXingXiaVisible = setLock(550);
-  static getXingXiaVisible = isOpen(550);
-  static setTeHuiLiBaoVisible = setLock(557);
-  static getTeHuiLiBao = isOpen(557);
-  static setGuanZhiVisible = setLock(2001);
-  static getGuanzhiVisible = isOpen(2001);
+  static getQiTianLeVisible = isOpen(menuLocks.sevenDays);
+  static setMissionVisible = setLock(menuLocks.missions);
+  static getMissionVisible = isOpen(menuLocks.missions);
+  static setAchieveVisible = setLock(menuLocks.rankings);
+  static getAchieveVisible = isOpen(menuLocks.rankings);
+  static setAutoVisible = setLock(menuLocks.automatic);
+  static getAutoVisible = isOpen(menuLocks.automatic);
+  static setFormationVisible = setLock(menuLocks.formation);
+  static getFormationVisible = isOpen(menuLocks.formation);
+  static setActivityVisible = setLock(menuLocks.activities);
+  static getActivityVisible = isOpen(menuLocks.activities);
+  static setEquipVisible = setLock(menuLocks.gear);
+  static getEquipVisible = isOpen(menuLocks.gear);
+  static setHeroVisible = setLock(menuLocks.heroes);
+  static getHeroVisible = isOpen(menuLocks.heroes);
+  static setTopGoldVisible = setLock(menuLocks.ingots);
+  static getTopGoldVisible = isOpen(menuLocks.ingots);
+  static setZhuangYuanVisible = setLock(menuLocks.manor);
+  static getZhuangYuanVisible = isOpen(menuLocks.manor);
+  static setQingLongVisible = setLock(menuLocks.qinglong);
+  static getQingLongVisible = isOpen(menuLocks.qinglong);
+  static setPengLaiVisible = setLock(menuLocks.penglai);
+  static getPengLaiVisible = isOpen(menuLocks.penglai);
+  static setLeiTaiVisible = setLock(menuLocks.arena);
+  static getLeiTaiVisible = isOpen(menuLocks.arena);
+  static setFastGoVisible = setLock(menuLocks.fastTravel);
+  static getFastGoVisible = isOpen(menuLocks.fastTravel);
+  static setZhenNianTaVisible = setLock(menuLocks.tower);
+  static getZhenNianTaVisible = isOpen(menuLocks.tower);
+  static setXingXiaVisible = setLock(menuLocks.errands);
+  static getXingXiaVisible = isOpen(menuLocks.errands);
+  static setTeHuiLiBaoVisible = setLock(menuLocks.packs);
+  static getTeHuiLiBao = isOpen(menuLocks.packs);
+  static setGuanZhiVisible = setLock(menuLocks.posts);
+  static getGuanzhiVisible = isOpen(menuLocks.posts);
 
   /** Sets the advice behind the tips button; 0 for none. */
   static setTipsButtonVisible(id: number): void {

@@ -12,9 +12,6 @@ import { picture, SIGN_STEP, scaledLength, type UI_Shy_MainUI, UPPER_TOP } from 
 export type ControlName = keyof UI_Shy_MainUI;
 export const control = (menu: UI_Shy_MainUI, name: ControlName) => menu[name] as DisplayNode;
 
-/** Map on which nothing may distract the player. */
-const QUIET = 943;
-
 const mapId = () => ObjectManager.$gameMap.mapId();
 const comingMap = () => ObjectManager.$gamePlayer.newMapId() || mapId();
 
@@ -35,8 +32,8 @@ const UNLOCKED: Readonly<Partial<Record<ControlName, () => boolean>>> = {
   Button_TeHuiLiBao: () => PlotGuide.getTeHuiLiBao() && !!Functions.getConfigValue('displayTeHuiLiBao'),
   Button_guanzhi: () => Functions.isRPG() && PlotGuide.getGuanzhiVisible(),
   Button_search: () => PlotGuide.getAchieveVisible() && comingMap() === mapIds.realm,
-  Button_set_0: () => PlotGuide.getAutoVisible() && mapId() !== mapIds.realm && mapId() !== QUIET,
-  Button_activity: () => PlotGuide.getActivityVisible() && mapId() !== QUIET,
+  Button_set_0: () => PlotGuide.getAutoVisible() && mapId() !== mapIds.realm && mapId() !== mapIds.undisturbed,
+  Button_activity: () => PlotGuide.getActivityVisible() && mapId() !== mapIds.undisturbed,
   Button_Manoeuvre: () => !!services.WarlordDataManage?.getInstance().isShowView,
 };
 
@@ -87,7 +84,7 @@ export function chooseButtons(menu: UI_Shy_MainUI, isFirstPayOver: boolean): voi
   // for ever.
   const hasSearch = Functions.isRPG() && PlotGuide.getAutoVisible();
   menu.Box_search.visible = hasSearch || menu.Button_search.visible || menu.Button_set_0.visible;
-  menu.Button_FirstPayRMB.visible = PlotGuide.getActivityVisible() && !isFirstPayOver && mapId() !== QUIET;
+  menu.Button_FirstPayRMB.visible = PlotGuide.getActivityVisible() && !isFirstPayOver && mapId() !== mapIds.undisturbed;
   menu.Button_Tips.visible = PlotGuide.getTipsButtonVisible();
   if (menu.Button_Tips.visible)
     menu.Button_Tips.skin = picture(GameDataManager.$anniu[PlotGuide.TipsButtonIdIndex()]!.img);
