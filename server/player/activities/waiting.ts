@@ -39,6 +39,7 @@ addDots((player) =>
     // After a claim fewer rewards wait, and the next new one must show the dot again.
     const seenCount = Math.min(seenCounts?.get(run.id) ?? 0, count);
     if (seenCounts?.has(run.id)) seenCounts.set(run.id, seenCount);
+    // The client counts the entries of the list.
     const data = COUNTED.includes(run.type) ? { rewards: Array(count).fill(1) } : { show: count > seenCount };
     return { type: run.type, activityID: run.id, data };
   }),

@@ -1,7 +1,7 @@
 /**
  * Changes what a player has, and remembers the changes of one request for its reply. An amount below 0 is taken away:
  * `item(id, -2)`, `money('gold', -price)`. The goods change at once. When the request is refused later, all changes are
- * undone.
+ * undone. What the reply must not list goes through another ledger, which is dropped at once or read on its own.
  */
 import type { ChangeRecord, RewardReply, Settlement } from '../../../src/net/routes/records';
 import { LEADER } from '../../../src/state/ids';

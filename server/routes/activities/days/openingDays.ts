@@ -77,6 +77,7 @@ function take(player: Player, id: number, isPack: boolean, payType?: number) {
 
 export const answers: Answers = {
   'activity/getkaifusevendaysactivity': (player) => {
+    // The menu asks this by itself, so there are no words for the player.
     if (!isRunning(player)) return refuse('');
     // A new day or a new level can open rewards, and nothing else tells the dots of that.
     tellDots(player);
