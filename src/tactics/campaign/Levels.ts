@@ -18,6 +18,7 @@ import type { HistoryActor } from '../unit/HistoryActor';
 import type { HistoryGood } from '../unit/HistoryGood';
 import type { SRPGHistory } from './SRPGHistory';
 
+/** Highest level in the edition `KVQPD_AI` (see `ModConst`). */
 const MOST_OF_EDITION = 50;
 
 /** The army's level is the average level of this many of its best units. */
