@@ -18,7 +18,7 @@ import { enlist } from './player/drill/soldiers/training';
 import { items, purse } from './player/goods/goods';
 import { harvest, occupy } from './player/lands/farms';
 import { openIfDue } from './player/openings';
-import { learn, passState, season } from './player/pass';
+import { addExperience, currentPass, passState } from './player/pass';
 import { daysLeft } from './player/pay/cards';
 import { dayOfLife } from './player/profile';
 import { restedStamina } from './player/stamina';
@@ -111,7 +111,7 @@ describe.each(trips)('A clock that goes wrong by %s and is put right', (_, start
     for (const id of ['com.quorvel.prlq.zhanling1', 'yueka1']) await buy(player, id);
     const owned = () =>
       prepare(player, (owner) => {
-        const { isPaid, level } = season(owner);
+        const { isPaid, level } = currentPass(owner);
         const { carnivalNum } = carnivalState(owner).carnivalData;
         return {
           isPaid,
@@ -123,7 +123,7 @@ describe.each(trips)('A clock that goes wrong by %s and is put right', (_, start
         };
       });
     prepare(player, (owner) => {
-      learn(owner, 5000);
+      addExperience(owner, 5000);
       signUp(owner);
     });
     const before = owned();

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newPiece } from '../server/player/goods/gear';
 import { items, purse } from '../server/player/goods/goods';
-import { learn } from '../server/player/pass';
+import { addExperience } from '../server/player/pass';
 import { itemIds } from '../world/tables/items/ids';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';
@@ -21,7 +21,7 @@ it('play moves the season, its rewards are taken, and the paid tier opens those 
     newPiece(owner, 'weapon', 1);
     purse(owner).gold = 100_000;
     items(owner)[itemIds.strengthenStone] = 200;
-    learn(owner, 600);
+    addExperience(owner, 600);
   });
   await player.page.evaluate(() => window.services.ViewController.getInstance().openView('BagNewView'));
   await player.clicks({ name: 'refineBtn' });

@@ -8,7 +8,7 @@ import { answers } from '../routes/pass';
 import { reportDeed } from './deeds';
 import { items, purse } from './goods/goods';
 import { openAll } from './openings';
-import { claim, learn, passState, season } from './pass';
+import { addExperience, claim, currentPass, passState } from './pass';
 import { productOf } from './pay/products';
 import { loosePlayer } from './testing';
 
@@ -52,7 +52,7 @@ it('time in the game counts once in five minutes', () => {
 });
 
 it('each reward is given once; the paid row opens for all levels that were reached before', () => {
-  learn(player, 300);
+  addExperience(player, 300);
   const before = bag();
   claim(player);
   const free = bag();
@@ -72,7 +72,7 @@ it('experience is sold up to the last level, and no yuanbao is taken for more', 
   const buy = (expNum: number) => answers['warlord/buyWarlordExp']!(player, { apiVersion, expNum });
   purse(player).yuanbao = 100_000;
   expect(() => buy(100)).toThrow('升级');
-  season(player).isPaid = true;
+  currentPass(player).isPaid = true;
   buy(10_000_000);
   expect(passState(player)).toMatchObject({ warlordlevelNow: 50, warlordExpNow: 880, warlordExpMax: 880 });
   expect(purse(player).yuanbao).toBeGreaterThan(90_000);
@@ -80,8 +80,8 @@ it('experience is sold up to the last level, and no yuanbao is taken for more', 
 });
 
 it('what a season leaves behind waits until the client is told of it', () => {
-  season(player).isPaid = true;
-  learn(player, 1000);
+  currentPass(player).isPaid = true;
+  addExperience(player, 1000);
   const [before, { gold, yuanbao }] = [bag(), purse(player)];
   vi.setSystemTime(Date.now() + SEASON_DAYS * DAY);
   expect(passState(player)).toMatchObject({ warlordlevelNow: 0, warlordExpNow: 0 });

@@ -9,25 +9,25 @@ import { rowsOf } from '../../world/tables/build';
 import { dayAfter, presentRound, switchToPeriod } from '../clock';
 import { type Player, perPlayer } from '../Realm';
 import { countToday, today } from './days';
-import { onDeed } from './deeds';
+import { type Deed, onDeed } from './deeds';
 import { Ledger } from './goods/Ledger';
 import { hasOpened } from './openings';
 
 const seasonNow = () => presentRound(SEASON_DAYS);
 
 const fresh = () => ({ season: seasonNow().number, level: 0, exp: 0, freeTaken: 0, paidTaken: 0, isPaid: false });
-const kept = perPlayer('season', fresh);
+const storedPass = perPlayer('season', fresh);
+type Pass = ReturnType<typeof fresh>;
 
 /** Rewards from past seasons that the player has not got yet. */
-const left = perPlayer('seasonRewards', () => ({ due: [] as RewardObject[] }));
+const unclaimed = perPlayer('seasonRewards', () => ({ due: [] as RewardObject[] }));
 
 const levelsOf = (player: Player): PassRow[] => rowsOf(player.realm.tables.$warlord);
 
 const asReward = ({ yuanbao, ...bundle }: Bundle) => ({ ...bundle, addyuanbao: yuanbao ?? 0 });
 
 /** Marks all rewards up to the player's level as taken, and returns them. Paid rewards need the paid pass. */
-function takeRewards(player: Player): RewardObject[] {
-  const pass = kept(player);
+function takeRewards(player: Player, pass: Pass): RewardObject[] {
   const due = levelsOf(player).flatMap(({ level, basetask, advtask }) => {
     if (level > pass.level) return [];
     const isPaid = pass.isPaid && level > pass.paidTaken;
@@ -39,28 +39,28 @@ function takeRewards(player: Player): RewardObject[] {
 }
 
 export function claim(player: Player): Ledger {
-  season(player);
   const ledger = new Ledger(player);
-  for (const reward of takeRewards(player)) ledger.give(reward);
+  for (const reward of takeRewards(player, currentPass(player))) ledger.give(reward);
   return ledger;
 }
 
 /** Gives the rewards from past seasons; false when there were none. */
 export function payOldSeasons(ledger: Ledger): boolean {
-  season(ledger.player);
-  const due = left(ledger.player).due.splice(0);
+  // If a season has ended since the last request, this adds its rewards.
+  currentPass(ledger.player);
+  const due = unclaimed(ledger.player).due.splice(0);
   for (const reward of due) ledger.give(reward);
   return due.length > 0;
 }
 
 /** The player's pass. A new one begins with each season. */
-export function season(player: Player) {
-  const pass = kept(player);
+export function currentPass(player: Player) {
+  const pass = storedPass(player);
   const { number } = seasonNow();
   if (pass.season !== number) {
-    const due = takeRewards(player);
+    const due = takeRewards(player, pass);
     switchToPeriod(pass, 'season', number, fresh);
-    left(player).due.push(...due);
+    unclaimed(player).due.push(...due);
     // The client answers this event by asking for all rewards that wait.
     if (due.length) player.realm.push('pvpRankRewards', {}, player.uid);
   }
@@ -69,16 +69,16 @@ export function season(player: Player) {
 
 /** Experience between the present level and the next; 0 at the last level. */
 const costOfNext = (player: Player): number =>
-  levelsOf(player).find(({ level }) => level > kept(player).level)?.exp ?? 0;
+  levelsOf(player).find(({ level }) => level > storedPass(player).level)?.exp ?? 0;
 
 /** Experience that the player can still gain before he has all levels. */
-export const roomFor = (player: Player): number => {
-  const { level: reached, exp } = season(player);
+export const experienceToLastLevel = (player: Player): number => {
+  const { level: reached, exp } = currentPass(player);
   return levelsOf(player).reduce((sum, { level, exp: cost }) => (level > reached ? sum + cost : sum), -exp);
 };
 
-export function learn(player: Player, amount: number): void {
-  const pass = season(player);
+export function addExperience(player: Player, amount: number): void {
+  const pass = currentPass(player);
   pass.exp += amount;
   for (let cost = costOfNext(player); cost && pass.exp >= cost; cost = costOfNext(player)) {
     pass.exp -= cost;
@@ -93,7 +93,7 @@ export const hasPass = (player: Player): boolean => hasOpened(player, 'Activity'
 const countOf = ({ deed }: SeasonTask) => `season/${deed}`;
 
 export function passState(player: Player): PassState {
-  const { season: number, level, exp, freeTaken, paidTaken, isPaid } = season(player);
+  const { season: number, level, exp, freeTaken, paidTaken, isPaid } = currentPass(player);
   const counts = today(player);
   const { begin } = seasonNow();
   const cost = costOfNext(player);
@@ -136,7 +136,7 @@ export function tellOfRewards(player: Player): void {
  * one.
  */
 const untold = new Map<string, number>();
-const LISTENS = 3000;
+const GATHERING_MS = 3000;
 
 function tellOfExperience({ realm, uid }: Player, amount: number): void {
   const { store } = realm;
@@ -149,28 +149,26 @@ function tellOfExperience({ realm, uid }: Player, amount: number): void {
       const addExp = untold.get(name)!;
       untold.delete(name);
       if (store.isOpen) store.transaction(() => realm.push('warlordPop', { data: { addExp } }, uid));
-    }, LISTENS).unref();
+    }, GATHERING_MS).unref();
   });
 }
 
-/** Counts a deed, up to its limit for today, and gives the experience for it. */
-export function advance(player: Player, deed: SeasonTask['deed'], times = 1): void {
+/** If the pass has a task for this deed, counts it up to the limit for today, and gives the experience for it. */
+export function countTask(player: Player, deed: Deed | 'online', times = 1): void {
   const task = seasonTasks.find((task) => task.deed === deed);
   if (!task) return;
   const counted = Math.min(times, task.times - (today(player)[countOf(task)] ?? 0));
-  if (counted <= 0 || !roomFor(player)) return;
+  if (counted <= 0 || !experienceToLastLevel(player)) return;
   countToday(player, countOf(task), counted);
-  learn(player, counted * task.exp);
+  addExperience(player, counted * task.exp);
   if (!hasPass(player)) return;
   tellOfRewards(player);
   tellOfExperience(player, counted * task.exp);
 }
 
-export const isOver = (player: Player, deed: SeasonTask['deed']): boolean => {
+export const isTaskDone = (player: Player, deed: SeasonTask['deed']): boolean => {
   const task = seasonTasks.find((task) => task.deed === deed);
   return !task || (today(player)[countOf(task)] ?? 0) >= task.times;
 };
 
-onDeed((player, deed, times) => {
-  if (seasonTasks.some((task) => task.deed === deed)) advance(player, deed as SeasonTask['deed'], times);
-});
+onDeed(countTask);

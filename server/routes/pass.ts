@@ -4,7 +4,17 @@ import { passCosts } from '../../world/tables/features/pass';
 import type { Answers } from '../answers';
 import { begunAt, timeNow } from '../clock';
 import { Ledger } from '../player/goods/Ledger';
-import { advance, claim, hasPass, isOver, learn, passState, roomFor, season, tellOfRewards } from '../player/pass';
+import {
+  addExperience,
+  claim,
+  countTask,
+  currentPass,
+  experienceToLastLevel,
+  hasPass,
+  isTaskDone,
+  passState,
+  tellOfRewards,
+} from '../player/pass';
 import { isOnItsWay } from '../player/pay/orders';
 import { registerProduct } from '../player/pay/products';
 import { type Player, perPlayer } from '../Realm';
@@ -39,13 +49,13 @@ for (const [tier, productID, steamshopID, price, message] of TIERS) {
     price,
     message,
     check(player) {
-      demand(!season(player).isPaid, '本赛季战令已升级');
+      demand(!currentPass(player).isPaid, '本赛季战令已升级');
       const others = TIERS.filter(([other]) => other !== tier);
       demand(!others.some(([, id]) => isOnItsWay(player, id)), '另一档战令已经下单，请稍候到账');
     },
     credit(player) {
-      season(player).isPaid = true;
-      learn(player, getexp);
+      currentPass(player).isPaid = true;
+      addExperience(player, getexp);
       tellOfRewards(player);
     },
     reward: { items, addyuanbao: yuanbaoget },
@@ -64,13 +74,13 @@ export const answers: Answers = {
   },
 
   'warlord/buyWarlordExp': (player, { expNum }) => {
-    demand(season(player).isPaid, '请先升级战令');
+    demand(currentPass(player).isPaid, '请先升级战令');
     const rate = rateOf(player);
-    const amount = Math.min(expNum, roomFor(player));
+    const amount = Math.min(expNum, experienceToLastLevel(player));
     demand(Number.isInteger(expNum) && amount > 0 && rate > 0, '战令经验已满，无法购买经验！');
     const ledger = new Ledger(player);
     ledger.money('yuanbao', -Math.ceil(amount / rate));
-    learn(player, amount);
+    addExperience(player, amount);
     tellOfRewards(player);
     return { data: { warlordData: passState(player), yuanbao: ledger.totals.yuanbao! } };
   },
@@ -81,8 +91,8 @@ export const answers: Answers = {
     const isDue = timeNow() - clock.last >= ONLINE;
     if (isDue) {
       clock.last = timeNow();
-      advance(player, 'online');
+      countTask(player, 'online');
     }
-    return { data: { state: 0, addOver: isOver(player, 'online'), warlordData: passState(player) } };
+    return { data: { state: 0, addOver: isTaskDone(player, 'online'), warlordData: passState(player) } };
   },
 };
