@@ -54,7 +54,7 @@ export const answers: Answers = {
     ledger.money('yuanbao', -price);
     ledger.money(type as 'gold' | 'food', goods * times);
     countToday(player, `exchange ${type}`, times);
-    return { data: { ...ledger.totals, yuanbao: purse(player).yuanbao } };
+    return { data: { ...ledger.moneyTotals, yuanbao: purse(player).yuanbao } };
   },
 
   // The amount comes from a script in the client, which a player could change. Only listed amounts are given.

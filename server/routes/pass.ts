@@ -82,7 +82,7 @@ export const answers: Answers = {
     ledger.money('yuanbao', -Math.ceil(amount / rate));
     addExperience(player, amount);
     tellOfRewards(player);
-    return { data: { warlordData: passState(player), yuanbao: ledger.totals.yuanbao! } };
+    return { data: { warlordData: passState(player), yuanbao: ledger.moneyTotals.yuanbao! } };
   },
   'warlord/buyWarlordTest': () => ({ data: {} }),
 

@@ -6,7 +6,7 @@ import { campData, campOf } from './camps';
 import { ladderEntry, opponents, rankMe } from './ladder/ladder';
 import { holderOf, rankOf, signUp, takeRank } from './ladder/season';
 import { legionRecords, soldierState } from './records';
-import { canResearch, interior, openKinds, research, techData } from './research';
+import { canResearch, openKinds, research, researchBonus, techData } from './research';
 import { army, bonusFor, demandForLegion, demandHome, lose, whereabouts } from './soldiers/army';
 
 const ARCHERS = drill.firstSoldiers.kind;
@@ -66,13 +66,13 @@ it('turns research into levels when its time is over', () => {
     canResearch(player, 5, 3),
     canResearch(player, 5, 18),
     canResearch(player, 4, 1),
-    interior(player, 'trainlimit'),
+    researchBonus(player, 'trainlimit'),
   ]).toEqual([true, false, false, 0]);
   research(player).current = { tree: 5, id: 3, since: Date.now(), until: Date.now() + 60_000 };
   later(20);
   expect(techData(player)[4]).toMatchObject({ techID: 3, remindTime: 40, amountTime: 60 });
   later(40);
-  expect([interior(player, 'trainlimit'), canResearch(player, 5, 18), techData(player)[4]!.remindTime]).toEqual([
+  expect([researchBonus(player, 'trainlimit'), canResearch(player, 5, 18), techData(player)[4]!.remindTime]).toEqual([
     1,
     true,
     -1,

@@ -3,7 +3,7 @@ import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { heroOf } from '../heroes/heroes';
 import { demandDecent } from '../profile';
-import { interior } from './research';
+import { researchBonus } from './research';
 import { army, demandForLegion, demandLeader, flagOf, newId, type OwnLegion, troopsOf } from './soldiers/army';
 
 const LONGEST_NAME = 5;
@@ -23,7 +23,7 @@ function membersOf(
   changed?: OwnLegion,
 ): Pick<OwnLegion, 'hero' | 'flag' | 'soldiers'> {
   const soldiers = troopsOf(soliderID, soliderNum);
-  demand(soldiers.length <= interior(player, 'legionpositionlimit'), '军团的兵种数量已达上限');
+  demand(soldiers.length <= researchBonus(player, 'legionpositionlimit'), '军团的兵种数量已达上限');
   const flag = flagID ?? 0;
   if (actorID) {
     heroOf(player, actorID);
@@ -39,7 +39,7 @@ function membersOf(
 
 export function createLegion(player: Player, name: string, members: Members): void {
   const { legions } = army(player);
-  demand(legions.length < interior(player, 'legionlimit'), '军团数量已达上限');
+  demand(legions.length < researchBonus(player, 'legionlimit'), '军团数量已达上限');
   demand(name.length > 0 && name.length <= LONGEST_NAME, '军团名称应为一至五个字');
   demandDecent(name);
   demand(!legions.some((legion) => legion.name === name), '已有同名的军团');

@@ -12,7 +12,7 @@ import * as drill from '../../../world/tables/features/drill/index';
 import { secondsUntil, timeNow } from '../../clock';
 import type { Player, Realm } from '../../Realm';
 import { formula } from '../tables';
-import { armBonuses, interior, openKinds } from './research';
+import { armBonuses, openKinds, researchBonus } from './research';
 import { army, type OwnFlag, type OwnLegion, soldierRow, type Troop, whereabouts } from './soldiers/army';
 
 const seconds = (since: number, until: number) => Math.ceil((until - since) / 1000);
@@ -105,7 +105,7 @@ export const missionRecords = (player: Player): DrillTask[] =>
 export function hospital(player: Player): { medicalPositionData: HospitalPlace[]; medicalSoliderData: SoldierState[] } {
   const { beds, hurt } = army(player);
   return {
-    medicalPositionData: Array.from({ length: interior(player, 'medicallimit') }, (_, index) => {
+    medicalPositionData: Array.from({ length: researchBonus(player, 'medicallimit') }, (_, index) => {
       const positionID = index + 1;
       const bed = beds.find(({ place }) => place === positionID);
       return {

@@ -69,7 +69,7 @@ export function bonuses(player: Player, tree: Tree): Readonly<Record<string, num
 }
 
 /** A bonus from the tree of the interior, such as a limit; 0 for one that is not known yet. */
-export const interior = (player: Player, member: string): number => bonuses(player, INTERIOR)[member] ?? 0;
+export const researchBonus = (player: Player, member: string): number => bonuses(player, INTERIOR)[member] ?? 0;
 
 /** Kinds of soldiers that the player may train. */
 export const openKinds = (player: Player): number[] => [
@@ -79,7 +79,7 @@ export const openKinds = (player: Player): number[] => [
       return member === 'soldier' ? [value] : [];
     }),
   ),
-  ...drill.retainers(interior(player, 'trainlimit')),
+  ...drill.retainers(researchBonus(player, 'trainlimit')),
 ];
 
 // ---------------------------------------------------------------- researching
@@ -97,7 +97,7 @@ export function startResearch(player: Player, tree: Tree, id: number): Ledger {
       initialtechcost: count,
       techlevel: level,
       techcostup: costup.find((saving) => saving.id === item)?.count ?? 0,
-      techcosrperred: interior(player, 'techcosrperred'),
+      techcosrperred: researchBonus(player, 'techcosrperred'),
     };
     ledger.item(item, -Math.ceil(formula(player.realm, formulaIds.researchCost, names)));
   }

@@ -39,7 +39,7 @@ const attacks = perPlayer('bosses', () => ({
 }));
 
 /** An activity's number ends with the digit of its boss. The digits before count how often the bosses have returned. */
-const BOSSES = 10;
+const ID_BASE = 10;
 const returnsSoFar = () => Math.floor(timeNow() / offers.BOSSES_RETURN);
 const untilReturn = () => Math.ceil((offers.BOSSES_RETURN - (timeNow() % offers.BOSSES_RETURN)) / MINUTE);
 /** The most damage that a fight can do, as a multiple of the team's combat power. Trials reached 1.7. */
@@ -58,7 +58,7 @@ const TURN = 7;
 /** Players who have done less damage than this part of the boss's health are not paid. */
 const SCRATCH = 0.001;
 
-const planOf = (activityID: number) => offers.bossPlans[(activityID % BOSSES) - 1]!;
+const planOf = (activityID: number) => offers.bossPlans[(activityID % ID_BASE) - 1]!;
 
 /** Computer players have already done some damage. So the first player finds a ranking in which he can climb. */
 function newLife(realm: Realm, activityID: number): Life {
@@ -79,7 +79,7 @@ const hasPart = ({ activityID, harm }: Life, uid: number): boolean =>
 /** The present life of a boss. The one before is kept for players who have not been paid yet. */
 function lifeOf(realm: Realm, id: number): Life {
   const { now, past } = lives(realm);
-  const activityID = returnsSoFar() * BOSSES + id;
+  const activityID = returnsSoFar() * ID_BASE + id;
   const current = now[id];
   if (current?.activityID === activityID) {
     // The server may have been updated, and the boss may have less health now.
@@ -125,9 +125,9 @@ function busiest(realm: Realm): Boss | undefined {
 }
 
 /** Finds a life by its activity. A client that has met no boss yet asks for number 0, and gets the busiest one. */
-export function activity(realm: Realm, activityID: number): Boss | undefined {
+export function bossByActivity(realm: Realm, activityID: number): Boss | undefined {
   if (!activityID) return busiest(realm);
-  const boss = bossOf(realm, activityID % BOSSES);
+  const boss = bossOf(realm, activityID % ID_BASE);
   if (!boss || boss.life.activityID === activityID) return boss;
   const past = lives(realm).past[boss.row.id];
   return past?.activityID === activityID ? { ...boss, life: past } : undefined;
@@ -141,7 +141,7 @@ export function sendAgainst(player: Player, boss: Boss, team: readonly number[])
   demand(!team.some((id) => sentBefore.includes(id)), '有武将已经挑战过这个首领');
   demand(sentBefore.length + team.length <= MOST_AGAINST_BOSS, '超过可使用最大武将数量');
   const record = attacks(player);
-  const sentNow = Object.entries(record.sent).filter(([activityID]) => Number(activityID) >= returnsSoFar() * BOSSES);
+  const sentNow = Object.entries(record.sent).filter(([activityID]) => Number(activityID) >= returnsSoFar() * ID_BASE);
   record.sent = { ...Object.fromEntries(sentNow), [boss.life.activityID]: [...sentBefore, ...team] };
   record.fight = { power: powerOf(player, team), harm: 0 };
 }

@@ -194,7 +194,7 @@ export class Ledger {
   }
 
   /** New totals of the currencies that have changed. */
-  get totals(): { gold?: number; food?: number; yuanbao?: number } {
+  get moneyTotals(): { gold?: number; food?: number; yuanbao?: number } {
     const ownPurse = purse(this.player);
     const changed = (Object.keys(this.moneyChange) as Currency[]).filter((name) => this.moneyChange[name]);
     return Object.fromEntries(changed.map((name) => [name, ownPurse[name]]));
@@ -207,7 +207,7 @@ export class Ledger {
   }
 
   /**
-   * New totals of items and money; each currency has the number of an item. `totals` can't tell the client that a purse is
+   * New totals of items and money; each currency has the number of an item. `moneyTotals` can't tell the client that a purse is
    * empty now, but this can.
    */
   get allTotals(): { itemID: number; count: number }[] {
@@ -242,7 +242,7 @@ export class Ledger {
       exp: listCounts(this.experience).filter(({ count }) => count > 0),
     };
     return {
-      ...this.totals,
+      ...this.moneyTotals,
       taskInfo,
       addActors: this.joined,
       milkActors: this.wonByFavour,

@@ -37,6 +37,6 @@ export const answers: Answers = {
     claimed[id] = count + 1;
     reportDeed(player, 'shop');
     const rewardReply = new Ledger(player).give(rewardOf(ware)).reward({ id: run.type, eventname: run.name });
-    return { data: { ...rewardReply, ...cost.totals } };
+    return { data: { ...rewardReply, ...cost.moneyTotals } };
   },
 };

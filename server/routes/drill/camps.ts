@@ -46,7 +46,7 @@ export const answers: Answers = {
       ledger.item(id, -Math.ceil(COSTS[id] ? formula(player.realm, COSTS[id], names) : 0));
     }
     camp.level += 1;
-    return { data: { items: ledger.allTotals, campData: campData(player), ...ledger.totals } };
+    return { data: { items: ledger.allTotals, campData: campData(player), ...ledger.moneyTotals } };
   },
 
   'camp/protectCamp': (player, { campID, actorID }) => {

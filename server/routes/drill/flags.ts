@@ -20,7 +20,7 @@ export const answers: Answers = {
     ledger.money('yuanbao', -row.goldingotcost);
     for (const { itemid, costnumber } of row.itemcost) ledger.item(itemid, -costnumber);
     beginBatch(player, row.Initialquality, row.Initialflagnumber);
-    return { flagState: batchOf(player), changeItems: ledger.allTotals, ...ledger.totals };
+    return { flagState: batchOf(player), changeItems: ledger.allTotals, ...ledger.moneyTotals };
   },
 
   'solider/continueFlagMake': (player, { ignoreList }) => {

@@ -1,7 +1,7 @@
 /** Tasks for soldiers. */
 import type { Answers } from '../../answers';
 import { missionRecords, soldierState } from '../../player/drill/records';
-import { interior } from '../../player/drill/research';
+import { researchBonus } from '../../player/drill/research';
 import { type Troop, troopsOf } from '../../player/drill/soldiers/army';
 import {
   endHunt,
@@ -15,7 +15,7 @@ import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 
 const typeOf = (id: number): HuntType => HUNT_TYPES.find((type) => type === id) ?? refuse('没有这类任务');
-const demandOpen = (player: Player) => demand(interior(player, 'tasklimit'), '此功能暂未解锁');
+const demandOpen = (player: Player) => demand(researchBonus(player, 'tasklimit'), '此功能暂未解锁');
 
 /** The client's records that change when soldiers leave or come home. */
 const changes = (player: Player, soldiers: readonly Troop[]) => ({

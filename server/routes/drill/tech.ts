@@ -33,7 +33,7 @@ export const answers: Answers = {
   },
   'tech/techLevelUp': (player, { techTypeID, techID }) => {
     const ledger = startResearch(player, treeOf(techTypeID), techID);
-    return { data: { techData: techData(player), itemData: ledger.allTotals, ...ledger.totals } };
+    return { data: { techData: techData(player), itemData: ledger.allTotals, ...ledger.moneyTotals } };
   },
   'tech/techSpeedUp': (player, { techTypeID, techID, itemID, count }) => {
     const ledger = quickenResearch(player, treeOf(techTypeID), techID, itemID, count);

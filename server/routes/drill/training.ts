@@ -13,7 +13,7 @@ export const answers: Answers = {
   'solider/soliderTraining': (player, { soliderID, solidernumber }) => {
     const ledger = train(player, soliderID, solidernumber);
     reportDeed(player, 'enlist');
-    return { ...ledger.totals, changeItems: ledger.allTotals, soliderDataNew: soldierState(player, soliderID) };
+    return { ...ledger.moneyTotals, changeItems: ledger.allTotals, soliderDataNew: soldierState(player, soliderID) };
   },
   'solider/soliderAdd': (player, { soliderID }) => {
     enlist(player, soliderID);

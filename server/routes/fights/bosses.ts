@@ -1,7 +1,7 @@
 /** The bosses of the realm: their state, the ranking by damage, and the rewards. */
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
-import { activity, attackersOf, bossOf, rankIn, sentAgainst } from '../../player/fights/bosses';
+import { attackersOf, bossByActivity, bossOf, rankIn, sentAgainst } from '../../player/fights/bosses';
 import { playerCard, profile } from '../../player/profile';
 
 const SHOWN = 50;
@@ -21,7 +21,7 @@ export const answers: Answers = {
     };
   },
   'bigboss/getbossrankdata': (player, { activityID }) => {
-    const boss = activity(player.realm, activityID);
+    const boss = bossByActivity(player.realm, activityID);
     if (!boss) return { data: { rankData: [], bossControl: { name: '', bossHpAmount: 1 } } };
     const { life, plan } = boss;
     const { realm } = player;
@@ -41,7 +41,7 @@ export const answers: Answers = {
     };
   },
   'bigboss/getbossrewards': (player, { activityID }) => {
-    const boss = activity(player.realm, activityID);
+    const boss = bossByActivity(player.realm, activityID);
     const rankNum = boss ? rankIn(boss.life, player) : 0;
     return { data: { rewards: [...offers.bossTiers], ...(rankNum && { self: true as const, rankNum }) } };
   },

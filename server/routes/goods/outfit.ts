@@ -15,6 +15,6 @@ export const answers: Answers = {
       return piece;
     });
     demand(cost.moneyChange.gold === -price, '价钱变了，请再问一次');
-    return { data: { ...cost.totals, addEquips: gained.pieces, worn } };
+    return { data: { ...cost.moneyTotals, addEquips: gained.pieces, worn } };
   },
 };

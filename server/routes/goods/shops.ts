@@ -129,7 +129,7 @@ export const answers: Answers = {
     const rewardReply = gained.reward({ id: 'shop', eventname: '商铺' });
     const playerItems = cost.allTotals.map((total) => ({ type: 'item', ...total }));
     const { yuanbaojifen } = purse(player);
-    return { data: { ...rewardReply, ...cost.totals, playerItems, yuanbaojifen } };
+    return { data: { ...rewardReply, ...cost.moneyTotals, playerItems, yuanbaojifen } };
   },
 
   'shop/refreshshoptime': (player, { shopID, labelIndex }) => {

@@ -46,7 +46,7 @@ export const answers: Answers = {
     const ledger = new Ledger(player);
     if (effect.fetterType === BOUGHT) ledger.money('yuanbao', -effect.number);
     ownBonds.active.push({ actorID, seid });
-    return { data: ledger.totals };
+    return { data: ledger.moneyTotals };
   },
 
   'skin/buyskin': (player, { skinID, actorID, skinType }) => {

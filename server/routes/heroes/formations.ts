@@ -38,6 +38,6 @@ export const answers: Answers = {
     // The new formation is a copy of the one in use.
     const formationData = { ...structuredClone(kept[0]!), formationID, formationName: `阵容${formationID}` };
     kept.push(formationData);
-    return { data: { formationData, ...ledger.totals } };
+    return { data: { formationData, ...ledger.moneyTotals } };
   },
 };

@@ -63,7 +63,7 @@ export const answers: Answers = {
     return {
       actorData: [strengthenLeader(player)],
       changeItems: ledger.allTotals,
-      data: { grailData: weaponStates(player), ...ledger.totals },
+      data: { grailData: weaponStates(player), ...ledger.moneyTotals },
     };
   },
 

@@ -160,7 +160,7 @@ export const answers: Answers = {
     }
     Object.assign(hero, { gradeLV: 0, plusAttribute: Array<number>(STATISTICS.length).fill(0) });
     const { plusAttribute, lv, exp, qualityLV, gradeLV } = hero;
-    const { yuanbao } = ledger.totals;
+    const { yuanbao } = ledger.moneyTotals;
     return {
       data: {
         actor: { plusAttribute, lv, exp, qualityLV, gradeLV },
@@ -217,7 +217,7 @@ export const answers: Answers = {
       fruitObj: {},
     });
     tellOfRise(player, actorID, hero.qualityLV);
-    const { yuanbao } = cost.totals;
+    const { yuanbao } = cost.moneyTotals;
     return {
       data: {
         actor: hero,

@@ -80,7 +80,7 @@ export const answers: Answers = {
     const ledger = new Ledger(player);
     ledger.money('yuanbao', -consume);
     slots.push({ mapID, eventID, actorID: 0, beginTime: 0 });
-    return { data: ledger.totals };
+    return { data: ledger.moneyTotals };
   },
   'exercise/startexercisenew': (player, { data }) => {
     const ownTraining = training(player);

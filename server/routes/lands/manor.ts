@@ -45,7 +45,7 @@ export const answers: Answers = {
     ledger.money('yuanbao', -row.costyuanbao);
     const farmlandData = newSpot(place);
     spots.push(farmlandData);
-    return { data: { farmlandData, ...ledger.totals } };
+    return { data: { farmlandData, ...ledger.moneyTotals } };
   },
   'farmland/planttrees': (player, { itemID, ...place }) => {
     const spot = spotAt(player, place);
@@ -132,9 +132,9 @@ export const answers: Answers = {
       if (!ownManor.spots.some(isAt(cart))) ownManor.spots.push(newSpot(cart, CART));
     }
     const playerItems = ledger.itemTotals.map((total) => ({ type: 'item', ...total }));
-    const { gold } = ledger.totals;
+    const { gold } = ledger.moneyTotals;
     if (gold !== undefined) playerItems.push({ type: 'gold', itemID: itemIds.coins, count: gold });
-    return { data: { playerItems, ...ledger.totals } };
+    return { data: { playerItems, ...ledger.moneyTotals } };
   },
   'zhuangyuan/canVisitZhuangyuan': (player) => ({ data: !today(player)['manorVisit'] }),
   'zhuangyuan/visitZhuangyuan': (player) => {

@@ -5,7 +5,7 @@ import { itemIds } from '../../../../world/tables/items/ids';
 import type { Player } from '../../../Realm';
 import { itemCount, items, purse } from '../../goods/goods';
 import { loosePlayer } from '../../testing';
-import { canResearch, interior, openKinds, research, startResearch, type Tree } from '../research';
+import { canResearch, openKinds, research, researchBonus, startResearch, type Tree } from '../research';
 import { army, soldierRow, whereabouts } from '../soldiers/army';
 import { enlist, train } from '../soldiers/training';
 
@@ -74,7 +74,7 @@ function trains(): void {
   const kinds = openKinds(player).sort((a, b) => soldierRow(player, b).quality - soldierRow(player, a).quality);
   for (const kind of kinds) {
     const { all, recruits } = whereabouts(player, kind);
-    if (recruits || army(player).training.length >= interior(player, 'trainlimit')) continue;
+    if (recruits || army(player).training.length >= researchBonus(player, 'trainlimit')) continue;
     const { itemid, count } = soldierRow(player, kind).itemcost;
     const affordable = itemid.map((item, index) => Math.floor(itemCount(player, item) / count[index]!));
     const men = Math.min(drill.soldierLimits.inLegions - all, ...affordable);
@@ -98,7 +98,8 @@ it('leads to legions and a hospital within two days, and to a full line-up withi
       last = now;
       for (let minute = 0; minute < VISIT; minute += 60_000) {
         vi.setSystemTime(now + minute);
-        for (const member of ['legionlimit', 'medicallimit']) if (interior(player, member)) opened[member] ??= day + 1;
+        for (const member of ['legionlimit', 'medicallimit'])
+          if (researchBonus(player, member)) opened[member] ??= day + 1;
         const [wish] = wishes;
         if (wish && !research(player).current && canResearch(player, ...wish) && begins(wish)) {
           wishes.shift();
@@ -110,8 +111,8 @@ it('leads to legions and a hospital within two days, and to a full line-up withi
   expect(opened).toEqual({ legionlimit: expect.any(Number), medicallimit: expect.any(Number) });
   expect(Math.max(...Object.values(opened))).toBeLessThanOrEqual(2);
   // Five legions with three kinds of soldiers each, all three arms in their second rank.
-  expect(interior(player, 'legionlimit')).toBeGreaterThanOrEqual(5);
-  expect(interior(player, 'legionpositionlimit')).toBeGreaterThanOrEqual(3);
+  expect(researchBonus(player, 'legionlimit')).toBeGreaterThanOrEqual(5);
+  expect(researchBonus(player, 'legionpositionlimit')).toBeGreaterThanOrEqual(3);
   expect(openKinds(player)).toEqual(expect.arrayContaining([1, 2, 5, 6, 9, 10]));
   // The soldiers fill them: a hundred men of each kind.
   const strong = openKinds(player).filter((kind) => whereabouts(player, kind).all >= 50);

@@ -9,7 +9,7 @@ import { changeCount } from '../../goods/goods';
 import { Ledger } from '../../goods/Ledger';
 import { formula } from '../../tables';
 import { quicken } from '../quicken';
-import { bonuses, interior } from '../research';
+import { bonuses, researchBonus } from '../research';
 import { army, EARLY, soldierRow } from './army';
 
 const bedAt = (player: Player, bedNumber: number) =>
@@ -27,7 +27,7 @@ export function heal(player: Player, kind: number, count: number, bedNumber: num
   const { beds, hurt } = army(player);
   demandHurt(player, kind, count);
   demand(
-    Number.isInteger(bedNumber) && bedNumber > 0 && bedNumber <= interior(player, 'medicallimit'),
+    Number.isInteger(bedNumber) && bedNumber > 0 && bedNumber <= researchBonus(player, 'medicallimit'),
     '此功能尚未解锁',
   );
   demand(!beds.some((bed) => bed.place === bedNumber), '该位置正在治疗其他士兵');

@@ -26,10 +26,10 @@ const opening = perPlayer('openingDays', () => ({
 const dayOf = (player: Player) => dayOfLife(player) - 1;
 const isRunning = (player: Player) => offers.modes[player.realm.mode].hasDailyTasks && dayOf(player) < DAYS;
 
-const isCounted = new Set<string>(offers.openingDays.map(({ goal }) => goal ?? ''));
+const countedDeeds = new Set<string>(offers.openingDays.map(({ goal }) => goal ?? ''));
 
 onDeed((player, deed, times) => {
-  if (!isCounted.has(deed) || !isRunning(player)) return;
+  if (!countedDeeds.has(deed) || !isRunning(player)) return;
   const { counts } = opening(player);
   counts[deed as OpeningGoal] = (counts[deed as OpeningGoal] ?? 0) + times;
 });

@@ -53,7 +53,7 @@ function signOn(player: Player, isMakeUp: boolean) {
   const isDoubled = vip > 0 && profile(player).vip_lv >= vip;
   const rewardReply = new Ledger(player).give(reward, isDoubled ? 2 : 1).reward({ id: DOT, eventname: '签到' });
   const [consumeItemData] = costs?.itemTotals ?? [];
-  return { data: { ...costs?.totals, ...rewardReply, ...(consumeItemData && { consumeItemData }) } };
+  return { data: { ...costs?.moneyTotals, ...rewardReply, ...(consumeItemData && { consumeItemData }) } };
 }
 
 addDots((player) => [{ type: DOT, activityID: -1, data: { show: !monthOf(player).hasSigned } }]);

@@ -35,6 +35,6 @@ export const answers: Answers = {
     cost.money('yuanbao', -pack.yuanbao);
     bought(player)[id] = true;
     const rewardReply = new Ledger(player).give(pack).reward({ id: 'vipReward', eventname: '尊享礼包' });
-    return { data: { ...rewardReply, ...cost.totals } };
+    return { data: { ...rewardReply, ...cost.moneyTotals } };
   },
 };
