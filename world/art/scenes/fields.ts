@@ -72,7 +72,7 @@ function pond(pen: Pen): void {
 }
 
 /** Fields of grain and clams, by the number of the crop. All other crops are trees. */
-const others: Readonly<Record<number, (pen: Pen) => void>> = { 1: cornfield, 15: pond };
+const notTrees: Readonly<Record<number, (pen: Pen) => void>> = { 1: cornfield, 15: pond };
 
 /** Size of the mark for a guard's free place. */
 export const FREE = { width: 136, height: 38 };
@@ -91,7 +91,7 @@ export const fields = Object.fromEntries(
       ...FIELD_ROW,
       draw(pen: Pen) {
         country(pen, FIELD_ROW, HORIZON);
-        if (others[kind]) others[kind](pen);
+        if (notTrees[kind]) notTrees[kind](pen);
         else orchard(pen, kind);
       },
     },

@@ -3,7 +3,7 @@ import type { MapRecord, Page } from '../../../src/state/rows';
 import { variableIds } from '../../../src/state/variableIds';
 import type { FieldName } from '../../art/places/battlefields/plans';
 import { type HandoutName, handouts } from '../../offers/stories/handouts';
-import { BEHIND, FOLLOWS } from '../../offers/stories/levels';
+import { BEHIND, MOST_ABOVE_LEAST } from '../../offers/stories/levels';
 import { enemies } from '../../tables/battle/enemies';
 import {
   type Challenger,
@@ -88,7 +88,7 @@ const hasField = (place: number, role: Role) => !!troops[troopId(place, role)]?.
 
 const asStrongAs = (least: number) =>
   script(
-    `BattleManager.setTempLevel(Math.max(${least}, Math.min($gameMap.getLeaderLevel() - ${BEHIND}, ${least + FOLLOWS})))`,
+    `BattleManager.setTempLevel(Math.max(${least}, Math.min($gameMap.getLeaderLevel() - ${BEHIND}, ${least + MOST_ABOVE_LEAST})))`,
   );
 
 /**

@@ -5,7 +5,7 @@
  */
 export const BEHIND = 3;
 /** Most levels that enemies may be above their least one. So a player who has lost can train until he wins. */
-export const FOLLOWS = 6;
+export const MOST_ABOVE_LEAST = 6;
 
 export const storyLevel = (least: number, leader: number): number =>
-  Math.max(least, Math.min(leader - BEHIND, least + FOLLOWS));
+  Math.max(least, Math.min(leader - BEHIND, least + MOST_ABOVE_LEAST));

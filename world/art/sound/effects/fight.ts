@@ -147,7 +147,7 @@ export const fight = {
     loudness: -21,
     layers: [
       { air: rumble(210, 1.1, 1, 0.15) },
-      { air: { at: 640, to: 760, q: 14, level: 1.6, ring: 0.5, rise: 0.2 }, at: 0.15 },
+      { air: { from: 640, to: 760, q: 14, level: 1.6, ring: 0.5, rise: 0.2 }, at: 0.15 },
       ...at([0.1, 0.42, 0.8], { strike: board, pitch: 130, force: 0.5 }),
     ],
   },

@@ -86,7 +86,7 @@ export const hands = {
     loudness: -22,
     layers: [
       { strike: iron, pitch: 900, force: 0.4 },
-      { air: { at: 260, to: 420, q: 6, level: 1.2, ring: 0.4, rise: 0.15 }, at: 0.08 },
+      { air: { from: 260, to: 420, q: 6, level: 1.2, ring: 0.4, rise: 0.15 }, at: 0.08 },
       { strike: board, pitch: 150, force: 0.7, at: 0.5 },
     ],
   },

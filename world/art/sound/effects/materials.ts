@@ -8,7 +8,7 @@ export const blade: Struck = {
     [2.34, 0.45, 0.3],
     [3.12, 0.3, 0.22],
   ],
-  rustles: [{ at: 5200, q: 0.8, level: 0.5, ring: 0.03 }],
+  rustles: [{ from: 5200, q: 0.8, level: 0.5, ring: 0.03 }],
 };
 export const iron: Struck = {
   tones: [
@@ -17,7 +17,7 @@ export const iron: Struck = {
     [2.1, 0.5, 0.18],
     [2.9, 0.3, 0.12],
   ],
-  rustles: [{ at: 2400, q: 0.7, level: 0.7, ring: 0.04 }],
+  rustles: [{ from: 2400, q: 0.7, level: 0.7, ring: 0.04 }],
 };
 export const anvil: Struck = {
   tones: [
@@ -25,7 +25,7 @@ export const anvil: Struck = {
     [2.76, 0.5, 0.5],
     [5.4, 0.2, 0.25],
   ],
-  rustles: [{ at: 3000, q: 0.8, level: 0.4, ring: 0.02 }],
+  rustles: [{ from: 3000, q: 0.8, level: 0.4, ring: 0.02 }],
 };
 export const coin: Struck = {
   tones: [
@@ -40,7 +40,7 @@ export const wood: Struck = {
     [2.3, 0.4, 0.04],
     [3.9, 0.12, 0.02],
   ],
-  rustles: [{ at: 1600, q: 0.8, level: 0.3, ring: 0.012 }],
+  rustles: [{ from: 1600, q: 0.8, level: 0.3, ring: 0.012 }],
 };
 export const board: Struck = {
   tones: [
@@ -48,7 +48,7 @@ export const board: Struck = {
     [1.8, 0.5, 0.1],
     [3.1, 0.25, 0.06],
   ],
-  rustles: [{ at: 700, q: 0.7, level: 0.5, ring: 0.04 }],
+  rustles: [{ from: 700, q: 0.7, level: 0.5, ring: 0.04 }],
 };
 export const body: Struck = {
   tones: [
@@ -57,8 +57,8 @@ export const body: Struck = {
   ],
   drop: [8, 0.06],
   rustles: [
-    { at: 420, q: 0.7, level: 0.9, ring: 0.08 },
-    { at: 1700, q: 0.7, level: 0.25, ring: 0.03 },
+    { from: 420, q: 0.7, level: 0.9, ring: 0.08 },
+    { from: 1700, q: 0.7, level: 0.25, ring: 0.03 },
   ],
 };
 export const stone: Struck = {
@@ -68,8 +68,8 @@ export const stone: Struck = {
     [4.1, 0.2, 0.03],
   ],
   rustles: [
-    { at: 380, q: 0.6, level: 0.9, ring: 0.1 },
-    { at: 1500, q: 0.8, level: 0.3, ring: 0.05 },
+    { from: 380, q: 0.6, level: 0.9, ring: 0.1 },
+    { from: 1500, q: 0.8, level: 0.3, ring: 0.05 },
   ],
 };
 export const glass: Struck = {
@@ -83,7 +83,7 @@ export const drop: Struck = { tones: [[1, 1, 0.09]], drop: [-9, 0.05] };
 
 /** Sound of a blade, an arrow or a sleeve that cuts through the air. */
 export const swish = (from: number, to: number, ring: number, level = 1): Rustle => ({
-  at: from,
+  from,
   to,
   q: 1.6,
   level,
@@ -91,6 +91,18 @@ export const swish = (from: number, to: number, ring: number, level = 1): Rustle
   rise: ring * 0.45,
 });
 /** Sound of something large that rolls, burns or blows. */
-export const rumble = (at: number, ring: number, level = 1, rise = 0.1): Rustle => ({ at, q: 0.7, level, ring, rise });
+export const rumble = (from: number, ring: number, level = 1, rise = 0.1): Rustle => ({
+  from,
+  q: 0.7,
+  level,
+  ring,
+  rise,
+});
 /** Sound of cloth, of a page, or of a foot in grass. */
-export const rub = (at: number, ring: number, level = 0.6): Rustle => ({ at, q: 0.9, level, ring, rise: ring * 0.3 });
+export const rub = (from: number, ring: number, level = 0.6): Rustle => ({
+  from,
+  q: 0.9,
+  level,
+  ring,
+  rise: ring * 0.3,
+});

@@ -49,8 +49,8 @@ export function tuned(effect: Effect, steps: number): Effect {
   const factor = semitones(steps);
   const layers = effect.layers.map((layer): Layer => {
     if ('air' in layer) {
-      const { at, to = at } = layer.air;
-      return { ...layer, air: { ...layer.air, at: at * factor, to: to * factor } };
+      const { from, to = from } = layer.air;
+      return { ...layer, air: { ...layer.air, from: from * factor, to: to * factor } };
     }
     return 'pitch' in layer ? { ...layer, pitch: layer.pitch * factor } : layer;
   });

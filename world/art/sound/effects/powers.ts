@@ -7,7 +7,7 @@ const run = (play: 'zheng' | 'bells' | 'chimes', pitches: readonly number[], ste
   pitches.map((pitch, i) => ({ play, pitch, force: 0.5 + i * 0.04, at: start + i * step }));
 
 const crackle = (count: number, span: number, start = 0): Layer[] =>
-  at(scattered(count, span, start), { air: { at: 2400, q: 0.8, level: 1.1, ring: 0.012 }, force: 0.6 });
+  at(scattered(count, span, start), { air: { from: 2400, q: 0.8, level: 1.1, ring: 0.012 }, force: 0.6 });
 
 const D = [293.7, 330, 370, 440, 493.9, 587.3, 659.3, 740, 880, 987.8, 1174.7];
 
@@ -59,8 +59,8 @@ export const powers = {
   wind: {
     seconds: 1.8,
     layers: [
-      { air: { at: 420, to: 950, q: 2.6, level: 1.4, ring: 1, rise: 0.5 } },
-      { air: { at: 900, to: 500, q: 3, level: 0.8, ring: 0.9, rise: 0.4 }, at: 0.4 },
+      { air: { from: 420, to: 950, q: 2.6, level: 1.4, ring: 1, rise: 0.5 } },
+      { air: { from: 900, to: 500, q: 3, level: 0.8, ring: 0.9, rise: 0.4 }, at: 0.4 },
     ],
   },
   thunder: {
@@ -68,7 +68,7 @@ export const powers = {
     loudness: -16,
     room: 0.3,
     layers: [
-      { air: { at: 2600, to: 500, q: 0.5, level: 1.6, ring: 0.22 } },
+      { air: { from: 2600, to: 500, q: 0.5, level: 1.6, ring: 0.22 } },
       { strike: body, pitch: 48, force: 1, at: 0.02 },
       ...[0.05, 0.3, 0.62, 1].map((moment, i) => ({ air: rumble(130 - i * 14, 1.1, 1.6 - i * 0.3, 0.06), at: moment })),
     ],
@@ -171,7 +171,7 @@ export const powers = {
     seconds: 2,
     room: 0.3,
     layers: [
-      { air: { at: 700, to: 140, q: 1.5, level: 1.4, ring: 1.1, rise: 0.3 } },
+      { air: { from: 700, to: 140, q: 1.5, level: 1.4, ring: 1.1, rise: 0.3 } },
       { play: 'bows', pitch: 73.4, force: 0.6, length: 0.9 },
       { play: 'bows', pitch: 77.8, force: 0.5, length: 0.9 },
     ],
@@ -232,7 +232,7 @@ export const powers = {
     loudness: -16,
     room: 0.4,
     layers: [
-      { air: { at: 180, to: 420, q: 3, level: 2, ring: 1.4, rise: 0.3 } },
+      { air: { from: 180, to: 420, q: 3, level: 2, ring: 1.4, rise: 0.3 } },
       { play: 'bows', pitch: 82, force: 1, length: 1.1, slideIn: -5, slideOut: -4 },
       { play: 'bows', pitch: 123, force: 0.8, length: 1.1, slideIn: -5, slideOut: -4 },
       { play: 'drum', pitch: 50, force: 1, at: 0.1 },
@@ -243,7 +243,7 @@ export const powers = {
     loudness: -17,
     room: 0.25,
     layers: [
-      { air: { at: 320, to: 190, q: 1.8, level: 2, ring: 0.8, rise: 0.12 } },
+      { air: { from: 320, to: 190, q: 1.8, level: 2, ring: 0.8, rise: 0.12 } },
       { call: { from: 'o', to: 'a', pitch: 78, rise: 3, fall: -6, length: 0.8 }, force: 0.9 },
       { strike: body, pitch: 60, force: 0.8, at: 0.1 },
     ],

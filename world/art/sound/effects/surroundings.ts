@@ -9,7 +9,7 @@ const PACE = [0, 0.3, 0.6, 0.9];
 const gusts = (span: number, every: number, pitches: readonly number[], q: number, level: number): Layer[] =>
   Array.from({ length: Math.ceil(span / every) }, (_, i) => ({
     air: {
-      at: pitches[i % pitches.length]!,
+      from: pitches[i % pitches.length]!,
       to: pitches[(i * 3 + 1) % pitches.length],
       q,
       level: level * (0.7 + 0.3 * Math.sin(i * 2.1)),
@@ -57,7 +57,7 @@ export const surroundings = {
     room: 0.25,
     layers: [
       { strike: iron, pitch: 520, force: 0.5 },
-      { air: { at: 190, to: 330, q: 9, level: 2.4, ring: 1, rise: 0.4 }, at: 0.15 },
+      { air: { from: 190, to: 330, q: 9, level: 2.4, ring: 1, rise: 0.4 }, at: 0.15 },
       { air: rumble(120, 1.2, 1, 0.4), at: 0.15 },
       { strike: board, pitch: 72, force: 1, at: 1.3 },
     ],
@@ -66,7 +66,7 @@ export const surroundings = {
     seconds: 0.9,
     loudness: -23,
     layers: [
-      { air: { at: 420, to: 620, q: 10, level: 1.4, ring: 0.3, rise: 0.12 } },
+      { air: { from: 420, to: 620, q: 10, level: 1.4, ring: 0.3, rise: 0.12 } },
       { strike: board, pitch: 140, force: 0.6, at: 0.36 },
     ],
   },
@@ -160,7 +160,7 @@ export const surroundings = {
     wide: true,
     layers: [
       ...gusts(LONG - 3, 1.2, [260, 340, 300], 0.8, 0.6),
-      ...at(scattered(130, LONG - 2, 0.3), { air: { at: 2300, q: 0.8, level: 1, ring: 0.01 }, force: 0.4 }),
+      ...at(scattered(130, LONG - 2, 0.3), { air: { from: 2300, q: 0.8, level: 1, ring: 0.01 }, force: 0.4 }),
     ],
   },
 } satisfies Record<string, Effect>;

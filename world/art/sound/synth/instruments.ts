@@ -227,8 +227,8 @@ export const instruments = {
       ],
       drop: [4, 0.07],
       rustles: [
-        { at: 320, q: 0.8, level: 0.7, ring: 0.07 },
-        { at: 1500, q: 0.7, level: 0.14, ring: 0.03 },
+        { from: 320, q: 0.8, level: 0.7, ring: 0.07 },
+        { from: 1500, q: 0.7, level: 0.14, ring: 0.03 },
       ],
     }),
     body: [{ kind: 'highpass', at: 34 }],
@@ -246,7 +246,7 @@ export const instruments = {
         [2.9, 0.12, 0.08],
       ],
       drop: [2, 0.03],
-      rustles: [{ at: 1100, q: 0.7, level: 0.3, ring: 0.035 }],
+      rustles: [{ from: 1100, q: 0.7, level: 0.3, ring: 0.035 }],
     }),
     body: [{ kind: 'highshelf', at: 5000, gain: -4 }],
     gain: 0.93,
@@ -261,7 +261,7 @@ export const instruments = {
         [2.42, 0.3, 0.05],
         [4.1, 0.08, 0.03],
       ],
-      rustles: [{ at: 2200, q: 1, level: 0.12, ring: 0.012 }],
+      rustles: [{ from: 2200, q: 1, level: 0.12, ring: 0.012 }],
     }),
     body: [],
     gain: 0.71,
@@ -273,7 +273,7 @@ export const instruments = {
     play: struck({
       tones: [[1, 0.9, 5], [1.48, 0.5, 4.2], [2.03, 0.45, 3.6], ...plate(26, 2.3, 17, 3.2)],
       drop: [-0.35, 0.5],
-      rustles: [{ at: 900, q: 0.5, level: 0.16, ring: 2.2, rise: 0.16 }],
+      rustles: [{ from: 900, q: 0.5, level: 0.16, ring: 2.2, rise: 0.16 }],
     }),
     body: [{ kind: 'highshelf', at: 4000, gain: -7 }],
     gain: 0.27,
@@ -285,8 +285,8 @@ export const instruments = {
     play: struck({
       tones: plate(34, 1, 9, 1.1),
       rustles: [
-        { at: 6800, q: 0.6, level: 0.5, ring: 0.7 },
-        { at: 4200, q: 0.8, level: 0.3, ring: 0.12 },
+        { from: 6800, q: 0.6, level: 0.5, ring: 0.7 },
+        { from: 4200, q: 0.8, level: 0.3, ring: 0.12 },
       ],
     }),
     body: [
@@ -308,7 +308,7 @@ export const instruments = {
         [4.24, 0.14, 0.6],
         [5.9, 0.06, 0.3],
       ],
-      rustles: [{ at: 2400, q: 0.8, level: 0.05, ring: 0.03 }],
+      rustles: [{ from: 2400, q: 0.8, level: 0.05, ring: 0.03 }],
     }),
     body: [{ kind: 'highshelf', at: 5000, gain: -5 }],
     gain: 0.28,

@@ -8,7 +8,8 @@ export type Tone = readonly [multiple: number, level: number, ring: number];
 
 /** Noise around a pitch in Hz. It needs `rise` seconds to become loud and `ring` seconds to fade. */
 export interface Rustle {
-  at: number;
+  /** Pitch at the beginning, in hertz. */
+  from: number;
   q: number;
   level: number;
   ring: number;
@@ -34,12 +35,12 @@ export function rustle(out: Float32Array, at: number, force: number, sound: Rust
   const end = Math.min(out.length, start + Math.round((sound.ring + (sound.rise ?? 0)) * RATE));
   const fade = Math.exp(-6.9 / (sound.ring * RATE));
   const rise = Math.max(0.0008, sound.rise ?? 0) * RATE;
-  const to = sound.to ?? sound.at;
+  const to = sound.to ?? sound.from;
   let level = sound.level * force;
   for (let i = start; i < end; i++) {
     const age = i - start;
     if (age % STEP === 0) {
-      const hertz = sound.at * (to / sound.at) ** (age / (end - start));
+      const hertz = sound.from * (to / sound.from) ** (age / (end - start));
       first.tune(hertz, sound.q);
       second.tune(hertz, sound.q);
     }
