@@ -21,7 +21,7 @@ import { bossPlans, SPIRITS_BELOW } from '../../world/offers/bosses';
 import { bosses } from '../../world/tables/maps';
 import { fight, startMaps } from './mapBattle';
 import { isChosen } from './only';
-import { leads } from './player';
+import { makeParty } from './player';
 
 const TRIALS = Number(process.env['TRIALS'] ?? 3);
 const LEVELS = [12, 25, 35, 45, 60, 75];
@@ -83,7 +83,7 @@ function withTeam({ formation, ...lineup }: FormationRecord, team: readonly numb
 function harmBy({ own, posts, lineup }: Seen, team: readonly number[], id: number): number {
   if (!team.length) return 0;
   Object.assign(GameDataManager.$playerInfo, posts);
-  leads(structuredClone(Object.values(own)), withTeam(lineup, team));
+  makeParty(structuredClone(Object.values(own)), withTeam(lineup, team));
   ObjectManager.$gameParty.updatePartyFormationBuff();
   const harms = Array.from({ length: TRIALS }, (_, seed) => {
     Object.assign(boss, { health: 1e8, harm: 0 });

@@ -59,11 +59,11 @@ export function lineUpEach(stateOf: (hero: number) => { level: number; worn: Wor
       equips: structuredClone(worn),
     });
   });
-  leads(records, startFormation);
+  makeParty(records, startFormation);
 }
 
 /** Makes these heroes the party, in this formation. */
-export function leads(records: HeroRecord[], lineup: FormationRecord): void {
+export function makeParty(records: HeroRecord[], lineup: FormationRecord): void {
   ObjectManager.$gameActors = new services.Game_Actors();
   ObjectManager.$gameParty = new services.Game_Party();
   ObjectManager.$gameActors.addActors(records);
@@ -80,7 +80,7 @@ const HERE_SINCE = 100 * 24 * 60 * 60 * 1000;
 const firstPack = offers.openingDays.find(({ type }) => type === HALF_PRICE)!;
 const FIRST_CHAPTER = 4;
 
-export class Learner {
+export class TrialPlayer {
   private readonly player: Player;
 
   constructor(private readonly mode: GameMode) {
@@ -99,7 +99,7 @@ export class Learner {
   worn = (hero: number): Worn => heroOf(this.player, hero).equips;
 
   /** Gives the reward of a fight on the maps. */
-  beats(troop: number, level: number): void {
+  winFight(troop: number, level: number): void {
     const ledger = new Ledger(this.player);
     const haul = loot(ledger, enemiesOf(this.player, troop), level, startHeroes);
     settle(ledger, haul, 0, startHeroes);
@@ -108,7 +108,7 @@ export class Learner {
    * Gives the reward of a war: experience for every strike, and once more for the victory, with coins. If the war lends
    * an army, the player's own heroes learn nothing.
    */
-  wins(war: number, byStrikes: number, isArmyLent: boolean): void {
+  winWar(war: number, byStrikes: number, isArmyLent: boolean): void {
     const learners = isArmyLent ? [] : startHeroes;
     beginWar(this.player, war, learners);
     endWar(
@@ -119,13 +119,13 @@ export class Learner {
     );
   }
   /** Gives the reward of a step of the main story. */
-  ends([chapter, step]: Step): void {
+  endStep([chapter, step]: Step): void {
     const name = `main${chapter}-${step}`;
     complete(this.player, name, offers.tasks[name]!.map ?? 0);
-    if (progress(this.player) === FIRST_CHAPTER && offers.modes[this.mode].hasDailyTasks) this.opensPack();
+    if (progress(this.player) === FIRST_CHAPTER && offers.modes[this.mode].hasDailyTasks) this.openPack();
   }
   /** Takes the first pack, and gives the sword to the leader. The smith would give it to whoever has the worst one. */
-  private opensPack(): void {
+  private openPack(): void {
     const ledger = new Ledger(this.player);
     ledger.give(firstPack);
     for (const { selfID } of ledger.pieces) wear(this.player, { actorID: LEADER, changeIndex: 0, wearEquipID: selfID });
@@ -136,7 +136,7 @@ export class Learner {
     lineUpEach((hero) => ({ level: this.level, worn: this.worn(hero) }));
   }
   /** Lets the smith equip all heroes with better pieces, as far as the coins last. */
-  dresses(): void {
+  buyGear(): void {
     this.lineUp();
     const { $gameParty } = ObjectManager;
     $gameParty.addEquipsFromServer(structuredClone(Object.values(gear(this.player).bag)));
@@ -152,14 +152,14 @@ export class Learner {
 }
 
 /** Yields each part of the maps' story with a player who has fought each earlier fight once. */
-export function* throughMapStory(): Generator<[Fight, Learner]> {
-  const player = new Learner('map');
+export function* throughMapStory(): Generator<[Fight, TrialPlayer]> {
+  const player = new TrialPlayer('map');
   for (const [index, fight] of mapStory.entries()) {
     const [troop, level] = [troopIn(fight), levelIn(fight, player.level)];
-    player.dresses();
+    player.buyGear();
     yield [fight, player];
     setRandom(index + 1);
-    if (troop) for (let time = 0; time < (fight.times ?? 1); time++) player.beats(troop, level);
-    if (fight.ends) player.ends(fight.ends);
+    if (troop) for (let time = 0; time < (fight.times ?? 1); time++) player.winFight(troop, level);
+    if (fight.ends) player.endStep(fight.ends);
   }
 }

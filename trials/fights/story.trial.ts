@@ -9,7 +9,7 @@ import { type Advice, advice } from './advice';
 import { fight, startMaps } from './mapBattle';
 import { type Fight, levelIn, mapStory, troopIn } from './mapStory';
 import { isChosen } from './only';
-import { type Learner, throughMapStory } from './player';
+import { type TrialPlayer, throughMapStory } from './player';
 
 const TRIALS = Number(process.env['TRIALS'] ?? 40);
 /** Largest difference in percent that can be chance with so few trials. */
@@ -22,7 +22,7 @@ const LONGEST = 8;
 
 beforeAll(startMaps);
 
-function tries(step: Fight, player: Learner) {
+function tries(step: Fight, player: TrialPlayer) {
   const { name, aim } = step;
   const level = levelIn(step, player.level);
   const fights = (given?: Advice) => {

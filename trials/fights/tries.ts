@@ -20,7 +20,7 @@ import { wars } from '../../world/scripts/battles/index';
 import { itemIds } from '../../world/tables/items/ids';
 import { CarefulPlayer } from './CarefulPlayer';
 import { only } from './only';
-import { Learner, lineUpEach, strengthened, type Worn } from './player';
+import { lineUpEach, strengthened, TrialPlayer, type Worn } from './player';
 import { fight, type Leader, type Outcome, startCampaign } from './tacticsBattle';
 import { type Trial, warStory } from './warStory';
 
@@ -129,17 +129,17 @@ export function tries({ name, aim, heard }: Trial, { level, worn }: State) {
 type Row = ReturnType<typeof tries>;
 
 /** Yields each war of the story with a player who has fought each earlier one once. */
-function* throughWarStory(): Generator<[Trial, Learner]> {
-  const player = new Learner('tactics');
+function* throughWarStory(): Generator<[Trial, TrialPlayer]> {
+  const player = new TrialPlayer('tactics');
   for (const trial of warStory) {
-    for (const step of trial.lessons ?? []) player.ends(step);
-    player.dresses();
+    for (const step of trial.lessons ?? []) player.endStep(step);
+    player.buyGear();
     yield [trial, player];
     if (trial.isOptional) continue;
     const { name } = trial;
     const plan = planOf(name);
     const learned = mean([0, 1, 2].map((seed) => tryOnce(name, seed, player).experience));
-    player.wins(warOf(plan), Math.round(learned), !!plan.army);
+    player.winWar(warOf(plan), Math.round(learned), !!plan.army);
   }
 }
 
