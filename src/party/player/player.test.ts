@@ -172,7 +172,7 @@ it('speed and traits determine which side attacks first', () => {
 
 it.each([
   [1920, [300, 240, 213], [980, 1040]],
-  [960, [150 - 0, 90, 106], [490, 550]],
+  [960, [150, 90, 106], [490, 550]],
 ])('on a stage %i wide, both sides are placed around the centre', (width, [first, last, size], enemies) => {
   const { width: usual } = stageSize;
   stageSize.width = width;

@@ -4,6 +4,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
 import { newBattle, newCampaign } from '../../testing';
+import { type CommandName, codes } from '../codes';
 import { ACTING, ALL, CAMP, ENEMIES } from '../groups';
 import { Script } from '../Script';
 import { conditions } from './index';
@@ -11,9 +12,9 @@ import { conditions } from './index';
 const campaign = () => SRPGApp.history;
 
 /** Runs a test inside three blocks, because a failed test leaves its block. */
-function holds(code: number, fields: object = {}): boolean {
+function holds(command: CommandName, fields: object = {}): boolean {
   Script.test_index = 3;
-  const result = Object.assign(new conditions[code]!(), fields).HandleScript();
+  const result = Object.assign(new conditions[codes[command]]!(), fields).HandleScript();
   expect(Script.test_index).toBe(result === 0 ? 3 : 2);
   return result === 0;
 }
@@ -47,9 +48,9 @@ it.each([
   ['an own unit that does not act', ACTING, [1, 1], true, false],
   ['nobody', ALL, [0, 0], false, false],
 ])('%s (%i) at %o', (_, actor_id, [x, y], onTile, inArea) => {
-  expect(holds(37, { actor_id, x, y })).toBe(onTile);
-  expect(holds(38, { actor_id, x1: x, y1: y, x2: x, y2: y })).toBe(inArea);
-  expect(holds(38, { actor_id, x1: 5, y1: 0, x2: 4, y2: 9 })).toBe(false);
+  expect(holds('CMD_TEST_ACTOR_POS', { actor_id, x, y })).toBe(onTile);
+  expect(holds('CMD_TEST_ACTOR_AREA', { actor_id, x1: x, y1: y, x2: x, y2: y })).toBe(inArea);
+  expect(holds('CMD_TEST_ACTOR_AREA', { actor_id, x1: 5, y1: 0, x2: 4, y2: 9 })).toBe(false);
 });
 
 it.each([
@@ -62,38 +63,54 @@ it.each([
   [ACTING, 5, true],
   [-1, ALL, false],
 ])('units %i and %i have met: %s', (actor_id1, actor_id2, met) => {
-  expect(holds(46, { actor_id1, actor_id2, attackAreaCareLess: 1 })).toBe(met);
-  expect(holds(46, { actor_id1: actor_id2, actor_id2: actor_id1, attackAreaCareLess: 1 })).toBe(met);
+  expect(holds('CMD_TEST_ACTOR_BORDER', { actor_id1, actor_id2, attackAreaCareLess: 1 })).toBe(met);
+  expect(holds('CMD_TEST_ACTOR_BORDER', { actor_id1: actor_id2, actor_id2: actor_id1, attackAreaCareLess: 1 })).toBe(
+    met,
+  );
 });
 
 it('units meet when one of them can strike the other', () => {
   const [one, other] = [campaign().actors[1]!, campaign().actors[3]!];
   vi.spyOn(one, 'inAttackArea_PK').mockReturnValue(0);
   vi.spyOn(other, 'inAttackArea_PK').mockReturnValueOnce(0).mockReturnValueOnce(1);
-  expect([1, 2].map(() => holds(46, { actor_id1: 1, actor_id2: 3 }))).toEqual([false, true]);
+  expect([1, 2].map(() => holds('CMD_TEST_ACTOR_BORDER', { actor_id1: 1, actor_id2: 3 }))).toEqual([false, true]);
   other.SetCurHp(0);
-  expect(holds(46, { actor_id1: 1, actor_id2: 3, attackAreaCareLess: 1 })).toBe(false);
+  expect(holds('CMD_TEST_ACTOR_BORDER', { actor_id1: 1, actor_id2: 3, attackAreaCareLess: 1 })).toBe(false);
 });
 
 it('counts classes of units, on the field or in a part of it', () => {
+  const classes = ['own', 'friends', 'enemies', 'helpers', 'camp', 'opponents', 'all', 'unknown'];
   const counts = (fields: object) =>
-    [0, 1, 2, 3, 4, 5, 6, 7].map((relation) =>
-      [0, 1, 2, 3, 4, 5].find((num) => holds(65, { relation, num, compare_type: 2, ...fields })),
+    Object.fromEntries(
+      classes.map((name, relation) => {
+        const isCount = (num: number) => holds('CMD_TEST_ACTOR_NUM', { relation, num, compare_type: 2, ...fields });
+        return [name, [0, 1, 2, 3, 4, 5].find(isCount)];
+      }),
     );
-  expect(counts({ x1: 9, x2: 9 })).toEqual([2, 1, 1, 1, 3, 2, 5, 0]);
-  expect(counts({ region: 1, x1: 0, y1: 0, x2: 3, y2: 3 })).toEqual([1, 1, 1, 0, 2, 1, 3, 0]);
+  const onField = { own: 2, friends: 1, enemies: 1, helpers: 1, camp: 3, opponents: 2, all: 5, unknown: 0 };
+  expect(counts({ x1: 9, x2: 9 })).toEqual(onField);
+  const inCorner = { own: 1, friends: 1, enemies: 1, helpers: 0, camp: 2, opponents: 1, all: 3, unknown: 0 };
+  expect(counts({ region: 1, x1: 0, y1: 0, x2: 3, y2: 3 })).toEqual(inCorner);
 });
 
 it('asks for the round, the side and different ids', () => {
   campaign().SetCurRound(3);
   campaign().curActionSide = Const.ACTOR_RELATION_ENEMY;
-  expect([0, 1, 2, 5].map((relation) => holds(63, { relation, round_num: 3 }))).toEqual([true, false, true, false]);
-  expect([1, 2].map((actionside) => holds(64, { actionside }))).toEqual([false, true]);
-  expect([-2, -3].map((actor_id2) => holds(94, { actor_id1: -2, actor_id2 }))).toEqual([false, true]);
+  expect([0, 1, 2, 5].map((relation) => holds('CMD_TEST_ROUND', { relation, round_num: 3 }))).toEqual([
+    true,
+    false,
+    true,
+    false,
+  ]);
+  expect([1, 2].map((actionside) => holds('CMD_TEST_ACTION_SIDE', { actionside }))).toEqual([false, true]);
+  expect([-2, -3].map((actor_id2) => holds('CMD_TEST_ACTOR_NOT_SAME', { actor_id1: -2, actor_id2 }))).toEqual([
+    false,
+    true,
+  ]);
 });
 
 it('a battle is decided by its leaders, its rounds, or those who are left', () => {
-  const outcome = () => [holds(66), holds(67)];
+  const outcome = () => [holds('CMD_TEST_VICTORY'), holds('CMD_TEST_FAIL')];
   const falls = (id: number) => Object.assign(campaign().actors[id]!, { hide: 1, style: Const.ACTOR_STATE_LEAVE_DEAD });
   campaign().SetMaxRound(20);
   campaign().SetCurRound(20);
@@ -125,7 +142,8 @@ it('ends a battle once, as lost when that was said before', () => {
   });
   ObjectManager.$gameParty = ObjectManager.$gameTroop = { onBattleEnd: () => {} } as never;
   ObjectManager.$gameMap = { _interpreter: { setBranch } } as never;
-  for (const code of [14, 13, 13]) new conditions[code]!().HandleScript();
+  const { CMD_BATTLE_FAIL, CMD_BATTLE_END } = codes;
+  for (const code of [CMD_BATTLE_FAIL, CMD_BATTLE_END, CMD_BATTLE_END]) new conditions[code]!().HandleScript();
   expect([won.mock.calls.length, lost.mock.calls.length, setBranch.mock.calls]).toEqual([0, 1, [[2]]]);
 });
 
@@ -140,7 +158,7 @@ it('a task that is done in battle brings its reward, and the map waits for it', 
     answer = answered;
   });
   Object.assign(services, { HttpManager: { completeTask } });
-  expect(Object.assign(new conditions[141]!(), { taskId: 'task' }).HandleScript()).toBe(0);
+  expect(Object.assign(new conditions[codes.CMD_GET_BATTLE_ITEM]!(), { taskId: 'task' }).HandleScript()).toBe(0);
   expect(completeTask.mock.calls[0]!.slice(0, 3)).toEqual(['task', 1, 7]);
   expect([holdFor.mock.calls.length, letGo.mock.calls.length]).toEqual([1, 0]);
   answer({ state: 0, data: {} });
