@@ -12,6 +12,7 @@ import { StringUtil } from '../../../app/util/StringUtil';
 import { timer } from '../../../engine/time/frames';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
+import { itemIds } from '../../../state/ids';
 import type { CampRow } from '../../../state/rows';
 import { ownedOf } from '../../../things/thing';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
@@ -21,8 +22,7 @@ import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { accrue } from './accrue';
 import type { ManoeuvreSoldierBuildingUI } from './BuildingUI';
 import type { CampItem } from './CampItem';
-import './BuildingUI';
-import { itemIds } from '../../../state/ids';
+import './BuildingUI'; // registers the layout
 
 const {
   MESSAGE_CAMP_RECEIVECAMP: RECEIVE,

@@ -11,14 +11,14 @@ import { LanguageManager } from '../../../app/util/LanguageManager';
 import { timer } from '../../../engine/time/frames';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
+import { itemIds } from '../../../state/ids';
 import type { FlagStartRow } from '../../../state/rows';
 import { ownedOf } from '../../../things/thing';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { FlagbeginCfg } from './FlagbeginCfg';
 import type { ManoeuvreFlagMakeUI } from './FlagMakeUI';
-import './FlagMakeUI';
-import { itemIds } from '../../../state/ids';
+import './FlagMakeUI'; // registers the layout
 
 const {
   NETMESSAGEEVENT,

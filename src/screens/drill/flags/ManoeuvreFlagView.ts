@@ -7,15 +7,15 @@ import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { timer } from '../../../engine/time/frames';
+import { SECOND } from '../../../engine/time/units';
 import { services } from '../../../services';
+import { itemIds } from '../../../state/ids';
 import { FlagCfg } from '../../../state/readers/FlagCfg';
 import type { FlagItemData } from '../data/legions/FlagItemData';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import type { ManoeuvreFlagUI } from './FlagsUI';
-import './FlagsUI';
-import { SECOND } from '../../../engine/time/units';
-import { itemIds } from '../../../state/ids';
+import './FlagsUI'; // registers the layout
 
 const COINS = 1;
 const TIMED = 3;

@@ -13,6 +13,7 @@ import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { refillList } from '../../../engine/index';
 import { services } from '../../../services';
+import { MOST_LEGIONS } from '../../../state/sharedRules';
 import type { PVPFightData, RankItemData } from '../data/LadderData';
 import { LegionItemData } from '../data/legions/LegionItemData';
 import { type SeenLegion, seenAt } from '../data/legions/seenLegions';
@@ -21,8 +22,7 @@ import type { FightParameters } from '../fight/ManoeuvreBattleView';
 import type { Reply } from '../hub/HubPage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import type { ManoeuvreBattleLineupUI } from './LineupUI';
-import './LineupUI';
-import { MOST_LEGIONS } from '../../../state/sharedRules';
+import './LineupUI'; // registers the layout
 
 interface Parameters {
   isAttack: boolean;

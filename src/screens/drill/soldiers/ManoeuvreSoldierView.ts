@@ -13,7 +13,7 @@ import { services } from '../../../services';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import type { SoldierScreen } from './SoldierPage';
 import type { SoldierUI } from './SoldierUI';
-import './SoldierUI';
+import './SoldierUI'; // registers the layout
 
 export class ManoeuvreSoldierView extends BaseView implements SoldierScreen {
   private ui!: SoldierUI;

@@ -14,12 +14,12 @@ import { maySend } from '../../../state/drill/taskDemands';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import type { CustomTaskSoldierData } from '../data/records';
 import { Mission03SoldierCfg, type Mission03SoldierItemCfg } from '../data/tables/Mission03SoldierCfg';
+import { strengthOf } from '../frame/SoldierCard';
 import type { Reply } from '../hub/HubPage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { type AcceptTaskUI, MOST_KINDS } from './AcceptTaskUI';
 import { showQuarry } from './HuntGround';
-import './AcceptTaskUI';
-import { strengthOf } from '../frame/SoldierCard';
+import './AcceptTaskUI'; // registers the layout
 
 const START = NetMessageConst.MESSAGE_SOLIDER_NEWSOLIDERTASKSTART;
 const text = (key: string, values?: readonly unknown[]) =>

@@ -15,9 +15,9 @@ import type { CustomLegionSoliderData } from '../../data/legions/CustomLegionSol
 import type { FlagItemData } from '../../data/legions/FlagItemData';
 import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
 import type { LegionChangeUI } from './LegionChangeUI';
-import './LegionChangeUI';
 import { CARD, type MemberCard } from './MemberCard';
 import { type Edited, type Member, type ModeName, modeOf } from './modes';
+import './LegionChangeUI'; // registers the layout
 
 interface Of<Name, Chosen> {
   type: Name;

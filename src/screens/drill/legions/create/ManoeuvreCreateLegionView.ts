@@ -28,7 +28,7 @@ import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
 import type { LegionChange, LegionChoice } from '../choice/ManoeuvreLegionChangeView';
 import { flagGains } from '../flagGains';
 import type { CreateLegionUI } from './CreateLegionUI';
-import './CreateLegionUI';
+import './CreateLegionUI'; // registers the layout
 
 const {
   NETMESSAGEEVENT,
