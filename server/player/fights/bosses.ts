@@ -33,7 +33,7 @@ const lives = perRealm('bosses', () => ({ now: {} as Record<number, Life>, past:
 const attacks = perPlayer('bosses', () => ({
   sent: {} as Record<number, number[]>,
   paid: [] as number[],
-  /** The player's ranks in old lives that have not been paid yet. */
+  /** The player's ranks in old lives that have not been paid yet; missing in older saves. */
   due: [] as number[] | undefined,
   fight: { power: 0, harm: 0 },
 }));

@@ -6,8 +6,8 @@ import { REG } from '../../engine/base/registry';
 import { area, darkPanel, headFrame, Image, Layout, label, note, readableSize, row } from '../../engine/index';
 
 const HEAD = { size: 170, picture: 160 };
-/** Height of the letters on the sign of the patron's rank: on the screen, and in the picture. */
-const RANK = { size: 22, drawn: 28 };
+/** Height of the letters on the sign of the VIP level: on the screen, and in the picture. */
+const VIP_SIGN = { size: 22, drawn: 28 };
 const PLATE = { width: 346, height: 156 };
 /** Vertical positions of both parts: hidden above the top of the screen, and shown. */
 export const HIDDEN = { head: -214, name: -207 };
@@ -20,7 +20,7 @@ export class UI_PlayerInfoUI extends Layout {
     headFrame({ icon: this.image_playerhead, size: HEAD.size, quality: 5 }),
   );
   readonly Text_playername = label({ size: 34, color: 'goldLight', fit: 214 });
-  readonly image_viplevel = new Image().scale(readableSize(RANK.size) / RANK.drawn);
+  readonly image_viplevel = new Image().scale(readableSize(VIP_SIGN.size) / VIP_SIGN.drawn);
   readonly Text_Power = label({ size: 34, color: 'paper' });
   readonly Text_position = note({ size: 24, color: 'paperDeep', align: 'center' });
   readonly Image_name = darkPanel(

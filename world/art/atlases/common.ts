@@ -60,7 +60,7 @@ export const publicPictures = (): Piece[] => [
 /* ---- UI_Public2_PList ---- */
 
 const VIP_LEVELS = 20;
-/** Badge of a patron's rank. Higher ranks have the colours of higher qualities. */
+/** Badge of a VIP level. Higher levels have the colours of higher qualities. */
 function vip(level: number): Piece {
   const face = mix(theme.quality[Math.min(6, Math.ceil(level / 3.4))]!, ink, 0.12);
   const size: d.Size = [84, 44];

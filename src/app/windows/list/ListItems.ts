@@ -19,6 +19,7 @@ export const ListItems = {
 
   drawItem(_index: number): void {},
 
+  /** Draws the whole list anew, because all items share one surface. */
   clearItem(_index: number): void {
     this.refresh();
   },
