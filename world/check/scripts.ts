@@ -14,7 +14,7 @@ import { type ScriptText, textsIn } from './scriptTexts';
 
 /** Matches modules that need a real page, and modules that are no part of the game. */
 const NEEDS_PAGE =
-  /\.test\.ts$|testing\.ts$|^(main|modules|kit)\.ts$|^kit\/|host\/page\.ts$|PageField\.ts$|engine\/render\/(?!Null|Renderer)/;
+  /\.test\.ts$|testing\.ts$|^(main|modules|kit)\.ts$|^kit\/|page\/openPage\.ts$|PageField\.ts$|engine\/render\/(?!Null|Renderer)/;
 
 /** Loads all modules of the game, because each registers there what scripts may call. */
 export async function loadGame(): Promise<void> {
