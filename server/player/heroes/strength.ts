@@ -20,7 +20,7 @@ import type { Player, Realm } from '../../Realm';
 import { configValue, formula, gearRow } from '../tables';
 
 /** The first two statistics are health and mana. */
-const FIRST_FIGHTING = 2;
+export const FIRST_FIGHTING = 2;
 /** Codes of traits: SHARE raises a statistic by a part of it, POINTS are added before that. */
 const SHARE = 21;
 const POINTS = 109;

@@ -10,6 +10,7 @@ import { reportDeed } from '../../player/deeds';
 import { itemCount, purse, souls } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import { addHeroExperience, heroOf } from '../../player/heroes/heroes';
+import { FIRST_FIGHTING } from '../../player/heroes/strength';
 import { tellOfRise } from '../../player/news';
 import { configValue, formula } from '../../player/tables';
 import type { Player } from '../../Realm';
@@ -18,6 +19,8 @@ import { demand, refuse } from '../../refuse';
 const HIGHEST_GRADE = 9;
 /** The highest quality from which a hero can break through. */
 const LAST_BREAK = 4;
+/** Number of levels after which a hero who broke through is as strong again as he was with the fruit. */
+const LEVELS_TO_REGAIN = 80;
 
 /** New totals of the items and shards in a ledger. The client knows shards by the number of their hero. */
 function playerItems(ledger: Ledger) {
@@ -55,38 +58,45 @@ const gradeRow = ({ realm }: Player, { qualityLV, gradeLV }: HeroRecord) =>
   realm.tables.$pinjie.find((row) => row?.quality === qualityLV && row.order === gradeLV) ?? refuse('已是最大阶');
 
 /**
- * Fruit that a hero must have eaten to rise to the next quality: as much as his present grade takes there. He keeps that
- * grade, so no player can buy one quality right after the other.
+ * Fruit that a hero must have eaten to rise to the next quality: as much as the step to his present grade takes there,
+ * which stands in the row of the grade before. He keeps his grade, so no player can buy one quality right after the
+ * other.
  */
 const fruitToRise = ({ realm }: Player, { qualityLV, gradeLV }: HeroRecord): number =>
   realm.tables.$pinjie.find((row) => row?.quality === qualityLV + 1 && row.order === gradeLV - 1)?.fruit ?? 0;
 
 /** Gives fruit to a hero, and returns how many he has eaten. There is a limit for each kind. */
 function eat(player: Player, hero: HeroRecord, itemID: number, count: number): number {
+  if (itemID === itemIds.expFruit) return eatForExperience(player, hero, count);
+  const row = player.realm.tables.$seniorfruit.find((fruit) => fruit?.fruit.effect.some(({ id }) => id === itemID));
+  const { type, fruit } = row ?? refuse('武将不能服用这件道具');
+  const effect = fruit.effect.find(({ id }) => id === itemID)!;
+  const statistic = STATISTICS.indexOf(type);
+  // The word marks the fruit that counts for a hero's grade.
+  if (effect.attribute === 'show') return eatForGrade(player, hero, statistic, count);
+  const sharing = effect.limittype ? fruit.effect.filter(({ limittype }) => limittype === effect.limittype) : [effect];
+  const eatenBefore = sharing.reduce((sum, { id }) => sum + (hero.fruitObj?.[id]?.count ?? 0), 0);
+  return eatForStatistic(hero, statistic, effect.value, Math.min(count, effect.limit - eatenBefore));
+}
+
+function eatForExperience(player: Player, hero: HeroRecord, count: number): number {
   const { realm } = player;
-  if (itemID === itemIds.expFruit) {
-    demand(hero.actorID !== LEADER || configValue(realm, 'zhujuechijingyanguoxianzhi'), '明月不能服用经验果');
-    const each = configValue(realm, 'jingyanguozengjiadeshuzhi');
-    return Math.ceil(addHeroExperience(player, hero, each * count) / each);
-  }
-  const row = realm.tables.$seniorfruit.find((fruit) => fruit?.fruit.effect.some(({ id }) => id === itemID));
-  const effects = row?.fruit.effect ?? refuse('武将不能服用这件道具');
-  const effect = effects.find(({ id }) => id === itemID)!;
-  const parameter = STATISTICS.indexOf(row!.type);
-  hero.fruitObj ??= {};
-  const eatenOf = (id: number) => hero.fruitObj![id]?.count ?? 0;
-  if (effect.attribute === 'show') {
-    const room = configValue(realm, 'xiaohaoliuweiguodedengjixianzhi') * hero.lv - eaten(hero);
-    const accepted = Math.min(count, room);
-    if (accepted > 0) hero.plusAttribute[parameter]! += accepted;
-    return accepted;
-  }
-  const counted = effect.limittype ? effects.filter(({ limittype }) => limittype === effect.limittype) : [effect];
-  const room = effect.limit - counted.reduce((sum, { id }) => sum + eatenOf(id), 0);
+  demand(hero.actorID !== LEADER || configValue(realm, 'zhujuechijingyanguoxianzhi'), '明月不能服用经验果');
+  const each = configValue(realm, 'jingyanguozengjiadeshuzhi');
+  return Math.ceil(addHeroExperience(player, hero, each * count) / each);
+}
+
+function eatForGrade({ realm }: Player, hero: HeroRecord, statistic: number, count: number): number {
+  const room = configValue(realm, 'xiaohaoliuweiguodedengjixianzhi') * hero.lv - eaten(hero);
   const accepted = Math.min(count, room);
-  hero.plusAttributeStandard ??= Array<number>(6).fill(0);
-  if (accepted > 0) hero.plusAttributeStandard[parameter - 2]! += accepted * effect.value;
+  if (accepted > 0) hero.plusAttribute[statistic]! += accepted;
   return accepted;
+}
+
+function eatForStatistic(hero: HeroRecord, statistic: number, value: number, count: number): number {
+  hero.plusAttributeStandard ??= Array<number>(STATISTICS.length - FIRST_FIGHTING).fill(0);
+  if (count > 0) hero.plusAttributeStandard[statistic - FIRST_FIGHTING]! += count * value;
+  return count;
 }
 
 export const answers: Answers = {
@@ -177,8 +187,8 @@ export const answers: Answers = {
     const { $qualityUp } = player.realm.tables;
     const price = $qualityUp[hero.qualityLV + 1] ?? refuse('已是最高品质');
     demand(hero.gradeLV >= $qualityUp[hero.qualityLV]!.pinjie, '武将阶数不足');
-    const fruit = fruitToRise(player, hero) - eaten(hero);
-    demand(fruit <= 0, `还需服用果子${fruit}颗`);
+    const missing = fruitToRise(player, hero) - eaten(hero);
+    demand(missing <= 0, `还需服用果子${missing}颗`);
     const ledger = new Ledger(player);
     ledger.money('gold', -(price.gold ?? 0));
     ledger.money('food', -(price.food ?? 0));
@@ -235,6 +245,3 @@ export const answers: Answers = {
     return { data: { addItems: [], actor: hero } };
   },
 };
-
-/** Number of levels after which the hero is as strong again as he was with the fruit. */
-const LEVELS_TO_REGAIN = 80;
