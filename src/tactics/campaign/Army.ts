@@ -3,12 +3,13 @@ import { Const } from '../Const';
 import { GoodAttr } from '../data/GoodAttr';
 import { ruleVariables } from '../data/ruleVariables';
 import { SRPGApp } from '../SRPGApp';
+import { GearSlot } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { HistoryGood } from '../unit/HistoryGood';
 import type { SRPGHistory } from './SRPGHistory';
 
 const NOWHERE = { x: -1, y: -1 };
-/** Level at which all units join in one edition. */
+/** Level from which units join in the edition `KVQPD_AI` (see `ModConst`). */
 const START = 50;
 
 export const Army = {
@@ -34,7 +35,7 @@ export const Army = {
     unit.relation = Const.ACTOR_RELATION_OWN;
     unit.InitAbility();
     unit.SetDefaultGood(GoodAttr.GOOD_TYPE_ALL);
-    unit.clearTempHP_MP(2);
+    unit.clearTempHP_MP(GearSlot.ASSISTING);
     unit.assist_good.init(-1, 1);
     unit.dressForJob(unit.occupation_id);
     this.ArmyComeReturnToLeave(actorId);
@@ -98,7 +99,7 @@ function storeGear(campaign: SRPGHistory, unit: HistoryActor): void {
     unit.clearTempHP_MP(slot);
     piece.SetGoodID(-1);
   };
-  store(unit.assist_good, 2);
-  store(unit.weapon, 0, () => campaign.minusActorWeaponLevelOfSeid(unit));
-  store(unit.coat, 1, () => campaign.minusActorCoatLevelOfSeid(unit));
+  store(unit.assist_good, GearSlot.ASSISTING);
+  store(unit.weapon, GearSlot.WEAPON, () => campaign.minusActorWeaponLevelOfSeid(unit));
+  store(unit.coat, GearSlot.COAT, () => campaign.minusActorCoatLevelOfSeid(unit));
 }

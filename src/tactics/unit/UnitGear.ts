@@ -3,6 +3,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
 import { GoodAttr } from '../data/GoodAttr';
 import { SRPGApp } from '../SRPGApp';
+import { GearSlot } from './codes';
 import { UnitEffects } from './effects/UnitEffects';
 import type { HistoryActor } from './HistoryActor';
 import type { HistoryGood } from './HistoryGood';
@@ -83,12 +84,12 @@ function setPieceLevel(unit: HistoryActor, slot: 0 | 1, plain: number, special: 
   if (!piece.isNormalGood()) return;
   const isSpecial = piece.isSpecial();
   if (!isSpecial && SRPGApp.modConst.SPECIAL_CALC_GOOD_LEVEL === 2) return;
-  if (slot === 0) campaign.minusActorWeaponLevelOfSeid(unit);
+  if (slot === GearSlot.WEAPON) campaign.minusActorWeaponLevelOfSeid(unit);
   else campaign.minusActorCoatLevelOfSeid(unit);
   unit.clearTempHP_MP(slot);
   if (isSpecial) piece.init(piece.GetGoodID(), special);
   else piece.init(campaign.goodAtStep(piece.GetGoodID()), plain);
-  if (slot === 0) campaign.addActorWeaponLevelOfSeid(unit);
+  if (slot === GearSlot.WEAPON) campaign.addActorWeaponLevelOfSeid(unit);
   else campaign.addActorCoatLevelOfSeid(unit);
 }
 
@@ -115,8 +116,8 @@ export const UnitGear = {
     this.UpdataGoodEffect();
   },
   updateDefaultGoodLevel(good_level: number, good_level_special: number): void {
-    setPieceLevel(this, 0, good_level, good_level_special);
-    setPieceLevel(this, 1, good_level, good_level_special);
+    setPieceLevel(this, GearSlot.WEAPON, good_level, good_level_special);
+    setPieceLevel(this, GearSlot.COAT, good_level, good_level_special);
     this.UpdataGoodEffect();
   },
   /**

@@ -47,6 +47,9 @@ export const BuffKind = {
   ACTOR_BUFF_WEAK: 18,
 } as const;
 
+/** The first three pieces that a unit wears. */
+export const GearSlot = { WEAPON: 0, COAT: 1, ASSISTING: 2 } as const;
+
 /** Ailments in the order of their codes, which start at `FIRST_AILMENT`. `ALL_AILMENTS` stands for all of them. */
 export const AILMENT_NAMES = ['blind', 'puzzle', 'poison', 'palsy', 'stun', 'obfuscation'] as const;
 export const FIRST_AILMENT = 931;

@@ -52,12 +52,15 @@ const WORDS: Readonly<Record<keyof typeof TACTICS_EFFECTS, string>> = {
 const effects = Object.keys(TACTICS_EFFECTS) as (keyof typeof TACTICS_EFFECTS)[];
 const wordsOf = (kind: number) => WORDS[effects.find((name) => TACTICS_EFFECTS[name] === kind) ?? '伤害'];
 
+/** The number of an effect in `TACTICS_EFFECTS`. */
+const effectNumber = (seid: SkillRow['seid']) => Number(seid) - NO_EFFECT;
+
 const places = Object.keys(PLACES) as EffectAreaName[];
 
 /** Describes a skill: its image, its target, its strength and its effects. */
 function told({ note, mpid, hurt_num, seid, ex_seid, seid_mark_num: chance, object }: SkillRow): string {
   const place = PLACES[places.find((name) => effectAreaId(name) === mpid) ?? '单体'];
-  const kinds = [Number(seid) - NO_EFFECT, ...String(ex_seid).split('&').filter(Boolean).map(Number)];
+  const kinds = [effectNumber(seid), ...String(ex_seid).split('&').filter(Boolean).map(Number)];
   const brought = kinds.map(wordsOf).filter(Boolean).join('、');
   const harm = hurt_num ? `威力${hurt_num}` : '';
   const odds = chance < 100 && !object ? `${chance}%机会，` : '';

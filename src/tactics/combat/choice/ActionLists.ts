@@ -29,9 +29,13 @@ const FOR_ALL = 25;
 /** Skills of lower types work only on certain grounds. */
 const GROUND_KINDS = 4;
 
-/** Share of the damage for units beside the main target. */
-const BESIDE = 0.8;
-const BESIDE_IN_EDITION = 0.6;
+/** Share of the damage for the other units in the area of a blow. `PALUVE_AI` is an edition (see `ModConst`). */
+const IN_AREA = 0.8;
+const IN_AREA_OF_PALUVE = 0.6;
+/** Share of the damage for the units beside the targets of a penetrating blow. */
+const BESIDE_TARGET = 0.6;
+/** Value of `land_strict` where the ground, or somebody who stands there, doesn't let an action happen. */
+const FORBIDDEN = 1;
 const NEIGHBOURS = [
   [1, 0],
   [-1, 0],
@@ -83,11 +87,12 @@ export const ActionLists = {
       if (gain) countKill(total, gain);
       return gain;
     };
+    // An area is either a set of tiles or a line, whose length is negative. So only one of the two loops finds tiles.
     for (const tile of tilesAround(area, x, y)) {
       const gain = strike(tile);
       if (!gain) continue;
       gain.oppo_actor!.is_aim = true;
-      if (total.gains.length) reduceToPart(gain, SRPGApp.modConst.PALUVE_AI ? BESIDE_IN_EDITION : BESIDE);
+      if (total.gains.length) reduceToPart(gain, SRPGApp.modConst.PALUVE_AI ? IN_AREA_OF_PALUVE : IN_AREA);
       else total.cur_hp_hurt = -gain.gain_hp;
       total.UPATE_TOTAL_HP_HURT(gain);
     }
@@ -112,7 +117,7 @@ export const ActionLists = {
         if (!neighbour || total.gains.some((gain) => gain.oppo_actor!.actor_id === neighbour.actor_id)) continue;
         const gain = CalcAttackSingleGain(attacker, neighbour, total, isVisible);
         countKill(total, gain);
-        reduceToPart(gain, BESIDE_IN_EDITION);
+        reduceToPart(gain, BESIDE_TARGET);
         total.UPATE_TOTAL_HP_HURT(gain);
       }
     }
@@ -145,7 +150,7 @@ export const ActionLists = {
   useOnUnit(total: ActionGain, skill: SkillAttr, unit: HistoryActor, indexInArea: number): void {
     const gain = this.worksOn(skill, unit)
       ? CalcSkillSingleGain(this.curActor!, unit, skill, total)
-      : Object.assign(new ActionSingleGain(), { oppo_actor: unit, land_strict: 1 });
+      : Object.assign(new ActionSingleGain(), { oppo_actor: unit, land_strict: FORBIDDEN });
     countKill(total, gain);
     finish(total, skill, gain, indexInArea);
   },
@@ -160,15 +165,16 @@ export const ActionLists = {
     const kind = effectCase(skill.seid);
     const occupant = history.FindOppoActorPosition(caster, x, y) ?? history.FindOwnActorPosition(caster, x, y);
     const brings = kind === SkillEffect.BRINGS || kind === SkillEffect.REVIVES;
+    // Skills that bring or revive somebody have his number, counted from 1, in place of a strength.
     const subject = brings ? history.FindActor(skill.hurt_num - 1) : caster;
     if (occupant || !subject) {
-      const gain = Object.assign(new ActionSingleGain(), { oppo_actor: occupant ?? caster, land_strict: 1 });
+      const gain = Object.assign(new ActionSingleGain(), { oppo_actor: occupant ?? caster, land_strict: FORBIDDEN });
       return finish(total, skill, gain, indexInArea);
     }
     const gain = CalcSkillSingleGain(caster, subject, skill, total);
     if (kind === SkillEffect.BARRIER) {
       const isForbidden = skill.skill_type < GROUND_KINDS && !groundAllowsSkill(skill.skill_type, x, y);
-      Object.assign(gain, { barrier_px: x, barrier_py: y, land_strict: isForbidden ? 1 : 0 });
+      Object.assign(gain, { barrier_px: x, barrier_py: y, land_strict: isForbidden ? FORBIDDEN : 0 });
     } else if (kind === SkillEffect.REVIVES) Object.assign(gain, { actor_revive_px: x, actor_revive_py: y });
     else Object.assign(gain, { actor_relive_px: x, actor_relive_py: y });
     finish(total, skill, gain, indexInArea);
@@ -177,7 +183,7 @@ export const ActionLists = {
     const caster = this.curActor!;
     const gain = CalcSkillSingleGain(caster, caster, skill, total);
     const isFree = !SRPGApp.history.FindActorPosition(x, y) && !!caster.MapisMoveable(x, y);
-    total.gains.push(Object.assign(gain, { land_strict: isFree ? 0 : 1, cur_point: { x, y } }));
+    total.gains.push(Object.assign(gain, { land_strict: isFree ? 0 : FORBIDDEN, cur_point: { x, y } }));
   },
 
   /** The result of a skill that affects a whole side at once, or only the caster. */
@@ -238,13 +244,14 @@ export const ActionLists = {
     const user = this.curActor!;
     if (!from) return;
     const isHarmful = isThrown(good);
-    const areaIndex = (SRPGApp.modConst.MODIFY_GOODS_EFFECT && good.super_seid[0]) || user.getGoodHitArea();
+    const areaForFriends = (SRPGApp.modConst.MODIFY_GOODS_EFFECT && good.super_seid[0]) || user.getGoodHitArea();
+    const area = areaOf(isHarmful ? good.up_ex : areaForFriends);
     const offer = (unit: HistoryActor, x: number, y: number) => {
       const total = Object.assign(actionFrom(from.x, from.y, x, y), { good });
       total.gains.push(CalcGoodSingleGain(user, unit, good, total));
       this.gainList.push(total);
     };
-    for (const { x, y } of tilesAround(areaOf(isHarmful ? good.up_ex : areaIndex), from.x, from.y)) {
+    for (const { x, y } of tilesAround(area, from.x, from.y)) {
       const unit = isHarmful
         ? SRPGApp.history.FindOppoActorPosition(user, x, y)
         : SRPGApp.history.FindOwnActorPosition(user, x, y);

@@ -2,10 +2,11 @@
 
 import { GoodAttr } from '../../data/GoodAttr';
 import { SRPGApp } from '../../SRPGApp';
+import { GearSlot } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import type { HistoryGood } from '../../unit/HistoryGood';
 import { Script } from '../Script';
-import { ASSISTING, COAT, changePiece, WEAPON } from './gear';
+import { changePiece } from './gear';
 import { goodAt } from './stock';
 
 /** Codes in scripts: below 1 the default piece, 1 no piece, and from 2 on a piece from the table. */
@@ -30,9 +31,9 @@ export class Script62_3e_GoodSet extends Script {
     const unit = SRPGApp.history.actors[this.actor_id];
     if (!unit) return 0;
     const { NEW_WEAPON_NUM: weapons, NEW_COAT_NUM: coats } = SRPGApp.modConst;
-    this.wear(unit, WEAPON, this.weapon_id, 0, this.weapon_level);
-    this.wear(unit, COAT, this.coat_id, weapons, this.coat_level);
-    this.wear(unit, ASSISTING, this.assist_good_id, weapons + coats, 1);
+    this.wear(unit, GearSlot.WEAPON, this.weapon_id, 0, this.weapon_level);
+    this.wear(unit, GearSlot.COAT, this.coat_id, weapons, this.coat_level);
+    this.wear(unit, GearSlot.ASSISTING, this.assist_good_id, weapons + coats, 1);
     unit.UpdataGoodEffect();
     return 0;
   }

@@ -2,9 +2,10 @@
 import { Const } from '../../Const';
 import { ruleVariables } from '../../data/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
+import { GearSlot } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import type { HistoryGood } from '../../unit/HistoryGood';
-import { ASSISTING, COAT, changePiece, WEAPON } from '../goods/gear';
+import { changePiece } from '../goods/gear';
 import { ATTRIBUTES } from '../units/strength/attributes';
 import { jobRenewsAbilities, variable } from '../variables';
 
@@ -53,7 +54,7 @@ const job: UnitValue = {
 const pieceKind = (slot: number): UnitValue => ({
   read: (unit) => unit.mEquips[slot]!.GetGoodID(),
   write: (unit, id) =>
-    changePiece(unit, slot, (piece) => piece.init(id, slot === ASSISTING ? 1 : piece.GetGoodLevel())),
+    changePiece(unit, slot, (piece) => piece.init(id, slot === GearSlot.ASSISTING ? 1 : piece.GetGoodLevel())),
 });
 const resetPiece = (piece: HistoryGood) => piece.init(piece.GetGoodID(), piece.GetGoodLevel());
 const experience = (slot: number): UnitValue => ({
@@ -65,14 +66,14 @@ const weaponLevel: UnitValue = {
   read: (unit) => unit.weapon.GetGoodLevel(),
   write: (unit, value) => {
     unit.weapon.SetGoodLevel(value);
-    changePiece(unit, WEAPON, resetPiece);
+    changePiece(unit, GearSlot.WEAPON, resetPiece);
   },
 };
 /** Writes the coat's level without the additional levels from effects. */
 const coatLevel: UnitValue = {
   read: (unit) => unit.coat.GetGoodLevel(),
   write: (unit, value) =>
-    changePiece(unit, COAT, (piece) => {
+    changePiece(unit, GearSlot.COAT, (piece) => {
       piece.SetGoodLevel(value);
       resetPiece(piece);
     }),
@@ -99,13 +100,13 @@ export const UNIT_VALUES: Readonly<Record<number, UnitValue>> = {
   17: job,
   18: attribute(9),
   19: field('exp'),
-  20: pieceKind(WEAPON),
+  20: pieceKind(GearSlot.WEAPON),
   21: weaponLevel,
-  22: experience(WEAPON),
-  23: pieceKind(COAT),
+  22: experience(GearSlot.WEAPON),
+  23: pieceKind(GearSlot.COAT),
   24: coatLevel,
-  25: experience(COAT),
-  26: pieceKind(ASSISTING),
+  25: experience(GearSlot.COAT),
+  26: pieceKind(GearSlot.ASSISTING),
   29: field('y'),
   30: field('x'),
   31: field('action_finished'),

@@ -18,6 +18,8 @@ const LISTS: Readonly<Record<number, readonly [up: number, down?: number]>> = {
   [Const.ACTOR_ABILITY_SPEED]: [Const.RANGE_ADD_SPEED, Const.RANGE_REDUCE_SPEED],
   [Const.RANGE_BUFF_ADD_POWINT]: [Const.RANGE_ADD_POW_INTS, undefined],
 };
+/** Two kinds that only effects around a unit have: steps cost more there, and actions are limited. */
+const [DEARER_STEPS, LIMITED_ACTIONS] = [959, 960];
 /** Lists of effects that work in only one direction. */
 const SINGLE: Readonly<Record<number, number>> = {
   [Const.RANGE_ADD_BUFF]: Const.RANGE_ADD_BUFF,
@@ -25,8 +27,8 @@ const SINGLE: Readonly<Record<number, number>> = {
   [Const.RANGE_ADD_FRIEND_INJURY]: Const.RANGE_ADD_FRIEND_INJURY,
   [Const.ACTOR_BATTLE_HPUP]: Const.RANGE_ADD_HP,
   [Const.ACTOR_BATTLE_MPUP]: Const.RANGE_ADD_MP,
-  959: Const.RANGE_ADD_MOVECONSUME,
-  960: Const.RANGE_RESTRICT_ACTION,
+  [DEARER_STEPS]: Const.RANGE_ADD_MOVECONSUME,
+  [LIMITED_ACTIONS]: Const.RANGE_RESTRICT_ACTION,
   [Const.RANGE_BUFF_REDUCE_SKILLHURT]: Const.RANGE_REDUCE_SKILLHURT,
   [Const.RANGE_BUFF_ADD_SKILLHURT]: Const.RANGE_ADD_SKILLHURT,
   [Const.RANGE_CANCONTROL_TOWER]: Const.RANGE_CONTROL_TOWER,
