@@ -153,6 +153,7 @@ export const resetState = (): void => {
 
 const figures = new Map<number, BattleFigure>();
 
+/** Questions about the battle, and changes that others may ask for. The values themselves stand in `state`. */
 export class BattleState {
   static readonly DefaultActionSetup: readonly Seq[] = [
     ['CLEAR BATTLE LOG'],

@@ -23,7 +23,7 @@ import {
   startInput,
   startProcessTurn,
   startWaitingSelect,
-  update,
+  update as updateBattle,
 } from './flow/turns';
 import { Spriteset_Battle } from './view/Spriteset_Battle';
 import { Window_BattleLog } from './view/Window_BattleLog';
@@ -88,7 +88,7 @@ export class Scene_Battle extends Scene_Base {
     ObjectManager.$gameTimer.update(active);
     ObjectManager.$gameScreen.update();
     if (active && !this.isBusy()) {
-      update();
+      updateBattle();
       this.changeInputWindow();
     }
     super.update();

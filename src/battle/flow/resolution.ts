@@ -42,8 +42,9 @@ export function invokeNormalAction(subject: Game_Battler, target: Game_Battler):
   const damage = state._action!.apply(hitTarget);
   const itemId = hitTarget.gotHurtUseItemId();
   const item = GameDataManager.$dataItems[itemId];
-  const hasItem = subject?.isEnemy() || ObjectManager.$gameParty.numItems(item) > 0;
-  if (damage > 0 && item && hasItem && hitTarget.hp > 0) treatWound(hitTarget, itemId);
+  // After an enemy's blow the server alone checks the bag.
+  const mayHaveItem = subject?.isEnemy() || ObjectManager.$gameParty.numItems(item) > 0;
+  if (damage > 0 && item && mayHaveItem && hitTarget.hp > 0) treatWound(hitTarget, itemId);
 }
 
 /** Returns the battler who is actually hit: a friend with more health may protect the target. */

@@ -78,6 +78,7 @@ export abstract class BattlerOverlays extends Sprite_Base {
 
   private playEffectSound(): void {
     const id = BattleState.getEffectSound();
+    // An empty volume silences skills alone. The switches in the settings write 0 or 1, and mute sounds by themselves.
     if (id <= 0 || getItem('bgsVolume') === '') return;
     sound.playSound(loadSkillAudio(`skill_${id}`));
     BattleState.clearEffectSound();

@@ -82,7 +82,10 @@ export const ActionDamage = {
     return this.isAttack() && !this._isEvaluate ? value + spendMana(a) : value;
   },
 
-  /** Replaces the attacker's attack by magic attack for the formula. */
+  /**
+   * Replaces the attacker's attack by magic attack for the formula. That lasts until the battle is over, and each of
+   * his blows sets it anew.
+   */
   saintAttack(subject: Game_Battler): Game_Battler {
     subject.atk = subject.ints;
     return subject;
@@ -103,6 +106,7 @@ export const ActionDamage = {
     }
     return target;
   },
+  /** Gives the defender his own defence back: 0 ends what stood in for it. */
   resetDef(battler: Game_Battler): Game_Battler {
     battler.def = 0;
     return battler;
