@@ -37,7 +37,8 @@ const ESCAPES: Record<string, string> = { n: '\n', t: '\t', r: '\r', f: '\f' };
 
 /** Operators by precedence, the lowest first. */
 const LEVELS = [['||'], ['&&'], ['==', '===', '!=', '!=='], ['<', '<=', '>', '>='], ['+', '-'], ['*', '/', '%']];
-/** A line that begins with one of these continues the expression of the line before. */
+const PREFIXES = ['!', '-', '+'];
+/** Signs that can't begin an expression. A line that begins with one continues the line before. */
 const CONTINUING = new Set([
   '?',
   ':',
@@ -101,8 +102,8 @@ class Parser {
   all(): Expression[] {
     const expressions: Expression[] = [];
     for (;;) {
-      while (this.token.kind === 'newline' || (this.mode === 'script' && this.token.text === ';')) this.position++;
-      if (this.token.kind === 'end') break;
+      while (this.peek().kind === 'newline' || (this.mode === 'script' && this.peek().text === ';')) this.position++;
+      if (this.peek().kind === 'end') break;
       expressions.push(this.choice());
       if (!this.ended()) this.fail();
     }
@@ -112,11 +113,12 @@ class Parser {
 
   /** True at the end of an expression. */
   private ended(): boolean {
-    const { kind, text } = this.token;
+    const { kind, text } = this.peek();
     return kind === 'end' || (this.mode === 'script' && (kind === 'newline' || text === ';'));
   }
 
-  private get token(): Token {
+  /** The next token, after line breaks that mean nothing. They are skipped for good. */
+  private peek(): Token {
     this.skipBlanks();
     return this.tokens[this.position]!;
   }
@@ -132,11 +134,11 @@ class Parser {
   }
 
   private fail(): never {
-    throw new ExpressionError(`unexpected ${this.token.kind === 'newline' ? 'new line' : `"${this.token.text}"`}`);
+    throw new ExpressionError(`unexpected ${this.peek().kind === 'newline' ? 'new line' : `"${this.peek().text}"`}`);
   }
 
   private take(sign: string): boolean {
-    if (this.token.kind !== 'sign' || this.token.text !== sign) return false;
+    if (this.peek().kind !== 'sign' || this.peek().text !== sign) return false;
     this.position++;
     return true;
   }
@@ -168,7 +170,7 @@ class Parser {
     if (!operators) return this.unary();
     const first = this.chain(level + 1);
     const links: { operator: string; value: Expression }[] = [];
-    while (this.token.kind === 'sign' && operators.includes(this.token.text)) {
+    while (this.peek().kind === 'sign' && operators.includes(this.peek().text)) {
       const operator = this.tokens[this.position++]!.text;
       links.push({ operator, value: this.operand(() => this.chain(level + 1)) });
     }
@@ -176,8 +178,9 @@ class Parser {
   }
 
   private unary(): Expression {
-    const operator = ['!', '-', '+'].find((sign) => this.take(sign));
-    if (!operator) return this.postfix();
+    const { kind, text: operator } = this.peek();
+    if (kind !== 'sign' || !PREFIXES.includes(operator)) return this.postfix();
+    this.position++;
     if (this.depth++ > DEEPEST) throw new ExpressionError('nested too deep');
     const value = this.operand(() => this.unary());
     this.depth--;
@@ -188,7 +191,7 @@ class Parser {
     let expression = this.atom();
     for (;;) {
       if (this.take('.')) {
-        const { kind, text } = this.operand(() => this.token);
+        const { kind, text } = this.operand(() => this.peek());
         if (kind !== 'name') this.fail();
         this.position++;
         expression = { kind: 'member', object: expression, key: { kind: 'value', value: text } };
@@ -199,7 +202,7 @@ class Parser {
   }
 
   private atom(): Expression {
-    const { kind, text, value } = this.token;
+    const { kind, text, value } = this.peek();
     if (this.take('(')) return this.enclosed(')');
     if (this.mode === 'script' && this.take('[')) return { kind: 'list', items: this.items(']') };
     if (kind === 'number' || (kind === 'text' && this.mode === 'script')) {
