@@ -1,5 +1,6 @@
 /** Settings of a deployment: addresses of its servers, and names and keys for them. */
 import { GameDataManager } from '../state/GameDataManager';
+import { ServerType } from '../state/serverTypes';
 
 export const settings = {
   GAMEPACKAGE_NAME: 'com.quorvel.wmkd',
@@ -7,8 +8,7 @@ export const settings = {
   GAMEPACKAGE_NAME_VQ: '',
   API_VERSION: 440,
   $clientVersionValue: '4.4.0',
-  /** Type of the server list. Type 6 has texts in traditional characters. */
-  serverType: 2,
+  serverType: ServerType.USUAL,
   /** Number with which the second list starts, where two lists of servers are combined. */
   StartServerNum: 88,
   /** Address of the account service, with "/" at the end. */

@@ -5,11 +5,7 @@ import { settings } from '../../net/deployment';
 import type { ServerList } from '../../net/routes/account';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
-
-/** Type under which the account service lists the servers of phone editions. */
-const PHONE_SERVERS = 1;
-/** Type of an edition that shows servers of two types. */
-const MIXED_SERVERS = 4;
+import { ServerType } from '../../state/serverTypes';
 
 type Done = (() => void) | null | undefined;
 
@@ -29,13 +25,13 @@ async function askForServers(serverType?: number): Promise<ServerList> {
 
 export async function getServerListData(callback?: Done): Promise<void> {
   const list = await askForServers();
-  if (GameDataManager.serverType === MIXED_SERVERS) await getServerListDataIOS(callback, list);
+  if (GameDataManager.serverType === ServerType.MIXED) await getServerListDataIOS(callback, list);
   else storeServers(list, callback);
 }
 
 /** Adds the phone servers above a certain number to those of the edition's own type. */
 export async function getServerListDataIOS(callback: Done, serverListAnd: ServerList): Promise<void> {
-  const { serverList, loginHis, serverGrpInfo } = await askForServers(PHONE_SERVERS);
+  const { serverList, loginHis, serverGrpInfo } = await askForServers(ServerType.PHONES);
   const newer = serverList.filter(({ serverId }) => serverId > settings.StartServerNum);
   storeServers(
     {

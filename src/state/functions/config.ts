@@ -5,6 +5,7 @@
 import { number } from '../../engine/expr';
 import { formulaIds } from '../formulaIds';
 import { GameDataManager } from '../GameDataManager';
+import { ServerType } from '../serverTypes';
 
 /** Compares ids or keys, which can be numbers or texts. */
 const isSameId = (a: unknown, b: unknown) => String(a) === String(b);
@@ -110,7 +111,7 @@ export function getDescriptionString(id: number): string | 0 {
 
 /** True in editions with traditional characters. */
 export function changeWordStyle(): boolean {
-  return GameDataManager.serverType === 6;
+  return GameDataManager.serverType === ServerType.TRADITIONAL;
 }
 
 /** Returns the text in the characters of this edition. */

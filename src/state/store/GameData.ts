@@ -12,6 +12,7 @@ import type { Game_Switches } from '../play/Game_Switches';
 import type { Game_Variables } from '../play/Game_Variables';
 import type { MilkData } from '../play/MilkData';
 import type * as rows from '../rows';
+import { ServerType } from '../serverTypes';
 import type { Live } from './live';
 
 /** Initial value of a field that the log-in fills. The type leaves out null. */
@@ -197,13 +198,14 @@ export class GameData {
   static $isSteam = false;
   static steamId?: string | number;
   static $isNewPlayer = false;
-  /** Type of the server list. Type 6 has texts in traditional characters. */
-  static serverType = 2;
+  /** Type of the server list (see `ServerType`). */
+  static serverType: number = ServerType.USUAL;
   /** Id of the chosen server. */
   static serverID: number | string = '';
 
   static $needUploadGame = false;
   static $changeSceneCount = 0;
+  /** 0 until the first map of a run comes; then 3 if that was the realm, and 1 for any other. */
   static $FirstInMap = 0;
 
   /** Size of a cell of the battle grid. */

@@ -6,6 +6,7 @@ import { host } from '../../engine/host/host';
 import { getItem, setItem } from '../../engine/host/storage';
 import { services } from '../../services';
 import type * as rows from '../rows';
+import { ServerType } from '../serverTypes';
 import { GameData } from './GameData';
 
 /** Time after which a stored log-in expires: seven days. */
@@ -106,9 +107,9 @@ export function setKelmoAccountName(name: string): void {
   accountName.save();
 }
 
-/** Logs the player out when seven days have passed since the stored time. */
+/** Logs the player out when seven days have passed since the stored time, except in the usual edition. */
 export function loginTimeDeal(): void {
-  if (GameData.serverType === 2) return;
+  if (GameData.serverType === ServerType.USUAL) return;
   const now = host.now();
   const startTime = getItem('loginTime');
   if (startTime && !(now - Number(startTime) > LOGIN_LASTS)) return;
