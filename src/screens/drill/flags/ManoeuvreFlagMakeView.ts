@@ -56,8 +56,8 @@ export class ManoeuvreFlagMakeView extends BaseView {
       freeTxt.text = text(`FreeTxt${index + 1}`);
     });
     ui.yuanbao.show(itemIds.yuanbao);
-    ui.coins.show(itemIds.coins, '5001');
-    ui.orders.show(itemIds.militaryOrder, '50001');
+    ui.coins.show(itemIds.coins);
+    ui.orders.show(itemIds.militaryOrder);
     ui.flagLoader.skin = loadItem('50002');
     ui.yuanbao.more.onClick(null, () => services.RechargeController.show());
     ui.coins.more.onClick(null, () => services.ExchangeController.getInstance().showExchangeLayer(COINS));

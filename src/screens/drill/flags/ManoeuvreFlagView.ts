@@ -34,8 +34,8 @@ export class ManoeuvreFlagView extends BaseView {
     MessageHelper.on(NetMessageConst.NETMESSAGEEVENT, this, this.refreshTopItemCount);
     this.flags = ManoeuvreDataBranchManage.getInstance().getFlagData();
     ui.heading.text = LanguageManager.getlocal('ManoeuvreFlagViewTitle');
-    ui.coins.show(itemIds.coins, '5001');
-    ui.rags.show(itemIds.brokenFlag, '50002');
+    ui.coins.show(itemIds.coins);
+    ui.rags.show(itemIds.brokenFlag);
     ui.coins.more.onClick(null, () => services.ExchangeController.getInstance().showExchangeLayer(COINS));
     ui.closeBtn.onClick(this, this.closeView);
     ui.list.itemRenderer = (index, item) => item.initItem(index, this.flags[index]!);

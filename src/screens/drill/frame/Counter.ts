@@ -4,8 +4,18 @@ import { loadItem } from '../../../app/resources/addresses';
 import { ViewController } from '../../../app/screens/ViewController';
 import { Component } from '../../../engine/component/Component';
 import { type Button, Image, label, type PressEvent, theme } from '../../../engine/index';
+import { itemIds } from '../../../state/ids';
 import { looksOf, ownedOf } from '../../../things/thing';
 import { roundButton } from './parts';
+
+/** Pictures that replace the items' own. */
+const PICTURES: Readonly<Record<number, string>> = {
+  [itemIds.food]: '5000',
+  [itemIds.coins]: '5001',
+  [itemIds.militaryOrder]: '50001',
+  [itemIds.brokenFlag]: '50002',
+  [itemIds.manpower]: '50003',
+};
 
 const HEIGHT = 60;
 const ICON = 72;
@@ -32,9 +42,10 @@ export class Counter extends Component {
     this.compose(this.loader, this.count, this.more);
   }
 
-  /** Shows the player's amount of an item. `picture` replaces the item's own picture. */
-  show(item: number, picture?: string): void {
+  /** Shows the player's amount of an item. */
+  show(item: number): void {
     this.item = item;
+    const picture = PICTURES[item];
     this.loader.skin = picture ? loadItem(picture) : looksOf({ itemID: item, type: 'item' }).image;
     this.refresh();
   }

@@ -18,8 +18,8 @@ export class Supplies extends Component {
   }
 
   show(): void {
-    this.men.show(itemIds.manpower, '50003');
-    this.food.show(itemIds.food, '5000');
+    this.men.show(itemIds.manpower);
+    this.food.show(itemIds.food);
   }
   refresh(): void {
     this.men.refresh();

@@ -87,8 +87,8 @@ export class ManoeuvreView extends BaseView implements Hub {
     ui.flagBtn.onClick(this, this.onFlagBtnClick);
     ui.jzBtn.onClick(this, this.onJzBtnClick);
     ui.coins.more.onClick(this, this.onAddTopItemBtn2Click);
-    ui.orders.show(itemIds.militaryOrder, '50001');
-    ui.coins.show(itemIds.coins, '5001');
+    ui.orders.show(itemIds.militaryOrder);
+    ui.coins.show(itemIds.coins);
     for (const page of ui.pages) {
       page.hub = this;
       for (const [name, handler] of Object.entries(page.hears)) MessageHelper.on(name, page, handler);
