@@ -16,6 +16,8 @@ const PICTURES: Readonly<Record<number, string>> = {
   [itemIds.brokenFlag]: '50002',
   [itemIds.manpower]: '50003',
 };
+export const pictureOf = (item: number): string =>
+  PICTURES[item] ? loadItem(PICTURES[item]) : looksOf({ itemID: item, type: 'item' }).image;
 
 const HEIGHT = 60;
 const ICON = 72;
@@ -45,8 +47,7 @@ export class Counter extends Component {
   /** Shows the player's amount of an item. */
   show(item: number): void {
     this.item = item;
-    const picture = PICTURES[item];
-    this.loader.skin = picture ? loadItem(picture) : looksOf({ itemID: item, type: 'item' }).image;
+    this.loader.skin = pictureOf(item);
     this.refresh();
   }
   private tell(event: PressEvent): void {
