@@ -93,7 +93,7 @@ export class Scene_Map extends Scene_Base {
     player().refresh();
   }
 
-  /** Shows the main menu again. On the map of the realm it is always visible. */
+  /** Shows the main menu again, except on the first map of a run. On the map of the realm it is always visible. */
   private showMenu(mapId: number): void {
     const menu = services.MainMenuController?.getInstance();
     if (GameDataManager.$FirstInMap === 0) GameDataManager.$FirstInMap = mapId === mapIds.realm ? 3 : 1;
@@ -266,7 +266,10 @@ export class Scene_Map extends Scene_Base {
     GameDataManager.getGameTemp().setDestination(randomBelow(map().width()), randomBelow(map().height()));
   }
 
-  /** Sets the destination of the walk. A tap sets it once; a finger that is held down moves it along. */
+  /**
+   * Sets the destination of the walk. A tap sets it once; a finger that is held down moves it along. Held keys point
+   * ahead of the hero, as a finger would (`Input.pointAhead`).
+   */
   processMapTouch(): void {
     const keys = Input.isKeyDown;
     if (!TouchInput.isTriggered() && this._touchCount === 0 && !keys) return;

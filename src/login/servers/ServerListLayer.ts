@@ -243,7 +243,10 @@ export class ServerListLayer extends BaseLayer {
     } else toast(reply.data);
   }
 
-  /** Loads all tables again. If that fails, the player has to press the button again. */
+  /**
+   * Loads all tables again, from files or from the server. If that fails, the player has to press the button again. In
+   * the tactics mode the game also needs the list of files that have moved.
+   */
   dealWithStates(isVerifyAccount?: boolean): void {
     const proceed = (isVerified = isVerifyAccount) => this._controller.showRealName(isVerified);
     GameDataManager.clearJsonData();

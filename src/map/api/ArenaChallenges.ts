@@ -85,7 +85,7 @@ export const ArenaChallenges = {
     const isFree = this.remainFreeCount > 0;
     const hasToken = !isFree && ObjectManager.$gameParty.GetItemNumberById(tokenId()) > 0;
     this.canUseItem = hasToken ? BY_TOKEN : 0;
-    const price = hasToken ? text(7, '1 挑战令抢夺') : text(8, '20元宝');
+    const price = hasToken ? text(7, '1 挑战令抢夺') : text(8, `${ARENA_FIGHT_PRICE}元宝`);
     const counts = [
       text(1, '当前免费剩余次数') + this.remainFreeCount + text(2, '次\n'),
       text(3, '当前可购买次数') + this.remainBuyCount + text(4, '次\n'),
@@ -96,6 +96,10 @@ export const ArenaChallenges = {
     TipsLayer.getInstance().showConfirmDialog(question, () => this.pvpOkButton());
   },
 
+  /**
+   * Starts a challenge. A player who pays with a token must have the price in ingots, too, and the statistics count it
+   * as spent.
+   */
   pvpOkButton(): void {
     const { yuanbao } = GameDataManager.$playerInfo;
     if (this.remainFreeCount <= 0) {

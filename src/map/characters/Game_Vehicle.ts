@@ -174,7 +174,8 @@ export class Game_Vehicle extends Game_Character {
 
   /**
    * Tells whether the regions allow getting off. They are ignored for characters that pass through everything, as the
-   * player in the airship does. So he is treated as a walking character during the check.
+   * player in the airship does. So he becomes a walking character before the check. If no region decides, he may land
+   * and stays one.
    */
   private regionLetsLand(x: number, y: number, direction: number): boolean {
     const player = ObjectManager.$gamePlayer;

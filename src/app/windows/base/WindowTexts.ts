@@ -34,7 +34,10 @@ export const WindowTexts = {
     this.fontSize = this.standardFontSize();
   },
 
-  /** Draws a text with escape codes. Returns the width that was written. */
+  /**
+   * Draws a text with escape codes. Returns the width that was written. Without a font and its size nothing is written,
+   * and the width is 0.
+   */
   drawTextEx(text: string, x: number, y: number, font: string | null = null, fontSize: number | null = null): number {
     if (!text) return 0;
     const state: TextState = { index: 0, x, y, left: x, height: 0, text: this.convertEscapeCharacters(text) };

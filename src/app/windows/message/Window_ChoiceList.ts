@@ -15,9 +15,9 @@ const FONT_SIZE = 45;
 /** Height of a row, large enough for a thumb. With many choices, `CLOSE_ROW` is used. */
 const ROW = 100;
 const CLOSE_ROW = 72;
+/** Largest number of choices with high rows, and of visible rows when they are close. */
+const FIT = { belowMiddle: { wide: 3, close: 4 }, usually: { wide: 6, close: 8 } };
 
-/** Largest number of choices with high rows. */
-const FIT = { belowMiddle: 3, usually: 6 };
 /** Space around the rows. */
 const AROUND = 26;
 /** Space on both sides of a text. The seal covers a part of it. */
@@ -51,8 +51,7 @@ export class Window_ChoiceList extends Window_Command {
     return FONT_SIZE;
   }
   override lineHeight(): number {
-    const fitting = this.isBelowMiddle() ? FIT.belowMiddle : FIT.usually;
-    return message().choices().length > fitting ? CLOSE_ROW : ROW;
+    return message().choices().length > this.fitting().wide ? CLOSE_ROW : ROW;
   }
   override standardPadding(): number {
     return AROUND;
@@ -96,14 +95,14 @@ export class Window_ChoiceList extends Window_Command {
   }
 
   override numVisibleRows(): number {
-    return Math.min(message().choices().length, this.isBelowMiddle() ? 4 : 8);
+    return Math.min(message().choices().length, this.fitting().close);
   }
 
-  /** True for a message in the middle of the stage, which leaves little space below. */
-  private isBelowMiddle(): boolean {
+  /** The numbers of rows that fit. A message across the middle of the stage leaves little space below. */
+  private fitting() {
     const { y, height } = this._messageWindow;
     const middle = this.stageHeight / 2;
-    return y < middle && y + height > middle;
+    return y < middle && y + height > middle ? FIT.belowMiddle : FIT.usually;
   }
 
   maxChoiceWidth(): number {
