@@ -17,7 +17,7 @@ export class Glimpse extends DisplayNode {
     this.setSize(width, height);
   }
 
-  /** Shows the battle of the stage with this id. Nothing is shown for an unknown id. */
+  /** Shows the field of the war with this id. Nothing is shown for an unknown id. */
   show(war: number): this {
     const map = SRPGApp.trData?.GkInfo.get(war)?.map;
     this.war = war;
@@ -26,11 +26,11 @@ export class Glimpse extends DisplayNode {
     loader.withImage(`image/fields/${map}.jpg`, (picture) => {
       if (!picture || this.destroyed || war !== this.war) return;
       const { width, height } = this;
-      const share = Math.min(1, (height / width) * (GLIMPSE.width / GLIMPSE.height));
-      const widthShare = Math.min(1, (width / height) * (GLIMPSE.height / GLIMPSE.width));
-      const top = Math.max(0, 1 - share - BELOW) * picture.height;
-      const left = ((1 - widthShare) / 2) * picture.width;
-      const part = picture.part(left, top, picture.width * widthShare, picture.height * share);
+      const shownHeight = Math.min(1, (height / width) * (GLIMPSE.width / GLIMPSE.height));
+      const shownWidth = Math.min(1, (width / height) * (GLIMPSE.height / GLIMPSE.width));
+      const top = Math.max(0, 1 - shownHeight - BELOW) * picture.height;
+      const left = ((1 - shownWidth) / 2) * picture.width;
+      const part = picture.part(left, top, picture.width * shownWidth, picture.height * shownHeight);
       this.graphics.clear().drawImage(part, 0, 0, width, height);
     });
     return this;

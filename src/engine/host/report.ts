@@ -11,12 +11,12 @@ export function setErrorHandler(handler: ErrorHandler): void {
 
 /** Reports an error without throwing it. In a browser it appears like an uncaught one. */
 export function reportError(error: unknown): void {
-  if (typeof window === 'undefined') tellError(error);
+  if (typeof window === 'undefined') callHandler(error);
   else window.reportError(error);
 }
 
 /** Passes an error to the handler. */
-export function tellError(error: unknown): void {
+export function callHandler(error: unknown): void {
   if (error instanceof Error) onError(error.message, error.stack ?? '');
   else onError(String(error), '');
 }

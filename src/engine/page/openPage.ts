@@ -2,7 +2,7 @@
 import '../render/pixi';
 import type { Drawn } from '../display/Renderer';
 import { host } from '../host/host';
-import { tellError } from '../host/report';
+import { callHandler } from '../host/report';
 import { keys } from '../input/keys';
 import { pointer } from '../input/pointer';
 import { typing } from '../input/typing';
@@ -19,8 +19,8 @@ const THUMB = 40;
 const SMALL = 0.5;
 const FINEST = 2;
 
-window.addEventListener('error', (event) => tellError(event.error ?? event.message));
-window.addEventListener('unhandledrejection', (event) => tellError(event.reason));
+window.addEventListener('error', (event) => callHandler(event.error ?? event.message));
+window.addEventListener('unhandledrejection', (event) => callHandler(event.reason));
 
 /**
  * Opens the canvas and starts the frame loop. The stage keeps the aspect ratio that the window has now. If that changes

@@ -13,7 +13,7 @@ import { PixiDrawn } from './PixiDrawn';
 import { patchCanvasRenderer } from './plainCanvas';
 import { cssFont, plainLetters } from './textPainter';
 import { drawVectors } from './vectors';
-import { wayToDraw } from './webgl';
+import { preferredBackend } from './webgl';
 
 /** Pixels up to this opacity, out of 255, count as empty. */
 const FAINT = 40;
@@ -30,7 +30,7 @@ export class PixiRenderer implements Renderer {
     width: number,
     height: number,
     resolution: number,
-    preference = wayToDraw(),
+    preference = preferredBackend(),
   ): Promise<void> {
     this.resolution = resolution;
     this.web = await autoDetectRenderer({

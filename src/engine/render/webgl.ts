@@ -6,7 +6,7 @@
 /** Names of programs that emulate a graphics card. */
 const SOFTWARE = /swiftshader|llvmpipe|softpipe|basic render/i;
 
-export function wayToDraw(): 'webgl' | 'canvas' {
+export function preferredBackend(): 'webgl' | 'canvas' {
   const gl = document.createElement('canvas').getContext('webgl');
   if (!gl) return 'canvas';
   const names = gl.getExtension('WEBGL_debug_renderer_info');

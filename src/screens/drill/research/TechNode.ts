@@ -22,8 +22,8 @@ import { StudyHalo } from './StudyHalo';
 const MIDDLE = { centerX: 0, centerY: 0 };
 const [OPEN, SHUT, CHOSEN] = [0, 1, 2];
 const { goldLight, night, mist, paper, ink } = theme.color;
-const GROWN = 1.5;
-const GROWS = 900;
+const GROWN_SCALE = 1.5;
+const GROW_MS = 900;
 /** Sizes of the stones for levels. Those of future levels are smaller. */
 const STONE = { step: 17, lit: 6.5, dark: 4 };
 const UNKNOWN = mix(ink, mist, 0.3);
@@ -88,8 +88,8 @@ export class TechNode extends ComponentButton {
   /** Shows the known levels as stones. The picture jumps when a new level comes while the player watches. */
   showLevel(level: number, most: number): void {
     if (level > this.level) {
-      this.art.scale(GROWN);
-      tween(this.art, { scaleX: 1, scaleY: 1 }, GROWS, ease.elasticOut);
+      this.art.scale(GROWN_SCALE);
+      tween(this.art, { scaleX: 1, scaleY: 1 }, GROW_MS, ease.elasticOut);
     }
     this.level = level;
     const list = this.stones.graphics.clear();
