@@ -115,7 +115,7 @@ export class Scene_Map extends Scene_Base {
     void services.HttpManager.downloadMapData(Math.trunc(mapId), 'RM', (reply) => {
       if (this.destroyed) return;
       if (reply.state === 0) {
-        GameDataManager.$dataMap = JSON.parse(JSON.stringify(reply.data.mapData));
+        GameDataManager.$dataMap = structuredClone(reply.data.mapData);
         GameDataManager.onLoad(GameDataManager.$dataMap);
         return;
       }
