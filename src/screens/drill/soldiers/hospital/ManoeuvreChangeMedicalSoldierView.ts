@@ -162,7 +162,10 @@ export class ManoeuvreChangeMedicalSoldierView extends BaseView<Wounded> {
     ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, {
       tips: text('CancelMedicalTips'),
       handle: this,
-      callback: () => services.HttpManager.requst(GIVE_UP, this.chosen),
+      callback: () => {
+        // A late answer to an earlier press may have closed this page.
+        if (this.isShow()) services.HttpManager.requst(GIVE_UP, this.chosen);
+      },
     });
   }
 
