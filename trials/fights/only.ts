@@ -1,4 +1,4 @@
-/** Chooses the fights that are tried: all of them, or with `ONLY='张宝|赤壁'` those whose names match. */
+/** Chooses the fights or pages that are tried: all of them, or with `ONLY='张宝|赤壁'` those whose names match. */
 export const only = process.env['ONLY'] ?? '';
 const names = new RegExp(only);
 
