@@ -10,7 +10,9 @@ const COUNT = 3000;
 const TURNS = 120;
 const FRAMES = 30;
 
-/** Each side has a loop of its own. The browser would run a shared one more slowly, because of its two kinds of objects. */
+/**
+ * Each side has a loop of its own. The browser would run a shared one more slowly, because of its two kinds of objects.
+ */
 interface Side {
   frame(number: number): void;
   finish(): void;

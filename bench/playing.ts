@@ -16,7 +16,9 @@ const SIZE = { width: 1280, height: 720 };
 const SHARPNESS = 0.25;
 const FAST = { speed: 4, framesPerSecond: 200 };
 
-/** Number of visits, of which the middle one counts. The first one is slow, because the machine still reads the files. */
+/**
+ * Number of visits, of which the middle one counts. The first one is slow, because the machine still reads the files.
+ */
 const VISITS = 3;
 
 type Memory = Record<string, string>;
@@ -39,8 +41,8 @@ async function makePlayer({ address, prepare }: Awaited<ReturnType<typeof startS
 }
 
 /**
- * Milliseconds until the start screen is shown, and from the log-in until the player stands on his map. The browser has kept
- * nothing from earlier visits except the log-in.
+ * Milliseconds until the start screen is shown, and from the log-in until the player stands on his map. The browser has
+ * kept nothing from earlier visits except the log-in.
  */
 async function waitsOf(address: string, memory: Memory): Promise<{ start: number; map: number }> {
   const visits: { start: number; map: number }[] = [];

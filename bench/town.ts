@@ -113,8 +113,9 @@ export async function costOfLargeMap(): Promise<number> {
 }
 
 /**
- * Compares the memory after two further rounds of fifty journeys. Things that really stay are added in each round. Things that
- * only come and go appear in one of them, so the smaller number counts. The browser compiles the code during the first round.
+ * Compares the memory after two further rounds of fifty journeys. Things that really stay are added in each round.
+ * Things that only come and go appear in one of them, so the smaller number counts. The browser compiles the code
+ * during the first round.
  */
 async function leftovers(): Promise<{ megabytes: number; pictures: number }> {
   await play();

@@ -1,6 +1,6 @@
 /**
- * `npm run dev`: the page is updated after each change of the client's code, and the server restarts after each change of its
- * own. Players are kept in `data/`, so nobody has to begin again.
+ * `npm run dev`: the page is updated after each change of the client's code, and the server restarts after each change
+ * of its own. Players are kept in `data/`, so nobody has to begin again.
  */
 import { demandPort, installPackages, startTool } from './setup.mjs';
 

@@ -1,4 +1,7 @@
-/** Prepares a fresh copy of the project, and runs its commands. It tells the owner about problems that only he can solve. */
+/**
+ * Prepares a fresh copy of the project, and runs its commands. It tells the owner about problems that
+ * only he can solve.
+ */
 import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { createServer } from 'node:net';

@@ -1,6 +1,6 @@
 /**
- * `npm start`: builds the page and starts the game on one port. Pictures are painted from the first moment on: those that the
- * player needs at once, and all others in the background.
+ * `npm start`: builds the page and starts the game on one port. Pictures are painted from the first moment on: those
+ * that the player needs at once, and all others in the background.
  */
 import { demandPort, installPackages, startTool } from './setup.mjs';
 

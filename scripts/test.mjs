@@ -1,7 +1,7 @@
 /**
- * `npm test`: runs all checks, from the format of the code to journeys through the real page. They run at the same time, and
- * are printed one after the other. `npm test NAME` runs one check and those that it needs. Further words choose some of its
- * tests: `npm test unit src/battle`.
+ * `npm test`: runs all checks, from the format of the code to journeys through the real page. They run at the same
+ * time, and are printed one after the other. `npm test NAME` runs one check and those that it needs. Further words
+ * choose some of its tests: `npm test unit src/battle`.
  */
 import { spawn } from 'node:child_process';
 import { constants, setPriority } from 'node:os';

@@ -1,4 +1,6 @@
-/** Answers the requests of the game: finds the player, checks the fields, and saves the changes before the reply leaves. */
+/**
+ * Answers the requests of the game: finds the player, checks the fields, and saves the changes before the reply leaves.
+ */
 import { ReplyState } from '../src/net/routes/call';
 import { type Answers, type OpenAnswers, PreparedReply } from './answers';
 import { open } from './envelope';

@@ -37,8 +37,8 @@ type GameServer = Server<IncomingEvents, OutgoingEvents, object, ConnectionData>
 type Socket = AnySocket<IncomingEvents, OutgoingEvents, object, ConnectionData>;
 
 /**
- * Clients lose the news of an arrival during an event or a battle. So each player is announced again every minute: some of
- * them in each second.
+ * Clients lose the news of an arrival during an event or a battle. So each player is announced again every minute: some
+ * of them in each second.
  */
 const TURN = 1000;
 const TURNS = 60;

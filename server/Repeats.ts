@@ -1,6 +1,6 @@
 /**
- * Remembers the answers to requests that changed something. A client without an answer sends its request again, for days if
- * need be, and always with the same id. It then gets the first answer, and the player pays only once.
+ * Remembers the answers to requests that changed something. A client without an answer sends its request again, for
+ * days if need be, and always with the same id. It then gets the first answer, and the player pays only once.
  */
 import type { Store } from './Store';
 

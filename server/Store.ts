@@ -1,7 +1,7 @@
 /**
- * Keeps all data of the server as named values in one SQLite file. A value is a plain object that the caller may change. When
- * a transaction succeeds, its changes are saved; when it fails, they are undone. Changes of many requests are written
- * together, and no request is answered before its own are on the disk.
+ * Keeps all data of the server as named values in one SQLite file. A value is a plain object that the caller may
+ * change. When a transaction succeeds, its changes are saved; when it fails, they are undone. Changes of many requests
+ * are written together, and no request is answered before its own are on the disk.
  */
 import { mkdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';

@@ -1,6 +1,6 @@
 /**
- * Accounts of people who have signed in. The same person always gets the same open id. It is computed anew each time, so that
- * neither phone numbers nor open ids are on the disk.
+ * Accounts of people who have signed in. The same person always gets the same open id. It is computed anew each time,
+ * so that neither phone numbers nor open ids are on the disk.
  */
 import { createHmac, randomBytes } from 'node:crypto';
 import { banned } from '../world/offers/realms';

@@ -1,6 +1,6 @@
 /**
- * Types for the answers to the game's requests. Each file in `routes/` exports `answers` for players who are logged in, and
- * `openAnswers` for everybody. What a route receives and returns comes from the client's own tables:
+ * Types for the answers to the game's requests. Each file in `routes/` exports `answers` for players who are logged in,
+ * and `openAnswers` for everybody. What a route receives and returns comes from the client's own tables:
  *
  *     export const answers: Answers = {
  *       'zhuangyuan/getzhuangyuandetail': (player) => ({ data: { level: manor(player).level } }),

@@ -34,7 +34,10 @@ export const daysBetween = (from: number, to: number): number => Math.round((to 
 /** A Monday, so that rounds of whole weeks begin on Mondays. */
 const FIRST_DAY = new Date(2024, 0, 1).getTime();
 
-/** Divides the calendar into rounds of equal length: the number of the present round, and the midnight on which it began. */
+/**
+ * Divides the calendar into rounds of equal length: the number of the present round, and the midnight
+ * on which it began.
+ */
 export function presentRound(days: number): { number: number; begin: number } {
   const number = Math.floor(daysBetween(FIRST_DAY, midnight()) / days);
   return { number, begin: dayAfter(FIRST_DAY, number * days) };

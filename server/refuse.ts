@@ -1,6 +1,8 @@
 /** Refuses a request. All changes that it has made are undone, and the player reads the reason. */
 
-/** Thrown to refuse. The client treats some states other than 1 in a special way; the types of the replies name them. */
+/**
+ * Thrown to refuse. The client treats some states other than 1 in a special way; the types of the replies name them.
+ */
 export class Refusal extends Error {
   constructor(
     text: string,

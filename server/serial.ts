@@ -1,6 +1,6 @@
 /**
- * Gives each message about a player's money a number. Messages can arrive in another order, and the client believes the one
- * with the highest number. Pages stay open while the server restarts, so the numbers must never begin again.
+ * Gives each message about a player's money a number. Messages can arrive in another order, and the client believes the
+ * one with the highest number. Pages stay open while the server restarts, so the numbers must never begin again.
  */
 import { timeNow } from './clock';
 import type { Store } from './Store';

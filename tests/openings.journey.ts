@@ -75,7 +75,8 @@ it('what is too much for one day comes the next morning', async () => {
   await readsOn(player);
   expect(await has(player)).toEqual([true, true, true]);
 
-  // The player has tried one of the new features meanwhile. The courier in the inn pays for it, and the book forgets it.
+  // The player has tried one of the new features meanwhile. The courier in the inn pays for it, and the
+  // book forgets it.
   const errands = () => player.page.evaluate(() => window.services.Command.getBranchInfo().length);
   const before = await errands();
   await server.prepare(player, (owner) => reportDeed(owner, 'sign'));

@@ -1,6 +1,6 @@
 /**
- * The carnival. For two weeks, purchases count for the player and for the whole realm. In the days after that, players take
- * the rewards for which the realm has voted. Then the next carnival begins.
+ * The carnival. For two weeks, purchases count for the player and for the whole realm. In the days after that, players
+ * take the rewards for which the realm has voted. Then the next carnival begins.
  */
 import type { CarnivalRow, RewardObject } from '../../src/state/rows';
 import { rowsOf } from '../../world/tables/build';

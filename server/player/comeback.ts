@@ -1,6 +1,7 @@
 /**
- * Finds the place where a player comes back. Maps change between versions of the game. When his old place is now in a wall or
- * in a river, he starts on the nearest open ground. When the map has another size, he starts in the same part of it.
+ * Finds the place where a player comes back. Maps change between versions of the game. When his old place is now
+ * in a wall or in a river, he starts on the nearest open ground. When the map has another size, he starts in the
+ * same part of it.
  */
 import { mapIds } from '../../src/state/ids';
 import type { MapRecord, SaveContents } from '../../src/state/rows';
@@ -36,7 +37,9 @@ function reachedOn(realm: Realm, id: number, map: MapRecord): Reached {
   return reached;
 }
 
-/** Moves the save to the nearest open ground if its place is closed now. `sizeThen` is the size of the map at that time. */
+/**
+ * Moves the save to the nearest open ground if its place is closed now. `sizeThen` is the size of the map at that time.
+ */
 export function withOpenPlace(realm: Realm, save: SaveContents, sizeThen?: Size): SaveContents {
   const map = maps.get(save.mapID);
   if (!map) return save;

@@ -9,8 +9,8 @@ import type { FirstDeed } from '../../world/offers/stories/openings';
 import type { Player } from '../Realm';
 
 /**
- * The deeds of daily tasks, and some more: food spent, yuan paid (`detail` is the time of the order), an item used (`detail`
- * is its id), a wheel of fortune turned.
+ * The deeds of daily tasks, and some more: food spent, yuan paid (`detail` is the time of the order), an item used
+ * (`detail` is its id), a wheel of fortune turned.
  */
 export type Deed = DailyDeed | FirstDeed | 'spendFood' | 'recharge' | 'useItem' | 'turnWheel';
 

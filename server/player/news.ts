@@ -1,6 +1,6 @@
 /**
- * News for the whole realm: rare finds, and famous heroes who join or rise. A message about something that a player has tried
- * for the first time goes to him alone.
+ * News for the whole realm: rare finds, and famous heroes who join or rise. A message about something that a player has
+ * tried for the first time goes to him alone.
  */
 import type { Pushes } from '../../src/net/routes/index';
 import { LEADER } from '../../src/state/ids';

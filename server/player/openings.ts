@@ -1,6 +1,6 @@
 /**
- * The features of the game that the story has opened for a player. The maps ask here first, because only a few may open in a
- * day: the next one waits until tomorrow. Each feature brings an errand that invites to try it.
+ * The features of the game that the story has opened for a player. The maps ask here first, because only a few may open
+ * in a day: the next one waits until tomorrow. Each feature brings an errand that invites to try it.
  */
 import { offers } from '../../world/index';
 import { modes } from '../../world/offers/modes';
@@ -49,8 +49,8 @@ export function openedToday(player: Player): number {
 }
 
 /**
- * Opens a feature when the story has come so far and today's limit allows it. The feature then stays open, even if the reply
- * is lost. The maps ask while the step before it is ending, which is not paid yet.
+ * Opens a feature when the story has come so far and today's limit allows it. The feature then stays open, even if the
+ * reply is lost. The maps ask while the step before it is ending, which is not paid yet.
  */
 export function openIfDue(player: Player, { id, after }: Feature): boolean {
   const { since } = opened(player);

@@ -1,6 +1,6 @@
 /**
- * The season pass. A player gets experience for what he does each day, and rewards for the levels that he reaches. Rewards
- * that he has not taken at the end of a season are kept, and his client is told to fetch them.
+ * The season pass. A player gets experience for what he does each day, and rewards for the levels that he reaches.
+ * Rewards that he has not taken at the end of a season are kept, and his client is told to fetch them.
  */
 import type { PassState } from '../../src/net/routes/pass';
 import type { Bundle, PassRow, RewardObject } from '../../src/state/rows';

@@ -24,7 +24,10 @@ export const profile = perPlayer('profile', () => ({
   mostCE: 0,
 }));
 
-/** When the clock was ahead at a player's first visit, his first day lies in the future. Days before it are counted here. */
+/**
+ * When the clock was ahead at a player's first visit, his first day lies in the future. Days before it
+ * are counted here.
+ */
 const early = perPlayer('earlyDays', () => ({ count: 0 }));
 
 /** The player's day in the game: 1 on the day of his first visit. */

@@ -8,8 +8,8 @@ const POINT_EVERY = 360_000;
 const stamina = perPlayer('stamina', () => ({ count: MOST_STAMINA, since: timeNow() }), correctFutureStart);
 
 /**
- * The present stamina. `since` is the time at which the last point came back. Looking at it changes nothing: a search that
- * runs still gets all that has come back since it began.
+ * The present stamina. `since` is the time at which the last point came back. Looking at it changes nothing: a search
+ * that runs still gets all that has come back since it began.
  */
 export function staminaNow(player: Player): Readonly<ReturnType<typeof stamina>> {
   const { count, since } = stamina(player);

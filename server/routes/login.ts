@@ -32,7 +32,8 @@ function enter(realm: Realm, { kelmoOpenID, uid }: { kelmoOpenID: string; uid: n
     return { state: ReplyState.SEVERAL_PLAYERS, data: { userList } };
   }
   const role = uid ? (roles.find((candidate) => candidate.uid === uid) ?? refuse('你没有这个角色')) : roles[0]!;
-  // The client lists the realm with the latest time first. The time must be the latest one even if the clock was put back.
+  // The client lists the realm with the latest time first. The time must be the latest one even if the
+  // clock was put back.
   account.entered[realm.id] = Math.max(timeNow(), ...Object.values(account.entered).map((time) => time + 1));
   reportDeed({ uid: role.uid, realm }, 'login');
   return { data: issueToken({ uid: role.uid, realm }), isVerifyAccount: !plan.realName || account.verified };

@@ -1,4 +1,6 @@
-/** Routes that need no answer here. Some only send reports, and others belong to features that this server doesn't have. */
+/**
+ * Routes that need no answer here. Some only send reports, and others belong to features that this server doesn't have.
+ */
 import type { Answers, OpenAnswers } from '../answers';
 
 const nothing = () => ({ data: {} });

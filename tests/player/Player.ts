@@ -29,8 +29,8 @@ const PICTURES = 'dist/journeys';
  */
 const PATIENCE = 300;
 /**
- * Milliseconds that the browser may take for a request or for loading the page. Its usual half a minute is too short on a
- * busy machine.
+ * Milliseconds that the browser may take for a request or for loading the page. Its usual half a minute is too short
+ * on a busy machine.
  */
 const BROWSER_PATIENCE = 240_000;
 

@@ -12,7 +12,9 @@ export async function goesToTheGate(player: Player): Promise<void> {
   await player.sees('守门军士');
 }
 
-/** Holds a key until the hero has come through the gate, out of the town or into it. People on the way may talk to him. */
+/**
+ * Holds a key until the hero has come through the gate, out of the town or into it. People on the way may talk to him.
+ */
 export async function walksThroughGate(player: Player, key: string): Promise<void> {
   const place = () => player.page.evaluate(() => window.services.ObjectManager.$gameMap.mapId());
   const before = await place();

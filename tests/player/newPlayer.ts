@@ -79,7 +79,9 @@ async function answers(player: Player): Promise<void> {
   if (choices) await player.page.mouse.click(choices.x, choices.y - 12);
 }
 
-/** Taps to read on, if something waits for it. Any other tap could send the hero walking when the talk has just ended. */
+/**
+ * Taps to read on, if something waits for it. Any other tap could send the hero walking when the talk has just ended.
+ */
 export async function readsFurther(player: Player): Promise<void> {
   const isWaiting = await player.page.evaluate(
     () => window.GameDataManager.getGameMessage().isBusy() || window.services.ObjectManager.$gameMap.isMapTaskExecute(),

@@ -21,8 +21,8 @@ import { itemIds } from '../../world/tables/items/ids';
 import type { Heard } from './warStory';
 
 /**
- * Worth of a kill: this many of the blows that the enemy would have struck. A wound is worth `WOUNDED` blows, reduced to
- * the share of health that is then missing.
+ * Worth of a kill: this many of the blows that the enemy would have struck. A wound is worth `WOUNDED` blows, reduced
+ * to the share of health that is then missing.
  */
 const FELLED = 2;
 const WOUNDED = 0.6;

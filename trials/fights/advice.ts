@@ -1,6 +1,7 @@
 /**
- * Advice that people in the maps' story give to a player who listens: the way to beat each great opponent. The key is the
- * name of the fight in `mapStory.ts`. The first wish that is possible is carried out; without one the player decides himself.
+ * Advice that people in the maps' story give to a player who listens: the way to beat each great opponent. The key is
+ * the name of the fight in `mapStory.ts`. The first wish that is possible is carried out; without one the player
+ * decides himself.
  *
  *     张宝: {
  *       takes: { 猪血: 1 },

@@ -1,7 +1,7 @@
 /**
- * Fights the whole story of the maps many times by the real rules, with the heroes, levels and gear that a player has by
- * then: on automatic, and with a player who thinks and follows the advice. `ONLY='张宝|张角' TRIALS=100` tries some fights
- * more often.
+ * Fights the whole story of the maps many times by the real rules, with the heroes, levels and gear that a player has
+ * by then: on automatic, and with a player who thinks and follows the advice. `ONLY='张宝|张角' TRIALS=100` tries some
+ * fights more often.
  */
 import { beforeAll, expect, it, vi } from 'vitest';
 import { Outcome } from '../../src/state/battleTypes';

@@ -1,5 +1,6 @@
 /**
- * Fights one war of the tactics mode many times, under conditions that should make a difference, and judges the results.
+ * Fights one war of the tactics mode many times, under conditions that should make a difference, and
+ * judges the results.
  */
 import { expect, vi } from 'vitest';
 import '../../src/app/screens/ScreenManager';

@@ -33,8 +33,8 @@ const STRONGER = { card: 1.25, time: 2 };
 /** Largest share that one part of the day may have in all gains. */
 const SHARE = { worth: 0.5, experience: 0.6 };
 /**
- * Limits for the gains of a minute, compared with the part in the middle. They are wide, because single fights depend on
- * luck.
+ * Limits for the gains of a minute, compared with the part in the middle. They are wide, because single
+ * fights depend on luck.
  */
 const MINUTE = { least: 0.25, most: 4 };
 /** Parts with fewer minutes than this in total are not judged. */

@@ -1,4 +1,6 @@
-/** The way between the client and the local server, where requests and answers get lost, and the time that passes on it. */
+/**
+ * The way between the client and the local server, where requests and answers get lost, and the time that passes on it.
+ */
 import { vi } from 'vitest';
 import { advance, host } from '../../src/engine/testing';
 import { type HttpAnswer, type HttpRequest, setHttpSender } from '../../src/net/transport/http';

@@ -1,7 +1,7 @@
 /**
- * `npm run taps`: players tap through the pages at random while the network is bad. In the end the client must know what
- * each of them owns, as a new log-in shows it, and nobody may have paid for a second thing before he heard of the first.
- * `TRIALS=500` lets more players tap, `SEED=500` others, and `ONLY='shop|Smelt'` opens only these pages of
+ * `npm run taps`: players tap through the pages at random while the network is bad. In the end the client must know
+ * what each of them owns, as a new log-in shows it, and nobody may have paid for a second thing before he heard of the
+ * first. `TRIALS=500` lets more players tap, `SEED=500` others, and `ONLY='shop|Smelt'` opens only these pages of
  * `src/kit/listPages.ts`.
  */
 import { beforeAll, describe, it } from 'vitest';

@@ -1,4 +1,6 @@
-/** Runs the processes that make pictures and sounds. A crew keeps the code with which it began, even if files change. */
+/**
+ * Runs the processes that make pictures and sounds. A crew keeps the code with which it began, even if files change.
+ */
 import { type ChildProcess, fork } from 'node:child_process';
 import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { constants, setPriority } from 'node:os';

@@ -1,6 +1,6 @@
 /**
- * Paints pictures and makes sounds and fonts, all into `generated/`. Files that somebody asks for come first, and the others
- * follow in the background. Finished files are kept for the next start.
+ * Paints pictures and makes sounds and fonts, all into `generated/`. Files that somebody asks for come first, and the
+ * others follow in the background. Finished files are kept for the next start.
  */
 import { copyFileSync, existsSync } from 'node:fs';
 import { join } from 'node:path';

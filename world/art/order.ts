@@ -12,7 +12,9 @@ const MOST_NAMESAKES = 4;
 /** Matches everything in a text that may be the name of a file. */
 const NAME = /[^"'`\\\s,(){}[\]:]+/g;
 
-/** Files that every player loads on the way into the game. No text holds their whole names, because code builds them. */
+/**
+ * Files that every player loads on the way into the game. No text holds their whole names, because code builds them.
+ */
 const ON_THE_WAY = /^(image\/welcome|GlobalRes\/res)\//;
 
 const nameOf = (address: string) => address.slice(address.lastIndexOf('/') + 1).replace(/\.\w+$/, '');

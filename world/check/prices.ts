@@ -1,4 +1,6 @@
-/** Checks that nothing costs less than the money it can be turned into. Otherwise players could get rich without end. */
+/**
+ * Checks that nothing costs less than the money it can be turned into. Otherwise players could get rich without end.
+ */
 import { number } from '../../src/engine/expr/index';
 import { formulaIds } from '../../src/state/formulaIds';
 import type { GiftRow, RewardObject } from '../../src/state/rows';

@@ -1,4 +1,6 @@
-/** Checks that scripts of the maps name only things that exist. In the game, an unknown name would silently be false. */
+/**
+ * Checks that scripts of the maps name only things that exist. In the game, an unknown name would silently be false.
+ */
 import { readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { run, type Scope } from '../../src/engine/expr/index';

@@ -17,7 +17,9 @@ export interface BossPlan {
   level: number;
 }
 
-/** Levels by which a boss is weaker than the teams for which it is made. So these teams survive until the last round. */
+/**
+ * Levels by which a boss is weaker than the teams for which it is made. So these teams survive until the last round.
+ */
 export const SPIRITS_BELOW = 20;
 
 /**

@@ -27,7 +27,9 @@ interface Mode {
   battlesBringFood: boolean;
 }
 
-/** Other texts for the steps of a chapter, because wars tell it in another way. `picture` replaces the chapter's own. */
+/**
+ * Other texts for the steps of a chapter, because wars tell it in another way. `picture` replaces the chapter's own.
+ */
 interface Retelling {
   picture?: number;
   steps: Readonly<Record<number, readonly [name: string, short: string, story: string]>>;

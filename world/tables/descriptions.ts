@@ -15,8 +15,8 @@ const ON_FIELDS = `\n农田${FIELD}小时，其余${TREE}小时`;
 const ON_CARTS = `\n每次${CART}小时`;
 
 /**
- * Texts with facts of this world: lengths of time, levels at which something opens, whose strength is meant, and how people
- * call the player.
+ * Texts with facts of this world: lengths of time, levels at which something opens, whose strength is meant, and how
+ * people call the player.
  */
 const CHANGED: readonly (readonly [group: number, index: number, content: string])[] = [
   [44, 2, `1耕作令增加时间${ON_CARTS}`],

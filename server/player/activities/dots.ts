@@ -25,8 +25,8 @@ const toldDots = new Map<string, Told>();
 const waiting = new Set<string>();
 
 /**
- * After a claim, the client removes the dot by itself. The news must arrive after that, or a dot that is still due would
- * vanish. The pause also joins many changes in one message.
+ * After a claim, the client removes the dot by itself. The news must arrive after that, or a dot that is still due
+ * would vanish. The pause also joins many changes in one message.
  */
 const PAUSE = 400;
 

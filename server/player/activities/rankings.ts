@@ -1,6 +1,6 @@
 /**
- * Rankings by what players have spent or recharged while an activity runs. Computer players fill the list; their sums grow day
- * by day, and the names change places from run to run. After the end everybody is paid once for his rank.
+ * Rankings by what players have spent or recharged while an activity runs. Computer players fill the list; their sums
+ * grow day by day, and the names change places from run to run. After the end everybody is paid once for his rank.
  */
 import type { RewardObject } from '../../../src/state/rows';
 import { offers } from '../../../world/index';

@@ -1,6 +1,6 @@
 /**
- * Makes activities that reward a player for reaching a number. Such an activity counts what players do while it runs, tells
- * the state of each row, pays each row once, and shows its dot while something can be claimed:
+ * Makes activities that reward a player for reaching a number. Such an activity counts what players do while it runs,
+ * tells the state of each row, pays each row once, and shows its dot while something can be claimed:
  *
  *     const spending = rewardActivity('consumeYuanbaoActivity', { deed: 'spend', rows: offers.yuanbaoSpending });
  *     'activity/getconsumeyuanbaoactivity': (player, { activityID }) => {

@@ -1,6 +1,6 @@
 /**
- * The workshop for flags. A batch of flags is drawn again and again until the player is content; flags that he marks stay as
- * they are. With each round, better flags, an additional flag and a better grade become more likely.
+ * The workshop for flags. A batch of flags is drawn again and again until the player is content; flags that he marks
+ * stay as they are. With each round, better flags, an additional flag and a better grade become more likely.
  */
 import { random, randomOf } from '../../../src/engine/base/random';
 import type { FlagMaking } from '../../../src/net/routes/drill';
@@ -60,7 +60,9 @@ function draw(player: Player, chancesNow: readonly number[]): FlagMaking['flagIt
   return { flagID: id, flagquality: quality, flagType: 1, randomeffect: drawEffects(quality) };
 }
 
-/** Computes what the client shows before the next round: its chances, its cost, and the flags to be had by ending now. */
+/**
+ * Computes what the client shows before the next round: its chances, its cost, and the flags to be had by ending now.
+ */
 function foretell(batch: FlagMaking): void {
   const { flagMakeTimes: times, flagLevel, flagItem } = batch;
   batch.flagAllPer = chances(flagLevel, times);

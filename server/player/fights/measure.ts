@@ -1,6 +1,6 @@
 /**
- * Estimates how strong a team is. The client fights alone and only reports who has won. So a victory is paid no better than
- * the strongest enemies that such a team has ever beaten. Honest players never reach this limit.
+ * Estimates how strong a team is. The client fights alone and only reports who has won. So a victory is paid no better
+ * than the strongest enemies that such a team has ever beaten. Honest players never reach this limit.
  */
 import { clamp } from '../../../src/engine/base/num';
 import type { HeroRecord } from '../../../src/state/rows';

@@ -65,9 +65,9 @@ interface Terms {
 }
 
 /**
- * Gives the team experience and goods for beaten enemies, and returns the coins and food. `rates` are bonuses on experience,
- * by hero. A player who can't pay `cost` in food gets no goods. `prize` is an additional reward of the place.
- * `coinLevel` is the level by which the coins are counted, if it is another one.
+ * Gives the team experience and goods for beaten enemies, and returns the coins and food. `rates` are bonuses on
+ * experience, by hero. A player who can't pay `cost` in food gets no goods. `prize` is an additional reward of the
+ * place. `coinLevel` is the level by which the coins are counted, if it is another one.
  */
 export function loot(
   ledger: Ledger,

@@ -1,6 +1,6 @@
 /**
- * The values that rankings compare. Computing them for everybody would take too long. So they are remembered, and each look at
- * a ranking renews those of some players.
+ * The values that rankings compare. Computing them for everybody would take too long. So they are remembered, and each
+ * look at a ranking renews those of some players.
  */
 import type { Eight, HeroRecord } from '../../../src/state/rows';
 import type { Player, Realm } from '../../Realm';

@@ -20,8 +20,8 @@ interface Begun extends LastWar {
 }
 
 /**
- * The present war, and all that the player has won. A war from a save is counted when it is won, all others when they begin.
- * `last` is kept until the client saves again: then the story has gone on.
+ * The present war, and all that the player has won. A war from a save is counted when it is won, all others when they
+ * begin. `last` is kept until the client saves again: then the story has gone on.
  */
 export const wars = perPlayer('wars', () => ({
   now: 0,
@@ -67,9 +67,9 @@ export function beginWar(player: Player, gkId: number, heroes: readonly number[]
 }
 
 /**
- * Goes on from a save that leads to a war; an old save may name one that no longer exists. A player who does so in the middle
- * of another war gives that one up. Nobody tells the server when the talk before a war is over, so a page that was closed
- * after such a save costs nothing.
+ * Goes on from a save that leads to a war; an old save may name one that no longer exists. A player who does so in the
+ * middle of another war gives that one up. Nobody tells the server when the talk before a war is over, so a page that
+ * was closed after such a save costs nothing.
  */
 export function resumeWar(player: Player, { gkId, isTalkFirst }: ReturnType<typeof warOf>, slot: number): void {
   const stage = player.realm.tables.$dic_gk[gkId];
@@ -93,7 +93,9 @@ function levelMet(player: Player, gkId: number, team: readonly number[]): number
   return Math.floor(enemyLevelFor(levels, level, highest));
 }
 
-/** The reward for the first victory. It is written as "5&2|97&3000": items with their numbers. Coins are an item, too. */
+/**
+ * The reward for the first victory. It is written as "5&2|97&3000": items with their numbers. Coins are an item, too.
+ */
 const rewardOf = (player: Player, gkId: number) =>
   stageOf(player, gkId)
     .reward.split('|')
@@ -165,7 +167,9 @@ function breakOff(player: Player): void {
   Object.assign(last, { end: 'broken', cost: food - purse(player).food });
 }
 
-/** For a client that has just started: the war that was lost with its last page, or whose end its save doesn't know yet. */
+/**
+ * For a client that has just started: the war that was lost with its last page, or whose end its save doesn't know yet.
+ */
 export function lastWar(player: Player): LastWar | null {
   breakOff(player);
   return wars(player).last ?? null;

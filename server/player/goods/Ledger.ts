@@ -207,8 +207,8 @@ export class Ledger {
   }
 
   /**
-   * New totals of items and money; each currency has the number of an item. `moneyTotals` can't tell the client that a purse is
-   * empty now, but this can.
+   * New totals of items and money; each currency has the number of an item. `moneyTotals` can't tell the client that a
+   * purse is empty now, but this can.
    */
   get allTotals(): { itemID: number; count: number }[] {
     const money = moneyItems.filter((id) => this.moneyChange[currencyOf(id)!]);

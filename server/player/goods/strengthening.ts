@@ -8,8 +8,8 @@ import { formula, gearRow } from '../tables';
 import { type Counts, changeCount } from './goods';
 
 /**
- * Each level costs twice as many coins as the one before. Every tenth level also costs minerals, and the next begins low
- * again.
+ * Each level costs twice as many coins as the one before. Every tenth level also costs minerals, and the next
+ * begins low again.
  */
 function olderCost({ material, resourceid }: EquipRow, level: number): IdCount[] {
   const base = material[0] ?? 0;
@@ -42,7 +42,9 @@ export const mostStrengthenings = ({ realm }: Player, { newequip, quality, basic
     ? formula(realm, formulaIds.gearLevels, { quality, basiclevel })
     : formula(realm, formulaIds.olderGearLevels);
 
-/** The price of a piece and of all its levels. `inFull` is false when it is taken apart: then only a part comes back. */
+/**
+ * The price of a piece and of all its levels. `inFull` is false when it is taken apart: then only a part comes back.
+ */
 export function refund(player: Player, piece: EquipInstance, inFull: boolean): Counts {
   const row = rowOf(player, piece);
   const counts: Counts = {};

@@ -1,4 +1,6 @@
-/** The player's two magic weapons: the levels of their skills, and the bonuses that the leader gets from the one in use. */
+/**
+ * The player's two magic weapons: the levels of their skills, and the bonuses that the leader gets from the one in use.
+ */
 import type { WeaponState } from '../../../src/net/routes/heroes';
 import { LEADER } from '../../../src/state/ids';
 import type { GrailRow, HeroRecord } from '../../../src/state/rows';

@@ -76,8 +76,8 @@ function experienceOnMaps({ realm }: Player, { classID }: OfClass, level: number
 }
 
 /**
- * Converts experience from the measure of the maps. A level costs far more there than in the realms of wars. So the same
- * reward brings as many levels in both, not as many points.
+ * Converts experience from the measure of the maps. A level costs far more there than in the realms of wars. So the
+ * same reward brings as many levels in both, not as many points.
  */
 export function fromMapExperience(player: Player, hero: HeroRecord, amount: number): number {
   if (offers.modes[player.realm.mode].levelsByClass) return amount;

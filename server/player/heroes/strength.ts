@@ -1,6 +1,6 @@
 /**
- * Computes a hero's strength from his level, his gear and the traits of both. In a line-up, the formation adds its bonus.
- * Friends and posts help him only in a fight, and don't count here. The client computes the same values.
+ * Computes a hero's strength from his level, his gear and the traits of both. In a line-up, the formation adds its
+ * bonus. Friends and posts help him only in a fight, and don't count here. The client computes the same values.
  */
 import { formulaIds } from '../../../src/state/formulaIds';
 import { LEADER } from '../../../src/state/ids';

@@ -35,8 +35,8 @@ function recordOf(realm: Realm, { mapID, eventID }: Place): Mine {
 }
 
 /**
- * The mine with its holder, or null when it is free. When the time is up, it is free for all others, but its holder can still
- * collect.
+ * The mine with its holder, or null when it is free. When the time is up, it is free for all others, but its holder
+ * can still collect.
  */
 export function mineAt({ realm, uid }: Player, place: Place) {
   const { uid: holding, defended } = recordOf(realm, place);

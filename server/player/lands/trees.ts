@@ -1,6 +1,6 @@
 /**
- * The wild trees. All players of a realm see the same ones. A free tree belongs to the first player who sends heroes. Others
- * may drive them away until the fruit is ripe.
+ * The wild trees. All players of a realm see the same ones. A free tree belongs to the first player who sends heroes.
+ * Others may drive them away until the fruit is ripe.
  */
 import { randomBelow } from '../../../src/engine/base/random';
 import { MINUTE } from '../../../src/engine/time/units';

@@ -1,6 +1,6 @@
 /**
- * Orders, from opening to credit. This server takes no money, so an order counts as paid when it is opened. If the page is
- * closed before the credit, the client asks about the order later and the player gets his goods then.
+ * Orders, from opening to credit. This server takes no money, so an order counts as paid when it is opened. If the page
+ * is closed before the credit, the client asks about the order later and the player gets his goods then.
  */
 import { DAY } from '../../../src/engine/time/units';
 import type { PaidOrder } from '../../../src/net/routes/orders';

@@ -8,8 +8,8 @@
  *       reward: { addyuanbao: 680 },                                  // is given to the player and shown to him
  *     });
  *
- * `reward` may also be a function of the player, which runs before `credit`. `orders.ts` does the rest: the order itself, VIP
- * experience, and the deed 'recharge' with the yuan that were paid (`deeds.ts`).
+ * `reward` may also be a function of the player, which runs before `credit`. `orders.ts` does the rest: the order
+ * itself, VIP experience, and the deed 'recharge' with the yuan that were paid (`deeds.ts`).
  */
 import type { PayItem, RewardObject } from '../../../src/state/rows';
 import type { Player } from '../../Realm';

@@ -1,4 +1,6 @@
-/** Work on gear: strengthening, recasting, taking apart, exchanging and smelting. Gift packages are opened here, too. */
+/**
+ * Work on gear: strengthening, recasting, taking apart, exchanging and smelting. Gift packages are opened here, too.
+ */
 import { random, randomBelow } from '../../../src/engine/base/random';
 import type { BodyOf } from '../../../src/net/routes/index';
 import { formulaIds } from '../../../src/state/formulaIds';

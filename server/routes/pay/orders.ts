@@ -1,6 +1,6 @@
 /**
- * Purchases. Only the way of the desktop client works, since it needs no other server. The others need the services of their
- * providers, so their orders are refused.
+ * Purchases. Only the way of the desktop client works, since it needs no other server. The others need the services of
+ * their providers, so their orders are refused.
  */
 import type { Answers } from '../../answers';
 import { openOrder, orderOf, settleOrder } from '../../player/pay/orders';

@@ -24,7 +24,9 @@ const chivalry = perPlayer('chivalry', () => ({ now: null as CircleMission | nul
 
 const doneToday = (player: Player): number => today(player)['chivalry'] ?? 0;
 
-/** The player's present errand. He may hand it in after midnight, and it then counts as the first one of the new day. */
+/**
+ * The player's present errand. He may hand it in after midnight, and it then counts as the first one of the new day.
+ */
 function presentErrand(player: Player) {
   const record = chivalry(player);
   if (record.now) record.now.currentIndex = doneToday(player) + 1;

@@ -1,6 +1,6 @@
 /**
- * Chinese numerals, a random number between limits, and operations on lists. Only `toChinesNum` is used here; stories and tables
- * may call the others by name.
+ * Chinese numerals, a random number between limits, and operations on lists. Only `toChinesNum` is used here; stories
+ * and tables may call the others by name.
  */
 import { random } from '../../engine/base/random';
 import { Functions } from '../../state/Functions';

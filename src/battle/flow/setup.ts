@@ -63,7 +63,9 @@ export function saveBgmAndBgs(): void {
   state._mapBgm = AudioManager.saveBgm();
   state._mapBgs = AudioManager.saveBgs();
 }
-/** Plays a random battle track. Called when the enemy comes in sight and again when the battle begins, with a new draw. */
+/**
+ * Plays a random battle track. Called when the enemy comes in sight and again when the battle begins, with a new draw.
+ */
 export function playBattleBgm(): void {
   sound.stopAll();
   AudioManager.playBgm({ name: String(randomBelow(TRACKS) + 1), ...MUSIC });

@@ -1,6 +1,6 @@
 /**
- * Animation made of pictures. It follows the engine's clock, also while it is hidden. Sends "frame" with the frame's number
- * before each frame is drawn, and "complete" at the end of a run that does not repeat.
+ * Animation made of pictures. It follows the engine's clock, also while it is hidden. Sends "frame" with the frame's
+ * number before each frame is drawn, and "complete" at the end of a run that does not repeat.
  */
 import { Texture } from '../display/Texture';
 import { Atlas } from '../loader/atlas';

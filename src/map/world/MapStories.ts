@@ -50,7 +50,9 @@ export const MapStories = {
 
   // -------------------------------------------------------------- waiting
 
-  /** Makes a story wait until the returned function is called. Functions returned by other calls don't end this wait. */
+  /**
+   * Makes a story wait until the returned function is called. Functions returned by other calls don't end this wait.
+   */
   holdFor(interpreter: Game_Interpreter): () => void {
     const task = {};
     this._works.add(task);

@@ -1,4 +1,6 @@
-/** Takes pieces apart or restores them to their first level: checks the choice, asks the player, and opens the preview. */
+/**
+ * Takes pieces apart or restores them to their first level: checks the choice, asks the player, and opens the preview.
+ */
 import { ViewConst } from '../../app/bus/ViewConst';
 import { toast } from '../../app/popups/toast';
 import { ViewController } from '../../app/screens/ViewController';

@@ -25,7 +25,9 @@ import { CarnivalCfg } from './CarnivalCfg';
 export const CARNIVAL_PACKAGE = 'carnivalview';
 
 const PAGE = { width: 1740, height: 972 };
-/** Places of the tracks: where they begin, the middles of the first and the last step, and the heights of both tracks. */
+/**
+ * Places of the tracks: where they begin, the middles of the first and the last step, and the heights of both tracks.
+ */
 const TRACK = { from: 236, first: 478, last: 1552, all: 372, own: 820 };
 
 const picture = (name: string, states = 1) => {

@@ -1,5 +1,6 @@
 /**
- * The popup that explains a thing wherever its picture is tapped. There is only one: another thing replaces the shown one.
+ * The popup that explains a thing wherever its picture is tapped. There is only one: another thing
+ * replaces the shown one.
  *
  *     services.EquipItemLayer.getInstance().setItem(id, 'weapon');
  */

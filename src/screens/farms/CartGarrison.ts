@@ -1,4 +1,6 @@
-/** Part of the farm screen for the carts of the mine mountain: sends heroes to an empty one, and brings in its harvest. */
+/**
+ * Part of the farm screen for the carts of the mine mountain: sends heroes to an empty one, and brings in its harvest.
+ */
 import { toast } from '../../app/popups/toast';
 import { timer } from '../../engine/time/frames';
 import { SECOND } from '../../engine/time/units';

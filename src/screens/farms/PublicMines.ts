@@ -1,4 +1,6 @@
-/** Part of the farm screen for the public mines: who holds a mine, what the screen tells of it, and the fight for it. */
+/**
+ * Part of the farm screen for the public mines: who holds a mine, what the screen tells of it, and the fight for it.
+ */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { FormationsData } from '../../battle/formation/FormationsData';
@@ -91,7 +93,10 @@ export const PublicMines = {
     this.write('Text_tips_3', isFree ? words(45, '免费') : String(price));
   },
 
-  /** Counts the time that the mine has been held. If the player has lost his mine to a raid meanwhile, the screen closes. */
+  /**
+   * Counts the time that the mine has been held. If the player has lost his mine to a raid meanwhile,
+   * the screen closes.
+   */
   publicTick(seconds: number): void {
     const isLost = this.farmStatus === MineStatus.own && !farms().getFarmById(this.mapId, this.eventId);
     if (isLost) return this.hideScreen();

@@ -31,7 +31,10 @@ export function endPicking(): void {
   services.PlayerInfoController?.getInstance().setRefreshCe();
 }
 
-/** Sends a garrison; null when the server refuses. The event waits until the answer is booked, and goes on in both cases. */
+/**
+ * Sends a garrison; null when the server refuses. The event waits until the answer is booked, and goes
+ * on in both cases.
+ */
 export async function sendGarrison(
   mapId: number,
   eventId: number,

@@ -125,7 +125,9 @@ export class ManorController {
       letGo();
     });
   }
-  /** Ends the guest's visit. The event goes on at once; the server tells a little later whether the guest comes again. */
+  /**
+   * Ends the guest's visit. The event goes on at once; the server tells a little later whether the guest comes again.
+   */
   manorVisitFinish(): void {
     const letGo = pauseRunningEvent();
     services.HttpManager.manorVisitFinish(() => {

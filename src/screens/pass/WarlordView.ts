@@ -1,4 +1,7 @@
-/** The screen of the season pass: how far the season has come, what can be taken, and the next goal of every five levels. */
+/**
+ * The screen of the season pass: how far the season has come, what can be taken, and the next goal of
+ * every five levels.
+ */
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import { ViewConst } from '../../app/bus/ViewConst';

@@ -1,4 +1,6 @@
-/** Orders whose end is not known yet. They are kept for all accounts of the device and asked about at the next log-in. */
+/**
+ * Orders whose end is not known yet. They are kept for all accounts of the device and asked about at the next log-in.
+ */
 import { getItem, setItem } from '../../engine/host/storage';
 import { GameDataManager } from '../../state/GameDataManager';
 

@@ -30,7 +30,8 @@ export function hunts(visitor: Visitor) {
 }
 
 /**
- * The nearest spirits with shards that a hero of the line-up needs for his next star, or else with shards of a new hero.
+ * The nearest spirits with shards that a hero of the line-up needs for his next star, or else with
+ * shards of a new hero.
  */
 function seeks(visitor: Visitor) {
   const [level, team, held, own] = [visitor.level, visitor.team, visitor.look(souls), visitor.look(heroes)];

@@ -35,7 +35,9 @@ import { drawScene, inLightOf, lamplight, paintHero, paintSky, ropes, type Scene
 
 /** Background of the point boxes, as large as the inside of the page's frame. */
 const STREET = { width: 1676, height: 884 };
-/** Right part of the background: its left edge, the foot of its houses, and the lower edge of the counter below them. */
+/**
+ * Right part of the background: its left edge, the foot of its houses, and the lower edge of the counter below them.
+ */
 const PAGE = { left: 396, band: 118, top: 194 };
 const GATE = { x: 198, y: 396 };
 

@@ -131,7 +131,9 @@ const hands = folder('img/plotguide', 'png');
 
 /** Side of the hand's picture. The finger taps its middle. */
 const HAND = 280;
-/** Size of the hand, the place of its fingertip in the emblem, and its angle: it comes from the right, beside any words. */
+/**
+ * Size of the hand, the place of its fingertip in the emblem, and its angle: it comes from the right, beside any words.
+ */
 const GRASP = { size: 116, tip: [28, 25], turn: -75 } as const;
 /** Pixels by which the hand draws back, and its way from 0 to 1 in each frame. */
 const BACK = 34;

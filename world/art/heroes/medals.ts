@@ -1,4 +1,6 @@
-/** Medals for the grades of heroes, the seal on an active bond, and the light behind a hero who rises to a new grade. */
+/**
+ * Medals for the grades of heroes, the seal on an active bond, and the light behind a hero who rises to a new grade.
+ */
 import { Path2D } from '@napi-rs/canvas';
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';

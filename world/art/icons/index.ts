@@ -8,7 +8,9 @@ import { drawIconSheet } from './sheet';
 import { animationNames, SCALE, signs } from './signs';
 import { skillPictures } from './skills';
 
-/** Recipe for the icons of goods. A new price in their tables doesn't repaint them: only a picture's own data counts. */
+/**
+ * Recipe for the icons of goods. A new price in their tables doesn't repaint them: only a picture's own data counts.
+ */
 const goods = (kind: string, path: string, scale: number): Recipe => {
   const files = folder(`img/${path}`, 'png');
   const shown = (address: string) => itemPicture(files.name(address));

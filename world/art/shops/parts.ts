@@ -1,4 +1,6 @@
-/** Parts of the shops' pages: fronts of other shops, the box that is opened with points, the light behind a purchase. */
+/**
+ * Parts of the shops' pages: fronts of other shops, the box that is opened with points, the light behind a purchase.
+ */
 import { theme } from '../../../src/engine/theme/theme';
 import { type Pen, write } from '../canvas';
 import { cel } from '../interface/cel';

@@ -237,7 +237,10 @@ export const ways = (tiles: readonly Spot[], map: number, to: Spot, faces: Direc
 export const thing = (at: Spot, ...does: Story[]): EventPlan =>
   hidden(at, page({ priorityType: Level.same, does: story(...does) }));
 
-/** A tile that stays closed until the player presses against it. Then the story is told, and the switch opens it for good. */
+/**
+ * A tile that stays closed until the player presses against it. Then the story is told, and the switch
+ * opens it for good.
+ */
 export const yields = (at: Spot, switchId: number, does: Story): EventPlan =>
   hidden(
     at,

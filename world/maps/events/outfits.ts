@@ -67,8 +67,8 @@ export interface SmithsWords {
 const shop = { 看看货色: script(`shopController.displayShop(${shopIds.smith})`) };
 
 /**
- * Offers new gear for the troop. A smith without a face isn't seen: his words stand in quotation marks. A smith who `calls`
- * a player from afar does so only when he has something that the player can pay.
+ * Offers new gear for the troop. A smith without a face isn't seen: his words stand in quotation marks. A smith who
+ * `calls` a player from afar does so only when he has something that the player can pay.
  */
 export function dressesTroop(
   who: Speaker,

@@ -27,7 +27,9 @@ const goesOnWith = (skill: string): Story =>
   );
 
 const PLACES = [0, 1, 2, 3, 4];
-/** Hits the first enemy who is in one of these states. If there is none, the thing is wasted, and the player is told so. */
+/**
+ * Hits the first enemy who is in one of these states. If there is none, the thing is wasted, and the player is told so.
+ */
 const hitsWhoeverIs = (states: readonly StateName[], hits: (place: number) => Story, wasted: string): Story =>
   states
     .flatMap((state) => PLACES.map((place) => [place, state] as const))

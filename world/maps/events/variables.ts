@@ -95,7 +95,10 @@ export const switches = {
   /** The player has been told what the step at hand is about. */
   stepTold: 21,
   knowsApprentice: 23,
-  /** The player has heard what helps against a great opponent, or carries it. So he gives the orders in the next great fight. */
+  /**
+   * The player has heard what helps against a great opponent, or carries it. So he gives the orders in the
+   * next great fight.
+   */
   knowsAnswer: 29,
   /** The player has come upon the way through the bamboo to 弈翁. */
   knowsHermit: 30,

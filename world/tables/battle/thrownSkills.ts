@@ -1,4 +1,6 @@
-/** Skills that go with a thing: whoever uses it in battle goes on with the skill of the same name. Nobody learns them. */
+/**
+ * Skills that go with a thing: whoever uses it in battle goes on with the skill of the same name. Nobody learns them.
+ */
 import type { SkillDraft } from './SkillDraft';
 
 export const thrownSkills: readonly SkillDraft[] = [

@@ -47,7 +47,10 @@ const spiritsAt = (place: Place) => {
   return own < 0 ? [] : heroNames.filter((_, index) => index > 0 && index % haunted.length === own);
 };
 
-/** Numbers of generals and soldiers who guard a place, also as bosses and in the tower, as test fights have shown them to be right. */
+/**
+ * Numbers of generals and soldiers who guard a place, also as bosses and in the tower, as test fights have shown
+ * them to be right.
+ */
 const GUARDS: Readonly<Record<number, readonly [generals: number, soldiers: number]>> = {
   [placeIds.turbanCamp]: [1, 4],
   [placeIds.redCliffs]: [2, 1],
@@ -57,8 +60,8 @@ const USUAL_GUARD = [1, 2] as const;
 const GUARD_GEAR: Readonly<Record<number, number>> = { [placeIds.turbanCamp]: 20, [placeIds.guangzong]: 8 };
 
 /**
- * Strengthening of the soldiers who stroll about at the later places of the story, for each level of the place. A player
- * of that level beats them easily, and one who has come too early can't.
+ * Strengthening of the soldiers who stroll about at the later places of the story, for each level of the place. A
+ * player of that level beats them easily, and one who has come too early can't.
  */
 const STROLLERS_GEAR = { wanderers: 28, patrol: 14 };
 const { hulaoPass, bowang, changban, redCliffs, jiangling } = placeIds;

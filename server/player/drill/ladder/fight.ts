@@ -1,6 +1,6 @@
 /**
- * The fight between two line-ups. Legions meet in pairs: first the generals fight, then the soldiers. Kinds of soldiers,
- * generals and flags decide; luck matters only between equals.
+ * The fight between two line-ups. Legions meet in pairs: first the generals fight, then the soldiers. Kinds of
+ * soldiers, generals and flags decide; luck matters only between equals.
  */
 import { random } from '../../../../src/engine/base/random';
 import type { ArmBonus, LadderFight } from '../../../../src/net/routes/drill';

@@ -1,6 +1,6 @@
 /**
- * The ranks of the ladder's season. Computer players hold the first ranks. A player who signs up gets the last one, and takes
- * the rank of each opponent whom he beats. Each rank is paid at midnight, and once more at the end of the season.
+ * The ranks of the ladder's season. Computer players hold the first ranks. A player who signs up gets the last one, and
+ * takes the rank of each opponent whom he beats. Each rank is paid at midnight, and once more at the end of the season.
  */
 import { DAY } from '../../../../src/engine/time/units';
 import { seasonAt } from '../../../../src/state/drill/season';
@@ -52,8 +52,8 @@ const playersIn = ({ rankOf: ranks }: Season) =>
   Object.entries(ranks).flatMap(([holder, rank]) => (Number(holder) > 0 ? [{ uid: Number(holder), rank }] : []));
 
 /**
- * Pays the ranks that have come due, and begins a new season when it is time. This runs before any rank changes. So everybody
- * is paid for the rank that he held at each midnight, even when nobody was online.
+ * Pays the ranks that have come due, and begins a new season when it is time. This runs before any rank changes. So
+ * everybody is paid for the rank that he held at each midnight, even when nobody was online.
  */
 function turn(realm: Realm, running: Season): void {
   const now = timeNow();

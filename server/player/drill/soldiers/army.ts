@@ -1,6 +1,6 @@
 /**
- * The player's soldiers, and where each of them is. All other files ask this one before they send soldiers anywhere, so that
- * no soldier can be in two places.
+ * The player's soldiers, and where each of them is. All other files ask this one before they send soldiers anywhere, so
+ * that no soldier can be in two places.
  */
 import { flagBonus } from '../../../../src/state/drill/flagBonus';
 import { LEADER } from '../../../../src/state/ids';
@@ -144,8 +144,8 @@ export function demandHome(player: Player, troops: readonly Troop[]): void {
 }
 
 /**
- * Refuses soldiers that a legion can't have under this flag. `changed` is the legion that gets them in place of its old ones.
- * It may keep soldiers above the limit after the flag that allowed them is worn out.
+ * Refuses soldiers that a legion can't have under this flag. `changed` is the legion that gets them in place of its old
+ * ones. It may keep soldiers above the limit after the flag that allowed them is worn out.
  */
 export function demandForLegion(player: Player, troops: readonly Troop[], flag: number, changed?: OwnLegion): void {
   for (const { kind, count } of troops) {

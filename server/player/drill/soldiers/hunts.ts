@@ -1,4 +1,6 @@
-/** Tasks for soldiers. There are places for daily, weekly and monthly tasks, and soldiers are away while they do one. */
+/**
+ * Tasks for soldiers. There are places for daily, weekly and monthly tasks, and soldiers are away while they do one.
+ */
 import { randomBelow } from '../../../../src/engine/base/random';
 import type { TaskPlace } from '../../../../src/net/routes/drill';
 import { maySend, meetsDemands } from '../../../../src/state/drill/taskDemands';

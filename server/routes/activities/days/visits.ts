@@ -1,4 +1,6 @@
-/** Activities that count the days on which a player is here: the seven lights, lively days, and gifts for old friends. */
+/**
+ * Activities that count the days on which a player is here: the seven lights, lively days, and gifts for old friends.
+ */
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
 import { isRunning, type Run, timesOf } from '../../../player/activities/calendar';

@@ -1,4 +1,6 @@
-/** The strip above a page of the activity window: its words stand at the left of a picture that tells what it is about. */
+/**
+ * The strip above a page of the activity window: its words stand at the left of a picture that tells what it is about.
+ */
 import { Button, column, type DisplayNode, Image, Layout, label, note, row, title } from '../../../engine/index';
 import type { ActivityType } from '../../../net/routes/activities';
 import { BANNER } from '../../../plans/activity';

@@ -3,8 +3,8 @@
  *
  *     addUsualPage('payRMB', TotalPayRewardsController);
  *
- * A type without a page has no entry in the menu. The days on which it runs stand in `world/offers/festivals/`, what the server
- * answers in `server/routes/activities/`, its banner and what its rows ask for in `world/art/activities/`.
+ * A type without a page has no entry in the menu. The days on which it runs stand in `world/offers/festivals/`, what
+ * the server answers in `server/routes/activities/`, its banner and what its rows ask for in `world/art/activities/`.
  */
 import type { ActivityEntry, ActivityType } from '../../../net/routes/activities';
 import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';

@@ -1,4 +1,7 @@
-/** The newcomer's gift at the gate of the city. The field for a friend's code takes its place when he wants to enter one. */
+/**
+ * The newcomer's gift at the gate of the city. The field for a friend's code takes its place when he
+ * wants to enter one.
+ */
 import {
   area,
   column,

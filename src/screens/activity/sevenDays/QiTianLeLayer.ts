@@ -1,4 +1,6 @@
-/** Shows what the chosen day offers: the groups of its tasks, the tasks of one group, and the pack at half its price. */
+/**
+ * Shows what the chosen day offers: the groups of its tasks, the tasks of one group, and the pack at half its price.
+ */
 import { loadItem } from '../../../app/resources/addresses';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { playChoice } from '../../../app/sound/playChoice';

@@ -1,6 +1,6 @@
 /**
- * The drill as the server last told it: camps, technologies, soldiers and their tasks. Flags, legions and the ladder are
- * in `ManoeuvreDataBranchManage`.
+ * The drill as the server last told it: camps, technologies, soldiers and their tasks. Flags, legions and the ladder
+ * are in `ManoeuvreDataBranchManage`.
  */
 import { withParts } from '../../../engine/base/withParts';
 import type { DrillTask, SoldierStates, TechBonus, TechState } from '../../../net/routes/drill';

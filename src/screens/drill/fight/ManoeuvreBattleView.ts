@@ -1,6 +1,6 @@
 /**
- * Plays a ladder fight that the server has fought: pair after pair, first the generals and then their legions. The player
- * always attacks, on the blue side.
+ * Plays a ladder fight that the server has fought: pair after pair, first the generals and then their legions. The
+ * player always attacks, on the blue side.
  */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { ActorsCfg } from '../../../app/readers/ActorsCfg';

@@ -1,6 +1,6 @@
 /**
- * One side of a lane: its general, its health, its soldiers, and how they move. It is made for the left side; the right one
- * is its mirror image. Its box spans the lane and ends above its middle, where both sides meet.
+ * One side of a lane: its general, its health, its soldiers, and how they move. It is made for the left side; the right
+ * one is its mirror image. Its box spans the lane and ends above its middle, where both sides meet.
  */
 import { loadActor, loadFace, loadSoldierface } from '../../../app/resources/addresses';
 import type { Transition } from '../../../engine/component/Transition';

@@ -1,4 +1,7 @@
-/** The workshop in which legions get their flags: a batch is begun, drawn again and again, and ended when it is good enough. */
+/**
+ * The workshop in which legions get their flags: a batch is begun, drawn again and again, and ended when
+ * it is good enough.
+ */
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../app/bus/ViewConst';

@@ -1,4 +1,6 @@
-/** Soldiers of one kind drawn up in ranks: the more there are, the fuller these are. They stand around the node's place. */
+/**
+ * Soldiers of one kind drawn up in ranks: the more there are, the fuller these are. They stand around the node's place.
+ */
 import { DisplayNode } from '../../../engine/index';
 import { isLarge, type Moment } from '../../../plans/drill/troops';
 import { SoliderCfg } from '../data/tables/SoliderCfg';

@@ -22,7 +22,9 @@ const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 /** Pixels at each edge that the frame is sure to cover. */
 const EDGE = 4;
 
-/** Paper in a lacquer frame that lies over whatever is painted on it: `board({ width: 1560, height: 900 }, picture)`. */
+/**
+ * Paper in a lacquer frame that lies over whatever is painted on it: `board({ width: 1560, height: 900 }, picture)`.
+ */
 export function board(size: Size, ...painting: readonly DisplayNode[]): DisplayNode {
   const sheet = paper({ ...size, padding: 0 }).at({ left: -EDGE, top: -EDGE });
   const inside = area({ width: size.width - EDGE * 2, height: size.height - EDGE * 2 }, sheet, ...painting).at({

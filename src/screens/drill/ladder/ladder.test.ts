@@ -181,7 +181,8 @@ it('lines up five legions in order, and fights with them as they were', async ()
     [6, 1],
   ]);
   await press('confirmBtn', LINEUP);
-  // Until the reply comes, the screen stays, since no other would show the fight. Another line-up doesn't fight besides.
+  // Until the reply comes, the screen stays, since no other would show the fight. Another line-up
+  // doesn't fight besides.
   rows('selectList').cells[0]!.itemClick(false);
   for (const button of ['confirmBtn', 'closeBtn']) await press(button, LINEUP);
   expect(sent).toEqual([['soliderFight/soliderFightFun', { rankNum: 90, LegionIDList: [2, 3, 4, 5] }]]);

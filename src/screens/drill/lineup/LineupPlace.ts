@@ -1,4 +1,6 @@
-/** A place in the line-up: the legion that stands there, or a flag where the next one will. A tap sends the legion back. */
+/**
+ * A place in the line-up: the legion that stands there, or a flag where the next one will. A tap sends the legion back.
+ */
 import { loadSoldierface } from '../../../app/resources/addresses';
 import { ComponentButton, DisplayNode, hint, theme } from '../../../engine/index';
 import type { LegionItemData } from '../data/legions/LegionItemData';

@@ -1,6 +1,6 @@
 /**
- * Chooses up to five legions, in order: for the defence, or for an attack on one opponent. The server fights at once, and
- * the playback shows how it went.
+ * Chooses up to five legions, in order: for the defence, or for an attack on one opponent. The server fights at once,
+ * and the playback shows how it went.
  */
 import { MessageConst } from '../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../app/bus/MessageHelper';

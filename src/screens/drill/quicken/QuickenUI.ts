@@ -1,6 +1,7 @@
 /**
- * The popup in which items shorten research, training or healing. The player picks a kind of item and how many, and reads
- * the time that they save. Its view says what is shortened, keeps `secondsLeft` up to date and sends the `choice`.
+ * The popup in which items shorten research, training or healing. The player picks a kind of item and how
+ * many, and reads the time that they save. Its view says what is shortened, keeps `secondsLeft` up to date and
+ * sends the `choice`.
  *
  *     ui.begin({ row: 1, secondsLeft: 3700, keys: { left: '...TechTime', saved: '...QuickenTime', after: '...QuickenLater' } });
  */

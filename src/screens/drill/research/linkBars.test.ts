@@ -7,7 +7,8 @@ const touch = (a: Bar, b: Bar) =>
   a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height;
 
 /**
- * All directions from one node to another. The bars begin in the middle of the first node and end in that of the second.
+ * All directions from one node to another. The bars begin in the middle of the first node and end in
+ * that of the second.
  */
 it.each([
   [300, 0],

@@ -1,4 +1,7 @@
-/** The buttons beside the tree: one for each arm and one for the interior, and the cover over the arm that is still shut. */
+/**
+ * The buttons beside the tree: one for each arm and one for the interior, and the cover over the arm
+ * that is still shut.
+ */
 import { Button, mix, theme } from '../../../engine/index';
 
 const { goldLight, paper, paperLine, inkSoft } = theme.color;

@@ -45,7 +45,8 @@ const SKY = 40;
 const FIELD = { ...BELOW_TITLE, width: TRAIL.width, height: 744 };
 const BAR = { left: 8, top: FIELD.top + FIELD.height, width: FIELD.width, height: 114 };
 /**
- * The chosen soldiers: their feet, their sizes, and the upper edge of the cards below them. They stand before the hills.
+ * The chosen soldiers: their feet, their sizes, and the upper edge of the cards below them. They stand
+ * before the hills.
  */
 const LINE = { ground: 230, size: 0.8, card: 238 };
 /** The ring on the grass at a free place. It is flattened, as if seen from the side. */

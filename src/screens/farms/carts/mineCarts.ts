@@ -1,4 +1,6 @@
-/** The carts of the manor's mine mountain: their events, and the game variables that tell the map which of them work. */
+/**
+ * The carts of the manor's mine mountain: their events, and the game variables that tell the map which of them work.
+ */
 import { services } from '../../../services';
 
 export const MINE_CART = 120;

@@ -1,5 +1,6 @@
 /**
- * Lets a hero of the last grade break through to the next quality, for things and a part of the fruit that he has eaten.
+ * Lets a hero of the last grade break through to the next quality, for things and a part of the fruit
+ * that he has eaten.
  */
 import { MessageConst } from '../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../app/bus/MessageHelper';

@@ -19,8 +19,8 @@ export class HeroInfoData extends HeroMainData {
     return sign ? `image/NewUI_WuJiang_GQ_PList.Dir/WJ_${sign}_gq.png` : '';
   }
   /**
-   * Level of a worn piece. Soldiers of dangerous places have gear beyond everything that a player can reach: it shows as
-   * fully strengthened.
+   * Level of a worn piece. Soldiers of dangerous places have gear beyond everything that a player can reach: it shows
+   * as fully strengthened.
    */
   getHeroEquipLevel(actorData: Battler, soltId: number): number {
     const worn = this.getEquipData(actorData, soltId);

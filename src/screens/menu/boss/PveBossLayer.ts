@@ -90,7 +90,8 @@ export class PveBossLayer extends BaseLayer {
       tips.Text_HP.text = `${health}/${bossControl.bossHpAmount}`;
       tips.Progress_1.value = health / bossControl.bossHpAmount;
       if (rankData) tips.LIst_rank.array = rankData;
-      // The tips take taps only if their list can be scrolled. Otherwise the player can tap what is below them on the map.
+      // The tips take taps only if their list can be scrolled. Otherwise the player can tap what is below
+      // them on the map.
       tips.mouseEnabled = tips.LIst_rank.array.length > TIPS_ROWS;
       tips.Box_selfdata.visible = !!self;
       tips.Text_number_self.text = String(self?.rankNum ?? '');

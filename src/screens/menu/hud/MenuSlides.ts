@@ -73,7 +73,9 @@ export class MenuSlides {
     this.showSwitch();
   }
 
-  /** Brings the menu back. A second call, when the player has stood for a while, must not delay the buttons once more. */
+  /**
+   * Brings the menu back. A second call, when the player has stood for a while, must not delay the buttons once more.
+   */
   comeBack(): void {
     if (this.isComing) return;
     if (isWanted()) this.bringButtons({ delay: WAIT });

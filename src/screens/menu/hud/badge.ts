@@ -1,4 +1,6 @@
-/** The red badge on a button, with the number of things that wait behind it. The button's own name turns red with it. */
+/**
+ * The red badge on a button, with the number of things that wait behind it. The button's own name turns red with it.
+ */
 import { Button, Image, label } from '../../../engine/index';
 
 /** Width for one digit, for two, and for everything above. */

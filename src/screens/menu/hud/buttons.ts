@@ -37,7 +37,9 @@ const UNLOCKED: Readonly<Partial<Record<ControlName, () => boolean>>> = {
   Button_Manoeuvre: () => !!services.WarlordDataManage?.getInstance().isShowView,
 };
 
-/** Buttons of the far places, in the order of their panel: the manor, errands, the tower, the arena, Qinglong, Penglai. */
+/**
+ * Buttons of the far places, in the order of their panel: the manor, errands, the tower, the arena, Qinglong, Penglai.
+ */
 export const PLACES = [
   'Button_ZhuangYuan',
   'Button_XingXia',

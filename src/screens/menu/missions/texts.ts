@@ -23,7 +23,9 @@ const BLUE = '</font><font color="#1060DF">';
 /** Yellow letters have a dark edge, since nobody could read them on paper without it. */
 const YELLOW = `<font color="#FFFF6F" stroke="4" strokecolor="${theme.color.ink}">`;
 
-/** Sentences about an errand, cut where its values are put in. `first` is the number of their first text in group 88. */
+/**
+ * Sentences about an errand, cut where its values are put in. `first` is the number of their first text in group 88.
+ */
 const SENTENCES = {
   letter: { first: 3, usual: [`亲人思念，请将信件送往${RED}`, BLUE, `</font>的${RED}`, '</font>处'] },
   rescue: { first: 7, usual: [`江湖急事，请前往${RED}`, BLUE, `</font>营救${RED}`, '</font>'] },

@@ -37,7 +37,8 @@ export class UI_Public_topUI extends Layout {
   constructor() {
     super();
     this.mouseThrough = true;
-    // The right end of the bar stays free, since full pages have their cross there: a second tap must not spend anything.
+    // The right end of the bar stays free, since full pages have their cross there: a second tap must
+    // not spend anything.
     const width = 3 * PILL.width + 2 * GAP + FREE;
     this.compose(
       area({ width, height: 100 }, this.image_yuanbao_bg, this.image_coin_bg, this.image_forage_bg).at({

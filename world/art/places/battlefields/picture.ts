@@ -154,8 +154,8 @@ const stockade: Piece = (pen, near, seed) => {
 const isWall = (letter: string) => 'XxG'.includes(letter);
 
 /**
- * A stretch of wall: seen from the front, or from above where it runs away from the viewer. A turret stands at each corner
- * and beside a gap; doors in a palace have posts of their own.
+ * A stretch of wall: seen from the front, or from above where it runs away from the viewer. A turret stands at each
+ * corner and beside a gap; doors in a palace have posts of their own.
  */
 const wall: Piece = (pen, near) => {
   const [before, after, above, below] = [near(-1, 0), near(1, 0), near(0, -1), near(0, 1)].map(isWall);

@@ -1,4 +1,6 @@
-/** Tools for painting the great moments: skies, fire, smoke, blossoms, people in any pose, and the slip with a title. */
+/**
+ * Tools for painting the great moments: skies, fire, smoke, blossoms, people in any pose, and the slip with a title.
+ */
 import { drawing, type Pen, write } from '../../canvas';
 import { paintFigure } from '../../people/battlers/drawing';
 import { type Moment, type Pose, poseOf } from '../../people/battlers/poses';

@@ -1,4 +1,6 @@
-/** 中平元年: rebels with yellow scarves come over every hill of a burnt land. 明月 walks towards them, a sword on his back. */
+/**
+ * 中平元年: rebels with yellow scarves come over every hill of a burnt land. 明月 walks towards them, a sword on his back.
+ */
 import { commonFigures } from '../../../tables/battle/commonEnemies';
 import { looksOf } from '../../people/battlers/cast';
 import { chances } from '../../places/paint/chance';

@@ -22,7 +22,9 @@ export class FavorRMBActivity extends RewardsLayer<PackRow> {
     this.initListView(activityData);
   }
 
-  /** Marks a pack as bought. Its place may be another one by now, if the list was loaded anew since the purchase began. */
+  /**
+   * Marks a pack as bought. Its place may be another one by now, if the list was loaded anew since the purchase began.
+   */
   setBought(productID: string, index: number): void {
     const currentIndex = this._activityData.findIndex((row) => row.productID === productID);
     this.setActivityDataState(currentIndex < 0 ? index : currentIndex);

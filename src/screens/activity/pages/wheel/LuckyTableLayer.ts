@@ -1,4 +1,6 @@
-/** Draws a wheel, and turns its pointer to what the server has drawn. The reward is handed over when it comes to rest. */
+/**
+ * Draws a wheel, and turns its pointer to what the server has drawn. The reward is handed over when it comes to rest.
+ */
 import { onMoneyChange } from '../../../../app/bus/hearPurse';
 import { Common } from '../../../../app/util/Common';
 import { ease, theme, tween } from '../../../../engine/index';

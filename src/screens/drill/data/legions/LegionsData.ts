@@ -50,8 +50,8 @@ export const LegionsData = {
     return this.legionData.map(({ actorID }) => actorID);
   },
   /**
-   * Heroes who may lead a legion, among them the one who leads the edited legion now. Their strength is worked out anew:
-   * the stored value may be older than their gear, or than the friends beside whom they fight.
+   * Heroes who may lead a legion, among them the one who leads the edited legion now. Their strength is worked out
+   * anew: the stored value may be older than their gear, or than the friends beside whom they fight.
    */
   getLegionActorData(actorIds?: readonly Id[] | null, legionData?: Legion | null): Game_Actor[] {
     const leading = this.getLegionActorIdArr().filter((id) => id != legionData?.actorID);

@@ -1,6 +1,6 @@
 /**
- * Chooses a legion's general, its flag or its soldiers. The cards tell on the bus who was picked; nothing changes for the
- * legion until the player confirms.
+ * Chooses a legion's general, its flag or its soldiers. The cards tell on the bus who was picked; nothing changes for
+ * the legion until the player confirms.
  */
 import { MessageConst } from '../../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../../app/bus/MessageHelper';
