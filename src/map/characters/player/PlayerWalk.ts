@@ -84,18 +84,22 @@ function takeStep(player: Game_Player): PathNode | undefined {
   const temporary = GameDataManager.getGameTemp();
   const hasGoal = temporary.isDestinationValid() || player._pathFindingResult.length === 1;
   if (!hasGoal) temporary.setDestination(goal.x, goal.y);
+  const isNearEnd = player._pathFindingResult.length <= 2 && !pathFinder().isPathFinding();
+  const follows = isNearEnd && followsGoal(player, goal);
   const next = player._pathFindingResult.shift();
-  if (player._pathFindingResult.length <= 1 && !pathFinder().isPathFinding() && !followsGoal(player, goal)) endTrip();
+  if (isNearEnd && !follows) endTrip();
   return next;
 }
 
-/** Sets a new destination if the person at the end of the trip has moved. False if he is still there. */
+/** Continues to the person at the end of the trip if he has moved. False if he is still there, or beside the player. */
 function followsGoal(player: Game_Player, end: PathNode): boolean {
   const position = pathFinder().goalNow();
   if (!position || (position.x === end.x && position.y === end.y)) return false;
-  player.clearPathFindingResult();
+  const path = pathFinder().pathFinding(position.x, position.y);
+  if (!path.length) return false;
+  player._pathFindingResult = path;
   GameDataManager.getGameTemp().setDestination(position.x, position.y);
-  return true;
+  return path.length > 1;
 }
 
 /**
