@@ -40,13 +40,16 @@ const lookAt = (campaign: SRPGHistory, { x, y }: Point, minimum: number) =>
 /** Lower limit that keeps the horizontal position chosen by the player until something else has to be shown. */
 const leastAsNow = ({ scr_x }: SRPGHistory) => Math.min(0, scr_x);
 
+/** Rightmost position of the view at which the buttons for orders don't cover the unit. */
+const rightOfOrders = (campaign: SRPGHistory, { x }: Point): number => x * TILE + roomAround(campaign).x - ORDERS;
+
 /** Tells whether a unit and the tiles around it are visible and not covered by the buttons for orders. */
 function isInView(campaign: SRPGHistory, unit: HistoryActor): boolean {
   const { scr_x, scr_y } = campaign;
   lookAt(campaign, unit, besideOrders(campaign));
   const isSeen = campaign.scr_x === scr_x && campaign.scr_y === scr_y;
   Object.assign(campaign, { scr_x, scr_y });
-  return isSeen && unit.x * TILE - scr_x >= ORDERS;
+  return isSeen && scr_x <= rightOfOrders(campaign, unit);
 }
 
 /** The unit that is nearest to an enemy. */
@@ -91,6 +94,7 @@ export const Camera = {
     const views = present.map((unit) => {
       this.CenterActor(unit);
       lookAt(this, unit, besideOrders(this));
+      this.scr_x = Math.max(besideOrders(this), Math.min(this.scr_x, rightOfOrders(this, unit)));
       return { x: this.scr_x, y: this.scr_y, count: visibility() };
     });
     this.LookBack(views.reduce((best, view) => (view.count > best.count ? view : best), oldView));

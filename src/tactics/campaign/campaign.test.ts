@@ -240,6 +240,12 @@ describe('a battle', () => {
     campaign().ShowUnits([10, 12].map((x) => unit({ x, y: 1 })));
     expect(10 * 144 - campaign().scr_x).toBeGreaterThan(180);
   });
+  it.each([0, 1])('finds a unit in column %i at the left edge', (x) => {
+    Object.assign(campaign(), { map_width: 18, map_height: 10, battleEnemy: [unit({ x: 3, y: 2 })] });
+    campaign().CenterPos(12, 8);
+    campaign().ShowUnits([unit({ x, y: 2 }), unit({ x: 9, y: 8 })]);
+    expect([x * 144 - campaign().scr_x, campaign().scr_y <= 2 * 144]).toEqual([180, true]);
+  });
 
   it.each([
     [0, [10, 50, 80, 95], [0, 1, 2, 3]],

@@ -367,11 +367,11 @@ it('the view goes to the own people when their turn begins, and back to where th
   scene.handler.battle_state = BattleState.SHOW_START_OWN;
   own.x = 0;
   until(isWaiting);
-  expect(history.scr_x).toBe(-TILE);
+  expect(history.scr_x).toBe(-180);
   scene.handler.runEvents();
   history.CenterPos(35, 5);
   until(isWaiting);
-  expect(history.scr_x).toBe(-TILE);
+  expect(history.scr_x).toBe(-180);
 });
 
 it('a battle that plays itself comes to its end on the screen, and leaves nothing there', () => {
