@@ -6,7 +6,6 @@ import { SkillTarget } from '../data/skillCodes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { ActionGain } from './ActionGain';
 import { CalcSkillSingleGain } from './outcome/skillOutcome';
-import { mostHp } from './questions';
 
 const nearestOpponent = (unit: HistoryActor): HistoryActor | undefined =>
   campOf(unit, true)
@@ -21,7 +20,7 @@ export function forecast(unit: HistoryActor, skill: SkillAttr): { target: Histor
   const action = Object.assign(new ActionGain(), { skill, point: { x: unit.x, y: unit.y } });
   const { gain_hp } = CalcSkillSingleGain(unit, target, skill, action);
   Object.assign(target, { hp_gain, mp_gain, cur_probability });
-  // The change can't be larger than the health that the target has or lacks.
-  const health = Math.max(-target.GetCurHp(), Math.min(gain_hp, mostHp(target) - target.GetCurHp()));
+  // Nobody loses more than he has. Healing is shown in full, because it is usually meant for somebody else.
+  const health = Math.max(-target.GetCurHp(), gain_hp);
   return { target, health: Math.round(health) };
 }
