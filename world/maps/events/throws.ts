@@ -49,7 +49,8 @@ const throws = {
     ),
     calls(HAS_THROWN),
   ),
-  骂阵稿: story(shows(EVERYBODY, 'shout'), gets(EVERYBODY, '暴怒'), calls(HAS_THROWN)),
+  // A state that has just ended can't come again until the result of its end is cleared, which `loses` does.
+  骂阵稿: story(shows(EVERYBODY, 'shout'), loses(EVERYBODY, '暴怒'), gets(EVERYBODY, '暴怒'), calls(HAS_THROWN)),
   青梅: story(
     hitsWhoeverIs(
       ['末句', '报名', '官威'],
