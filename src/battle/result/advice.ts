@@ -72,6 +72,9 @@ function adviseBuying(): Advice {
   return { isReady: missing <= 0, progress, where: '各城铁铺' };
 }
 
+/** Number of times that a piece can still be upgraded. */
+const upgradesLeft = (piece: EquipStats) => mostStrengthenings(piece) + 1 - (piece.lv ?? 1);
+
 /** Number of times that the player can currently afford to upgrade a piece. */
 function affordableTimes(piece: EquipStats): number {
   const spent = new Map<string, number>();
@@ -83,19 +86,21 @@ function affordableTimes(piece: EquipStats): number {
       return (owned ?? 0) >= sum;
     });
   const level = piece.lv ?? 1;
-  const maximum = mostStrengthenings(piece) - (level - 1);
+  const maximum = upgradesLeft(piece);
   let times = 0;
   while (times < maximum && canPay(level + times)) times++;
   return times;
 }
 
-/** Minimum number of upgrades that make a difference in a fight. */
+/** Number of upgrades that make a difference in a fight. Fewer are enough for a piece that can't take as many. */
 const WORTH_A_WALK = 3;
 
 function adviseForging(): Advice {
   const pieces = heroes().flatMap((hero) => hero.equips() as EquipStats[]);
-  const upgradable = pieces.filter((piece) => piece && (piece.lv ?? 1) - 1 < mostStrengthenings(piece));
-  const piece = upgradable.find((candidate) => affordableTimes(candidate) >= WORTH_A_WALK);
+  const upgradable = pieces.filter((piece) => piece && upgradesLeft(piece) > 0);
+  const piece = upgradable.find(
+    (candidate) => affordableTimes(candidate) >= Math.min(WORTH_A_WALK, upgradesLeft(candidate)),
+  );
   const progress = piece ? `${piece.name}\n可以强化了` : upgradable.length ? '材料还差一些' : '先添一件兵器';
   return { isReady: !!piece, progress, where: '背包 · 强化' };
 }
