@@ -1,6 +1,5 @@
 /** Reads what the page of a hero shows of his equipment, and lists the heroes to whom it can switch. */
 import { loadItem } from '../../../app/resources/addresses';
-import { mostStrengthenings } from '../../../state/functions/strengthening';
 import { type Hero, HeroMainData } from '../roster/HeroMainData';
 
 const EMPTY = ['weapon', 'clothes', 'mounts', 'book', 'ornaments', 'ding'];
@@ -18,12 +17,7 @@ export class HeroInfoData extends HeroMainData {
     const sign = EMPTY[soltId];
     return sign ? `image/NewUI_WuJiang_GQ_PList.Dir/WJ_${sign}_gq.png` : '';
   }
-  /**
-   * Level of a worn piece. Soldiers of dangerous places have gear beyond everything that a player can reach: it shows
-   * as fully strengthened.
-   */
   getHeroEquipLevel(actorData: Battler, soltId: number): number {
-    const worn = this.getEquipData(actorData, soltId);
-    return worn ? Math.min(worn.lv ?? 0, mostStrengthenings(worn) + 1) : 0;
+    return this.getEquipData(actorData, soltId)?.lv ?? 0;
   }
 }
