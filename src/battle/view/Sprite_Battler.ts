@@ -56,7 +56,7 @@ const EFFECTS: Readonly<Partial<Record<Effect, readonly [steps: number, opacity:
 export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
   _matrixX = 0;
   _matrixY = 0;
-  private hasEntered = false;
+  private enter = false;
   private home = { x: 0, y: 0 };
   private offset = { x: 0, y: 0 };
   private goal: { x: number; y: number } | null = null;
@@ -103,7 +103,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
 
   override update(): void {
     super.update();
-    if (!this.hasEntered && !this.is_enemy) this.enter();
+    if (!this.enter && !this.is_enemy) this.comeIn();
     this.updateEffect();
     this.updateMotion();
     if (this.isShown()) {
@@ -137,8 +137,8 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     if (!this.isShown()) this.visible = false;
   }
 
-  private enter(): void {
-    this.hasEntered = true;
+  private comeIn(): void {
+    this.enter = true;
     const walks = this._battler.canMove();
     if (walks) this.startMotion('walk');
     else this.refreshMotion();
