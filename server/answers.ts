@@ -9,7 +9,11 @@
 import type { BodyOf, ReplyOf, Route } from '../src/net/routes/index';
 import type { Player, Realm } from './Realm';
 
-/** A reply without `state: 0`, which the server adds; other states are given in full. */
+/**
+ * What a route returns: a reply without `state: 0`, which the server adds, or one with another state in full. Refusals,
+ * whose `data` are a text, are left out, because routes say them by `refuse`. Where the type of `data` is unknown, it
+ * may be missing.
+ */
 type ReplyWithoutState<Reply> = Reply extends { state: 0; data: infer Data }
   ? unknown extends Data
     ? Omit<Reply, 'state' | 'data'> & { data?: unknown }
@@ -30,6 +34,7 @@ export type OpenAnswers = {
 export class PreparedReply {
   private static count = 0;
   readonly bytes: Buffer;
+  /** Own name, under which `send` keeps the compressed form. */
   readonly name: string;
 
   constructor(reply: unknown) {

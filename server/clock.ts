@@ -10,7 +10,7 @@
  *
  * - A feature that keeps the start of something hands `correctFutureStart` to `perPlayer` or `perRealm` (`Realm.ts`).
  * - A feature that begins anew each day, week or season keeps a record for each of them: `switchToPeriod`. Things that
- *   a player does so many times a day are counted by `countToday` (`player/days.ts`).
+ *   a player does so many times a day are counted by `addToday` (`player/days.ts`).
  * - Days, weeks and seasons are compared for being the same, never for being later.
  */
 import { host } from '../src/engine/host/host';

@@ -18,17 +18,17 @@ export interface Services {}
 export const services = {} as Services;
 
 /**
- * The newer screens by their ids. Each screen adds its entry beside its class; `viewData` is the type of its opening
- * data.
+ * The newer screens by their ids. Each adds its entry beside its class, whose field `viewData` holds what the screen is
+ * opened with.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: every screen adds its own entry
 export interface Views {}
 
 /** Names of classes with a single object. */
-export type Single = {
+export type SingletonName = {
   [Name in keyof Services]: Services[Name] extends { getInstance(): object } ? Name : never;
 }[keyof Services];
 
-/** The single object of a class whose name is in a table. */
-export const singletonOf = (name: Single): object | undefined =>
+/** The single object of a class that is known only by its name, as in the list of what scripts can use. */
+export const singletonOf = (name: SingletonName): object | undefined =>
   (services[name] as { getInstance(): object } | undefined)?.getInstance();

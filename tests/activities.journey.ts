@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { countToday } from '../server/player/days';
+import { addToday } from '../server/player/days';
 import { purse } from '../server/player/goods/goods';
 import { profile } from '../server/player/profile';
 import { DAY } from '../src/engine/time/units';
@@ -36,7 +36,7 @@ it('a task of the day is done and claimed, its points open a box, and a missed d
   const player = await comesWith(server, (owner) => {
     purse(owner).yuanbao = 1000;
     profile(owner).created -= 2 * DAY;
-    countToday(owner, `task/${fights.id}`);
+    addToday(owner, `task/${fights.id}`);
   });
   await player.page.evaluate(() => window.services.ExchangeController.getInstance().showExchangeLayer(1));
   await player.clicks({ name: 'Button_confirm_50' });

@@ -30,6 +30,7 @@ import { skins } from './tables/heroes/skins';
 import { items } from './tables/items/items';
 import { goodsKinds } from './tables/kinds';
 import * as maps from './tables/maps';
+import { questions } from './tables/quiz';
 import { system } from './tables/system';
 import { attackAreas, skillAreas } from './tables/tactics/areas';
 import { sets, tacticsEffects } from './tables/tactics/effects';
@@ -76,7 +77,7 @@ const mapMode: Tables = {
   $anNiuZuoBiao: maps.teleports,
   $pveBossControl: maps.bosses,
   $dataCircleMissionNPC: maps.errandGivers,
-  $questions: maps.questions,
+  $questions: questions,
 
   $dataSkills: skills,
   $dataStates: states,

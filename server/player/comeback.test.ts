@@ -14,12 +14,12 @@ const comesTo = (mapID: number, mapX: number, mapY: number) => {
 
 test('whoever saved before a map changed comes back beside the same city, and out of every wall', () => {
   const spotOf = (id: number) => places.find((place) => place.id === id)!.spot!;
-  // Before the gates of 涿县 and 成都, on the former, larger map of the realm.
+  // Before the gates of 涿县 and 成都, on the former, larger map of the country.
   for (const [id, x, y] of [
     [placeIds.zhuoxian, 41, 3],
     [placeIds.chengdu, 5, 25],
   ] as const) {
-    const [left, top] = comesTo(mapIds.realm, x, y);
+    const [left, top] = comesTo(mapIds.country, x, y);
     const [column, row] = spotOf(id);
     expect(Math.hypot(left - column, top - row)).toBeLessThan(2.5);
   }

@@ -13,7 +13,7 @@ import type { Realm } from '../Realm';
 export type Size = readonly [width: number, height: number];
 
 /** Old saves don't tell how large the map was. Only 九州 has changed its size since then. */
-const FORMER_SIZES: ReadonlyMap<number, Size> = new Map([[mapIds.realm, [60, 34]]]);
+const FORMER_SIZES: ReadonlyMap<number, Size> = new Map([[mapIds.country, [60, 34]]]);
 
 export const sizeOf = (map: number): Size | undefined => {
   const { width, height } = maps.get(map) ?? {};

@@ -9,7 +9,8 @@ const counted = perPlayer('today', newDay);
 export const today = (player: Player): Record<string, number> =>
   switchToPeriod(counted(player), 'day', midnight(), newDay).counts;
 
-export function countToday(player: Player, name: string, times = 1): number {
+/** Adds to one of today's counters, and returns its new value. A request that is refused takes that back. */
+export function addToday(player: Player, name: string, times = 1): number {
   const counts = today(player);
   counts[name] = (counts[name] ?? 0) + times;
   return counts[name];

@@ -8,7 +8,7 @@ import { SEASON_DAYS, type SeasonTask, seasons, seasonTasks } from '../../world/
 import { rowsOf } from '../../world/tables/build';
 import { dayAfter, presentRound, switchToPeriod } from '../clock';
 import { type Player, perPlayer } from '../Realm';
-import { countToday, today } from './days';
+import { addToday, today } from './days';
 import { type Deed, onDeed } from './deeds';
 import { Ledger } from './goods/Ledger';
 import { hasOpened } from './openings';
@@ -159,7 +159,7 @@ export function countTask(player: Player, deed: Deed | 'online', times = 1): voi
   if (!task) return;
   const counted = Math.min(times, task.times - (today(player)[countOf(task)] ?? 0));
   if (counted <= 0 || !experienceToLastLevel(player)) return;
-  countToday(player, countOf(task), counted);
+  addToday(player, countOf(task), counted);
   addExperience(player, counted * task.exp);
   if (!hasPass(player)) return;
   tellOfRewards(player);

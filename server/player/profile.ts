@@ -5,7 +5,7 @@ import { bannedWords, offers } from '../../world/index';
 import { daysBetween, midnight, timeNow } from '../clock';
 import { type Player, perPlayer, perRealm, type Realm } from '../Realm';
 import { demand } from '../refuse';
-import { countToday, today } from './days';
+import { addToday, today } from './days';
 import { leaderLevel } from './heroes/heroes';
 
 export const profile = perPlayer('profile', () => ({
@@ -33,7 +33,7 @@ const early = perPlayer('earlyDays', () => ({ count: 0 }));
 /** The player's day in the game: 1 on the day of his first visit. */
 export function dayOfLife(player: Player): number {
   const day = daysBetween(midnight(profile(player).created), midnight()) + 1;
-  if (day < 1 && !today(player)['early']) early(player).count += countToday(player, 'early');
+  if (day < 1 && !today(player)['early']) early(player).count += addToday(player, 'early');
   return Math.max(day, early(player).count);
 }
 

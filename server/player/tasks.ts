@@ -5,7 +5,7 @@ import { offers } from '../../world/index';
 import { timeNow } from '../clock';
 import { type Player, perPlayer } from '../Realm';
 import { demand, refuse } from '../refuse';
-import { countToday, today } from './days';
+import { addToday, today } from './days';
 import { itemCount } from './goods/goods';
 import { Ledger } from './goods/Ledger';
 import { leaderLevel } from './heroes/heroes';
@@ -32,7 +32,7 @@ export function complete(player: Player, id: string, mapid: number): RewardReply
   demand(dayOfLife(player) >= (task.day ?? 0), '明日再来');
   const ledger = new Ledger(player);
   for (const { id: item, count } of task.costs ?? []) ledger.item(item, -count);
-  if (task.daily) countToday(player, `task ${id}`);
+  if (task.daily) addToday(player, `task ${id}`);
   else done(player)[id] = timeNow();
   return ledger.give(task.reward).reward({ id, mapid, eventname: task.name });
 }

@@ -2,7 +2,7 @@
 import { offers } from '../../world/index';
 import { exchange } from '../../world/tables/prices';
 import type { Answers } from '../answers';
-import { countToday, today } from '../player/days';
+import { addToday, today } from '../player/days';
 import { reportDeed } from '../player/deeds';
 import { purse } from '../player/goods/goods';
 import { Ledger } from '../player/goods/Ledger';
@@ -53,21 +53,21 @@ export const answers: Answers = {
     const ledger = new Ledger(player);
     ledger.money('yuanbao', -price);
     ledger.money(type as 'gold' | 'food', goods * times);
-    countToday(player, `exchange ${type}`, times);
+    addToday(player, `exchange ${type}`, times);
     return { data: { ...ledger.moneyTotals, yuanbao: purse(player).yuanbao } };
   },
 
   // The amount comes from a script in the client, which a player could change. Only listed amounts are given.
   'yuanbao/addyuanbao': (player, { count }) => {
     demand(offers.scriptedYuanbao.includes(count), '不能领取');
-    if (count > 0) demand(countToday(player, `yuanbao ${count}`) === 1, '今日已经领取');
+    if (count > 0) demand(addToday(player, `yuanbao ${count}`) === 1, '今日已经领取');
     const ledger = new Ledger(player);
     ledger.money('yuanbao', count);
     return { data: { yuanbao: purse(player).yuanbao } };
   },
   'vipexp/addvipexp': (player, { exp }) => {
     demand(offers.scriptedVipExperience.includes(exp), '不能领取');
-    demand(countToday(player, `vip ${exp}`) === 1, '今日已经领取');
+    demand(addToday(player, `vip ${exp}`) === 1, '今日已经领取');
     addVipExperience(player, exp);
     const { vip_EXP, vip_lv } = profile(player);
     return { data: { vip_EXP, vipLV: vip_lv } };

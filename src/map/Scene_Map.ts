@@ -93,11 +93,11 @@ export class Scene_Map extends Scene_Base {
     player().refresh();
   }
 
-  /** Shows the main menu again, except on the first map of a run. On the map of the realm it is always visible. */
+  /** Shows the main menu again, except on the first map of a run. On the map of the country it is always visible. */
   private showMenu(mapId: number): void {
     const menu = services.MainMenuController?.getInstance();
-    if (GameDataManager.$FirstInMap === 0) GameDataManager.$FirstInMap = mapId === mapIds.realm ? 3 : 1;
-    else if (mapId === mapIds.realm) menu?.displayScreen();
+    if (GameDataManager.$FirstInMap === 0) GameDataManager.$FirstInMap = mapId === mapIds.country ? 3 : 1;
+    else if (mapId === mapIds.country) menu?.displayScreen();
     else menu?.MoveFadeIn();
     // After an attack the menu is still hidden. Restart the delay after which it appears when the player stands.
     menu?.setEndMoving(null);
@@ -141,8 +141,8 @@ export class Scene_Map extends Scene_Base {
     clearImageUrls();
     if (this._transfer) {
       player().performTransfer();
-      // Players don't meet one another on the map of the realm.
-      if (map().mapId() !== mapIds.realm) services.SocketManager.enterMap(map().mapId());
+      // Players don't meet one another on the map of the country.
+      if (map().mapId() !== mapIds.country) services.SocketManager.enterMap(map().mapId());
       if (GameDataManager.$gameTrainData?.getState()) GameDataManager.$gameTrainData.setMapEventImage();
     }
     this.requestPictures();

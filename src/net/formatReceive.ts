@@ -1,6 +1,6 @@
 /** Stores values that any reply can contain, before the caller gets the reply. */
 import { guarded } from '../engine/host/report';
-import { type Services, type Single, singletonOf } from '../services';
+import { type Services, type SingletonName, singletonOf } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import { type Money, PURSES } from '../state/ids';
 import { valuesPerLogin } from '../state/login';
@@ -21,11 +21,11 @@ interface Sink {
   module?: string;
 }
 
-type OperationOf<Owner extends Single> = keyof ReturnType<Services[Owner]['getInstance']>;
+type OperationOf<Owner extends SingletonName> = keyof ReturnType<Services[Owner]['getInstance']>;
 
 /** Passes a value to the data manager of a feature, if that is loaded. */
 const to =
-  <Owner extends Single>(owner: Owner, operation: OperationOf<Owner>) =>
+  <Owner extends SingletonName>(owner: Owner, operation: OperationOf<Owner>) =>
   (value: unknown) => {
     const manager = singletonOf(owner) as Record<PropertyKey, (value: unknown) => void> | undefined;
     manager?.[operation]?.(value);

@@ -7,8 +7,8 @@ export const LEADER = 1;
 export const ATTACK_SKILL = 1;
 
 export const mapIds = {
-  /** The map of the whole realm with its cities. */
-  realm: 11,
+  /** The map of the whole country with its cities. */
+  country: 11,
   goldMine: 472,
   woodMine: 473,
   waterMine: 474,

@@ -51,8 +51,8 @@ afterAll(() => {
 it('paints what is planned, and only some of the names that strangers make up', async () => {
   await painter.paintAll({ helpers: 1 });
   const asked = await Promise.all(
-    Array.from({ length: 500 }, (_, place) =>
-      painter.fileOf(`image/${place % 2 ? 'monster' : 'stranger'}${place}.png`),
+    Array.from({ length: 500 }, (_, index) =>
+      painter.fileOf(`image/${index % 2 ? 'monster' : 'stranger'}${index}.png`),
     ),
   );
   const painted = asked.filter((file) => file !== null);

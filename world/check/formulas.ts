@@ -23,19 +23,19 @@ const battle = { a: battler, b: battler, v: [0, 1, 2], atk: 80, def: 70, item: {
 type Names = Readonly<Record<string, unknown>>;
 
 const eight = (first: number, names: Names) => Object.fromEntries(STATISTICS.map((_, index) => [first + index, names]));
-const hit: Names = { a: battler, b: battler };
+const fighters: Names = { a: battler, b: battler };
 const camp: Names = { levelupcost: 100, nowlevel: 3, ints: 400, intsdef: 300, buildingnowlevel: 2 };
 
-/** Names that the texts of formulas may use. */
+/** Names that the text of each formula may use, with a sample value for each. */
 const SCOPES: Readonly<Record<number, Names>> = {
   [formulaIds.combatPower]: statistics,
   ...eight(formulaIds.heroStatistics, { ...grown, ...statistics }),
   ...eight(formulaIds.enemyStatistics, { ...grown, ...statistics }),
   ...eight(formulaIds.gearStatistics, { ...statistics, ...growth, level: 5 }),
   ...eight(formulaIds.hpGrowth, { ...grown, nextGrowthUP: 0.2 }),
-  [formulaIds.weaponHit]: hit,
-  [formulaIds.skillHit]: hit,
-  [formulaIds.critical]: hit,
+  [formulaIds.weaponHit]: fighters,
+  [formulaIds.skillHit]: fighters,
+  [formulaIds.critical]: fighters,
   [formulaIds.extensionPrice]: { count: 1 },
   [formulaIds.trainingTime]: { vipLV: 3 },
   [formulaIds.classResetPrice]: { resetTimes: 1 },
@@ -76,10 +76,26 @@ const REQUIRED = [
   formulaIds.suitStones,
 ];
 
-const KEYS =
-  'UIshiyongbanben skinkaiqi liuweiguochiyigejiadeshuxing xiaohaoliuweiguodedengjixianzhi dangeguozishangxian ' +
-  'zhujuechijingyanguoxianzhi jingyanguozengjiadeshuzhi jingjichangmianfeicishu jingjichangfufeicishu ' +
-  'shouhunzhuanpansuoxudaojuID shouhunzhuanpansuoxudaojushuliang redpointkaiqi publicTreeSocket jibankaifangdengji';
+/** Settings that must be in the table for the same reason. */
+const REQUIRED_SETTINGS = [
+  'UIshiyongbanben',
+  'skinkaiqi',
+  'liuweiguochiyigejiadeshuxing',
+  'xiaohaoliuweiguodedengjixianzhi',
+  'dangeguozishangxian',
+  'zhujuechijingyanguoxianzhi',
+  'jingyanguozengjiadeshuzhi',
+  'jingjichangmianfeicishu',
+  'jingjichangfufeicishu',
+  'shouhunzhuanpansuoxudaojuID',
+  'shouhunzhuanpansuoxudaojushuliang',
+  'redpointkaiqi',
+  'publicTreeSocket',
+  'jibankaifangdengji',
+];
+
+/** Trait of states that take health or mana each round. Its value is a formula. */
+const LOSS_TRAIT = 125;
 
 export function checkFormulas(tables: Tables): Problem[] {
   const problems: Problem[] = [];
@@ -101,7 +117,7 @@ export function checkFormulas(tables: Tables): Problem[] {
   }
 
   const keys = new Set(tables.$gameConfig.map((row) => row?.key));
-  for (const key of KEYS.split(' ')) {
+  for (const key of REQUIRED_SETTINGS) {
     if (!keys.has(key)) problems.push({ table: '$gameConfig', field: key, text: 'is missing' });
   }
   if (!(number(tables.$gameConfig[STAMINA_PRICE_ROW]?.value) > 0)) {
@@ -116,10 +132,9 @@ export function checkFormulas(tables: Tables): Problem[] {
   tables.$dataSkills.forEach((skill, id) => {
     if (skill) test('$dataSkills', id, 'damage.formula', skill.damage.formula, battle);
   });
-  const LOSS = 125;
   tables.$dataStates.forEach((state, id) => {
     for (const { code, value } of state?.traits ?? [])
-      if (code === LOSS) test('$dataStates', id, 'traits', value, battle);
+      if (code === LOSS_TRAIT) test('$dataStates', id, 'traits', value, battle);
   });
   tables.$training.forEach((row, id) => {
     if (row) test('$training', id, 'formula', row.formula, { unLockCount: 1, second: 1, actorID: 2, slotID: 1 });

@@ -145,19 +145,19 @@ function checkClearings(maps: Maps, comings: readonly Arrival[], tables: Tables,
   }
 }
 
-/** Checks that players can cross the realm without entering a town that stands in their way. */
+/** Checks that players can cross the country without entering a town that stands in their way. */
 function checkDetours(maps: Maps, comings: readonly Arrival[], tables: Tables, report: Report): void {
-  const realm = maps.get(mapIds.realm)!;
-  const towns = realm.events.flatMap((event) => (event && transfersOf(event).length ? [event] : []));
-  const [first, ...others] = comings.filter(({ map }) => map === mapIds.realm);
-  const ground = new Ground(realm, tables.$dataTilesets[realm.tilesetId]!.flags);
+  const country = maps.get(mapIds.country)!;
+  const towns = country.events.flatMap((event) => (event && transfersOf(event).length ? [event] : []));
+  const [first, ...others] = comings.filter(({ map }) => map === mapIds.country);
+  const ground = new Ground(country, tables.$dataTilesets[country.tilesetId]!.flags);
   const isReached = ground.reach(
     [[first!.x, first!.y]],
     towns.map(({ x, y }) => [x, y]),
   );
   const cutOff = others.find(({ x, y }) => !isReached(x, y));
   if (cutOff)
-    report(cutOff.from, `comes out where only towns lead on, at ${cutOff.x}, ${cutOff.y} of ${realm.displayName}`);
+    report(cutOff.from, `comes out where only towns lead on, at ${cutOff.x}, ${cutOff.y} of ${country.displayName}`);
 }
 
 /** Checks that somebody stands where missions and errands send the player. */
@@ -197,13 +197,13 @@ function checkLinks(maps: Maps, { $mapConfig }: Tables, report: Report): void {
       );
     if (!passage) report(`$mapConfig, row ${index}`, `no way leads from map ${from}, ${x0}, ${y0} to map ${to}`);
   });
-  // The mission book can be opened on any map, so a way must lead from each of them into the realm.
-  const linked = new Set<number>([mapIds.realm]);
+  // The mission book can be opened on any map, so a way must lead from each of them into the country.
+  const linked = new Set<number>([mapIds.country]);
   for (const from of linked) {
     for (const row of $mapConfig) if (row?.key.endsWith(`_${from}`)) linked.add(Number.parseInt(row.key, 10));
   }
   for (const [id, { displayName }] of maps) {
     if (displayName && !linked.has(id))
-      report('$mapConfig', `no way leads from map ${id} ${displayName} into the realm`);
+      report('$mapConfig', `no way leads from map ${id} ${displayName} into the country`);
   }
 }

@@ -21,6 +21,7 @@ import { xiangyang } from './places/cities/xiangyang/index';
 import { xiapi } from './places/cities/xiapi/index';
 import { xuchang } from './places/cities/xuchang/index';
 import { ye } from './places/cities/ye/index';
+import { country } from './places/country';
 import { arena } from './places/grounds/arena/index';
 import { errandsYard } from './places/grounds/errands/index';
 import { houses } from './places/grounds/houses/index';
@@ -36,7 +37,6 @@ import { guangzong } from './places/guangzong/index';
 import { hulaoPass } from './places/hulaoPass/index';
 import { inn } from './places/inn/index';
 import { orchard } from './places/orchard/index';
-import { realm } from './places/realm';
 import { redCliffs } from './places/redCliffs/index';
 import { start } from './places/start';
 import { tavern } from './places/tavern/index';
@@ -45,7 +45,7 @@ import { xinye } from './places/xinye/index';
 import { zhuoxian } from './places/zhuoxian/index';
 
 const plans: readonly (readonly [id: number, plan: MapPlan])[] = [
-  [mapIds.realm, realm],
+  [mapIds.country, country],
   [placeIds.start, start],
   [placeIds.zhuoxian, zhuoxian],
   [placeIds.orchard, orchard],

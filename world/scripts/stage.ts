@@ -26,7 +26,7 @@ const places = { town: 0, camp: 1, river: 2 } as const;
 export const place = (name: keyof typeof places): Command =>
   command('CMD_BG_SET', { bg_type: OUTDOORS, waijing_id: places[name] });
 
-/** Tells lines over the map of the realm, with time to read each one before the next. */
+/** Tells lines over the map of the country, with time to read each one before the next. */
 export const captions = (...lines: string[]): Steps => [
   command('CMD_BG_SET', { bg_type: REALM }),
   ...lines.flatMap((info, line) => [

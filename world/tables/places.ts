@@ -10,7 +10,7 @@ export interface Place {
   generals?: readonly string[];
   /** Common enemies of the place, by name. */
   troops?: readonly string[];
-  /** Its tile on the map of the whole realm. */
+  /** Its tile on the map of the whole country. */
   spot?: readonly [x: number, y: number];
 }
 
@@ -224,8 +224,8 @@ export const ways: readonly (readonly [number, Side, number, Side])[] = [
   [at.hulaoPass, 'west', at.luoyang, 'east'],
 ];
 
-/** The side on which a place opens to the map of the realm: the southern one, unless a neighbour lies there. */
-export function realmGate(place: number): Side {
+/** The side on which a place opens to the map of the country: the southern one, unless a neighbour lies there. */
+export function countryGate(place: number): Side {
   const taken = ways.flatMap(([from, exit, to, back]) => (from === place ? [exit] : to === place ? [back] : []));
   return (['south', 'east', 'west', 'north'] as const).find((side) => !taken.includes(side))!;
 }

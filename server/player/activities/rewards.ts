@@ -14,7 +14,7 @@ import type { RewardReply } from '../../../src/net/routes/records';
 import { READY } from '../../../src/state/rewardStates';
 import type { RewardObject } from '../../../src/state/rows';
 import { type Player, perPlayer } from '../../Realm';
-import { countToday, today } from '../days';
+import { addToday, today } from '../days';
 import { type Deed, onDeed } from '../deeds';
 import { Ledger } from '../goods/Ledger';
 import { isRunning, longOver, type Run, runById, runsFor } from './calendar';
@@ -113,6 +113,6 @@ function count(player: Player, run: Run, times: number, daily = false): void {
 export function countDay(player: Player, run: Run): void {
   const name = `run ${run.id}`;
   if (today(player)[name]) return;
-  countToday(player, name);
+  addToday(player, name);
   progressIn(player, run).count += 1;
 }

@@ -7,7 +7,7 @@ import { ladderEntry, opponents, rankMe } from './ladder/ladder';
 import { holderOf, rankOf, signUp, takeRank } from './ladder/season';
 import { legionRecords, soldierState } from './records';
 import { canResearch, openKinds, research, researchBonus, techData } from './research';
-import { army, bonusFor, demandForLegion, demandHome, lose, whereabouts } from './soldiers/army';
+import { army, bonusFor, demandHome, demandLegionSoldiers, lose, whereabouts } from './soldiers/army';
 
 const ARCHERS = drill.firstSoldiers.kind;
 let realm: Realm;
@@ -50,10 +50,10 @@ it('counts nobody twice, wherever soldiers are sent', () => {
     quality: 4,
     effects: [{ id: 2, traits: [{ code: 2, value: 5, soldiertype: 5 }] }],
   });
-  demandForLegion(player, troop(55), 9);
-  expect(() => demandForLegion(player, troop(56), 9)).toThrow('派出上限');
-  expect(() => demandForLegion(player, troop(51), 0)).toThrow('派出上限');
-  demandForLegion(player, troop(100), 0, ownArmy.legions[0]);
+  demandLegionSoldiers(player, troop(55), 9);
+  expect(() => demandLegionSoldiers(player, troop(56), 9)).toThrow('派出上限');
+  expect(() => demandLegionSoldiers(player, troop(51), 0)).toThrow('派出上限');
+  demandLegionSoldiers(player, troop(100), 0, ownArmy.legions[0]);
   ownArmy.legions[0]!.flag = 9;
   expect([bonusFor(player, 9, ARCHERS), soldierState(player, ARCHERS)]).toMatchObject([
     5,

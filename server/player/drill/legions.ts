@@ -4,7 +4,7 @@ import { demand, refuse } from '../../refuse';
 import { heroOf } from '../heroes/heroes';
 import { demandDecent } from '../profile';
 import { researchBonus } from './research';
-import { army, demandForLegion, demandLeader, flagOf, newId, type OwnLegion, troopsOf } from './soldiers/army';
+import { army, demandLeader, demandLegionSoldiers, flagOf, newId, type OwnLegion, troopsOf } from './soldiers/army';
 
 const LONGEST_NAME = 5;
 
@@ -16,7 +16,10 @@ export interface Members {
   soliderNum: readonly number[];
 }
 
-/** Refuses members that a legion can't have. `changed` is the legion that gets them in place of its old ones. */
+/**
+ * Checks the members in a request, and returns them as the legion keeps them. `changed` is the legion that gets them in
+ * place of its old ones.
+ */
 function membersOf(
   player: Player,
   { actorID, flagID, soliderID, soliderNum }: Members,
@@ -33,7 +36,7 @@ function membersOf(
     demand(flagOf(player, flag), '你还没有这面旗帜');
     demand(!army(player).legions.some((legion) => legion !== changed && legion.flag === flag), '该旗帜已归其他军团');
   }
-  demandForLegion(player, soldiers, flag, changed);
+  demandLegionSoldiers(player, soldiers, flag, changed);
   return { hero: actorID, flag, soldiers };
 }
 

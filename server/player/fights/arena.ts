@@ -6,7 +6,7 @@ import { offers } from '../../../world/index';
 import { midnight, switchToPeriod } from '../../clock';
 import { type Player, perPlayer, perRealm, type Realm } from '../../Realm';
 import { demand, refuse } from '../../refuse';
-import { countToday, today } from '../days';
+import { addToday, today } from '../days';
 import { itemCount } from '../goods/goods';
 import { Ledger } from '../goods/Ledger';
 import { profile, rivalsOn } from '../profile';
@@ -68,7 +68,7 @@ export function opponents(player: Player): Opponent[] {
 /** The ways to pay for a challenge, by the client's numbers. */
 const PAYMENTS: Readonly<Record<number, (player: Player, ledger: Ledger) => void>> = {
   1: (player) => {
-    demand(countToday(player, 'arena') <= configValue(player.realm, 'jingjichangmianfeicishu'), '今日免费次数已用完');
+    demand(addToday(player, 'arena') <= configValue(player.realm, 'jingjichangmianfeicishu'), '今日免费次数已用完');
   },
   2: (player, ledger) => {
     demandPurchase(player);
@@ -84,7 +84,7 @@ const PAYMENTS: Readonly<Record<number, (player: Player, ledger: Ledger) => void
 
 function demandPurchase(player: Player): void {
   const most = profile(player).vip_lv * configValue(player.realm, 'jingjichangfufeicishu');
-  demand(countToday(player, 'arenaBought') <= most, '购买次数不足');
+  demand(addToday(player, 'arenaBought') <= most, '购买次数不足');
 }
 
 export const attempts = (player: Player) => ({
@@ -121,6 +121,6 @@ export function dueReward(player: Player): RewardTier | null {
   const { realm, uid } = player;
   const rank = ranksAtMidnight(realm)[uid] ?? arena(realm).order.indexOf(uid) + 1;
   if (!rank || today(player)['arenaPaid']) return null;
-  countToday(player, 'arenaPaid');
+  addToday(player, 'arenaPaid');
   return tierOf(rank) ?? null;
 }

@@ -4,7 +4,7 @@ import { itemIds } from '../../../src/state/ids';
 import { enemyLevelFor } from '../../../src/state/sharedRules';
 import { type Player, perPlayer } from '../../Realm';
 import { demand, refuse } from '../../refuse';
-import { countToday, today } from '../days';
+import { addToday, today } from '../days';
 import { reportDeed } from '../deeds';
 import { purse } from '../goods/goods';
 import { Ledger } from '../goods/Ledger';
@@ -54,8 +54,8 @@ const hasWarsLeft = (player: Player, gkId: number, times = 1): boolean => {
 
 export function countWar(player: Player, gkId: number, times = 1): void {
   demand(hasWarsLeft(player, gkId, times), '今日次数已用完');
-  countToday(player, 'wars', times);
-  countToday(player, `war ${gkId}`, times);
+  addToday(player, 'wars', times);
+  addToday(player, `war ${gkId}`, times);
 }
 
 const stageOf = ({ realm }: Player, gkId: number) => realm.tables.$dic_gk[gkId] ?? refuse('没有这场战役');

@@ -8,7 +8,7 @@ import { maps } from '../../../world/maps/index';
 import { correctFutureStart, timeNow } from '../../clock';
 import { type Player, perPlayer } from '../../Realm';
 import { demand, refuse } from '../../refuse';
-import { heroes } from '../heroes/heroes';
+import { heroOf } from '../heroes/heroes';
 import { demandFree, demandTeam, removeFromFormation } from '../heroes/lineup';
 
 export interface Place {
@@ -52,10 +52,7 @@ export function kindAt({ mapID, eventID }: Place): number {
 
 /** Refuses a place at which the map has nothing. */
 export function demandPlace({ mapID, eventID }: Place): void {
-  demand(
-    maps.get(mapID)?.events.some((event) => event?.id === eventID),
-    '没有这个地方',
-  );
+  demand(maps.get(mapID)?.events[eventID], '没有这个地方');
 }
 
 export const farmAt = (player: Player, place: Place): Farm | undefined => farms(player).held.find(isAt(place));
@@ -127,12 +124,10 @@ export function harvest(player: Player, place: Place) {
   const index = held.findIndex(isAt(place));
   const farm = held[index] ?? refuse('这里没有你的产业');
   held.splice(index, 1);
-  const ownHeroes = heroes(player);
-  const workers = farm.actors.filter((id) => ownHeroes[id]);
-  for (const id of workers) ownHeroes[id]!.isFarmer = 0;
+  for (const id of farm.actors) heroOf(player, id).isFarmer = 0;
   const { item, hours } = offers.farmPlans[farm.farmType]!;
   const chance = ((FIND_CHANCE + (farm.luck ?? 0)) * hoursOf(farm)) / hours;
-  const finds = workers
+  const finds = farm.actors
     .filter(() => random() < chance)
     .map((actorID) => ({ actorID, itemID: offers.farmFinds[randomBelow(offers.farmFinds.length)]!, count: 1 }));
   return { farm, item, count: Math.round(yieldOf(farm)), finds };

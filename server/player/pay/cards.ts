@@ -1,10 +1,16 @@
-/** Cards that bring a gift each day: month cards and the food ticket. Buying a card again adds days at its end. */
+/**
+ * Cards that bring a gift each day: month cards and the food ticket. Buying a card again adds days at its end.
+ *
+ * A card may only seem to have run out, when the server's clock is ahead. For example, the clock says 1 March, and the
+ * player buys another card. Then the clock is put right, to 10 February: the old card has days left, which are used up
+ * first.
+ */
 import type { RewardObject } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import type { MonthCard } from '../../../world/offers/purchases';
 import { daysBetween, midnight } from '../../clock';
 import { type Player, perPlayer } from '../../Realm';
-import { countToday, today } from '../days';
+import { addToday, today } from '../days';
 import { Ledger } from '../goods/Ledger';
 import { registerProduct } from './products';
 
@@ -14,7 +20,7 @@ export interface Card {
   days: number;
   /** Number of gifts that the player has taken. */
   claimed: number;
-  /** The card before this one, in case it had not really run out (see `cardOf`). */
+  /** The card before this one, in case it had only seemed to run out. */
   before?: Card | undefined;
 }
 
@@ -25,10 +31,11 @@ const isTaken = (player: Player, productID: string) => !!today(player)[nameOf(pr
 
 /** The card's present day, from 1 on. After the clock was put back it follows from the gifts that were taken. */
 function dayOf(player: Player, productID: string, { since, claimed }: Card): number {
-  return Math.max(daysBetween(since, midnight()) + 1, claimed + Number(!isTaken(player, productID)));
+  const giftsUpToToday = claimed + (isTaken(player, productID) ? 0 : 1);
+  return Math.max(daysBetween(since, midnight()) + 1, giftsUpToToday);
 }
 
-/** When the clock was ahead, an older card may only have seemed to run out. It is used up first. */
+/** The card whose days are being used, or null. */
 export function cardOf(player: Player, productID: string): Card | null {
   const last = cards(player)[productID];
   return [last?.before, last].find((card) => card && dayOf(player, productID, card) <= card.days) ?? null;
@@ -63,7 +70,7 @@ export function claimToday(player: Player, productID: string): boolean {
   const card = cardOf(player, productID);
   if (!card || isTaken(player, productID)) return false;
   card.claimed += 1;
-  countToday(player, nameOf(productID));
+  addToday(player, nameOf(productID));
   return true;
 }
 

@@ -2,7 +2,7 @@
 import { isSeasonOpen } from '../../../src/state/drill/season';
 import type { Answers } from '../../answers';
 import { timeNow } from '../../clock';
-import { countToday, today } from '../../player/days';
+import { addToday, today } from '../../player/days';
 import { challengeRank, legionsOf } from '../../player/drill/ladder/challenge';
 import {
   challenges,
@@ -32,7 +32,7 @@ function buy(player: Player, name: string, costOf: (time: number) => Cost | unde
   const ledger = new Ledger(player);
   const cost = costOf((today(player)[name] ?? 0) + 1) ?? refuse('今日购买次数已用完');
   for (const { itemid, costnumber } of cost) ledger.item(itemid, -costnumber);
-  countToday(player, name);
+  addToday(player, name);
   return ledger;
 }
 

@@ -12,7 +12,7 @@ import { maps } from '../../../world/maps/index';
 import { SPIRITS_BELOW } from '../../../world/offers/bosses';
 import type { Answers } from '../../answers';
 import { timeNow } from '../../clock';
-import { countToday } from '../../player/days';
+import { addToday } from '../../player/days';
 import { reportDeed } from '../../player/deeds';
 import { attempts, beat, challenge, rankOf } from '../../player/fights/arena';
 import { type Battle, battle, demandTroop, fightersIn } from '../../player/fights/battle';
@@ -96,7 +96,7 @@ function mineBattle(player: Player, request: Asked): BattleEntry {
   const held = mineAt(player, request);
   demand(!farmAt(player, request), '这座矿已经是你的');
   if (!beginAttack(player, request)) return { enemyTroopID: 0, enemyLevel: 0, enemies: [] };
-  countToday(player, 'seizes');
+  addToday(player, 'seizes');
   if (!held) {
     const { troop: enemyTroopID, level: enemyLevel } = guardsOn(player, request.mapID);
     return { enemyTroopID, enemyLevel };

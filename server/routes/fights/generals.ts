@@ -1,7 +1,7 @@
 /** The famous generals, who grow with each defeat. Sweeps beat them without a battle. */
 import type { Answers } from '../../answers';
 import { timeNow } from '../../clock';
-import { countToday } from '../../player/days';
+import { addToday } from '../../player/days';
 import { reportDeed } from '../../player/deeds';
 import { demandTroop } from '../../player/fights/battle';
 import { generalAt, generalRecord, meetGeneral, untilNextWeek, wasCalmed } from '../../player/fights/generals';
@@ -16,7 +16,7 @@ const MOST_SWEEPS = 20;
 
 export const answers: Answers = {
   'tianti/addnpcLevel': (player, { value, ...place }) => {
-    demand(Number.isInteger(value) && Math.abs(value) <= MOST_LEVELS, '请求有误');
+    demand(Number.isInteger(value) && value >= -MOST_LEVELS, '请求有误');
     // Scripts may only lower the level. It rises when the general is beaten.
     demand(value < 0, '不能提升名将等级');
     const general = meetGeneral(player, place);
@@ -37,7 +37,7 @@ export const answers: Answers = {
     demandTroop(place.mapID, troopID);
     const general = generalAt(player, place);
     demand(general && general.count > 0, '请先成功挑战名将');
-    demand(countToday(player, 'generalSweeps') <= MOST_SWEEPS, '今日扫荡次数已用完');
+    demand(addToday(player, 'generalSweeps') <= MOST_SWEEPS, '今日扫荡次数已用完');
     reportDeed(player, 'sweep');
     const ledger = new Ledger(player);
     const team = teamOf(player);

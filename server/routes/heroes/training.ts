@@ -5,7 +5,7 @@ import { LEADER } from '../../../src/state/ids';
 import type { HeroRecord, TrainingRow } from '../../../src/state/rows';
 import type { Answers } from '../../answers';
 import { dayAfter, midnight, timeNow } from '../../clock';
-import { countToday, today } from '../../player/days';
+import { addToday, today } from '../../player/days';
 import { reportDeed } from '../../player/deeds';
 import { Ledger } from '../../player/goods/Ledger';
 import { addHeroExperience, heroOf, leaderLevel } from '../../player/heroes/heroes';
@@ -103,7 +103,7 @@ export const answers: Answers = {
     const end = endOf(player);
     const actorsData = ownTraining.slots.flatMap((slot) => release(player, slot));
     // After midnight, this time belongs to yesterday.
-    if (midnight(ownTraining.since) === midnight()) countToday(player, TRAINED, end - ownTraining.since);
+    if (midnight(ownTraining.since) === midnight()) addToday(player, TRAINED, end - ownTraining.since);
     ownTraining.since = 0;
     return { data: { actorsData, ...state(player) } };
   },

@@ -6,7 +6,7 @@ import { mapIds } from '../../../src/state/ids';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
 import { timeNow } from '../../clock';
-import { countToday } from '../../player/days';
+import { addToday } from '../../player/days';
 import { reportDeed } from '../../player/deeds';
 import { itemCount, purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
@@ -101,7 +101,7 @@ export const answers: Answers = {
     const token = formula(player.realm, formulaIds.seizeToken);
     if (itemCount(player, token)) ledger.item(token, -1);
     else ledger.money('yuanbao', -SEIZE_PRICE);
-    countToday(player, 'boughtSeizes');
+    addToday(player, 'boughtSeizes');
     const [consumeItemData] = ledger.itemTotals;
     return {
       data: {

@@ -6,7 +6,7 @@ import { seedlingValue } from '../../../src/state/sharedRules';
 import { cropOf } from '../../../world/tables/items/crops';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
-import { countToday, today } from '../../player/days';
+import { addToday, today } from '../../player/days';
 import { reportDeed } from '../../player/deeds';
 import { Ledger } from '../../player/goods/Ledger';
 import { addHeroExperience, heroOf, leaderLevel } from '../../player/heroes/heroes';
@@ -138,7 +138,7 @@ export const answers: Answers = {
   },
   'zhuangyuan/canVisitZhuangyuan': (player) => ({ data: !today(player)['manorVisit'] }),
   'zhuangyuan/visitZhuangyuan': (player) => {
-    countToday(player, 'manorVisit');
+    addToday(player, 'manorVisit');
     return { data: {} };
   },
 
@@ -148,7 +148,7 @@ export const answers: Answers = {
     const { chuandaoOpened, chuandaoCountFormula, chuandaoExpFormula } =
       player.realm.tables.$zhuangYuanLevelUpControl[level]!;
     demand(chuandaoOpened, '庄园传道未开启');
-    const useCount = countToday(player, 'teaching');
+    const useCount = addToday(player, 'teaching');
     demand(useCount <= number(chuandaoCountFormula, { vipLevel: profile(player).vip_lv }), '今日传道次数已用完');
     const gain = number(chuandaoExpFormula, { RoduVedLevel: leaderLevel(player), level });
     const taught = [...new Set(actorIDs)].filter((id) => id !== LEADER).map((id) => heroOf(player, id));

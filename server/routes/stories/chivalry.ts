@@ -6,7 +6,7 @@ import type { StoryStage, StoryTask } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
-import { countToday, today } from '../../player/days';
+import { addToday, today } from '../../player/days';
 import { reportDeed } from '../../player/deeds';
 import { errandStory, placeOf } from '../../player/errandStory';
 import { Ledger } from '../../player/goods/Ledger';
@@ -67,7 +67,7 @@ function finish(player: Player, cost?: { id: number; count: number }) {
   const ledger = new Ledger(player);
   if (cost) ledger.item(cost.id, -cost.count);
   if (!cost && task.itemID && task.count) ledger.item(task.itemID, -task.count);
-  const done = countToday(player, 'chivalry');
+  const done = addToday(player, 'chivalry');
   reportDeed(player, 'errand');
   ownChain.now = draw(player, done + 1, task.mapData.mapId);
   const paid = new Ledger(player).give(task.taskInfo).reward({ id: 'chivalry', eventname: '行侠仗义' });

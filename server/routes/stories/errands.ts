@@ -6,7 +6,7 @@ import type { StoryTask } from '../../../src/state/rows';
 import { variableIds } from '../../../src/state/variableIds';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
-import { countToday, today } from '../../player/days';
+import { addToday, today } from '../../player/days';
 import { reportDeed } from '../../player/deeds';
 import { errandStory } from '../../player/errandStory';
 import { Ledger } from '../../player/goods/Ledger';
@@ -87,7 +87,7 @@ export const answers: Answers = {
     const errand = ownErrands.now?.data[0] ?? refuse('请先接取跑腿任务');
     demand(errand.mapData.id === mapID, `请到${errand.mapData.mapName}交付`);
     new Ledger(player).item(errand.itemID, -errand.count);
-    countToday(player, 'errands');
+    addToday(player, 'errands');
     reportDeed(player, 'errand');
     const ledger = new Ledger(player);
     const { food, items } = payFor(player, ownErrands.now!);

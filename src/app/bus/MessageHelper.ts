@@ -55,4 +55,5 @@ export class MessageHelper {
   }
 }
 
+/** The given name of the bus is `App.MessageHelper`. Nothing here uses it in this form. */
 export const App = { MessageHelper };

@@ -20,6 +20,7 @@ const ICONS = [1, 2, 3, 4, 5, 6];
 const ICON = { width: 60, foot: 100, step: 65 };
 const WHOLE_SCREEN = 3;
 const STRONG = 1.7;
+/** Power and speed of the shake, and its number of steps. */
 const SHAKE = [4, 9, 14] as const;
 const EFFECT_MS = 50;
 
@@ -78,7 +79,8 @@ export abstract class BattlerOverlays extends Sprite_Base {
 
   private playEffectSound(): void {
     const id = BattleState.getEffectSound();
-    // An empty volume silences skills alone. The switches in the settings write 0 or 1, and mute sounds by themselves.
+    // Only an empty volume silences skills here. The settings store a number, and mute all sounds by themselves. A
+    // sound that wasn't played is replaced by that of the next skill.
     if (id <= 0 || getItem('bgsVolume') === '') return;
     sound.playSound(loadSkillAudio(`skill_${id}`));
     BattleState.clearEffectSound();

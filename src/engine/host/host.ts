@@ -119,6 +119,7 @@ export const host: Host = {
   requestFrame: () => {},
   after: (ms, callback) => setTimeout(callback, ms),
   every: (ms, callback) => setInterval(callback, ms),
+  // `clearTimeout` also ends intervals.
   cancel: (timer) => clearTimeout(timer as ReturnType<typeof setTimeout>),
   alert: () => {},
   closeWindow: () => {},

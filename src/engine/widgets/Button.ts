@@ -129,10 +129,10 @@ export class Button extends Image {
 
   protected override sizeChanged(): void {
     super.sizeChanged();
-    if (this._labelLook?.margin !== undefined) this.showState();
+    if (this._labelLook.margin !== undefined) this.showState();
   }
 
-  /** Positions the label: in the middle, except for other kinds of buttons. */
+  /** Puts the label into the middle, or `down` pixels below. Some subclasses put it elsewhere. */
   protected placeLabel(label: Text, down: number): void {
     label.at({ centerX: this._labelLook.shift ?? 0, centerY: down });
   }

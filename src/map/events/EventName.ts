@@ -11,7 +11,7 @@ import type { Game_Event } from './Game_Event';
 /** Beginning of the names that events get by default. Such names are not shown. */
 const UNNAMED = 'EV';
 /** Maps on which names show the level of the enemies there. The plain numbers are maps of other worlds. */
-const CITY_MAPS: readonly number[] = [mapIds.realm, mapIds.tower, 565, 566, 567, 648, 659, 661, 662];
+const CITY_MAPS: readonly number[] = [mapIds.country, mapIds.tower, 565, 566, 567, 648, 659, 661, 662];
 const LADDER_CITY = 'auto11';
 const COMMENT: readonly number[] = [Code.COMMENT, Code.COMMENT_LINE];
 const TAGS = {

@@ -2,7 +2,7 @@
 import type { AnyClass } from '../../engine/base/registry';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { exposeAll, exposeStatics, type Scope } from '../../engine/expr';
-import { type Services, type Single, services, singletonOf } from '../../services';
+import { type Services, type SingletonName, services, singletonOf } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import * as loginValues from '../../state/store/loginValues';
@@ -24,7 +24,7 @@ const classNamed = (name: keyof Services) => () =>
   open(services[name] as AnyClass | undefined, (target) => exposeStatics(target));
 
 /** Gives access to the only instance of a class, except for the operations that a page inherits from `DisplayNode`. */
-const singletonNamed = (name: Single) => () => {
+const singletonNamed = (name: SingletonName) => () => {
   open(services[name] as AnyClass | undefined, (target) => exposeAll(target, DisplayNode));
   return singletonOf(name);
 };

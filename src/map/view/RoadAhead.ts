@@ -1,4 +1,4 @@
-/** Red dots on the map of the realm, along the roads to the town where the main story continues. */
+/** Red dots on the map of the country, along the roads to the town where the main story continues. */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { theme } from '../../engine/theme/theme';
 import type { StageAsked } from '../../net/routes/records';
@@ -51,7 +51,7 @@ interface Piece {
   onward: Piece | null;
 }
 
-/** The roads of the realm, as pieces that each know the way to one goal. */
+/** The roads of the country, as pieces that each know the way to one goal. */
 export class Roads {
   private readonly pieces: Piece[] = [];
 

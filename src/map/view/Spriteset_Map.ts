@@ -182,7 +182,7 @@ export class Spriteset_Map extends Spriteset_Base {
     player.followers().reverseEach((follower) => followers.push(follower));
     const characters: Game_Character[] = [...map.events(), ...map.vehicles(), ...followers, player];
     this._characterSprites = characters.map((character) => new Sprite_Character(character));
-    if (map.mapId() === mapIds.realm) {
+    if (map.mapId() === mapIds.country) {
       map.events().forEach((event, index) => {
         const sign = citySign(event);
         if (!sign) return;
@@ -238,10 +238,10 @@ export class Spriteset_Map extends Spriteset_Base {
     for (const sprite of this._characterSprites) if (!sprite.isTile()) sprite.show();
   }
 
-  /** Shows cities again that come into view while the player walks on the map of the realm. */
+  /** Shows cities again that come into view while the player walks on the map of the country. */
   private updateCities(): void {
     const map = ObjectManager.$gameMap;
-    if (map.mapId() !== mapIds.realm || !ObjectManager.$gamePlayer.isMoving()) return;
+    if (map.mapId() !== mapIds.country || !ObjectManager.$gamePlayer.isMoving()) return;
     for (const event of map.events()) this.showCity(event);
   }
 

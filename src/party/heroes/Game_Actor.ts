@@ -24,6 +24,7 @@ import { HeroLooks } from './HeroLooks';
 import { HeroWalk } from './HeroWalk';
 
 const BARE_HANDS = 1;
+/** Power and speed of the shake, and its number of steps. */
 const SHAKE = [5, 5, 10] as const;
 
 const inBattle = () => ObjectManager.$gameParty?.inBattle();

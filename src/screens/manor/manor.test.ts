@@ -61,12 +61,12 @@ it.each([
   Object.assign(GameDataManager.$zhuangYuanFiled[FIELD]!, price);
   screen.updateFieldShow();
   const { Text_condition_1, Text_1, Button_get_1, Button_addexp } = screen.panel;
-  expect([Text_condition_1.text, Text_1.text, !Button_get_1.disabled, Button_addexp.visible]).toEqual([
-    condition,
-    `土地状态：${status}`,
-    canOpen,
-    false,
-  ]);
+  expect({
+    condition: Text_condition_1.text,
+    status: Text_1.text,
+    canOpen: !Button_get_1.disabled,
+    canFertilise: Button_addexp.visible,
+  }).toEqual({ condition, status: `土地状态：${status}`, canOpen, canFertilise: false });
 });
 
 it('a field that takes the last coins leaves none', async () => {
@@ -86,12 +86,12 @@ it.each([
   GameDataManager.getGameFarms().addManor([spot({ level: soil, exp })]);
   screen.updateFieldShow();
   const { Text_number, ProgressBar, Button_addexp } = screen.panel;
-  expect([Text_number.text, ProgressBar.value, screen.canUserFertilizerNum, Button_addexp.visible]).toEqual([
-    text,
-    share,
-    fertiliser,
-    fertiliser > 0,
-  ]);
+  expect({
+    text: Text_number.text,
+    share: ProgressBar.value,
+    fertiliser: screen.canUserFertilizerNum,
+    canFertilise: Button_addexp.visible,
+  }).toEqual({ text, share, fertiliser, canFertilise: fertiliser > 0 });
 });
 
 it('the map shows what grows on a field, and whether somebody is at work', () => {

@@ -38,8 +38,11 @@ export interface SystemRecord {
   /** True: losses per turn, or damage by the ground, can be fatal. */
   optSlipDeath: boolean;
   optFloorDeath: boolean;
+  /** True: the start screen shows the game's title. Nothing here reads it. */
   optDrawTitle: boolean;
+  /** True: the player's figure and its followers begin transparent. */
   optTransparent: boolean;
+  /** True: the followers begin visible. */
   optFollowers: boolean;
   /** Values for red, green and blue that are added to the colour of windows. */
   windowTone: number[];

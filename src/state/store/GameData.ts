@@ -205,7 +205,7 @@ export class GameData {
 
   static $needUploadGame = false;
   static $changeSceneCount = 0;
-  /** 0 until the first map of a run comes; then 3 if that was the realm, and 1 for any other. */
+  /** 0 until the first map of a run comes; then 3 if that was the country, and 1 for any other. */
   static $FirstInMap = 0;
 
   /** Size of a cell of the battle grid. */

@@ -5,6 +5,7 @@ export class ActorBattleGainData {
   /** Totals by hero id. Hero ids start at 1. */
   private readonly sums = new Map<number, MaskedNumbers>();
 
+  /** Adds the amount to the hero's total. */
   setActorGetExpData(actorId: number, amount: number): void {
     const sum = this.sums.get(actorId) ?? new MaskedNumbers(1);
     sum.set(0, sum.get(0) + amount);

@@ -1,4 +1,4 @@
-/** The text at the bottom of the map of the realm. It appears letter by letter. */
+/** The text at the bottom of the map of the country. It appears letter by letter. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { note } from '../../engine/controls/texts';
 import { stageSize } from '../../engine/display/stageSize';

@@ -1,4 +1,4 @@
-/** The framed face of a traveller on the map of the realm. */
+/** The framed face of a traveller on the map of the country. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { theme } from '../../engine/theme/theme';
 import { Image } from '../../engine/widgets/Image';

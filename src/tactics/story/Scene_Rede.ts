@@ -1,5 +1,5 @@
 /**
- * The scene of a story between two battles: figures on a stage, faces on the map of the realm, and conversations. It is
+ * The scene of a story between two battles: figures on a stage, faces on the map of the country, and conversations. It is
  * controlled by a script. When the script ends, the battle begins.
  */
 import { toast } from '../../app/popups/toast';

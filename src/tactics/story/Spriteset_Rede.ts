@@ -1,4 +1,4 @@
-/** The figures on the stage of a story, and the faces on the map of the realm. */
+/** The figures on the stage of a story, and the faces on the map of the country. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { withParts } from '../../engine/base/withParts';
 import { FrameClip } from '../../engine/clips/FrameClip';
@@ -29,8 +29,14 @@ export interface StoryState {
   cur_actor: HistoryActor | null;
 }
 
-/** Position on the screen. The stage is seen diagonally from above. */
-const placeOf = ({ x, y }: HistoryActor) => ({ x: 8 * (x - y + 1) + 300, y: 4 * (x + y - 1) - 250 });
+/** The stage is seen diagonally from above. A step on it moves a figure by this distance to the side and down. */
+const STEP = { x: 8, y: 4 };
+/** Position of a figure on the first tile. */
+const FIRST_TILE = { x: 308, y: -254 };
+const placeOf = ({ x, y }: HistoryActor) => ({
+  x: FIRST_TILE.x + STEP.x * (x - y),
+  y: FIRST_TILE.y + STEP.y * (x + y),
+});
 
 const stepTowards = (from: number, to: number) => (Math.abs(to - from) > 1 ? from + PACE * Math.sign(to - from) : to);
 
@@ -119,6 +125,7 @@ export class Spriteset_Rede extends withParts(Figures, FreeMove) {
     }
   }
 
+  /** Shows a face on the map. The parameters are given, and `_unit` isn't needed. */
   addMapHero(_unit: HistoryActor, skin: string, px: number, py: number, trans = 1): void {
     const face = this.addChild(this.spareFaces.pop() ?? new MapFace());
     face.scaleX = this.figureScaleX;

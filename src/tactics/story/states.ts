@@ -1,4 +1,4 @@
-/** States of a story. The first four apply to the stage with its figures, the others to the map of the realm. */
+/** States of a story. The first four apply to the stage with its figures, the others to the map of the country. */
 export const REDE_STATE_NORMAL = 0;
 export const REDE_STATE_ACTOR_MOVE = 1;
 export const REDE_STATE_ACTOR_SHOW_MENU_VISIBLE = 2;

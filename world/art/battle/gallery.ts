@@ -18,8 +18,8 @@ function board(width: number, height: number, top: number): Shape[] {
 
 export function drawWall(pen: Pen): void {
   const { width, wall, shelf } = GALLERY;
-  const boards = Array.from({ length: Math.floor(width / BOARD) }, (_, place) =>
-    rect((place + 1) * BOARD, 0, 3, wall, 0, { fill: ink, alpha: 0.28 }),
+  const boards = Array.from({ length: Math.floor(width / BOARD) }, (_, index) =>
+    rect((index + 1) * BOARD, 0, 3, wall, 0, { fill: ink, alpha: 0.28 }),
   );
   paint(pen, [rect(0, 0, width, wall, 0, { fill: mix(lacquerLight, '#d77f2a', 0.13) }), ...boards]);
   // Light of a lamp over the middle.

@@ -97,9 +97,9 @@ function paintYard(pen: Pen, name: string): void {
   standard(pen, 300, FLOOR + 20, '蜀', 1.5, 1, yard.sign, yard.cloth);
   standard(pen, 1010, FLOOR + 20, '群', 1.5, -1, '汉', jade);
   yard.things(pen);
-  yard.people.forEach(([folk, x, view], place) =>
-    placed(pen, x, FLOOR + 76 + (place % 2) * 8, 1.05, () =>
-      drawWalker(pen, walkerOf(looksOfFolk(folk)!), view, place % 2 ? 1 : 0),
+  yard.people.forEach(([folk, x, view], index) =>
+    placed(pen, x, FLOOR + 76 + (index % 2) * 8, 1.05, () =>
+      drawWalker(pen, walkerOf(looksOfFolk(folk)!), view, index % 2 ? 1 : 0),
     ),
   );
 }

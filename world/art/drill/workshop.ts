@@ -113,8 +113,8 @@ const grade = (quality: number): Pictures[string] => ({
         path(CLOTH, { fill: cloth, line: ink, width: 3.4 }),
         path('M14,15Q50,23 86,15L84,135L50,161L16,135Z', { line: awake ? goldLight : mix(dull, mist, 0.4), width: 2 }),
       ]);
-      [...NAMES[quality - 1]!].forEach((sign, place) =>
-        write(pen, sign, 50, 54 + place * 50, 48, awake ? paper : mix(dull, mist, 0.5)),
+      [...NAMES[quality - 1]!].forEach((sign, index) =>
+        write(pen, sign, 50, 54 + index * 50, 48, awake ? paper : mix(dull, mist, 0.5)),
       );
       pen.restore();
     });

@@ -54,8 +54,8 @@ const ownBanner = group(
 export function drawField(pen: Pen): void {
   drawPlain(pen, (FIELD.width - 1920 * ZOOM) / 2, 223);
   paint(pen, [
-    ...Array.from({ length: 12 }, (_, place) => enemyFlag(place)).flat(),
-    ...Array.from({ length: 40 }, (_, place) => enemyHead(place)),
+    ...Array.from({ length: 12 }, (_, index) => enemyFlag(index)).flat(),
+    ...Array.from({ length: 40 }, (_, index) => enemyHead(index)),
     ownBanner,
   ]);
   // Every place is marked on the grass. A formation puts boards on some of them.

@@ -32,8 +32,8 @@ const border = ({ width, height }: { width: number; height: number }) =>
 export function drawTeam(pen: Pen): void {
   hills(pen, TEAM);
   // Grounds of the five portraits. They show where a team has no hero.
-  const slots = Array.from({ length: 5 }, (_, place) =>
-    rect(422 + place * 130, 31, 112, 112, 6, { fill: mix(paperDeep, inkSoft, 0.18) }),
+  const slots = Array.from({ length: 5 }, (_, index) =>
+    rect(422 + index * 130, 31, 112, 112, 6, { fill: mix(paperDeep, inkSoft, 0.18) }),
   );
   paint(pen, [border(TEAM), ...slots]);
 }

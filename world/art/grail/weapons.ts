@@ -94,7 +94,7 @@ const LETTERS = { edges: [[RED, 7]] } as const;
 export const weapons: Readonly<Record<1 | 2, (pen: Pen) => void>> = {
   1(pen) {
     paint(pen, sword);
-    [...'天魔'].forEach((sign, place) => write(pen, sign, 0, 22 + place * 50, 46, goldLight, LETTERS));
+    [...'天魔'].forEach((sign, index) => write(pen, sign, 0, 22 + index * 50, 46, goldLight, LETTERS));
   },
   2(pen) {
     paint(pen, ring);

@@ -24,10 +24,10 @@ function ridge(top: number, rise: number, seed: string): string {
 
 /** Flags and spears of an army behind the near hill. */
 const host = (fill: string): Shape[] =>
-  Array.from({ length: 42 }, (_, place) => {
-    const x = 8 + place * 22 + 8 * chance('host', `${place}`);
-    const top = 96 - 22 * chance('height', `${place}`);
-    const flag = place % 4 === 1 ? `M${x},${top}H${x + 22}L${x + 16},${top + 9}L${x + 22},${top + 18}H${x}Z` : '';
+  Array.from({ length: 42 }, (_, index) => {
+    const x = 8 + index * 22 + 8 * chance('host', `${index}`);
+    const top = 96 - 22 * chance('height', `${index}`);
+    const flag = index % 4 === 1 ? `M${x},${top}H${x + 22}L${x + 16},${top + 9}L${x + 22},${top + 18}H${x}Z` : '';
     const spear = `M${x - 1.5},${SIZE[1]}V${top}L${x},${top - 9}L${x + 1.5},${top}V${SIZE[1]}Z`;
     return path(spear + flag, { fill });
   });

@@ -31,8 +31,8 @@ const grounds: Readonly<Record<string, Picture>> = {
   arena: { ...ARENA, draw: drawArena },
   // One picture for each boss, by its number.
   ...Object.fromEntries(
-    bossPlans.map(({ hero }, place) => [
-      `spirit${place + 1}`,
+    bossPlans.map(({ hero }, index) => [
+      `spirit${index + 1}`,
       { ...SPIRIT, draw: (pen: Pen) => drawSpirit(pen, hero) },
     ]),
   ),
@@ -40,7 +40,7 @@ const grounds: Readonly<Record<string, Picture>> = {
 };
 
 const parts: Readonly<Record<string, Picture>> = {
-  ...Object.fromEntries(paintings.map((painting, place) => [`painting${place + 1}`, painting])),
+  ...Object.fromEntries(paintings.map((painting, index) => [`painting${index + 1}`, painting])),
   ...Object.fromEntries(climbers.map(({ name, draw }) => [name, { ...CLIMBER, draw }])),
   ...postParts,
   arrow: { width: 168, height: 96, draw: drawArrow },

@@ -83,7 +83,7 @@ const pillar = (x: number): Shape[] => [
 const beam: readonly Shape[] = [
   rect(-6, -6, 1704, 62, 0, { fill: mix(jade, night, 0.55), ...line(ink, 4) }),
   path('M0,16H1692M0,48H1692', line(gold, 4)),
-  ...Array.from({ length: 27 }, (_, place) => path(CLOUD_SCROLL, line(goldLight, 1.4), [42 + place * 62, 33, 1.5])),
+  ...Array.from({ length: 27 }, (_, index) => path(CLOUD_SCROLL, line(goldLight, 1.4), [42 + index * 62, 33, 1.5])),
   ...PILLARS.flatMap((x) => [
     path(`M${x - 56},2H${x + 56}V26H${x + 40}V44H${x + 26}V62H${x - 26}V44H${x - 40}V26H${x - 56}Z`, {
       fill: seal,
@@ -181,8 +181,8 @@ function silk(place: number, hero: boolean): Shape[] {
 }
 
 /** Pictures of the three silks. Each holds the one without a hero and, below it, the one with a hero. */
-export const paintings = SILKS.map(({ width }, place) => ({
+export const paintings = SILKS.map(({ width }, index) => ({
   width,
   height: 2 * HEIGHT,
-  draw: (pen: Pen) => paint(pen, [...silk(place, false), group([0, HEIGHT], ...silk(place, true))]),
+  draw: (pen: Pen) => paint(pen, [...silk(index, false), group([0, HEIGHT], ...silk(index, true))]),
 }));

@@ -42,9 +42,9 @@ export const signs: readonly OutlineName[] = [
 ];
 
 export function drawSigns(pen: Pen): void {
-  signs.forEach((sign, place) => {
-    drawGlyph(pen, sign, 0, 2 * place * SIGN, SIGN);
-    drawGlyph(pen, sign, 0, (2 * place + 1) * SIGN, SIGN, seal);
+  signs.forEach((sign, index) => {
+    drawGlyph(pen, sign, 0, 2 * index * SIGN, SIGN);
+    drawGlyph(pen, sign, 0, (2 * index + 1) * SIGN, SIGN, seal);
   });
 }
 

@@ -67,8 +67,8 @@ const pillar = (x: number): Shape[] => [
 const beam = (): Shape[] => [
   rect(-6, -6, WIDTH + 12, BEAM + 6, 0, { fill: mix(jade, night, 0.55), line: ink, width: 4 }),
   path(`M0,14H${WIDTH}M0,${BEAM - 8}H${WIDTH}`, { line: gold, width: 4 }),
-  ...Array.from({ length: 21 }, (_, place) =>
-    path(CLOUD_SCROLL, { line: goldLight, width: 2 }, [place * 62 + 2, 31, 1.4]),
+  ...Array.from({ length: 21 }, (_, index) =>
+    path(CLOUD_SCROLL, { line: goldLight, width: 2 }, [index * 62 + 2, 31, 1.4]),
   ),
   ...PILLARS.flatMap((x) => [
     path(`M${x - 54},2H${x + 54}V24H${x + 38}V42H${x + 24}V60H${x - 24}V42H${x - 38}V24H${x - 54}Z`, {
@@ -167,6 +167,6 @@ export function painting(pen: Pen, name: string): void {
   paintHero(pen, hero, left + 186, top + 6, 0.9);
   pen.restore();
   paint(pen, [rect(left + 8, top + 8, 44, VIEW.height - 16, 3, { fill: paper, line: ink, width: 2 })]);
-  [...words].forEach((sign, place) => void write(pen, sign, left + 30, top + 36 + place * 50, 40, ink));
+  [...words].forEach((sign, index) => void write(pen, sign, left + 30, top + 36 + index * 50, 40, ink));
   paint(pen, [...rod(y - 10), ...rod(y + height - 10)]);
 }

@@ -64,8 +64,8 @@ export function room(pen: Pen): void {
     ...Array.from({ length: 5 }, (_, row) =>
       rect(-6, CELL.top - 8 + row * CELL.height, WIDTH + 12, 12, 0, { fill: board, line: ink, width: 3 }),
     ),
-    ...Array.from({ length: 11 }, (_, place) =>
-      rect(place * CELL.width - 2, CELL.top - 8, 10, COUNTER, 0, { fill: board, line: ink, width: 3 }),
+    ...Array.from({ length: 11 }, (_, index) =>
+      rect(index * CELL.width - 2, CELL.top - 8, 10, COUNTER, 0, { fill: board, line: ink, width: 3 }),
     ),
   ]);
   ropes(pen, { width: WIDTH });
@@ -76,8 +76,8 @@ export function counter(pen: Pen): void {
   const front = mix(lacquerLight, ink, 0.12);
   paint(pen, [
     rect(-6, COUNTER + 14, WIDTH + 12, HEIGHT, 0, { fill: front, line: ink, width: 4 }),
-    ...Array.from({ length: 6 }, (_, place) =>
-      rect(place * 202 + 22, COUNTER + 40, 186, 82, 4, { line: gold, width: 2, alpha: 0.7 }),
+    ...Array.from({ length: 6 }, (_, index) =>
+      rect(index * 202 + 22, COUNTER + 40, 186, 82, 4, { line: gold, width: 2, alpha: 0.7 }),
     ),
     rect(-6, COUNTER, WIDTH + 12, 24, 4, { fill: mix(front, gold, 0.3), line: ink, width: 4 }),
   ]);

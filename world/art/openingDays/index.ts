@@ -60,7 +60,7 @@ const flame = (x: number, y: number, size: number): Shape =>
     ...HEATS.map(([fill, heat]) => path(TONGUE, { fill }, [0, 0, heat])),
   );
 
-const FAR_BEACONS = [262, 240, 256, 232, 250, 238].map((y, place): Peak => [308 + place * 260.7, y]);
+const FAR_BEACONS = [262, 240, 256, 232, 250, 238].map((y, index): Peak => [308 + index * 260.7, y]);
 
 function drawScene(pen: Pen): void {
   const sky = pen.createLinearGradient(0, 0, 0, SCREEN.top + WALL);

@@ -22,7 +22,7 @@ const shapes = (size: Picture['size'], ...painted: readonly Shape[]): Picture =>
 
 /** A picture that holds several states, one below the other. */
 const stack = ([width, height]: Picture['size'], states: readonly (readonly Shape[])[]): Picture =>
-  shapes([width, height * states.length], ...states.map((state, place) => group([0, height * place], ...state)));
+  shapes([width, height * states.length], ...states.map((state, index) => group([0, height * index], ...state)));
 
 // ---------------------------------------------------------------- a level
 

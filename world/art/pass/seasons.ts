@@ -91,8 +91,8 @@ function fleet(pen: Pen): void {
         [x, y],
       );
     }),
-    ...[86, 520, 800, 1090, 1400, 1690].map((x, place) =>
-      ship(x, water + 6 - (place % 2) * 10, 1.1 - (place % 3) * 0.12),
+    ...[86, 520, 800, 1090, 1400, 1690].map((x, index) =>
+      ship(x, water + 6 - (index % 2) * 10, 1.1 - (index % 3) * 0.12),
     ),
     ...Array.from({ length: 90 }, (_, index) =>
       disc(of('sx', index) * STAGE.width, 130 + of('sy', index) * 460, 1.4 + of('s', index) * 2.6, {

@@ -10,6 +10,6 @@ function head({ headgear, cap, plume, metal, hair, skin, beard, loose, mark, cam
 
 it('gives every officer a head of his own', () => {
   const heads = heroLooks.map(head);
-  const doubles = heroLooks.filter((looks, place) => heads.indexOf(head(looks)) !== place);
+  const doubles = heroLooks.filter((looks, index) => heads.indexOf(head(looks)) !== index);
   expect(doubles.map(({ id }) => id)).toEqual([]);
 });

@@ -28,8 +28,8 @@ export const natureRecipe = painted('what lives on the maps', 'image/map/*.png',
     width: SMALL.width * SMALL_ONES.length,
     height: SMALL.height,
     draw(pen) {
-      SMALL_ONES.forEach((name, place) => {
-        placed(pen, SMALL.width * place, 0, 1, () => smallOnes[name](pen));
+      SMALL_ONES.forEach((name, index) => {
+        placed(pen, SMALL.width * index, 0, 1, () => smallOnes[name](pen));
       });
     },
   },

@@ -42,8 +42,8 @@ const border = (y: number): Shape =>
     [0, y],
     rect(0, 0, WIDTH, 28, 0, { fill: seal }),
     path(`M0,4H${WIDTH}M0,24H${WIDTH}`, { line: goldLight, width: 2 }),
-    ...Array.from({ length: 31 }, (_, place) =>
-      path('M-12,0L0,-6L12,0L0,6Z', { fill: place % 2 ? gold : goldLight }, [60 + place * 41, 14.5]),
+    ...Array.from({ length: 31 }, (_, index) =>
+      path('M-12,0L0,-6L12,0L0,6Z', { fill: index % 2 ? gold : goldLight }, [60 + index * 41, 14.5]),
     ),
   );
 
@@ -69,8 +69,8 @@ function drawEdict(pen: Pen, height: number): void {
     border(height - 28),
     ...[0, WIDTH].flatMap((x) => {
       const inward = x ? -1 : 1;
-      return [56, 38].map((reach, place) =>
-        path(`M${x},0H${x + inward * reach}V${height}H${x}Z`, { fill: ink, alpha: place ? 0.2 : 0.16 }),
+      return [56, 38].map((reach, index) =>
+        path(`M${x},0H${x + inward * reach}V${height}H${x}Z`, { fill: ink, alpha: index ? 0.2 : 0.16 }),
       );
     }),
     ...roller(0, height),

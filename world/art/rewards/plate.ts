@@ -32,7 +32,7 @@ export function drawPlate(pen: Pen, words: string, cloth: string = seal, letters
     rect(58, Y - 54, 704, 104, 12, { line: letters, width: 3 }),
     ...[-1, 1].map((side) => path(CLOUD_SCROLL, { line: letters, width: 1.3 }, [at(side, 294), Y + 2, -side * 3, 3])),
   ]);
-  [...words].forEach((sign, place) => {
-    write(pen, sign, X + (place - (words.length - 1) / 2) * 112, Y, 100, letters, { edges: [[ink, 10]] });
+  [...words].forEach((sign, index) => {
+    write(pen, sign, X + (index - (words.length - 1) / 2) * 112, Y, 100, letters, { edges: [[ink, 10]] });
   });
 }

@@ -135,7 +135,7 @@ const seals: Readonly<Record<string, readonly [sign: string, color: string]>> = 
   purple: ['紫', theme.quality[3]!],
   blue: ['蓝', theme.quality[2]!],
   green: ['绿', theme.quality[1]!],
-  ...Object.fromEntries(CAMPS.map((camp, place) => [`camp${place}`, [camp, campColors[camp]] as const])),
+  ...Object.fromEntries(CAMPS.map((camp, index) => [`camp${index}`, [camp, campColors[camp]] as const])),
 };
 
 type Picture = { size: readonly [width: number, height: number]; draw(pen: Pen): void };
@@ -160,7 +160,7 @@ export const cardPictures: Readonly<Record<string, Picture>> = {
     ]),
   ),
   ...Object.fromEntries(
-    CAMPS.map((camp, place) => [`flag${place}`, { size: [64, 114] as const, draw: (pen: Pen) => drawCamp(pen, camp) }]),
+    CAMPS.map((camp, index) => [`flag${index}`, { size: [64, 114] as const, draw: (pen: Pen) => drawCamp(pen, camp) }]),
   ),
   ...Object.fromEntries(
     Object.entries(seals).map(([name, [sign, color]]) => [

@@ -94,7 +94,7 @@ export function drawWardrobe(pen: Pen): void {
   pen.fillRect(0, FLOOR - 12, width, 14);
   pen.fillStyle = gold;
   pen.fillRect(0, FLOOR - 14, width, 3);
-  const joints = Array.from({ length: 33 }, (_, place) => place - 16);
+  const joints = Array.from({ length: 33 }, (_, index) => index - 16);
   paint(pen, [
     path(joints.map((at) => `M${MIDDLE + at * 74},${FLOOR + 2}L${MIDDLE + at * 190},${height}`).join(''), {
       line: ink,

@@ -38,7 +38,7 @@ const RIGHT = ROOM.left + ROOM.width;
 const BOTTOM = ROOM.top + ROOM.height;
 
 const across = (step: number, from = ROOM.left, to = RIGHT) =>
-  Array.from({ length: Math.ceil((to - from) / step) }, (_, place) => from + place * step);
+  Array.from({ length: Math.ceil((to - from) / step) }, (_, index) => from + index * step);
 
 // ---------------------------------------------------------------- walls
 
@@ -160,9 +160,9 @@ const rooms: Readonly<Record<number, () => readonly Shape[]>> = {
   3: () => [
     ...plaster(),
     beam(470, 20),
-    ...[-180, -70, 48, 472, 560].map((x, place) => at(x, 470, wineJar(place % 2 ? clay : mix(night, mist, 0.2)), 1.05)),
+    ...[-180, -70, 48, 472, 560].map((x, index) => at(x, 470, wineJar(index % 2 ? clay : mix(night, mist, 0.2)), 1.05)),
     beam(680, 20),
-    ...[-150, -40, 60, 500].map((x, place) => at(x, 680, wineJar(place % 2 ? mix(night, mist, 0.2) : clay), 1.05)),
+    ...[-150, -40, 60, 500].map((x, index) => at(x, 680, wineJar(index % 2 ? mix(night, mist, 0.2) : clay), 1.05)),
   ],
   /** The pawnshop. */
   4: () => [
@@ -178,17 +178,17 @@ const rooms: Readonly<Record<number, () => readonly Shape[]>> = {
     ...planks(ROOM.left, RIGHT),
     beam(290, 20),
     beam(468, 20),
-    ...[-190, -118, -46, 26, 98, 470, 542].map((x, place) =>
-      at(x, 468, bale([seal, straw, violet, jade, night, jade, seal][place]!, 34)),
+    ...[-190, -118, -46, 26, 98, 470, 542].map((x, index) =>
+      at(x, 468, bale([seal, straw, violet, jade, night, jade, seal][index]!, 34)),
     ),
-    ...[-10, 62, 506].map((x, place) => at(x, 402, bale([night, jade, straw][place]!, 34))),
+    ...[-10, 62, 506].map((x, index) => at(x, 402, bale([night, jade, straw][index]!, 34))),
     beam(660, 20),
-    ...[-160, 40, 510].map((x, place) => at(x, 660, basket([gold, seal, jade][place]!))),
+    ...[-160, 40, 510].map((x, index) => at(x, 660, basket([gold, seal, jade][index]!))),
   ],
   /** The hall where famous generals are honoured. */
   6: () => [
     ...panels(mix(night, mist, 0.08), mix(night, ink, 0.4)),
-    ...[-150, 64, 510].map((x, place) => at(x, 300, ware.banner([jade, seal, night][place]!), 1.1)),
+    ...[-150, 64, 510].map((x, index) => at(x, 300, ware.banner([jade, seal, night][index]!), 1.1)),
   ],
   /** The shop of the drill ground. */
   7: () => [
@@ -206,7 +206,7 @@ const rooms: Readonly<Record<number, () => readonly Shape[]>> = {
     at(64, 340, harvest),
     at(500, 340, harvest),
     beam(660, 20),
-    ...[-160, 40, 520].map((x, place) => at(x, 660, basket([seal, jade, gold][place]!))),
+    ...[-160, 40, 520].map((x, index) => at(x, 660, basket([seal, jade, gold][index]!))),
   ],
   /** The temple where prayers fight beasts and demons. */
   9: () => [

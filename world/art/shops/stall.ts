@@ -175,9 +175,9 @@ function stall(): Shape[] {
       `M${left - 34},96H${left - 10}V1090H${left - 34}ZM${right + 10},96H${right + 34}V1090H${right + 10}Z`,
       [-7, 0],
     ),
-    ...Array.from({ length: AWNING.stripes }, (_, place) => {
-      const x = left - 56 + place * stripe;
-      return cel(place % 2 ? paper : seal, `M${x},90H${x + stripe}V160C${x + stripe},190 ${x},190 ${x},160Z`, [0, -7]);
+    ...Array.from({ length: AWNING.stripes }, (_, index) => {
+      const x = left - 56 + index * stripe;
+      return cel(index % 2 ? paper : seal, `M${x},90H${x + stripe}V160C${x + stripe},190 ${x},190 ${x},160Z`, [0, -7]);
     }),
     cel(wood, `M${left - 70},72H${right + 70}V96H${left - 70}Z`, [0, -8]),
   ];

@@ -34,7 +34,7 @@ function paintSaying(pen: Pen, words: string): void {
     cel(mix(lacquer, ink, 0.45), `M6,20H${width - 6}V${height - 6}H6Z`, [-4, -5], 4),
     rect(16, 30, width - 32, height - 46, 4, { line: gold, width: 3 }),
   ]);
-  [...words].forEach((sign, place) => write(pen, sign, middle, SIGN.top + place * SIGN.step, SIGN.size, goldLight));
+  [...words].forEach((sign, index) => write(pen, sign, middle, SIGN.top + index * SIGN.step, SIGN.size, goldLight));
 }
 
 // ---------------------------------------------------------------- shelves
@@ -79,11 +79,11 @@ const rows: Readonly<Record<number, readonly ((x: number) => Shape[])[]>> = {
 
 function paintShelf(pen: Pen, row: (typeof rows)[number]): void {
   const { width, height } = SHELF;
-  const places = Array.from({ length: Math.ceil(width / STEP) }, (_, place) => STEP * (place + 0.5));
+  const places = Array.from({ length: Math.ceil(width / STEP) }, (_, index) => STEP * (index + 0.5));
   paint(pen, [rect(0, 0, width, height, 0, { fill: mix(lacquerLight, ink, 0.6) })]);
-  for (const x of places.filter((_, place) => place % 3 === 1)) lamplight(pen, x, 60, 360);
+  for (const x of places.filter((_, index) => index % 3 === 1)) lamplight(pen, x, 60, 360);
   paint(pen, [
-    ...places.flatMap((x, place) => row[place % row.length]!(x)),
+    ...places.flatMap((x, index) => row[index % row.length]!(x)),
     cel(wood, `M-9,${FLOOR}H${width + 9}V${height + 9}H-9Z`, [0, -5]),
   ]);
 }

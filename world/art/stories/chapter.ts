@@ -1,4 +1,4 @@
-/** The picture between two chapters and at the end of a campaign: a scroll over the map of the realm. */
+/** The picture between two chapters and at the end of a campaign: a scroll over the map of the country. */
 import type { Canvas } from '@napi-rs/canvas';
 import { theme } from '../../../src/engine/theme/theme';
 import { write } from '../canvas';

@@ -12,7 +12,7 @@ import { indoors, outdoors } from './plans';
 /** Pixels drawn for each pixel of the stage. */
 const SCALE = 3;
 
-/** Numbers of the places: outdoors from 1, indoors from 41, a second set from 101, and the map of the realm. */
+/** Numbers of the places: outdoors from 1, indoors from 41, a second set from 101, and the map of the country. */
 const INDOORS = 41;
 const SECOND_SET = 100;
 const REALM = 115;

@@ -61,7 +61,7 @@ function slip(x: number, place: number, { slip: width, height }: Book): Shape[] 
 
 /** A cord that runs over one slip and under the next. */
 function cord(y: number, { slips, slip }: Book): Shape[] {
-  const waves = Array.from({ length: slips }, (_, place) => `q${slip / 2},${place % 2 ? -14 : 14} ${slip},0`).join('');
+  const waves = Array.from({ length: slips }, (_, index) => `q${slip / 2},${index % 2 ? -14 : 14} ${slip},0`).join('');
   const line = `M0,${y}${waves}`;
   return [path(line, { line: ink, width: 11 }), path(line, { line: seal, width: 6 })];
 }
@@ -74,7 +74,7 @@ const bookOf = (plan: Book, isWritten = true): Picture => {
   return {
     size: [slips * width, height],
     draw(pen: Pen) {
-      const bamboo = lines.flatMap((_, place) => slip(left(place), place, plan));
+      const bamboo = lines.flatMap((_, index) => slip(left(index), index, plan));
       paint(pen, [rect(0, 0, slips * width, height, 0, { fill: lacquer }), ...bamboo]);
       const faded = mix(mix(gold, paperDeep, 0.5), ink, 0.62);
       const letter = LETTER * (height / 576);

@@ -128,8 +128,8 @@ const shelves = (form: typeof HIGH, rows: number) => ({
   draw: (pen: Pen) =>
     paint(
       pen,
-      Array.from({ length: SHELVES.columns * rows }, (_, place) =>
-        niche((place % SHELVES.columns) * NICHE.width, Math.floor(place / SHELVES.columns) * form.height, form),
+      Array.from({ length: SHELVES.columns * rows }, (_, index) =>
+        niche((index % SHELVES.columns) * NICHE.width, Math.floor(index / SHELVES.columns) * form.height, form),
       ),
     ),
 });

@@ -125,8 +125,8 @@ function board(pen: Pen, { name, board: width }: Offer): void {
     }),
   ]);
   const step = (width - 110) / name.length;
-  [...name].forEach((sign, place) => {
-    write(pen, sign, left + 55 + step * (place + 0.5), 112, 96, goldLight, { edges: [[ink, 7]] });
+  [...name].forEach((sign, index) => {
+    write(pen, sign, left + 55 + step * (index + 0.5), 112, 96, goldLight, { edges: [[ink, 7]] });
   });
 }
 
@@ -142,8 +142,8 @@ function tablet(pen: Pen, name: string): void {
     rect(left + 3, top + 3, width - 6, height - 6, 6, { fill: gold }),
     rect(left + 10, top + 10, width - 20, height - 20, 3, { fill: mix(seal, lacquer, 0.3), line: ink, width: 2 }),
   ]);
-  [...name].forEach((letter, place) => {
-    write(pen, letter, left + width / 2, top + 14 + sign * (place + 0.5), 62, goldLight, { edges: [[ink, 6]] });
+  [...name].forEach((letter, index) => {
+    write(pen, letter, left + width / 2, top + 14 + sign * (index + 0.5), 62, goldLight, { edges: [[ink, 6]] });
   });
 }
 

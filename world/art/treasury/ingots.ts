@@ -21,7 +21,7 @@ export const ingot = (x: number, y: number, size = 1): Mark => at([x, y, size], 
 /** Rows of ingots on top of each other. `rows` has the number in each row, the lowest first. */
 export const pile = (rows: readonly number[], size = 1, step = 30): Mark[] =>
   rows.flatMap((count, row) =>
-    Array.from({ length: count }, (_, place) => ingot((place - (count - 1) / 2) * 76 * size, -row * step * size, size)),
+    Array.from({ length: count }, (_, index) => ingot((index - (count - 1) / 2) * 76 * size, -row * step * size, size)),
   );
 
 const tray: readonly Mark[] = [

@@ -8,7 +8,18 @@ import { shopIds } from '../../tables/features/shops';
 import { bosses } from '../../tables/maps';
 import type { Spot } from '../land/Land';
 import { asks, completes, type Story, says, script, scriptedBattle, story, tells, vanishes } from './commands';
-import { appears, type EventPlan, event, from, gone, hidden, type Person, page, thing, type When } from './events';
+import {
+  appears,
+  type EventPlan,
+  event,
+  fromValue,
+  gone,
+  type Person,
+  page,
+  thing,
+  unnamed,
+  type When,
+} from './events';
 
 const RULES = `（${chineseNumber(MOST_ROUNDS)}回合为限。胜不了也无妨，伤害都计战功。）`;
 const ranks = script('Command.seePveBossRank()');
@@ -24,8 +35,8 @@ export function worldBoss(map: number, who: Person, at: Spot, words: string, ris
   const speaks = asks(says({ ...who, name }, `${words}\n${RULES}`), { 合力讨伐: fight, 伤害排行: ranks, 暂且退避: [] });
   return [
     // The question runs beside the game, so that a trip through this map goes on.
-    hidden([0, 0], page({ starts: 'beside', when: rises, does: story(script('$pveController.setData()'), vanishes) })),
-    event(name, at, gone(), appears({ ...who, name }, {}, speaks, from(boss.controlVarible, 1))),
+    unnamed([0, 0], page({ starts: 'beside', when: rises, does: story(script('$pveController.setData()'), vanishes) })),
+    event(name, at, gone(), appears({ ...who, name }, {}, speaks, fromValue(boss.controlVarible, 1))),
   ];
 }
 

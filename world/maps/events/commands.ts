@@ -1,5 +1,7 @@
 /**
  * Short forms for the commands of events. Each function gives the commands of one step, and a story is a row of steps.
+ * Some names say what somebody does (`says`, `goesTo`), others what the game is told to do (`turnOn`, `fadeOut`). That
+ * makes no difference to the story.
  */
 import { Code, Question } from '../../../src/state/commandCodes';
 import { fadeTypes } from '../../../src/state/ids';
@@ -116,6 +118,10 @@ export const isOn = (switchId: number, on = true): Condition => [Question.SWITCH
 /** Whether this event has set its own switch with `remember`. */
 export const remembers = (letter: 'A' | 'B' | 'C' | 'D'): Condition => [Question.OWN_SWITCH, letter, 0];
 
+/**
+ * Chooses between two stories at the moment at which they would be told. The `when` of a page (`events.ts`) is something
+ * else: it decides whether that page of an event is there.
+ */
 export function when(condition: Condition, then: Story, otherwise: Story = []): Story {
   return [
     command(Code.IF, ...condition),

@@ -58,7 +58,8 @@ export interface When extends Partial<PageConditions> {
 }
 
 export const afterSwitch = (switch1Id: number): When => ({ switch1Valid: true, switch1Id });
-export const from = (variableId: number, variableValue: number): When => ({
+/** Holds from this value of a variable on. */
+export const fromValue = (variableId: number, variableValue: number): When => ({
   variableValid: true,
   variableId,
   variableValue,
@@ -73,11 +74,15 @@ const Level = { below: 0, same: 1, above: 2 } as const;
 
 export interface PagePlan extends Partial<Omit<Page, 'conditions' | 'image' | 'list' | 'trigger'>> {
   when?: When;
-  /** The step that leads to this event: a mark shows over it, and the player's mission book points the way. */
+  /**
+   * The step that leads to this event: a mark shows over it, and the player's mission book points the way. Without
+   * `awaits`, the step of `when` leads to a thing, but not to a person, who may just have a word to say about it.
+   */
   awaits?: string;
   sheet?: string;
   /** A small thing from the tiles, as the event's picture instead of a sheet. */
   thing?: ThingName;
+  /** The direction in which the figure looks. */
   faces?: Direction;
   starts?: keyof typeof Trigger;
   does?: Story;
@@ -87,7 +92,6 @@ export function page({
   when: { step, ...conditions } = {},
   sheet = '',
   thing: picture,
-  // A thing is only there for its step, so the step leads to it. A person may just have a word to say about the step.
   awaits = picture && step,
   faces = 2,
   starts = 'action',
@@ -126,9 +130,10 @@ export function event(name: string, [x, y]: Spot, ...pages: Page[]): EventPlan {
   return { name, note: '', x, y, pages: finalPages };
 }
 
-/** Name of events over which no name is shown. */
+/** Name by which the game knows events that show none. */
 const UNNAMED = 'EV';
-export const hidden = ([x, y]: Spot, ...pages: Page[]): EventPlan => ({ name: UNNAMED, note: '', x, y, pages });
+/** An event without a name over it: a thing, a sign, a tile that does something. */
+export const unnamed = ([x, y]: Spot, ...pages: Page[]): EventPlan => ({ name: UNNAMED, note: '', x, y, pages });
 
 // -------------------------------------------------------------- people
 
@@ -154,7 +159,7 @@ const HABITS = {
   waits: { stepAnime: true },
   strolls: { moveType: 1, moveSpeed: 2, moveFrequency: 2 },
   prowls: { moveType: 1, moveSpeed: 3, moveFrequency: 4 },
-  /** Stands still, and the mission book leads to him during the step of his page. */
+  /** Stands still, and the mission book leads to him during the step of his page: `appears` sees to that. */
   calls: {},
 } satisfies Record<string, Partial<Page>>;
 
@@ -196,7 +201,7 @@ const GUESTS = variables.guests;
 export const arrive = (call = 1) => set(GUESTS, call);
 export const depart = set(GUESTS, 0);
 
-export const called = (call: number) => from(GUESTS, call);
+export const called = (call: number) => fromValue(GUESTS, call);
 
 /** A person who is there only while a scene has called him. */
 export const guest = (who: Person, at: Spot, faces: Direction = 2, call = 1): EventPlan =>
@@ -211,9 +216,9 @@ export const gone = (when: When = {}): Page => page({ when });
 
 // -------------------------------------------------------------- ways and things
 
-/** Names on the signs of ways to maps that are no places of the realm. */
+/** Names on the signs of ways to maps that are no places of the country. */
 const FAR_NAMES: Readonly<Record<number, string>> = {
-  [mapIds.realm]: '九州',
+  [mapIds.country]: '九州',
   [mapIds.manor]: '庄园',
   [mapIds.mineMountain]: '矿山',
   [mapIds.houses]: '明月里',
@@ -224,7 +229,7 @@ const nameOf = (map: number) => FAR_NAMES[map] ?? places.find(({ id }) => id ===
 
 /** A tile that takes the player to another map when he steps on it. A sign tells where to. */
 export const way = (at: Spot, map: number, to: Spot, faces: Direction | 0 = 0, sign?: string): EventPlan =>
-  hidden(
+  unnamed(
     at,
     page({ starts: 'touch', does: [goesTo(map, to, faces), ...(sign ? [comment(`<EventNameText:${sign}>`)] : [])] }),
   );
@@ -235,14 +240,14 @@ export const ways = (tiles: readonly Spot[], map: number, to: Spot, faces: Direc
 
 /** Something to read or look at, without a figure of its own. */
 export const thing = (at: Spot, ...does: Story[]): EventPlan =>
-  hidden(at, page({ priorityType: Level.same, does: story(...does) }));
+  unnamed(at, page({ priorityType: Level.same, does: story(...does) }));
 
 /**
  * A tile that stays closed until the player presses against it. Then the story is told, and the switch
  * opens it for good.
  */
 export const yields = (at: Spot, switchId: number, does: Story): EventPlan =>
-  hidden(
+  unnamed(
     at,
     page({ starts: 'touch', priorityType: Level.same, does: story(does, turnOn(switchId)) }),
     page({ when: afterSwitch(switchId) }),
@@ -250,7 +255,7 @@ export const yields = (at: Spot, switchId: number, does: Story): EventPlan =>
 
 /** A chest, or another thing with something hidden in it. Once the player has taken that, it stays empty. */
 export const hides = (find: FindName, at: Spot, closed: ThingName, open: ThingName | undefined, does: Story = []) =>
-  hidden(
+  unnamed(
     at,
     page({ thing: closed, does: story(sounds('chest'), does, completes(find), remember('A')) }),
     page({ thing: open, when: remembered() }),

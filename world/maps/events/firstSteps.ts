@@ -3,12 +3,12 @@
  */
 import { itemIds } from '../../tables/items/ids';
 import { pause, remember, says, story, tells } from './commands';
-import { type EventPlan, folk, gone, hidden, page, remembered } from './events';
+import { type EventPlan, folk, gone, page, remembered, unnamed } from './events';
 import { pointsAt, since } from './mainStory';
 
 export const porter = folk('farmhand', '挑担汉');
 
-export const opensTheBook: EventPlan = hidden(
+export const opensTheBook: EventPlan = unnamed(
   [1, 0],
   page({
     starts: 'auto',
@@ -25,7 +25,7 @@ export const opensTheBook: EventPlan = hidden(
 );
 
 /** Points at the bag after the first victory. Without this, many players would never open the bundle in it. */
-export const opensTheBundle: EventPlan = hidden(
+export const opensTheBundle: EventPlan = unnamed(
   [1, 0],
   page({
     starts: 'auto',

@@ -4,7 +4,7 @@ import { things } from '../../art/places/tiles/tileCatalogue';
 import { placeIds } from '../../tables/places';
 import type { Spot } from '../land/Land';
 import { equals, goesTo, goesToKept, set, story, when } from './commands';
-import { type EventPlan, hidden, page } from './events';
+import { type EventPlan, page, unnamed } from './events';
 import { variables } from './variables';
 
 /** Game variables that keep the place before the door. */
@@ -29,7 +29,7 @@ export function doorOf(house: ThingName, x: number, foot: number): Spot[] {
 export function entrance(town: number, house: keyof typeof rooms, x: number, foot: number): EventPlan[] {
   const { map, at } = rooms[house];
   return doorOf(house, x, foot).map(([column, row]) =>
-    hidden(
+    unnamed(
       [column, row],
       page({
         starts: 'touch',
@@ -43,5 +43,5 @@ export function entrance(town: number, house: keyof typeof rooms, x: number, foo
 export function wayOut(at: readonly Spot[]): EventPlan[] {
   const usual = goesTo(USUAL.map, USUAL.at, 2);
   const does = when(equals(KEPT.map, 0), [usual], [goesToKept(KEPT.map, KEPT.x, KEPT.y)]);
-  return at.map((spot) => hidden(spot, page({ starts: 'touch', does })));
+  return at.map((spot) => unnamed(spot, page({ starts: 'touch', does })));
 }

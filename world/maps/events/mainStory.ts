@@ -18,7 +18,7 @@ import {
   turnOn,
   when,
 } from './commands';
-import { afterSwitch, type EventPlan, from, hidden, page } from './events';
+import { afterSwitch, type EventPlan, fromValue, page, unnamed } from './events';
 import { countsAt, endsAt, PROGRESS, shows, stepName, stepsOf } from './missionSteps';
 import { IN_TACTICS, inTactics } from './modes';
 import { bringsNews, locks, shows as showsButton, unlocks } from './news';
@@ -34,11 +34,11 @@ function indexOf(chapter: number, step: number): number {
 
 /** Condition of a page for this step. It holds from the step on, and the step leads to its event. */
 export const during = (chapter: number, step: number) => ({
-  ...from(PROGRESS, indexOf(chapter, step)),
+  ...fromValue(PROGRESS, indexOf(chapter, step)),
   step: stepName(1, chapter, step),
 });
 /** Condition of a page for the time after this step. */
-export const since = (chapter: number, step: number) => from(PROGRESS, indexOf(chapter, step) + 1);
+export const since = (chapter: number, step: number) => fromValue(PROGRESS, indexOf(chapter, step) + 1);
 
 /** Whether the story is at this very step. */
 export const isAt = (chapter: number, step: number): Condition => equals(PROGRESS, indexOf(chapter, step));
@@ -122,7 +122,7 @@ export const onceTold = (chapter: number, step: number) => ({
  * step is over. Otherwise the last words of the story would be cut off.
  */
 export const countsWins = (chapter: number, step: number, ending: Story, isWar = false): EventPlan =>
-  hidden(
+  unnamed(
     [0, 0],
     page({
       starts: 'beside',

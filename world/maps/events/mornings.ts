@@ -4,7 +4,7 @@
 import { nights } from '../../offers/stories/missions';
 import { fadeIn, fadeOut, type Story, story, tells, turnOff, turnOn } from './commands';
 import { awaitsDay } from './days';
-import { afterSwitch, type EventPlan, gone, hidden, page } from './events';
+import { afterSwitch, type EventPlan, gone, page, unnamed } from './events';
 import { during, endsStep, since } from './mainStory';
 import { momentOf } from './moments';
 import { switches } from './variables';
@@ -33,7 +33,7 @@ const WORDS: Readonly<Record<number, Story>> = {
 };
 
 /** The event that begins the next chapter. Every map has it. */
-export const mornings: EventPlan = hidden(
+export const mornings: EventPlan = unnamed(
   [0, 0],
   gone(),
   ...nights.flatMap(({ id, chapter, step }) => {

@@ -27,7 +27,7 @@ import {
   word,
 } from './commands';
 import { asksServer, awaitsDay, isAllowed } from './days';
-import { afterSwitch, type EventPlan, hidden, page } from './events';
+import { afterSwitch, type EventPlan, page, unnamed } from './events';
 import { PROGRESS, stepName } from './missionSteps';
 import { IN_TACTICS } from './modes';
 import { switches, variables } from './variables';
@@ -113,7 +113,7 @@ export const bringsNews = turnOn(NEWS);
  * The event that tells the player what is new. Every map has it, and it begins again until nothing is left. Only
  * commands on the map can wait for the server, so the long texts stand in the common events.
  */
-export const news: EventPlan = hidden(
+export const news: EventPlan = unnamed(
   [0, 0],
   page({ when: afterSwitch(switches.newsTomorrow), starts: 'beside', does: awaitsDay(next, [bringsNews]) }),
   page({

@@ -1,12 +1,12 @@
-/** Ways out of a place: to its neighbours, and to the map of the whole realm. */
+/** Ways out of a place: to its neighbours, and to the map of the whole country. */
 import { mapIds } from '../../../src/state/ids';
 import { isOpen } from '../../art/places/overland/plan';
-import { ways as neighbours, places, realmGate, type Side } from '../../tables/places';
+import { countryGate, ways as neighbours, places, type Side } from '../../tables/places';
 import type { Spot } from '../land/Land';
 import { entrances, exits } from '../land/sides';
 import { type EventPlan, ways } from './events';
 
-/** The player's place on the map of the realm after leaving a place: before its gate. */
+/** The player's place on the map of the country after leaving a place: before its gate. */
 export function spotOf(place: number): Spot | undefined {
   const spot = places.find(({ id }) => id === place)?.spot;
   if (!spot) return undefined;
@@ -26,10 +26,10 @@ export function passages(place: number): EventPlan[] {
       if (from === place) return to(other, exit, back);
       return other === place ? to(from, back, exit) : [];
     }),
-    ...(spot ? ways(exits[realmGate(place)], mapIds.realm, spot, 2) : []),
+    ...(spot ? ways(exits[countryGate(place)], mapIds.country, spot, 2) : []),
   ];
 }
 
-/** Ways out of places that the map of the realm does not have: the player comes out beside a town. */
+/** Ways out of places that the map of the country does not have: the player comes out beside a town. */
 export const outside = (tiles: readonly Spot[], town: number): EventPlan[] =>
-  ways(tiles, mapIds.realm, spotOf(town)!, 2);
+  ways(tiles, mapIds.country, spotOf(town)!, 2);

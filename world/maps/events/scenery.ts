@@ -5,11 +5,11 @@
 import type { Page } from '../../../src/state/rows';
 import type { Spot } from '../land/Land';
 import { route, type Step } from './commands';
-import { type EventPlan, hidden, type PagePlan, page } from './events';
+import { type EventPlan, type PagePlan, page, unnamed } from './events';
 
 /** A thing that moves without leaving its tile. */
 export const lively = (sheet: string, at: Spot, more: Partial<PagePlan> = {}, ...later: Page[]): EventPlan =>
-  hidden(at, page({ sheet, stepAnime: true, directionFix: true, through: true, ...more }), ...later);
+  unnamed(at, page({ sheet, stepAnime: true, directionFix: true, through: true, ...more }), ...later);
 
 const MOVES = { down: [0, 1], left: [-1, 0], right: [1, 0], up: [0, -1] } as const;
 export type Move = keyof typeof MOVES;
@@ -45,5 +45,5 @@ export function runner(sheet: string, from: Spot, moves: readonly Move[], begun:
     moveFrequency: 5,
     moveRoute: { ...route(round, true), wait: false },
   });
-  return hidden(at, runs, ...later);
+  return unnamed(at, runs, ...later);
 }

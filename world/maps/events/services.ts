@@ -27,7 +27,7 @@ import {
   word,
 } from './commands';
 import { REST } from './commonEvents';
-import { actor, afterSwitch, type EventPlan, folk, gone, hidden, type Person, page } from './events';
+import { actor, afterSwitch, type EventPlan, folk, gone, type Person, page, unnamed } from './events';
 import { isNight } from './mainStory';
 import { chapterBefore, opensInTown } from './news';
 import { dressesTroop, outfit } from './outfits';
@@ -276,4 +276,4 @@ export const stall = (who: Person, at: Spot, words: string): EventPlan =>
 
 /** A story that runs when the player comes to the map, once for each visit. */
 export const onArrival = (does: Story): EventPlan =>
-  hidden([0, 0], page({ starts: 'auto', does: story(does, vanishes) }));
+  unnamed([0, 0], page({ starts: 'auto', does: story(does, vanishes) }));

@@ -4,7 +4,7 @@
  */
 import { missions } from '../../offers/stories/missions';
 import { type Condition, equals, holds, kept, type Story, set, story, when, word } from './commands';
-import { from } from './events';
+import { fromValue } from './events';
 import { countsAt, endsAt, shows, stepName, stepsOf } from './missionSteps';
 import { variables } from './variables';
 
@@ -18,8 +18,8 @@ export function sideStory(name: string) {
   const stepAt = (step: number) => stepByState[step]!;
   return {
     accepts: (): Story => story(set(state, 1), shows(steps[0]!)),
-    during: (step: number) => ({ ...from(state, step), step: stepName(2, mission, step) }),
-    since: (step: number) => from(state, step + 1),
+    during: (step: number) => ({ ...fromValue(state, step), step: stepName(2, mission, step) }),
+    since: (step: number) => fromValue(state, step + 1),
     isAt: (step: number) => equals(state, step),
     ends: (step: number): Story => endsAt(stepByState, step, state),
     counts: (step: number, ending: Story = [], amount = 1): Story =>

@@ -125,8 +125,8 @@ export class Land extends PlantedLand {
     }
     for (const [cell, pile] of piles) {
       const layers = this.built.has(cell) ? [UPPER] : [LOWER, UPPER];
-      trimmed(pile, layers.length).forEach(({ id }, place) => {
-        data[layers[place]! * size + cell] = id;
+      trimmed(pile, layers.length).forEach(({ id }, index) => {
+        data[layers[index]! * size + cell] = id;
       });
     }
     return data;

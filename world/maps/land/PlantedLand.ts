@@ -211,10 +211,10 @@ export class PlantedLand extends BareLand {
     const isCorner = ([x, y]: Spot) => (x < left || x >= right) && (y < top || y >= bottom);
     // Last tiles of the open parts of the ring. Two parts or more mean that the area would cut
     // the ground in two. An open corner by itself doesn't count, since it leads nowhere.
-    const parts = ring.filter((spot, place) => {
-      const next = (place + 1) % ring.length;
-      const isLast = isOpen[place] && !isOpen[next];
-      return isLast && !(isCorner(spot) && !isOpen.at(place - 1));
+    const parts = ring.filter((spot, index) => {
+      const next = (index + 1) % ring.length;
+      const isLast = isOpen[index] && !isOpen[next];
+      return isLast && !(isCorner(spot) && !isOpen.at(index - 1));
     });
     return parts.length < 2;
   }

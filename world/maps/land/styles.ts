@@ -1,4 +1,4 @@
-/** Trees and flowers of the different parts of the realm. */
+/** Trees and flowers of the different parts of the country. */
 import type { ThingName } from '../../art/places/tiles/things';
 
 export interface TownStyle {

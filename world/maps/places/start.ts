@@ -21,7 +21,7 @@ import {
   when,
   word,
 } from '../events/commands';
-import { afterSwitch, guest, hero, hidden, page, type When } from '../events/events';
+import { afterSwitch, guest, hero, page, unnamed, type When } from '../events/events';
 import { begins, goesOnWithOldStory } from '../events/mainStory';
 import { inTactics, onlyInWars } from '../events/modes';
 import { scene } from '../events/moments';
@@ -36,8 +36,8 @@ const hidesLand = command(Code.TINT, [-255, -255, -255, 0], 0, false);
 
 const TOWN = goesTo(placeIds.zhuoxian, [27, 11], 8);
 /**
- * Clouds hide this map, and open when the next one is there. They stay closed
- * while the screen is dark. A fade would only make the player wait.
+ * Darkens the screen within one step. That keeps the clouds closed, which cover this map until the next one is there.
+ * Nobody would see a longer fade, but everybody would wait for it.
  */
 const turnsDark = script('ObjectManager.$gameScreen.startFadeOut(1)');
 const turnsLight = script('ObjectManager.$gameScreen.startFadeIn(1)');
@@ -49,7 +49,7 @@ const comesBack = when(
   [goesToKept(variableIds.lastMap, variableIds.lastX, variableIds.lastY, fadeTypes.none)],
 );
 
-/** Takes up a war again that a closed page has broken off. */
+/** Goes on with a war that a closed page has broken off, or with the story after it when the war was decided. */
 const takesUpWar = script('Command.takeUpWar()');
 
 const goesOn = story(turnsLight, bringsNews, turnOn(switches.sentOn), takesUpWar);
@@ -63,6 +63,7 @@ const newcomer = (when: When, beginning: Story) =>
     when: { ...afterSwitch(switches.isNew), ...when },
     starts: 'auto',
     does: story(
+      // The beginning can hold a war. Whoever has decided it and then closed the page goes on after it, and not here.
       takesUpWar,
       beginning,
       begins(),
@@ -79,7 +80,7 @@ export const start: MapPlan = {
   // Nobody sees this land. It uses the tiles of the town because a new player needs those pictures next.
   land: new Land('town', 20, 12),
   events: [
-    hidden(
+    unnamed(
       [1, 1],
       page({
         starts: 'auto',

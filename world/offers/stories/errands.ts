@@ -13,7 +13,7 @@ const QUIET: Readonly<Record<number, number>> = {
   [placeIds.xinye]: stepsUntil(3, 1),
 };
 
-/** People for whom the errands are: one in each town on the map of the realm. */
+/** People for whom the errands are: one in each town on the map of the country. */
 const targets = places
   .filter(({ spot }) => spot)
   .map(({ id, name, level }) => ({

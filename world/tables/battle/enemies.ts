@@ -162,7 +162,7 @@ const commonRows = commonNames.map((name, index) => {
     text,
     kind,
     star: starOf(name),
-    values: MEAN_VALUES.map((value, place) => Math.round(value * strength) + (BEASTS[name]?.[place] ?? 0)),
+    values: MEAN_VALUES.map((value, index) => Math.round(value * strength) + (BEASTS[name]?.[index] ?? 0)),
     beast: name in BEASTS,
     sheet: `$${number}_1`,
     face: number,

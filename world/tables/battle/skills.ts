@@ -79,7 +79,7 @@ function facts(draft: SkillDraft): string {
   const names = brought.map(([state]) => nameOf(state));
   const effects = FRIENDLY.has(scope)
     ? [names.length ? `得${names.join('、')}` : '']
-    : brought.map(([, , chance], place) => `${percent(chance)}几率使敌${names[place]}`);
+    : brought.map(([, , chance], index) => `${percent(chance)}几率使敌${names[index]}`);
   const words = [
     power && !heals && power !== PLAIN ? `威力${percent(power / PLAIN)}` : '',
     takes ? `夺去${percent(takes)}生命` : '',

@@ -174,7 +174,7 @@ export const carnival: Table<CarnivalRow> = numbered(
     pgrade,
     sgrade,
     preward: { items },
-    sreward: choices.map((choice, place): Bundle & { group: number } => ({ group: place + 1, items: choice })),
+    sreward: choices.map((choice, index): Bundle & { group: number } => ({ group: index + 1, items: choice })),
   })),
 );
 

@@ -1,6 +1,6 @@
 /** Other clothes for heroes: some for one hero alone, and one for each hero by his kind of soldier. */
 import type { SkinEntry, SkinRow, Table } from '../../../src/state/rows';
-import { table } from '../build';
+import { chineseNumber, table } from '../build';
 import { type FixedEffect, fixedEffectId } from '../equipment/effects';
 import { sheetOf } from './actors';
 import { soldiers } from './classes';
@@ -11,7 +11,8 @@ import { heroId, heroNames } from './roster';
 const FIRST_SHEET = 4000;
 const sheet = (id: number) => `$${FIRST_SHEET + id}_1`;
 
-/** First numbers of the clothes that belong to one hero, and of the heroes' usual looks. */
+/** First numbers of the heroes' armour, of the clothes that belong to one hero, and of the heroes' usual looks. */
+const FIRST_ARMOUR = heroNames.length;
 const FIRST_OWN = 1000;
 const FIRST_PLAIN = 2000;
 
@@ -25,19 +26,20 @@ const plainSkin = (id: number): SkinEntry => ({
   unLockConditionText: '',
 });
 
-const OWN: Readonly<Record<string, readonly [name: string, effect: FixedEffect, condition: string, price: number]>> = {
-  明月: ['明月·踏雪', '月华', '花费元宝三百', 300],
-  赵云: ['赵云·白龙', '龙胆', '花费元宝六百', 600],
-  关羽: ['关羽·武圣', '青龙', '花费元宝六百', 600],
-  诸葛亮: ['诸葛亮·星落', '鹤羽', '花费元宝六百', 600],
-  貂蝉: ['貂蝉·拜月', '绝影', '花费元宝五百', 500],
-  小乔: ['小乔·听雨', '兵法', '花费元宝五百', 500],
+/** Clothes that belong to one hero. Prices are whole hundreds of ingots. */
+const OWN: Readonly<Record<string, readonly [name: string, effect: FixedEffect, price: number]>> = {
+  明月: ['明月·踏雪', '月华', 300],
+  赵云: ['赵云·白龙', '龙胆', 600],
+  关羽: ['关羽·武圣', '青龙', 600],
+  诸葛亮: ['诸葛亮·星落', '鹤羽', 600],
+  貂蝉: ['貂蝉·拜月', '绝影', 500],
+  小乔: ['小乔·听雨', '兵法', 500],
 };
 
 const ownSkins = (name: string, id: number): SkinEntry[] => {
   const own = OWN[name];
   if (!own) return [];
-  const [title, effect, unLockConditionText, unLockItemCount] = own;
+  const [title, effect, price] = own;
   return [
     {
       id: FIRST_OWN + id,
@@ -45,9 +47,9 @@ const ownSkins = (name: string, id: number): SkinEntry[] => {
       face: String(FIRST_SHEET + id),
       character: sheet(id),
       skinSeid: [fixedEffectId(effect)],
-      unLockConditionText,
+      unLockConditionText: `花费元宝${chineseNumber(price / 100)}百`,
       unLockItem: 'yuanbao',
-      unLockItemCount,
+      unLockItemCount: price,
     },
   ];
 };
@@ -57,10 +59,10 @@ const careerSkin = (name: string, id: number): SkinEntry => {
   const [, kind] = people[name]!;
   const top = soldiers[kind].names[4];
   return {
-    id: heroNames.length + id,
+    id: FIRST_ARMOUR + id,
     name: top,
     face: '',
-    character: sheet(heroNames.length + id),
+    character: sheet(FIRST_ARMOUR + id),
     skinSeid: [],
     unLockConditionText: `升职为${top}`,
     unLockCareerName: [top],

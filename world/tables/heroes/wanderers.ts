@@ -5,7 +5,7 @@
 const FIRST = 9001;
 const ALL = 16;
 
-export const wanderers: readonly number[] = Array.from({ length: ALL }, (_, place) => FIRST + place);
+export const wanderers: readonly number[] = Array.from({ length: ALL }, (_, index) => FIRST + index);
 
 /**
  * Portrait for a place on a list. Neighbours get different ones,

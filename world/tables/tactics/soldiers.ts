@@ -11,7 +11,7 @@ import { classes, classId } from '../heroes/classes';
 import { tacticsFaces } from './faces';
 
 /** Number of soldiers of each kind. */
-const ranks: Readonly<Record<string, number>> = {
+const counts: Readonly<Record<string, number>> = {
   黄巾力士: 10,
   黄巾弓手: 6,
   黄巾术士: 4,
@@ -33,7 +33,7 @@ const ranks: Readonly<Record<string, number>> = {
   西凉弓手: 4,
 };
 
-const names = Object.entries(ranks).flatMap(([name, count]) => series(count, () => name));
+const names = Object.entries(counts).flatMap(([name, count]) => series(count, () => name));
 
 function soldier(name: string, index: number): ActorRow {
   const id = actors.length + index;
@@ -42,6 +42,7 @@ function soldier(name: string, index: number): ActorRow {
   // Every soldier begins at the first star. More stars come with the level of the war.
   const job = classId(kind);
   return {
+    // Only for the fields in which heroes don't differ. All that is the first hero's own has to be replaced below.
     ...actors[1]!,
     id,
     name,
@@ -76,7 +77,7 @@ function soldier(name: string, index: number): ActorRow {
 export const commonSoldiers: readonly ActorRow[] = names.map(soldier);
 
 /** Numbers of the sheets of these soldiers. */
-export const soldierFigures = commonFigures.filter(({ name }) => name in ranks).map(({ number }) => number);
+export const soldierFigures = commonFigures.filter(({ name }) => name in counts).map(({ number }) => number);
 
 /** Ids of `count` soldiers of a kind. `from` leaves out those before it. */
 export function soldierIds(name: string, count: number, from = 0): number[] {

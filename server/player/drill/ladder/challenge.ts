@@ -3,7 +3,7 @@ import type { DrillFlag, LadderEntry, LadderFight } from '../../../../src/net/ro
 import { MOST_LEGIONS } from '../../../../src/state/sharedRules';
 import type { Player } from '../../../Realm';
 import { demand } from '../../../refuse';
-import { countToday } from '../../days';
+import { addToday } from '../../days';
 import { flagRecord } from '../records';
 import { army, lose, type OwnLegion } from '../soldiers/army';
 import { fight } from './fight';
@@ -93,7 +93,7 @@ export function challengeRank(player: Player, rank: number, legions: readonly Ow
     legions.map((legion) => fighterOf(player, legion)),
     isPlayer(holder) ? theirs.map((legion) => fighterOf(holder, legion)) : rivalFighters(player, holder),
   );
-  countToday(player, 'ladderFights');
+  addToday(player, 'ladderFights');
   const losses = bookLosses(player, legions, pairs, 'attack');
   const flags = wearFlags(player, legions);
   if (isPlayer(holder)) {

@@ -147,7 +147,12 @@ export function demandHome(player: Player, troops: readonly Troop[]): void {
  * Refuses soldiers that a legion can't have under this flag. `changed` is the legion that gets them in place of its old
  * ones. It may keep soldiers above the limit after the flag that allowed them is worn out.
  */
-export function demandForLegion(player: Player, troops: readonly Troop[], flag: number, changed?: OwnLegion): void {
+export function demandLegionSoldiers(
+  player: Player,
+  troops: readonly Troop[],
+  flag: number,
+  changed?: OwnLegion,
+): void {
   for (const { kind, count } of troops) {
     const { home, inLegions } = whereabouts(player, kind, changed);
     const { name } = soldierRow(player, kind);

@@ -5,7 +5,7 @@ import type { DailyDeed } from '../../../../world/offers/days';
 import type { Answers } from '../../../answers';
 import { readyRow, stateOf } from '../../../player/activities/claims';
 import { addDots, tellDots } from '../../../player/activities/dots';
-import { countToday, today } from '../../../player/days';
+import { addToday, today } from '../../../player/days';
 import { onDeed } from '../../../player/deeds';
 import { Ledger } from '../../../player/goods/Ledger';
 import { canDo } from '../../../player/openings';
@@ -19,7 +19,7 @@ const hasTasks = ({ realm }: Player) => offers.modes[realm.mode].hasDailyTasks;
 const isCounted = new Set<string>(offers.dailyTasks.map(({ deed }) => deed));
 
 onDeed((player, deed, times) => {
-  if (isCounted.has(deed)) countToday(player, `deed/${deed}`, times);
+  if (isCounted.has(deed)) addToday(player, `deed/${deed}`, times);
 });
 
 /** The log-in is always done: a player who asks is here, even if he signed in before midnight. */
@@ -60,7 +60,7 @@ function boxes(player: Player) {
 function claim(player: Player, kind: 'task' | 'box', id: number) {
   demand(hasTasks(player), '此处没有每日任务');
   const row = kind === 'task' ? readyRow(tasks(player), id, '任务尚未完成') : readyRow(boxes(player), id, '活跃度不足');
-  countToday(player, `${kind}/${id}`);
+  addToday(player, `${kind}/${id}`);
   tellDots(player, DOT);
   return { data: new Ledger(player).give(row).reward({ id: DOT, eventname: '每日活动' }) };
 }

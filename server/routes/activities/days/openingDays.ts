@@ -14,7 +14,8 @@ import { type Player, perPlayer } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 
 const DAYS = 7;
-const DOT = 'kaifuqitianle';
+/** Name by which the client knows this activity: its red dot, and its rewards. */
+const NAME = 'kaifuqitianle';
 const [WITH_YUANBAO, WITH_ITEM] = [0, 1];
 
 const opening = perPlayer('openingDays', () => ({
@@ -55,7 +56,7 @@ addDots((player): RedPoint[] => {
   const waiting = rows(player).filter(
     ({ state, reward }) => state === READY && (reward.type !== HALF_PRICE || reward.day === dayOf(player)),
   );
-  return [{ type: DOT, data: waiting.map(({ reward: { id, day, index } }) => ({ id, day, index })) }];
+  return [{ type: NAME, data: waiting.map(({ reward: { id, day, index } }) => ({ id, day, index })) }];
 });
 
 function take(player: Player, id: number, isPack: boolean, payType?: number) {
@@ -66,12 +67,14 @@ function take(player: Player, id: number, isPack: boolean, payType?: number) {
   demand(state !== CLAIMED, isPack ? '礼包已购买' : '奖励已领取');
   demand(state === READY, row.day > dayOf(player) ? '尚未到领取的日子' : '尚未达到领取条件');
   const ledger = new Ledger(player);
-  if (payType === WITH_ITEM) ledger.item(row.number2item!, -row.number2!);
-  else if (payType === WITH_YUANBAO) ledger.money('yuanbao', -row.number);
+  // The number that is the goal of a task is the price of a pack.
+  const { number: price, number2: priceInItems, number2item: item } = row;
+  if (payType === WITH_ITEM) ledger.item(item!, -priceInItems!);
+  else if (payType === WITH_YUANBAO) ledger.money('yuanbao', -price);
   opening(player).claimed[id] = true;
   reportDeed(player, 'openingGift');
   tellDots(player);
-  const rewardReply = ledger.give(row).reward({ id: DOT, eventname: '七天乐' });
+  const rewardReply = ledger.give(row).reward({ id: NAME, eventname: '七天乐' });
   return { data: { ...rewardReply, playerItems: ledger.allTotals.map((total) => ({ type: 'item', ...total })) } };
 }
 

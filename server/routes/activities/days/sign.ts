@@ -4,7 +4,7 @@ import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
 import { switchToPeriod, timeNow } from '../../../clock';
 import { addDots, tellDots } from '../../../player/activities/dots';
-import { countToday, today } from '../../../player/days';
+import { addToday, today } from '../../../player/days';
 import { reportDeed } from '../../../player/deeds';
 import { itemCount } from '../../../player/goods/goods';
 import { Ledger } from '../../../player/goods/Ledger';
@@ -47,7 +47,7 @@ function signOn(player: Player, isMakeUp: boolean) {
   const { vip, ...reward } = rewards[own.count] ?? refuse('本月已全部签到');
   const costs = isMakeUp ? payForDay(player) : null;
   own.count += 1;
-  if (!isMakeUp) countToday(player, DOT);
+  if (!isMakeUp) addToday(player, DOT);
   tellDots(player, DOT);
   reportDeed(player, 'sign');
   const isDoubled = vip > 0 && profile(player).vip_lv >= vip;

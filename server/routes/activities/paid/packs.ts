@@ -3,7 +3,7 @@ import { offers } from '../../../../world/index';
 import type { SpecialPack } from '../../../../world/offers/festivals/packs';
 import type { Answers } from '../../../answers';
 import { runById, runsFor, timesOf } from '../../../player/activities/calendar';
-import { countToday, today } from '../../../player/days';
+import { addToday, today } from '../../../player/days';
 import { reportDeed } from '../../../player/deeds';
 import { cardOf } from '../../../player/pay/cards';
 import { productOf, registerProduct } from '../../../player/pay/products';
@@ -23,7 +23,7 @@ for (const pack of offers.dailyPacks) {
       );
       demand(!isBoughtToday(player, productID), '今日已购买');
     },
-    credit: (player) => void countToday(player, `pack/${productID}`),
+    credit: (player) => void addToday(player, `pack/${productID}`),
   });
 }
 

@@ -1,4 +1,7 @@
-/** Texts in a window, and the escape codes that take effect while a text is typed. */
+/**
+ * Texts in a window, and the escape codes that take effect while a text is typed. Nothing here calls `drawTextEx`,
+ * which serves stories.
+ */
 import { LINE_HEIGHT, textWidth } from '../../../engine/text/textLayout';
 import { theme } from '../../../engine/theme/theme';
 import { actorName, convertEscapeCharacters, ESCAPE, getRichText, isRichText, partyMemberName } from '../escapeCodes';
@@ -12,6 +15,7 @@ export interface TextState {
   y: number;
   /** Left edge of new lines. */
   left: number;
+  /** Height of the current line. Nothing here reads it. */
   height: number;
 }
 
@@ -66,6 +70,7 @@ export const WindowTexts = {
       text.setSize(this.richTextWidth, null).place(state.x, state.y);
       return;
     }
+    // Spaces take no room, as in rich texts.
     if (char === ' ') return;
     writeLetter(this, char, state.x, state.y, `${fontSize}px ${font}`, fontSize);
     state.x += fontSize;
@@ -97,7 +102,8 @@ export const WindowTexts = {
   },
 
   processEscapeCharacter(code: string, state: TextState): void {
-    // Colours are handled by the rich text. Icons are not drawn, but take up space.
+    // Colours are handled by the rich text. Icons are not drawn, but take up space. `{` and `}` don't resize the typed
+    // letters, but change what `calcTextHeight` returns.
     if (code === 'C') this.obtainEscapeParam(state);
     else if (code === 'I') this.processDrawIcon(Number(this.obtainEscapeParam(state)), state);
     else if (code === '{') this.makeFontBigger();

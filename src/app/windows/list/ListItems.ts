@@ -1,4 +1,7 @@
-/** Draws the items of a list, each with a marker behind it. */
+/**
+ * Draws the items of a list. After `CreateNoSelectState` each has a marker behind it, and a second one pulses over that
+ * of the current item. Only the answers to a message have markers so far, and they hide the second one.
+ */
 
 import type { Image } from '../../../engine/widgets/Image';
 import { part } from '../../../engine/widgets/pictures';
@@ -7,7 +10,7 @@ import type { Window_Selectable } from './Window_Selectable';
 /** Pixels by which a marker is wider than its item, and gap between two markers. */
 const MARKER = { over: 5, gap: 4 };
 const [FREE, CHOSEN] = [0, 1];
-/** Pulsing of the current item's marker. */
+/** Pulse of the second marker: its opacity rises to that of the others and falls again. */
 export const PULSE = { frames: 2, step: 0.01, brightest: 0.5 };
 
 export const ListItems = {
@@ -38,12 +41,12 @@ export const ListItems = {
     this.drawAllItems();
   },
 
-  /** Creates the marker of the current item. */
+  /** Creates the second marker of the current item. */
   initSelectState(): void {
     this._selectState ??= part('row', CHOSEN).at({ alpha: 0 });
   },
 
-  /** Creates a marker for each item. The marker of the current item lies in front of them, behind the texts. */
+  /** Creates a marker for each item. The second one of the current item lies in front of them, behind the texts. */
   CreateNoSelectState(): void {
     while (this._noSelectStates.length < this.maxItems()) {
       this._noSelectStates.push(addUnderContents(this, part('row', FREE).at({ alpha: PULSE.brightest })));

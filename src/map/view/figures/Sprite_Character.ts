@@ -36,7 +36,7 @@ const GAP = 10;
 const GLIDE = 0.2;
 /** Maximum distance between the map's edge and a way to another map, in tiles. */
 const RIM = 3;
-/** Scale of the player on the map of the realm, where he has to be smaller than the cities. */
+/** Scale of the player on the map of the country, where he has to be smaller than the cities. */
 const TRAVELLER = 0.72;
 /** Matches the camp that holds a city in the name of the city's sheet. */
 const CITY_CAMP = /city-(\w+)-/;
@@ -78,7 +78,7 @@ function markOf(event: Game_Event): TagMark | null {
 
 function scaleOf(character: Game_Character): number {
   const normalScale = Number(Functions.getConfigValue('imageCharacterScale')) || 1;
-  const isTraveller = ObjectManager.$gameMap.mapId() === mapIds.realm && !(character instanceof Game_Event);
+  const isTraveller = ObjectManager.$gameMap.mapId() === mapIds.country && !(character instanceof Game_Event);
   return normalScale * (isTraveller ? TRAVELLER : 1);
 }
 
@@ -168,7 +168,7 @@ export class Sprite_Character extends Sprite_Base {
    * back.
    */
   private leavesView(event: Game_Event): boolean {
-    const sign = ObjectManager.$gameMap.mapId() === mapIds.realm && this._eventNameLabel && citySign(event);
+    const sign = ObjectManager.$gameMap.mapId() === mapIds.country && this._eventNameLabel && citySign(event);
     if (!sign || UtilsFunction.isEventOnScreen(event)) return false;
     for (const sprite of [this, this._eventNameLabel, this._balloonSprite]) sprite?.removeSelf();
     recover(sign, this);

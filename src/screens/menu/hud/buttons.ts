@@ -31,8 +31,8 @@ const UNLOCKED: Readonly<Partial<Record<ControlName, () => boolean>>> = {
   Button_ExchageShop: () => GameSwitch.getInstance().checkExchangeShop(),
   Button_TeHuiLiBao: () => PlotGuide.getTeHuiLiBao() && !!Functions.getConfigValue('displayTeHuiLiBao'),
   Button_guanzhi: () => Functions.isRPG() && PlotGuide.getGuanzhiVisible(),
-  Button_search: () => PlotGuide.getAchieveVisible() && comingMap() === mapIds.realm,
-  Button_set_0: () => PlotGuide.getAutoVisible() && mapId() !== mapIds.realm && mapId() !== mapIds.undisturbed,
+  Button_search: () => PlotGuide.getAchieveVisible() && comingMap() === mapIds.country,
+  Button_set_0: () => PlotGuide.getAutoVisible() && mapId() !== mapIds.country && mapId() !== mapIds.undisturbed,
   Button_activity: () => PlotGuide.getActivityVisible() && mapId() !== mapIds.undisturbed,
   Button_Manoeuvre: () => !!services.WarlordDataManage?.getInstance().isShowView,
 };

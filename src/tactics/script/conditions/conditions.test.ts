@@ -34,6 +34,7 @@ beforeEach(() => {
   );
   campaign().actors[5]!.isAssistArmy = 1;
   Object.assign(campaign(), { cur_actor: campaign().actors[2], game_isFinish: false, game_isFail: false });
+  // Commands refer to the units in these variables by the ids -2 and -3.
   Object.assign(campaign().var2, { 3000: 1, 2999: ENEMIES });
 });
 
@@ -96,17 +97,11 @@ it('counts classes of units, on the field or in a part of it', () => {
 it('asks for the round, the side and different ids', () => {
   campaign().SetCurRound(3);
   campaign().curActionSide = Const.ACTOR_RELATION_ENEMY;
-  expect([0, 1, 2, 5].map((relation) => holds('CMD_TEST_ROUND', { relation, round_num: 3 }))).toEqual([
-    true,
-    false,
-    true,
-    false,
-  ]);
-  expect([1, 2].map((actionside) => holds('CMD_TEST_ACTION_SIDE', { actionside }))).toEqual([false, true]);
-  expect([-2, -3].map((actor_id2) => holds('CMD_TEST_ACTOR_NOT_SAME', { actor_id1: -2, actor_id2 }))).toEqual([
-    false,
-    true,
-  ]);
+  const [atLeast, lessThan, equal, unknown] = [0, 1, 2, 5];
+  const isThird = (relation: number) => holds('CMD_TEST_ROUND', { relation, round_num: 3 });
+  expect([atLeast, lessThan, equal, unknown].filter(isThird)).toEqual([atLeast, equal]);
+  expect([1, 2].filter((actionside) => holds('CMD_TEST_ACTION_SIDE', { actionside }))).toEqual([2]);
+  expect([-2, -3].filter((actor_id2) => holds('CMD_TEST_ACTOR_NOT_SAME', { actor_id1: -2, actor_id2 }))).toEqual([-3]);
 });
 
 it('a battle is decided by its leaders, its rounds, or those who are left', () => {
@@ -144,7 +139,8 @@ it('ends a battle once, as lost when that was said before', () => {
   ObjectManager.$gameMap = { _interpreter: { setBranch } } as never;
   const { CMD_BATTLE_FAIL, CMD_BATTLE_END } = codes;
   for (const code of [CMD_BATTLE_FAIL, CMD_BATTLE_END, CMD_BATTLE_END]) new conditions[code]!().HandleScript();
-  expect([won.mock.calls.length, lost.mock.calls.length, setBranch.mock.calls]).toEqual([0, 1, [[2]]]);
+  const calls = { won: won.mock.calls.length, lost: lost.mock.calls.length, branches: setBranch.mock.calls };
+  expect(calls).toEqual({ won: 0, lost: 1, branches: [[2]] });
 });
 
 it('a task that is done in battle brings its reward, and the map waits for it', () => {

@@ -7,10 +7,10 @@ import { codes } from '../codes';
 import { Script } from '../Script';
 import { secondSet } from '../variables';
 
-const [OUTDOORS, REALM, INDOORS] = [0, 1, 2];
+const [OUTDOORS, COUNTRY, INDOORS] = [0, 1, 2];
 const FIRST_OUTDOORS = 1;
 const FIRST_INDOORS = 41;
-const REALM_PICTURE = 115;
+const COUNTRY_PICTURE = 115;
 const CAPTIONS = 3;
 
 function show(picture: string): void {
@@ -19,8 +19,8 @@ function show(picture: string): void {
   history.imgBG = SRPGApp.getGameAssetsPath(picture);
 }
 
-/** Removes the faces and captions from the map of the realm. */
-function leaveRealm(scene: Scene_Rede): void {
+/** Removes the faces and captions from the map of the country. */
+function leaveCountry(scene: Scene_Rede): void {
   SRPGApp.history.RedeActorNum = 0;
   for (let line = 0; line < CAPTIONS; line++) scene.buf[line] = '';
   scene.cur_index = scene.cur_line = 0;
@@ -48,11 +48,11 @@ export class Script39_27_BGSet extends Script {
 
   override HandleRScript(scene: Scene_Rede): number {
     const { history } = SRPGApp;
-    if (history.BG_index === REALM_PICTURE) leaveRealm(scene);
-    scene.rede_state = this.bg_type === REALM ? REDE_STATE_MAP_NORMAL : REDE_STATE_NORMAL;
+    if (history.BG_index === COUNTRY_PICTURE) leaveCountry(scene);
+    scene.rede_state = this.bg_type === COUNTRY ? REDE_STATE_MAP_NORMAL : REDE_STATE_NORMAL;
     if (this.bg_type === OUTDOORS) history.BG_index = this.waijing_id + secondSet() + FIRST_OUTDOORS;
     if (this.bg_type === INDOORS) history.BG_index = this.neijing_id + secondSet() + FIRST_INDOORS;
-    if (this.bg_type === REALM) history.BG_index = REALM_PICTURE;
+    if (this.bg_type === COUNTRY) history.BG_index = COUNTRY_PICTURE;
     show(`img/Mmap/${history.BG_index}.jpg`);
     return 0;
   }

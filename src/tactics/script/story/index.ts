@@ -1,16 +1,16 @@
 /** Commands of story scenes and of duels. */
 import { codes } from '../codes';
 import type { Commands } from '../Script';
+import { Script41_29_MapFaceAppear } from './country/Script41_29_MapFaceAppear';
+import { Script42_2a_MapFaceMove } from './country/Script42_2a_MapFaceMove';
+import { Script43_2b_MapFaceDisAppear } from './country/Script43_2b_MapFaceDisAppear';
+import { Script44_2c_MapTellInfo } from './country/Script44_2c_MapTellInfo';
 import { duels } from './duels';
 import { Script45_2d_TestActorClicked } from './figures/Script45_2d_TestActorClicked';
 import { Script47_2f_ClearActor } from './figures/Script47_2f_ClearActor';
 import { Script48_30_ActorAppear } from './figures/Script48_30_ActorAppear';
 import { Script51_33_ActorTurn } from './figures/Script51_33_ActorTurn';
 import { Script52_34_ActorAction } from './figures/Script52_34_ActorAction';
-import { Script41_29_MapFaceAppear } from './realm/Script41_29_MapFaceAppear';
-import { Script42_2a_MapFaceMove } from './realm/Script42_2a_MapFaceMove';
-import { Script43_2b_MapFaceDisAppear } from './realm/Script43_2b_MapFaceDisAppear';
-import { Script44_2c_MapTellInfo } from './realm/Script44_2c_MapTellInfo';
 import { Script29_1d_PaletteSet } from './Script29_1d_PaletteSet';
 import { Script31_1f_ChangeViewPoint } from './Script31_1f_ChangeViewPoint';
 import { Script32_20_HeadStateSet } from './Script32_20_HeadStateSet';

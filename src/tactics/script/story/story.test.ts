@@ -11,14 +11,14 @@ import {
 import { commandOf, newCampaign } from '../../testing';
 import { Script } from '../Script';
 import { Script20_14_ActorTalk } from '../talk/Script20_14_ActorTalk';
+import { Script41_29_MapFaceAppear } from './country/Script41_29_MapFaceAppear';
+import { Script42_2a_MapFaceMove } from './country/Script42_2a_MapFaceMove';
+import { Script43_2b_MapFaceDisAppear } from './country/Script43_2b_MapFaceDisAppear';
+import { Script44_2c_MapTellInfo } from './country/Script44_2c_MapTellInfo';
 import { Script104_68_PKStart } from './duels';
 import { Script45_2d_TestActorClicked } from './figures/Script45_2d_TestActorClicked';
 import { Script48_30_ActorAppear } from './figures/Script48_30_ActorAppear';
 import { Script52_34_ActorAction } from './figures/Script52_34_ActorAction';
-import { Script41_29_MapFaceAppear } from './realm/Script41_29_MapFaceAppear';
-import { Script42_2a_MapFaceMove } from './realm/Script42_2a_MapFaceMove';
-import { Script43_2b_MapFaceDisAppear } from './realm/Script43_2b_MapFaceDisAppear';
-import { Script44_2c_MapTellInfo } from './realm/Script44_2c_MapTellInfo';
 import { Script29_1d_PaletteSet } from './Script29_1d_PaletteSet';
 import { Script32_20_HeadStateSet } from './Script32_20_HeadStateSet';
 import { Script39_27_BGSet } from './Script39_27_BGSet';
@@ -53,7 +53,7 @@ describe('places', () => {
     expect(scene.rede_state).toBe(fields.bg_type === 1 ? REDE_STATE_MAP_NORMAL : REDE_STATE_NORMAL);
   });
 
-  it('empty the map of the realm when the story leaves it', () => {
+  it('empty the map of the country when the story leaves it', () => {
     Object.assign(history, { BG_index: 115, RedeActorNum: 3 });
     Object.assign(scene, { buf: ['一', '二', '三', '四'], cur_line: 4, cur_index: 9 });
     tell(commandOf(Script39_27_BGSet, { bg_type: 3 }));

@@ -280,9 +280,9 @@ export const hats: Readonly<Record<Hat, HatParts>> = {
   feathers: {
     behind: (colors) => [
       ...napeHair(colors),
-      ...[-34, -18, -2].map((angle, place) => {
+      ...[-34, -18, -2].map((angle, index) => {
         const lean = Math.sin((angle * Math.PI) / 180) * 34;
-        const color = place % 2 ? colors.goldLight : colors.plume;
+        const color = index % 2 ? colors.goldLight : colors.plume;
         return shape(
           `${lean * 0.2 - 4},-20 ${lean - 5},-44 ${lean * 1.4},-64* ${lean + 5},-44 ${lean * 0.2 + 5},-20`,
           color,

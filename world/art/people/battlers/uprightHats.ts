@@ -293,10 +293,10 @@ export const hats: Readonly<Record<Hat, HatParts>> = {
   },
   feathers: {
     behind: (colors) =>
-      [-12, 0, 12].map((x, place) =>
+      [-12, 0, 12].map((x, index) =>
         shape(
           `${x * 0.5 - 4},-20 ${x - 5},-46 ${x * 1.8},-66* ${x + 5},-46 ${x * 0.5 + 4},-20`,
-          place === 1 ? colors.goldLight : colors.plume,
+          index === 1 ? colors.goldLight : colors.plume,
         ),
       ),
     over: (colors, back) => [hairTop(colors, back), headband(colors.band)],

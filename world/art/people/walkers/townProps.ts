@@ -98,9 +98,9 @@ const brocade: Draw = (pen, _view, step) => {
     frame.part(block(x - 4, -232, 8, 232, 2), mix(wood, gold, 0.2));
   }
   frame.part(block(-142, -236, 284, 8, 3), mix(wood, gold, 0.3));
-  silks.forEach((silk, place) => {
-    const x = -126 + place * 42;
-    const wave = (depth: number) => Math.sin(place * 1.3 + depth + step * 1.1) * 11 * depth;
+  silks.forEach((silk, index) => {
+    const x = -126 + index * 42;
+    const wave = (depth: number) => Math.sin(index * 1.3 + depth + step * 1.1) * 11 * depth;
     const [upper, lower, end] = [wave(0.5), wave(1), wave(1.5)];
     frame
       .part(

@@ -22,7 +22,7 @@ function sheet(city: Pick<City, 'camp' | 'size'>): Canvas {
 const matches = /^GameResource\/img\/characters\/\$city-([a-z]+)-(\d)\.png$/;
 
 export const cityRecipe: Recipe = {
-  kind: 'cities of the realm',
+  kind: 'cities of the country',
   matches,
   addresses: () => [
     ...new Set(Object.values(cities).map((city) => `GameResource/img/characters/${citySheet(city)}.png`)),

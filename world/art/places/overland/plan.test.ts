@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { COLUMNS, cities, isOpen, ROWS } from './plan';
 
-test('one can walk from every city of the realm to every other', () => {
+test('one can walk from every city of the country to every other', () => {
   const start = cities.luoyang;
   const reached = new Set([`${start.x},${start.y}`]);
   for (const place of reached) {

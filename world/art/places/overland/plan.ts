@@ -1,5 +1,5 @@
 /**
- * The map of the whole realm: its cities, rivers and mountains. Everything is counted in tiles, so that events can
+ * The map of the whole country: its cities, rivers and mountains. Everything is counted in tiles, so that events can
  * stand on the cities and walkers can be kept off the water.
  */
 import { placeIds, places } from '../../../tables/places';
@@ -46,7 +46,7 @@ export type CityName = keyof typeof looks;
 export const cities = Object.fromEntries(
   Object.entries(looks).map(([name, [size, camp]]) => {
     const spot = places.find(({ id }) => id === placeIds[name as CityName])?.spot;
-    if (!spot) throw new Error(`${name} has no place on the map of the realm`);
+    if (!spot) throw new Error(`${name} has no place on the map of the country`);
     return [name, { x: spot[0], y: spot[1], size, camp }];
   }),
 ) as Readonly<Record<CityName, City>>;

@@ -245,7 +245,7 @@ export function brink(pen: Pen, left: number, right: number): void {
   const edge: Point[] = [];
   for (let x = left; x <= right; x += 6) edge.push([x, 30 + 8 * Math.sin(x / 17) + 5 * Math.sin(x / 7.3 + 1)]);
   edge.push([right, edge.at(-1)![1]]);
-  for (const [x, y] of edge.filter((_, place) => place % 3 === 1)) {
+  for (const [x, y] of edge.filter((_, index) => index % 3 === 1)) {
     const length = 22 + 40 * chanceAt(x, 1, 5);
     line(
       pen,

@@ -180,7 +180,7 @@ export function outcrop(pen: Pen, columns: number, rows: number, { stone, ore }:
     const reach = (middle - 8) * (1 - 0.4 * far);
     const count = Math.max(2, Math.round(reach / 34));
     const base = foot - far * (rows - 1) * 40;
-    const places = Array.from({ length: count }, (_, place) => (2 * place + 1) / count - 1);
+    const places = Array.from({ length: count }, (_, index) => (2 * index + 1) / count - 1);
     // The outer boulders lie behind those in the middle.
     for (const place of places.sort((one, other) => Math.abs(other) - Math.abs(one))) {
       const ask = (question: number) => chanceAt(Math.round(place * 9), rank * 7 + question, seed);
@@ -197,9 +197,9 @@ export function outcrop(pen: Pen, columns: number, rows: number, { stone, ore }:
 /** Width of a vein in a cave's wall: three tiles. */
 const SEAM = 3 * TILE;
 const courseOf = (seed: number) =>
-  Array.from({ length: 7 }, (_, place): Point => {
-    const sway = Math.sin((place / 6) * 5 + seed) * (0.5 + 0.5 * chanceAt(place, seed, 1));
-    return [14 + (place / 6) * (SEAM - 28), TILE + 44 * sway];
+  Array.from({ length: 7 }, (_, index): Point => {
+    const sway = Math.sin((index / 6) * 5 + seed) * (0.5 + 0.5 * chanceAt(index, seed, 1));
+    return [14 + (index / 6) * (SEAM - 28), TILE + 44 * sway];
   });
 
 /** A vein of ore in the wall of a cave, richest in its middle. */

@@ -62,11 +62,14 @@ const build = (pen: Pen, x: number, ground: number, width: number, house: House,
 /** Height of rails within their tile, when they run from left to right. */
 const RAILS = 76;
 
+/** Distance from the foot of a thing to the lower edge of its tiles. */
+const FOOT = 14;
+
 /** Bamboo that is slender enough for its leaves to end within a single tile. */
 const narrowBamboo =
   (canes: number, seed: number): ThingArt =>
   (pen) =>
-    placed(pen, TILE / 2, 2 * TILE - 14, 0.6, () => bambooStand(pen, 0, 0, 56, 268, canes, seed, 0));
+    placed(pen, TILE / 2, 2 * TILE - FOOT, 0.6, () => bambooStand(pen, 0, 0, 56, 268, canes, seed, 0));
 
 /** A house in the middle of its tiles, its step on the lower edge. */
 const house =
@@ -74,22 +77,16 @@ const house =
   (pen, town) =>
     build(pen, (columns * TILE - width) / 2 - 4, rows * TILE - 16, width, look, town);
 
-/** Draws a thing that stands on one foot at x, y. `standing` puts it to the middle of its tiles' lower edge. */
-type OnFoot = (pen: Pen, x: number, y: number, size?: number, seed?: number) => void;
-const standing =
-  (draw: OnFoot, columns: number, rows: number, size = 1, seed = 1, right = 0): ThingArt =>
+/** A thing that stands in the middle of its tiles. It is drawn with the middle of its foot at x, y. */
+const onTile =
+  (draw: (pen: Pen, x: number, y: number) => void, columns = 1, rows = 1): ThingArt =>
   (pen) =>
-    draw(pen, (columns * TILE) / 2 + right, rows * TILE - 14, size, seed);
+    draw(pen, (columns * TILE) / 2, rows * TILE - FOOT);
 
 const flag =
   (side: camp.Camp, name = camp.HOUSES[side]): ThingArt =>
   (pen) =>
     camp.standard(pen, 20, 180, side, 0.9, 1, name);
-
-const onTile =
-  (draw: (pen: Pen, x: number, y: number) => void, columns = 1, rows = 1): ThingArt =>
-  (pen) =>
-    draw(pen, (columns * TILE) / 2, rows * TILE - 14);
 
 const wooden = { post: mix(lacquerLight, gold, 0.12), door: mix(lacquerLight, gold, 0.12) };
 const thatch = { straw: true, color: straw, rise: 84 };
@@ -187,7 +184,7 @@ const houses = {
   burntHouse: onTile(siege.burntHouse, 3, 3),
   drumTower: onTile(
     (pen, x, y) =>
-      emblems.crossingTower(pen, x, y + 14, {
+      emblems.crossingTower(pen, x, y + FOOT, {
         name: '鼓楼',
         stone: mix(brick, paper, 0.2),
         roof: mix(violet, slate, 0.4),
@@ -201,6 +198,7 @@ const houses = {
 
 const bridge = { x: 5, y: 84, width: 278, depth: 84 };
 
+/** Whatever is built and is no house: gates, towers, bridges, camps, rails. */
 const works = {
   pagoda: onTile(landmarks.pagoda, 3, 5),
   pavilion: onTile(landmarks.pavilion, 3, 3),
@@ -250,7 +248,7 @@ const works = {
   clothQun: (pen: Pen) => camp.wallCloth(pen, TILE / 2, 0, '群'),
   burntColumns(pen: Pen) {
     siege.burntPillar(pen, 46, 2 * TILE - 26);
-    placed(pen, 142, 2 * TILE - 14, 0.8, () => siege.burntPillar(pen, 0, 0));
+    placed(pen, 142, 2 * TILE - FOOT, 0.8, () => siege.burntPillar(pen, 0, 0));
   },
   mineMouth: (pen: Pen) => landmarks.mineMouth(pen, 1.5 * TILE, 2 * TILE),
   caveMouth: (pen: Pen) => landmarks.caveMouth(pen, TILE, 1.6 * TILE),
@@ -264,14 +262,29 @@ const works = {
   fireBasket: onTile(turbans.fireBasket, 1, 2),
   homeGate: (pen: Pen) => wayGate(pen, 2 * TILE, 3 * TILE - 12, '新野'),
   longBridge: (pen: Pen) => landings.longBridge(pen, 3 * TILE, 5 * TILE),
+  whiteTower: onTile(
+    (pen, x, y) =>
+      emblems.crossingTower(pen, x, y + FOOT, {
+        name: '白门楼',
+        stone: mix(paper, mist, 0.5),
+        roof: mix(slate, night, 0.4),
+        post: mix(night, slate, 0.4),
+        holds: 'bell',
+      }),
+    4,
+    4,
+  ),
+  palaceTower: onTile(emblems.palaceTower, 2, 4),
+  dewStatue: onTile(emblems.dewStatue, 2, 4),
+  siegeLadder: onTile(siege.siegeLadder, 1, 3),
 } satisfies Partial<Record<ThingName, ThingArt>>;
 
 const mines = {
-  ...forOres('Rocks', (ore, place) => (pen: Pen) => outcrop(pen, 3, 3, mineRocks[ore], place + 1)),
-  ...forOres('Stones', (ore, place) => (pen: Pen) => outcrop(pen, 2, 2, mineRocks[ore], place + 4)),
-  ...forOres('Seam', (ore, place) => (pen: Pen) => seam(pen, mineRocks[ore], place + 1)),
+  ...forOres('Rocks', (ore, index) => (pen: Pen) => outcrop(pen, 3, 3, mineRocks[ore], index + 1)),
+  ...forOres('Stones', (ore, index) => (pen: Pen) => outcrop(pen, 2, 2, mineRocks[ore], index + 4)),
+  ...forOres('Seam', (ore, index) => (pen: Pen) => seam(pen, mineRocks[ore], index + 1)),
   earthSeam: (pen: Pen) => earthSeam(pen, 5),
-  timbers: (pen: Pen) => landmarks.timbers(pen, 1.5 * TILE, 3 * TILE - 14),
+  timbers: (pen: Pen) => landmarks.timbers(pen, 1.5 * TILE, 3 * TILE - FOOT),
   goldCrystals(pen: Pen) {
     footShadow(pen, TILE / 2, 78, 30);
     mineRocks.gold.ore(pen, TILE / 2, 80, 2.9, 1);
@@ -280,11 +293,15 @@ const mines = {
   earthHeaps: (pen: Pen) => earthHeaps(pen, TILE, 82),
 } satisfies Partial<Record<ThingName, ThingArt>>;
 
-const tree = (draw: OnFoot, size: number, seed: number, right = 0) => standing(draw, 2, 2, size, seed, right);
-const slim = (draw: OnFoot, size: number, seed: number) => standing(draw, 1, 2, size, seed);
+/** Draws a plant or a rock. Each seed gives it another shape. */
+type Plant = (pen: Pen, x: number, y: number, size: number, seed: number) => void;
+const plant = (draw: Plant, columns: number, rows: number, size: number, seed: number, right = 0) =>
+  onTile((pen, x, y) => draw(pen, x + right, y, size, seed), columns, rows);
+const tree = (draw: Plant, size: number, seed: number, right = 0) => plant(draw, 2, 2, size, seed, right);
+const slim = (draw: Plant, size: number, seed: number) => plant(draw, 1, 2, size, seed);
 /** An old tree with a young one in front of it. Between single trees, they keep a wood from standing in rows. */
 const withSapling =
-  (draw: OnFoot, size: number, seed: number, side: 1 | -1): ThingArt =>
+  (draw: Plant, size: number, seed: number, side: 1 | -1): ThingArt =>
   (pen) => {
     draw(pen, TILE / 2 - side * 12, 2 * TILE - 44, size * 0.86, seed);
     draw(pen, TILE / 2 + side * 20, 2 * TILE - 12, size * 0.6, seed + 3);
@@ -309,7 +326,7 @@ const blooms =
 
 /** Several trees, tall and small, at uneven places, so that many woods side by side don't look like a grid. */
 const wood =
-  (draw: OnFoot, size: number): ThingArt =>
+  (draw: Plant, size: number): ThingArt =>
   (pen) => {
     for (const [index, [x, y, grown]] of (
       [
@@ -326,7 +343,8 @@ const wood =
 
 const pink = mix(cinnabar, paper, 0.45);
 
-const growing = {
+/** Plants, fields, rocks and water. */
+const landscape = {
   willow: tree(trees.willow, 1.06, 1),
   willowOld: tree(trees.willow, 1.04, 3, -4),
   pine: tree(trees.pine, 1, 1, -2),
@@ -350,22 +368,22 @@ const growing = {
   bareTree: tree(trees.bareTree, 1.1, 1),
   stump: onTile(farm.stump),
   log: onTile(farm.log, 2, 1),
-  bush: standing(plants.bush, 1, 1, 1.3, 3),
-  bushRound: standing(plants.bush, 1, 1, 1.45, 6),
+  bush: plant(plants.bush, 1, 1, 1.3, 3),
+  bushRound: plant(plants.bush, 1, 1, 1.45, 6),
   berryBush(pen: Pen) {
     plants.bush(pen, 48, 82, 1.36, 5, mix(jade, night, 0.2));
     for (let berry = 0; berry < 9; berry++)
       flower(pen, 22 + 52 * chanceAt(berry, 1, 2), 46 + 26 * chanceAt(berry, 2, 2), 0.7, cinnabar);
   },
-  rock: standing(plants.rock, 1, 1, 1.5, 3),
+  rock: plant(plants.rock, 1, 1, 1.5, 3),
   rockFlat(pen: Pen) {
     plants.rock(pen, 38, 78, 1.2, 2);
     plants.rock(pen, 68, 84, 0.8, 6);
   },
   boulder: (pen: Pen) => plants.rock(pen, 90, 166, 3.6, 4),
   peak: (pen: Pen) => landmarks.mountains(pen, { x: 145, y: 276, width: 136, height: 146, seed: 4, color: grassDark }),
-  reeds: standing(plants.reeds, 1, 1, 1.5, 2),
-  reedsThin: standing(plants.reeds, 1, 1, 1.2, 8),
+  reeds: plant(plants.reeds, 1, 1, 1.5, 2),
+  reedsThin: plant(plants.reeds, 1, 1, 1.2, 8),
   lotus: (pen: Pen) => plants.lotus(pen, 48, 54, 0.92, 2),
   lilyPads: (pen: Pen) => plants.lotus(pen, 96, 52, 1.5, 5, 8),
   flowersRed: blooms(9, pink, cinnabar),
@@ -392,10 +410,10 @@ const growing = {
   fence: (pen: Pen) => farm.fence(pen, -12, TILE + 12, 62, 2),
   fenceRight: (pen: Pen) => farm.fence(pen, -12, TILE - 12, 62, 3),
   fenceDown: (pen: Pen) => farm.fenceDown(pen, 48, 0, TILE, 2),
-  bambooGrove: (pen: Pen) => bambooStand(pen, 144, 3 * TILE - 14, 190, 214, 13, 3, 56),
+  bambooGrove: (pen: Pen) => bambooStand(pen, 144, 3 * TILE - FOOT, 190, 214, 13, 3, 56),
   bambooEdge: (pen: Pen) => bambooStand(pen, 96, 2 * TILE - 12, 104, 146, 7, 5, 26),
-  peachOld: standing(trees.blossomTree, 3, 3, 1.86, 4),
-  peachOldWhite: standing(
+  peachOld: plant(trees.blossomTree, 3, 3, 1.86, 4),
+  peachOldWhite: plant(
     (pen, x, y, size, seed) => trees.blossomTree(pen, x, y, size, seed, mix(gold, paper, 0.55)),
     3,
     3,
@@ -409,31 +427,17 @@ const growing = {
   ford: (pen: Pen) => landings.ford(pen, 2 * TILE, 3 * TILE),
   orangeTree: onTile((pen, x, y) => emblems.orangeTree(pen, x, y, 2), 2, 2),
   wishTree: onTile((pen, x, y) => emblems.orangeTree(pen, x, y, 3.4, 9), 3, 3),
-  whiteTower: onTile(
-    (pen, x, y) =>
-      emblems.crossingTower(pen, x, y + 14, {
-        name: '白门楼',
-        stone: mix(paper, mist, 0.5),
-        roof: mix(slate, night, 0.4),
-        post: mix(night, slate, 0.4),
-        holds: 'bell',
-      }),
-    4,
-    4,
-  ),
-  palaceTower: onTile(emblems.palaceTower, 2, 4),
-  dewStatue: onTile(emblems.dewStatue, 2, 4),
-  siegeLadder: onTile(siege.siegeLadder, 1, 3),
   flood: (pen: Pen) => landings.flood(pen, TILE),
 } satisfies Partial<Record<ThingName, ThingArt>>;
 
 const stall =
   (look: market.Stall): ThingArt =>
   (pen) =>
-    market.stall(pen, 34, 2 * TILE - 14, 164, look);
+    market.stall(pen, 34, 2 * TILE - FOOT, 164, look);
 const blue = mix(night, mist, 0.3);
 
-const street = {
+/** What people use in the open: stalls, goods, carts, ships. */
+const outdoors = {
   ...forGates(
     (town): ThingArt =>
       (pen) =>
@@ -474,7 +478,7 @@ const street = {
   boat: (pen: Pen) => crossings.boat(pen, 94, 58, 1.08),
   raft: (pen: Pen) => crossings.raft(pen, 96, 62),
   flowerTub: onTile(yard.flowerTub),
-  bannerPost: (pen: Pen) => market.banner(pen, 26, 2 * TILE - 14, '酒', cinnabar, paper),
+  bannerPost: (pen: Pen) => market.banner(pen, 26, 2 * TILE - FOOT, '酒', cinnabar, paper),
   chest: onTile((pen, x, y) => yard.chest(pen, x, y, false)),
   chestOpen: onTile((pen, x, y) => yard.chest(pen, x, y, true)),
   campfire: onTile(yard.campfire),
@@ -494,7 +498,7 @@ const street = {
   arrows: siege.arrows,
   supper: onTile((pen, x, y) => placed(pen, x, y + 6, 0.84, () => homely.supper(pen, 0, 0)), 3, 1),
   washing: onTile(homely.washing, 2, 2),
-  lanternString: (pen: Pen) => homely.lanternString(pen, 4 * TILE, 2 * TILE - 14),
+  lanternString: (pen: Pen) => homely.lanternString(pen, 4 * TILE, 2 * TILE - FOOT),
   dryingMat: (pen: Pen) => homely.dryingMat(pen),
   fishNet: (pen: Pen) => homely.fishNet(pen),
   shipBow: (pen: Pen) => fleet.shipEnd(pen, true),
@@ -543,9 +547,9 @@ const indoors = {
 export const thingArt: Readonly<Record<ThingName, ThingArt>> = {
   ...houses,
   ...works,
-  ...growing,
+  ...landscape,
   ...mines,
-  ...street,
+  ...outdoors,
   ...indoors,
 };
 

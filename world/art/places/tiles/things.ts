@@ -296,8 +296,8 @@ export const furniture = {
 export const oreNames = ['gold', 'wood', 'water', 'fire', 'earth', 'iron'] as const;
 export type OreName = (typeof oreNames)[number];
 /** Makes something for each ore. Its name is that of the ore and `part`. */
-export const forOres = <Part extends string, T>(part: Part, make: (ore: OreName, place: number) => T) =>
-  Object.fromEntries(oreNames.map((ore, place) => [`${ore}${part}`, make(ore, place)])) as Record<
+export const forOres = <Part extends string, T>(part: Part, make: (ore: OreName, index: number) => T) =>
+  Object.fromEntries(oreNames.map((ore, index) => [`${ore}${part}`, make(ore, index)])) as Record<
     `${OreName}${Part}`,
     T
   >;

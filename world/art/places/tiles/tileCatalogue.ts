@@ -181,7 +181,7 @@ function packed(sheet: ThingSheet, first: number): [string, Thing][] {
     for (let at = 0; at < SHEET_COLUMNS * (SHEET_ROWS - rows.length + 1); at++) {
       if ((at % SHEET_COLUMNS) + width > SHEET_COLUMNS) continue;
       const ids = rows.map((row, down) => [...row].map((_, right) => at + down * SHEET_COLUMNS + right));
-      const drawn = ids.flat().filter((_, place) => rows.join('')[place] !== ' ');
+      const drawn = ids.flat().filter((_, index) => rows.join('')[index] !== ' ');
       if (drawn.some((id) => taken.has(id))) continue;
       for (const id of drawn) taken.add(id);
       return rows.map((row, down) =>

@@ -11,8 +11,8 @@ import { drawTalk } from './talk';
 const drawn = [drawTalk, drawRanks, drawArms, drawSouls, drawSupplies];
 
 export const lessons = Object.fromEntries(
-  drawn.map((draw, place) => [
-    `lesson${place + 1}`,
+  drawn.map((draw, index) => [
+    `lesson${index + 1}`,
     {
       ...LESSON,
       draw(pen: Pen) {

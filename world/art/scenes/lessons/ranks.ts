@@ -47,9 +47,9 @@ const SPIKES = 18;
 /** Draws the flash where an arrow meets a shield. */
 function clash(pen: Pen, [x, y, size]: Spot): void {
   const star = polygon(
-    Array.from({ length: SPIKES }, (_, place) => {
-      const angle = (place / SPIKES) * 2 * Math.PI;
-      const reach = (place % 2 ? 11 : 27 + 8 * chanceAt(place, 3)) * size;
+    Array.from({ length: SPIKES }, (_, index) => {
+      const angle = (index / SPIKES) * 2 * Math.PI;
+      const reach = (index % 2 ? 11 : 27 + 8 * chanceAt(index, 3)) * size;
       return [x + Math.cos(angle) * reach, y + Math.sin(angle) * reach] as const;
     }),
   );

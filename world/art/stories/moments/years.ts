@@ -60,7 +60,7 @@ function framed(pen: Pen, x: number, y: number, draw: (pen: Pen) => void): void 
 }
 const air = (pen: Pen, ...colors: string[]) => {
   const light = pen.createLinearGradient(0, 0, 0, PANEL.height * 0.7);
-  colors.forEach((color, place) => light.addColorStop(place / (colors.length - 1), color));
+  colors.forEach((color, index) => light.addColorStop(index / (colors.length - 1), color));
   pen.fillStyle = light;
   pen.fillRect(0, 0, PANEL.width, PANEL.height);
 };
@@ -230,10 +230,10 @@ export const years: readonly Layer[] = [
     },
   },
   ...PICTURES.map(
-    ([name, year, draw], place): Layer => ({
-      name: `picture${place + 1}`,
+    ([name, year, draw], index): Layer => ({
+      name: `picture${index + 1}`,
       draw: (pen) => {
-        const x = SHEET.x + 42 + place * 500;
+        const x = SHEET.x + 42 + index * 500;
         framed(pen, x, SHEET.y + 50, draw);
         write(pen, year, x + 40, SHEET.y + 526, 34, inkSoft, { face: 'hand', align: 'left' });
         write(pen, name, x + PANEL.width - 36, SHEET.y + 526, 58, seal, { align: 'right' });

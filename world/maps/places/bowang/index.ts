@@ -29,13 +29,13 @@ import {
   gone,
   guest,
   hero,
-  hidden,
   type Person,
   page,
   person,
   remembered,
   soldier,
   thing,
+  unnamed,
 } from '../../events/events';
 import { fights, fightsChallenger, general, marauder, roaming, stele, unlessSeen } from '../../events/fights';
 import { countsFor, during, endsStep, since } from '../../events/mainStory';
@@ -117,7 +117,7 @@ const chases = when(
 );
 
 /** A small fire that still burns after the battle. */
-const embers = (at: Spot) => hidden(at, page({ thing: 'campfire', when: since(4, 3) }));
+const embers = (at: Spot) => unnamed(at, page({ thing: 'campfire', when: since(4, 3) }));
 
 // -------------------------------------------------------------- herbs, and a boy
 

@@ -1,7 +1,7 @@
 /** The ground of 长坂坡, with the people who flee across it. */
 import { type Runner, runnerSheet } from '../../../art/people/walkers/runners';
 import { skies } from '../../../art/places/daylight';
-import { gone, hidden, page } from '../../events/events';
+import { gone, page, unnamed } from '../../events/events';
 import { during, since } from '../../events/mainStory';
 import { runner, way } from '../../events/scenery';
 import { Land, type Spot } from '../../land/Land';
@@ -140,7 +140,7 @@ const [hills, west] = [
   way('right', 6, 'down', 1, 'right', 4, 'down', 1, 'right', 2, 'down', 13),
 ];
 const flee = (from: Spot, moves: ReturnType<typeof way>, people: readonly Runner[], apart: number) =>
-  people.map((name, place) => runner(runnerSheet(name), from, moves, place * apart, over));
+  people.map((name, index) => runner(runnerSheet(name), from, moves, index * apart, over));
 
 /** The people who flee, and the enemy's riders, who come in the last step. */
 export const scenery = [
@@ -151,14 +151,14 @@ export const scenery = [
     ['elder', 'peddler', 'maiden', 'girl', 'grandmother', 'farmer', 'matron', 'scholar', 'maid'],
     3,
   ),
-  ...[20, 22, 24, 26, 29, 31].map((x, place) =>
-    hidden(
-      [x, 21 + (place % 2)],
+  ...[20, 22, 24, 26, 29, 31].map((x, index) =>
+    unnamed(
+      [x, 21 + (index % 2)],
       gone(),
       page({
         sheet: '$cavalry',
         when: during(5, 3),
-        faces: place % 2 ? 2 : x < 25 ? 6 : 4,
+        faces: index % 2 ? 2 : x < 25 ? 6 : 4,
         stepAnime: true,
         directionFix: true,
         through: true,

@@ -9,9 +9,9 @@ import {
   event,
   folk,
   gone,
-  hidden,
   page,
   remembered,
+  unnamed,
 } from '../../events/events';
 import { since } from '../../events/mainStory';
 import { sideStory } from '../../events/sideStories';
@@ -25,7 +25,7 @@ const firewood = sideStory('一捆柴');
  */
 const HUNGRY = 2;
 const child = (kind: 'boy' | 'girl', at: Spot): EventPlan =>
-  hidden(at, gone(), appears(folk(kind, ''), { faces: 8 }, [], called(HUNGRY)), gone(called(HUNGRY + 1)));
+  unnamed(at, gone(), appears(folk(kind, ''), { faces: 8 }, [], called(HUNGRY)), gone(called(HUNGRY + 1)));
 const children = [child('boy', [29, 16]), child('girl', [30, 16]), child('boy', [32, 16])];
 
 const cooks = story(

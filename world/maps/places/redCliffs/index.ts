@@ -12,12 +12,12 @@ import {
   gone,
   guest,
   hero,
-  hidden,
   joined,
   page,
   person,
   soldier,
   thing,
+  unnamed,
 } from '../../events/events';
 import { general, handsOut, marauder, roaming, stele, unlessSeen } from '../../events/fights';
 import { countsFor, during, endsStep, hasCounted, isAt, onceTold, since, tellsOfStep } from '../../events/mainStory';
@@ -141,7 +141,7 @@ const assassinAt = (at: Spot, cry: string) =>
 const guardsAltar = says(zhugeLiang, '登坛三日，不可使一人近坛。\n已有三个黑影，在坛外转了半个时辰。去罢。');
 
 /** A fire on the fleet that goes on burning after the battle. */
-const flame = (at: Spot) => hidden(at, page({ thing: 'campfire', when: since(6, 4) }));
+const flame = (at: Spot) => unnamed(at, page({ thing: 'campfire', when: since(6, 4) }));
 
 const people = [
   guest(zhouYu, [9, 29], 6, ALTAR),

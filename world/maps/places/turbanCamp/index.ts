@@ -22,13 +22,13 @@ import {
   gone,
   guest,
   hero,
-  hidden,
   joined,
   page,
   person,
   remembered,
   soldier,
   thing,
+  unnamed,
 } from '../../events/events';
 import { fightsChallenger, handsOut, marauder, roaming, wages } from '../../events/fights';
 import { countsFor, countsWins, during, since } from '../../events/mainStory';
@@ -254,7 +254,7 @@ const ironAt = (at: Spot, find: string) =>
 /** Guards along the way. They keep silent until their commanders are beaten. */
 const ranks = [12, 14, 16].flatMap((y) =>
   ([23, 27] as const).map((x) =>
-    hidden(
+    unnamed(
       [x, y],
       appears(folk('turban', '黄巾军'), { faces: x < 25 ? 6 : 4 }, tells('他目不斜视。额上的汗，滴在黄巾上。')),
       appears(folk('turban', '黄巾军'), { faces: 2 }, tells('他解下黄巾，擦了擦汗，望着家的方向。'), since(2, 3)),

@@ -1,4 +1,4 @@
-/** 襄阳, the gate of the south; and in its western corner 隆中, where a man sleeps while the realm breaks in three. */
+/** 襄阳, the gate of the south; and in its western corner 隆中, where a man sleeps while the country breaks in three. */
 import { placeIds } from '../../../../tables/places';
 import { cityLife, sparring } from '../../../events/city';
 import {

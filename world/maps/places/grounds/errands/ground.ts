@@ -1,4 +1,4 @@
-/** The ground of 行侠驿: a post station with gates to every road of the realm, and stables. */
+/** The ground of 行侠驿: a post station with gates to every road of the country, and stables. */
 
 import { skies } from '../../../../art/places/daylight';
 import { lively } from '../../../events/scenery';

@@ -1,7 +1,7 @@
-/** 行侠驿: where the realm's errands come together, with stables, scales and people who wait. */
+/** 行侠驿: where the country's errands come together, with stables, scales and people who wait. */
 import { placeIds } from '../../../../tables/places';
 import { asks, holds, says, script, story, tells, when, word } from '../../../events/commands';
-import { actor, folk, hidden, type Person, page, person, thing } from '../../../events/events';
+import { actor, folk, type Person, page, person, thing, unnamed } from '../../../events/events';
 import { firstErrandAt } from '../../../events/news';
 import { outside } from '../../../events/passages';
 import { booksChivalry, courierAt, ferry, setsOut, stall } from '../../../events/services';
@@ -80,7 +80,7 @@ export const errandsYard: MapPlan = {
     ),
     person(folk('grandmother', '等信婆婆'), [14, 15], {}, '我儿说，到了就来信。驿站在这儿，\n我就在这儿等。'),
     person(folk('girl', '喂马小女'), [9, 11], { habit: 'strolls' }, '这匹叫小风，那匹叫大风。\n那匹叫……别站它后面！'),
-    hidden([11, 10], page({ priorityType: 1, awaits: firstErrandAt('Button_XingXia'), does: chivalryBoard })),
+    unnamed([11, 10], page({ priorityType: 1, awaits: firstErrandAt('Button_XingXia'), does: chivalryBoard })),
     thing([12, 10], chivalryBoard),
     ferry(folk('courier', '驿夫'), [17, 18], '换马三匹，日行五百里。去哪儿？'),
     thing([20, 11], tells('驿规：送信不看信，送酒不喝酒。第二条被划掉过，又补上了。')),

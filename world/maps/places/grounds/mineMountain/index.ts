@@ -1,7 +1,7 @@
 /** 矿山: the manor's own mountain, with five carts that roll as soon as somebody works there. */
 import { mapIds } from '../../../../../src/state/ids';
 import { asks, says, script, story } from '../../../events/commands';
-import { actor, type EventPlan, folk, from, person, ways } from '../../../events/events';
+import { actor, type EventPlan, folk, fromValue, person, ways } from '../../../events/events';
 import { FARM, Growth, plotPage } from '../../../events/holdings';
 import { onArrival } from '../../../events/services';
 import type { MapPlan } from '../../../MapPlan';
@@ -18,7 +18,7 @@ const cart = ([id, works, [x, y]]: (typeof carts)[number]): EventPlan => ({
   id,
   pages: [
     plotPage(MINE_CART, does, { faces: Growth.begun }),
-    plotPage(MINE_CART, does, { faces: Growth.begun, stepAnime: true, when: from(works, 1) }),
+    plotPage(MINE_CART, does, { faces: Growth.begun, stepAnime: true, when: fromValue(works, 1) }),
   ],
 });
 

@@ -1,7 +1,7 @@
 /** 静室: mats, incense, and the sound of somebody learning. */
 import { mapIds } from '../../../../../src/state/ids';
 import { asks, says, script, tells } from '../../../events/commands';
-import { actor, folk, hidden, page, thing, ways } from '../../../events/events';
+import { actor, folk, page, thing, unnamed, ways } from '../../../events/events';
 import { threshold } from '../../../land/rooms';
 import type { MapPlan } from '../../../MapPlan';
 import { land, mats } from './ground';
@@ -13,7 +13,7 @@ export const quietRoom: MapPlan = {
   land,
   music: 'night',
   events: [
-    ...mats.map((mat, index) => ({ ...hidden(mat, page({})), id: index + 1 })),
+    ...mats.map((mat, index) => ({ ...unnamed(mat, page({})), id: index + 1 })),
     ...ways(threshold(land), mapIds.manor, [12, 10], 2),
     actor(
       novice,

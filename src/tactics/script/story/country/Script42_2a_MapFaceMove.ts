@@ -1,4 +1,4 @@
-/** Moves a face over the map of the realm. */
+/** Moves a face over the map of the country. */
 import { SRPGApp } from '../../../SRPGApp';
 import type { Scene_Rede } from '../../../story/Scene_Rede';
 import { REDE_STATE_MAP_FACE_MOVE } from '../../../story/states';

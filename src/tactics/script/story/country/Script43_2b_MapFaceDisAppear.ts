@@ -1,4 +1,4 @@
-/** Removes a face from the map of the realm. */
+/** Removes a face from the map of the country. */
 import { SRPGApp } from '../../../SRPGApp';
 import type { Scene_Rede } from '../../../story/Scene_Rede';
 import { REDE_STATE_MAP_FACE_DISAPPEAR } from '../../../story/states';

@@ -1,7 +1,7 @@
-/** The map of the whole realm: one picture, with the cities standing on it and the land between them to walk. */
+/** The map of the whole country: one picture, with the cities standing on it and the land between them to walk. */
 import { type CityName, COLUMNS, cities, citySheet, isOpen, ROWS, ways } from '../../art/places/overland/plan';
 import { troopId } from '../../tables/battle/troops';
-import { placeIds, places, realmGate } from '../../tables/places';
+import { countryGate, placeIds, places } from '../../tables/places';
 import { comment, goesTo } from '../events/commands';
 import { event, page } from '../events/events';
 import { lively } from '../events/scenery';
@@ -15,7 +15,7 @@ const namedFar = comment('<EventNameRange:all>');
 const land = new Land('country', COLUMNS, ROWS);
 for (let y = 0; y < ROWS; y++) for (let x = 0; x < COLUMNS; x++) if (!isOpen(x, y)) land.fill('sea', [x, y, 1, 1]);
 
-export const realm: MapPlan = {
+export const country: MapPlan = {
   name: '九州',
   land,
   picture: '!Realm',
@@ -25,7 +25,7 @@ export const realm: MapPlan = {
     ...(Object.keys(cities) as CityName[]).map((name) => {
       const city = cities[name];
       const id = placeIds[name];
-      const { at, faces } = entrances[realmGate(id)];
+      const { at, faces } = entrances[countryGate(id)];
       return event(
         places.find((place) => place.id === id)!.name,
         [city.x, city.y],

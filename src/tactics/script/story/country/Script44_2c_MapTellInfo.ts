@@ -1,4 +1,4 @@
-/** Writes a text on the map of the realm. */
+/** Writes a text on the map of the country. */
 import type { Scene_Rede } from '../../../story/Scene_Rede';
 import { REDE_STATE_MAP_TELL_INFO } from '../../../story/states';
 import { codes } from '../../codes';

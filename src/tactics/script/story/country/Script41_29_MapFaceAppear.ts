@@ -1,4 +1,4 @@
-/** Shows a face on the map of the realm. */
+/** Shows a face on the map of the country. */
 import { Const } from '../../../Const';
 import { SRPGApp } from '../../../SRPGApp';
 import type { Scene_Rede } from '../../../story/Scene_Rede';
