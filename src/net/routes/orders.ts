@@ -48,16 +48,19 @@ export const orders = {
   ).promise<PaidOrder>(),
   CheckX7syOrder: ask('order/checkX7syorder', 'orderId:text').promise<PaidOrder>(),
   checkyijieorder: ask('order/checkyijieorder', 'orderId:text').promise<PaidOrder>(),
-  checkSteamorder: ask('order/checkSteamorder', 'orderId:text').promise<PaidOrder>(),
+  checkSteamorder: act('order/checkSteamorder', 'orderId:text').promise<PaidOrder>(),
   /** `orderId` is the receipt. */
   checkiosorder: ask('order/checkorderiosappstore', 'orderId:text').promise<PaidOrder>(),
 
-  /** These are sent by the purchase screens. Their `data` is a JSON text. */
-  InitTxn: ask(
+  /**
+   * These are sent by the purchase screens. Their `data` is a JSON text. All steps of such a purchase are acts, since it
+   * is only paid with the last one, and no other may begin before.
+   */
+  InitTxn: act(
     'steam/InitTxn',
     'orderid:text steamid:text itemcount itemid:any qty amount description:text',
   ).own<string>(),
-  FinalizeTxn: ask('steam/FinalizeTxn', 'orderid:text').own<string>(),
+  FinalizeTxn: act('steam/FinalizeTxn', 'orderid:text').own<string>(),
   CancelAgreement: ask('steam/CancelAgreement', 'steamid:text agreementid:any').own(),
 
   /** With state 6, the text is shown in a dialog. */

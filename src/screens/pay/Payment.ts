@@ -117,16 +117,22 @@ export class Payment {
 
   /** Starts a purchase. Some servers want to be asked first whether the account may pay. */
   async startPay(method: string, item: PayItem, _isLiangKa = false, callback: Bought | null = null): Promise<void> {
+    const other = this._paySucCb;
     this._paySucCb = callback;
-    if (typeof GameDataManager.$playerInfo?.isVerifyAccount !== 'boolean') return this.payAfterOrder(method, item);
+    const pay = async () => {
+      // The purchase that is under way keeps its callback.
+      if (!(await this.payAfterOrder(method, item))) this._paySucCb = other;
+    };
+    if (typeof GameDataManager.$playerInfo?.isVerifyAccount !== 'boolean') return pay();
     services.HttpManager.checkpaystate(item.productID, ({ state, data }) => {
-      if (state === 0) void this.payAfterOrder(method, item);
+      if (state === 0) void pay();
       else if (state === TOLD) TipsLayer.getInstance().showDetermineDialog(String(data));
       else toast(data);
     });
   }
 
-  async payAfterOrder(method: string, item: PayItem): Promise<void> {
+  /** Opens the order and asks for the money. False while another purchase is under way. */
+  async payAfterOrder(method: string, item: PayItem): Promise<boolean> {
     let opened = '';
     try {
       const { orderId, orderData } = await this.getOrderFunction(method)(item.productID);
@@ -146,8 +152,10 @@ export class Payment {
       // The player has not been asked for money yet, so the order can be forgotten.
       if (opened) this.deleteOrderData(opened);
       // A refusal without words means that another purchase is under way.
-      if (failure !== '') toast(JSON.stringify(failure instanceof Error ? failure.message : failure));
+      if (failure === '') return false;
+      toast(JSON.stringify(failure instanceof Error ? failure.message : failure));
     }
+    return true;
   }
 
   // -------------------------------------------------------------- results from the host

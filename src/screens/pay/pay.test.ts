@@ -3,7 +3,7 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { type Host, replaceHost } from '../../engine/host/host';
 import { getItem, setItem } from '../../engine/host/storage';
-import { settle } from '../../engine/testing';
+import { advance, settle, useTestClock } from '../../engine/testing';
 import { settings } from '../../net/deployment';
 import { answerRequests, type Scripted, type SentRequest } from '../../net/testing';
 import { newGame } from '../../party/testing';
@@ -179,6 +179,20 @@ describe('the game server settles a purchase itself', () => {
     await run();
     expect(toast.mock.calls.map(([words]) => words)).toEqual(told);
     expect([pending(), bought.mock.calls.length, GameDataManager.$playerInfo.yuanbao]).toEqual([left, 0, 100]);
+  });
+
+  it('and begins no other one before the reply to its last step has come', async () => {
+    const endClock = useTestClock();
+    replies['order/checkSteamorder'] = 503;
+    await run();
+    const other = vi.fn();
+    await payment.startPay('steam', PACK, false, other);
+    replies['order/checkSteamorder'] = { state: 0, data: CREDIT };
+    advance(3000);
+    for (let turn = 0; turn < 9; turn++) await settle();
+    endClock();
+    expect(routes().filter((route) => route === 'order/applysteamorder')).toHaveLength(1);
+    expect([bought.mock.calls.length, other.mock.calls.length]).toEqual([1, 0]);
   });
 });
 
