@@ -165,6 +165,8 @@ const moreSoldiers = (value: number, soldiertype: number) => ({
 describe('flags', () => {
   it('come, change and go by their own number', () => {
     formatReceive({ soliderFlag: [flag(1), flag(2, { quality: 5 }), flag(3)], newFlagArr: [flag(4)] });
+    // The reply that brings new flags comes late, and the list has been loaded with them already.
+    formatReceive({ newFlagArr: [flag(4)] });
     formatReceive({
       data: { attackChangeFlag: [{ selfID: 1, quality: 6 }], attackDeleteFlag: [{ selfID: 3 }, { selfID: 9 }] },
     });

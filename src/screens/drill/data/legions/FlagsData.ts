@@ -20,8 +20,10 @@ export const FlagsData = {
   formatFlagData(flags: readonly DrillFlag[] | null): void {
     refill(this.flagData, flags, (flag) => new FlagItemData(flag));
   },
+  /** Adds new flags. When the reply comes late, the list may have been loaded with them meanwhile. */
   addFlagData(flags: readonly DrillFlag[] | null): void {
-    this.flagData.push(...(flags ?? []).map((flag) => new FlagItemData(flag)));
+    const added = (flags ?? []).filter(({ selfID }) => !this.getFlagDataBySelfId(selfID));
+    this.flagData.push(...added.map((flag) => new FlagItemData(flag)));
   },
   refreshFlagData(changes: readonly Partial<DrillFlag>[] | null): void {
     merge(this.flagData, changes, 'selfID');
