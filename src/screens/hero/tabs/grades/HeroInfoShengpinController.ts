@@ -122,9 +122,11 @@ export class HeroInfoShengpinController {
   }
 
   levelUp(): void {
-    services.HttpManager.actorqualitylevelup(this._actorData._actorId, (reply) => {
+    // The page may show another hero when the reply comes.
+    const hero = this._actorData;
+    services.HttpManager.actorqualitylevelup(hero._actorId, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
-      const [from, lines] = [qualityMedal(this._actorData), this._actorData.getShengpinAttr()];
+      const [from, lines] = [qualityMedal(hero), hero.getShengpinAttr()];
       const player = GameDataManager.$playerInfo;
       const { gold = player.gold, food = player.food, items, actor } = reply.data;
       const heroes = ObjectManager.getGame_Actors();

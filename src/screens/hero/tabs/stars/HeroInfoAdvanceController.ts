@@ -105,8 +105,7 @@ export class HeroInfoAdvanceController {
   }
 
   /** The hero's gain by his next star or class, as the success panel shows it. */
-  private gainOf(hero: Hero, next: ClassRow, words: string): Risen {
-    const { _currClass: before } = this._actorAdvanceData;
+  private gainOf(hero: Hero, before: ClassRow, next: ClassRow, words: string): Risen {
     const values = hero.getGrowthValue(before, next);
     return {
       words,
@@ -127,13 +126,15 @@ export class HeroInfoAdvanceController {
     if (this._actorAdvanceData._consume.some(isShort)) return toast(text(2, '材料不足无法升级'));
     if (this._isTouchUpAdvance) return;
     this._isTouchUpAdvance = true;
+    // The page may show another hero when the reply comes.
+    const advance = this._actorAdvanceData;
     services.HttpManager.actorStarUp(hero._actorId, (reply) => {
       this._isTouchUpAdvance = false;
       if (reply.state !== 0) return toast(reply.data);
-      services.TADataManager.star_up_deal(hero, this._actorAdvanceData);
+      services.TADataManager.star_up_deal(hero, advance);
       HeroRedPoint.getInstance().setActorAdvanceOperate(hero);
       services.BattleManager.sortOutSoulItems();
-      const risen = this.gainOf(hero, next, text(3, '升职成功'));
+      const risen = this.gainOf(hero, advance._currClass, next, text(3, '升职成功'));
       takeClass(hero, next, reply.data.playerItems);
       this.showChange(hero, risen);
       const { _actorId: roleID, _name: roleName } = hero;
@@ -145,14 +146,14 @@ export class HeroInfoAdvanceController {
 
   clickTransfer(next: ClassRow): void {
     const hero = this._actorData;
-    const { _soulConsume, _otherConsume } = this._actorAdvanceData;
+    const { _currClass, _soulConsume, _otherConsume } = this._actorAdvanceData;
     if (hero._level < next.levellLimit) return toast(text(9, '武将等级不够无法转职'));
     if (_soulConsume.some(isShort)) return toast(text(10, '将魂不够无法转职'));
     if (_otherConsume.some(isShort)) return toast(text(11, '道具不足无法转职'));
     services.HttpManager.actorchangeclass(hero._actorId, next.id, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
       HeroRedPoint.getInstance().setActorAdvanceOperate(hero);
-      const risen = this.gainOf(hero, next, '转职成功');
+      const risen = this.gainOf(hero, _currClass, next, '转职成功');
       takeClass(hero, next, reply.data.playerItems);
       this.showChange(hero, risen);
     });
