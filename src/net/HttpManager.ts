@@ -14,7 +14,7 @@ import { formatReceive } from './formatReceive';
 import { type BodyOf, calls, type ReplyOf, type Route } from './routes';
 import { download, downloadMapData, upload } from './saves';
 import { HttpHelper } from './transport/HttpHelper';
-import { ANSWERED_ELSEWHERE } from './transport/replyStates';
+import { isAnsweredElsewhere } from './transport/replyStates';
 import { decrypto, encrypto } from './transport/scrambler';
 
 type Callback<R extends Route> = ((reply: ReplyOf<R>) => void) | null;
@@ -35,7 +35,7 @@ async function requst<R extends string>(route: R, data: Fields<R>): Promise<void
   awaitedAnswers[route] -= 1;
   // The request was repeated after a lost reply. Its listeners are the same, and must get only the reply to the
   // repeated one.
-  if (reply.state === ANSWERED_ELSEWHERE && awaitedAnswers[route] > 0) return;
+  if (isAnsweredElsewhere(reply) && awaitedAnswers[route] > 0) return;
   MessageHelper.event<string>(route, reply);
   queueMicrotask(() => MessageHelper.event(NetMessageConst.NETMESSAGEEVENT));
 }

@@ -6,6 +6,7 @@ import { playChoice } from '../../app/sound/playChoice';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { getItem } from '../../engine/host/storage';
 import { ease, stopTweens, tween } from '../../engine/time/tween';
+import { isAnsweredElsewhere } from '../../net/transport/replyStates';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -176,8 +177,9 @@ export class PlayerInfoController extends BaseLayer {
     if (text.length > LONGEST_NAME) return toast(word(1, '名字太长了!'));
     if (!text) return toast(word(2, '不能没有名字!'));
     if (!ShieldManager.checkNickNameShield(text)) return;
-    services.HttpManager.ChangeUserName(text, ({ state }) => {
-      if (state !== 0) return toast('名称含有敏感词汇，请重新输入！！');
+    services.HttpManager.ChangeUserName(text, (reply) => {
+      if (isAnsweredElsewhere(reply)) return;
+      if (reply.state !== 0) return toast('名称含有敏感词汇，请重新输入！！');
       toast(word(3, '成功修改名字'));
       this._playerInfoPopLayer?.finishReName(text);
       if (GameDataManager.$playerInfo) GameDataManager.$playerInfo.nickname = text;

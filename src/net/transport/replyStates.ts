@@ -21,15 +21,17 @@ export interface Reply {
  * or the request was not sent because the reply to another one is missing. To the caller it looks like a refusal
  * without a text, so that it ends what it has started.
  */
-export const ANSWERED_ELSEWHERE = -1;
+const ANSWERED_ELSEWHERE = -1;
 
 export const answeredElsewhere = (): Reply => ({ state: ANSWERED_ELSEWHERE, data: '' });
+
+export const isAnsweredElsewhere = ({ state }: { state?: number }): boolean => state === ANSWERED_ELSEWHERE;
 
 /** Repeats a request until this caller gets the reply itself. For replies that every caller needs. */
 export async function ownAnswer<Answer extends { state: number }>(ask: () => Promise<Answer>): Promise<Answer> {
   let reply: Answer;
   do reply = await ask();
-  while (reply.state === ANSWERED_ELSEWHERE);
+  while (isAnsweredElsewhere(reply));
   return reply;
 }
 

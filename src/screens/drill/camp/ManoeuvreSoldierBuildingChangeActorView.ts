@@ -5,6 +5,7 @@ import { ViewConst } from '../../../app/bus/ViewConst';
 import { loadBackground, loadFace } from '../../../app/resources/addresses';
 import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
+import { isAnsweredElsewhere } from '../../../net/transport/replyStates';
 import { services } from '../../../services';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import type { HeroCampBonus } from '../data/records';
@@ -33,7 +34,7 @@ export class ManoeuvreSoldierBuildingChangeActorView extends BaseView<{ campID: 
       ),
     );
     this.ui = ui;
-    MessageHelper.on(PROTECT, this, this.closeView);
+    MessageHelper.on(PROTECT, this, this.endAsking);
     const data = ManoeuvreDataManage.getInstance();
     const camp = data.getCampDataById(this.viewData.campID);
     this.level = camp?.level ?? 1;
@@ -49,7 +50,7 @@ export class ManoeuvreSoldierBuildingChangeActorView extends BaseView<{ campID: 
   }
 
   override dispose(): void {
-    MessageHelper.off(PROTECT, this, this.closeView);
+    MessageHelper.off(PROTECT, this, this.endAsking);
     this.heroes = [];
     this.chosen = 0;
     super.dispose();
@@ -87,6 +88,12 @@ export class ManoeuvreSoldierBuildingChangeActorView extends BaseView<{ campID: 
     if (this.isAsking) return;
     this.isAsking = true;
     services.HttpManager.requst(PROTECT, { campID: this.viewData.campID, actorID: this.chosen });
+  }
+
+  /** Closes after any reply of the server. A choice that was not sent can be confirmed again. */
+  private endAsking(reply: { state?: number }): void {
+    if (isAnsweredElsewhere(reply)) this.isAsking = false;
+    else this.closeView();
   }
 }
 

@@ -3,6 +3,7 @@ import { toast } from '../../../app/popups/toast';
 import { playChoice } from '../../../app/sound/playChoice';
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import { setMoney } from '../../../net/bookPurse';
+import { isAnsweredElsewhere } from '../../../net/transport/replyStates';
 import type { Game_Enemy } from '../../../party/enemies/Game_Enemy';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -101,6 +102,7 @@ export class HeroSkinController {
   toLock(skin: SkinEntry): void {
     const hero = this._actorData;
     services.HttpManager.buyskin(skin.id, hero._actorId, kindOf(skin), (reply) => {
+      if (isAnsweredElsewhere(reply)) this.askedSkins.delete(skin.id);
       if (reply.state !== 0) return toast(reply.data);
       const player = GameDataManager.$playerInfo;
       const { gold = player.gold, yuanbao = player.yuanbao, items, playerSkin } = reply.data;

@@ -115,8 +115,9 @@ export class HeroSkinLayer {
     const skin = this.shown;
     if (!skin) return;
     if (this.offerOf(skin) === 'buy') this.askPrice(skin);
+    else if (this._controller.getIsBuy(skin)) this._controller.toUse(skin);
     // A free skin can't be worn before the server has registered it.
-    else if (this._controller.getIsLock(skin)) this._controller.toUse(skin);
+    else this._controller.register(skin);
   }
   private askPrice(skin: SkinEntry): void {
     const { item } = currencyOf(skin);
