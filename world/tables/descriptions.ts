@@ -14,14 +14,28 @@ const [FIELD, TREE, CART] = [1, 3, 120].map((kind) => farmPlans[kind]!.hours);
 const ON_FIELDS = `\n农田${FIELD}小时，其余${TREE}小时`;
 const ON_CARTS = `\n每次${CART}小时`;
 
+const DETAILS = 66;
+/** Numbers of the texts for the life of items, weapons, armour and heroes. Mana, attack and defence follow each. */
+const FIRST_NAMES = [26, 41, 53, 66];
+const NAMES = ['生命', '法力', '物攻', '物防'];
+
 /**
  * Texts with facts of this world: lengths of time, levels at which something opens, whose strength is meant, and how
- * people call the player.
+ * people call the player. Others give each value of a hero one name on all pages.
  */
 const CHANGED: readonly (readonly [group: number, index: number, content: string])[] = [
   [44, 2, `1耕作令增加时间${ON_CARTS}`],
   [44, 3, ` 元宝增加时间${ON_CARTS}`],
   [51, 2, `庄园传道未开启，庄园须升至${PASSING_LEVEL}级`],
+  [56, 1, '生命'],
+  [56, 2, '法力'],
+  // Refining looks for the two names above in these.
+  [56, 9, '生命up'],
+  [56, 10, '法力up'],
+  [RANKINGS, 13, '生命'],
+  [RANKINGS, 14, '法力'],
+  ...TOWER.map((index, floor) => [RANKINGS, index, `镇念塔-${guardian(floor)}`] as const),
+  ...FIRST_NAMES.flatMap((first) => NAMES.map((name, index) => [DETAILS, first + index, name] as const)),
   [70, 56, `1耕作令增加时间${ON_FIELDS}`],
   [70, 57, ` 元宝增加时间${ON_FIELDS}`],
   [74, 2, '上阵战力：'],
@@ -30,19 +44,35 @@ const CHANGED: readonly (readonly [group: number, index: number, content: string
   [75, 1, '恭喜少侠获得武将：'],
   [85, 23, `1耕作令增加时间${ON_FIELDS}`],
   [85, 24, ` 元宝增加时间${ON_FIELDS}`],
+  [109, 11, '生命成长:'],
+  [109, 19, '生命成长:'],
+  [109, 20, '法力成长:'],
+  [113, 4, '法力增加'],
 ];
 
-/** The table of these texts. All others stay as the screens have them. */
-export const interfaceTexts: Table<UiTextGroup> = placed(
-  [
-    { id: RANKINGS, array: TOWER.map((index, floor) => ({ index, content: `镇念塔-${guardian(floor)}` })) },
-    ...[...new Set(CHANGED.map(([group]) => group))].map((id) => ({
-      id,
-      array: CHANGED.flatMap(([group, index, content]) => (group === id ? [{ index, content }] : [])),
-    })),
-  ],
-  (id) => ({ id, array: [] }),
+/** Names of values as the tactics mode has them: group, number of the first text, and the texts from there on. */
+const IN_TACTICS: readonly (readonly [group: number, first: number, names: string])[] = [
+  [RANKINGS, 7, '攻击 防御 精神 法防 爆发 士气'],
+  [84, 2, '攻击 精神 爆发 防御 法防 士气'],
+  [113, 3, '血量增加 蓝量增加 攻击增加 防御增加 精神增加 法防增加 爆发增加 士气增加'],
+];
+const tacticsNames = IN_TACTICS.flatMap(([group, first, names]) =>
+  names.split(' ').map((name, index) => [group, first + index, name] as const),
 );
+
+/** Makes a table of texts. If two have the same number, the first one counts. */
+const textTable = (texts: typeof CHANGED): Table<UiTextGroup> =>
+  placed(
+    [...new Set(texts.map(([group]) => group))].map((id) => ({
+      id,
+      array: texts.flatMap(([group, index, content]) => (group === id ? [{ index, content }] : [])),
+    })),
+    (id) => ({ id, array: [] }),
+  );
+
+/** The tables of these texts. All others stay as the screens have them. */
+export const interfaceTexts = textTable(CHANGED);
+export const tacticsTexts = textTable([...tacticsNames, ...CHANGED]);
 
 export const descriptions: Table<DescRow> = numbered([
   { content: '' },

@@ -5,6 +5,7 @@ import type { Text } from '../../engine/text/Text';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import type { EquipRow } from '../../state/rows';
+import { STATISTICS } from '../../state/statistics';
 import { valueName } from '../../state/valueNames';
 import { StringUtil } from './StringUtil';
 
@@ -13,8 +14,6 @@ export interface AttributeEntry {
   value: number;
 }
 
-/** The attributes, in the order of their texts. */
-const ATTRIBUTES = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
 const TEXT_GROUP = 56;
 
 /** Experience of the highest levels. Below these, it doubles from level to level. */
@@ -87,11 +86,11 @@ export class Common {
   }
 
   static getAttributeData(equip: Partial<EquipRow>): AttributeEntry[] {
-    return attributes(equip, '', 1);
+    return attributes(equip, '', 'piece');
   }
 
   static getAttributeUpData(equip: Partial<EquipRow>): AttributeEntry[] {
-    return attributes(equip, 'up', 9);
+    return attributes(equip, 'up', 'pieceGrowth');
   }
 
   /** Sorts rewards: those that can be claimed first, claimed ones last. */
@@ -149,16 +148,10 @@ export class Common {
   }
 }
 
-function attributes(equip: Partial<EquipRow>, suffix: '' | 'up', firstText: number): AttributeEntry[] {
-  const values = equip as unknown as Record<string, number | undefined>;
-  return ATTRIBUTES.flatMap((field, index) => {
-    const value = values[field + suffix];
-    if (!value) return [];
-    const defaultName = valueName(field) + suffix;
-    const name = Functions.isRPG()
-      ? Functions.getMultilingualString(TEXT_GROUP, firstText + index, defaultName)
-      : defaultName;
-    return [{ name, value: roundToHundredths(value) }];
+function attributes(equip: Partial<EquipRow>, suffix: '' | 'up', page: 'piece' | 'pieceGrowth'): AttributeEntry[] {
+  return STATISTICS.flatMap((field) => {
+    const value = equip[`${field}${suffix}`];
+    return value ? [{ name: valueName(page, field), value: roundToHundredths(value) }] : [];
   });
 }
 

@@ -3,21 +3,18 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ClassRow, SkillRow, SpecialEffectRow } from '../../state/rows';
+import { STATISTICS } from '../../state/statistics';
 import { shardSign } from '../../state/store/pictures';
-import { type ValueField, valueName } from '../../state/valueNames';
+import { type ValueField, valueText } from '../../state/valueNames';
 import { shownEffectsOf } from '../battlers/BattlerBonds';
 import type { Game_Actor } from './Game_Actor';
-import { heroText } from './heroText';
 
 /** A cost, with the amount that the player has. */
 export type Cost = ClassRow['advance'][number] & { hasCount?: number; image?: string };
 export type GrowthLine = [label: string, now: number, next: number | undefined];
 type Shown = SkillRow | SpecialEffectRow;
 
-/** Attributes that a class increases with each level, in the order of their texts. */
-const CLASS_LINES: readonly ValueField[] = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'];
-const FIRST_LINE = 11;
-
+/** Values of a class that the tactics mode compares. The map mode compares the growth of all attributes. */
 const LINES_IN_TACTICS = [
   ['血量成长:', 'hp'],
   ['法力成长:', 'mp'],
@@ -108,7 +105,7 @@ export const HeroClasses = {
   },
   getGrowthValue(curClass: ClassRow, nextClass?: ClassRow): GrowthLine[] {
     const lines: readonly (readonly [label: string, column: ValueField | 'levelcap'])[] = Functions.isRPG()
-      ? CLASS_LINES.map((field, index) => [heroText(FIRST_LINE + index, `${valueName(field)}成长:`), field])
+      ? STATISTICS.map((field) => [valueText('class', field), field])
       : LINES_IN_TACTICS;
     return lines.map(([label, column]) => [label, curClass[column], nextClass?.[column]]);
   },

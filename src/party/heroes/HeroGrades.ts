@@ -18,15 +18,15 @@ const FIRST_QUALITY_TEXT = 27;
 /**
  * Values that grades and qualities change, with the formula for each. The index of an entry is also that of its bonus.
  */
-const GROWTH_LINES: readonly (readonly [text: number, field: ValueField, formula: number])[] = [
-  [19, 'hp', formulaIds.hpGrowth],
-  [20, 'mp', formulaIds.mpGrowth],
-  [21, 'atk', formulaIds.atkGrowth],
-  [22, 'def', formulaIds.defGrowth],
-  [23, 'ints', formulaIds.intsGrowth],
-  [24, 'intsdef', formulaIds.intsdefGrowth],
-  [25, 'burst', formulaIds.burstGrowth],
-  [26, 'fortune', formulaIds.fortuneGrowth],
+const GROWTH_LINES: readonly (readonly [field: ValueField, formula: number])[] = [
+  ['hp', formulaIds.hpGrowth],
+  ['mp', formulaIds.mpGrowth],
+  ['atk', formulaIds.atkGrowth],
+  ['def', formulaIds.defGrowth],
+  ['ints', formulaIds.intsGrowth],
+  ['intsdef', formulaIds.intsdefGrowth],
+  ['burst', formulaIds.burstGrowth],
+  ['fortune', formulaIds.fortuneGrowth],
 ];
 
 export const gradeNames = () => GRADES.map((name, index) => heroText(index + 1, name));
@@ -105,14 +105,11 @@ function compareGrades(
   const variables = { ...names, level: hero._level, classData: hero.getCurrentClass(), actorData: hero };
   const value = (formula: number, growth: number, growthUP: number) =>
     number(Functions.getFormula(formula), { ...variables, growth, growthUP }, 0);
-  const rpg = Functions.isRPG();
-  return GROWTH_LINES.flatMap(([text, field, formula], index) => {
+  return GROWTH_LINES.flatMap(([field, formula], index) => {
     // Magic defence exists only under the rules of the map mode.
-    if (!rpg && field === 'intsdef') return [];
-    const defaultLabel = `${valueName(field)}成长:`;
-    const label = rpg ? heroText(text, defaultLabel) : defaultLabel;
+    if (field === 'intsdef' && !Functions.isRPG()) return [];
     const now = value(formula, hero.getPinjieGrowth(), hero.getPinjieGrowthUp());
     const next = hasNext ? value(formula, nextGrowth, names.nextGrowthUP) : 0;
-    return [{ label, now, next, place: index }];
+    return [{ label: valueName('grade', field), now, next, place: index }];
   });
 }

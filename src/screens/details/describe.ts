@@ -8,7 +8,8 @@ import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import { ClassesCfg } from '../../state/readers/ClassesCfg';
 import type { ActorRow, EquipStats, ItemRow } from '../../state/rows';
-import { type ValueField, valueName } from '../../state/valueNames';
+import { STATISTICS } from '../../state/statistics';
+import { valueName } from '../../state/valueNames';
 import { gradeText } from '../../things/gradeText';
 import { idsOf } from '../../things/idsOf';
 import { isHero, ownedOf } from '../../things/thing';
@@ -35,23 +36,13 @@ export interface Description {
   sections: readonly Section[];
 }
 
-const STATISTICS: readonly ValueField[] = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'];
-
-/** Number of the text that names the first value, by kind of thing. The names of the other values follow it. */
-const NAMES = { item: 26, weapon: 41, armor: 53, hero: 66 };
-
-const statisticName = (index: number, first: number): string => {
-  const usual = valueName(STATISTICS[index]!);
-  return Functions.isRPG() ? text(first + index, usual) : usual;
-};
-
 // ---------------------------------------------------------------- items
 
 /** Values of an item, three to a line. The ones after the sixth are written with a colon. */
 function itemValues(item: ItemRow): string {
-  const values = STATISTICS.flatMap((field, index) => {
+  const values = STATISTICS.flatMap((field) => {
     const value = item[field] ?? 0;
-    return value > 0 ? [{ name: statisticName(index, NAMES.item), value }] : [];
+    return value > 0 ? [{ name: valueName('item', field), value }] : [];
   });
   if (!values.length) return text(40, '无');
   const gains = values.map(({ name, value }, index) => (index < 6 ? `${name}+${value}  ` : `${name}:${value} `));
@@ -108,9 +99,7 @@ function describePiece(piece: EquipStats, kind: 'weapon' | 'armor', isFragment: 
     grade: grade(piece),
     owned: `${text(weapon ? 50 : 63, '(已拥有:')}${count})`,
     values: STATISTICS.flatMap((field, index) =>
-      piece[field] > 0
-        ? [[statisticName(index, weapon ? NAMES.weapon : NAMES.armor), valueOfPiece(piece, index)] as const]
-        : [],
+      piece[field] > 0 ? [[valueName(kind, field), valueOfPiece(piece, index)] as const] : [],
     ).slice(0, 2),
     sections: [
       { heading: text(21, '特性'), text: lines(EquipKit.getDesData(ownPiece)) },
@@ -123,8 +112,8 @@ function describePiece(piece: EquipStats, kind: 'weapon' | 'armor', isFragment: 
 
 /** Under the tactics rules heroes have skills of their own instead of spell defence. */
 function heroValues(hero: ActorRow): string {
-  const shown = STATISTICS.flatMap((field, index) =>
-    Functions.isRPG() || field !== 'intsdef' ? [`${statisticName(index, NAMES.hero)}:${hero[field]} `] : [],
+  const shown = STATISTICS.flatMap((field) =>
+    Functions.isRPG() || field !== 'intsdef' ? [`${valueName('hero', field)}:${hero[field]} `] : [],
   );
   const values = [shown.slice(0, 2), shown.slice(2, 7)].map((line) => line.join(''));
   if (Functions.isRPG()) return [...values, shown[7]].join('\n');

@@ -3,6 +3,7 @@ import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { ItemRow } from '../../../state/rows';
+import { STATISTICS } from '../../../state/statistics';
 import { valueName } from '../../../state/valueNames';
 import { gradeText } from '../../../things/gradeText';
 import { ownedOf } from '../../../things/thing';
@@ -11,9 +12,6 @@ import type { PropItemData, SoulItemData } from './types';
 
 const TYPES = ['普通物品', '重要物品', '隐藏物品A', '隐藏物品B', '果树幼苗'];
 const GRADES_OF_BAG = 91;
-
-const ON_MAP = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
-const IN_TACTICS = ['hp', 'mp', 'atk', 'def', 'ints', 'burst', 'fortune'] as const;
 
 export const BagGoods = {
   getAllPropData(): PropItemData[] {
@@ -51,12 +49,8 @@ export const BagGoods = {
     return this.getAllSoulData().find((soul) => soul.id == id);
   },
   getSoulAttribute(soul: Partial<SoulItemData>): string {
-    const named = Functions.isRPG()
-      ? ON_MAP.map(
-          (field, index) => [field, Functions.getMultilingualString(66, 66 + index, valueName(field))] as const,
-        )
-      : IN_TACTICS.map((field) => [field, valueName(field)] as const);
-    return named.map(([field, name]) => `${name}:${soul[field]} `).join('');
+    const shown = STATISTICS.filter((field) => Functions.isRPG() || field !== 'intsdef');
+    return shown.map((field) => `${valueName('hero', field)}:${soul[field]} `).join('');
   },
 
   getBasiclevelAndQualityCfg(basiclevel: number, quality: number): string {

@@ -5,9 +5,17 @@ import { Functions } from '../../../state/Functions';
 import { type ValueField, valueName } from '../../../state/valueNames';
 import type { Gained } from './RisePanel';
 
-/** Values in the order of their texts. Life and mana have no text in that group. */
-const VALUES = ['hp', 'mp', 'atk', 'ints', 'burst', 'def', 'intsdef', 'fortune'] as const;
-const FIRST_TEXT = 2;
+/** Values with their usual names, in the order of their texts. Life and mana have no text in that group. */
+const VALUES: readonly (readonly [field: ValueField, usual?: string])[] = [
+  ['hp'],
+  ['mp'],
+  ['atk', '物攻'],
+  ['ints', '法攻'],
+  ['burst', '速度'],
+  ['def', '物防'],
+  ['intsdef', '法防'],
+  ['fortune', '幸运'],
+];
 
 export type LevelValues = Record<'level' | ValueField, number>;
 
@@ -18,15 +26,15 @@ export function levelValues(hero: Game_Actor): LevelValues {
 }
 
 export function levelGain(before: LevelValues, now: LevelValues): Gained {
-  const values = VALUES.map((field, index) => {
-    const name = valueName(field);
-    const words = index < FIRST_TEXT ? name : Functions.getMultilingualString(84, index, name);
-    return [words, Math.floor(before[field]), Math.floor(now[field])] as const;
+  const values = VALUES.flatMap(([field, usual], index) => {
+    // The tactics mode has no separate defence against spells.
+    if (field === 'intsdef' && !Functions.isRPG()) return [];
+    const name = usual ? Functions.getMultilingualString(84, index, usual) : valueName('hero', field);
+    return [[name, Math.floor(before[field]), Math.floor(now[field])] as const];
   });
   return {
     from: label(`${before.level}级`, { size: 56, color: 'inkSoft' }),
     to: label(`${now.level}级`, { size: 96, color: 'seal' }),
-    // The tactics mode has no separate defence against spells.
-    values: values.filter((_, index) => VALUES[index] !== 'intsdef' || Functions.isRPG()),
+    values,
   };
 }

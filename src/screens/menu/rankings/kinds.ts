@@ -37,8 +37,8 @@ const HEROES: readonly Row[] = [
   [10, '法防', 'rankActorIntsdef', 11, 'intsdef'],
   [11, '速度', 'rankActorBurst', 12, 'burst'],
   [12, '幸运', 'rankActorFortune', 13, 'fortune'],
-  [13, '生命', 'rankActorHp', 14, 'mhp'],
-  [14, '法力', 'rankActorMp', 15, 'mmp'],
+  [13, '血量', 'rankActorHp', 14, 'mhp'],
+  [14, '蓝量', 'rankActorMp', 15, 'mmp'],
 ];
 
 export const ARENA = 'rankTour';
