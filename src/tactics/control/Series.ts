@@ -58,17 +58,17 @@ export const Series = {
     const unit = acting();
     const skipped = ai.bravely_fight_oppo_actor;
     ai.bravely_fight_oppo_actor = null;
-    const next =
-      isDazed(unit) || !isAlive(unit) ? undefined : [...inArmOf(unit)].find(([, opponent]) => opponent !== skipped);
-    if (!next) {
-      ai.need_bravely_fight = 0;
-      return;
+    ai.need_bravely_fight = 0;
+    if (isDazed(unit) || !isAlive(unit)) return;
+    const next = [...inArmOf(unit)].find(([, opponent]) => opponent !== skipped);
+    if (next) {
+      ai.bravely_fight_num += 1;
+      this.strikeNext(unit, next[1], ATTACK_TYPE_INDUCT);
+      ai.bravely_fight_oppo_actor = null;
     }
-    ai.bravely_fight_num += 1;
-    this.strikeNext(unit, next[1], ATTACK_TYPE_INDUCT);
+    // The one strike of such a unit is used up even if no other opponent is left.
     if (unit.good_bravely_fight === CERTAIN) unit.good_bravely_fight = 0;
-    ai.bravely_fight_oppo_actor = null;
-    ai.need_bravely_fight = unit.good_bravely_fight > ai.bravely_fight_num + 1 ? 1 : 0;
+    ai.need_bravely_fight = next && unit.good_bravely_fight > ai.bravely_fight_num + 1 ? 1 : 0;
   },
   /** Attacks another opponent after a kill. */
   strikeOn(): void {

@@ -164,6 +164,16 @@ describe('what follows on an attack', () => {
   });
 });
 
+it('the one extra strike of a brave unit is used up even if nobody is left for it', () => {
+  const { battle, battleOwn } = begin([{ id: 0, x: 5, y: 5 }], [], [{ id: 2, x: 12, y: 5 }]);
+  const [own] = battleOwn as [HistoryActor];
+  SRPGApp.history.cur_actor = own;
+  own.good_bravely_fight = 100;
+  battle.ai.need_bravely_fight = 1;
+  battle.fightBravely();
+  expect([own.good_bravely_fight, battle.ai.need_bravely_fight, seen]).toEqual([0, 0, []]);
+});
+
 it('a unit that can only move any more may neither strike nor cast', () => {
   const { battle, battleOwn } = begin([{ id: 0, x: 5, y: 5 }], [], [{ id: 2, x: 6, y: 5 }]);
   const [own] = battleOwn;

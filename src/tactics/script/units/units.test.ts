@@ -63,8 +63,11 @@ describe('numbers of units', () => {
     ]);
     // The acting unit is checked, too, but there is none here. Tests succeed for unknown units and values.
     expect([isBelow(ACTING, 10), isBelow(9999, 10), isBelow(0, 10, 99)]).toEqual([false, true, true]);
-    history.battleEnemy = [];
-    expect(isBelow(ENEMIES, 10)).toBe(true);
+    expect(isBelow(ACTING, 10, 99)).toBe(true);
+    // Tests also succeed for empty sides. Without units of the player, his friends aren't checked.
+    friend.setHpMp();
+    history.battleOwn = history.battleEnemy = [];
+    expect([ENEMIES, CAMP, ALL].map((id) => isBelow(id, 10))).toEqual([true, true, true]);
   });
 
   it('change, health only up to its most and down to 0', () => {
