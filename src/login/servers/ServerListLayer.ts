@@ -107,6 +107,8 @@ export class ServerListLayer extends BaseLayer {
     this.useSelectedServer();
     this._node.txt_ServerName.text = server.serverName;
     this._node.Image_6.skin = Common.getServerStateImage(server.serverStatus);
+    // The list marks the selected server.
+    this._node.List_server_1.refresh();
   }
 
   private useSelectedServer(): void {

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { settle } from '../../engine/testing';
+import { itemIds } from '../../state/ids';
 import { MissionKind, StageStatus } from '../../state/missionCodes';
 import { variableIds } from '../../state/variableIds';
 import '../../net/HttpManager';
@@ -87,6 +88,17 @@ describe('rivals of the arena', () => {
     expect(entry?.['pvpConsumeType'] ?? told[1]).toBe(outcome);
     if (entry) expect([entry['rankNum'], entry['heroformation']]).toEqual([5, formation.formation]);
   });
+});
+
+it('a class that a story gives takes its price from the bag', async () => {
+  const [hero] = ownHeroes(2);
+  const party = ObjectManager.$gameParty;
+  party.resetOneItem(itemIds.resetToken, 2);
+  const playerItems = [{ type: 'item', itemID: itemIds.resetToken, count: 1 }];
+  replies['game/actorchangeclass'] = { state: 0, data: { playerItems } };
+  Command.actorChangeClass(hero!.actorId(), 10);
+  await settle();
+  expect([hero!.getClassId(), party.GetItemNumberById(itemIds.resetToken)]).toEqual([10, 1]);
 });
 
 describe('missions of the story', () => {

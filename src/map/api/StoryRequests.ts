@@ -25,6 +25,7 @@ export const StoryRequests = {
       if (reply.state !== 0) return toast(reply.data);
       // Experience is counted separately for each class, so it is carried over to the new class.
       services.DataController.getActor(actorId)?.changeClass(classId, true);
+      ObjectManager.$gameParty.takeTotals(reply.data.playerItems);
       ObjectManager.$gameActors.mirrorActor(actorId);
     });
   },

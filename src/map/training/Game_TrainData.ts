@@ -195,7 +195,7 @@ export class Game_TrainData extends ComponentScript {
     const hero = heroOf(actorID);
     const leaderLevel = ObjectManager.$gameMap.getLeaderLevel();
     if (!hero || leaderLevel < ObjectManager.$gameActors.getActorLevel(actorID)) return 0;
-    const needed = hero.expForLevel(leaderLevel + 1) - hero.currentExp();
+    const needed = hero.actorExpForLevel(leaderLevel + 1) - hero.currentExp();
     return needed > gain ? gain : needed - 1;
   }
 

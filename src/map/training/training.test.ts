@@ -99,8 +99,11 @@ describe('a hero', () => {
 it('promises no more than the level of the leader allows', () => {
   vi.spyOn(Functions, 'getHeroCanBeyondLeader').mockReturnValue(false as never);
   const hero = ObjectManager.$gameActors.actor(3);
-  vi.spyOn(map(), 'getLeaderLevel').mockReturnValue(hero.currentLevel());
-  const room = hero.expForLevel(hero.currentLevel() + 1) - hero.currentExp() - 1;
+  // High levels need much more experience than the curve of the class says.
+  hero.setLevel(40);
+  hero.initExp();
+  vi.spyOn(map(), 'getLeaderLevel').mockReturnValue(40);
+  const room = hero.nextLevelExp() - hero.currentExp() - 1;
   const second = training.getCanAddExpInSlot(3, 1);
   expect(second).toBeGreaterThan(0);
   expect([2, 1_000_000].map((time) => training.getCanAddExpInSlot(3, 1, time))).toEqual([second * 2, room]);

@@ -48,8 +48,8 @@ export class Sprite_Picture extends GameSprite {
   }
 
   /**
-   * Positions the picture. The position of a centred picture is relative to the middle of the stage. With a scale of 0
-   * the picture fills the stage.
+   * Positions the picture. The position of a centred picture is relative to the middle of the stage. With one scale of 0
+   * the picture is as wide or as high as the stage. With two it fills the stage and keeps its proportions.
    */
   private arrange(picture: Game_Picture): void {
     const centred = picture.origin() !== 0;
@@ -59,8 +59,9 @@ export class Sprite_Picture extends GameSprite {
       Math.floor(picture.x()) * this._imageScale + (centred ? width / 2 : 0),
       Math.floor(picture.y()) * this._imageScale + (centred ? height / 2 : 0),
     );
-    const whole = this.width && this.height ? Math.max(width / this.width, height / this.height) : 0;
-    const scaleOf = (percent: number) => (percent * this._imageScale) / 100 || whole;
-    this.scale(scaleOf(picture.scaleX()), scaleOf(picture.scaleY()));
+    const [wide, high] = this.width && this.height ? [width / this.width, height / this.height] : [0, 0];
+    const [scaleX, scaleY] = [picture.scaleX(), picture.scaleY()].map((percent) => (percent * this._imageScale) / 100);
+    if (scaleX || scaleY) this.scale(scaleX || wide, scaleY || high);
+    else this.scale(Math.max(wide, high));
   }
 }

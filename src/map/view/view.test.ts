@@ -17,6 +17,7 @@ import { Sprite_Character } from './figures/Sprite_Character';
 import { Tilemap } from './ground/Tilemap';
 import { InterludeLayer } from './InterludeLayer';
 import { Roads } from './RoadAhead';
+import { Sprite_Picture } from './Sprite_Picture';
 import { Spriteset_Map } from './Spriteset_Map';
 import { TallPlants } from './TallPlants';
 import { Window_ScrollText } from './Window_ScrollText';
@@ -232,6 +233,18 @@ it('nothing stays in the air where somebody has gone', () => {
   expect(ground.numChildren).toBe(layers + 4);
   sprite.destroy();
   expect(ground.numChildren).toBe(layers);
+});
+
+it.each([
+  ['as wide as the stage', [0, 50], [9.6, 1]],
+  ['as high as the stage', [50, 0], [1, 2.7]],
+  ['so large that it fills the stage', [0, 0], [9.6, 9.6]],
+])('a picture of a story can be %s', (_, [scaleX, scaleY], scale) => {
+  ObjectManager.$gameScreen.showPicture(1, 'scene', 0, 0, 0, scaleX!, scaleY!, 255, 0);
+  const picture = new Sprite_Picture(1);
+  Object.assign(picture, { width: 200, height: 400 });
+  picture.update();
+  expect([picture.scaleX, picture.scaleY]).toEqual(scale);
 });
 
 it('a balloon whose picture is missing ends like any other', async () => {

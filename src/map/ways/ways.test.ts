@@ -133,6 +133,15 @@ describe('a trip', () => {
     expect([player().x, ways().hasPath()]).toEqual([x, false]);
   });
 
+  it('ends when the player is taken elsewhere on the way', () => {
+    openMap(['.....']);
+    ways().startPathFinding(1, 4, 0);
+    steps(9);
+    expect([player().x, ways().hasPath()]).toEqual([2, true]);
+    enterMap(2, ['.....']);
+    expect(ways().hasPath()).toBe(false);
+  });
+
   it('ends with a word where no way leads on', () => {
     openMap(['.#..']);
     passages('1_2', '1_2');

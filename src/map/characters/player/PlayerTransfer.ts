@@ -2,8 +2,11 @@
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
+import { AStarPathFinding } from '../../ways/AStarPathFinding';
 import type { Game_Player } from './Game_Player';
+import { endTrip } from './PlayerWalk';
 
+const trip = () => AStarPathFinding.getInstance();
 const menu = () => services.MainMenuController?.getInstance();
 
 export const PlayerTransfer = {
@@ -35,6 +38,8 @@ export const PlayerTransfer = {
     if (this._newMapId !== map.mapId()) map.setup(this._newMapId);
     this.locate(this._newX, this._newY);
     this.clearPathFindingResult();
+    // A trip to another map finds its way from here. A trip on the old map would wait for ever.
+    if (trip().hasPath() && !trip().isPathFinding()) endTrip();
     menu()?.setEndMoving(null);
     this.refresh();
     this.clearTransferInfo();

@@ -15,7 +15,7 @@ import type { Game_Player } from './Game_Player';
 const PATIENCE = 180;
 
 const pathFinder = () => AStarPathFinding.getInstance();
-const endTrip = () => {
+export const endTrip = () => {
   services.DetectController?.getInstance().hideFindWay();
   pathFinder().setHasPath(false);
   pathFinder().setPathFinding(false);
