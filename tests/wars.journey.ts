@@ -65,11 +65,32 @@ it('the first war is won by hand and paid, and the story goes on', async () => {
   expect(after.gold).toBeGreaterThan(before.gold);
 });
 
-it('a war plays itself to its end', async () => {
+/** Saves the running war, and begins it anew from that save. */
+async function readsTheWarAgain(player: Player): Promise<void> {
+  const running = await player.page.evaluateHandle(() => window.services.BattleControler.sBattleCtrl);
+  await player.page.evaluate(async () => {
+    const saves = window.services.CunDangController.getInstance();
+    saves.showCunDangLayer();
+    saves.upload(0);
+  });
+  await player.until(() =>
+    player.page.evaluate(() => window.services.CunDangController.getInstance()['_cunDangLayer']!['_data']?.[0]?.time),
+  );
+  await player.page.evaluate(() => window.services.CunDangController.getInstance().download(0));
+  await player.until(() =>
+    player.page.evaluate((old) => ![null, old].includes(window.services.BattleControler.sBattleCtrl), running),
+  );
+  await hearsTheOpening(player);
+}
+
+it('a war plays itself to its end, and counts for the story also when it was read again from a save', async () => {
   const player = await meetsTheGang();
   const before = await standing(player);
+  await readsTheWarAgain(player);
   await player.clicks({ name: 'Button_autoBattle' });
   await watches(player);
   await comesHome(player);
-  expect((await standing(player)).gold).toBeGreaterThan(before.gold);
+  const after = await standing(player);
+  expect(after.story).toBe(before.story + 1);
+  expect(after.gold).toBeGreaterThan(before.gold);
 });

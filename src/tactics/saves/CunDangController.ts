@@ -53,9 +53,10 @@ export class CunDangController {
       if (!save) return toast('存档已损坏');
       // This save contains no battle. The running one would continue with the variables of another campaign.
       if (isInBattle() && !sceneOf(save)) return toast('这一页还没有战事，打完眼下这一仗再来读');
+      const isSameScene = save.game_scene === SRPGApp.history.game_scene;
       restore(SRPGApp.history, save);
       this.remove();
-      continueCampaign();
+      continueCampaign(isSameScene);
     });
   }
 }
@@ -81,19 +82,22 @@ function sceneOf(save: Save): 'Scene_Rede' | 'Scene_SBattle' | undefined {
   return SRPGApp.trData.GkInfo.has(save.game_scene) ? SCENES[state] : undefined;
 }
 
-/** Ends the running battle and the event on the map that has started it. */
-function endWar(): void {
+/**
+ * Ends the running battle, and the event on the map that has started it. If the next battle is the same one, the event
+ * waits for its result instead.
+ */
+function endWar(isSameNext: boolean): void {
   services.BattleControler.sBattleCtrl!.script_handler.isEnd = true;
-  ObjectManager.$gameMap.getInterpreter().clear();
+  if (!isSameNext) ObjectManager.$gameMap.getInterpreter().clear();
   disband();
 }
 
 /** Continues the campaign. If it was saved before its first scene, the player stays on the map. */
-function continueCampaign(): void {
+function continueCampaign(isSameScene: boolean): void {
   const scene = sceneOf(SRPGApp.history);
   if (!scene) return;
   services.MainMenuController.getInstance().remove();
-  if (isInBattle()) endWar();
+  if (isInBattle()) endWar(isSameScene);
   musterArmy();
   services.EnterBattleTool.getinstance().prepare(SRPGApp.history.game_scene);
   SceneManager.goto(services[scene]);

@@ -97,21 +97,28 @@ describe('amid a war', () => {
   const tap = (place: number) => controller['_cunDangLayer']!['ui'].List_achieve.clickHandler(place);
   const question = () => controller['_cunDangLayer']!['question'];
   const battle = { scr: {}, script_handler: { isEnd: false } };
+  const story = { clear: vi.fn() };
 
   beforeEach(() => {
     Object.assign(services, { BattleControler: { sBattleCtrl: battle } });
-    ObjectManager.$gameMap = { getInterpreter: () => ({ clear: () => {} }) } as never;
+    ObjectManager.$gameMap = { getInterpreter: () => story } as never;
+    story.clear.mockClear();
     battle.script_handler.isEnd = false;
   });
   afterEach(() => void Object.assign(services, { BattleControler: undefined }));
 
-  it('another one is read after a question, and ends it', () => {
+  it.each([
+    ['another one', 1, 1],
+    ['the same one', 2, 0],
+  ])('%s is read after a question, and ends it; only the same one counts for the story', (_, running, ended) => {
     Object.assign(SRPGApp.history, { game_scene: 2, game_state: 3 });
     controller.upload(7);
+    SRPGApp.history.game_scene = running;
     tap(7);
     expect([question().staged, scenes]).toEqual([true, []]);
     press(question().Button_Sell);
     expect([battle.script_handler.isEnd, scenes]).toEqual([true, [Scene_SBattle]]);
+    expect(story.clear).toHaveBeenCalledTimes(ended);
   });
 
   it('a campaign from before its first war is refused, and the war goes on as it was', () => {
