@@ -61,7 +61,7 @@ export class Scene_Battle extends Scene_Base {
     this.addChild(spriteset);
     this.createWindowLayer();
     const log = new Window_BattleLog();
-    const message = new Window_Message();
+    const message = new Window_Message().init();
     for (const window of [log, message, ...message.subWindows()]) this.addWindow(window);
     BattleState.setLogWindow(log);
     BattleState.setSpriteset(spriteset);

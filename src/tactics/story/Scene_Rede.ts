@@ -86,7 +86,7 @@ export class Scene_Rede extends Scene_Base {
     this.mcHeroList.scale(scaleX, scaleY);
     this.script_handler.LoadRFile(SRPGApp.history.game_scene, (script) => this.onHandlerComplete(script));
     this.createWindowLayer();
-    const message = new Window_Message();
+    const message = new Window_Message().init();
     for (const window of [message, ...message.subWindows()]) this.addWindow(window);
     this.mcHeroList.on(PRESSED, this, this.choose);
   }
