@@ -2,9 +2,11 @@
 import { services } from '../../services';
 import { GameSprite } from './GameSprite';
 
-/** True while a list of rewards or an announcement covers the scene. */
+/** True while a list of rewards, a hero's new level or an announcement covers the scene. */
 const isCovered = (): boolean =>
-  !!services.RewardsListLayer?.getInstance().isBusy() || !!services.MainMenuController?.getInstance().isAnnouncing();
+  !!services.RewardsListLayer?.getInstance().isBusy() ||
+  !!services.HeroUpgradeLayer?.isOpen() ||
+  !!services.MainMenuController?.getInstance().isAnnouncing();
 
 export class WindowLayer extends GameSprite {
   onRemoveAsAChild(): void {

@@ -4,6 +4,7 @@ import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
 import { AudioManager } from '../../app/sound/AudioManager';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
+import { stage } from '../../engine/display/stage';
 import { sound } from '../../engine/sound';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -31,6 +32,10 @@ function playFanfare(fanfare: string): void {
 export class HeroUpgradeLayer extends BaseLayer {
   private _oldLeadData: LevelValues | null = null;
   private _actorID = LEADER;
+
+  static isOpen(): boolean {
+    return stage.children.some((screen) => screen instanceof HeroUpgradeLayer);
+  }
 
   constructor() {
     super();

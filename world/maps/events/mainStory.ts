@@ -147,6 +147,9 @@ export const countsWins = (chapter: number, step: number, ending: Story, isWar =
     }),
   );
 
+/** The game makes only the main story wait for a reward. A page that runs beside the game has to do so by itself. */
+const WAITS_FOR_REWARD = script("this.setWaitMode('executeTask')");
+
 /** Ends a step: pays for it, opens what comes with it, and leads on to the next one. */
 export function endsStep(chapter: number, step: number): Story {
   const name = `${chapter}-${step}`;
@@ -162,6 +165,7 @@ export function endsStep(chapter: number, step: number): Story {
     setToWins(WINS_BEFORE),
     turnOff(switches.stepTold),
     endsAt(steps, indexOf(chapter, step), PROGRESS, opens),
+    newTools.length ? WAITS_FOR_REWARD : [],
     ...newTools.map((tool) => (tool.isForLines ? when(inTactics, [], showsButton(tool)) : showsButton(tool))),
   );
 }
