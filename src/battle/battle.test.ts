@@ -5,6 +5,7 @@ import '../app/screens/ScreenManager';
 import { getItem, setItem } from '../engine/host/storage';
 import { heroRecord, newGame, ownHeroes } from '../party/testing';
 import { services } from '../services';
+import { BattleType } from '../state/battleTypes';
 import { GameDataManager } from '../state/GameDataManager';
 import { ATTACK_SKILL } from '../state/ids';
 import { ObjectManager } from '../state/ObjectManager';
@@ -34,6 +35,7 @@ beforeEach(() => {
   GameDataManager.initData();
   vi.spyOn(services.HttpManager, 'battleRewards').mockReturnValue(new Promise(() => {}));
   setItem('AutoAttack', 'true');
+  BattleManager.setBattleType(BattleType.ENCOUNTER);
   BattleManager.setTempLevel(0);
   BattleManager.setHeroFormation(null);
   results.length = 0;
@@ -323,6 +325,19 @@ it.each(['won', 'lost', 'fled', 'refused', 'never begun'] as const)(
     BattleEndController.getInstance().remove();
   },
 );
+
+it('a boss that has no health left here may still live: only the server says that it has fallen', () => {
+  ownHeroes(1, 2, 3, 4, 5);
+  const health = () => 9;
+  const boss = { bossMaxHP: health, getBossRealTimeHP: health, setBossActivityEnd: vi.fn() };
+  Object.assign(services, {
+    PveController: { getInstance: () => ({ ...boss, getBossID: () => 1, getActivityID: () => 1 }) },
+    SocketManager: { sendAttackHurtValue: () => {} },
+  });
+  BattleManager.setBattleType(BattleType.BOSS);
+  expect(fight(2)).toBe(2);
+  expect(boss.setBossActivityEnd).not.toHaveBeenCalled();
+});
 
 it('only those who fight begin the battle', () => {
   const [, resting] = ownHeroes(1, 2);

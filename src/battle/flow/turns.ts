@@ -91,9 +91,10 @@ export function checkBattleEnd(): boolean {
     return true;
   }
   if (!troop().isAllDead()) return false;
-  // A boss is shared by many players. The one who has defeated it gets his result in the same way as the others.
+  // A boss is shared by many players. Only the server knows whether it has fallen for all of them, and the one who has
+  // defeated it gets his result in the same way as the others.
   if (state._battleType === BattleType.BOSS) {
-    services.PveController.getInstance().setBossActivityEnd();
+    processDefeat();
     return true;
   }
   troop().clear();
