@@ -59,22 +59,24 @@ const worthOf = (level: number) => Math.min(level, FULL) + Math.max(0, level - F
 
 interface Terms {
   rates?: ReadonlyMap<number, number>;
+  gathered?: ReadonlyMap<number, number>;
   cost?: number;
   prize?: RewardObject;
   coinLevel?: number;
 }
 
 /**
- * Gives the team experience and goods for beaten enemies, and returns the coins and food. `rates` are bonuses on
- * experience, by hero. A player who can't pay `cost` in food gets no goods. `prize` is an additional reward of the
- * place. `coinLevel` is the level by which the coins are counted, if it is another one.
+ * Gives the team experience and goods for beaten enemies, and returns the coins and food. `rates` are factors
+ * for the experience, by hero, and `gathered` is what heroes bring of their own, at most as much as the enemies are
+ * worth. A player who can't pay `cost` in food gets no goods. `prize` is an additional reward of the place. `coinLevel`
+ * is the level by which the coins are counted, if it is another one.
  */
 export function loot(
   ledger: Ledger,
   enemies: readonly EnemyRow[],
   level: number,
   team: readonly number[],
-  { rates = new Map(), cost = 0, prize = {}, coinLevel = level }: Terms = {},
+  { rates = new Map(), gathered = new Map(), cost = 0, prize = {}, coinLevel = level }: Terms = {},
 ): Haul {
   const { addExpRate, dropEquipItemRate } = vipEffect(ledger.player);
   const { addGold = 0, ...things } = prize;
@@ -92,8 +94,10 @@ export function loot(
     if (enemy.soul && isDrawn(enemy.soulprobability)) ledger.soul(enemy.soul, 1);
     dropGear(ledger, enemy, dropEquipItemRate);
   }
-  for (const id of [...team].sort(leaderFirst))
-    ledger.learnOnMaps(id, experience * (1 + addExpRate) * (rates.get(id) ?? 1));
+  for (const id of [...team].sort(leaderFirst)) {
+    const ownPoints = Math.min(gathered.get(id) ?? 0, experience);
+    ledger.learnOnMaps(id, experience * (1 + addExpRate) * (rates.get(id) ?? 1) + ownPoints);
+  }
   return haul;
 }
 

@@ -172,15 +172,17 @@ const ENTRIES: Readonly<Record<number, (player: Player, request: Asked) => Battl
 
 function settleVictory(player: Player, results: readonly HeroResult[], now: Battle): Settlement {
   const ledger = new Ledger(player);
+  // Both come from traits: a part of the experience on top of it, and points that a hero has gathered turn by turn.
   const rates = new Map(
-    results.map(({ actorID, addedExpRate = 1 }) => [actorID, Math.min(Math.max(addedExpRate, 1), 2)]),
+    results.map(({ actorID, addedExpRate = 0 }) => [actorID, 1 + Math.min(Math.max(addedExpRate, 0), 1)]),
   );
+  const gathered = new Map(results.map(({ actorID, addedExp = 0 }) => [actorID, Math.max(addedExp, 0)]));
   const enemies = now.troop ? enemiesOf(player, now.troop) : [];
   const level = enemies.length ? beatenLevel(player, now.team, now.level) : now.level;
   const cost = foodCost(now.team.length, level);
   const isGuardian = now.type === BattleType.GENERAL && now.mapID === mapIds.tower;
   const prize = isGuardian ? offers.towerPrize(level) : smallLoot(enemies, level);
-  const haul = loot(ledger, enemies, level, now.team, { rates, cost, prize });
+  const haul = loot(ledger, enemies, level, now.team, { rates, gathered, cost, prize });
   const settlement = settle(ledger, haul, cost, now.team);
   return { ...settlement, ...WON[now.type]?.(player, { ...now, level }) };
 }

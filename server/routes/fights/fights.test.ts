@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { setRandom } from '../../../src/engine/base/random';
 import type { Settlement } from '../../../src/net/routes/records';
 import { BattleType } from '../../../src/state/battleTypes';
 import { mapIds } from '../../../src/state/ids';
@@ -174,6 +175,26 @@ it('lets heroes rise with the leader, wherever he stands in the line', async () 
   const { lv, exp } = await hero(player, LEADER);
   expect(lv).toBeGreaterThan(1);
   expect(await hero(player, FIRST)).toMatchObject({ lv, exp });
+});
+
+it.each([
+  ['usual', {}, 1],
+  ['half as much again for a trait', { addedExpRate: 0.5 }, 1.5],
+  ['twice as much at most', { addedExpRate: 9 }, 2],
+  ['what he has gathered himself, up to the worth of the enemies', { addedExp: 1e9 }, 2],
+])('a hero learns as %s', async (_, traits, times) => {
+  const player = await newPlayer();
+  prepare(player, (owner) => Object.assign(heroOf(owner, LEADER), { lv: 30 }));
+  const learned = async (more: object) => {
+    await player.ask('game/getenemytroopid', battleAsked({ battleType: 0, troopID: 1 }));
+    later(1);
+    const leader = { actorID: LEADER, lv: 30, exp: 0, hp: 9, mhp: 10, mp: 9, mmp: 10, ...more };
+    const end = { actors: [leader], isVictory: true, isZhanqi: false, enemyLevel: 1, isManZuRuQin: '', tiantiType: 1 };
+    return (await player.ask('game/battleendrewards', end)).data.actorAddExpData[0]!.addExp;
+  };
+  setRandom(() => 0);
+  const usual = await learned({});
+  expect(Math.abs((await learned(traits)) - usual * times)).toBeLessThanOrEqual(1);
 });
 
 it('pays a war once, whether it was begun on the map or from a kept campaign', async () => {
