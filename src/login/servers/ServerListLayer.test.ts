@@ -51,3 +51,38 @@ it('enters the server that it shows, even if the list was loaded again meanwhile
   await vi.waitFor(() => expect(requests.map(({ address }) => new URL(address).host)).toEqual(['game']));
   layer.destroy();
 });
+
+it('enters the game once if the player signs in again while the tables are still loading', async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  answerRequests(() => ({ state: 0, data: 'token', isVerifyAccount: true }));
+  const loaded: (() => void)[] = [];
+  vi.spyOn(GameDataManager, 'loadRemoteDatabase').mockImplementation(async (done) => {
+    loaded.push(() => done(null));
+  });
+  const showRealName = vi.fn();
+  const layer = new ServerListLayer({ showRealName, forgetAccount: vi.fn() }, [SERVER as ServerEntry], null);
+  for (const logins of [1, 2]) {
+    layer.clickEnterGame();
+    await vi.waitFor(() => expect(loaded).toHaveLength(logins));
+  }
+  const entries = loaded.map((finish) => {
+    finish();
+    return showRealName.mock.calls.length;
+  });
+  expect(entries).toEqual([0, 1]);
+  layer.destroy();
+});
+
+it('marks the server in the list that the player has just selected', () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const servers = [SERVER, { ...SERVER, serverId: 2 }] as ServerEntry[];
+  const layer = new ServerListLayer({ showRealName: vi.fn(), forgetAccount: vi.fn() }, servers, null);
+  const { List_server_1: list } = layer.getChildAt(0) as UI_SeverListUI;
+  layer.openSelectList();
+  const second = list.getCell(1)!;
+  const show = vi.spyOn(second, 'show');
+  const { x, y } = second.localToStage(20, 20);
+  pointer.tap(x, y);
+  expect(show.mock.lastCall?.[2]).toBe(true);
+  layer.destroy();
+});

@@ -41,6 +41,8 @@ export class ServerListLayer extends BaseLayer {
   private _selectedGrp = 0;
   private _first = true;
   private selectedServer: ServerEntry | null = null;
+  /** Identifies the latest log-in. Replies to earlier ones are ignored, or they would interrupt the game. */
+  private latestLogin = {};
   private readonly _node = new UI_SeverListUI();
 
   constructor(
@@ -217,7 +219,11 @@ export class ServerListLayer extends BaseLayer {
       return;
     }
     GameDataManager.setIsSRPG(this._groupListData?.[this._selectedGrp]?.gameType === TACTICS);
-    channelLogin(uid, (reply) => this.loggedIn(reply));
+    const login = {};
+    this.latestLogin = login;
+    channelLogin(uid, (reply) => {
+      if (login === this.latestLogin) this.loggedIn(reply);
+    });
   }
 
   enterSelectServer(self: ServerListLayer, uid: number): void {
@@ -250,6 +256,7 @@ export class ServerListLayer extends BaseLayer {
    * the tactics mode the game also needs the list of files that have moved.
    */
   dealWithStates(isVerifyAccount?: boolean): void {
+    const login = this.latestLogin;
     const proceed = (isVerified = isVerifyAccount) => this._controller.showRealName(isVerified);
     GameDataManager.clearJsonData();
     if (GameDataManager.getIsLocalData()) {
@@ -257,6 +264,7 @@ export class ServerListLayer extends BaseLayer {
       return;
     }
     void GameDataManager.loadRemoteDatabase((error) => {
+      if (login !== this.latestLogin) return;
       if (error) toast(error);
       else if (Functions.isRPG()) proceed();
       else
