@@ -19,7 +19,7 @@ export const folk = (id: number, name: string, kind: Parameters<typeof figureOfF
   figure: figureOfFolk(kind),
 });
 
-const [OUTDOORS, REALM] = [0, 1];
+const [OUTDOORS, COUNTRY] = [0, 1];
 /** Outdoor places, by the numbers of their pictures. */
 const places = { town: 0, camp: 1, river: 2 } as const;
 
@@ -28,7 +28,7 @@ export const place = (name: keyof typeof places): Command =>
 
 /** Tells lines over the map of the country, with time to read each one before the next. */
 export const captions = (...lines: string[]): Steps => [
-  command('CMD_BG_SET', { bg_type: REALM }),
+  command('CMD_BG_SET', { bg_type: COUNTRY }),
   ...lines.flatMap((info, line) => [
     command('CMD_MAP_TELL_INFO', { info, page: Math.min(line, 1), line: Math.min(line, 1) }),
     command('CMD_DELAY_SET', { delay: READING * info.length }),

@@ -48,8 +48,8 @@ export class Sprite_Picture extends GameSprite {
   }
 
   /**
-   * Positions the picture. The position of a centred picture is relative to the middle of the stage. With one scale of 0
-   * the picture is as wide or as high as the stage. With two it fills the stage and keeps its proportions.
+   * Positions the picture. The position of a centred picture is relative to the middle of the stage. A scale of 0 makes
+   * it as wide or as high as the stage.
    */
   private arrange(picture: Game_Picture): void {
     const centred = picture.origin() !== 0;
@@ -61,7 +61,6 @@ export class Sprite_Picture extends GameSprite {
     );
     const [wide, high] = this.width && this.height ? [width / this.width, height / this.height] : [0, 0];
     const [scaleX, scaleY] = [picture.scaleX(), picture.scaleY()].map((percent) => (percent * this._imageScale) / 100);
-    if (scaleX || scaleY) this.scale(scaleX || wide, scaleY || high);
-    else this.scale(Math.max(wide, high));
+    this.scale(scaleX || wide, scaleY || high);
   }
 }

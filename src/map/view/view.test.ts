@@ -238,7 +238,7 @@ it('nothing stays in the air where somebody has gone', () => {
 it.each([
   ['as wide as the stage', [0, 50], [9.6, 1]],
   ['as high as the stage', [50, 0], [1, 2.7]],
-  ['so large that it fills the stage', [0, 0], [9.6, 9.6]],
+  ['as large as the stage', [0, 0], [9.6, 2.7]],
 ])('a picture of a story can be %s', (_, [scaleX, scaleY], scale) => {
   ObjectManager.$gameScreen.showPicture(1, 'scene', 0, 0, 0, scaleX!, scaleY!, 255, 0);
   const picture = new Sprite_Picture(1);
