@@ -74,9 +74,12 @@ export function beginWar(player: Player, gkId: number, heroes: readonly number[]
 export function resumeWar(player: Player, { gkId, isTalkFirst }: ReturnType<typeof warOf>, slot: number): void {
   const stage = player.realm.tables.$dic_gk[gkId];
   if (!stage) return;
+  const { now, last } = wars(player);
+  // When the running war itself is read again, the place in the story still waits for it.
+  const place = now === gkId && last?.from ? { from: last.from } : { slot };
   breakOff(player);
   const heroes = isTalkFirst ? [] : teamOf(player).slice(0, stage.number_limit);
-  Object.assign(wars(player), { now: gkId, isResumed: true, last: { gkId, slot, heroes } });
+  Object.assign(wars(player), { now: gkId, isResumed: true, last: { gkId, ...place, heroes } });
 }
 
 /** The enemies with their lowest and highest level. A few wars have no troop in the tables, and no enemies here. */

@@ -308,6 +308,13 @@ it('takes the price of a retreat for a war that a page has lost, and remembers i
   await saves();
   expect((await last()).war).toBeNull();
 
+  // The story also waits for a war that is read again from its own save.
+  await player.ask('srpg/sbattlebegincount', { gkId, heroes: [LEADER], from });
+  await player.ask('zhanqi/uploadhistory', { ID: 1, data: JSON.stringify({ game_scene: gkId, game_state: 3 }) });
+  await player.ask('zhanqi/downloadhistory', { ID: 1 });
+  await ends(gkId);
+  expect((await last()).war).toMatchObject({ gkId, from, end: 'won' });
+
   // A player who opens a save in the middle of a war gives that war up. Afterwards the war of the save is the last one.
   await player.ask('srpg/sbattlebegincount', { gkId, heroes: [LEADER] });
   await player.ask('zhanqi/uploadhistory', { ID: 0, data: JSON.stringify({ game_scene: 1, game_state: 2 }) });

@@ -166,9 +166,9 @@ export class SkillAndGoodLayer extends Layout {
   readonly stage = new SkillStage();
   readonly Text_name_skilldetail = this.stage.Text_name_skilldetail;
   readonly image_skill_item = new ThingCell({ size: 96, name: false, tap: false });
-  readonly Text_name_skillkind = label({ size: 26 });
-  readonly Text_value = label({ size: 26, color: 'jade' });
-  readonly Text_skill_note = rich('', { size: 24, color: 'inkSoft', width: DETAIL.width - 300, leading: 5 });
+  readonly Text_name_skillkind = label({ size: 22 });
+  readonly Text_value = label({ size: 22, color: 'jade' });
+  readonly Text_skill_note = rich('', { size: 24, color: 'inkSoft', width: DETAIL.width - 308, leading: 5 });
   /** Predicted result of the selected skill: the target and the amount. */
   readonly forecast = label({ size: 26, color: 'seal' });
   readonly image_fanwei = pattern();
@@ -180,7 +180,7 @@ export class SkillAndGoodLayer extends Layout {
     row(
       { gap: 18, align: 'start' },
       this.image_skill_item,
-      column({ gap: 4, align: 'start', width: 168 }, this.Text_name_skillkind, this.Text_value),
+      column({ gap: 4, align: 'start', width: 176 }, this.Text_name_skillkind, this.Text_value),
       this.Text_skill_note,
     ),
     divider(),
