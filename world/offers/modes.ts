@@ -28,11 +28,12 @@ interface Mode {
 }
 
 /**
- * Other texts for the steps of a chapter, because wars tell it in another way. `picture` replaces the chapter's own.
+ * Other texts for the steps of a chapter, because wars tell it in another way. `picture` replaces the chapter's own. One
+ * war decides each of these steps, so nothing is counted. Texts that are left out stay.
  */
 interface Retelling {
   picture?: number;
-  steps: Readonly<Record<number, readonly [name: string, short: string, story: string]>>;
+  steps: Readonly<Record<number, readonly [name?: string, short?: string, story?: string]>>;
 }
 
 const inWars: Readonly<Record<number, Retelling>> = {
@@ -45,7 +46,7 @@ const inWars: Readonly<Record<number, Retelling>> = {
       4: ['桃园结义', '赴桃园之约', '香案上有酒，有牛，还有马。张飞说，牛和马是来作见证的，不能吃。'],
     },
   },
-  2: { steps: { 2: ['剪其羽翼', '击败巡营力士', '巡营力士往来不绝。先除去他们，方可近得中军。'] } },
+  2: { steps: { 2: [] } },
   9: { steps: { 3: ['夜袭乌巢', '官渡夜半，有客来访', '你终于讲到了今夜。曹操说：“后头的我都在场。……接着讲。”'] } },
 };
 
@@ -57,7 +58,7 @@ function retold(task: StoryTask): StoryTask {
     const words = telling.steps[step.id];
     if (!words) return step;
     const { AllRate, ...once } = step;
-    const [name, shortmessage, info] = words;
+    const [name = step.name, shortmessage = step.shortmessage, info = step.info] = words;
     return { ...once, name, shortmessage, info, Explain: '' };
   });
   return { type, data: { ...data, chapter: String(telling.picture ?? data.chapter), stage } };

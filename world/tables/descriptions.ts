@@ -52,7 +52,7 @@ const CHANGED: readonly (readonly [group: number, index: number, content: string
 
 /** Names of values as the tactics mode has them: group, number of the first text, and the texts from there on. */
 const IN_TACTICS: readonly (readonly [group: number, first: number, names: string])[] = [
-  [RANKINGS, 7, '攻击 防御 精神 法防 爆发 士气'],
+  [RANKINGS, 7, '攻击 防御 精神 法防 爆发 士气 血量 蓝量'],
   [84, 2, '攻击 精神 爆发 防御 法防 士气'],
   [113, 3, '血量增加 蓝量增加 攻击增加 防御增加 精神增加 法防增加 爆发增加 士气增加'],
 ];

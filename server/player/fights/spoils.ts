@@ -66,10 +66,10 @@ interface Terms {
 }
 
 /**
- * Gives the team experience and goods for beaten enemies, and returns the coins and food. `rates` are factors
- * for the experience, by hero, and `gathered` is what heroes bring of their own, at most as much as the enemies are
- * worth. A player who can't pay `cost` in food gets no goods. `prize` is an additional reward of the place. `coinLevel`
- * is the level by which the coins are counted, if it is another one.
+ * Gives the team experience and goods for beaten enemies, and returns the coins and food. `rates` are factors for the
+ * experience, by hero, and `gathered` is what heroes bring of their own, at most as much as the enemies are worth. A
+ * player who can't pay `cost` in food gets no goods. `prize` is an additional reward of the place. `coinLevel` is the
+ * level by which the coins are counted, if it is another one.
  */
 export function loot(
   ledger: Ledger,
