@@ -1,4 +1,4 @@
-import { afterAll, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { reportDeed } from '../server/player/deeds';
 import { opened } from '../server/player/openings';
 import { profile } from '../server/player/profile';
@@ -10,6 +10,7 @@ import { courierAt } from '../world/offers/stories/firstErrands';
 import { features } from '../world/offers/stories/openings';
 import { mainSteps, tasks } from '../world/offers/stories/tasks';
 import { placeIds } from '../world/tables/places';
+import { playsOnWednesday } from './player/calendar';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';
 import { stands, tapsAhead } from './player/holdings';
@@ -17,7 +18,8 @@ import { arrives, hears, readsFurther, readsOn, readsTheNews } from './player/ne
 import type { Player } from './player/Player';
 
 const server = gameServer();
-afterAll(() => void vi.useRealTimers());
+// On a Monday morning, rewards of the last season would wait on the way into the game.
+playsOnWednesday();
 
 /** Puts the player right behind a step of the story, without the features that the story opens. */
 const isBehind = (player: Player, step: string) =>
