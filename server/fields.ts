@@ -52,7 +52,7 @@ const grid: Reader = (value) => {
 
 const result = record(
   { actorID: number, hp: number, mhp: number, mp: number, mmp: number },
-  { addedExp: number, addedExpRate: number, addExp: number, lv: number, exp: number },
+  { addedExp: number, addExp: number, lv: number, exp: number },
 );
 
 const READERS: Record<keyof Kinds, Reader> = {

@@ -3,10 +3,12 @@
  * than the strongest enemies that such a team has ever beaten. Honest players never reach this limit.
  */
 import { clamp } from '../../../src/engine/base/num';
+import type { HeroResult } from '../../../src/net/routes/records';
 import type { HeroRecord } from '../../../src/state/rows';
+import { MOST_ROUNDS } from '../../../src/state/sharedRules';
 import type { Player } from '../../Realm';
 import { heroOf, newHero } from '../heroes/heroes';
-import { combatPower } from '../heroes/strength';
+import { combatPower, sumOf, traitsOf } from '../heroes/strength';
 
 const sum = (player: Player, team: readonly HeroRecord[]) =>
   team.reduce((total, hero) => total + combatPower(player, hero), 0);
@@ -36,3 +38,26 @@ export const beatenLevel = (player: Player, team: readonly number[], level: numb
 /** The chance to beat soldiers while the player is away: certain at the team's own level, 0 far above it. */
 export const oddsAgainst = (player: Player, team: readonly number[], level: number): number =>
   clamp((besidePlain(player, team, level) - 0.4) * 2, 0, 1);
+
+/** Codes and numbers of traits that bring experience: a part of it on top, for the hero or for his team, and points. */
+const [PART, PART_FOR_ALL, POINTS_EACH_ROUND] = [
+  [23, 9],
+  [127, 8],
+  [110, 1],
+] as const;
+
+/**
+ * What the traits of a team add to the experience for a victory, by hero: a factor, and points. Only the client knows
+ * how many rounds it took, and so how many points a hero has gathered.
+ */
+export function learningOf(player: Player, team: readonly number[], results: readonly HeroResult[]) {
+  const traits = new Map(team.map((id) => [id, traitsOf(player, heroOf(player, id))]));
+  const forAll = sumOf([...traits.values()].flat(), ...PART_FOR_ALL);
+  const [rates, gathered] = [new Map<number, number>(), new Map<number, number>()];
+  for (const [id, own] of traits) {
+    const told = results.find(({ actorID }) => actorID === id)?.addedExp ?? 0;
+    rates.set(id, 1 + sumOf(own, ...PART) + forAll);
+    gathered.set(id, clamp(told, 0, sumOf(own, ...POINTS_EACH_ROUND) * MOST_ROUNDS));
+  }
+  return { rates, gathered };
+}

@@ -67,9 +67,9 @@ interface Terms {
 
 /**
  * Gives the team experience and goods for beaten enemies, and returns the coins and food. `rates` are factors for the
- * experience, by hero, and `gathered` is what heroes bring of their own, at most as much as the enemies are worth. A
- * player who can't pay `cost` in food gets no goods. `prize` is an additional reward of the place. `coinLevel` is the
- * level by which the coins are counted, if it is another one.
+ * experience, by hero, and `gathered` is what heroes have gathered besides. A player who can't pay `cost` in food gets
+ * no goods. `prize` is an additional reward of the place. `coinLevel` is the level by which the coins are counted, if it
+ * is another one.
  */
 export function loot(
   ledger: Ledger,
@@ -95,8 +95,8 @@ export function loot(
     dropGear(ledger, enemy, dropEquipItemRate);
   }
   for (const id of [...team].sort(leaderFirst)) {
-    const ownPoints = Math.min(gathered.get(id) ?? 0, experience);
-    ledger.learnOnMaps(id, experience * (1 + addExpRate) * (rates.get(id) ?? 1) + ownPoints);
+    const own = gathered.get(id) ?? 0;
+    ledger.learnOnMaps(id, experience * (1 + addExpRate) * (rates.get(id) ?? 1) + own);
   }
   return haul;
 }

@@ -109,6 +109,14 @@ export function traitsOf(player: Player, hero: HeroRecord, worn = wornBy(player,
   );
 }
 
+/** Sum of the traits of one kind. */
+export const sumOf = (traits: readonly Trait[], kind: number, index: number): number =>
+  traits.reduce(
+    (total, { code, dataId, value, valuemin }) =>
+      code === kind && dataId === index ? total + (Number(value || valuemin) || 0) : total,
+    0,
+  );
+
 /** Points that better fruit and higher qualities add, for all levels of the hero. */
 function pointsFromGrowth(hero: HeroRecord, growth: number, index: number): number {
   if (index < FIRST_FIGHTING) return 0;
@@ -145,12 +153,6 @@ export function statistics(player: Player, hero: HeroRecord, lineup?: FormationR
   const worn = wornBy(player, hero);
   const traits = traitsOf(player, hero, worn);
   const gain = formationBonus(player, hero, lineup);
-  const sum = (kind: number, index: number) =>
-    traits.reduce(
-      (total, { code, dataId, value, valuemin }) =>
-        code === kind && dataId === index ? total + (Number(value || valuemin) || 0) : total,
-      0,
-    );
   const weapon = hero.actorID === LEADER ? hero.grailAddAttr : undefined;
   const values = STATISTICS.map((name, index) => {
     const gear = worn.reduce((total, piece) => total + piece.values[index]!, 0);
@@ -159,8 +161,8 @@ export function statistics(player: Player, hero: HeroRecord, lineup?: FormationR
     const grown =
       formula(realm, formulaIds.heroStatistics + index, names) + magic + pointsFromGrowth(hero, names.growth, index);
     const added = weapon?.baseAttrAdd[index - FIRST_FIGHTING] ?? 0;
-    const share = sum(SHARE, index) + (gain[name] ?? 0);
-    return [name, Math.floor((grown + gear + sum(POINTS, index)) * (1 + share) + added + 0.5)];
+    const share = sumOf(traits, SHARE, index) + (gain[name] ?? 0);
+    return [name, Math.floor((grown + gear + sumOf(traits, POINTS, index)) * (1 + share) + added + 0.5)];
   });
   return Object.fromEntries(values);
 }

@@ -19,7 +19,7 @@ import { type Battle, battle, demandTroop, fightersIn } from '../../player/fight
 import { bossOn, harmOfFight, sendAgainst } from '../../player/fights/bosses';
 import { generalRecord, meetGeneral } from '../../player/fights/generals';
 import { applyResults } from '../../player/fights/invasion';
-import { beatenLevel } from '../../player/fights/measure';
+import { beatenLevel, learningOf } from '../../player/fights/measure';
 import { enemiesOf, foodCost, loot, settle, smallLoot } from '../../player/fights/spoils';
 import { purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
@@ -172,17 +172,13 @@ const ENTRIES: Readonly<Record<number, (player: Player, request: Asked) => Battl
 
 function settleVictory(player: Player, results: readonly HeroResult[], now: Battle): Settlement {
   const ledger = new Ledger(player);
-  // Both come from traits: a part of the experience on top of it, and points that a hero has gathered turn by turn.
-  const rates = new Map(
-    results.map(({ actorID, addedExpRate = 0 }) => [actorID, 1 + Math.min(Math.max(addedExpRate, 0), 1)]),
-  );
-  const gathered = new Map(results.map(({ actorID, addedExp = 0 }) => [actorID, Math.max(addedExp, 0)]));
   const enemies = now.troop ? enemiesOf(player, now.troop) : [];
   const level = enemies.length ? beatenLevel(player, now.team, now.level) : now.level;
   const cost = foodCost(now.team.length, level);
   const isGuardian = now.type === BattleType.GENERAL && now.mapID === mapIds.tower;
   const prize = isGuardian ? offers.towerPrize(level) : smallLoot(enemies, level);
-  const haul = loot(ledger, enemies, level, now.team, { rates, gathered, cost, prize });
+  const learning = learningOf(player, now.team, results);
+  const haul = loot(ledger, enemies, level, now.team, { ...learning, cost, prize });
   const settlement = settle(ledger, haul, cost, now.team);
   return { ...settlement, ...WON[now.type]?.(player, { ...now, level }) };
 }

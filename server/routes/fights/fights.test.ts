@@ -9,6 +9,7 @@ import { placeIds } from '../../../world/tables/places';
 import { stages } from '../../../world/tables/tactics/stages';
 import { arena, beat, tierOf } from '../../player/fights/arena';
 import { meetGeneral } from '../../player/fights/generals';
+import { dress } from '../../player/heroes/dress';
 import { heroOf } from '../../player/heroes/heroes';
 import { formations } from '../../player/heroes/lineup';
 import { spendAllAlong } from '../../player/stamina';
@@ -177,24 +178,34 @@ it('lets heroes rise with the leader, wherever he stands in the line', async () 
   expect(await hero(player, FIRST)).toMatchObject({ lv, exp });
 });
 
-it.each([
-  ['usual', {}, 1],
-  ['half as much again for a trait', { addedExpRate: 0.5 }, 1.5],
-  ['twice as much at most', { addedExpRate: 9 }, 2],
-  ['what he has gathered himself, up to the worth of the enemies', { addedExp: 1e9 }, 2],
-])('a hero learns as %s', async (_, traits, times) => {
+it('a hero learns more by the traits that he has, whatever his client tells', async () => {
   const player = await newPlayer();
-  prepare(player, (owner) => Object.assign(heroOf(owner, LEADER), { lv: 30 }));
-  const learned = async (more: object) => {
+  prepare(player, (owner) => {
+    heroOf(owner, LEADER).lv = 30;
+    dress(owner, heroOf(owner, LEADER));
+  });
+  const wears = (code: number, dataId: number, value: number) =>
+    prepare(player, (owner) => {
+      heroOf(owner, LEADER).equips[0]!.fixEffect = [{ seid: 0, traits: [{ code, dataId, value }] }];
+    });
+  const learned = async (told: object) => {
     await player.ask('game/getenemytroopid', battleAsked({ battleType: 0, troopID: 1 }));
     later(1);
-    const leader = { actorID: LEADER, lv: 30, exp: 0, hp: 9, mhp: 10, mp: 9, mmp: 10, ...more };
+    const leader = { actorID: LEADER, lv: 30, exp: 0, hp: 9, mhp: 10, mp: 9, mmp: 10, ...told };
     const end = { actors: [leader], isVictory: true, isZhanqi: false, enemyLevel: 1, isManZuRuQin: '', tiantiType: 1 };
     return (await player.ask('game/battleendrewards', end)).data.actorAddExpData[0]!.addExp;
   };
   setRandom(() => 0);
+  wears(0, 0, 0);
   const usual = await learned({});
-  expect(Math.abs((await learned(traits)) - usual * times)).toBeLessThanOrEqual(1);
+  expect(await learned({ addedExpRate: 9, addedExp: 1e9 })).toBe(usual);
+  wears(23, 9, 0.5);
+  expect(Math.abs((await learned({})) - usual * 1.5)).toBeLessThanOrEqual(1);
+  // He gathers these points in each round, and there are at most twenty.
+  wears(110, 1, 5);
+  const most = await learned({ addedExp: 100 });
+  expect(most).toBeGreaterThan(usual);
+  expect(await learned({ addedExp: 1e9 })).toBe(most);
 });
 
 it('pays a war once, whether it was begun on the map or from a kept campaign', async () => {
