@@ -119,6 +119,20 @@ it.each([
   expect(watch(name, throws(item), 3).does).toContain(instead);
 });
 
+it.each([
+  ['张宝', itemIds.pigBlood, '血污', '擦脸'],
+  ['吕布', itemIds.abuse, '暴怒', '谁骂的'],
+] as const)('%s falls for item %i also when its effect has only just ended', (name, item, effect, instead) => {
+  const { id } = GameDataManager.$dataStates.find((row) => row?.name === effect)!;
+  const throwsAgain = (leader: Game_Battler) => {
+    leader.addState(id);
+    leader.removeState(id);
+    throws(item)();
+  };
+  setRandom(() => 0);
+  expect(watch(name, throwsAgain, 2).does).toContain(instead);
+});
+
 it('the hero uses oil himself, but the ships of 曹操 burn', () => {
   setRandom(() => 0);
   expect(watch('曹操', throws(itemIds.fireOil)).words.join()).toContain('火顺着铁索');

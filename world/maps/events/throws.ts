@@ -40,7 +40,8 @@ const throws = {
   毒烟筒: goesOnWith('毒烟筒'),
   霹雳弹: goesOnWith('霹雳弹'),
   迷魂香: goesOnWith('迷魂香'),
-  猪血: story(shows(EVERYBODY, 'blood'), gets(EVERYBODY, '血污'), loses(EVERYBODY, '风墙'), calls(HAS_THROWN)),
+  // A state that has just ended can't come again until the result of its end is cleared, which `loses` does.
+  猪血: story(shows(EVERYBODY, 'blood'), loses(EVERYBODY, '风墙'), gets(EVERYBODY, '血污'), calls(HAS_THROWN)),
   破铁锅: story(
     hitsWhoeverIs(
       ['看天'],
@@ -49,7 +50,6 @@ const throws = {
     ),
     calls(HAS_THROWN),
   ),
-  // A state that has just ended can't come again until the result of its end is cleared, which `loses` does.
   骂阵稿: story(shows(EVERYBODY, 'shout'), loses(EVERYBODY, '暴怒'), gets(EVERYBODY, '暴怒'), calls(HAS_THROWN)),
   青梅: story(
     hitsWhoeverIs(
