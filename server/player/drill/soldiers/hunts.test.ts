@@ -30,8 +30,8 @@ const send = (type: 1 | 2 | 3, position: number, ...soldiers: [kind: number, cou
 
 beforeEach(() => {
   player = loosePlayer('map');
-  // A Wednesday in October.
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 9, 14, 12) });
+  // A Wednesday in July: no country changes its clocks then.
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 6, 15, 12) });
   army(player).soldiers = { [ARCHERS]: 30, [INFANTRY]: 20 };
   army(player).legions[0]!.soldiers = [{ kind: ARCHERS, count: 10 }];
 });
@@ -87,7 +87,7 @@ it('offers another task with the next day, week and month', () => {
     send(type, 1, [type === 3 ? CROSSBOWS : ARCHERS, 60]);
   }
   const waits = () => taskPositionData(player).map(([first]) => first!.RemindTime / 3600);
-  expect(waits()).toEqual([12, 4 * 24 + 12, 17 * 24 + 12]);
-  vi.setSystemTime(new Date(2026, 9, 19));
+  expect(waits()).toEqual([12, 4 * 24 + 12, 16 * 24 + 12]);
+  vi.setSystemTime(new Date(2026, 6, 20));
   expect(taskPositionData(player).map(([first]) => first!.isWaitting)).toEqual([false, false, true]);
 });
