@@ -65,10 +65,17 @@ function hasPackages() {
   );
 }
 
-/** Installs the packages when some are missing or have another version than in the lock file. */
+/**
+ * The database works only with the version of Node that it was installed for. This is tried in a program of its own: one
+ * that has failed to open it can't open the next one either.
+ */
+const opensDatabase = () =>
+  run(process.execPath, ['-e', "new (require('better-sqlite3'))(':memory:')"], { stdio: 'ignore' });
+
+/** Installs the packages when some are missing, have another version than in the lock file, or are for another Node. */
 export function installPackages() {
   demandNode();
-  if (hasPackages()) return;
+  if (hasPackages() && opensDatabase()) return;
   console.log('Installing packages ...');
   if (!run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']))
     stop('The packages could not be installed: see the message above, then try again.');
