@@ -78,16 +78,24 @@ export function installPackages() {
   if (hasPackages() && opensDatabase()) return;
   console.log('Installing packages ...');
   if (!run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']))
-    stop('The packages could not be installed: see the message above, then try again.');
+    stop(
+      'The packages could not be installed: see the message above, then try again. If it tells of gyp, the database had ' +
+        'to be compiled: take Node 22 or newer, for which it comes ready, or install Python, make and a C++ compiler.',
+    );
 }
 
-/** Ends the program when the port is used, before it builds anything for nothing. */
+/** Ends the program when nobody could reach the game at its port, before it builds anything for nothing. */
 export async function demandPort() {
-  const port = Number(process.env.PORT ?? 8080);
+  const { PORT = '8080', LISTEN = '127.0.0.1' } = process.env;
   const probe = createServer();
-  await new Promise((free) => {
-    probe.once('error', () => stop(`Port ${port} is not free. Choose another one in front of the command: PORT=8090`));
-    probe.listen(port, process.env.LISTEN ?? '127.0.0.1', free);
-  });
+  try {
+    await new Promise((free, refused) => {
+      probe.once('error', refused);
+      probe.listen(Number(PORT), LISTEN, free);
+    });
+  } catch ({ code, message }) {
+    if (code !== 'EADDRINUSE') stop(`The game can't be opened at port ${PORT} of ${LISTEN}: ${message}`);
+    stop(`Port ${PORT} is not free. Choose another one in front of the command: PORT=8090`);
+  }
   await new Promise((closed) => probe.close(closed));
 }
