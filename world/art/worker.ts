@@ -28,6 +28,6 @@ export function work(families: readonly Family[]): void {
   process.on('message', async (order: Order) => {
     const answer = await carryOut(order).catch((error: Error) => ({ error: error.stack ?? error.message }));
     // The program that gave the order may have ended meanwhile.
-    if (process.connected) process.send!(answer);
+    process.send!(answer, () => {});
   });
 }
