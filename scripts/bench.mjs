@@ -5,7 +5,7 @@
 import { findChromium } from './chromium.mjs';
 import { installPackages, projectRoot, runTool } from './setup.mjs';
 
-installPackages();
+await installPackages();
 const chromiumPath = findChromium();
 process.env.CHROMIUM = chromiumPath;
 // The measurements need all pictures and the built page.

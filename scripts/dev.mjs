@@ -4,7 +4,7 @@
  */
 import { demandPort, installPackages, startTool } from './setup.mjs';
 
-installPackages();
+await installPackages();
 await demandPort();
 const programs = [
   startTool('tsx', ['watch', '--clear-screen=false', 'scripts/serveBehindPage.ts']),

@@ -2,5 +2,5 @@
 import { installPackages, runTool } from './setup.mjs';
 
 const [tool, ...words] = process.argv.slice(2);
-installPackages();
+await installPackages();
 process.exit(runTool(tool, words) ? 0 : 1);

@@ -23,21 +23,23 @@ export const toolPath = (name) => join(projectRoot, 'node_modules/.bin', name);
 export const runTool = (name, args = [], options = {}) => run(toolPath(name), args, options);
 
 /** Starts a command without waiting for it. */
-export function startTool(name, args = [], options = {}) {
-  const program = spawn(toolPath(name), args, {
+function start(command, args, options) {
+  const program = spawn(command, args, {
     cwd: projectRoot,
     stdio: ['ignore', 'inherit', 'inherit'],
     ...options,
   });
   const succeeds = new Promise((ended) => {
     program.once('error', (error) => {
-      console.error(`${name}: ${error.message}`);
+      console.error(`${command}: ${error.message}`);
       ended(false);
     });
     program.once('close', (status) => ended(status === 0));
   });
   return { program, succeeds };
 }
+
+export const startTool = (name, args = [], options = {}) => start(toolPath(name), args, options);
 
 function stop(reason) {
   console.error(reason);
@@ -73,11 +75,20 @@ const opensDatabase = () =>
   run(process.execPath, ['-e', "new (require('better-sqlite3'))(':memory:')"], { stdio: 'ignore' });
 
 /** Installs the packages when some are missing, have another version than in the lock file, or are for another Node. */
-export function installPackages() {
+export async function installPackages() {
   demandNode();
   if (hasPackages() && opensDatabase()) return;
   console.log('Installing packages ...');
-  if (!run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']))
+  const { program, succeeds } = start('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+  // An interrupted npm goes on for a while to tidy up, and would spoil what the next start installs.
+  const end = () => {
+    program.kill('SIGKILL');
+    process.exit(1);
+  };
+  for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, end);
+  const isDone = await succeeds;
+  for (const signal of ['SIGINT', 'SIGTERM']) process.off(signal, end);
+  if (!isDone)
     stop(
       'The packages could not be installed: see the message above, then try again. If it tells of gyp, the database had ' +
         'to be compiled: take Node 22 or newer, for which it comes ready, or install Python, make and a C++ compiler.',

@@ -4,7 +4,7 @@
  */
 import { demandPort, installPackages, startTool } from './setup.mjs';
 
-installPackages();
+await installPackages();
 await demandPort();
 console.log('Putting the page together ...');
 const page = startTool('vite', ['build', '--logLevel', 'warn']);

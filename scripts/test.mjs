@@ -48,7 +48,7 @@ if (chosen?.needsThem) pictures.command.splice(-1, 1, 'start');
 const needed = chosen?.needsThem ? chosen.after : [];
 const running = chosen ? steps.filter((step) => step === chosen || needed.includes(step)) : steps;
 
-installPackages();
+await installPackages();
 const env = { ...process.env, ...(isWatched ? { FORCE_COLOR: '1' } : { NO_COLOR: '1' }) };
 if (running.some(({ name }) => name === 'journeys')) env.CHROMIUM = findChromium();
 
