@@ -3,7 +3,7 @@
 import { takerAt } from '../input/pointer';
 import { type TypedNode, type TypingField, typing } from '../input/typing';
 import { cssFont } from '../render/textPainter';
-import { BASELINE, LINE_HEIGHT } from '../text/textLayout';
+import { BASELINE } from '../text/textLayout';
 import { eachFrame } from '../time/frames';
 
 /** Browsers draw a caret one pixel wide. To make it wider, the field is this many times smaller and then scaled up. */
@@ -19,7 +19,9 @@ export class PageField implements TypingField {
     private readonly canvas: HTMLCanvasElement,
     private readonly stageSize: { width: number; height: number },
   ) {
-    const { input } = this;
+    const { input, pen } = this;
+    // As in page.css: Chromium rounds the measures of the letters accordingly.
+    pen.textRendering = 'geometricPrecision';
     input.autocomplete = 'off';
     input.spellcheck = false;
     input.hidden = true;
@@ -96,16 +98,17 @@ export class PageField implements TypingField {
     const size = (style.size * width) / (textNode.layoutWidth || 1);
     const font = cssFont({ ...style, size: size / CARET });
     this.pen.font = font;
+    // Browsers round both to whole pixels. A line of just that height has its baseline at the ascent.
     const { fontBoundingBoxAscent: ascent, fontBoundingBoxDescent: descent } = this.pen.measureText('');
-    const baseline = (size * LINE_HEIGHT - (ascent + descent) * CARET) / 2 + ascent * CARET;
+    const lineHeight = `${ascent + descent}px`;
     Object.assign(this.input.style, {
       font,
       width: `${width / CARET}px`,
-      height: `${(size * LINE_HEIGHT) / CARET}px`,
-      lineHeight: `${(size * LINE_HEIGHT) / CARET}px`,
+      height: lineHeight,
+      lineHeight,
       transform: `scale(${CARET})`,
       left: `${box.left + from.x * zoom}px`,
-      top: `${box.top + from.y * zoom + size * BASELINE - baseline}px`,
+      top: `${box.top + from.y * zoom + size * BASELINE - ascent * CARET}px`,
       color: style.color,
       textAlign: textNode.align,
     });
