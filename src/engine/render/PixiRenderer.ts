@@ -1,6 +1,7 @@
 /** Draws the node tree with PixiJS. */
 import {
   autoDetectRenderer,
+  canvasUtils,
   Texture as PixiTexture,
   type TextureSource as PixiTextureSource,
   type Renderer as PixiWebRenderer,
@@ -33,6 +34,8 @@ export class PixiRenderer implements Renderer {
     preference = preferredBackend(),
   ): Promise<void> {
     this.resolution = resolution;
+    // PixiJS would find out by reading a pixel. Where the browser forbids that, coloured patterns got stripes.
+    canvasUtils.canUseMultiply = true;
     this.web = await autoDetectRenderer({
       canvas,
       width,
