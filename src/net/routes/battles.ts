@@ -1,6 +1,6 @@
 /** Routes for formation battles, and for the heroes in the barbarian invasion. */
 import type { EnemySide, HeroRecord, InvasionRoster } from '../../state/rows';
-import { ask } from './call';
+import { act, ask } from './call';
 import type { ItemCount, Settlement } from './records';
 
 /**
@@ -30,7 +30,7 @@ export const battles = {
     'actors:results isVictory:bool isZhanqi:bool enemyLevel isManZuRuQin=invasion tiantiType',
   ).promise<Settlement>(),
   battleRewardsZhanqi: ask('game/battleendrewardszhanqi', 'actors:results isVictory:bool gkId').promise<Settlement>(),
-  consumeItem: ask('game/consumeitem', 'itemID count enemyID').callback<{ milkActors: HeroRecord[] }>(),
+  consumeItem: act('game/consumeitem', 'itemID count enemyID').callback<{ milkActors: HeroRecord[] }>(),
 
   getManZuRuQinActors: ask('game/getmanzuruqinActors', 'typeName:text').callback<{ actors?: InvasionRoster[] }>(),
   addManZuRuQinActor: ask('game/addmanzuruqinActors', 'actorIds:ids typeName:text').promise(),
