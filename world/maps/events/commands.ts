@@ -237,15 +237,20 @@ interface PictureLook {
   glows?: boolean;
 }
 const CENTRED = 1;
-/** The game counts a picture's place in steps of two pixels of the stage. A scale of 0 fills the stage. */
+/**
+ * Scales of a picture that fills the stage: 0 makes it as wide, and this as high. On a phone, whose stage is wider than
+ * the picture was painted, people would get fat; so there it is cut above and below.
+ */
+const FILLS = '0, max($gameMap.screenTileX() / 20, $gameMap.screenTileY() / 11.25) * 50';
+/** The game counts a picture's place in steps of two pixels of the stage. */
 const looks = ({ off: [x, y] = [0, 0], opacity = 255, glows = false }: PictureLook) =>
-  [CENTRED, 0, x / 2, y / 2, 0, 0, opacity, Number(glows)] as const;
+  `${CENTRED}, ${x / 2}, ${y / 2}, ${FILLS}, ${opacity}, ${Number(glows)}`;
 
-export const showsPicture = (id: number, name: string, look: PictureLook): Command =>
-  command(Code.SHOW_PICTURE, id, name, ...looks(look));
+export const showsPicture = (id: number, name: string, look: PictureLook): Story =>
+  script(`ObjectManager.$gameScreen.showPicture(${id}, '${name}', ${looks(look)})`);
 /** Moves a picture to this look within so many steps. */
-export const movesPicture = (id: number, look: PictureLook, steps: number): Command =>
-  command(Code.MOVE_PICTURE, id, '', ...looks(look), steps, false);
+export const movesPicture = (id: number, look: PictureLook, steps: number): Story =>
+  script(`ObjectManager.$gameScreen.movePicture(${id}, ${looks(look)}, ${steps})`);
 export const erasesPicture = (id: number): Command => command(Code.ERASE_PICTURE, id);
 
 export const audio = (name: string): Audio => ({ name, volume: 80, pitch: 100, pan: 0 });

@@ -17,7 +17,7 @@ function lays(name: MomentName): Story {
   const sheets = numbered(name);
   const opacity = ({ later }: Sheet) => (later ? 0 : 255);
   return [
-    ...sheets.map(({ id, file, moves: [x, y] = [0, 0], ...look }) =>
+    ...sheets.flatMap(({ id, file, moves: [x, y] = [0, 0], ...look }) =>
       showsPicture(id, file, { off: [-x, -y], glows: look.glows, opacity: opacity(look) }),
     ),
     ...sheets.flatMap(({ id, moves, ...look }) =>
