@@ -97,9 +97,12 @@ export class PageField implements TypingField {
     const style = textNode.style();
     const size = (style.size * width) / (textNode.layoutWidth || 1);
     const font = cssFont({ ...style, size: size / CARET });
-    this.pen.font = font;
-    // Browsers round both to whole pixels. A line of just that height has its baseline at the ascent.
-    const { fontBoundingBoxAscent: ascent, fontBoundingBoxDescent: descent } = this.pen.measureText('');
+    // Browsers round both to whole pixels of the screen. A line of just that height has its baseline at the ascent.
+    const fineness = window.devicePixelRatio || 1;
+    this.pen.font = cssFont({ ...style, size: (size / CARET) * fineness });
+    const measures = this.pen.measureText('');
+    const ascent = measures.fontBoundingBoxAscent / fineness;
+    const descent = measures.fontBoundingBoxDescent / fineness;
     const lineHeight = `${ascent + descent}px`;
     Object.assign(this.input.style, {
       font,
