@@ -132,8 +132,7 @@ export function tellOfRewards(player: Player): void {
 }
 
 /**
- * Experience of which the player was not told yet, by realm and player. Gains within `LISTENS` milliseconds are told as
- * one.
+ * Experience of which the player was not told yet, by realm and player. Gains within `GATHERING_MS` are told as one.
  */
 const untold = new Map<string, number>();
 const GATHERING_MS = 3000;

@@ -1,6 +1,6 @@
 /**
- * Codes of the commands in event lists that our code and the sample world use. For each, `map/interpreter/commands/`
- * has a function `command…`.
+ * Codes of the commands in event lists that our code and the sample world use. `map/interpreter/commands/` has a
+ * function `command…` for each, except for further lines, labels and ends.
  */
 export const Code = {
   /** Ends a list or a branch. */

@@ -39,7 +39,8 @@ interface Owner {
 }
 
 /**
- * Creates the getters and setters for a class's `masked` numbers. Numbers that are set directly are limited to `most`.
+ * Creates the getters and setters for a class's `masked` numbers. Numbers that are set directly are limited to
+ * `maximum`.
  */
 export function maskedAccessors<const Given extends Names>(names: Given, maximum = Number.POSITIVE_INFINITY) {
   const part: Record<string, unknown> = {};

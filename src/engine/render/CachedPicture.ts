@@ -111,7 +111,7 @@ function rootOf(view: Container): Container {
   return root;
 }
 
-/** Bounding rectangle of `rectangle` after the transformation. */
+/** The upright rectangle around a rectangle that was transformed. */
 function areaOf({ left, top, right, bottom }: Rectangle, matrix: Matrix): Rectangle {
   const corners = [
     { x: left, y: top },

@@ -2,7 +2,7 @@
 import { Texture as PixiTexture, Rectangle, type TextureSource } from 'pixi.js';
 import { Texture } from '../display/Texture';
 
-/** Results of `inPixels`. */
+/** Results of `atPixelSize`. */
 const pixelWise = new WeakMap<Texture, Texture>();
 
 /** The same part at scale 1, for nine-slice pictures: those are scaled as a whole. */

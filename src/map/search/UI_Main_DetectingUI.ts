@@ -26,7 +26,7 @@ const GAP = 22;
 
 const picture = (name: string) => new Image(`${PICTURES}/${name}.png`);
 
-/** A button at the right edge, where no fighter stands. `place` is its position from the bottom, starting at 0. */
+/** A button at the right edge, where no fighter stands. `position` counts from the bottom, starting at 0. */
 function sign(name: string, position: number): Button {
   const button = new Button(`${PICTURES}/${name}.png`, 1).setSize(SIGN, SIGN);
   return button.at({ right: RIGHT, bottom: BOTTOM + position * (SIGN + GAP) });

@@ -68,8 +68,8 @@ export class HttpHelper {
    * Resolves with the first valid reply, whatever its state. While the server does not answer, the request is repeated.
    * A reply never reaches another player who has logged in meanwhile. An identical request replaces one that is still
    * unanswered: its caller gets the reply, since rewards must be counted only once, and the earlier callers get
-   * `HEARD_ELSEWHERE`. A change that the player makes while the reply to another one is missing also gets
-   * `HEARD_ELSEWHERE` and is not sent, since the server would count both.
+   * `answeredElsewhere()`. A change that the player makes while the reply to another one is missing also gets
+   * `answeredElsewhere()` and is not sent, since the server would count both.
    */
   static async post<T extends Reply = Reply>(
     address: string,

@@ -13,7 +13,7 @@ const TILE = Const.SCENE_TILE_WIDTH;
  */
 const ORDERS = 180;
 
-/** Limits a position to the map. A negative `least` allows additional space before the map's edge. */
+/** Limits a position to the map. A negative `minimum` allows additional space before the map's edge. */
 const keepOnMap = (position: number, view: number, tiles: number, minimum = 0) =>
   Math.max(minimum, Math.min(position, Math.max(0, tiles * TILE - view)));
 

@@ -235,7 +235,7 @@ export class PlantedLand extends BareLand {
 
 /**
  * Depths of a winding line, for each place along it. From one place to the next the depth changes by one at
- * most, so that the line has no gap. Where not all depths are `open`, the line comes back to its usual depth.
+ * most, so that the line has no gap. Where `isOpen` refuses a depth, the line comes back to its usual one.
  */
 function winding(
   length: number,

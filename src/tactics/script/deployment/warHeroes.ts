@@ -44,7 +44,7 @@ const bonuses = (text: string | undefined): number[] => {
 const isGiven = (part: string | undefined): part is string => !!part && part !== '0';
 
 /**
- * Loads the table if necessary, sends its units into battle and calls `done`. If the battle has ended meanwhile, no
+ * Loads the table if necessary, sends its units into battle and calls `callback`. If the battle has ended meanwhile, no
  * units are sent. If the table can't be loaded, the battle is aborted and its script stops.
  */
 export function DispatchEnemyAddFriend(warId: number, callback: () => void): void {
