@@ -129,6 +129,7 @@ it.runIf(chosen.length)('tells what a fight takes from each boss', async () => {
       };
     });
   });
+  // The beginning of a game for tests has silenced the console.
   vi.mocked(console.log).mockRestore();
   console.table(rows);
   expect(rows.filter(({ isFine }) => !isFine)).toEqual([]);

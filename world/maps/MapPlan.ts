@@ -14,7 +14,7 @@ export interface MapPlan {
   name: string;
   land: Land;
   events: readonly EventPlan[];
-  /** Events that have joined the map later. They come last, since players' saves know events by their numbers. */
+  /** Events that have joined the map later. They follow `events`, since players' saves know events by their numbers. */
   later?: readonly EventPlan[];
   music?: PieceName;
   /** Picture that is shown instead of the tiles. The tiles still tell where one may walk. */

@@ -46,7 +46,7 @@ export class AnalyticsClient {
     private readonly address: string,
   ) {}
 
-  /** Starts reporting when the game moves to the background or the foreground. */
+  /** From now on, reports each time the game moves to the background or the foreground. */
   init(): void {
     if (typeof document !== 'undefined') document.addEventListener('visibilitychange', this.tellVisibility);
   }

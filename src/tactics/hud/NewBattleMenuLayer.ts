@@ -1,6 +1,6 @@
 /**
- * The HUD of a tactics battle. It has no copy of the battle's state: the scene calls it in every step, and it reads the
- * units and the campaign again.
+ * The HUD of a tactics battle. It keeps only what it shows at the moment: the scene calls it in every step, and it
+ * reads the units and the campaign again.
  */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { withParts } from '../../engine/base/withParts';
