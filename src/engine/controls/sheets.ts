@@ -213,3 +213,18 @@ export const hint = (text: string): Flow =>
 /** Background of a short message. */
 export const toastPlate = (...children: readonly Child[]): Flow =>
   row({ width: 576, height: 72, gap: 0, justify: 'center' }, ground('toast'), ...children);
+
+/**
+ * Lacquer at both sides of a scene whose picture is as wide as `scenery`. Only wider stages need it: those of phones
+ * whose browser shows its address bar.
+ */
+export function wings(): DisplayNode[] {
+  const width = (stageSize.width - SCENERY.width) / 2;
+  if (width <= 0) return [];
+  return (['left', 'right'] as const).map((side) => {
+    const line = new Box().at({ top: 0, bottom: 0, width: 2, [side === 'left' ? 'right' : 'left']: 0 });
+    line.fill = theme.color.gold;
+    const wing = new DisplayNode().at({ top: 0, bottom: 0, width, [side]: 0 });
+    return wing.addChildren(new Ground({ lacquer: ALL }).at(STRETCHED), line);
+  });
+}

@@ -24,6 +24,7 @@ import {
   slip,
   smallButton,
   theme,
+  wings,
 } from '../../engine/index';
 import { CELL, GoodsCell } from './GoodsCell';
 import { PointsBox } from './PointsBox';
@@ -141,6 +142,7 @@ export class UI_ShopUI extends Layout {
       new Image('image/shops/wall.jpg').at({ left: across(578), bottom: 0 }),
       this.shelf.at({ left: across(598), bottom: 0 }),
       this.panel_buttom.at({ left: across(598), bottom: 0 }),
+      ...wings(),
       this.saying.at({ left: across(1778), top: 156 }),
       column({ gap: GAP }, this.Panel_refresh, this.points).at({ left: across(24), top: SHEET.top }),
       this.Panel_btn_mingjiang.at({ left: across(1740), top: 168 }),

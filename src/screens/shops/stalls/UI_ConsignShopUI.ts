@@ -1,7 +1,19 @@
 /** Layout of a stall on which players sell to each other: the goods on shelves, and a merchant beside them. */
 import { REG } from '../../../engine/base/registry';
 import { stageSize } from '../../../engine/display/stageSize';
-import { area, closeButton, header, Image, Layout, label, list, onPage, row, Skeleton } from '../../../engine/index';
+import {
+  area,
+  closeButton,
+  header,
+  Image,
+  Layout,
+  label,
+  list,
+  onPage,
+  row,
+  Skeleton,
+  wings,
+} from '../../../engine/index';
 import { GoodsCell } from '../GoodsCell';
 import { purse } from '../purse';
 
@@ -40,6 +52,7 @@ export class UI_ConsignShopUI extends Layout {
     this.cat.url = 'spine/mao.sk';
     this.compose(
       new Image('image/shops/stall.jpg').at({ left: across(-BEYOND), bottom: 0, solid: true }),
+      ...wings(),
       this.Skeleton.place(across(MERCHANT.x), stageSize.height + MERCHANT.y),
       this.Panel_empty.at(shelves),
       this.List_item.at(shelves),
