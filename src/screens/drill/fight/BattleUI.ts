@@ -3,7 +3,7 @@
  */
 import { Clip } from '../../../engine/component/Clip';
 import { definePackage } from '../../../engine/component/packages';
-import { area, Box, Component, column, darkPanel, label, mix, rich, theme } from '../../../engine/index';
+import { area, Box, Component, column, darkPanel, label, mix, rich, theme, wings } from '../../../engine/index';
 import { CLIP_FRAMES } from '../../../plans/drill/lanes';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { Badge } from './Badge';
@@ -66,6 +66,7 @@ export class ManoeuvreBattleUI extends Component {
       sideBand(PLAIN).at({ bottom: 0, height: this.height / 2 }),
       this.camps.at({ centerX: 0, centerY: 0 }),
       this.field.at({ centerX: 0, centerY: 0 }),
+      ...wings(),
     );
     this.field.addChildren(this.player.at({ left: 36, top: 24 }), this.enemy.at({ right: 36, top: 24 }));
   }
