@@ -246,8 +246,14 @@ const FILLS = '0, max($gameMap.screenTileX() / 20, $gameMap.screenTileY() / 11.2
 const looks = ({ off: [x, y] = [0, 0], opacity = 255, glows = false }: PictureLook) =>
   `${CENTRED}, ${x / 2}, ${y / 2}, ${FILLS}, ${opacity}, ${Number(glows)}`;
 
-export const showsPicture = (id: number, name: string, look: PictureLook): Story =>
-  script(`ObjectManager.$gameScreen.showPicture(${id}, '${name}', ${looks(look)})`);
+/**
+ * The command alone would stretch the picture. But the game finds it in the list when a story begins, and loads the
+ * picture meanwhile, so that it is there when the script shows it.
+ */
+export const showsPicture = (id: number, name: string, look: PictureLook): Story => [
+  command(Code.SHOW_PICTURE, id, name, CENTRED, 0, 0, 0, 0, 0, 0, 0),
+  ...script(`ObjectManager.$gameScreen.showPicture(${id}, '${name}', ${looks(look)})`),
+];
 /** Moves a picture to this look within so many steps. */
 export const movesPicture = (id: number, look: PictureLook, steps: number): Story =>
   script(`ObjectManager.$gameScreen.movePicture(${id}, ${looks(look)}, ${steps})`);
