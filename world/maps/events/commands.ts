@@ -235,16 +235,22 @@ interface PictureLook {
   opacity?: number;
   /** Whether the picture's colours are added to what lies behind it. */
   glows?: boolean;
+  /** Whether a stage that is too wide for the picture cuts it mostly below, since something is written above. */
+  keepsTop?: boolean;
 }
 const CENTRED = 1;
+/** How many times a picture that fills the stage is as large as it was painted. */
+const GROWN = 'max($gameMap.screenTileX() / 20, $gameMap.screenTileY() / 11.25)';
 /**
- * Scales of a picture that fills the stage: 0 makes it as wide, and this as high. On a phone, whose stage is wider than
- * the picture was painted, people would get fat; so there it is cut above and below.
+ * Scales of such a picture: 0 makes it as wide, and this as high. On a phone, whose stage is wider than the picture was
+ * painted, people would get fat; so there it is cut above and below.
  */
-const FILLS = '0, max($gameMap.screenTileX() / 20, $gameMap.screenTileY() / 11.25) * 50';
+const FILLS = `0, ${GROWN} * 50`;
+/** How far it moves down, so that only a quarter of what is cut lies above. */
+const LOWER = `(${GROWN} * 11.25 - $gameMap.screenTileY()) * 12`;
 /** The game counts a picture's place in steps of two pixels of the stage. */
-const looks = ({ off: [x, y] = [0, 0], opacity = 255, glows = false }: PictureLook) =>
-  `${CENTRED}, ${x / 2}, ${y / 2}, ${FILLS}, ${opacity}, ${Number(glows)}`;
+const looks = ({ off: [x, y] = [0, 0], opacity = 255, glows = false, keepsTop = false }: PictureLook) =>
+  `${CENTRED}, ${x / 2}, ${y / 2} + ${keepsTop ? LOWER : 0}, ${FILLS}, ${opacity}, ${Number(glows)}`;
 
 /**
  * The command alone would stretch the picture. But the game finds it in the list when a story begins, and loads the

@@ -10,7 +10,12 @@ const DRIFT = 600;
 const APPEARS = 40;
 
 const numbered = (name: MomentName) =>
-  sheetsOf(name).map(([sheet, look], index) => ({ id: index + 1, file: sheetName(name, sheet), ...look }));
+  sheetsOf(name).map(([sheet, look], index) => ({
+    id: index + 1,
+    file: sheetName(name, sheet),
+    keepsTop: !DARK.includes(name),
+    ...look,
+  }));
 
 /** Lays the pictures over the map, where they begin to move. */
 function lays(name: MomentName): Story {
@@ -18,10 +23,10 @@ function lays(name: MomentName): Story {
   const opacity = ({ later }: Sheet) => (later ? 0 : 255);
   return [
     ...sheets.flatMap(({ id, file, moves: [x, y] = [0, 0], ...look }) =>
-      showsPicture(id, file, { off: [-x, -y], glows: look.glows, opacity: opacity(look) }),
+      showsPicture(id, file, { ...look, off: [-x, -y], opacity: opacity(look) }),
     ),
     ...sheets.flatMap(({ id, moves, ...look }) =>
-      moves ? movesPicture(id, { glows: look.glows, opacity: opacity(look) }, DRIFT) : [],
+      moves ? movesPicture(id, { ...look, opacity: opacity(look) }, DRIFT) : [],
     ),
   ];
 }
@@ -37,8 +42,7 @@ export const lifts = takes;
  */
 export function scene(name: MomentName, ...pages: string[]): Story {
   const waiting = numbered(name).filter(({ later }) => later);
-  const brings = ({ id, glows, moves }: (typeof waiting)[number]) =>
-    movesPicture(id, { glows }, moves ? DRIFT : APPEARS);
+  const brings = ({ id, moves, ...look }: (typeof waiting)[number]) => movesPicture(id, look, moves ? DRIFT : APPEARS);
   return story(
     lays(name),
     fadeIn,
