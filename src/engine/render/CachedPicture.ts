@@ -39,6 +39,11 @@ export class CachedPicture {
     return [...pictures].map(({ body }) => body);
   }
 
+  /** Has all pictures drawn anew: with its graphics card a page loses whatever was drawn there. */
+  static forgetAll(): void {
+    for (const picture of pictures) picture.forget();
+  }
+
   /** Updates the cached pictures of the tree under `top`. */
   static updateAll(web: WebRenderer, top: Container, resolution: number): void {
     if (!pictures.size) return;

@@ -46,6 +46,8 @@ export class PixiRenderer implements Renderer {
       backgroundColor: 0x000000,
     });
     patchCanvasRenderer(this.web);
+    // Phones take the graphics card away from pages in the background. PixiJS restores only pictures that were loaded.
+    canvas.addEventListener('webglcontextrestored', () => CachedPicture.forgetAll());
   }
 
   /** `resolution` is the number of canvas pixels per stage pixel. */
