@@ -59,7 +59,7 @@ const third = story(
 );
 
 const visits = story(
-  when(hasCounted(3, 4, 2), story(countsFor(3, 4, third), depart)),
+  when(hasCounted(3, 4, 2), countsFor(3, 4, story(third, depart))),
   when(hasCounted(3, 4, 1), story(second, countsFor(3, 4))),
   when(hasCounted(3, 4, 0), story(first, countsFor(3, 4))),
 );
