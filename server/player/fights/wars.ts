@@ -178,6 +178,11 @@ export function lastWar(player: Player): LastWar | null {
   return wars(player).last ?? null;
 }
 
+/** Keeps the place in the story at which a formation battle was won. The client gets it as that of a won war. */
+export function keepVictory(player: Player, from: string): void {
+  wars(player).last = { gkId: 0, from, heroes: [], end: 'won' };
+}
+
 /** Call this when the client saves. It does so only between wars, so the story knows the end of the last one. */
 export function forgetWar(player: Player): void {
   const ownWars = wars(player);

@@ -21,6 +21,7 @@ import { generalRecord, meetGeneral } from '../../player/fights/generals';
 import { applyResults } from '../../player/fights/invasion';
 import { beatenLevel, learningOf } from '../../player/fights/measure';
 import { enemiesOf, foodCost, loot, settle, smallLoot } from '../../player/fights/spoils';
+import { keepVictory } from '../../player/fights/wars';
 import { purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import { heroes, leaderLevel } from '../../player/heroes/heroes';
@@ -242,7 +243,7 @@ export const answers: Answers = {
     return { data: entry };
   },
 
-  'game/battleendrewards': (player, { actors, isVictory, isManZuRuQin }) => {
+  'game/battleendrewards': (player, { actors, isVictory, isManZuRuQin, from }) => {
     const open = battle(player);
     const now = open.now ?? refuse('战斗已经结算');
     demand(!isVictory || timeNow() - now.since >= SHORTEST, '战斗尚未结束');
@@ -261,6 +262,7 @@ export const answers: Answers = {
     }
     if (isManZuRuQin) applyResults(player, isManZuRuQin, actors);
     if (!isVictory) return { data: settleDefeat(player, now) };
+    if (from) keepVictory(player, from);
     const settlement = settleVictory(player, actors, now);
     if (!now.isAuto) return { data: settlement };
     const stamina = restedStamina(player);

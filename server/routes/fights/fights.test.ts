@@ -336,3 +336,19 @@ it('takes the price of a retreat for a war that a page has lost, and remembers i
   // The save begins with a talk. The page was closed before the war, so there is nothing to pay.
   expect(await last()).toMatchObject({ food: left, war: { gkId: 1, slot: 0, end: 'broken' } });
 });
+
+it('remembers where in the story a formation battle was won, until that has gone on', async () => {
+  const player = await newPlayer();
+  const last = async () => (await player.ask('srpg/getlastbattle')).data.war;
+  const from = '3 19 0 4 9 9';
+  const end = { actors: [], isZhanqi: false, enemyLevel: 1, isManZuRuQin: '', tiantiType: 1, from };
+  for (const isVictory of [false, true]) {
+    expect(await last()).toBeNull();
+    await player.ask('game/getenemytroopid', battleAsked({ battleType: BattleType.STORY, troopID: 1 }));
+    later(1);
+    await player.ask('game/battleendrewards', { ...end, isVictory });
+  }
+  expect(await last()).toMatchObject({ from, end: 'won' });
+  await player.ask('game/upload', { gamedata: {} as SaveContents, mapID: 3, mapX: 9, mapY: 9 });
+  expect(await last()).toBeNull();
+});

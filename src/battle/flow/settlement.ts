@@ -5,11 +5,12 @@
 import { SceneManager } from '../../app/scene/SceneManager';
 import { AudioManager } from '../../app/sound/AudioManager';
 import { SoundManager } from '../../app/sound/SoundManager';
+import { fightPlace } from '../../map/interpreter/lastWar';
 import type { ReplyOf } from '../../net/routes';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { services } from '../../services';
-import { Outcome } from '../../state/battleTypes';
+import { BattleType, Outcome } from '../../state/battleTypes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { state } from '../BattleState';
@@ -27,6 +28,8 @@ import { getEnemyLevel, replayBgmAndBgs } from './setup';
 
 type Reply = ReplyOf<'game/battleendrewards'>;
 type Settled = Extract<Reply, { state: 0 }>;
+
+const STORY_FIGHTS: readonly number[] = [BattleType.CITY, BattleType.STORY];
 
 const party = () => ObjectManager.$gameParty;
 const removeCommands = () => services.BattleMenuController?.close();
@@ -55,7 +58,9 @@ function settle(isVictory: boolean, callback: (reply: Reply, turns: number, hero
   const heroes = (party().members() as Game_Actor[]).map(isVictory ? victorious : healthRecord);
   state._manzuAttrOpen = true;
   const ladder = ObjectManager.$gameMap.tiantiType();
-  void services.HttpManager.battleRewards(heroes, isVictory, false, getEnemyLevel(), ladder).then((reply) =>
+  // With the place, a player who closes the game now finds his story behind the victory.
+  const place = isVictory && STORY_FIGHTS.includes(state._battleType) ? fightPlace() : undefined;
+  void services.HttpManager.battleRewards(heroes, isVictory, false, getEnemyLevel(), ladder, place).then((reply) =>
     callback(reply, turns, heroes),
   );
 }

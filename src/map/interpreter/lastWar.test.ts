@@ -9,7 +9,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import '../api/Command';
 import { command, event, list, openMap, page, steps } from '../testing';
-import { brokenWar, resumeLastWar, warStartPlace } from './lastWar';
+import { brokenWar, fightPlace, resumeLastWar, warStartPlace } from './lastWar';
 
 const map = () => ObjectManager.$gameMap;
 const message = () => GameDataManager.getGameMessage();
@@ -66,12 +66,14 @@ async function comesBack(war: LastWar | null): Promise<void> {
 }
 const outcome = () => GameDataManager.getGameVariables().value(1);
 
-it('notes where a war begins, whatever its event has run through', () => {
+it('notes where a war begins, whatever its event has run through, and where a formation battle was fought', () => {
   const run = map().getInterpreter();
   run.setup(story, 2);
   run._index = 4;
   ObjectManager.$gamePlayer.locate(3, 0);
-  expect(warStartPlace()).toBe(from);
+  expect([warStartPlace(), fightPlace()]).toEqual([from, '']);
+  run._index = AT_WAR + 1;
+  expect(fightPlace()).toBe(from);
 });
 
 it('leads to the choice of heroes, without the talk before it', async () => {
@@ -87,6 +89,11 @@ it.each([
 ] as const)('goes on behind a war that was %s', async (end, expected) => {
   await comesBack({ gkId: 3, from, end });
   expect([outcome(), chosen.mock.calls.length, map().isEventRunning()]).toEqual([expected, 0, false]);
+});
+
+it('goes on behind a formation battle without a word, and counts the victory', async () => {
+  await comesBack({ gkId: 0, from, end: 'won' });
+  expect([told, outcome(), GameDataManager.getGameSystem().winCount()]).toEqual([[], 11, 1]);
 });
 
 it.each([

@@ -1,6 +1,6 @@
 /**
  * Brings the player back into a war that was interrupted because he closed or reloaded the page. The story continues at
- * the choice of heroes. If the war had already been decided, the story continues after it.
+ * the choice of heroes. If the war had already been decided, or a formation battle won, the story continues after it.
  */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { host } from '../../engine/host/host';
@@ -26,19 +26,26 @@ export const brokenWar = valuesPerLogin(() => ({ id: NO_WAR, heroes: [] as reado
 const map = () => ObjectManager.$gameMap;
 
 /**
- * Describes for the server where in the story a war begins: map, event, page, command of the battle, and the player's
+ * Describes for the server where in the story a battle stands: map, event, page, command of the battle, and the player's
  * tile.
  */
-export function warStartPlace(): string {
+function placeOf(battle: number): string {
   const interpreter = map().getInterpreter();
   const { x, y } = ObjectManager.$gamePlayer;
   const pages = map().event(interpreter.eventId())?.event()?.pages ?? [];
   const page = pages.findIndex(({ list }) => list === interpreter._list);
-  const battle =
-    interpreter._list?.findIndex(({ code }, index) => index >= interpreter._index && code === Code.FIGHT) ?? -1;
-  const isKnown = page >= 0 && battle >= 0 && interpreter.isOnCurrentMap();
+  const isKnown = page >= 0 && interpreter._list![battle]?.code === Code.FIGHT && interpreter.isOnCurrentMap();
   return isKnown ? [map().mapId(), interpreter.eventId(), page, battle, x, y].join(' ') : '';
 }
+
+/** Place of the war that the running story is about to begin. */
+export function warStartPlace(): string {
+  const { _list: list, _index: now } = map().getInterpreter();
+  return placeOf(list?.findIndex(({ code }, index) => index >= now && code === Code.FIGHT) ?? -1);
+}
+
+/** Place of the formation battle that the running story has begun. */
+export const fightPlace = (): string => placeOf(map().getInterpreter()._index - 1);
 
 /** Waits for the campaign's files, which may still be loading. False when they have not been loaded in time. */
 async function campaignComes(isSame: () => boolean): Promise<boolean> {
@@ -80,7 +87,7 @@ async function returnToStory(war: LastWar): Promise<void> {
   if (isLost && interpreter.isOnCurrentMap() && eventId === interpreter.eventId() && mapId === map().mapId()) return;
   if (mapId && mapId !== map().mapId()) return travel(interpreter, mapId, x!, y!);
   if (isLost) await tellPlayer(lossText(war));
-  if (war.end === 'won') await tellPlayer(`“${nameOf(war)}”已经打赢，所得都已入账。`);
+  if (war.end === 'won' && war.gkId) await tellPlayer(`“${nameOf(war)}”已经打赢，所得都已入账。`);
   if (war.slot !== undefined) {
     if (isLost) services.CunDangController.getInstance().download(war.slot);
     return;
@@ -92,7 +99,11 @@ async function returnToStory(war: LastWar): Promise<void> {
   if (isLost) {
     Object.assign(brokenWar, { id: war.gkId, heroes: war.heroes ?? [] });
     interpreter.resumeAt(list, eventId!, battle! - 1);
-  } else interpreter.resumeAt(list, eventId!, battle! + 1, BRANCHES[war.end as 'won' | 'lost']);
+    return;
+  }
+  // Some steps of the story count the victories since the log-in.
+  if (!war.gkId) GameDataManager.getGameSystem().onBattleWin();
+  interpreter.resumeAt(list, eventId!, battle! + 1, BRANCHES[war.end as 'won' | 'lost']);
 }
 
 /** Moves the player to the map of the war. After his arrival the command that has called this runs again. */

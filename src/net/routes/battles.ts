@@ -27,7 +27,7 @@ export const battles = {
   ).callback<BattleEntry>(),
   battleRewards: ask(
     'game/battleendrewards',
-    'actors:results isVictory:bool isZhanqi:bool enemyLevel isManZuRuQin=invasion tiantiType',
+    'actors:results isVictory:bool isZhanqi:bool enemyLevel isManZuRuQin=invasion tiantiType from:text?',
   ).promise<Settlement>(),
   battleRewardsZhanqi: ask('game/battleendrewardszhanqi', 'actors:results isVictory:bool gkId').promise<Settlement>(),
   consumeItem: act('game/consumeitem', 'itemID count enemyID').callback<{ milkActors: HeroRecord[] }>(),

@@ -145,8 +145,9 @@ export interface StageAsked {
 /** Progress against a famous general. */
 export type GeneralRecord = PlayerRecord['tiantiData'][number];
 
-/** The last war of a player whose story has not continued since. */
+/** The last war or won formation battle of a player whose story has not continued since. */
 export interface LastWar {
+  /** 0 for a formation battle. */
   gkId: number;
   /** The client's own note about the position in its story. */
   from?: string;
