@@ -35,6 +35,8 @@ const isLinedUp = holds(`${LINE_UP} > 0`);
 const envoy = folk('courier', '南中信使');
 const king = hero('孟获');
 
+/** Begins the march, or takes it up again: the game forgets it when the page is closed. */
+const marches = script(`PlotGuide.setIsManZuRuQin('${REVOLT}')`);
 const picks = script('manZuRuQinActorSelectController.showLayer()');
 const linesUp = script('gameManager.showFormationView()');
 const goesHome = script('manZuRuQinActorSelectController.ResetManZuRuQinActors()', "PlotGuide.setIsManZuRuQin('')");
@@ -68,7 +70,11 @@ const fight = when(
   isLinedUp,
   CAVES.reduceRight<Story>(
     (later, [call, won], cave) =>
-      when(equals(FALLEN, cave), story(says(envoy, call), battle(caveTroops[cave]!, { won, lost })), later),
+      when(
+        equals(FALLEN, cave),
+        story(says(envoy, call), battle(caveTroops[cave]!, { won: story(marches, won), lost })),
+        later,
+      ),
     [],
   ),
   says(envoy, '阵上还空着！先点将，再布阵。'),
@@ -88,7 +94,7 @@ const camp = when(
 );
 
 const calls = asks(says(envoy, '南中急报！孟获连结三洞，犯我边郡。\n丞相要一支十人以内的精兵，连破三洞。'), {
-  领兵南征: story(set(FALLEN, 0), script(`PlotGuide.setIsManZuRuQin('${REVOLT}')`), picks),
+  领兵南征: story(set(FALLEN, 0), marches, picks),
   改日再议: [],
 });
 
@@ -98,7 +104,11 @@ export const southernRevolt = ([x, y]: Spot): EventPlan[] => [
     envoy,
     [x, y],
     { habit: 'waits' },
-    when(inTactics, says(envoy, '南中急报，要当面呈给丞相。借过，借过！'), when(isMarching, camp, calls)),
+    when(
+      inTactics,
+      says(envoy, '南中急报，要当面呈给丞相。借过，借过！'),
+      story(when(atLeast(FALLEN, 1), marches), when(isMarching, camp, calls)),
+    ),
   ),
   guest(king, [x + 2, y], 4),
 ];
