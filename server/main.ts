@@ -85,11 +85,13 @@ export async function startServer({
     if (request.method !== 'POST') return serveFile(request, response, painter);
     const [, server, route = ''] = /^\/([^/]*)\/(.*?)\/?$/.exec((request.url ?? '').split('?')[0]!) ?? [];
     const body = await bodyOf(request, documentRoutes.has(route) ? LARGEST_DOCUMENT : LARGEST_BODY);
-    const { host, token = '', 'request-id': id = '' } = request.headers;
+    const { host, origin, token = '', 'request-id': id = '' } = request.headers;
+    // Behind a proxy, only the page's origin tells how the client reaches this server.
+    const address = origin?.startsWith('http') ? origin : `http://${host}`;
     const realm = realms.get(Number(/^server(\d+)$/.exec(server ?? '')?.[1]));
     const reply = realm
       ? await game.reply(realm, { route, body, token: String(token), id: String(id) })
-      : await serveAccount(store, route, body, `http://${host}`);
+      : await serveAccount(store, route, body, address);
     const parcel = reply instanceof PreparedReply ? reply : { bytes: Buffer.from(reply) };
     await send(request, response, { ...parcel, type: 'application/json; charset=utf-8', cache: 'no-store' });
   }

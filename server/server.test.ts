@@ -7,6 +7,7 @@ import { join } from 'node:path';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { routes } from '../src/net/routes/index';
 import { encrypto } from '../src/net/transport/scrambler';
+import type { ServerEntry } from '../src/state/rows';
 import { shopIds } from '../world/tables/features/shops';
 import { itemIds } from '../world/tables/items/ids';
 import { placeIds } from '../world/tables/places';
@@ -82,6 +83,14 @@ describe('signing in', () => {
     const banned = await enter('13000000000');
     expect(banned.token).toBe('');
     expect(await banned.logIn()).toMatchObject({ state: 101, data: expect.stringContaining('停止使用') });
+  });
+
+  it('sends a page that a proxy has handed over TLS to game servers behind the same proxy', async () => {
+    const nobody = { packageName: '', platform: 0, serverType: 0, openId: '', groupIds: [] };
+    const origin = 'https://game.test';
+    const reply = await askAccount(server.address, 'user/getServerList', nobody, { origin });
+    const { serverList } = reply.data as { serverList: ServerEntry[] };
+    expect(serverList[0]).toMatchObject({ serverAddress: `${origin}/server1/`, socketAddress: origin });
   });
 
   it('lets the owner of several roles choose, and asks for a real name, where the realm says so', async () => {

@@ -72,9 +72,14 @@ export class TestPlayer {
   }
 }
 
-export function askAccount(address: string, route: string, fields: object): Promise<{ status: number; data: unknown }> {
+export function askAccount(
+  address: string,
+  route: string,
+  fields: object,
+  headers?: Record<string, string>,
+): Promise<{ status: number; data: unknown }> {
   const body = { ...fields, appId: settings.KelmoAppID, verify: settings.KelmoVerify, apiVersion: 440 };
-  return post(`${address}account/${route}`, JSON.stringify(body));
+  return post(`${address}account/${route}`, JSON.stringify(body), headers);
 }
 
 /** Waits for an event. */
