@@ -39,6 +39,7 @@ const TROUBLES: Readonly<Record<string, string>> = {
   SQLITE_BUSY: 'another running game keeps its players there',
   SQLITE_READONLY: 'its files are read-only',
   SQLITE_CANTOPEN: "game.sqlite can't be opened",
+  SQLITE_IOERR_LOCK: 'this user may not write game.sqlite, or its disk knows no locks',
   SQLITE_NOTADB: 'game.sqlite is damaged',
   SQLITE_CORRUPT: 'game.sqlite is damaged',
   EMPTIED: 'game.sqlite has lost all that it held; put a copy back, or take it away to begin anew',
