@@ -15,9 +15,12 @@ export const nextSerial = (): number => {
   return last;
 };
 
-/** Call this when the server starts. */
+/**
+ * Call this when the server starts. When an older copy of the players was put back, only the clock is ahead of all
+ * numbers that open pages have seen.
+ */
 export function goOnNumbering(store: Store): void {
-  const numbers = store.value('serials', () => ({ first: timeNow() * 1000 }));
-  numbers.first += RUN;
+  const numbers = store.value('serials', () => ({ first: 0 }));
+  numbers.first = Math.max(numbers.first + RUN, timeNow() * 1000);
   last = Math.max(last, numbers.first);
 }
