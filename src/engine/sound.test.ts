@@ -10,6 +10,11 @@ const device = {
   state: 'suspended',
   currentTime: 0,
   sources: [] as FakeSource[],
+  tellState: () => {},
+  turn(state: string) {
+    device.state = state;
+    device.tellState();
+  },
   advance(seconds: number) {
     device.currentTime += seconds;
     for (const source of [...device.sources]) if (source.end <= device.currentTime) source.finish();
@@ -52,9 +57,10 @@ beforeAll(() => {
     createGain = () => ({ gain: { value: 1 }, connect() {}, disconnect() {} });
     createBufferSource = () => new FakeSource();
     decodeAudioData = async (file: ArrayBuffer) => ({ duration: file.byteLength });
-    resume = async () => {
-      device.state = 'running';
-    };
+    set onstatechange(tell: () => void) {
+      device.tellState = tell;
+    }
+    resume = async () => device.turn('running');
   }
   vi.stubGlobal('AudioContext', FakeContext);
   vi.stubGlobal('window', page);
@@ -130,5 +136,20 @@ describe('sound', () => {
     page.dispatchEvent(new Event('visibilitychange'));
     device.advance(1);
     expect([device.sources.length, music.position]).toEqual([2, 3]);
+  });
+
+  it('continues music when the device gives the sound back after the page has come back', async () => {
+    sound.playMusic('a.mp3');
+    await heard();
+    const turnsTo = (hidden: boolean) => {
+      page.hidden = hidden;
+      page.dispatchEvent(new Event('visibilitychange'));
+    };
+    turnsTo(true);
+    device.turn('interrupted');
+    turnsTo(false);
+    expect(device.sources.length).toBe(0);
+    device.turn('running');
+    expect(device.sources.length).toBe(1);
   });
 });

@@ -37,8 +37,10 @@ function audioContext(): AudioContext | null {
     volumes[kind].gain.connect(audio.destination);
     applyVolume(kind);
   }
+  // After a call or another app, the device may give the sound back later than it shows the page.
+  audio.onstatechange = () => music?.resume();
   const wake = () => {
-    if (audio!.state !== 'running') audio!.resume().then(() => music?.resume());
+    if (audio!.state !== 'running') void audio!.resume();
   };
   // Browsers count a touch only when the finger is lifted.
   for (const press of ['pointerdown', 'pointerup', 'keydown']) window.addEventListener(press, wake, true);
