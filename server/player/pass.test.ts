@@ -51,6 +51,18 @@ it('time in the game counts once in five minutes', () => {
   expect(passState(player).warlordTask.find(({ message }) => message.includes('在线'))!.receiveTimes).toBe(2);
 });
 
+it('a day in the game counts without a new log-in, after a day whose tasks are complete', () => {
+  const report = () => answers['warlord/addIntervalTimes']!(player, { apiVersion }) as { data: { addOver: boolean } };
+  for (let call = 0; call < 20; call++) {
+    expect(report().data.addOver).toBe(false);
+    vi.setSystemTime(Date.now() + 300_000);
+  }
+  vi.setSystemTime(Date.now() + DAY);
+  report();
+  const done = passState(player).warlordTask.filter(({ receiveTimes }) => receiveTimes === 1);
+  expect(done.map(({ message }) => message)).toEqual(['每日登录', '在线游历(每五分钟)']);
+});
+
 it('each reward is given once; the paid row opens for all levels that were reached before', () => {
   addExperience(player, 300);
   const before = bag();

@@ -165,9 +165,4 @@ export function countTask(player: Player, deed: Deed | 'online', times = 1): voi
   tellOfExperience(player, counted * task.exp);
 }
 
-export const isTaskDone = (player: Player, deed: SeasonTask['deed']): boolean => {
-  const task = seasonTasks.find((task) => task.deed === deed);
-  return !task || (today(player)[countOf(task)] ?? 0) >= task.times;
-};
-
 onDeed(countTask);

@@ -3,6 +3,8 @@ import { rowsOf } from '../../world/tables/build';
 import { passCosts } from '../../world/tables/features/pass';
 import type { Answers } from '../answers';
 import { begunAt, timeNow } from '../clock';
+import { tellDots } from '../player/activities/dots';
+import { purse } from '../player/goods/goods';
 import { Ledger } from '../player/goods/Ledger';
 import {
   addExperience,
@@ -11,10 +13,10 @@ import {
   currentPass,
   experienceToLastLevel,
   hasPass,
-  isTaskDone,
   passState,
   tellOfRewards,
 } from '../player/pass';
+import { useFoodTicket } from '../player/pay/cards';
 import { isOnItsWay } from '../player/pay/orders';
 import { registerProduct } from '../player/pay/products';
 import { type Player, perPlayer } from '../Realm';
@@ -87,12 +89,17 @@ export const answers: Answers = {
   'warlord/buyWarlordTest': () => ({ data: {} }),
 
   'warlord/addIntervalTimes': (player) => {
+    // A player who stays past midnight has signed in on the new day, too.
+    countTask(player, 'login');
+    useFoodTicket(player);
+    tellDots(player);
     const clock = online(player);
     const isDue = timeNow() - clock.last >= ONLINE;
     if (isDue) {
       clock.last = timeNow();
       countTask(player, 'online');
     }
-    return { data: { state: 0, addOver: isTaskDone(player, 'online'), warlordData: passState(player) } };
+    // `addOver` would end the client's reports until the next log-in, and tomorrow brings new additions.
+    return { data: { state: 0, addOver: false, warlordData: passState(player), food: purse(player).food } };
   },
 };

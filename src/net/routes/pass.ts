@@ -29,6 +29,8 @@ export const pass = {
   getWarlordReward: act('warlord/getWarlordReward').bus<RewardReply & Keeps<'warlordData'>>(),
   buyWarlordExp: act('warlord/buyWarlordExp', 'expNum').bus<Keeps<'warlordData' | 'yuanbao'>>(),
   buyWarlordTest: ask('warlord/buyWarlordTest').bus(),
-  /** Sent by a timer until the additions for the day are complete. */
-  addIntervalTimes: ask('warlord/addIntervalTimes').own<{ state: number; addOver: boolean } & MayKeep<'warlordData'>>(),
+  /** Sent by a timer until `addOver` is true. */
+  addIntervalTimes: ask('warlord/addIntervalTimes').own<
+    { state: number; addOver: boolean } & MayKeep<'warlordData' | 'food'>
+  >(),
 };
