@@ -91,9 +91,17 @@ describe('the connection', () => {
     expect(opened.map(({ handlers }) => Object.keys(handlers).length)).toEqual([19, 16]);
   });
 
-  it('reports the position again after an interruption, and removes the players known before', () => {
+  it('reports the position again after an interruption, removes the players known before, and asks what happened', async () => {
     const others = owner();
     Object.assign(services, { MMOEventManager: others });
+    // The tree of the first hero was lost, and the second one is still at work.
+    const records = [
+      { actorID: 4, isFarmer: 0 },
+      { actorID: 7, isFarmer: 2 },
+    ];
+    const requests = answerRequests(({ address }) => ({ state: 0, data: /actors$/.test(address) ? records : [] }));
+    const workers = records.map(({ actorID }) => ({ actorId: () => actorID, revokeFarmer: vi.fn() }));
+    ObjectManager.$gameParty = { farmerMembers: () => workers } as never;
     SocketManager.initSocket('token');
     const connect = opened[0]!.handlers['connect']!;
     connect(null);
@@ -103,6 +111,10 @@ describe('the connection', () => {
       [['enterMap', { mapId: 5, x: 1.5, y: 2 }]],
       [['removeEverybody']],
     ]);
+    for (let replies = 0; replies < 4; replies++) await settle();
+    const asked = requests.map(({ address }) => address.split('/').at(-1));
+    expect(asked).toEqual(['getpvprewards', 'getselldata', 'getexpirepdata', 'downloadactors']);
+    expect(workers.map(({ revokeFarmer }) => revokeFarmer.mock.calls.length)).toEqual([1, 0]);
   });
 
   it('reports the exact position on maps above level 1, and leaves the map before it closes', () => {

@@ -6,6 +6,7 @@ import { GameDataManager } from '../state/GameDataManager';
 import { ObjectManager } from '../state/ObjectManager';
 import { account } from './pushes/account';
 import { market } from './pushes/market';
+import { askForMissedNews } from './pushes/missed';
 import { raids, showSeizedMessage } from './pushes/raids';
 import { world } from './pushes/world';
 import type { Pushes, Sent } from './routes';
@@ -81,6 +82,7 @@ export class SocketManager {
     if (!mapId) return;
     services.MMOEventManager.getInstance().removeEverybody();
     SocketManager.enterMap(mapId);
+    void askForMissedNews();
   }
 
   static leaveMap(mapId: number): void {

@@ -79,7 +79,7 @@ export const answers: Answers = {
     const news = sellerNews(player);
     const { sold } = news;
     news.sold = [];
-    return { data: sold };
+    return { data: sold, yuanbao: purse(player).yuanbao };
   },
   // The client books the returned goods when it reads this reply, so the server does it at the same time.
   'usershop/getexpirepdata': (player) => {

@@ -1,7 +1,7 @@
 /** Routes for shops, the players' market, and houses. */
 import type { EquipInstance, Goods, HeroRecord, HouseRecord } from '../../state/rows';
 import { act, ask } from './call';
-import type { ItemCount, RewardReply, Totals } from './records';
+import type { ItemCount, MayKeep, RewardReply, Totals } from './records';
 
 export type ConsignmentKind = 'gold' | 'food' | 'weapon' | 'armor' | 'item' | 'soul' | 'house';
 
@@ -74,7 +74,7 @@ export const trade = {
     }
   >(),
   recoverItem: ask('usershop/recoveritem', 'mapID eventID').promise<Consignment & { mapID: number; eventID: number }>(),
-  getSellData: ask('usershop/getselldata').promise<(Consignment & { profit: number })[]>(),
+  getSellData: ask('usershop/getselldata').promise<(Consignment & { profit: number })[], MayKeep<'yuanbao'>>(),
   getExpireData: ask('usershop/getexpirepdata').promise<Consignment[]>(),
 
   buyhouse: ask('house/buyhouse', 'mapID eventID').callback<Totals & { houseData: HouseRecord }>(),

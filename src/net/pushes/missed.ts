@@ -1,0 +1,18 @@
+/** Asks for the news of a time without connection. Without that the player would hear it at his next log-in. */
+import { ObjectManager } from '../../state/ObjectManager';
+import { takeExpired, tellSales } from '../consignments';
+import { HttpManager } from '../HttpManager';
+import { account } from './account';
+
+export async function askForMissedNews(): Promise<void> {
+  const workers = ObjectManager.getGame_Party().farmerMembers();
+  account.pvpRankRewards();
+  await tellSales();
+  await takeExpired();
+  if (!workers.length) return;
+  // Heroes are free again when another player has taken their tree.
+  const { state, data } = await HttpManager.getActors();
+  if (state !== 0) return;
+  const free = new Set(data.filter(({ isFarmer }) => !isFarmer).map(({ actorID }) => actorID));
+  for (const hero of workers) if (free.has(hero.actorId())) hero.revokeFarmer();
+}
