@@ -102,14 +102,18 @@ export const manor: MapPlan = {
       guest,
       [20, 10],
       { faces: 4 },
-      when(
-        holds('Command.hasVisitManor()'),
-        story(
-          says(guest, '老夫云游路过，见你家药圃长得好，歇歇脚。\n这包东西，算作茶钱。'),
-          completes('manorVisit'),
-          script('Command.manorVisitFinish()'),
+      story(
+        // The game has last asked at the log-in, perhaps yesterday.
+        script('manorController.hasManorVisit()'),
+        when(
+          holds('Command.hasVisitManor()'),
+          story(
+            says(guest, '老夫云游路过，见你家药圃长得好，歇歇脚。\n这包东西，算作茶钱。'),
+            completes('manorVisit'),
+            script('Command.manorVisitFinish()'),
+          ),
+          says(guest, '茶很好。……每日一杯就够了，多了睡不着。'),
         ),
-        says(guest, '茶很好。……每日一杯就够了，多了睡不着。'),
       ),
     ),
     person(folk('girl', '放鸭小女'), [16, 18], { habit: 'strolls' }, '一共七只鸭！……六只？\n哦，还有一只在我怀里。'),
