@@ -88,7 +88,7 @@ describe('the connection', () => {
       [{ token: 'first' }, true],
       [{ token: 'second' }, false],
     ]);
-    expect(opened.map(({ handlers }) => Object.keys(handlers).length)).toEqual([19, 16]);
+    expect(opened.map(({ handlers }) => Object.keys(handlers).length)).toEqual([20, 17]);
   });
 
   it('reports the position again after an interruption, removes the players known before, and asks what happened', async () => {
@@ -115,6 +115,14 @@ describe('the connection', () => {
     const asked = requests.map(({ address }) => address.split('/').at(-1));
     expect(asked).toEqual(['getpvprewards', 'getselldata', 'getexpirepdata', 'downloadactors']);
     expect(workers.map(({ revokeFarmer }) => revokeFarmer.mock.calls.length)).toEqual([1, 0]);
+  });
+
+  it('asks for the reason when the server refuses it', async () => {
+    const requests = answerRequests(() => ({ state: 0, data: 1 }));
+    SocketManager.initSocket('of an earlier log-in');
+    opened[0]!.handlers['connect_error']!(null);
+    await settle();
+    expect(requests.length).toBe(1);
   });
 
   it('reports the exact position on maps above level 1, and leaves the map before it closes', () => {

@@ -52,6 +52,10 @@ export class SocketManager {
       if (wasConnected) SocketManager.enterAgain();
       wasConnected = true;
     });
+    socket.on('connect_error', () => {
+      // The server refuses the player when he has signed in elsewhere. Its reply to a request tells him so.
+      if (!socket.active) services.HttpManager.getservertime(() => {});
+    });
     const withTrees = !!services.Functions.getConfigValue('publicTreeSocket');
     for (const [event, handle] of Object.entries(HANDLERS) as [keyof Pushes, (push: unknown) => unknown][]) {
       if (!withTrees && ABOUT_TREES.includes(event)) continue;
