@@ -58,7 +58,10 @@ it('a day in the game counts without a new log-in, after a day whose tasks are c
     vi.setSystemTime(Date.now() + 300_000);
   }
   vi.setSystemTime(Date.now() + DAY);
+  const push = vi.spyOn(player.realm, 'push');
   report();
+  // The client then asks for the arena's reward of the day.
+  expect(push).toHaveBeenCalledWith('pvpRankRewards', {}, player.uid);
   const done = passState(player).warlordTask.filter(({ receiveTimes }) => receiveTimes === 1);
   expect(done.map(({ message }) => message)).toEqual(['每日登录', '在线游历(每五分钟)']);
 });

@@ -4,6 +4,7 @@ import { passCosts } from '../../world/tables/features/pass';
 import type { Answers } from '../answers';
 import { begunAt, timeNow } from '../clock';
 import { tellDots } from '../player/activities/dots';
+import { addToday } from '../player/days';
 import { purse } from '../player/goods/goods';
 import { Ledger } from '../player/goods/Ledger';
 import {
@@ -89,10 +90,14 @@ export const answers: Answers = {
   'warlord/buyWarlordTest': () => ({ data: {} }),
 
   'warlord/addIntervalTimes': (player) => {
-    // A player who stays past midnight has signed in on the new day, too.
-    countTask(player, 'login');
-    useFoodTicket(player);
-    tellDots(player);
+    if (addToday(player, 'onlineReports') === 1) {
+      // A player who stays past midnight has signed in on the new day, too.
+      countTask(player, 'login');
+      useFoodTicket(player);
+      tellDots(player);
+      // The client answers this event by asking for all rewards that wait, such as the arena's.
+      player.realm.push('pvpRankRewards', {}, player.uid);
+    }
     const clock = online(player);
     const isDue = timeNow() - clock.last >= ONLINE;
     if (isDue) {
