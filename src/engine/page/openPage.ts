@@ -47,10 +47,13 @@ export async function openPage(
   const pixels = () => scale() * Math.min((window.devicePixelRatio || 1) * (scale() < SMALL ? FINEST : 1), FINEST);
   await pixi.open(canvas, size.width, size.height, pixels());
   place();
-  window.addEventListener('resize', () => {
+  let fineness = window.devicePixelRatio;
+  const adapt = () => {
+    fineness = window.devicePixelRatio;
     pixi.resize(size.width, size.height, pixels());
     place();
-  });
+  };
+  window.addEventListener('resize', adapt);
   // The browser loads parts of the text font when a text first needs their characters.
   document.fonts.addEventListener('loadingdone', () => pixi.fontsChanged());
   listenToPointer(canvas, size);
@@ -60,7 +63,11 @@ export async function openPage(
   });
   window.addEventListener('keyup', (event) => keys.up(event.code, event.keyCode));
   window.addEventListener('blur', () => keys.reset());
-  eachFrame('draw', () => pixi.draw(top.drawn));
+  eachFrame('draw', () => {
+    // A window that moves to a finer screen may keep its size.
+    if (window.devicePixelRatio !== fineness) adapt();
+    pixi.draw(top.drawn);
+  });
   startFrames();
   return canvas;
 }
