@@ -59,7 +59,7 @@ it('a new legion with a general and a flag defends the ladder', async () => {
   await player.types('60', { name: 'input' });
   await confirms(player, 'ChangeSoldierUI');
   await confirms(player, 'LegionChangeUI');
-  await player.types('龙骧营', { name: 'input' });
+  await player.composes('龙骧营', { name: 'input' });
   await player.keeps('legion-new');
   await player.clicks({ name: 'confirmBtn' });
   await player.sees('军团创建成功');

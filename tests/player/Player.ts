@@ -173,6 +173,14 @@ export class Player {
     await this.page.keyboard.type(text);
   }
 
+  /** Writes into an empty field as on a phone, whose keyboard composes a word until something ends it. */
+  async composes(text: string, field: Sight): Promise<void> {
+    await this.clicks(field);
+    const keyboard = await this.context.newCDPSession(this.page);
+    const end = text.length;
+    await keyboard.send('Input.imeSetComposition', { text, selectionStart: end, selectionEnd: end });
+  }
+
   /** Takes a picture of the page, or of a part of it. */
   takesPicture(options: PageScreenshotOptions = {}): Promise<Buffer> {
     return this.page.screenshot({ ...options, style: 'canvas { opacity: 1 !important }' });

@@ -70,6 +70,8 @@ export class PageField implements TypingField {
   }
 
   close(): void {
+    // Phone keyboards compose each word until a space follows, so a press on a button may come in the middle.
+    if (this.composing) this.node?.typed(this.input.value);
     this.showTexts(1);
     this.node = null;
     this.composing = false;
