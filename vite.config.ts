@@ -38,6 +38,8 @@ const paintedFiles: Plugin = {
 const gameServer = { target: `http://localhost:${process.env['PORT'] ?? 8080}` };
 
 export default defineConfig({
+  // While developing, too, a file that is missing is answered with 404 and not with the page.
+  appType: 'mpa',
   plugins: [paintedFiles],
   server: {
     proxy: {

@@ -39,7 +39,9 @@ const browser = await chromium.launch({ executablePath: chromiumPath, args });
 try {
   const page = await browser.newPage({ viewport: { width: 1920, height: 1080 } });
   page.on('pageerror', (error) => console.error(error));
-  page.on('console', (message) => message.type() === 'error' && console.error(message.text()));
+  // The measured maps do without the menu's pictures.
+  const isProblem = (message) => message.type() === 'error' && !message.text().startsWith('Failed to load resource');
+  page.on('console', (message) => isProblem(message) && console.error(message.text()));
   await page.goto(`${server.resolvedUrls.local[0]}bench/index.html`);
   // The first visit is slow, because the whole client is compiled for it.
   await page.waitForFunction(() => 'measure' in window, undefined, { timeout: 300_000 });

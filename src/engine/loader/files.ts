@@ -35,9 +35,13 @@ export function typeOf(address: string): FileType {
 const REMOTE = /^(?:[a-z][a-z\d+.-]*:|\/\/)/i;
 
 /** Reads a file of the game, or of another server by its full address. */
-export async function fetchFile(address: string, form: FileForm): Promise<unknown> {
+export async function fetchFile(
+  address: string,
+  form: FileForm,
+  send: (url: string) => Promise<Response> = fetch,
+): Promise<unknown> {
   // Names of own files may contain spaces and "#", which have to be encoded.
-  const response = await fetch(REMOTE.test(address) ? address : encodeURI(address).replaceAll('#', '%23'));
+  const response = await send(REMOTE.test(address) ? address : encodeURI(address).replaceAll('#', '%23'));
   if (!response.ok) throw new Error(`the server answered ${response.status}`);
   if (form === 'text') return response.text();
   if (form === 'binary') return response.arrayBuffer();

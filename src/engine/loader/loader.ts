@@ -39,7 +39,7 @@ function textureOf(picture: Picture): Texture {
 }
 
 class Loader {
-  /** Reads one file. Tests replace it. */
+  /** Reads one file. The page and tests replace it. */
   readFile: (address: string, form: FileForm) => Promise<unknown> = fetchFile;
 
   private readonly cache = new Map<string, unknown>();

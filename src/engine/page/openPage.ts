@@ -6,8 +6,10 @@ import { callHandler } from '../host/report';
 import { keys } from '../input/keys';
 import { pointer } from '../input/pointer';
 import { typing } from '../input/typing';
+import { loader } from '../loader/loader';
 import { pixi } from '../render/pixi';
 import { eachFrame, startFrames } from '../time/frames';
+import { fetchPatiently } from './lostFiles';
 import { PageField } from './PageField';
 
 /** Width of a thumb in pixels of the window. */
@@ -18,6 +20,8 @@ const THUMB = 40;
  */
 const SMALL = 0.5;
 const FINEST = 2;
+
+loader.readFile = fetchPatiently;
 
 window.addEventListener('error', (event) => callHandler(event.error ?? event.message));
 window.addEventListener('unhandledrejection', (event) => callHandler(event.reason));

@@ -1,0 +1,54 @@
+/**
+ * Files get lost on their way to a phone: the connection breaks off or falls silent, or a network answers with its own
+ * log-in page. So they are asked for again.
+ */
+import { host } from '../host/host';
+import { type FileForm, fetchFile } from '../loader/files';
+
+/** Milliseconds until a lost file is asked for again. After a minute the game goes on without it. */
+const PAUSE = 2000;
+const MOST_ATTEMPTS = 30;
+/** A connection that brings nothing for so many milliseconds has fallen silent. */
+const SILENCE = 15_000;
+
+class Lost extends Error {}
+
+let transfers = new AbortController();
+let silence: unknown;
+
+/** Starts the wait for the next bytes, of whatever file. */
+function listen(): void {
+  host.cancel(silence);
+  silence = host.after(SILENCE, () => {
+    transfers.abort(new Lost('the connection has fallen silent'));
+    transfers = new AbortController();
+  });
+}
+
+async function receive(url: string, cache: RequestCache): Promise<Response> {
+  listen();
+  const answer = await fetch(url, { cache, signal: transfers.signal });
+  const isPage = answer.headers.get('content-type')?.startsWith('text/html');
+  if (answer.ok ? isPage : answer.status > 500) throw new Lost(`the network answered ${answer.status}`);
+  const heard = new TransformStream<Uint8Array, Uint8Array>({
+    transform(bytes, file) {
+      listen();
+      file.enqueue(bytes);
+    },
+  });
+  return new Response(answer.body?.pipeThrough(heard), answer);
+}
+
+/** Reads a file, however often it gets lost. */
+export async function fetchPatiently(address: string, form: FileForm): Promise<unknown> {
+  for (let attempt = 1; ; attempt++) {
+    try {
+      return await fetchFile(address, form, (url) => receive(url, attempt === 1 ? 'default' : 'reload'));
+    } catch (error) {
+      // `fetch` fails with a TypeError when the connection breaks off.
+      const isLost = error instanceof Lost || error instanceof TypeError;
+      if (!isLost || attempt === MOST_ATTEMPTS) throw error;
+      await new Promise<void>((goOn) => host.after(PAUSE, goOn));
+    }
+  }
+}
