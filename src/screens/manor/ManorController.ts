@@ -13,7 +13,7 @@ import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { IdCount, ManorLevelRow } from '../../state/rows';
 import { canPay } from '../../things/thing';
-import { cartEvents } from '../farms/carts/mineCarts';
+import { cartEvents, setCartWorking } from '../farms/carts/mineCarts';
 import { ManorLayer } from './ManorLayer';
 
 const rowOf = (level: number): ManorLevelRow | undefined =>
@@ -100,12 +100,16 @@ export class ManorController {
 
   // -------------------------------------------------------------- mine carts
 
-  /** Takes the carts that the level has not opened off the mountain. */
+  /** Lets the carts roll at which heroes work, and takes those that the level has not opened off the mountain. */
   showMine(): void {
+    const map = ObjectManager.$gameMap;
+    const farms = GameDataManager.getGameFarms();
+    // The save may not know of work that began or ended right before the game was closed.
+    for (const eventId of cartEvents) setCartWorking(eventId, !!farms.getFarmById(map.mapId(), eventId));
     this.getDataFromUserManor((level) => {
       const open = rowOf(level)?.OpendedMineCarriersEventID;
       if (!open) return;
-      for (const eventId of cartEvents) if (!open.includes(eventId)) ObjectManager.$gameMap.eraseEvent(eventId);
+      for (const eventId of cartEvents) if (!open.includes(eventId)) map.eraseEvent(eventId);
     });
   }
   /** Index of a cart among the open ones; -1 for any other. */

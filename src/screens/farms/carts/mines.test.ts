@@ -11,6 +11,7 @@ import '../../../state/DataController';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import '../FarmHarvest';
+import { ManorController } from '../../manor/ManorController';
 import { FarmInfoLayer } from '../FarmInfoLayer';
 import { Game_Farms } from '../Game_Farms';
 import { MineController } from './MineController';
@@ -71,6 +72,16 @@ it.each([
   await MineController.getInstance().forceGainAllMine();
   await rest();
   expect([works(), GameDataManager.$gameFarms._farms.map(({ eventId }) => eventId)]).toEqual([working, held]);
+});
+
+it.each([
+  ['has left', [], 1, 0],
+  ['has come', [farmland], 0, 1],
+])('a cart rolls as it should when the game was closed just after somebody %s', (_, held, saved, working) => {
+  GameDataManager.$gameFarms.addFarms(held, 0);
+  GameDataManager.getGameVariables().setValue(WORKS, saved);
+  ManorController.getInstance().showMine();
+  expect(works()).toBe(working);
 });
 
 it('whoever holds as many mines as he may sends nobody, and nobody stays picked for the next fight', () => {
