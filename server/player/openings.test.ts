@@ -77,3 +77,14 @@ it('counts the first use of what is open, and asks for nothing else', () => {
   reportDeed(player, 'arena');
   expect(hasUsed(player, arena.id)).toBe(true);
 });
+
+it('no longer waits for an errand whose feature is over', () => {
+  const gifts = features.find(({ days }) => days)!;
+  goesOnTo(`main${gifts.after}`);
+  openIfDue(player, gifts);
+  const onDay = (day: number) => {
+    vi.setSystemTime(NOON + (day - 1) * DAY);
+    return hasUsed(player, gifts.id);
+  };
+  expect([gifts.days!, gifts.days! + 1].map(onDay)).toEqual([false, true]);
+});

@@ -9,6 +9,7 @@ import { midnight, timeNow } from '../clock';
 import { type Player, perPlayer } from '../Realm';
 import { type Deed, onDeed } from './deeds';
 import { tellFirstUse } from './news';
+import { dayOfLife } from './profile';
 import { isDone, progress } from './tasks';
 
 /**
@@ -61,7 +62,19 @@ export function openIfDue(player: Player, { id, after }: Feature): boolean {
   return true;
 }
 
-export const hasUsed = (player: Player, id: number): boolean => opened(player).used.includes(id);
+/** True for a feature of the player's first days when these have gone by. */
+export const isOver = (player: Player, { days = Number.POSITIVE_INFINITY }: Feature): boolean =>
+  dayOfLife(player) > days;
+
+/**
+ * Tells whether the player has done the errand for a feature. When the feature is over, the errand counts as done: nobody
+ * could do it any more, and it would stay in his book for ever.
+ */
+export function hasUsed(player: Player, id: number): boolean {
+  const { since, used } = opened(player);
+  const feature = featureById(id);
+  return used.includes(id) || (!!feature && id in since && isOver(player, feature));
+}
 
 /** False for a deed that needs a closed feature. Today's tasks then leave it out. */
 export function canDo(player: Player, deed: Deed): boolean {

@@ -8,7 +8,7 @@ import { toNumber } from '../../fields';
 import { payForHarm } from '../../player/fights/bosses';
 import { Ledger } from '../../player/goods/Ledger';
 import { leaderLevel, withUsableExperience } from '../../player/heroes/heroes';
-import { featureById, hasUsed, openIfDue } from '../../player/openings';
+import { featureById, hasUsed, isOver, openIfDue } from '../../player/openings';
 import { dayOfLife } from '../../player/profile';
 import { complete, isDone } from '../../player/tasks';
 import { type Player, perPlayer } from '../../Realm';
@@ -115,6 +115,8 @@ export const answers: Answers = {
     if (feature) return { data: openIfDue(player, feature) };
     const errand = isErrandDone(player, resetID);
     if (errand !== undefined) return { data: errand };
+    const passing = features.find(({ id }) => offers.endNumberOf(id) === resetID);
+    if (passing) return { data: isOver(player, passing) };
     const night = offers.nights.find(({ id }) => id === resetID);
     return { data: night ? dayOfLife(player) >= night.until : !resets(player)[resetID] };
   },

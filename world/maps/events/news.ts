@@ -4,7 +4,14 @@
  * gets today. About the next one he hears only a rumour, and the maps ask for it again from time to time.
  */
 import { missions } from '../../offers/stories/missions';
-import { type Feature, features, type Opening, type TownScreen, townScreens } from '../../offers/stories/openings';
+import {
+  endNumberOf,
+  type Feature,
+  features,
+  type Opening,
+  type TownScreen,
+  townScreens,
+} from '../../offers/stories/openings';
 import { mainSteps } from '../../offers/stories/tasks';
 import { chineseNumber } from '../../tables/build';
 import {
@@ -67,15 +74,20 @@ function isMissing({ guides = [], screen, onMapsOnly }: Feature): Condition {
   return holds(onMapsOnly ? `${ON_MAPS} && (${locked})` : locked);
 }
 
-const opens = ({ id, screen, reason, errand, ...opening }: Feature): Story => {
+/** Opens a feature. One that is over for this player opens without a word, so that the next one can follow. */
+const opens = ({ id, screen, reason, errand, days, ...opening }: Feature): Story => {
   const writes = mission(2, id, 1);
-  return story(
+  const begins = story(
     tells(...reason),
     screen ? turnOn(switchOf(screen)) : [],
     errand.onMapsOnly ? when(holds(ON_MAPS), writes) : writes,
     shows(opening),
   );
+  return days ? when(isAllowed(endNumberOf(id)), unlocks(opening.guides), begins) : begins;
 };
+const asksForEnd: Story = story(
+  ...features.flatMap(({ id, days }) => (days ? [when(equals(NEXT, id), asksServer(endNumberOf(id)))] : [])),
+);
 
 const next = kept(NEXT);
 const forNext = (does: (feature: Feature) => Story): Story =>
@@ -129,7 +141,7 @@ export const news: EventPlan = unnamed(
           when(
             isAllowed(next),
             // The server has counted this feature for today, so the player's record is saved at once.
-            [calls(OPENS), word('uploadGameData')],
+            story(asksForEnd, calls(OPENS), word('uploadGameData')),
             [calls(HINTS), turnOn(switches.newsTomorrow), turnOff(NEWS)],
           ),
         ),

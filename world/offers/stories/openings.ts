@@ -77,6 +77,8 @@ export interface Feature extends Opening {
   screen?: TownScreen;
   /** True if the feature doesn't exist in the tactics mode. */
   onMapsOnly?: boolean;
+  /** Number of the player's first days after which it is over; missing for what stays. */
+  days?: number;
   /** Texts that say why it opens now, and what to try first. */
   reason: readonly string[];
   /** Text that hints at the feature when it has to wait for the next day. */
@@ -85,6 +87,12 @@ export interface Feature extends Opening {
   /** Daily tasks that need the feature. */
   tasks?: readonly DailyDeed[];
 }
+
+/** Number by which the maps ask the server whether a feature is over. */
+export const endNumberOf = (feature: number): number => 700 + feature;
+
+/** Number of days with gifts for a new player. */
+export const GIFT_DAYS = 7;
 
 const { strengthenStone, expFruit, bronzeOrder, meritScroll, sweepOrder, fertiliser, firstSeedling } = itemIds;
 const things = (...pairs: [number, number][]): RewardObject => ({ items: goods(...pairs) });
@@ -125,6 +133,7 @@ export const features: readonly Feature[] = [
     after: '7-3',
     button: 'Button_QiTianLe',
     guides: ['QiTianLe'],
+    days: GIFT_DAYS,
     reason: ['涿县父老托人追到洛阳：七日的贺礼，一日一份。\n“天天来啊！不来，可就便宜张屠户了。”'],
     rumour: '涿县来人抱着箱子躲进了巷口：\n“别看别看，明日才轮到你看！”',
     onMapsOnly: true,

@@ -13,7 +13,6 @@ import { dayOfLife } from '../../../player/profile';
 import { type Player, perPlayer } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 
-const DAYS = 7;
 /** Name by which the client knows this activity: its red dot, and its rewards. */
 const NAME = 'kaifuqitianle';
 const [WITH_YUANBAO, WITH_ITEM] = [0, 1];
@@ -25,7 +24,7 @@ const opening = perPlayer('openingDays', () => ({
 
 /** The player's day in the game, from 0 on. */
 const dayOf = (player: Player) => dayOfLife(player) - 1;
-const isRunning = (player: Player) => offers.modes[player.realm.mode].hasDailyTasks && dayOf(player) < DAYS;
+const isRunning = (player: Player) => offers.modes[player.realm.mode].hasDailyTasks && dayOf(player) < offers.GIFT_DAYS;
 
 const countedDeeds = new Set<string>(offers.openingDays.map(({ goal }) => goal ?? ''));
 
@@ -85,7 +84,7 @@ export const answers: Answers = {
     // A new day or a new level can open rewards, and nothing else tells the dots of that.
     tellDots(player);
     const beginTime = dayAfter(midnight(), -dayOf(player));
-    const endTime = dayAfter(beginTime, DAYS);
+    const endTime = dayAfter(beginTime, offers.GIFT_DAYS);
     return { data: rows(player), dayIndex: dayOf(player), beginTime, endTime, localDateStamp: timeNow() };
   },
   'activity/getkaifusevendaysrewards': (player, { id }) => take(player, id, false),
