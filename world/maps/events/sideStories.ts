@@ -8,6 +8,8 @@ import { fromValue } from './events';
 import { countsAt, endsAt, shows, stepName, stepsOf } from './missionSteps';
 import { variables } from './variables';
 
+const BOOK_IS_FULL = 'Command.getBranchInfo().length >= Command._maxBranchCount';
+
 export function sideStory(name: string) {
   const mission = missions.find(({ type, data }) => type === 2 && data.name === name)?.data.missionid;
   if (!mission) throw new Error(`There is no side story named ${name}`);
@@ -17,7 +19,8 @@ export function sideStory(name: string) {
   const state = variables.sideStories + mission;
   const stepAt = (step: number) => stepByState[step]!;
   return {
-    accepts: (): Story => story(set(state, 1), shows(steps[0]!)),
+    /** While the mission book is full, it only says so: the player can take the errand on later. */
+    accepts: (): Story => story(when(holds(BOOK_IS_FULL), [], [set(state, 1)]), shows(steps[0]!)),
     during: (step: number) => ({ ...fromValue(state, step), step: stepName(2, mission, step) }),
     since: (step: number) => fromValue(state, step + 1),
     isAt: (step: number) => equals(state, step),
