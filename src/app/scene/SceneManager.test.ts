@@ -73,6 +73,12 @@ it('runs sixty steps per second at every frame rate, and catches up at most a qu
   expect(now().steps - steps).toBe(75);
 });
 
+it.each([75, 85, 280])('%i frames a second show the game at its usual speed', (rate) => {
+  const { steps } = now();
+  advance(10_000, 10 * rate);
+  expect(Math.abs(now().steps - steps - 600)).toBeLessThan(10);
+});
+
 it('changes the scene after its fade, to the one requested last', () => {
   const town = now();
   town.startFadeOut(30);

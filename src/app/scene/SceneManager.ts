@@ -25,6 +25,12 @@ const GPU_LIMIT = 350 * 1024 * 1024;
 const REMINDER_FRAMES = 100_000;
 
 /**
+ * Part of the time lost by rounding that counts for the next frame. With none of it, the game would be too slow or too
+ * fast on displays with 75 or 280 frames a second; with all of it, jerky on those that have almost 60.
+ */
+const HANDED_ON = 0.9;
+
+/**
  * Rounds a frame's time to quarter steps if it is close to one. The frames of a display are never exactly as long as
  * they should be. Without rounding, a display at the rate of the steps would sometimes show no step in one frame and
  * two in the next, which looks jerky.
@@ -52,6 +58,8 @@ export class SceneManager {
   static readonly _deltaTime = 1 / 60;
   private static _currentTime = 0;
   private static _accumulator = 0;
+  /** Time, in seconds, that the last frame hands on to the next one. */
+  private static handedOn = 0;
   private static _recordTime = 0;
   /** True while `update` is registered for the next frame. */
   private static isFrameRequested = false;
@@ -162,7 +170,9 @@ export class SceneManager {
 
   /** Runs one display frame: as many steps as fit into the time since the last one. */
   private static update(now: number): void {
-    const frameTime = steadyFrameTime(clamp((now - SceneManager._currentTime) / 1000, 0, LONGEST_FRAME));
+    const passed = clamp((now - SceneManager._currentTime) / 1000, 0, LONGEST_FRAME) + SceneManager.handedOn;
+    const frameTime = steadyFrameTime(passed);
+    SceneManager.handedOn = (passed - frameTime) * HANDED_ON;
     SceneManager._currentTime = now;
     SceneManager._accumulator += frameTime;
     SceneManager._recordTime += frameTime;
