@@ -37,6 +37,18 @@ it('calls back after a whole period, at most once per frame, and drops missed pe
   expect([times.mock.calls.length, frames.mock.calls.length]).toEqual([2, 2]);
 });
 
+it.each([
+  [30, 30],
+  [60, 60],
+  [240, 60],
+])('of %i frames a second, %i count', (shown, counted) => {
+  const timers = new TimerQueue();
+  const frames = vi.fn();
+  timers.frameLoop(1, null, frames);
+  pass(timers, 1000 / shown, 10 * shown);
+  expect(Math.round(frames.mock.calls.length / 10)).toBe(counted);
+});
+
 it('allows callbacks to end their timer or all of the owner, and to start new ones', () => {
   const timers = new TimerQueue();
   const owner = {};

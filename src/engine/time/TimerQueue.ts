@@ -4,7 +4,10 @@
  */
 import { host } from '../host/host';
 import { guarded } from '../host/report';
-import { SECOND } from './units';
+import { SECOND, STEPS_PER_SECOND } from './units';
+
+/** Frames count at most sixty times a second, so that what moves by frames doesn't race on faster displays. */
+const FRAME = SECOND / STEPS_PER_SECOND;
 
 type Callback = (...args: never[]) => unknown;
 
@@ -21,6 +24,7 @@ export interface TimerHandle {
 export class TimerQueue {
   private now = 0;
   private frame = 0;
+  private sinceFrame = FRAME;
   private timers = new Set<TimerHandle>();
   private keyed = new Map<unknown, Map<Callback, TimerHandle>>();
 
@@ -84,7 +88,11 @@ export class TimerQueue {
    */
   advance(ms: number): void {
     this.now += ms;
-    this.frame += 1;
+    this.sinceFrame = Math.min(this.sinceFrame + ms, 2 * FRAME);
+    if (this.sinceFrame >= FRAME) {
+      this.sinceFrame -= FRAME;
+      this.frame += 1;
+    }
     for (const timer of [...this.timers]) {
       const now = timer.inFrames ? this.frame : this.now;
       // Tolerance for rounding errors in added frame times.
