@@ -12,11 +12,11 @@ afterEach(() => {
 });
 
 const file = () => new Response('the file');
-const cutOff = () =>
+const cutOff = (error: Error) => () =>
   new Response(
     new ReadableStream({
       start: (stream) => stream.enqueue(new TextEncoder().encode('the')),
-      pull: (stream) => stream.error(new TypeError('network error')),
+      pull: (stream) => stream.error(error),
     }),
   );
 const unreachable = () => Promise.reject(new TypeError('Failed to fetch'));
@@ -27,7 +27,8 @@ const logInPage = () => new Response('<html>', { headers: { 'Content-Type': 'tex
 
 it.each([
   ['a file that got lost', [unreachable, status(503), file], 'the file', 3],
-  ['a file that was cut off', [cutOff, file], 'the file', 2],
+  ['a file that was cut off', [cutOff(new TypeError('network error')), file], 'the file', 2],
+  ['a file that was cut off in Firefox', [cutOff(new DOMException('', 'AbortError')), file], 'the file', 2],
   ['a file that never comes', [silent, file], 'the file', 2],
   ['the page of a network that wants a log-in', [logInPage, file], 'the file', 2],
   ['a file that does not exist', [status(404), file], 'failure', 1],

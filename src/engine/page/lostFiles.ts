@@ -45,8 +45,8 @@ export async function fetchPatiently(address: string, form: FileForm): Promise<u
     try {
       return await fetchFile(address, form, (url) => receive(url, attempt === 1 ? 'default' : 'reload'));
     } catch (error) {
-      // `fetch` fails with a TypeError when the connection breaks off.
-      const isLost = error instanceof Lost || error instanceof TypeError;
+      // When the connection breaks off, reading fails with a TypeError, in Firefox with an AbortError amid the file.
+      const isLost = error instanceof Lost || ['TypeError', 'AbortError'].includes((error as Error).name);
       if (!isLost || attempt === MOST_ATTEMPTS) throw error;
       await new Promise<void>((goOn) => host.after(PAUSE, goOn));
     }
