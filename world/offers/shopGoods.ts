@@ -109,6 +109,8 @@ const stock: Readonly<Record<number, readonly (readonly Offer[])[]>> = {
     [
       ...sells([itemIds.strengthenStone, 76, 80, 82, 83, 84, 102, 103, itemIds.sweepOrder, itemIds.makeUpToken]),
       ...sells([itemIds.strengthenStone], 'gold', 0, 50),
+      // Realms of wars have no other source of them, and the manor needs hundreds.
+      ...sells([itemIds.wood, itemIds.stone], 'gold', 0, 50),
     ],
   ],
   [shopIds.generals]: [shards],
