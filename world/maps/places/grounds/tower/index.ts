@@ -28,7 +28,7 @@ const guardian = (id: number, at: readonly [number, number], words: string): Eve
     }),
   );
   // These fights exist only in the formation battle, not in the tactics mode.
-  const meets = when(inTactics, says(who, `${words}\n今日不开战，请回。`), does);
+  const meets = when(inTactics, says(who, `${words}\n塔里只论心，不动刀兵。请回。`), does);
   return { ...actor(who, at, {}, meets), id, note: 'auto11' };
 };
 
