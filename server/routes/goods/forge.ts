@@ -234,7 +234,6 @@ export const answers: Answers = {
     demand(alike, '请放入同阶同品质的装备');
     const ledger = new Ledger(player);
     if (itemNum) ledger.item(itemIds.dragonCoin, -itemNum);
-    reportDeed(player, 'smelt');
     const ownWorkshop = workshop(player);
     const count = rows.length;
     const isSuccess = random() < count * smelt.everyequipsuccessrate + itemNum * smelt.everydragonsoulcoinsuccessrate;

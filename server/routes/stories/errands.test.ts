@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { setRandom } from '../../../src/engine/base/random';
 import { errandStories } from '../../../world/offers/stories/errands';
 import { ANY_DONE, doneNumberOf, firstErrandOf, waitingReward } from '../../../world/offers/stories/firstErrands';
+import { FURNACE_SEEN } from '../../../world/offers/stories/openings';
 import { placeIds } from '../../../world/tables/places';
 import { reportDeed } from '../../player/deeds';
 import { openAll } from '../../player/openings';
@@ -11,6 +12,7 @@ const { newPlayer, prepare } = testServer();
 const WARS = 2;
 const FIRST_NOTICE = 101;
 const ROLL_CALL = 104;
+const FURNACE = 114;
 
 it('takes the goods of an errand where they are wanted, and hands out the next one', async () => {
   setRandom(() => 0);
@@ -78,4 +80,15 @@ it('the courier hears of a first errand that is done, until it is paid', async (
   expect(told!.data.stage[0]).toMatchObject(waitingReward);
   await player.ask('game/completetask', { taskID: firstErrandOf(ROLL_CALL), mapID: placeIds.inn, eventID: 1 });
   expect(await asks()).toEqual([false, false, false]);
+});
+
+it('a look at the furnace is enough for the errand there', async () => {
+  const player = await newPlayer();
+  prepare(player, openAll);
+  const isAllowed = async (resetID: number) => (await player.ask('activity/getactivityresetstate', { resetID })).data;
+  expect([
+    await isAllowed(doneNumberOf(FURNACE)),
+    await isAllowed(FURNACE_SEEN),
+    await isAllowed(doneNumberOf(FURNACE)),
+  ]).toEqual([false, true, true]);
 });

@@ -5,6 +5,7 @@ import { offers } from '../../../world/index';
 import { features } from '../../../world/offers/stories/openings';
 import type { Answers } from '../../answers';
 import { toNumber } from '../../fields';
+import { reportDeed } from '../../player/deeds';
 import { payForHarm } from '../../player/fights/bosses';
 import { Ledger } from '../../player/goods/Ledger';
 import { leaderLevel, withUsableExperience } from '../../player/heroes/heroes';
@@ -111,6 +112,7 @@ export const answers: Answers = {
   'storytask/getstorytasklistold': () => ({ data: {} }),
 
   'activity/getactivityresetstate': (player, { resetID }) => {
+    if (resetID === offers.FURNACE_SEEN) reportDeed(player, 'seeFurnace');
     const feature = featureById(resetID);
     if (feature) return { data: openIfDue(player, feature) };
     const errand = isErrandDone(player, resetID);

@@ -1,6 +1,7 @@
 /** People who do the same for the player in every town: couriers, shopkeepers, innkeepers, guards at the gates. */
 import { variableIds } from '../../../src/state/variableIds';
 import { errandStories } from '../../offers/stories/errands';
+import { FURNACE_SEEN } from '../../offers/stories/openings';
 import { shopIds } from '../../tables/features/shops';
 import { placeIds } from '../../tables/places';
 import type { Spot } from '../land/Land';
@@ -27,6 +28,7 @@ import {
   word,
 } from './commands';
 import { REST } from './commonEvents';
+import { asksServer } from './days';
 import { actor, afterSwitch, type EventPlan, folk, gone, type Person, page, unnamed } from './events';
 import { isNight } from './mainStory';
 import { chapterBefore, opensInTown } from './news';
@@ -179,7 +181,8 @@ export const forges = (who: Person, greeting: string): Story =>
     看看货色: script(`shopController.displayShop(${shopIds.smith})`),
     全队换装: measures(who),
     开炉熔炼: story(
-      says(who, '旧兵刃别扔！成色相同的凑上四件，一炉炼了，\n火候到了，便是一件更好的。'),
+      says(who, '旧兵刃别扔！十阶往上、成色相同的凑上四件，\n一炉炼了，火候到了，便是一件更好的。'),
+      asksServer(FURNACE_SEEN),
       opensInTown(
         'showEquipSmelt',
         says(who, `……就是炉子还没砌好。\n过了${chapterBefore('showEquipSmelt')}，我托人叫你！`),

@@ -54,7 +54,7 @@ export type FirstDeed =
   | 'enlist'
   | 'worldBoss'
   | 'mine'
-  | 'smelt';
+  | 'seeFurnace';
 
 /** A short errand for which the player uses the new feature once. The mission book shows it and leads there. */
 export interface FirstErrand {
@@ -90,6 +90,12 @@ export interface Feature extends Opening {
 
 /** Number by which the maps ask the server whether a feature is over. */
 export const endNumberOf = (feature: number): number => 700 + feature;
+
+/**
+ * Number by which smiths tell the server that the player has seen their furnace. The first errand asks for no more:
+ * for weeks he doesn't own four pieces that it takes.
+ */
+export const FURNACE_SEEN = 900;
 
 /** Number of days with gifts for a new player. */
 export const GIFT_DAYS = 7;
@@ -201,9 +207,9 @@ export const features: readonly Feature[] = [
     rumour: '城里的铁匠都关了门，门缝里透着火光：\n“砌炉子呢！明日带旧刀来！”',
     errand: {
       name: '旧刀别扔',
-      short: '请铁匠熔炼一炉兵刃',
+      short: '看铁匠开炉熔炼',
       story: '老铁匠拍拍新炉子：“四件进去，一件出来。少的三件？在那一件里头。”',
-      deed: 'smelt',
+      deed: 'seeFurnace',
       place: [placeIds.zhuoxian, 30, 13],
       reward: { addGold: 5000, ...things([strengthenStone, 20]) },
     },
