@@ -58,8 +58,6 @@ export type Tables = { [Name in TableName]: (typeof GameData)[Name] };
 /** A table that must exist, but that no code reads. */
 const unread = table<unknown>([]);
 
-const sourced = withSources(items);
-
 const mapMode: Tables = {
   $dataSystem: system,
   $gameConfig: configuration(false),
@@ -89,7 +87,7 @@ const mapMode: Tables = {
 
   $dataActors: [...actors, ...commonSoldiers],
   $dataClasses: classes,
-  $dataItems: sourced,
+  $dataItems: withSources(items, 'map'),
   $dataWeapons: weapons,
   $dataArmors: armors,
   $dataSpecialEffect: specialEffects,
@@ -187,7 +185,7 @@ const tacticsMode: Tables = {
   $dataActors: [...tacticsActors(actors), ...tacticsSoldiers(commonSoldiers)],
   $dataClasses: tacticsClasses(classes),
   $dataEnemies: tacticsEnemies(enemies),
-  $dataItems: tacticsItems(sourced),
+  $dataItems: tacticsItems(withSources(items, 'tactics')),
   $dataSkills: tacticsSkills(skills),
   $dataWeapons: tacticsGear(weapons),
   $dataArmors: tacticsGear(armors),

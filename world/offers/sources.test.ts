@@ -2,12 +2,13 @@ import { expect, it } from 'vitest';
 import { tablesOf } from '../index';
 import { rowsOf } from '../tables/build';
 
-it('whatever a rise of heroes, posts or gear takes can be had somewhere', () => {
-  const { $dataItems, $dataClasses, $exchange, $guanzhiwen, $guanzhiwu, $qianghua, $qualityUp } = tablesOf('map');
+it.each(['map', 'tactics'] as const)('whatever a rise takes can be had somewhere (%s)', (mode) => {
+  const tables = tablesOf(mode);
+  const { $dataItems, $dataClasses, $exchange, $guanzhiwen, $guanzhiwu, $qianghua, $qualityUp } = tables;
   const asked = [
     ...rowsOf($dataClasses).flatMap(({ advance }) => advance),
     ...rowsOf($exchange).flatMap(({ price }) => price),
-    ...[$guanzhiwen, $guanzhiwu, $qianghua].flatMap((table) =>
+    ...[$guanzhiwen, $guanzhiwu, $qianghua, tables.$zhuangYuanLevelUpControl].flatMap((table) =>
       rowsOf<{ items: readonly { id: number }[] }>(table).flatMap(({ items }) => items),
     ),
     ...rowsOf($qualityUp).flatMap(({ items }) => (items ?? []).map(({ id = 0 }) => ({ id }))),

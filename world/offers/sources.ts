@@ -15,6 +15,7 @@ import { dailyBoxes, dailyTasks, signInRewards } from './days';
 import { stalls, wheels } from './festivals';
 import { FIRST_PUBLIC_MINE, farmPlans } from './lands/farms';
 import { pocketsAt } from './pockets';
+import type { GameMode } from './realms';
 import { arenaTiers } from './rivals';
 import { goodsOf } from './shopGoods';
 import { towerPrize } from './tower';
@@ -55,12 +56,16 @@ const places: readonly (readonly [place: string, ids: readonly number[]])[] = [
   ],
 ];
 
+/** Places that realms of wars don't have. */
+const ONLY_ON_MAPS = /^(镇念塔|每日任务|[金木水火土]矿)$/;
+
 /** Things without a hint, because every player knows how to get them. */
 const KNOWN: readonly number[] = [itemIds.coins, itemIds.food, itemIds.yuanbao];
 
-export function withSources(table: Table<ItemRow>): Table<ItemRow> {
+export function withSources(table: Table<ItemRow>, mode: GameMode): Table<ItemRow> {
   const found = new Map<number, Set<string>>();
-  for (const [place, ids] of places) for (const id of ids) found.set(id, (found.get(id) ?? new Set()).add(place));
+  const open = places.filter(([place]) => mode === 'map' || !ONLY_ON_MAPS.test(place));
+  for (const [place, ids] of open) for (const id of ids) found.set(id, (found.get(id) ?? new Set()).add(place));
   const told = (id: number) => [...(found.get(id) ?? [])].slice(0, MOST).join('、');
   return each(table, (row) => {
     const source = KNOWN.includes(row.id) ? '' : told(row.id);
