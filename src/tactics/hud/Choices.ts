@@ -2,6 +2,7 @@
 import { toast } from '../../app/popups/toast';
 import { loadEffectArea, loadHitArea, loadSkillIcon } from '../../app/resources/addresses';
 import { theme } from '../../engine/theme/theme';
+import { HttpHelper } from '../../net/transport/HttpHelper';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ItemRow, SkillRow } from '../../state/rows';
 import type { ThingCell } from '../../things/ThingCell';
@@ -135,7 +136,8 @@ export const Choices = {
     const battle = this._battleControler;
     const entry = this.goodListArr[this.goodSelectId];
     if (!battle || !entry) return;
-    const refusal = battle.refusal();
+    // While the reply to the last item is missing, the server would not take this one from the bag.
+    const refusal = battle.refusal() || (HttpHelper.isServerAway() && '网络异常，请稍后再用');
     if (refusal) return toast(refusal);
     this.hideskillAndGood();
     stopWalking(this);

@@ -5,6 +5,7 @@ import { stage } from '../../engine/display/stage';
 import { setItem } from '../../engine/host/storage';
 import { sound } from '../../engine/sound';
 import { advance, press, useTestClock } from '../../engine/testing';
+import { HttpHelper } from '../../net/transport/HttpHelper';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -361,6 +362,14 @@ describe('commands', () => {
     const chosen = vi.spyOn(battle, 'SelectGood').mockImplementation(() => {});
     press(Button_click1);
     expect([chosen.mock.calls[0]![0]!.good_id, battle.last_x]).toEqual([1, 1]);
+  });
+
+  it('offer no second thing while the server has not booked the first', () => {
+    select(own);
+    hud.clickProp();
+    vi.spyOn(HttpHelper, 'isServerAway').mockReturnValueOnce(true);
+    press(shown().SkillAndGoodLayer.Button_click1);
+    expect([told, battle.curGood]).toEqual([['网络异常，请稍后再用'], null]);
   });
 });
 
