@@ -89,8 +89,13 @@ export class Chess {
   }
 }
 
-/** If the player logs out before the first round of a battle, its units must not appear in the next one. */
-onLoginEnd(() => SRPGApp.history?.ClearBattleUnits());
+/**
+ * If the player logs out before a battle has begun, its units must not appear in the next one. Those of a running battle
+ * stay until its scene ends, which lets them recover.
+ */
+onLoginEnd(() => {
+  if (!services.BattleControler?.sBattleCtrl) SRPGApp.history?.ClearBattleUnits();
+});
 
 declare module '../services' {
   interface Services {

@@ -6,6 +6,7 @@ import { setRandom } from '../../engine/base/random';
 import { stage } from '../../engine/display/stage';
 import { advance, useTestClock } from '../../engine/testing';
 import { services } from '../../services';
+import { endLogin } from '../../state/login';
 import { Game_Message } from '../../state/play/Game_Message';
 import { GameData } from '../../state/store/GameData';
 import { Chess } from '../Chess';
@@ -350,11 +351,13 @@ it('a battle begins to play itself without choosing whoever stands in the corner
   ]);
 });
 
-it('a battle amid which the log-in ends is forgotten', () => {
+it('a battle amid which the log-in ends is forgotten, and nobody stays on his way', () => {
   const { history } = SRPGApp;
   scene.commandAutoAttack(true);
-  steps(20);
+  until(() => own.xx() % TILE > 0);
+  endLogin();
   scene.terminate();
+  expect(own.xx() % TILE).toBe(0);
   expect([BattleControler.tuoGuan, history.cur_actor, Sprite_SBattlerMove.moveList]).toEqual([false, null, null]);
   expect([history.battleOwn, history.battleFriend, history.battleEnemy]).toEqual([[], [], []]);
 });
