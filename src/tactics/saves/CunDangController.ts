@@ -47,6 +47,8 @@ export class CunDangController {
 
   download(ID: number): void {
     if (!demandCampaign()) return;
+    // The reply about a battle that has just ended would lead the player out of the next one.
+    if (SRPGApp.history.game_isFinish) return toast('这一仗已分胜负，看过战果再来读');
     services.HttpManager.downloadhistory(ID, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
       const save = readSave(reply.data?.data);

@@ -121,6 +121,14 @@ describe('amid a war', () => {
     expect(story.clear).toHaveBeenCalledTimes(ended);
   });
 
+  it('nothing is read between its end and the result', () => {
+    Object.assign(SRPGApp.history, { game_scene: 2, game_state: 3, game_isFinish: true });
+    controller.upload(7);
+    tap(7);
+    press(question().Button_Sell);
+    expect(scenes).toEqual([]);
+  });
+
   it('a campaign from before its first war is refused, and the war goes on as it was', () => {
     const { history } = SRPGApp;
     Object.assign(history, { game_scene: 0, game_state: -1 });
