@@ -14,7 +14,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import { ARENA_FIGHT_PRICE } from '../../state/sharedRules';
-import { holdForPage } from '../holdEvent';
+import { holdEvent, holdForPage } from '../holdEvent';
 import type { EventApi } from './Command';
 
 export interface Rival {
@@ -32,9 +32,10 @@ const tokenId = () =>
   Number.parseInt(String(Functions.getFormula(formulaIds.challengeToken, itemIds.challengeToken)), 10);
 
 export const ArenaChallenges = {
-  getPvpEnemyDetail(): void {
+  getPvpEnemyDetail(answered?: () => void): void {
     if (!this.isPvpBattle) this._ground = ObjectManager.$gameMap.mapId();
     services.HttpManager.getpvpenemydetail((reply) => {
+      answered?.();
       if (reply.state !== 0) {
         this.pvpEnemyData = {};
         toast(reply.data);
@@ -45,6 +46,11 @@ export const ArenaChallenges = {
       this.freeCount = freeCount;
       this.buyCount = buyCount;
     });
+  },
+
+  /** Asks for the opponents while the story waits. */
+  awaitPvpEnemyDetail(): void {
+    this.getPvpEnemyDetail(holdEvent());
   },
 
   setPvpEnemy(rivals: readonly (Rival | null)[]): void {

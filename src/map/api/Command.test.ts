@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { arena } from '../../../world/maps/places/grounds/arena';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { settle } from '../../engine/testing';
 import { itemIds } from '../../state/ids';
@@ -10,7 +11,7 @@ import { formation, ownHeroes } from '../../party/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import { enterMap, event, openMap, page } from '../testing';
+import { enterMap, event, openMap, page, steps } from '../testing';
 import { Command } from './Command';
 
 const variable = (id: number) => GameDataManager.getGameVariables().value(id) as unknown;
@@ -64,6 +65,18 @@ describe('rivals of the arena', () => {
     enterMap(2, ['....'], { events: people() });
     await meet([4, 5, 6]);
     expect([labels()[0], Command.pvpEnemyData[1]!.rankNum]).toEqual(['EV001', 4]);
+  });
+
+  it('are asked for anew when one is challenged: a new day brings free attempts', async () => {
+    const { pages } = arena.events.find(({ id }) => id === 1)!;
+    openMap(['....'], { events: [event(1, 1, 0, ...pages)] });
+    await meet([7, 3, 5], { freeCount: 5 });
+    replies['activity/getpvpenemydetail'] = { state: 0, data: { enemyData: [rival(4)], freeCount: 0, buyCount: 0 } };
+    ObjectManager.$gameMap.event(1)!.start();
+    steps(1);
+    await settle();
+    steps(2);
+    expect([labels(), told]).toEqual([['4.甲4'], [expect.stringContaining('当前免费剩余次数5次')]]);
   });
 
   const [FREE, BOUGHT, BY_TOKEN] = [1, 2, 3];

@@ -1,7 +1,7 @@
 /** 演武场: three rivals on the platform, and everybody else around it knows better. */
 import { shopIds } from '../../../../tables/features/shops';
 import { placeIds } from '../../../../tables/places';
-import { asks, says, script } from '../../../events/commands';
+import { asks, says, script, story } from '../../../events/commands';
 import { actor, type EventPlan, event, folk, type Person, page, person, soldier } from '../../../events/events';
 import { outside } from '../../../events/passages';
 import { ferry, keeper, onArrival } from '../../../events/services';
@@ -9,12 +9,15 @@ import type { Spot } from '../../../land/Land';
 import type { MapPlan } from '../../../MapPlan';
 import { land } from './ground';
 
+/** Since the player came, ranks may have changed and a new day with new attempts begun. So the game asks once more. */
+const challenge = story(script('Command.awaitPvpEnemyDetail()'), script('Command.displayPvpUI()'));
+
 /**
  * A rival on the platform. The game knows these events by their
  * numbers, and writes the name of a real player over each.
  */
 const rival = (id: number, who: Person, at: Spot): EventPlan => ({
-  ...event(who.name, at, page({ sheet: who.sheet, stepAnime: true, does: script('Command.displayPvpUI()') })),
+  ...event(who.name, at, page({ sheet: who.sheet, stepAnime: true, does: challenge })),
   id,
 });
 
