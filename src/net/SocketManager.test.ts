@@ -99,7 +99,9 @@ describe('the connection', () => {
       { actorID: 4, isFarmer: 0 },
       { actorID: 7, isFarmer: 2 },
     ];
-    const requests = answerRequests(({ address }) => ({ state: 0, data: /actors$/.test(address) ? records : [] }));
+    const houses = [{ mapID: 986, eventID: 1, houseOwnerName: '张三', uid: 3 }, { uid: 0 }];
+    const answers: Record<string, unknown> = { downloadactors: records, downloadhouseitems: houses };
+    const requests = answerRequests(({ address }) => ({ state: 0, data: answers[address.split('/').at(-1)!] ?? [] }));
     const workers = records.map(({ actorID }) => ({ actorId: () => actorID, revokeFarmer: vi.fn() }));
     ObjectManager.$gameParty = { farmerMembers: () => workers } as never;
     SocketManager.initSocket('token');
@@ -111,9 +113,11 @@ describe('the connection', () => {
       [['enterMap', { mapId: 5, x: 1.5, y: 2 }]],
       [['removeEverybody']],
     ]);
-    for (let replies = 0; replies < 4; replies++) await settle();
+    for (let replies = 0; replies < 5; replies++) await settle();
     const asked = requests.map(({ address }) => address.split('/').at(-1));
-    expect(asked).toEqual(['getpvprewards', 'getselldata', 'getexpirepdata', 'downloadactors']);
+    expect(asked).toEqual(['getpvprewards', 'getselldata', 'getexpirepdata', 'downloadhouseitems', 'downloadactors']);
+    const sold = map.calls.filter(([operation]) => operation === 'refreshHouseData');
+    expect(sold).toEqual([['refreshHouseData', 986, 1, '张三', 3]]);
     expect(workers.map(({ revokeFarmer }) => revokeFarmer.mock.calls.length)).toEqual([1, 0]);
   });
 

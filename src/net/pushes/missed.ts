@@ -3,12 +3,15 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { takeExpired, tellSales } from '../consignments';
 import { HttpManager } from '../HttpManager';
 import { account } from './account';
+import { world } from './world';
 
 export async function askForMissedNews(): Promise<void> {
   const workers = ObjectManager.getGame_Party().farmerMembers();
   account.pvpRankRewards();
   await tellSales();
   await takeExpired();
+  const houses = await HttpManager.downloadhouseitems();
+  if (houses.state === 0) for (const house of houses.data) if (house.uid) world.buyHouseSuccess({ data: house });
   if (!workers.length) return;
   // Heroes are free again when another player has taken their tree.
   const { state, data } = await HttpManager.getActors();
