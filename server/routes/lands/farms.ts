@@ -98,10 +98,13 @@ export const answers: Answers = {
   }),
   'shop/buypublicfarmcount': (player) => {
     const ledger = new Ledger(player);
-    const token = formula(player.realm, formulaIds.seizeToken);
-    if (itemCount(player, token)) ledger.item(token, -1);
-    else ledger.money('yuanbao', -SEIZE_PRICE);
-    addToday(player, 'boughtSeizes');
+    // The mine's page may be open since yesterday, and ask for a price though there are free attempts again.
+    if (seizesLeft(player) <= 0) {
+      const token = formula(player.realm, formulaIds.seizeToken);
+      if (itemCount(player, token)) ledger.item(token, -1);
+      else ledger.money('yuanbao', -SEIZE_PRICE);
+      addToday(player, 'boughtSeizes');
+    }
     const [consumeItemData] = ledger.itemTotals;
     return {
       data: {

@@ -1,5 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { mapIds } from '../../../src/state/ids';
+import { addToday } from '../../player/days';
+import { purse } from '../../player/goods/goods';
 import { addHero } from '../../player/heroes/heroes';
 import { occupy } from '../../player/lands/farms';
 import { beginAttack, takeMine } from '../../player/lands/mines';
@@ -26,4 +28,13 @@ it('whoever was cut off when he lost his mine hears of it when he comes back to 
   comesBack();
   const news = { ...mine, nickname: profile(raider).nickname, isSuccess: true, treeName: '超级金矿' };
   expect(told).toHaveBeenCalledWith('publicFarmFailed', { data: news }, holder.uid);
+});
+
+it('an attempt at a mine costs nothing while free ones are left, also when the page still shows the price of yesterday', () => {
+  const player = loosePlayer('map');
+  purse(player).yuanbao = 100;
+  const buys = () => answers['shop/buypublicfarmcount']!(player, { apiVersion: 440 } as never);
+  expect(buys()).toEqual({ data: { yuanbao: 100, publicFarmCount: 3 } });
+  addToday(player, 'seizes', 3);
+  expect(buys()).toEqual({ data: { yuanbao: 50, publicFarmCount: 1 } });
 });
