@@ -104,6 +104,8 @@ describe('the connection', () => {
     const requests = answerRequests(({ address }) => ({ state: 0, data: answers[address.split('/').at(-1)!] ?? [] }));
     const workers = records.map(({ actorID }) => ({ actorId: () => actorID, revokeFarmer: vi.fn() }));
     ObjectManager.$gameParty = { farmerMembers: () => workers } as never;
+    const [field, mine] = [1, 100].map((type) => ({ type, mapId: 472, eventId: 3 }));
+    GameDataManager.$gameFarms = { _farms: [field, mine] } as never;
     SocketManager.initSocket('token');
     const connect = opened[0]!.handlers['connect']!;
     connect(null);
@@ -115,7 +117,14 @@ describe('the connection', () => {
     ]);
     for (let replies = 0; replies < 5; replies++) await settle();
     const asked = requests.map(({ address }) => address.split('/').at(-1));
-    expect(asked).toEqual(['getpvprewards', 'getselldata', 'getexpirepdata', 'downloadhouseitems', 'downloadactors']);
+    expect(asked).toEqual([
+      'getpvprewards',
+      'getselldata',
+      'getexpirepdata',
+      'downloadhouseitems',
+      'getpublicfarmdetail',
+      'downloadactors',
+    ]);
     const sold = map.calls.filter(([operation]) => operation === 'refreshHouseData');
     expect(sold).toEqual([['refreshHouseData', 986, 1, '张三', 3]]);
     expect(workers.map(({ revokeFarmer }) => revokeFarmer.mock.calls.length)).toEqual([1, 0]);

@@ -1,4 +1,6 @@
 /** Asks for the news of a time without connection. Without that the player would hear it at his next log-in. */
+import { isPublicMine } from '../../state/farmTypes';
+import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { takeExpired, tellSales } from '../consignments';
 import { HttpManager } from '../HttpManager';
@@ -13,6 +15,9 @@ export async function askForMissedNews(): Promise<void> {
   const houses = await HttpManager.downloadhouseitems();
   if (houses.state === 0) for (const house of houses.data) if (house.uid) world.buyHouseSuccess({ data: house });
   if (!workers.length) return;
+  // Whoever asks for a mine that he has lost is told of the raid again.
+  for (const { type, mapId, eventId } of GameDataManager.getGameFarms()._farms)
+    if (isPublicMine(type)) HttpManager.getpublicfarmdetail(mapId, eventId, () => {});
   // Heroes are free again when another player has taken their tree.
   const { state, data } = await HttpManager.getActors();
   if (state !== 0) return;
