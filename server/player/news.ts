@@ -1,6 +1,6 @@
 /**
- * News for the whole realm: rare finds, and famous heroes who join or rise. A message about something that a player has
- * tried for the first time goes to him alone.
+ * News for the whole realm: rare finds, and famous heroes who join or rise. What concerns one player's own deeds goes to
+ * him alone.
  */
 import type { Pushes } from '../../src/net/routes/index';
 import { LEADER } from '../../src/state/ids';
@@ -36,7 +36,13 @@ export function tellOfRise(player: Player, id: number, quality: number): void {
   const name = id === LEADER ? '主将' : player.realm.tables.$dataActors[id]!.name;
   tell(player, RISEN, name, { quality: QUALITIES[quality] ?? '' });
 }
-export function tellFirstUse(player: Player, errand: string): void {
-  const content = `${errand}：办妥了！赏钱在客栈的信使手里。`;
+
+/** Tells a player something that concerns nobody else. */
+const tellAlone = (player: Player, content: string) =>
   player.realm.push('globalMessage', [{ level: PLAIN, type: PLAIN, content }], player.uid);
-}
+
+export const tellFirstUse = (player: Player, errand: string) =>
+  tellAlone(player, `${errand}：办妥了！赏钱在客栈的信使手里。`);
+/** Tells a player why he has won a fight for something, and it isn't his. */
+export const tellTooLate = (player: Player, what: string) =>
+  tellAlone(player, `仗是打赢了，可惜拖得太久，${what}已被别人抢先。`);

@@ -204,12 +204,15 @@ export function attackTree(player: Player, id: number, formation: number[][], fo
   return { rival, side: sideOf(rival, holder) satisfies EnemySide };
 }
 
-/** Books the end of the player's attack. A victory comes too late when the fruit was ripe before. */
-export function endAttack(player: Player, isVictory: boolean): void {
+/**
+ * Books the end of the player's attack. Returns false when it comes too late: the fruit was ripe before, or somebody else
+ * has attacked meanwhile.
+ */
+export function endAttack(player: Player, isVictory: boolean): boolean {
   const { realm } = player;
   gather(realm);
   const tree = woods(realm).standing.find(({ attacker }) => attacker?.uid === player.uid);
-  if (!tree?.attacker || !tree.holder) return;
+  if (!tree?.attacker || !tree.holder) return false;
   const { attacker, holder } = tree;
   tree.attacker = undefined;
   const loser: Player = { uid: holder.uid, realm };
@@ -222,6 +225,7 @@ export function endAttack(player: Player, isVictory: boolean): void {
   const raid = { mapID, eventID: 0, nickname: profile(player).nickname, isSuccess: isVictory, treeName: treeData.name };
   realm.push('treeActivityFailed', { data: { ...raid, actorsData: team } }, loser.uid);
   tellAll(realm);
+  return true;
 }
 
 // -------------------------------------------------------------- fruit

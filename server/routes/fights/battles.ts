@@ -39,6 +39,7 @@ import {
   takeMine,
 } from '../../player/lands/mines';
 import { attackTree, endAttack } from '../../player/lands/trees';
+import { tellTooLate } from '../../player/news';
 import { isOn } from '../../player/profile';
 import { restedStamina, staminaNow } from '../../player/stamina';
 import { formula } from '../../player/tables';
@@ -187,7 +188,11 @@ function settleVictory(player: Player, results: readonly HeroResult[], now: Batt
 /** Additional results of a victory, by the type of the battle. */
 const WON: Readonly<Record<number, (player: Player, won: Battle) => Partial<Settlement>>> = {
   [BattleType.FARM]: takeFarm,
-  [BattleType.PUBLIC_FARM]: (player, won) => (takeMine(player, won) ? takeFarm(player, won) : {}),
+  [BattleType.PUBLIC_FARM]: (player, won) => {
+    if (takeMine(player, won)) return takeFarm(player, won);
+    tellTooLate(player, '这座矿');
+    return {};
+  },
   [BattleType.GENERAL]: (player, won) => {
     const general = meetGeneral(player, won);
     // `won.level` is limited by the team's strength, and so is the general's growth.
@@ -199,7 +204,7 @@ const WON: Readonly<Record<number, (player: Player, won: Battle) => Partial<Sett
     return { arenaRank: rankOf(player) };
   },
   [BattleType.TREE]: (player) => {
-    endAttack(player, true);
+    if (!endAttack(player, true)) tellTooLate(player, '这棵果树');
     return {};
   },
 };

@@ -67,11 +67,16 @@ it('gives a public mine to whoever takes it, and tells the one who lost it', asy
   await holder.ask('farmland/receivefarmland', { mapid: mine.mapID, eventID: mine.eventID });
   expect((await hero(holder, FIRST)).isFarmer).toBe(0);
 
-  // Two players attack at the same time. The second one has no enemies, and his victory doesn't count.
+  // Two players attack at the same time. The second one has no enemies, and his victory doesn't count, as he is told.
   const other = { ...mine, eventID: 4 };
+  const news = holder.listen();
+  await nextEvent(news, 'connect');
+  const why = nextEvent<{ content: string }[]>(news, 'globalMessage');
   await raider.ask('game/getenemytroopid', battleAsked({ battleType: 4, farmType: 100, team: [SECOND], ...other }));
   const late = await win(holder, { battleType: 4, farmType: 100, team: [FIRST], ...other });
   expect([late.opened.enemyTroopID, late.data.addFarms]).toEqual([0, undefined]);
+  expect((await why)[0]!.content).toContain('这座矿已被别人抢先');
+  news.disconnect();
 });
 
 it('sells each house once, and shows everybody whose it is', async () => {
