@@ -1,44 +1,83 @@
-/** Packs samples into a small file that all current browsers can play, whatever the ending of its address is. */
+/**
+ * Packs samples into a small file that all current browsers can play, whatever the ending of its address is. It is a
+ * WebM file, since older iPhones decode Opus in no other one.
+ */
 import { Encoder } from '@evan/opus/wasm/index.mjs';
 import { RATE } from './synth/filters';
 
 /** Samples of one packet, 20 ms. */
 const FRAME = 960;
-const PACKETS_A_PAGE = 50;
+/** Packets that count their time from the same moment. It has to be less than 33 seconds. */
+const PACKETS_A_CLUSTER = 1000;
 /**
- * Samples that are encoded before the beginning of a loop, from its end. So the end leads into the beginning without a
- * click.
+ * Samples that are encoded before the first one that is heard. A loop takes them from its end, which so leads into the
+ * beginning without a click. Whole milliseconds, and less than a packet: other numbers change the length of what
+ * Chromium or Firefox play.
  */
-const RUN_UP = 4 * FRAME;
+const RUN_UP = 912;
 
 const control = { bitrate: 4002, complexity: 4010, music: 4024, lookahead: 4027 };
 
-const checksums = Uint32Array.from({ length: 256 }, (_, byte) => {
-  let value = byte << 24;
-  for (let bit = 0; bit < 8; bit++) value = value & 0x80000000 ? (value << 1) ^ 0x04c11db7 : value << 1;
-  return value >>> 0;
-});
+/** Ids of the file's elements. */
+const ids = {
+  head: '1a45dfa3',
+  format: '4282',
+  version: '4287',
+  oldestReader: '4285',
+  body: '18538067',
+  info: '1549a966',
+  tick: '2ad7b1',
+  duration: '4489',
+  tracks: '1654ae6b',
+  track: 'ae',
+  number: 'd7',
+  uid: '73c5',
+  kind: '83',
+  codec: '86',
+  codecHead: '63a2',
+  skipped: '56aa',
+  settling: '56bb',
+  audio: 'e1',
+  rate: 'b5',
+  channels: '9f',
+  cluster: '1f43b675',
+  time: 'e7',
+  packet: 'a3',
+  group: 'a0',
+  packetOfGroup: 'a1',
+  surplus: '75a2',
+};
+const AUDIO = 2;
 
-function checksum(page: Uint8Array): number {
-  let value = 0;
-  for (const byte of page) value = ((value << 8) ^ checksums[((value >>> 24) ^ byte) & 0xff]!) >>> 0;
-  return value;
+function element(name: keyof typeof ids, ...content: readonly Uint8Array[]): Buffer {
+  const size = content.reduce((sum, { length }) => sum + length, 0);
+  return Buffer.concat([Buffer.from(ids[name], 'hex'), whole(2 ** 28 + size), ...content]);
 }
 
-/** One page of the file: whole packets, and the number of samples from the file's beginning to the page's end. */
-function page(packets: readonly Uint8Array[], samples: number, index: number, flags: number): Uint8Array {
-  const lengths = packets.flatMap(({ length }) => [...Array(Math.floor(length / 255)).fill(255), length % 255]);
-  const head = Buffer.alloc(27 + lengths.length);
-  head.write('OggS', 0, 'latin1');
-  head[5] = flags;
-  head.writeBigUInt64LE(BigInt(samples), 6);
-  head.writeUInt32LE(1, 14);
-  head.writeUInt32LE(index, 18);
-  head[26] = lengths.length;
-  head.set(lengths, 27);
-  const bytes = Buffer.concat([head, ...packets]);
-  bytes.writeUInt32LE(checksum(bytes), 22);
+function whole(value: number): Buffer {
+  const bytes = Buffer.alloc(4);
+  bytes.writeInt32BE(value);
   return bytes;
+}
+function real(value: number): Buffer {
+  const bytes = Buffer.alloc(8);
+  bytes.writeDoubleBE(value);
+  return bytes;
+}
+const milliseconds = (samples: number) => (samples * 1000) / RATE;
+const nanoseconds = (samples: number) => whole(Math.round(milliseconds(samples) * 1e6));
+
+/** Packets from the sample `start` on. `surplus` is the number of samples to drop from the end of the last one. */
+function cluster(packets: readonly Uint8Array[], start: number, surplus: number): Buffer {
+  const elements = packets.map((packet, index) => {
+    const [TRACK, KEY_FRAME] = [0x81, 0x80];
+    const head = Buffer.from([TRACK, 0, 0, KEY_FRAME]);
+    head.writeInt16BE(milliseconds(index * FRAME), 1);
+    const hasSurplus = surplus > 0 && index === packets.length - 1;
+    if (!hasSurplus) return element('packet', head, packet);
+    return element('group', element('packetOfGroup', head, packet), element('surplus', nanoseconds(surplus)));
+  });
+  return element('cluster', element('time', whole(milliseconds(start))), ...elements);
 }
 
 /** Encodes one or two channels of samples between -1 and 1. With `loops`, the end leads into the beginning. */
@@ -48,15 +87,14 @@ export function encodeOpus(channels: readonly Float32Array[], bitrate: number, l
   encoder.ctl(control.complexity, 10);
   encoder.ctl(control.music, 3002);
   const length = channels[0]!.length;
-  const before = loops ? RUN_UP : 0;
-  const skipped = before + encoder.ctl(control.lookahead);
+  const before = RUN_UP - encoder.ctl(control.lookahead);
 
   const packets: Uint8Array[] = [];
   const frame = new Int16Array(FRAME * channels.length);
-  for (let start = -before; start + before < skipped + length; start += FRAME) {
+  for (let start = -before; start + before < RUN_UP + length; start += FRAME) {
     for (let i = 0; i < FRAME; i++) {
       const at = start + i;
-      const from = loops ? (at + length * RUN_UP) % length : at;
+      const from = loops ? (at + length) % length : at;
       channels.forEach((channel, side) => {
         const sample = Math.max(-1, Math.min(1, channel[from] ?? 0));
         frame[i * channels.length + side] = Math.round(sample * 32767);
@@ -66,20 +104,37 @@ export function encodeOpus(channels: readonly Float32Array[], bitrate: number, l
   }
   encoder.drop();
 
-  const head = Buffer.alloc(19);
-  head.write('OpusHead', 0, 'latin1');
-  head[8] = 1;
-  head[9] = channels.length;
-  head.writeUInt16LE(skipped, 10);
-  head.writeUInt32LE(RATE, 12);
-  const comments = Buffer.alloc(16);
-  comments.write('OpusTags', 0, 'latin1');
-
-  const pages = [page([head], 0, 0, 2), page([comments], 0, 1, 0)];
-  for (let first = 0; first < packets.length; first += PACKETS_A_PAGE) {
-    const last = first + PACKETS_A_PAGE >= packets.length;
-    const samples = last ? skipped + length : (first + PACKETS_A_PAGE) * FRAME;
-    pages.push(page(packets.slice(first, first + PACKETS_A_PAGE), samples, pages.length, last ? 4 : 0));
+  const codecHead = Buffer.alloc(19);
+  codecHead.write('OpusHead', 0, 'latin1');
+  codecHead[8] = 1;
+  codecHead[9] = channels.length;
+  codecHead.writeUInt16LE(RUN_UP, 10);
+  codecHead.writeUInt32LE(RATE, 12);
+  const track = element(
+    'track',
+    element('number', whole(1)),
+    element('uid', whole(1)),
+    element('kind', whole(AUDIO)),
+    element('codec', Buffer.from('A_OPUS')),
+    element('codecHead', codecHead),
+    element('skipped', nanoseconds(RUN_UP)),
+    element('settling', nanoseconds(4 * FRAME)),
+    element('audio', element('rate', real(RATE)), element('channels', whole(channels.length))),
+  );
+  const clusters: Buffer[] = [];
+  for (let first = 0; first < packets.length; first += PACKETS_A_CLUSTER) {
+    const end = first + PACKETS_A_CLUSTER;
+    const surplus = end < packets.length ? 0 : packets.length * FRAME - RUN_UP - length;
+    clusters.push(cluster(packets.slice(first, end), first * FRAME, surplus));
   }
-  return Buffer.concat(pages);
+  const info = element('info', element('tick', whole(1e6)), element('duration', real(milliseconds(length))));
+  return Buffer.concat([
+    element(
+      'head',
+      element('format', Buffer.from('webm')),
+      element('version', whole(4)),
+      element('oldestReader', whole(2)),
+    ),
+    element('body', info, element('tracks', track), ...clusters),
+  ]);
 }

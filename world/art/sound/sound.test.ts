@@ -50,27 +50,22 @@ it('plays a round whose end runs on into its beginning, also as a file', () => {
   const file = Buffer.from(encodeOpus([left], 64_000, true));
   const decoder = new Decoder({ channels: 1, sample_rate: 48_000 });
   const decoded: number[] = [];
-  let skipped = 0;
-  let end = 0;
+  const HOLDERS = ['18538067', '1654ae6b', 'ae', '1f43b675', 'a0'];
+  let [skipped, surplus] = [0, 0];
   for (let at = 0; at < file.length; ) {
-    const lengths = [...file.subarray(at + 27, at + 27 + file[at + 26]!)];
-    end = Number(file.readBigUInt64LE(at + 6));
-    let from = at + 27 + lengths.length;
-    for (let size = 0, i = 0; i < lengths.length; i++) {
-      size += lengths[i]!;
-      if (lengths[i] === 255) continue;
-      const packet = file.subarray(from, from + size);
-      if (packet.toString('latin1', 0, 8) === 'OpusHead') skipped = packet.readUInt16LE(10);
-      else if (packet.toString('latin1', 0, 4) !== 'Opus') {
-        const bytes = decoder.decode(packet);
-        for (const sample of new Int16Array(bytes.buffer, 0, bytes.length / 2)) decoded.push(sample / 32768);
-      }
-      from += size;
-      size = 0;
-    }
-    at = from;
+    const idLength = Math.clz32(file[at]!) - 23;
+    const id = file.toString('hex', at, at + idLength);
+    const start = at + idLength + 4;
+    at = HOLDERS.includes(id) ? start : start + file.readUInt32BE(start - 4) - 2 ** 28;
+    const content = file.subarray(start, at);
+    const samples = () => Math.round(content.readUInt32BE() * 48e-6);
+    if (id === '56aa') skipped = samples();
+    if (id === '75a2') surplus = samples();
+    if (id !== 'a1' && id !== 'a3') continue;
+    const bytes = decoder.decode(content.subarray(4));
+    for (const sample of new Int16Array(bytes.buffer, 0, bytes.length / 2)) decoded.push(sample / 32768);
   }
-  const heard = Float32Array.from(decoded.slice(skipped, end));
+  const heard = Float32Array.from(decoded.slice(skipped, decoded.length - surplus));
   expect(heard.length).toBe(left.length);
   expect(largestStep(heard, heard.length - 2, heard.length + 1)).toBeLessThan(usual);
   const power = left.reduce((sum, sample) => sum + sample * sample, 0);

@@ -8,7 +8,7 @@ import { type PieceName, pieces } from './index';
 import { BATTLE_COUNT, battleMusicFor, pieceFor, trackFor } from './names';
 import { type Tune, trackOf, tunes } from './tracks';
 
-/** Most bytes of a file, and bits per second. A long piece gets fewer bits. */
+/** Most bytes of encoded music in a file, and bits per second. A long piece gets fewer bits. */
 const LARGEST = 680_000;
 const BITS = 64_000;
 
