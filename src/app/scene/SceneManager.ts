@@ -2,6 +2,7 @@
 import { clamp } from '../../engine/base/num';
 import { root } from '../../engine/display/stage';
 import { host } from '../../engine/host/host';
+import { loader } from '../../engine/loader/loader';
 import { requestFrame } from '../../engine/time/frames';
 import { STEPS_PER_SECOND } from '../../engine/time/units';
 import { services } from '../../services';
@@ -239,7 +240,9 @@ export class SceneManager {
       Graphics.endLoading();
       actorImgClear();
     }
-    if (SceneManager._sceneStarted) scene.update();
+    if (!SceneManager._sceneStarted) return;
+    scene.update();
+    loader.freeUnshown();
   }
 
   private static renderScene(): void {

@@ -3,8 +3,12 @@ import { clamp } from '../base/num';
 
 /** Sources that their last user has released. They are freed once a frame, unless somebody uses them again. */
 const idle = new Set<TextureSource>();
+/** Grows whenever a picture is made or taken off a node. */
+let turn = 0;
 
 export class TextureSource {
+  /** The higher, the later this picture was made or last taken off a node. */
+  lastTurn = ++turn;
   private uses = 0;
 
   /** `native` is the renderer's own form of the picture; `free` releases its memory. */
@@ -19,12 +23,18 @@ export class TextureSource {
     return this.uses > 0;
   }
 
+  /** For a picture in the loader's cache: true while no node shows it. */
+  get usedOnce(): boolean {
+    return this.uses === 1;
+  }
+
   retain(): void {
     this.uses += 1;
   }
 
   release(): void {
     this.uses -= 1;
+    this.lastTurn = ++turn;
     if (!this.used) idle.add(this);
   }
 }

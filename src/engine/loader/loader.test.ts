@@ -78,6 +78,20 @@ describe('loader', () => {
     expect(await loaded('a.png')).not.toBe(texture);
   });
 
+  it('frees pictures that nobody shows when they take too much memory, the longest unshown first', async () => {
+    const large = { width: 4096, height: 4096 };
+    serveFiles({ 'a.png': large, 'b.png': large, 'c.png': large, 'd.png': large });
+    const shown = (await loaded('a.png')) as Texture;
+    shown.source.retain();
+    for (const name of ['b.png', 'c.png', 'd.png']) await loaded(name);
+    loader.freeUnshown();
+    expect(loader.addresses()).toEqual(['a.png', 'c.png', 'd.png']);
+    shown.source.release();
+    await loaded('b.png');
+    loader.freeUnshown();
+    expect(loader.addresses()).toEqual(['a.png', 'b.png']);
+  });
+
   it('drops cancelled loads, and still completes lists that contain one', async () => {
     serveFiles({ 'a.json': {}, 'b.json': {} });
     const [single, list] = [vi.fn(), vi.fn()];

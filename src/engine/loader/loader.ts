@@ -14,6 +14,11 @@ import { addFace } from './fonts';
 
 export type { FileType } from './files';
 
+/**
+ * Bytes of pictures that stay in memory though nobody shows them. Those of a map fit in, so that it is there again right
+ * after a battle.
+ */
+const MOST_UNSHOWN = 160 * 2 ** 20;
 /** After this time, callers stop waiting for a font and go on without it. */
 const LONGEST_FONT_WAIT = 10_000;
 
@@ -43,6 +48,8 @@ class Loader {
   readFile: (address: string, form: FileForm) => Promise<unknown> = fetchFile;
 
   private readonly cache = new Map<string, unknown>();
+  /** True when a picture has come since the last `freeUnshown`. */
+  private hasNewPictures = false;
   /** Pictures of the loaded atlases, by path. */
   private readonly packed = new Map<string, Texture>();
   private readonly transfers = new Map<string, Transfer>();
@@ -100,6 +107,24 @@ class Loader {
     content.sheet.source.release();
     for (const name of content.pictures.keys()) this.packed.delete(pathPrefix(address, this.atlasInfo) + name);
     this.clearRes(sheetAddress(address));
+  }
+
+  /**
+   * Frees the pictures that nobody has shown for the longest time, if they take too much memory: phones close such a
+   * page. Not to be called while a scene still waits for its pictures.
+   */
+  freeUnshown(): void {
+    if (!this.hasNewPictures) return;
+    this.hasNewPictures = false;
+    const unshown = [...this.cache].filter(
+      (entry): entry is [string, Texture] => entry[1] instanceof Texture && entry[1].source.usedOnce,
+    );
+    unshown.sort(([, first], [, second]) => second.source.lastTurn - first.source.lastTurn);
+    let bytes = 0;
+    for (const [address, { source }] of unshown) {
+      bytes += source.width * source.height * 4;
+      if (bytes > MOST_UNSHOWN) this.clearRes(address);
+    }
   }
 
   /** Cancels the loads of an address. Callbacks for this file alone never run. */
@@ -225,7 +250,10 @@ class Loader {
   private keep(address: string, content: unknown): void {
     if (this.cache.has(address) || this.packed.has(address)) return;
     this.cache.set(address, content);
-    if (content instanceof Texture) content.source.retain();
+    if (content instanceof Texture) {
+      content.source.retain();
+      this.hasNewPictures = true;
+    }
     if (!(content instanceof Atlas)) return;
     content.sheet.source.retain();
     const prefix = pathPrefix(address, this.atlasInfo);
