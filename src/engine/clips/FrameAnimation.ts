@@ -81,6 +81,11 @@ export class FrameAnimation extends Image {
     timer.clear(this, this.next);
   }
 
+  override destroy(withChildren = true): void {
+    super.destroy(withChildren);
+    this.frames = [];
+  }
+
   private begin(): void {
     if (this.playing) this.run();
     else if (this.autoPlay && this.frames.length) this.play();

@@ -84,6 +84,12 @@ export class FrameClip extends Image {
     return headrooms.get(key) ?? 0;
   }
 
+  override destroy(withChildren = true): void {
+    super.destroy(withChildren);
+    this.sheet = null;
+    this.cells.clear();
+  }
+
   private step(from: number, to: number): void {
     if (!this.parent) return this.stop();
     this.index = this._index >= to ? from : this._index + 1;

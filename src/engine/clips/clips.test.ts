@@ -1,7 +1,9 @@
+import { inspect } from 'node:util';
 import { beforeAll, describe, expect, it } from 'vitest';
 import { DisplayNode } from '../display/DisplayNode';
 import { loader } from '../loader/loader';
 import { advance, finishLoading, serveFiles } from '../testing';
+import { Image } from '../widgets/Image';
 import { DigitClip } from './DigitClip';
 import { FrameAnimation } from './FrameAnimation';
 import { FrameClip } from './FrameClip';
@@ -19,6 +21,14 @@ beforeAll(async () => {
   });
   loader.load(['digits.png', 'fire.atlas']);
   await finishLoading();
+});
+
+it('lets go of all pictures when it is destroyed, since closed pages stay in memory with their parts', () => {
+  const nodes = [new Image('digits.png'), new FrameClip('digits.png', 4), new FrameAnimation('fire.atlas', 50, true)];
+  const holders = () => nodes.filter((node) => inspect(node, { depth: 4 }).includes('TextureSource'));
+  expect(holders()).toHaveLength(3);
+  for (const node of nodes) node.destroy();
+  expect(holders()).toHaveLength(0);
 });
 
 describe('FrameClip', () => {

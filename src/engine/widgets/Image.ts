@@ -111,6 +111,12 @@ export class Image extends DisplayNode {
     this.redraw();
   }
 
+  /** Closed pages stay in memory with all their parts, but without the pictures. */
+  override destroy(withChildren = true): void {
+    super.destroy(withChildren);
+    this._texture = null;
+  }
+
   protected override get contentWidth(): number {
     return this._texture?.width ?? 0;
   }
