@@ -1,16 +1,10 @@
 /** Draws the node tree with PixiJS. */
-import {
-  autoDetectRenderer,
-  canvasUtils,
-  Texture as PixiTexture,
-  type TextureSource as PixiTextureSource,
-  type Renderer as PixiWebRenderer,
-  type WebGLRenderer,
-} from 'pixi.js';
+import { autoDetectRenderer, canvasUtils, type Renderer as PixiWebRenderer, type WebGLRenderer } from 'pixi.js';
 import type { Drawn, Font, Placed, Renderer } from '../display/Renderer';
-import { freeIdleTextures, Texture, TextureSource } from '../display/Texture';
+import { freeIdleTextures, Texture } from '../display/Texture';
 import { CachedPicture } from './CachedPicture';
 import { PixiDrawn } from './PixiDrawn';
+import { imageOf, sourceOf } from './pixiTexture';
 import { patchCanvasRenderer } from './plainCanvas';
 import { cssFont, plainLetters } from './textPainter';
 import { drawVectors } from './vectors';
@@ -67,16 +61,14 @@ export class PixiRenderer implements Renderer {
   }
 
   texture(image: { width: number; height: number }): Texture {
-    const { source } = PixiTexture.from(image as HTMLCanvasElement, true);
-    return new Texture(new TextureSource(source, source.width, source.height, () => source.unload()));
+    return new Texture(sourceOf(image as ImageBitmap));
   }
 
   emptyTop({ source, x, y, partWidth, partHeight, trim, scale }: Texture): number {
     const [width, height] = [Math.floor(partWidth), Math.floor(partHeight)];
     if (!width || !height) return 0;
     const pen = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true })!;
-    const picture = (source.native as PixiTextureSource).resource as CanvasImageSource;
-    pen.drawImage(picture, x, y, width, height, 0, 0, width, height);
+    pen.drawImage(imageOf(source), x, y, width, height, 0, 0, width, height);
     const { data } = pen.getImageData(0, 0, width, height);
     const first = data.findIndex((value, index) => index % 4 === 3 && value > FAINT);
     const rows = first < 0 ? height : Math.floor(first / 4 / width);

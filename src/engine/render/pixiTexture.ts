@@ -1,6 +1,31 @@
 /** PixiJS textures for parts of pictures, created once for each part. */
-import { Texture as PixiTexture, Rectangle, type TextureSource } from 'pixi.js';
-import { Texture } from '../display/Texture';
+import { ImageSource, Texture as PixiTexture, Rectangle } from 'pixi.js';
+import { Texture, TextureSource } from '../display/Texture';
+
+/** A decoded picture, and what PixiJS draws it from. */
+interface Native {
+  image: ImageBitmap;
+  source: ImageSource;
+}
+
+/** Takes the place of freed pictures. */
+const nothing = document.createElement('canvas');
+
+/**
+ * PixiJS keeps whatever it has drawn for reuse, so it gets a picture only while somebody shows it. Otherwise those of
+ * maps that the player has left would fill the memory.
+ */
+export function sourceOf(image: ImageBitmap): TextureSource {
+  const { width, height } = image;
+  const source = new ImageSource({ width, height });
+  const native: Native = { image, source };
+  return new TextureSource(native, width, height, () => {
+    source.unload();
+    source.resource = nothing;
+  });
+}
+
+export const imageOf = (source: TextureSource) => (source.native as Native).image;
 
 /** Results of `atPixelSize`. */
 const pixelWise = new WeakMap<Texture, Texture>();
@@ -15,10 +40,12 @@ export function atPixelSize(texture: Texture): Texture {
 }
 
 export function pixiTexture(texture: Texture): PixiTexture {
+  const { image, source } = texture.source.native as Native;
+  source.resource = image;
   if (!texture.native) {
-    const { source, x, y, partWidth, partHeight, trim, scale } = texture;
+    const { x, y, partWidth, partHeight, trim, scale } = texture;
     const created = new PixiTexture({
-      source: source.native as TextureSource,
+      source,
       frame: new Rectangle(x, y, partWidth, partHeight),
       orig: new Rectangle(0, 0, texture.width, texture.height),
       ...(trim && {
