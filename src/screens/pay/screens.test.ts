@@ -63,6 +63,19 @@ it('a pack loses its mark with its first purchase, which is reported with what i
   ]);
 });
 
+it('a closed shop lets go of its pictures, but stays for the end of a purchase', async () => {
+  replies['game/shoplist'] = { state: 0, data: [pack(6)] };
+  vi.spyOn(Payment.getInstance(), 'setupPay').mockImplementation(() => {});
+  const isGone = async (buys: boolean) => {
+    await RechargeController.show();
+    const layer = RechargeController['_rechageLayer']!;
+    if (buys) layer['ui'].List_1.selectedIndex = 0;
+    RechargeController.remove();
+    return layer.destroyed;
+  };
+  expect([await isGone(false), await isGone(true)]).toEqual([true, false]);
+});
+
 it('cards tell their days, and scripts which ones the player holds', async () => {
   const yueka = [
     { productID: 'a.yueka1', price: 30 },

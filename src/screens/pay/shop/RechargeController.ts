@@ -43,10 +43,12 @@ export class RechargeController {
     return layer;
   }
 
-  /** Takes the shop off the stage, but doesn't destroy it: a running purchase ends on the screen where it was begun. */
+  /** After a pack was chosen, the shop is only taken off the stage: a running purchase ends on the same screen. */
   static remove(): void {
-    RechargeController._rechageLayer?.removeSelf();
+    const layer = RechargeController._rechageLayer;
     RechargeController._rechageLayer = null;
+    if (layer?.hasChosen) layer.removeSelf();
+    else layer?.destroy();
   }
 
   static isVisible(): boolean {

@@ -44,6 +44,10 @@ export class RechargeLayer extends BaseLayer {
     this.on('androidPayType', this, this.onPayType);
   }
 
+  get hasChosen(): boolean {
+    return this._currentIndex >= 0;
+  }
+
   override onEnable(): void {
     this.drawPacks();
     this.drawCards();
