@@ -1,6 +1,7 @@
 /** Writes pictures as small files: PNG with a palette, or JPEG for large pictures without transparent places. */
 import { crc32, deflateSync } from 'node:zlib';
 import type { Canvas } from '@napi-rs/canvas';
+import { LARGEST_PICTURE } from '../../src/engine/render/webgl';
 
 /** Mark in a file that tells the loader the picture's scale: pixels drawn for each pixel shown. */
 const scaleMark = (scale: number) => Buffer.from(`Scale\0${scale};`, 'latin1');
@@ -15,7 +16,13 @@ function chunk(name: string, data: Uint8Array): Buffer {
   return Buffer.concat([frame.subarray(0, 4), body, frame.subarray(4)]);
 }
 
+function checkSize({ width, height }: Canvas): void {
+  if (Math.max(width, height) <= LARGEST_PICTURE) return;
+  throw new Error(`${width} x ${height} pixels are too many for the graphics cards of many phones`);
+}
+
 export function toPng(canvas: Canvas, scale = 1): Uint8Array {
+  checkSize(canvas);
   const { width, height } = canvas;
   const pixels = new Int32Array(canvas.getContext('2d').getImageData(0, 0, width, height).data.buffer);
   const colors = countColors(pixels);
@@ -43,6 +50,7 @@ export function toPng(canvas: Canvas, scale = 1): Uint8Array {
 }
 
 export function toJpeg(canvas: Canvas, scale = 1, quality = 84): Uint8Array {
+  checkSize(canvas);
   const file = canvas.toBuffer('image/jpeg', quality);
   if (scale === 1) return file;
   const mark = scaleMark(scale);

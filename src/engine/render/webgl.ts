@@ -6,8 +6,8 @@
 
 /** Names of programs that emulate a graphics card. */
 const SOFTWARE = /swiftshader|llvmpipe|softpipe|basic render/i;
-/** Side of a texture that holds the pictures of the game. */
-const NEEDED = 4096;
+/** Largest side of a picture in the game. Many phones can't show larger ones. */
+export const LARGEST_PICTURE = 4096;
 
 export function preferredBackend(): 'webgl' | 'canvas' {
   const gl = document.createElement('canvas').getContext('webgl');
@@ -16,5 +16,5 @@ export function preferredBackend(): 'webgl' | 'canvas' {
   const name = String(gl.getParameter(names?.UNMASKED_RENDERER_WEBGL ?? gl.RENDERER));
   const largest = Number(gl.getParameter(gl.MAX_TEXTURE_SIZE));
   gl.getExtension('WEBGL_lose_context')?.loseContext();
-  return SOFTWARE.test(name) || largest < NEEDED ? 'canvas' : 'webgl';
+  return SOFTWARE.test(name) || largest < LARGEST_PICTURE ? 'canvas' : 'webgl';
 }

@@ -1,5 +1,6 @@
 /** Recipes of large pictures: whole maps, battle grounds, the title, and covers of the server groups. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
+import { LARGEST_PICTURE } from '../../../src/engine/render/webgl';
 import { toJpeg, toPng } from '../encode';
 import type { Recipe } from '../Recipe';
 import { drawMoment } from '../stories/moments/index';
@@ -12,6 +13,7 @@ import { drawLandscape } from './landscapes/picture';
 import { type LandscapeName, landscapes } from './landscapes/plans';
 import { drawOverland } from './overland/picture';
 import * as start from './start/pieces';
+import { TILE } from './terrain/grain';
 
 /** Picks one of several things by a name: always the same one for the same name. */
 function pick<T>(name: string, from: readonly T[]): T {
@@ -43,6 +45,15 @@ function mapPicture(name: string): Canvas {
   if (name === OVERLAND) return drawOverland();
   const plain = name.replace('!', '') as LandscapeName;
   return drawLandscape(landscapes[plain] ?? pick(name, Object.values(landscapes)));
+}
+
+/** The map of the country would be too large, so its tiles have fewer pixels. */
+function mapFile(name: string): Uint8Array {
+  const picture = mapPicture(name);
+  const [columns, rows] = [picture.width / TILE, picture.height / TILE];
+  const tile = Math.min(TILE, Math.floor(LARGEST_PICTURE / columns));
+  const fitting = tile === TILE ? picture : onStage(picture, columns * tile, rows * tile);
+  return toPng(fitting, (MAP_SCALE * tile) / TILE);
 }
 
 const parallaxes = folder('img/parallaxes', 'png');
@@ -83,7 +94,7 @@ export const sceneryRecipes: Recipe[] = [
     kind: 'maps in one picture',
     matches: parallaxes.matches,
     addresses: () => [OVERLAND, ...Object.keys(landscapes).map((name) => `!${name}`)].map(parallaxes.address),
-    make: (address) => toPng(mapPicture(parallaxes.name(address)), MAP_SCALE),
+    make: (address) => mapFile(parallaxes.name(address)),
   },
   {
     kind: 'grounds of staged fights',
