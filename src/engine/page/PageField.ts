@@ -9,9 +9,20 @@ import { eachFrame } from '../time/frames';
 /** Browsers draw a caret one pixel wide. To make it wider, the field is this many times smaller and then scaled up. */
 const CARET = 3;
 
+/** Size of the smallest letters that the browser draws. Its user can choose one, and on a canvas it doesn't apply. */
+function smallestSize(): number {
+  const letter = Object.assign(document.createElement('span'), { textContent: '国' });
+  letter.style.cssText = 'position: fixed; font: 1px sans-serif';
+  document.body.append(letter);
+  const { width } = letter.getBoundingClientRect();
+  letter.remove();
+  return width;
+}
+
 export class PageField implements TypingField {
   private readonly input = document.createElement('input');
   private readonly pen = document.createElement('canvas').getContext('2d')!;
+  private readonly smallest = smallestSize();
   private node: TypedNode | null = null;
   private composing = false;
 
@@ -98,22 +109,23 @@ export class PageField implements TypingField {
     const width = (to.x - from.x) * zoom;
     const style = textNode.style();
     const size = (style.size * width) / (textNode.layoutWidth || 1);
-    const font = cssFont({ ...style, size: size / CARET });
+    const scale = Math.min(CARET, size / this.smallest);
+    const font = cssFont({ ...style, size: size / scale });
     // Browsers round both to whole pixels of the screen. A line of just that height has its baseline at the ascent.
     const fineness = window.devicePixelRatio || 1;
-    this.pen.font = cssFont({ ...style, size: (size / CARET) * fineness });
+    this.pen.font = cssFont({ ...style, size: (size / scale) * fineness });
     const measures = this.pen.measureText('');
     const ascent = measures.fontBoundingBoxAscent / fineness;
     const descent = measures.fontBoundingBoxDescent / fineness;
     const lineHeight = `${ascent + descent}px`;
     Object.assign(this.input.style, {
       font,
-      width: `${width / CARET}px`,
+      width: `${width / scale}px`,
       height: lineHeight,
       lineHeight,
-      transform: `scale(${CARET})`,
+      transform: `scale(${scale})`,
       left: `${box.left + from.x * zoom}px`,
-      top: `${box.top + from.y * zoom + size * BASELINE - ascent * CARET}px`,
+      top: `${box.top + from.y * zoom + size * BASELINE - ascent * scale}px`,
       color: style.color,
       textAlign: textNode.align,
     });
