@@ -1,4 +1,6 @@
 /** Draws the node tree with PixiJS. */
+// Some hosts forbid pages to run code that was made from a text. With this, PixiJS does without.
+import 'pixi.js/unsafe-eval';
 import { autoDetectRenderer, canvasUtils, type Renderer as PixiWebRenderer, type WebGLRenderer } from 'pixi.js';
 import type { Drawn, Font, Placed, Renderer } from '../display/Renderer';
 import { freeIdleTextures, Texture } from '../display/Texture';
