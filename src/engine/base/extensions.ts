@@ -81,3 +81,14 @@ add(Math, {
     return Math.floor(max * random());
   },
 });
+
+/** Chrome 109 lacks these two, and Windows 7 has no newer one. */
+if (!('toSorted' in Array.prototype))
+  add(Array.prototype, {
+    toSorted<T>(this: readonly T[], compare?: (one: T, other: T) => number): T[] {
+      return [...this].sort(compare);
+    },
+    toReversed<T>(this: readonly T[]): T[] {
+      return [...this].reverse();
+    },
+  });
