@@ -50,7 +50,8 @@ export default defineConfig({
   },
   build: {
     outDir: 'dist/page',
-    target: 'es2022',
+    // iPhones up to the 7 have no newer Safari.
+    target: ['es2022', 'safari15'],
     chunkSizeWarningLimit: 4096,
     // Class names are compared as texts and stand in saves, so they must survive minifying.
     rolldownOptions: { output: { keepNames: true } },

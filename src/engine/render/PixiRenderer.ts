@@ -69,7 +69,8 @@ export class PixiRenderer implements Renderer {
   emptyTop({ source, x, y, partWidth, partHeight, trim, scale }: Texture): number {
     const [width, height] = [Math.floor(partWidth), Math.floor(partHeight)];
     if (!width || !height) return 0;
-    const pen = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true })!;
+    const canvas = Object.assign(document.createElement('canvas'), { width, height });
+    const pen = canvas.getContext('2d', { willReadFrequently: true })!;
     pen.drawImage(imageOf(source), x, y, width, height, 0, 0, width, height);
     const { data } = pen.getImageData(0, 0, width, height);
     const first = data.findIndex((value, index) => index % 4 === 3 && value > FAINT);

@@ -19,10 +19,17 @@ export interface HttpAnswer {
 
 export type HttpSender = (address: string, request: HttpRequest) => Promise<HttpAnswer>;
 
+/** Ends a request after some milliseconds. Safari 15 has no function of its own for that. */
+function limit(ms: number): AbortSignal {
+  if ('timeout' in AbortSignal) return AbortSignal.timeout(ms);
+  const controller = new AbortController();
+  setTimeout(() => controller.abort(new DOMException('', 'TimeoutError')), ms);
+  return controller.signal;
+}
+
 const overNetwork: HttpSender = async (address, { headers, body, timeout }) => {
   try {
-    const signal = AbortSignal.timeout(timeout);
-    const reply = await fetch(address, { method: 'POST', headers, body, signal });
+    const reply = await fetch(address, { method: 'POST', headers, body, signal: limit(timeout) });
     const date = Date.parse(reply.headers.get('date') ?? '') || undefined;
     return { status: reply.status, text: await reply.text(), date };
   } catch (error) {
