@@ -20,7 +20,10 @@ const faces = new Set([...folkNames, ...heroNames.map((_, index) => `${index + 1
 const HAS_DIGITS = /[0-9０-９]|\\V\[/;
 const HAS_COLOUR = /\\C\[\d+\]/;
 
-/** Finds texts that are too long for their box, digits that would be spread too wide, and faces without a picture. */
+/**
+ * Finds texts that are too long for their box, digits that would be spread too wide, faces without a picture, and
+ * answers without a word.
+ */
 function wordsOf(list: readonly Command[]): string[] {
   const mistakes: string[] = [];
   let [lines, isRich] = [0, false];
@@ -32,6 +35,8 @@ function wordsOf(list: readonly Command[]): string[] {
       isRich = false;
       if (first && !faces.has(first)) mistakes.push(`there is no face ${first}`);
     }
+    if (code === Code.CHOICES && (parameters[0] as string[]).includes(''))
+      mistakes.push('offers an answer without a word');
     if (code !== Code.TEXT_LINE) continue;
     lines += 1;
     isRich ||= HAS_COLOUR.test(first);

@@ -340,7 +340,7 @@ export function stele(place: number, at: Spot): EventPlan {
     const { enemyId1, enemyId2 } = troops[troopId(place, role)]!;
     return [enemyId1, enemyId2].flatMap((id) => {
       const enemy = enemies[id];
-      return enemy?.general ? [enemy.name.replace('(灵)', '')] : [];
+      return enemy?.soul ? [enemy.name.replace('(灵)', '')] : [];
     });
   };
   const calls = roles.map((role): [string, Story] => [names(role).join('、'), fights(place, role, {})]);
