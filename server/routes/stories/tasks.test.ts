@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { itemIds } from '../../../world/tables/items/ids';
 import { placeIds } from '../../../world/tables/places';
-import { testServer } from '../../testServer';
+import { later, TACTICS_REALM, testServer } from '../../testServer';
 
 const { newPlayer } = testServer();
 
@@ -17,5 +17,21 @@ it('hands out what answers a great opponent again and again, but never on top of
     await throws(2);
     expect(await asks(placeIds.xuchang)).toMatchObject({ data: '任务不能重复完成' });
     await throws(1);
+  }
+});
+
+it('gives the shards of a stele once a day on realms of wars, where that fight is only told', async () => {
+  const player = await newPlayer(TACTICS_REALM);
+  const calls = () =>
+    player.send('game/completetask', {
+      taskID: `stele${placeIds.guangzong}-spirit1`,
+      eventID: 1,
+      mapID: placeIds.guangzong,
+    });
+  for (let day = 0; day < 2; day++) {
+    const given = { taskInfo: { souls: [{ count: 1 }, { count: 1 }] } };
+    expect(await calls()).toMatchObject({ data: given });
+    expect(await calls()).toMatchObject({ data: '今日已经领过，明日再来' });
+    later(24);
   }
 });

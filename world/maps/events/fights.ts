@@ -4,7 +4,7 @@ import { variableIds } from '../../../src/state/variableIds';
 import type { FieldName } from '../../art/places/battlefields/plans';
 import { type HandoutName, handouts } from '../../offers/stories/handouts';
 import { BEHIND, MOST_ABOVE_LEAST } from '../../offers/stories/levels';
-import { enemies } from '../../tables/battle/enemies';
+import { spiritsOf } from '../../offers/stories/steles';
 import {
   type Challenger,
   challengerTroopId,
@@ -335,15 +335,10 @@ export function general(
 
 /** A stone with the names of heroes. The player calls a name, and that hero's spirit fights him. */
 export function stele(place: number, at: Spot): EventPlan {
-  const roles = (['spirit1', 'spirit2', 'spirit3'] as const).filter((role) => troopId(place, role));
-  const names = (role: Role) => {
-    const { enemyId1, enemyId2 } = troops[troopId(place, role)]!;
-    return [enemyId1, enemyId2].flatMap((id) => {
-      const enemy = enemies[id];
-      return enemy?.soul ? [enemy.name.replace('(灵)', '')] : [];
-    });
-  };
-  const calls = roles.map((role): [string, Story] => [names(role).join('、'), fights(place, role, {})]);
+  const calls = spiritsOf(place).map(({ role, task, spirits }): [string, Story] => [
+    spirits.map(({ name }) => name.replace('(灵)', '')).join('、'),
+    fights(place, role, { won: when(inTactics, [completes(task)]) }),
+  ]);
   return thing(
     at,
     asks(tells('英灵碑。碑上名姓在月下微微发亮，\n唤其名者，可与英灵一战，得其将魂。'), {

@@ -10,6 +10,7 @@ import { handouts } from './handouts';
 import { missions, nights } from './missions';
 import { features } from './openings';
 import { spoils } from './spoils';
+import { steles } from './steles';
 
 export interface Task {
   /** Name in the player's records. */
@@ -103,6 +104,7 @@ export const tasks: Readonly<Record<string, Task>> = {
   ...finds,
   ...handouts,
   ...spoils,
+  ...steles,
   /** Reward for the damage that the player has done to beaten bosses. The server works it out. */
   worldBoss: { name: '讨伐封赏', reward: {} },
   inn: { name: '客栈早膳', map: placeIds.inn, daily: true, reward: { addFood: 200 } },
