@@ -4,7 +4,15 @@ import { advance, finishLoading, serveFiles, settle } from '../../engine/testing
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { loadMapData } from './addresses';
-import { actorImgClear, clearImageUrls, imagesReady, requestCharacter, requestFace, reRequestRes } from './preload';
+import {
+  actorImgClear,
+  clearImageUrls,
+  imagesReady,
+  requestCharacter,
+  requestFace,
+  requestParallax,
+  reRequestRes,
+} from './preload';
 
 const PICTURE = { width: 1, height: 1 };
 
@@ -37,18 +45,20 @@ it('waits for a file under its second address, and no longer if that is missing,
   expect(read).toEqual([ownFile('a'), ownFile('b'), ...common]);
 });
 
-it('finds the sheet of a character in both modes', async () => {
+it('finds the sheet of a character and the ground of the country in both modes', async () => {
   const read = serveFiles({});
   const rules = vi.spyOn(Functions, 'isRPG').mockReturnValue(true);
   requestCharacter('$Hero_1');
   rules.mockReturnValue(false);
   for (const name of ['$Hero_1', '_guard', 'merchant']) requestCharacter(name);
+  requestParallax('!Realm');
   await finishLoading();
   expect(read.map((address) => address.replace('GameResource/img/', ''))).toEqual([
     'characters/$Hero_1.png',
     'UnitS/Hero_1_mov.png',
     'characters/_guard.png',
     'characters/merchant.png',
+    'parallaxes/!Realm.png',
   ]);
   expect([12, 1234].map(loadMapData)).toEqual(['GameResource/data/Map012.json', 'GameResource/data/Map1234.json']);
 });

@@ -1,5 +1,6 @@
 /** Loads the pictures that a scene needs before it is shown, and frees them afterwards. */
 import { loader } from '../../engine/loader/loader';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { getValidResUrl, unitSheetPath } from './addresses';
@@ -72,8 +73,9 @@ export const requestCharacter: Preloader = (name) => {
   requestRes(isMapCharacter ? `img/characters/${name}.png` : unitSheetPath(name));
 };
 
+/** The same picture as the one that the map shows. */
 export const requestParallax: Preloader = (name) => {
-  if (name) requestRes(Functions.isRPG() ? `img/parallaxes/${name}.png` : `img/HM/${name}.jpg`);
+  if (name) requestRes(services.Const?.ISBIGMAP ? `img/HM/${name}.jpg` : `img/parallaxes/${name}.png`);
 };
 
 /** Most files that are missing under the chosen server's own root exist under the common root. */
