@@ -75,10 +75,10 @@ function isMissing({ guides = [], screen, onMapsOnly }: Feature): Condition {
 }
 
 /** Opens a feature. One that is over for this player opens without a word, so that the next one can follow. */
-const opens = ({ id, screen, reason, errand, days, ...opening }: Feature): Story => {
+const opens = ({ id, screen, reason, reasonInWars = reason, errand, days, ...opening }: Feature): Story => {
   const writes = mission(2, id, 1);
   const begins = story(
-    tells(...reason),
+    when(holds(ON_MAPS), tells(...reason), tells(...reasonInWars)),
     screen ? turnOn(switchOf(screen)) : [],
     errand.onMapsOnly ? when(holds(ON_MAPS), writes) : writes,
     shows(opening),

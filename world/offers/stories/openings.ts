@@ -81,6 +81,8 @@ export interface Feature extends Opening {
   days?: number;
   /** Texts that say why it opens now, and what to try first. */
   reason: readonly string[];
+  /** Other texts for realms of wars, where `reason` would promise what doesn't exist there. */
+  reasonInWars?: readonly string[];
   /** Text that hints at the feature when it has to wait for the next day. */
   rumour: string;
   errand: FirstErrand;
@@ -110,6 +112,7 @@ export const features: readonly Feature[] = [
     button: 'Button_activity',
     guides: ['Activity'],
     reason: ['关羽留下一本日课：点卯，练兵，喂马。\n做完一样勾一样，军需官见勾发赏。'],
+    reasonInWars: ['关羽留下一本日课，只写了一条：点卯。\n天天画押，军需官天天发赏。'],
     rumour: '关羽灯下写着什么，见你来，合上了本子：\n“墨还没干。明日给你。”',
     errand: {
       name: '头一回点卯',
