@@ -78,8 +78,8 @@ export class BattleMenuController {
       this._battleMenuLayer?.showHint(`点己方任意一人，${name}便用出${action.item().name}`);
     else if (action.isForFriend()) this._battleMenuLayer?.showHint(`${name}要帮助谁？请点选己方武将`);
     else if (action.isItem()) this._battleMenuLayer?.showHint(`${name}要赠礼给谁？请点选英灵`);
-    else if (action.isForRandom()) this._battleMenuLayer?.showHint(`点任意敌人，${name}便随意打向敌人`);
-    else if (action.isForAll()) this._battleMenuLayer?.showHint(`点任意敌人，${name}便打向所有敌人`);
+    else if (action.isForRandom()) this._battleMenuLayer?.showHint(`点有标记的敌人，${name}便随意打向敌人`);
+    else if (action.isForAll()) this._battleMenuLayer?.showHint(`点有标记的敌人，${name}便打向所有敌人`);
     else this._battleMenuLayer?.showHint(`${name}要攻击谁？请点选敌人`);
   }
   onlyAutoButton(): void {

@@ -370,8 +370,10 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
   /** While the player can choose this fighter, his figure pulses. */
   private updateMarker(isOffered: boolean): void {
     // On the side from which the player chooses a target, unreachable fighters are grey.
-    const isAsked = BattleState.isWaitingSelect() && !!inputtingAction()?.isForOpponent() === this.is_enemy;
-    if (this.body) this.body.gray = isAsked && !isOffered;
+    const action = inputtingAction();
+    const isAsked = BattleState.isWaitingSelect() && !!action?.isForOpponent() === this.is_enemy;
+    const reachesAll = this.is_enemy && (action?.isForAll() || action?.isForRandom());
+    if (this.body) this.body.gray = isAsked && !isOffered && !reachesAll;
     if (!isOffered) return;
     if (this.opacity <= PULSE.least) this._addEffectValue = true;
     if (this.opacity >= PULSE.most) this._addEffectValue = false;
