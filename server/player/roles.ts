@@ -4,7 +4,7 @@ import type { ClassRow, Table } from '../../src/state/rows';
 import { offers } from '../../world/index';
 import { portraitOfRival } from '../../world/tables/heroes/wanderers';
 import type { Player, Realm } from '../Realm';
-import { strengthOf } from './fights/standings';
+import { measureEverybody, measureSoon, strengthOf } from './fights/standings';
 import { purse } from './goods/goods';
 import { dress } from './heroes/dress';
 import { addHero, experienceFor, heroes } from './heroes/heroes';
@@ -20,13 +20,17 @@ function create(realm: Realm, account: string, name: string, userIcon: number): 
   roll(realm).players.push(player.uid);
   Object.assign(profile(player), { account, userIcon });
   rename(player, name);
+  measureSoon(player);
   return player;
 }
 
 /** The computer players are made together with the first real one. */
 export function newRole(realm: Realm, account: string): Player {
   const { players } = roll(realm);
-  if (!players.length) offers.rivals.forEach((rival, index) => settle(realm, rival, index));
+  if (!players.length) {
+    offers.rivals.forEach((rival, index) => settle(realm, rival, index));
+    realm.store.afterCommit(() => measureEverybody(realm));
+  }
   const { names } = roll(realm);
   let number = players.length - offers.rivals.length + 1;
   while (Object.hasOwn(names, firstName(number))) number += 1;

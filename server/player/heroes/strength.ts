@@ -167,5 +167,8 @@ export function statistics(player: Player, hero: HeroRecord, lineup?: FormationR
   return Object.fromEntries(values);
 }
 
+export const powerBy = (realm: Realm, values: Eight): number =>
+  Math.floor(formula(realm, formulaIds.combatPower, { ...values }));
+
 export const combatPower = (player: Player, hero: HeroRecord): number =>
-  Math.floor(formula(player.realm, formulaIds.combatPower, { ...statistics(player, hero) }));
+  powerBy(player.realm, statistics(player, hero));

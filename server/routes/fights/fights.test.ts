@@ -105,11 +105,13 @@ it('brings back as much strength in many short searches as in a long one', async
 });
 
 it('ranks those who climb the tower by how often they have beaten its guardian', async () => {
-  const player = await newPlayer();
+  const [player, other] = [await newPlayer(), await newPlayer()];
   const guardian = { battleType: 6, mapID: mapIds.tower, troopID: troopId(placeIds.hulaoPass, 'guard') };
+  const ranking = async (type: string, who = other) => (await who.ask('game/getotherrank', { type })).data;
+  expect(await ranking('rankOtherTianTi1', player)).toEqual([]);
   await win(player, { ...guardian, eventID: 1 });
-  const ranking = async (type: string) => (await player.ask('game/getotherrank', { type })).data;
-  expect(await ranking('rankOtherTianTi1')).toMatchObject([{ uid: player.uid, count: 1 }]);
+  // Each look renews some players.
+  await expect.poll(() => ranking('rankOtherTianTi1')).toMatchObject([{ uid: player.uid, count: 1 }]);
   expect(await ranking('rankOtherTianTi2')).toEqual([]);
 
   // The team could never reach this level, whatever its client reports. So the victory is paid like a lower one.

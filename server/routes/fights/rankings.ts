@@ -60,14 +60,14 @@ export const answers: Answers = {
   },
   'game/getactorrank': (player, { type }) => {
     const statistic = entryNamed(HEROES, type) ?? refuse('没有这个排行榜');
-    const rows = standings(player).flatMap((standing) =>
-      standing.heroes.map((hero) => ({ ...hero, of: standing.player })),
-    );
+    const rows = standings(player).flatMap(({ heroes }) => heroes);
     return {
-      data: best(rows, ({ values }) => values[statistic], LONGEST).map(({ of, hero, values: { hp, mp, ...six } }) => ({
-        playinfo: playerCard(of),
-        rankdata: { uid: of.uid, actorID: hero.actorID, level: hero.lv, ...six, mhp: hp, mmp: mp },
-      })),
+      data: best(rows, ({ values }) => values[statistic], LONGEST).map(
+        ({ owner, actorID, level, values: { hp, mp, ...six } }) => ({
+          playinfo: playerCard(owner),
+          rankdata: { uid: owner.uid, actorID, level, ...six, mhp: hp, mmp: mp },
+        }),
+      ),
     };
   },
   'game/getotherrank': (player, { type }) => {
