@@ -1,7 +1,7 @@
 /** Legions, which are made of a hero, a flag and soldiers. */
 import type { Answers } from '../../answers';
 import { rankMe } from '../../player/drill/ladder/ladder';
-import { keepSeason } from '../../player/drill/ladder/season';
+import { freeLegions } from '../../player/drill/ladder/season';
 import { changeLegion, createLegion } from '../../player/drill/legions';
 import { flagRecords, legionRecords, soldierState } from '../../player/drill/records';
 import type { Player } from '../../Realm';
@@ -16,8 +16,7 @@ const changes = (player: Player, kinds: readonly number[]) => ({
 
 export const answers: Answers = {
   'solider/getLegion': (player) => {
-    // When a season has ended, legions no longer defend.
-    keepSeason(player.realm);
+    freeLegions(player);
     return { soliderLegionData: legionRecords(player) };
   },
   'solider/createLegion': (player, { legionName, ...members }) => {

@@ -78,7 +78,10 @@ it('counts places that nobody fights for, and gives a draw to the defender', () 
   expect(wins([weak, strong, strong], [strong, weak])).toEqual([[false, true, true], true]);
 });
 
-it('pays everybody for the ranks that he held, however long he was away', () => {
+it.each([
+  ['nobody plays', []],
+  ['others play', Array.from({ length: 13 }, (_, index) => 16 + index)],
+])('pays everybody for the ranks that he held, however long he was away, while %s', (_, days) => {
   const paid = (who: Player) => {
     const before = purse(who).yuanbao;
     const flags = payLadder(new Ledger(who))?.changeFlag?.length ?? 0;
@@ -93,6 +96,11 @@ it('pays everybody for the ranks that he held, however long he was away', () => 
   on(15, 9);
   takeRank(rival, 2);
   expect(paid(player)).toEqual([worth(2, 2), 0]);
+  for (const day of days) {
+    on(day, 13);
+    const other = { ...player, uid: 3 };
+    if (!rankOf(other)) signUp(other);
+  }
   // Two weeks later: the midnight before Friday, and the end of the season.
   on(29, 9);
   expect(paid(rival)).toEqual([worth(2, 5002) + worth(2, 2) + worth(1, 2), 1]);

@@ -3,7 +3,7 @@
  * takes the rank of each opponent whom he beats. Each rank is paid at midnight, and once more at the end of the season.
  */
 import { DAY } from '../../../../src/engine/time/units';
-import { seasonAt } from '../../../../src/state/drill/season';
+import { isSeasonOpen, seasonAt } from '../../../../src/state/drill/season';
 import * as drill from '../../../../world/tables/features/drill/index';
 import { dayAfter, midnight, switchToPeriod, timeNow } from '../../../clock';
 import { type Player, perPlayer, perRealm, type Realm } from '../../../Realm';
@@ -31,10 +31,20 @@ const seasons = perRealm('ladder', () => newSeason());
 
 type Season = ReturnType<typeof newSeason>;
 
+/** Earlier seasons. They are kept apart, since each look at a rank goes through the whole record of the present one. */
+const earlier = perRealm('earlierLadders', () => ({}) as { others?: Season[] | undefined });
+
 /** Values of `gifttype` in `$matchgift`. */
 const GIFT = { SEASON: 1, DAY: 2 } as const;
 type Gift = (typeof GIFT)[keyof typeof GIFT];
 
+/**
+ * The ranks of the last paydays, without those of players who have fetched their rewards. Writing to thousands of
+ * players at midnight would take too long.
+ */
+const unpaid = perRealm('ladderPay', () => ({ days: [] as { gifttype: Gift; ranks: Record<number, number> }[] }));
+
+/** Ranks of older paydays, for players who have not been back since. */
 const own = perPlayer('ladderRewards', () => ({ due: [] as { gifttype: Gift; rank: number }[] }));
 
 const DAYS = 6;
@@ -48,8 +58,9 @@ function paydays(start: number): { at: number; gifttype: Gift }[] {
   ];
 }
 
-const playersIn = ({ rankOf: ranks }: Season) =>
-  Object.entries(ranks).flatMap(([holder, rank]) => (Number(holder) > 0 ? [{ uid: Number(holder), rank }] : []));
+/** The ranks of the players, without those of computer players. */
+const ranksIn = ({ rankOf: ranks }: Season): Record<number, number> =>
+  Object.fromEntries(Object.entries(ranks).filter(([holder]) => Number(holder) > 0));
 
 /**
  * Pays the ranks that have come due, and begins a new season when it is time. This runs before any rank changes. So
@@ -57,7 +68,6 @@ const playersIn = ({ rankOf: ranks }: Season) =>
  */
 function turn(realm: Realm, running: Season): void {
   const now = timeNow();
-  const players = playersIn(running);
   const days = running.start ? paydays(running.start) : [];
   const isPast = ({ at }: { at: number }) => at <= running.paid;
   // Older records lack this mark: for them, the moment has to do.
@@ -66,10 +76,13 @@ function turn(realm: Realm, running: Season): void {
     const { at, gifttype } = day;
     if (at > now || (gifttype === GIFT.SEASON ? running.isEndPaid : isPast(day))) continue;
     if (gifttype === GIFT.SEASON) running.isEndPaid = true;
-    for (const { uid, rank } of players) {
-      own({ uid, realm }).due.push({ gifttype, rank });
-      realm.push('pvpRankRewards', {}, uid);
-    }
+    const ranks = ranksIn(running);
+    for (const uid of Object.keys(ranks)) realm.push('pvpRankRewards', {}, Number(uid));
+    const { days: last } = unpaid(realm);
+    last.push({ gifttype, ranks });
+    for (const old of last.splice(0, last.length - WEEK))
+      for (const [uid, rank] of Object.entries(old.ranks))
+        own({ uid: Number(uid), realm }).due.push({ gifttype: old.gifttype, rank });
   }
   running.paid = Math.max(running.paid, now);
   const next = seasonAt(now).start.getTime();
@@ -78,11 +91,11 @@ function turn(realm: Realm, running: Season): void {
   const start = midnight(isBreak ? dayAfter(next, -WEEK) : next);
   // In another time zone the same season has begun at another moment, up to a day earlier or later.
   if (Math.abs(running.start - start) < 2 * DAY) running.start = start;
-  if (isBreak || running.start !== start) {
-    // The season is over. Legions no longer defend, so that players can change them.
-    for (const { uid } of players) for (const legion of army({ uid, realm }).legions) legion.defends = false;
-  }
-  switchToPeriod(running, 'start', start, () => newSeason(start));
+  const apart = earlier(realm);
+  const whole = Object.assign(running, apart);
+  switchToPeriod(whole, 'start', start, () => newSeason(start));
+  apart.others = whole.others;
+  delete whole.others;
   running.turned = now;
   running.next = isBreak ? next : paydays(start).find(({ at }) => at > now)!.at;
 }
@@ -94,11 +107,14 @@ function season(realm: Realm): Season {
   return running;
 }
 
-/** Call this before reading whether legions defend, since a new season changes that. */
-export const keepSeason = (realm: Realm): void => void season(realm);
-
 /** The player's rank; 0 when he has not signed up for this season. */
 export const rankOf = ({ realm, uid }: Player): number => season(realm).rankOf[uid] ?? 0;
+
+/** Legions defend only during a season. Call this before reading whether they do. */
+export function freeLegions(player: Player): void {
+  if (rankOf(player) && isSeasonOpen(timeNow())) return;
+  for (const legion of army(player).legions) legion.defends = false;
+}
 
 export const holderOf = (realm: Realm, rank: number): Holder => season(realm).held[rank] ?? -rank;
 
@@ -123,6 +139,12 @@ export function takeRank(player: Player, rank: number): void {
 export function takeRewards(player: Player) {
   season(player.realm);
   const due = own(player).due.splice(0);
+  for (const { gifttype, ranks } of unpaid(player.realm).days) {
+    const rank = ranks[player.uid];
+    if (rank) due.push({ gifttype, rank });
+    delete ranks[player.uid];
+  }
+  if (due.length) freeLegions(player);
   return due.flatMap(({ gifttype, rank }) => {
     const fits = drill.matchGifts.find(
       (row) => row?.gifttype === gifttype && row.range[0] <= rank && rank <= row.range[1],
