@@ -38,6 +38,11 @@ const LARGEST_DOCUMENT = 2_000_000;
  * a request could get lost.
  */
 const RESTING = 120_000;
+/**
+ * Connections that may wait while the server is busy. The system turns down any more, and their players would wait for
+ * minutes.
+ */
+const WAITING = 4096;
 
 /** Collects the answers of all files in `routes/`. */
 export async function loadAnswers(): Promise<{ answers: Answers; openAnswers: OpenAnswers }> {
@@ -125,7 +130,7 @@ export async function startServer({
   try {
     await new Promise<void>((listening, failed) => {
       server.once('error', failed);
-      server.listen(port, process.env['LISTEN'] ?? ALONE, listening);
+      server.listen(port, process.env['LISTEN'] ?? ALONE, WAITING, listening);
     });
   } catch (error) {
     await close();
