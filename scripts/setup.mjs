@@ -9,6 +9,7 @@ import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 export const projectRoot = dirname(dirname(fileURLToPath(import.meta.url)));
+const isWindows = process.platform === 'win32';
 
 /** Runs a command in the project's folder. Returns false when it fails. */
 export function run(command, args, options = {}) {
@@ -17,10 +18,14 @@ export function run(command, args, options = {}) {
   return status === 0;
 }
 
-/** The path of a command from an installed package. */
-export const toolPath = (name) => join(projectRoot, 'node_modules/.bin', name);
+/** The script behind a command of an installed package. What lies in `node_modules/.bin` can't be started on Windows. */
+export function toolPath(name) {
+  const packages = Object.entries(JSON.parse(textOf('package-lock.json')).packages);
+  const [folder, { bin }] = packages.find(([, { bin }]) => bin?.[name]);
+  return join(projectRoot, folder, bin[name]);
+}
 
-export const runTool = (name, args = [], options = {}) => run(toolPath(name), args, options);
+export const runTool = (name, args = [], options = {}) => run(process.execPath, [toolPath(name), ...args], options);
 
 /** Starts a command without waiting for it. */
 function start(command, args, options) {
@@ -39,7 +44,7 @@ function start(command, args, options) {
   return { program, succeeds };
 }
 
-export const startTool = (name, args = [], options = {}) => start(toolPath(name), args, options);
+export const startTool = (name, args = [], options = {}) => start(process.execPath, [toolPath(name), ...args], options);
 
 function stop(reason) {
   console.error(reason);
@@ -79,7 +84,9 @@ export async function installPackages() {
   demandNode();
   if (hasPackages() && opensDatabase()) return;
   console.log('Installing packages ...');
-  const { program, succeeds } = start('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+  const words = ['ci', '--no-audit', '--no-fund', '--loglevel=error'];
+  // On Windows, only the shell can run npm.
+  const { program, succeeds } = isWindows ? start('cmd', ['/c', 'npm', ...words]) : start('npm', words);
   // An interrupted npm goes on for a while to tidy up, and would spoil what the next start installs.
   const end = () => {
     program.kill('SIGKILL');
@@ -106,7 +113,8 @@ export async function demandPort() {
     });
   } catch ({ code, message }) {
     if (code !== 'EADDRINUSE') stop(`The game can't be opened at port ${PORT} of ${LISTEN}: ${message}`);
-    stop(`Port ${PORT} is not free. Choose another one in front of the command: PORT=8090`);
+    const how = isWindows ? 'before the command: set PORT=8090' : 'in front of the command: PORT=8090';
+    stop(`Port ${PORT} is not free. Choose another one ${how}`);
   }
   await new Promise((closed) => probe.close(closed));
 }

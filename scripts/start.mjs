@@ -1,6 +1,9 @@
 /**
  * `npm start`: builds the page and starts the game on one port. Pictures are painted from the first moment on: those
  * that the player needs at once, and all others in the background.
+ *
+ * In `package.json`, `exec` lets a kill of npm reach the game. Windows doesn't know that word: there, all before `&&` is
+ * the value of a variable.
  */
 import { demandPort, installPackages, startTool } from './setup.mjs';
 

@@ -63,7 +63,8 @@ async function run(step) {
   }
   const start = performance.now();
   const [tool, ...args] = step.command;
-  const child = spawn(toolPath(tool), args, { cwd: projectRoot, env, stdio: ['ignore', 'pipe', 'pipe'] });
+  const words = [toolPath(tool), ...args];
+  const child = spawn(process.execPath, words, { cwd: projectRoot, env, stdio: ['ignore', 'pipe', 'pipe'] });
   if (step.givesWay && child.pid) setPriority(child.pid, constants.priority.PRIORITY_BELOW_NORMAL);
   for (const stream of [child.stdout, child.stderr]) stream.on('data', (chunk) => step.print(chunk));
   const passed = await new Promise((ended) => {

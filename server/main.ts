@@ -3,7 +3,7 @@ import { readdirSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
-import { fileURLToPath } from 'node:url';
+import { fileURLToPath, pathToFileURL } from 'node:url';
 import { Painter } from '../world/art/Painter';
 import { realms as plans } from '../world/offers/realms';
 import { serveAccount } from './accountService';
@@ -52,7 +52,7 @@ export async function loadAnswers(): Promise<{ answers: Answers; openAnswers: Op
   );
   const collected = { answers: {}, openAnswers: {} };
   for (const name of files) {
-    const module = (await import(join(folder, name))) as Partial<typeof collected>;
+    const module = (await import(pathToFileURL(join(folder, name)).href)) as Partial<typeof collected>;
     for (const kind of ['answers', 'openAnswers'] as const) {
       for (const [route, answer] of Object.entries(module[kind] ?? {})) {
         if (Object.hasOwn(collected[kind], route))
