@@ -1,6 +1,6 @@
 /** Collects all recipes: each folder beside this file that has an index brings its own. */
 import { existsSync, readdirSync } from 'node:fs';
-import { fileURLToPath } from 'node:url';
+import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { Recipe } from './Recipe';
 
 /** Folder that draws everything for which no other folder has a recipe. */
@@ -26,7 +26,8 @@ export function familyFolders(): Pick<Family, 'name' | 'module'>[] {
 export const loadFamilies = (): Promise<Family[]> =>
   Promise.all(
     familyFolders().map(async (folder) => {
-      const { recipes } = (await import(/* @vite-ignore */ folder.module)) as Pick<Family, 'recipes'>;
+      const { href } = pathToFileURL(folder.module);
+      const { recipes } = (await import(/* @vite-ignore */ href)) as Pick<Family, 'recipes'>;
       return { ...folder, recipes };
     }),
   );

@@ -2,7 +2,6 @@
  * Checks that scripts of the maps name only things that exist. In the game, an unknown name would silently be false.
  */
 import { readdirSync } from 'node:fs';
-import { fileURLToPath } from 'node:url';
 import { run, type Scope } from '../../src/engine/expr/index';
 import { missingNames } from '../../src/engine/expr/missing';
 import { services } from '../../src/services';
@@ -20,9 +19,10 @@ const NEEDS_PAGE =
 
 /** Loads all modules of the game, because each registers there what scripts may call. */
 export async function loadGame(): Promise<void> {
-  const folder = fileURLToPath(new URL('../../src/', import.meta.url));
-  for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' }).sort())
-    if (file.endsWith('.ts') && !NEEDS_PAGE.test(file)) await import(`${folder}${file}`);
+  const folder = new URL('../../src/', import.meta.url);
+  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => file.replaceAll('\\', '/'));
+  for (const file of files.sort())
+    if (file.endsWith('.ts') && !NEEDS_PAGE.test(file)) await import(new URL(file, folder).href);
   Object.assign(GameDataManager, tablesOf('map'));
   services.DataController.createGameObjects();
 }
