@@ -24,6 +24,7 @@ function unveil(canvas: HTMLCanvasElement): void {
   const isEmpty = !stage.children.some(({ numChildren }) => numChildren);
   canvas.style.visibility = isEmpty ? 'hidden' : '';
   if (isEmpty) requestAnimationFrame(() => unveil(canvas));
+  else document.documentElement.style.animation = 'none';
 }
 
 // For the browser's console and the browser tests.
