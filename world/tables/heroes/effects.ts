@@ -221,7 +221,10 @@ const bondRows = Object.entries(bonds).map(([sename, { heroes, text, traits, any
   };
 });
 
-const rows = [...talentRows, ...skillRows, ...bondRows];
+/** Players' data know bonds by their numbers: talents and skills beyond these stand behind the bonds. */
+const BEFORE_BONDS = 54;
+const others = [...talentRows, ...skillRows];
+const rows = [...others.slice(0, BEFORE_BONDS), ...bondRows, ...others.slice(BEFORE_BONDS)];
 
 export const specialEffects: Table<SpecialEffectRow> = table(rows.map((fields, index) => effectRow(index + 1, fields)));
 

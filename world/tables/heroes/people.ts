@@ -145,9 +145,17 @@ const byCamp = {
 
 type Camp = keyof typeof byCamp;
 
+/** Heroes who joined later, with their camps. Players' data know heroes by place, so a new one stands at the end. */
+const later: Readonly<Record<string, readonly [camp: Camp, person: Person]>> = {};
+
 /** Camps in the order of their numbers: hidden, Wei, Shu, Wu, and the other warlords. */
 const CAMPS: readonly Camp[] = ['隐', '魏', '蜀', '吴', '群'];
 
-export const people: Readonly<Record<string, Person>> = Object.assign({}, ...Object.values(byCamp));
+export const people: Readonly<Record<string, Person>> = Object.assign(
+  {},
+  ...Object.values(byCamp),
+  ...Object.entries(later).map(([name, [, person]]) => ({ [name]: person })),
+);
 
-export const campOf = (name: string) => CAMPS.findIndex((camp) => name in byCamp[camp]) as 0 | 1 | 2 | 3 | 4;
+export const campOf = (name: string) =>
+  CAMPS.findIndex((camp) => name in byCamp[camp] || later[name]?.[0] === camp) as 0 | 1 | 2 | 3 | 4;

@@ -11,8 +11,11 @@ import { heroId, heroNames } from './roster';
 const FIRST_SHEET = 4000;
 const sheet = (id: number) => `$${FIRST_SHEET + id}_1`;
 
-/** First numbers of the heroes' armour, of the clothes that belong to one hero, and of the heroes' usual looks. */
-const FIRST_ARMOUR = heroNames.length;
+/**
+ * First numbers of the heroes' armour, of the clothes that belong to one hero, and of the heroes' usual looks. They are
+ * in players' data, so they never change.
+ */
+const FIRST_ARMOUR = 91;
 const FIRST_OWN = 1000;
 const FIRST_PLAIN = 2000;
 
@@ -62,7 +65,7 @@ const careerSkin = (name: string, id: number): SkinEntry => {
     id: FIRST_ARMOUR + id,
     name: top,
     face: '',
-    character: sheet(FIRST_ARMOUR + id),
+    character: sheet(heroNames.length + id),
     skinSeid: [],
     unLockConditionText: `升职为${top}`,
     unLockCareerName: [top],
