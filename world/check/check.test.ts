@@ -54,6 +54,13 @@ describe('the check of the sample world', () => {
       },
       '$dataWeapons, row 3, suitid: there is no 77',
     ],
+    [
+      'a hero who takes the number of another one',
+      (t) => {
+        t.$dataActors[17]!.name = '王小二';
+      },
+      'heroes, row 17: was 周仓 and is 王小二 now. Players know it by its number: put new ones at the end (see numbers.ts)',
+    ],
   ])('names %s', (_, harm, expected) => {
     expect(broken(harm)).toContain(expected);
   });

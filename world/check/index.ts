@@ -5,6 +5,7 @@ import { checkBattles } from './battles';
 import { checkFormulas } from './formulas';
 import { checkLinks } from './links';
 import { checkMaps, type Maps } from './maps';
+import { checkNumbers } from './numbers';
 import { checkOpenings } from './openings';
 import type { Problem } from './Problem';
 import { checkPrices } from './prices';
@@ -22,4 +23,5 @@ export const problemsIn = (tables: Tables, documents: Maps = maps): Problem[] =>
   ...checkStories(documents),
   ...checkWars(documents),
   ...checkOpenings(documents),
+  ...checkNumbers(tables, documents),
 ];
