@@ -109,7 +109,8 @@ export class Painter {
     return new Promise((planned) => {
       const finish: Job['finish'] = (answer) => {
         if (answer?.error) console.error(answer.error);
-        if (answer?.plan && crew === this.crew) this.follow(answer.plan);
+        // A plan for newer code would take what this crew has made for up to date.
+        if (answer?.plan && crew === this.crew && !crew.isOutdated) this.follow(answer.plan);
         planned(answer?.plan ?? null);
       };
       crew.ask({ order: 'plan', finish });
