@@ -118,6 +118,16 @@ const completedElsewhere = ([id, map]: [number, MapRecord]): string[] =>
     .filter((task) => task !== undefined)
     .filter((task) => (tasks[task]?.map ?? id) !== id);
 
+/** Finds numbers that stand twice: such missions would begin together, and such steps would count together. */
+function sharedNumbers(): Problem[] {
+  const numbers = missions.flatMap(({ type, data: { missionid, stage } }) => [
+    `${type === 1 ? 'main' : 'side'} mission ${missionid}`,
+    ...stage.flatMap(({ NowRate }) => (NowRate ? [`counter ${NowRate}`] : [])),
+  ]);
+  const shared = numbers.filter((number, index) => numbers.indexOf(number) < index);
+  return shared.map((table) => ({ table, text: 'stands twice, take a free number' }));
+}
+
 export function checkStories(maps: Maps): Problem[] {
   const traveller = new Traveller();
   for (let round = 0; round < MOST_ROUNDS; round++) {
@@ -130,6 +140,7 @@ export function checkStories(maps: Maps): Problem[] {
   );
   const refused = new Set([...traveller.refused, ...[...maps].flatMap(completedElsewhere)]);
   return [
+    ...sharedNumbers(),
     ...[...refused].map((id) => ({ table: `task ${id}`, text: 'is completed where the server refuses it' })),
     ...steps.flatMap(([id, name]) =>
       traveller.done.has(id) ? [] : [{ table: `mission step ${id} "${name}"`, text: 'can be ended by nobody' }],

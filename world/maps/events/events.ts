@@ -225,7 +225,11 @@ const FAR_NAMES: Readonly<Record<number, string>> = {
   [placeIds.northPalace]: '北宫',
   [placeIds.penglai]: '蓬莱',
 };
-const nameOf = (map: number) => FAR_NAMES[map] ?? places.find(({ id }) => id === map)?.name;
+function nameOf(map: number): string {
+  const name = FAR_NAMES[map] ?? places.find(({ id }) => id === map)?.name;
+  if (!name) throw new Error(`The signs to map ${map} need its name in FAR_NAMES`);
+  return name;
+}
 
 /** A tile that takes the player to another map when he steps on it. A sign tells where to. */
 export const way = (at: Spot, map: number, to: Spot, faces: Direction | 0 = 0, sign?: string): EventPlan =>
