@@ -7,7 +7,7 @@ const findsNone: Reporter = {
   onTestRunEnd(files) {
     const only = process.env['ONLY'];
     if (!only || files.some((file) => file.state() !== 'skipped')) return;
-    console.error(`No fight is named ${only}`);
+    console.error(`No fight is named ${only}. A new one needs a row in warStory.ts or mapStory.ts, beside this file.`);
     process.exitCode = 1;
   },
 };
