@@ -25,6 +25,7 @@ function numbersIn(tables: Tables, maps: Maps): Numbers {
     // Behind the heroes stand the soldiers of wars, whom nobody owns.
     heroes: tables.$dataActors.map((row) => (row?.enemyId ? row : null)),
     bonds: tables.$dataSpecialEffect.map((row) => (row?.fetterType ? row : null)),
+    items: tables.$dataItems,
     classes: tables.$dataClasses,
     weapons: tables.$dataWeapons,
     armors: tables.$dataArmors,

@@ -20,8 +20,13 @@ export const each = <Row>(table: Table<Row>, change: (row: Row) => Row): Table<R
   table.map((row) => row && change(row)) as Table<Row>;
 
 /** Makes a table in which each row stands at the place of its id. `gap` makes rows for ids that are missing. */
-export function placed<Row extends { id: number }>(rows: readonly Row[], gap: (id: number) => Row): Table<Row> {
+export function placed<Row extends { id: number; name?: string }>(
+  rows: readonly Row[],
+  gap: (id: number) => Row,
+): Table<Row> {
   const byId = new Map(rows.map((row) => [row.id, row]));
+  const lost = rows.find((row) => byId.get(row.id) !== row);
+  if (lost) throw new Error(`${lost.name} and ${byId.get(lost.id)?.name} have the same number: ${lost.id}`);
   return table(series(Math.max(...byId.keys()), (id) => byId.get(id) ?? gap(id)));
 }
 

@@ -21,6 +21,12 @@ const spend = (player: TestPlayer, yuanbao: number) =>
     new Ledger(owner).money('yuanbao', -yuanbao);
   });
 
+it('every activity ends within the fortnight in which it begins, and so do its rewards', () => {
+  const isCut = ({ from = 0, days = 0, claimDays = 0 }: (typeof offers.festivals)[number]) =>
+    from + days + claimDays > 14;
+  expect(offers.festivals.filter(isCut)).toEqual([]);
+});
+
 it.each([0, 5, 10])(
   'whoever comes on day %i of a fortnight meets few activities, and each within two weeks',
   async (first) => {
