@@ -4,6 +4,7 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { settle } from '../../engine/testing';
 import { itemIds } from '../../state/ids';
 import { MissionKind, StageStatus } from '../../state/missionCodes';
+import { ARENA_FIGHT_PRICE as PRICE } from '../../state/sharedRules';
 import { variableIds } from '../../state/variableIds';
 import '../../net/HttpManager';
 import { answerRequests, type Scripted, type SentRequest } from '../../net/testing';
@@ -82,10 +83,10 @@ describe('rivals of the arena', () => {
   const [FREE, BOUGHT, BY_TOKEN] = [1, 2, 3];
   it.each([
     ['free', { vip: 0, free: 0, tokens: 1, yuanbao: 0 }, '是否挑战?', FREE],
-    ['bought', { vip: 1, free: 5, tokens: 0, yuanbao: 20 }, '是否花费 20元宝进行挑战？', BOUGHT],
-    ['paid with a token', { vip: 1, free: 5, tokens: 1, yuanbao: 20 }, '1 挑战令抢夺进行挑战？', BY_TOKEN],
-    ['beyond the purchases', { vip: 0, free: 5, tokens: 1, yuanbao: 20 }, '1 挑战令抢夺进行挑战？', '购买次数不足'],
-    ['too dear', { vip: 1, free: 5, tokens: 1, yuanbao: 19 }, '1 挑战令抢夺进行挑战？', '元宝不足'],
+    ['bought', { vip: 1, free: 5, tokens: 0, yuanbao: PRICE }, `是否花费 ${PRICE}元宝进行挑战？`, BOUGHT],
+    ['paid with a token', { vip: 1, free: 5, tokens: 1, yuanbao: PRICE }, '1 挑战令抢夺进行挑战？', BY_TOKEN],
+    ['beyond the purchases', { vip: 0, free: 5, tokens: 1, yuanbao: PRICE }, '1 挑战令抢夺进行挑战？', '购买次数不足'],
+    ['too dear', { vip: 1, free: 5, tokens: 1, yuanbao: PRICE - 1 }, '1 挑战令抢夺进行挑战？', '元宝不足'],
   ])('take a challenge that is %s', async (_, { vip, free, tokens, yuanbao }, question, outcome) => {
     const [hero] = ownHeroes(2);
     formation.formation = [[0, hero!.actorId(), 0]];
