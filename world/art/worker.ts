@@ -1,7 +1,7 @@
 /** Runs in a process of its own and makes one file after the other. */
 import { writeFileSync } from 'node:fs';
 import { makePlan, type Plan } from './plan';
-import { type Family, matchFor } from './recipes';
+import { type Family, LAST_RESORT, matchFor } from './recipes';
 
 /** An order to make one file, or to list all files. */
 export type Order = { address: string; file: string } | 'plan';
@@ -18,8 +18,10 @@ export function work(families: readonly Family[]): void {
   const carryOut = async (order: Order): Promise<Answer> => {
     if (order === 'plan') return { plan: await makePlan(families) };
     const { address, file } = order;
-    const recipe = matchFor(families, address)?.recipe;
-    if (!recipe) return { error: 'nothing makes it' };
+    const match = matchFor(families, address);
+    if (!match) return { error: 'nothing makes it' };
+    const { recipe, family } = match;
+    if (family.name === LAST_RESORT) console.warn(`No recipe draws ${address}, so something else shows there`);
     const sameAs = recipe.sameAs?.(address) ?? address;
     if (sameAs !== address) return { sameAs };
     writeFileSync(file, await recipe.make(address));
