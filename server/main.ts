@@ -111,7 +111,10 @@ export async function startServer({
   });
   server.keepAliveTimeout = RESTING;
   const presence = new Presence(server, store, realms);
-  for (const plan of plans) realms.set(plan.id, new Realm(plan, store, presence.tell));
+  for (const plan of plans) {
+    if (realms.has(plan.id)) throw new Error(`${plan.name} needs a number of its own, ${plan.id} is taken`);
+    realms.set(plan.id, new Realm(plan, store, presence.tell));
+  }
   for (const realm of realms.values()) {
     measureEverybody(realm);
     letTreesGrow(realm);

@@ -59,7 +59,7 @@ describe('the check of the sample world', () => {
       (t) => {
         t.$dataActors[17]!.name = '王小二';
       },
-      'heroes, row 17: was 周仓 and is 王小二 now. Players know it by its number: put new ones at the end (see numbers.ts)',
+      'heroes, row 17: was 周仓 and is 王小二 now. Players know it by its number: put new ones at the end, or correct a new name in numbers.json',
     ],
   ])('names %s', (_, harm, expected) => {
     expect(broken(harm)).toContain(expected);

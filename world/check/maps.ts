@@ -20,6 +20,7 @@ import { missions } from '../offers/stories/missions';
 import { rowsOf } from '../tables/build';
 import { sheetOf } from '../tables/heroes/actors';
 import { heroNames } from '../tables/heroes/roster';
+import { places } from '../tables/places';
 import { mistakesIn, numbersOf } from './lines';
 import type { Problem } from './Problem';
 import { hiddenOn, thingAt } from './sight';
@@ -76,7 +77,10 @@ export function checkMaps(maps: Maps, tables: Tables): Problem[] {
   for (const { map, from } of comings) if (!maps.has(map)) report(from, `leads to map ${map}, which does not exist`);
   for (const [id, map] of maps) {
     const arrivalsHere = comings.filter((coming) => coming.map === id);
-    checkMap(`map ${id} ${map.displayName}`.trim(), map, arrivalsHere, tables, report);
+    const name = `map ${id} ${map.displayName}`.trim();
+    const signs = places.find((place) => place.id === id)?.name ?? map.displayName;
+    if (signs !== map.displayName) report(name, `is called ${signs} in places.ts`);
+    checkMap(name, map, arrivalsHere, tables, report);
   }
   checkClearings(maps, comings, tables, report);
   checkDetours(maps, comings, tables, report);

@@ -52,8 +52,8 @@ export function checkNumbers(tables: Tables, maps: Maps): Problem[] {
     const number = Object.keys(names).find((one) => now[table]?.[one] !== names[one]);
     if (!number) return [];
     const change = `was ${names[number]} and is ${now[table]?.[number] ?? 'nothing'} now`;
-    const advice = 'Players know it by its number: put new ones at the end';
-    return [{ table, row: Number(number), text: `${change}. ${advice} (see numbers.ts)` }];
+    const advice = 'Players know it by its number: put new ones at the end, or correct a new name in numbers.json';
+    return [{ table, row: Number(number), text: `${change}. ${advice}` }];
   });
 }
 
