@@ -47,8 +47,8 @@ const herbs = sideStory('药铺缺药');
 const child = sideStory('走失的小童');
 
 /**
- * Numbers of the calls that bring guests. 刘备 comes when the last of four troubles has
- * been heard, to the place of the person who told it. 张飞 comes to the council.
+ * Numbers of the calls that bring guests. 刘备 comes when three of the four troubles have
+ * been heard, to the place of the person who told the last one. 张飞 comes to the council.
  */
 const [FARMER, DRUGGIST, MOTHER, REFUGEE, COUNCIL] = [1, 2, 3, 4, 5];
 const guests = [
@@ -59,7 +59,7 @@ const guests = [
   guest(zhangFei, [28, 10], 4, COUNCIL),
 ];
 
-/** Tells the player somebody's trouble. The fourth one ends the step. */
+/** Tells the player somebody's trouble. The third one ends the step. */
 const listens = (who: Person, call: number, trouble: string, more: Story = []): Story =>
   story(
     says(who, trouble),
@@ -83,7 +83,6 @@ const farmer = folk('farmer', '老农');
 const druggist = folk('doctor', '药铺掌柜');
 const mother = folk('matron', '小童的娘');
 const refugee = folk('elder', '逃难老者');
-const heard = says(refugee, '你听过了，记在心里，就比什么都强。');
 const boy = folk('boy', '小童');
 const herbShop = trades(druggist, shopIds.apothecary, '金创药见底之前，要买快买。');
 
@@ -171,8 +170,7 @@ const elders = [
       ]),
       during(3, 1),
     ),
-    appears(refugee, {}, heard, remembered()),
-    appears(refugee, {}, heard, since(3, 1)),
+    appears(refugee, {}, says(refugee, '你听过了，记在心里，就比什么都强。'), remembered()),
   ),
 ];
 
