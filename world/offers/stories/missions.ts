@@ -370,7 +370,7 @@ const mainStory: readonly Mission[] = [
         name: '携民渡江',
         short: '护送百姓撤离',
         story: '十余万百姓相随，日行十余里。诸将劝弃民先行，刘备泣道：举大事者必以人为本。',
-        count: ['护送百姓', 4],
+        count: ['护送百姓', 5],
         place: [at.changban, 18, 16],
         learns: 3500,
         reward: pay(5000, { ...item([itemIds.meritScroll, 5]), ...shards(['韩当', 40]) }),
