@@ -49,7 +49,7 @@ const rests = asks(says(envoy, '洞外扎营，只够备一样东西。'), {
 const CAVES: readonly (readonly [call: string, won: Story])[] = [
   ['头一洞，藤甲兵守着寨门。', story(add(FALLEN), says(envoy, '头一洞破了！伤了的弟兄，也得接着走。'), rests)],
   [
-    '第二洞里瘴气重，藤甲兵又多了一倍。',
+    '第二洞里瘴气重，藤甲兵也多了两个。',
     story(add(FALLEN), says(envoy, '第二洞也破了！再往里，便是孟获的大帐。'), rests),
   ],
   [
@@ -63,7 +63,7 @@ const CAVES: readonly (readonly [call: string, won: Story])[] = [
   ],
 ];
 
-const lost = story(says(envoy, '先退回来罢！山还在，人也还在，明日再去。'), set(FALLEN, 0), goesHome);
+const lost = story(says(envoy, '先退回来罢！山还在，人也还在，歇口气再去。'), set(FALLEN, 0), goesHome);
 
 /** The fight for the next cave, if anybody stands in the line-up. */
 const fight = when(
