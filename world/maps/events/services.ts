@@ -181,7 +181,7 @@ export const forges = (who: Person, greeting: string): Story =>
     看看货色: script(`shopController.displayShop(${shopIds.smith})`),
     全队换装: measures(who),
     开炉熔炼: story(
-      says(who, '旧兵刃别扔！十阶往上、成色相同的凑上四件，\n一炉炼了，火候到了，便是一件更好的。'),
+      says(who, '旧兵刃别扔！十阶往上、同阶同色的凑上四件，\n一炉炼了，火候到了，便是一件更好的。'),
       asksServer(FURNACE_SEEN),
       opensInTown(
         'showEquipSmelt',

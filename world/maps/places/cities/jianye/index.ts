@@ -32,7 +32,7 @@ export const jianye: MapPlan = {
   events: [
     ...cityLife(place, city, {
       smith: '吴钩，弯的。别问为什么弯，问就是好用。',
-      apothecary: '于神仙的符水，我这儿也代卖。……无效不退。',
+      apothecary: '于神仙的符水，我这儿不代卖。……无效，要退的。',
       guard: folk('guardWu', '石头城守军'),
       guards: ['石头城，虎踞。紫金山，龙盘。我呢，站着。', '魏文帝望江而叹，说固天所以隔南北。我们说，慢走。'],
       general: {

@@ -43,7 +43,7 @@ export const xiapi: MapPlan = {
   events: [
     ...cityLife(place, city, {
       smith: '方天画戟崩了个口子，天下只有我会补。\n所以我才活到今天。',
-      apothecary: '风寒药、脚气药，双份半价。谁叫满城是水呢。',
+      apothecary: '风寒药、脚气药，早卖光了。谁叫满城是水呢。',
       guard: folk('guard', '守门军士'),
       guards: ['沂水、泗水，都在城里了。脚底下当心。', '温侯射过辕门的戟。如今那戟借给人晾鱼。'],
       general: {

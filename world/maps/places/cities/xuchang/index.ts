@@ -83,8 +83,8 @@ export const xuchang: MapPlan = {
   encounters: sparring(place),
   events: [
     ...cityLife(place, city, {
-      smith: '七星刀？仿的，二十两。真的，不敢卖。',
-      apothecary: '头风药断货。梅子倒有，止渴。',
+      smith: '七星刀？真的，不敢卖。仿的，卖光了。',
+      apothecary: '头风药断货。梅子也断货，都送去梅亭了。',
       guard: folk('guardWei', '许都守军'),
       guards: ['进城下马，踏坏麦子要割头发。丞相割过。', '南门外官道四通八达。条条大路，都缴粮。'],
       general: {

@@ -37,7 +37,7 @@ export const ye: MapPlan = {
   events: [
     ...cityLife(place, city, {
       smith: '天寒铁脆，得哄着打。',
-      apothecary: '冻疮膏！文丑将军都抹，你别说出去。',
+      apothecary: '冻疮膏？文丑将军全买走了，你别说出去。',
       guard: folk('guard', '守门军士'),
       guards: ['河北四庭柱，今日两根在校场，两根在喝酒。', '城南官道雪深，跟着前人的脚印走。'],
       general: {
