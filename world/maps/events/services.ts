@@ -31,6 +31,7 @@ import { REST } from './commonEvents';
 import { asksServer } from './days';
 import { actor, afterSwitch, type EventPlan, folk, gone, type Person, page, unnamed } from './events';
 import { isNight } from './mainStory';
+import { inTactics } from './modes';
 import { chapterBefore, opensInTown } from './news';
 import { dressesTroop, outfit } from './outfits';
 import { switches, variables } from './variables';
@@ -194,8 +195,17 @@ export const forges = (who: Person, greeting: string): Story =>
 export const keeper = (who: Person, at: Spot, shop: number, greeting: string): EventPlan =>
   actor(who, at, {}, trades(who, shop, greeting));
 
-/** Sells stamina for the automatic search for enemies. */
-export const regains = script('detectingController.recover()');
+type Answers = Parameters<typeof asks>[1];
+/**
+ * Asks a question with one more answer before the `last`: it sells stamina for the
+ * automatic search for enemies. Realms of wars have no such search.
+ */
+export const asksOrRegains = (question: Story, answers: Answers, last: Answers): Story =>
+  when(
+    inTactics,
+    asks(question, { ...answers, ...last }),
+    asks(question, { ...answers, 养足体力: script('detectingController.recover()'), ...last }),
+  );
 
 /**
  * Opens the drill with its ladder. In the story, the emperor musters the legions of all counties in his western garden.
@@ -219,14 +229,16 @@ export const innkeeper = (who: Person, at: Spot): EventPlan =>
     who,
     at,
     {},
-    asks(says(who, '客官里边请！热水热饭都备着，要歇一晚么？'), {
-      歇息: story(
-        calls(REST),
-        when(isNight, says(who, '客官起早了，鸡还没叫呢。\n您等的消息，明日才到。明日再来，粥给您留着。')),
-      ),
-      养足体力: regains,
-      不必了: says(who, '那您慢走，路上当心。'),
-    }),
+    asksOrRegains(
+      says(who, '客官里边请！热水热饭都备着，要歇一晚么？'),
+      {
+        歇息: story(
+          calls(REST),
+          when(isNight, says(who, '客官起早了，鸡还没叫呢。\n您等的消息，明日才到。明日再来，粥给您留着。')),
+        ),
+      },
+      { 不必了: says(who, '那您慢走，路上当心。') },
+    ),
   );
 
 export const guards = (places: readonly Spot[], who: Person, ...words: string[]): EventPlan[] =>

@@ -5,7 +5,7 @@ import { asks, comment, completes, goesTo, holds, says, script, story, when } fr
 import { actor, type EventPlan, folk, hero, person, ways } from '../../../events/events';
 import { plotPage } from '../../../events/holdings';
 import { outside } from '../../../events/passages';
-import { ferry, keeper, onArrival, regains } from '../../../events/services';
+import { asksOrRegains, ferry, keeper, onArrival } from '../../../events/services';
 import type { Spot } from '../../../land/Land';
 import type { MapPlan } from '../../../MapPlan';
 import { fields, land, mineMouth, scenery } from './ground';
@@ -63,11 +63,11 @@ export const manor: MapPlan = {
       steward,
       [17, 10],
       {},
-      asks(says(steward, '东家回来啦！屋顶我补了，账我记了，\n鸡……鸡又少了一只。'), {
-        扩建庄园: script('manorController.showManorUI()'),
-        养足体力: regains,
-        辛苦了: says(steward, '不辛苦。就是黄鼠狼太勤快。'),
-      }),
+      asksOrRegains(
+        says(steward, '东家回来啦！屋顶我补了，账我记了，\n鸡……鸡又少了一只。'),
+        { 扩建庄园: script('manorController.showManorUI()') },
+        { 辛苦了: says(steward, '不辛苦。就是黄鼠狼太勤快。') },
+      ),
     ),
     actor(
       planter,
