@@ -87,7 +87,7 @@ export const tavern: MapPlan = {
       shopIds.generals,
       '各地名将的荐书都在我这里。\n功勋够的，我便替你引见。',
     ),
-    keeper(folk('merchant', '当铺朝奉'), [16, 8], shopIds.pawn, '虫吃鼠咬，光板没毛……\n啊，老毛病了。客官要当什么？'),
+    keeper(folk('merchant', '当铺朝奉'), [16, 8], shopIds.pawn, '虫吃鼠咬，光板没毛……\n啊，老毛病了。死当的，挑一件？'),
     event(
       teller.name,
       [11, 4],
