@@ -28,9 +28,9 @@ export const plotPage = (plot: string | number, does: Story, more: Partial<Param
 /** A holding of a town. Ruffians sit there until the player's heroes drive them away and stay. */
 export function holding(place: number, at: Spot, kind: number): EventPlan {
   const { name, hours } = farmPlans[kind]!;
-  const view = `${name}，长势正好。\n几个泼皮守着，说是等东家来收。`;
+  const view = `${name}，收成正好。\n几个泼皮守着，说是等东家来取。`;
   const fight = battle(troopId(place, 'patrol'), { lost: tells('泼皮们叉着腰：“就这？”\n……回去养养伤，再来。') });
-  const taking = asks(tells(`${view}\n派去的武将要守${hours}个小时。提前收取，就只有长好的那些。`), {
+  const taking = asks(tells(`${view}\n派去的武将要守${hours}个小时。提前收取，就只有攒下的那些。`), {
     派人占下: story(script(`${FIGHTERS}.setIsInFarm(${kind})`), fight),
     改日再来: [],
   });
