@@ -190,7 +190,7 @@ const people = [
     [24, 18],
     { habit: 'waits', awaits: firstErrandAt('showManoeuvre') },
     asks(
-      says(drillmaster, '天子在西园点兵，天下军团按周比试，排得上名的都有赏。\n兵不用你养，输了也不用你埋。去看看？'),
+      says(drillmaster, '天子在西园点兵，天下军团按周比试，排得上名的都有赏。\n练兵费粮，输了折人，赢了能吹。去么？'),
       {
         去点兵: musters,
         是真打么: says(drillmaster, '真打！伤了有医馆，饿了有伙房。\n……输了，有我骂。'),
