@@ -70,7 +70,7 @@ export const tavern: MapPlan = {
       appears(
         host,
         { habit: 'calls' },
-        asks(says(host, '杜康？地窖里倒还有一坛，埋了二十年，给多少钱都不卖。\n……替谁寻的？'), {
+        asks(says(host, '杜康架上就有。埋了二十年的，只剩一坛，不卖。\n……替谁寻的？'), {
           替一位老兵: story(
             says(host, '市口那位？……他那九个弟兄，从前都在我这儿赊酒。\n拿去。账，早就清了。'),
             wine.counts(1),
