@@ -185,7 +185,7 @@ const tacticsMode: Tables = {
   $dataActors: [...tacticsActors(actors), ...tacticsSoldiers(commonSoldiers)],
   $dataClasses: tacticsClasses(classes),
   $dataEnemies: tacticsEnemies(enemies),
-  $dataItems: tacticsItems(withSources(items, 'tactics')),
+  $dataItems: withSources(tacticsItems(items), 'tactics'),
   $dataSkills: tacticsSkills(skills),
   $dataWeapons: tacticsGear(weapons),
   $dataArmors: tacticsGear(armors),

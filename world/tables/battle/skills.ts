@@ -103,7 +103,10 @@ function effectsOf({ states: brought = [], cures = [] }: SkillDraft): UsableEffe
 function tacticsColumns(draft: SkillDraft) {
   const { scope, heals, element, effect = '伤害', states: brought = [] } = draft;
   const isFriendly = FRIENDLY.has(scope);
-  const further = brought.flatMap(([state]) => TACTICS_STATES[state] ?? []).filter((one) => one !== effect);
+  const further = brought
+    .flatMap(([state]) => TACTICS_STATES[state] ?? [])
+    // Weakness lowers every ability by itself.
+    .filter((one) => one !== effect && effect !== '虚弱');
   return {
     atkid: areaId(draft.area ?? (isFriendly ? '自身' : '近身')),
     mpid: effectAreaId(draft.reach ?? '单体'),

@@ -43,10 +43,10 @@ export const soldierSkills: Record<HeroKind, readonly SkillDraft[]> = {
     },
   ],
   刀盾兵: [
-    { name: '盾击', text: '以盾猛撞，或令其眩晕。', scope: '敌人', power: 2.4, look: 'fist', states: [[3, 0, 0.25]] },
+    { name: '盾击', text: '以盾猛撞，教人眼冒金星。', scope: '敌人', power: 2.4, look: 'fist', states: [[3, 0, 0.25]] },
     {
       name: '坚壁',
-      text: '结盾为墙，全军坚守。',
+      text: '结盾为墙，寸步不让。',
       scope: '全体同伴',
       cost: 8,
       look: 'shield',
@@ -101,7 +101,7 @@ export const soldierSkills: Record<HeroKind, readonly SkillDraft[]> = {
     },
     {
       name: '穿云箭',
-      text: '一箭破空，专取后军。',
+      text: '一箭破空，直透后军。',
       scope: '纵列',
       power: 2.4,
       cost: 9,
@@ -143,7 +143,7 @@ export const soldierSkills: Record<HeroKind, readonly SkillDraft[]> = {
     },
     {
       name: '落石',
-      text: '山石滚落，砸其前军。',
+      text: '山石滚落，抱头也来不及。',
       scope: '横排',
       trick: true,
       power: 2.2,
@@ -299,7 +299,7 @@ export const soldierSkills: Record<HeroKind, readonly SkillDraft[]> = {
     },
     {
       name: '回春',
-      text: '春风化雨，全军伤势渐愈。',
+      text: '春风化雨，伤势渐愈。',
       scope: '全体同伴',
       trick: true,
       heals: true,

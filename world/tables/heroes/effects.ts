@@ -19,37 +19,86 @@ interface Talent {
   traits: readonly Trait[];
   /** The same talent in the tactics battles: kind of effect and its values. */
   tactics: readonly [kind: number, ...values: number[]];
+  /** What it does there, if that is something else. */
+  inWars?: string;
 }
 
 export const talents = {
-  武勇: { text: '物攻提高百分之十。', traits: [rate(ATK, 0.1)], tactics: [201, 10] },
-  铁骨: { text: '物防提高百分之十二。', traits: [rate(DEF, 0.12)], tactics: [203, 12] },
-  神算: { text: '法攻提高百分之十。', traits: [rate(INTS, 0.1)], tactics: [202, 10] },
-  静心: { text: '法防提高百分之十二。', traits: [rate(INTSDEF, 0.12)], tactics: [203, 8] },
-  神行: { text: '速度提高百分之十二。', traits: [rate(BURST, 0.12)], tactics: [216, 1] },
-  洪福: { text: '幸运提高百分之二十。', traits: [rate(FORTUNE, 0.2)], tactics: [205, 15] },
+  武勇: { text: '物攻提高百分之十。', traits: [rate(ATK, 0.1)], tactics: [201, 10], inWars: '攻击提高百分之十。' },
+  铁骨: { text: '物防提高百分之十二。', traits: [rate(DEF, 0.12)], tactics: [203, 12], inWars: '防御提高百分之十二。' },
+  神算: { text: '法攻提高百分之十。', traits: [rate(INTS, 0.1)], tactics: [202, 10], inWars: '精神提高百分之十。' },
+  静心: {
+    text: '法防提高百分之十二。',
+    traits: [rate(INTSDEF, 0.12)],
+    tactics: [203, 8],
+    inWars: '防御提高百分之八。',
+  },
+  神行: { text: '速度提高百分之十二。', traits: [rate(BURST, 0.12)], tactics: [216, 1], inWars: '移动力提高一。' },
+  洪福: {
+    text: '幸运提高百分之二十。',
+    traits: [rate(FORTUNE, 0.2)],
+    tactics: [205, 15],
+    inWars: '士气提高百分之十五。',
+  },
   连斩: { text: '攻击有一成半的机会造成双倍伤害。', traits: [trait(112, 0, 0.15)], tactics: [372, 15] },
-  反击: { text: '受到物理攻击时，有两成机会反击。', traits: [trait(22, 6, 0.2)], tactics: [110, 20] },
-  饮血: { text: '以战养战，将一成伤害化为己身生命。', traits: [trait(101, 0, 0.1)], tactics: [112, 10] },
-  会心: { text: '技能的致命几率提高一成半。', traits: [trait(130, 0, 0.15)], tactics: [111, 15] },
+  反击: {
+    text: '受到物理攻击时，有两成机会反击。',
+    traits: [trait(22, 6, 0.2)],
+    tactics: [110, 20],
+    inWars: '反击的伤害提高百分之二十。',
+  },
+  饮血: { text: '以战养战，普通攻击的一成伤害化为己身生命。', traits: [trait(101, 0, 0.1)], tactics: [112, 10] },
+  会心: {
+    text: '技能的致命几率提高一成半。',
+    traits: [trait(130, 0, 0.15)],
+    tactics: [111, 15],
+    inWars: '会心一击的伤害提高百分之十五。',
+  },
   龙胆: {
     text: '生命越低，物攻越高，至多提高三成；每场可死里逃生一次。',
     traits: [trait(103, 0, 0.3), trait(111, 0, 0.3)],
     tactics: [310, 951, 60],
+    inWars: '兵力越低，攻击越高，至多提高六成。',
   },
-  坚忍: { text: '所受物理伤害减少一成半。', traits: [trait(23, 6, -0.15)], tactics: [221, 15] },
-  护心: { text: '所受法术伤害减少一成半。', traits: [trait(23, 7, -0.15)], tactics: [42, 15] },
+  坚忍: {
+    text: '所受物理伤害减少一成半。',
+    traits: [trait(23, 6, -0.15)],
+    tactics: [221, 15],
+    inWars: '闪避提高百分之十五。',
+  },
+  护心: {
+    text: '所受法术伤害减少一成半。',
+    traits: [trait(23, 7, -0.15)],
+    tactics: [42, 15],
+    inWars: '所受策略伤害减少百分之十五。',
+  },
   养生: { text: '每回合恢复百分之五的生命。', traits: [trait(22, 7, 0.05)], tactics: [240, 5] },
-  深谋: { text: '每回合法攻提高百分之三。', traits: [trait(136, INTS, 0.03)], tactics: [361, 8] },
-  哀兵: { text: '每有一名同伴阵亡，物攻提高百分之八。', traits: [trait(135, ATK, 0.08)], tactics: [383, 5, 8] },
+  深谋: {
+    text: '每回合法攻提高百分之三。',
+    traits: [trait(136, INTS, 0.03)],
+    tactics: [361, 8],
+    inWars: '每回合恢复八点策略值。',
+  },
+  哀兵: {
+    text: '每有一名同伴阵亡，物攻提高百分之八。',
+    traits: [trait(135, ATK, 0.08)],
+    tactics: [383, 5, 8],
+    inWars: '每受一次攻击，反攻时伤害提高百分之八，至多四成。',
+  },
   破阵: { text: '普通攻击的伤害提高百分之十二。', traits: [trait(123, 0, 0.12)], tactics: [411, 12] },
   统御: {
     text: '全军物攻与物防提高百分之四。',
     traits: [trait(127, ATK, 0.04), trait(127, DEF, 0.04)],
     tactics: [206, 10],
+    inWars: '兵力提高百分之十。',
   },
   鬼谋: { text: '技能必定命中。', traits: [trait(113, 1, 1)], tactics: [362, 1] },
-  仁心: { text: '全军生命提高百分之五。', traits: [trait(127, 0, 0.05)], tactics: [506, 20] },
+  仁心: {
+    text: '全军生命提高百分之五。',
+    traits: [trait(127, 0, 0.05)],
+    tactics: [506, 20],
+    inWars: '治疗效果提高百分之二十。',
+  },
 } satisfies Record<string, Talent>;
 
 export type TalentName = keyof typeof talents;

@@ -100,17 +100,18 @@ export const FRUIT_TEACHES = { map: 200, tactics: 40 } as const;
 /** Tells players where to eat fruits: on the hero's page, since the bag has no button for it. */
 const EATEN = '在「武将」里点「＋」服用，';
 export const fruitText = (experience: number) => `${EATEN}获得${experience}点经验。`;
+export const growthText = (value: string) => `${EATEN}永久提高${value}。`;
 
 /** Money, fruits, and other things whose numbers stand in the player's record. */
 const fixed = lines([
   [itemIds.coins, '铜钱', '通行天下的五铢钱。', 'coins', 1, 1],
   [itemIds.food, '粮草', '兵马未动，粮草先行。', 'grain', 1, 1],
-  [itemIds.atkFruit, '武力果', `${EATEN}永久提高物攻。`, 'peach', 4, 400],
-  [itemIds.intsFruit, '智力果', `${EATEN}永久提高法攻。`, 'peach', 4, 400],
-  [itemIds.defFruit, '耐力果', `${EATEN}永久提高物防。`, 'peach', 4, 400],
-  [itemIds.intsdefFruit, '灵力果', `${EATEN}永久提高法防。`, 'peach', 4, 400],
-  [itemIds.burstFruit, '敏捷果', `${EATEN}永久提高敏捷。`, 'peach', 4, 400],
-  [itemIds.fortuneFruit, '幸运果', `${EATEN}永久提高幸运。`, 'peach', 4, 400],
+  [itemIds.atkFruit, '武力果', growthText('物攻'), 'peach', 4, 400],
+  [itemIds.intsFruit, '智力果', growthText('法攻'), 'peach', 4, 400],
+  [itemIds.defFruit, '耐力果', growthText('物防'), 'peach', 4, 400],
+  [itemIds.intsdefFruit, '灵力果', growthText('法防'), 'peach', 4, 400],
+  [itemIds.burstFruit, '敏捷果', growthText('速度'), 'peach', 4, 400],
+  [itemIds.fortuneFruit, '幸运果', growthText('幸运'), 'peach', 4, 400],
   [itemIds.expFruit, '经验果', fruitText(FRUIT_TEACHES.map), 'peach', 3, 150],
   [121, '万年桃核', '蟠桃之核，种之不发，弃之可惜。', 'seed', 3, 100],
   [itemIds.yuanbao, '元宝', '足色纹银，成锭如舟。', 'yuanbao', 5, 100],

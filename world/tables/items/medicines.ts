@@ -22,7 +22,7 @@ const brings = (state: number) => effect(21, 1, 0, state);
 const cures = (...states: readonly number[]) => states.map((state) => effect(22, 1, 0, state));
 
 /** Numbers of the uses that an item can have in the tactics battles: health, mana, cures, harm. */
-const USE = { hp: 1, mp: 2, confusion: 3, poison: 4, all: 7, damage: 60, weaken: 61, poisons: 68, confuses: 67 };
+const USE = { hp: 1, mp: 2, confusion: 3, poison: 4, all: 7, damage: 60, weaken: 61, poisons: 68, confuses: 71 };
 
 type Battle = NonNullable<Thing['battle']>;
 const medicine = (line: Line, battle: Battle): Thing => ({ ...lines([line])[0]!, battle });
@@ -126,7 +126,7 @@ export const medicines: Thing[] = [
     power: 120,
     use: USE.damage,
   }),
-  medicine([18, '毒烟筒', '毒烟弥漫，敌人皆中毒。', 'bomb', 2, 300], {
+  medicine([18, '毒烟筒', '毒烟弥漫，敌人多半中毒。', 'bomb', 2, 300], {
     ...thrown('毒烟筒'),
     power: 40,
     use: USE.poisons,

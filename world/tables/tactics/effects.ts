@@ -2,8 +2,11 @@
 import { NO_EFFECT } from '../../../src/state/ids';
 import { Magic } from '../../../src/state/magic';
 import type { SetRow, SpecialEffectRow, Table } from '../../../src/state/rows';
-import { effectRow, specialEffects, type TalentName, talentId } from '../heroes/effects';
+import { skills } from '../battle/skills';
+import { each } from '../build';
+import { effectRow, specialEffects, type TalentName, talentId, talents } from '../heroes/effects';
 import { areaId, effectAreaId } from './areas';
+import { tacticsSkills } from './skills';
 
 type Draft = readonly [text: string, sign: TalentName, kind: number, ...values: number[]];
 
@@ -52,8 +55,19 @@ const first = specialEffects.length;
 /** Id of an effect. Without a name, it is the id of "no effect". */
 export const tacticsEffect = (name?: TacticsEffect) => NO_EFFECT + (name ? first + names.indexOf(name) : 0);
 
+/** Type of an effect that lends its hero a skill. */
+const LENDS_SKILL = 306;
+const talentsByName: Readonly<Record<string, { text: string; inWars?: string }>> = talents;
+const skillsInWars = tacticsSkills(skills);
+/** The effects of heroes, in words that are true here. */
+const ofHeroes = each(specialEffects, (row) => {
+  const skill = row.type === LENDS_SKILL ? skillsInWars[Number(row.Special_effect)] : undefined;
+  const words = skill?.description ?? talentsByName[row.sename]?.inWars ?? row.Info;
+  return { ...row, Info: words, Info1: words };
+});
+
 export const tacticsEffects: Table<SpecialEffectRow> = [
-  ...specialEffects,
+  ...ofHeroes,
   ...names.map((sename, index) => {
     const [Info, sign, type, ...values]: Draft = drafts[sename];
     return effectRow(first + index, {
@@ -96,7 +110,7 @@ export const famousGoods: Readonly<Record<string, TacticsEffect>> = {
   传国玉玺: '天命',
 };
 
-/** Effects of the suit of the four spirits, by the number of pieces worn. */
+/** Effects of the suit of the four spirits, by the number of pieces worn, and the words for it. */
 export const sets: SetRow[] = (
   [
     [2, '两仪'],
@@ -108,3 +122,5 @@ export const sets: SetRow[] = (
   seid_num,
   effect_seid: String(tacticsEffect(brings)),
 }));
+export const setWords =
+  '四象之灵所化，同佩则彼此呼应：二件移动力提高一，四件物理攻击伤害提高10%，六件每回合恢复一成兵力。';

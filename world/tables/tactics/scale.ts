@@ -6,8 +6,8 @@ import type { ActorRow, ClassRow, Eight, EnemyRow, EquipRow, Growth, ItemRow, Ta
 import { perStatistic, STATISTICS } from '../../../src/state/statistics';
 import { each } from '../build';
 import { itemIds } from '../items/ids';
-import { FRUIT_TEACHES, fruitText } from '../items/materials';
-import { famousGoods, tacticsEffect } from './effects';
+import { FRUIT_TEACHES, fruitText, growthText } from '../items/materials';
+import { famousGoods, setWords, tacticsEffect } from './effects';
 import { tacticsFaces } from './faces';
 
 /** Divisors for the statistics. */
@@ -68,20 +68,39 @@ export function tacticsGear(gear: Table<EquipRow>): Table<EquipRow> {
     const effect = effectOf(row);
     // Statistics of a new piece.
     const params = STATISTICS.map((name) => grown[name]);
-    return { ...grown, params, ...(effect && { seid: String(tacticsEffect(effect)) }) };
+    const words = row.suitid ? { description: setWords, info: setWords } : {};
+    return { ...grown, params, ...words, ...(effect && { seid: String(tacticsEffect(effect)) }) };
   });
 }
 
 /** Uses of medicines whose power is the number of points that they restore. */
 const GIVES_BACK: Readonly<Record<number, string>> = { 1: '生命', 2: '法力' };
 
+/** Words for other things that work differently here. */
+const WORDS: Readonly<Record<number, string>> = {
+  9: '解除混乱。',
+  10: '解除一切异常状态。',
+  18: '毒烟扑面，一名敌人中毒。',
+  19: '声如霹雳，专炸一名敌人。',
+  [itemIds.atkFruit]: growthText('攻击'),
+  [itemIds.defFruit]: growthText('防御'),
+  [itemIds.intsFruit]: growthText('精神'),
+  [itemIds.burstFruit]: growthText('爆发'),
+  [itemIds.fortuneFruit]: growthText('士气'),
+  // Heroes have no defence against magic here.
+  [itemIds.intsdefFruit]: '清香扑鼻，只是此间武将无福消受。',
+  [itemIds.expFruit]: fruitText(FRUIT_TEACHES.tactics),
+  // There are no posts.
+  [itemIds.meritScroll]: '记录战功，名将堂凭它换将魂。',
+};
+
 function wordsFor({ id, power, ueid }: ItemRow): string | undefined {
-  if (id === itemIds.expFruit) return fruitText(FRUIT_TEACHES.tactics);
+  if (WORDS[id]) return WORDS[id];
   const what = power ? GIVES_BACK[ueid] : undefined;
   return what && `战场上恢复${power}点${what}。`;
 }
 
-/** Items with the descriptions of medicines and fruits that are true here. */
+/** Items with descriptions that are true here. */
 export const tacticsItems = (items: Table<ItemRow>) =>
   each(items, (row) => {
     const words = wordsFor(row);

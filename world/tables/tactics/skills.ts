@@ -3,7 +3,7 @@ import { NO_EFFECT } from '../../../src/state/ids';
 import type { SkillRow, Table } from '../../../src/state/rows';
 import { type AnimationName, animationName } from '../battle/animations';
 import { type SkillDraft, TACTICS_EFFECTS } from '../battle/SkillDraft';
-import { type EffectAreaName, effectAreaId } from './areas';
+import { areaId, type EffectAreaName, effectAreaId } from './areas';
 
 /**
  * Percent of damage for each point of power. Skills strike by spirit, of which warriors
@@ -58,14 +58,15 @@ const effectNumber = (seid: SkillRow['seid']) => Number(seid) - NO_EFFECT;
 const places = Object.keys(PLACES) as EffectAreaName[];
 
 /** Describes a skill: its image, its target, its strength and its effects. */
-function told({ note, mpid, hurt_num, seid, ex_seid, seid_mark_num: chance, object }: SkillRow): string {
-  const place = PLACES[places.find((name) => effectAreaId(name) === mpid) ?? '单体'];
+function told({ note, atkid, mpid, hurt_num, seid, ex_seid, seid_mark_num: chance, object }: SkillRow): string {
+  const area = places.find((name) => effectAreaId(name) === mpid) ?? '单体';
+  const place = atkid === areaId('自身') && area === '单体' ? '自己' : PLACES[area];
   const kinds = [effectNumber(seid), ...String(ex_seid).split('&').filter(Boolean).map(Number)];
   const brought = kinds.map(wordsOf).filter(Boolean).join('、');
   const harm = hurt_num ? `威力${hurt_num}` : '';
   const odds = chance < 100 && !object ? `${chance}%机会，` : '';
-  const [image] = note.split('。');
-  return `${image}。${place}：${odds}${[harm, brought].filter(Boolean).join('，')}。`;
+  const [image] = note.match(/^[^。！]*[。！]?/)!;
+  return `${image}${place}：${odds}${[harm, brought].filter(Boolean).join('，')}。`;
 }
 
 /**
