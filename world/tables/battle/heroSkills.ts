@@ -113,7 +113,7 @@ export const heroSkills: Readonly<Record<string, SkillDraft>> = {
   },
   夏侯惇: {
     name: '拔矢啖睛',
-    text: '越伤越勇，以血还血。',
+    text: '挨他一箭，还他一刀，以血还血。',
     scope: '敌人',
     power: 4.6,
     cost: 12,
