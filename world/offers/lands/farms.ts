@@ -16,7 +16,7 @@ const plan = (name: string, hours: number, item: number, perHour: number): FarmP
 const ELEMENTS = [
   ['金矿', itemIds.coins, 400],
   ['木矿', itemIds.wood, 12],
-  ['水矿', itemIds.composeStone, 1],
+  ['水矿', itemIds.strengthenStone, 2],
   ['火矿', itemIds.iron, 3],
   ['土矿', itemIds.stone, 12],
 ] as const;
