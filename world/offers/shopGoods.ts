@@ -121,16 +121,7 @@ const stock: Readonly<Record<number, readonly (readonly Offer[])[]>> = {
       5,
     ),
   ],
-  8: [
-    sells([
-      itemIds.fertiliser,
-      217,
-      218,
-      219,
-      220,
-      ...[0, 4, 8, 12, 16, 20, 24, 28, 32].map((n) => itemIds.firstSeedling + n),
-    ]),
-  ],
+  8: [sells([itemIds.fertiliser, ...[0, 4, 8, 12, 16, 20, 24, 28, 32].map((n) => itemIds.firstSeedling + n)])],
   [shopIds.boss]: [
     [
       ...sells([itemIds.meritScroll, itemIds.grailShard, itemIds.grailCore], 'yuanbao', 10),

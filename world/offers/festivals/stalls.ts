@@ -4,7 +4,7 @@ import { heroId } from '../../tables/heroes/roster';
 import { itemIds, offeredIds } from '../../tables/items/ids';
 
 const { bronzeOrder, silverOrder, goldOrder, strengthenStone, gradeScroll, recastToken, wheelTicket } = itemIds;
-const { dragonCoin, expFruit, fruitBox, suitStone } = itemIds;
+const { dragonCoin, expFruit, fruitBox, meritScroll, suitStone, sweepOrder } = itemIds;
 
 export interface Ware {
   id: number;
@@ -62,8 +62,8 @@ export const stalls = {
     ['item', suitStone, 5, 40, 5],
     ['soul', heroId('甄姬'), 5, 280, 4],
     ['soul', heroId('陆逊'), 5, 560, 4],
-    ['item', offeredIds.moreExperience, 1, 8, 10],
-    ['item', offeredIds.moreCoins, 1, 8, 10],
+    ['item', meritScroll, 4, 8, 10],
+    ['item', sweepOrder, 8, 8, 10],
     ['armor', gearIdByName('绝影'), 1, 1080, 1],
     ['item', expFruit, 20, 25, 10],
     ['item', bronzeOrder, 20, 50, 5],

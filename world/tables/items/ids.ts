@@ -43,9 +43,6 @@ export const offeredIds = {
   goldChest: 47,
   heroBox: 48,
   weaponBox: 49,
-  /** For some time, victories bring more. */
-  moreExperience: 57,
-  moreCoins: 58,
   dragonBone: 90,
   riceWine: 101,
   strongWine: 141,
