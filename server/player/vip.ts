@@ -37,6 +37,9 @@ export function vipPrivileges(realm: Realm, vipLV: number): { title: string; mes
     ['每日修炼时长', `${hours}小时`],
     ['每日加购演武', `${configValue(realm, 'jingjichangfufeicishu') * level}次`],
   ];
-  const opened = offers.vipOpens.filter(([least]) => level >= least).map(([, ...row]) => row);
+  const { fightsInLine } = offers.modes[realm.mode];
+  const opened = offers.vipOpens
+    .filter(([least, , , isForLines]) => level >= least && (fightsInLine || !isForLines))
+    .map(([, ...row]) => row);
   return [...rows, ...opened].map(([title, message]) => ({ title, message }));
 }

@@ -73,13 +73,16 @@ export const foodTicket: PayItem & { food: number; days: number } = {
 /** Experience that each VIP level needs: one point for each yuan. It doubles with each level except the last two. */
 export const vipExperience: readonly number[] = [0, ...series(15, (level) => 2 ** level), 48_888, 65_888];
 
-/** Features that open at a VIP level, with the text that tells of them. */
-export const vipOpens: readonly (readonly [level: number, title: string, message: string])[] = [
-  [1, '公田助耕', '已开启'],
-  [2, '二倍速战斗', '已开启'],
-  [4, '第六套阵容', '已开启'],
-  [6, '三倍速战斗', '已开启'],
-  [12, '自动寻敌', '已开启'],
+/**
+ * Features that open at a VIP level, with the text that tells of them. Those for fights in formation don't exist on
+ * realms of wars.
+ */
+export const vipOpens: readonly (readonly [level: number, title: string, message: string, isForLines?: true])[] = [
+  [1, '耕作加时', '已开启'],
+  [2, '二倍速战斗', '已开启', true],
+  [4, '第六套阵容', '已开启', true],
+  [6, '三倍速战斗', '已开启', true],
+  [12, '一键寻敌', '已开启', true],
 ];
 
 export const firstRecharge: RewardObject & { id: number } = {
