@@ -11,7 +11,7 @@ import { states } from './tables/battle/states';
 import { cities, troops } from './tables/battle/troops';
 import { table } from './tables/build';
 import { configuration } from './tables/config';
-import { descriptions, interfaceTexts, tacticsTexts } from './tables/descriptions';
+import { descriptions, interfaceTexts, tacticsDescriptions, tacticsTexts } from './tables/descriptions';
 import { exchanges, itemChanges, smelting, smeltShop, strengthening, suits } from './tables/equipment/costs';
 import { fixedEffects, randomEffects } from './tables/equipment/effects';
 import { armors, weapons } from './tables/equipment/gear';
@@ -181,6 +181,7 @@ const tacticsMode: Tables = {
   ...mapMode,
   $gameConfig: configuration(true),
   $ChineseString: tacticsTexts,
+  $String: tacticsDescriptions,
   $dataSpecialEffect: tacticsEffects,
   $dataActors: [...tacticsActors(actors), ...tacticsSoldiers(commonSoldiers)],
   $dataClasses: tacticsClasses(classes),

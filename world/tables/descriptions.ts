@@ -1,7 +1,7 @@
 /** Texts of the interface that replace the usual ones. */
 import type { DescRow, Table, UiTextGroup } from '../../src/state/rows';
 import { farmPlans } from '../offers/lands/farms';
-import { numbered, placed } from './build';
+import { chineseNumber, numbered, placed } from './build';
 import { PASSING_LEVEL } from './features/manor';
 import { places, towerGuardians } from './places';
 
@@ -74,18 +74,26 @@ const textTable = (texts: typeof CHANGED): Table<UiTextGroup> =>
 export const interfaceTexts = textTable(CHANGED);
 export const tacticsTexts = textTable([...tacticsNames, ...CHANGED]);
 
+const waysToHeroes = (...ways: readonly string[]) =>
+  `招募武将的途径：\n${ways.map((way, index) => `${chineseNumber(index + 1)}、${way}`).join('；\n')}。`;
+const WAYS = ['随主线剧情入队', '击败各地名将之灵，集齐将魂后招募', '名将堂与各类活动'];
+const BY_PRESENTS = '以珍宝结交，好感足够时自愿来投';
+
 export const descriptions: Table<DescRow> = numbered([
   { content: '' },
-  {
-    content:
-      '招募武将的途径：\n一、随主线剧情入队；\n二、击败各地名将之灵，集齐将魂后招募；\n三、以珍宝结交，好感足够时自愿来投；\n四、名将招募与各类活动。',
-  },
+  { content: waysToHeroes(...WAYS, BY_PRESENTS) },
   { content: '胜败乃兵家常事。盖了“可”字的，回去就能办。' },
   {
     content:
       'Lumerak\n\n谨以此作献给所有在灯下读过三国的人。\n\n文字、画面、音乐皆为原创。\n字体与图标依其开放许可使用。\n\n感谢每一位与我们同行的少侠。',
   },
   { content: '三十日内，每日可领元宝、铜钱与天机签。首次购买另得武将貂蝉。' },
-  { content: '三十日内，每日可领元宝、铜钱、军令与天机签，附赠同期粮票。首次购买另得孙策。' },
+  { content: '三十日内，每日可领元宝、铜钱、青铜军令与天机签，附赠同期粮票。首次购买另得孙策。' },
   { content: '九十日内，每日可领元宝、铜钱、经验果与天机签。首次购买另得武将蔡文姬。' },
 ]);
+
+/** On realms of wars nobody can be given presents. */
+export const tacticsDescriptions = descriptions.with(2, {
+  id: 2,
+  content: waysToHeroes(...WAYS),
+}) as typeof descriptions;

@@ -122,7 +122,7 @@ const fixed = lines([
   [itemIds.wheelTicket, '天机签', '转动天机轮一次。', 'lot', 3, 200],
   [itemIds.sweepOrder, '扫荡令', '已胜之敌，凭此令可遣将代征。', 'order', 2, 100],
   [itemIds.tillingToken, '耕作令', '延长耕作时辰。', 'order', 2, 120],
-  [itemIds.challengeToken, '挑战令', '演武场多战一场。', 'order', 3, 200],
+  [itemIds.challengeToken, '挑战令', '演武场免费的几场打完，VIP凭此加战。', 'order', 3, 200],
   [itemIds.seizeToken, '夺取令', '夺取他人矿场所需。', 'order', 3, 250],
   [itemIds.refreshToken, '刷新令', '请店家重新上货。', 'order', 2, 100],
   [itemIds.makeUpToken, '补签令', '补上错过的一日签到。', 'order', 2, 100],
