@@ -30,7 +30,7 @@ export const common: Readonly<Record<string, readonly [kind: HeroKind, strength:
   白毦兵: ['将军', 0.92, '西方上兵，帐下叔至所督。'],
   元戎弩手: ['弓兵', 0.92, '一弩十矢俱发。'],
   守矿力士: ['刀盾兵', 0.8, '蓬莱仙山的守护者。'],
-  藤甲兵: ['刀盾兵', 0.9, '南中藤甲，刀箭不入，唯独怕火。'],
+  藤甲兵: ['刀盾兵', 0.9, '南中藤甲，油里浸过三遍，又轻又韧。'],
 };
 
 export const commonNames = Object.keys(common);

@@ -129,7 +129,7 @@ const spirits = heroNames.map((name) => {
   const id = heroId(name);
   return enemy({
     name: `${name}(灵)`,
-    text: `${name}的英灵，击败它可得其将魂。`,
+    text: `${name}的英灵，击败它有望得其将魂。`,
     kind,
     star: 2,
     quality,

@@ -233,7 +233,7 @@ const red = (kind: Kind): Piece => ({
   kind,
   grade: GRADES,
   quality: 6,
-  text: '四象之灵所化，同佩则彼此呼应：二件物攻与法攻提高6%，四件生命提高12%，六件全军受祝福。',
+  text: '四象之灵所化，以育灵石开启，同佩则彼此呼应：二件物攻与法攻提高6%，四件生命提高12%，六件全军物攻与法攻提高8%。',
   suit: SPIRIT_SUIT,
   price: DEAREST_GEAR,
 });

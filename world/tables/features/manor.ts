@@ -103,7 +103,7 @@ export const manorLevels: Table<ManorLevelRow> = table(
 
 export const manorNotes: Table<ManorNoteRow> = table(
   series(MANOR_LEVELS, (level) => {
-    const notes = [`农田产量提高${chineseNumber(Math.round(level * MANOR_YIELD * 10))}成`];
+    const notes = [`农田产量提高${Math.round(level * MANOR_YIELD * 100)}%`];
     if (FIELDS.some(({ needzhuangyuanlevel }) => needzhuangyuanlevel === level)) notes.push('可开垦新的田地');
     if (level === PASSING_LEVEL) notes.push('静室可传道授业');
     if (level % 2 === 0 && level / 2 <= CARTS.length) notes.push(`矿山开放第${chineseNumber(level / 2)}辆矿车`);
