@@ -74,8 +74,9 @@ const texts: Record<number, string | number> = {
   [formulaIds.suitStones]: 5,
   [formulaIds.soldierPower]: '(force * 2 + morale + organizing) * (1 + discipline + skillamendment)',
   [formulaIds.campUpgrade]: 'levelupcost * nowlevel',
-  [formulaIds.campOutputByHero]: 'ints / 200 + 1',
-  [formulaIds.campRoomByHero]: 'intsdef / 20 + buildingnowlevel * 10',
+  // Each level of the building adds a tenth to what the hero's values bring.
+  [formulaIds.campOutputByHero]: 'ints * (9 + buildingnowlevel) / 2000 + 1',
+  [formulaIds.campRoomByHero]: 'intsdef * (9 + buildingnowlevel) / 200 + buildingnowlevel * 10',
   [formulaIds.campCoins]: 'levelupcost * nowlevel * nowlevel',
   [formulaIds.campFood]: 'levelupcost * nowlevel * nowlevel',
   [formulaIds.campOrders]: 'nowlevel * nowlevel * 10',
