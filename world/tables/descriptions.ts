@@ -3,6 +3,8 @@ import type { DescRow, Table, UiTextGroup } from '../../src/state/rows';
 import { farmPlans } from '../offers/lands/farms';
 import { chineseNumber, numbered, placed } from './build';
 import { PASSING_LEVEL } from './features/manor';
+import { itemIds } from './items/ids';
+import { items } from './items/items';
 import { places, towerGuardians } from './places';
 
 const RANKINGS = 62;
@@ -14,14 +16,16 @@ const [FIELD, TREE, CART] = [1, 3, 120].map((kind) => farmPlans[kind]!.hours);
 const ON_FIELDS = `\n农田${FIELD}小时，其余${TREE}小时`;
 const ON_CARTS = `\n每次${CART}小时`;
 
+const nameOf = (item: number) => items[item]!.name;
+
 const DETAILS = 66;
 /** Numbers of the texts for the life of items, weapons, armour and heroes. Mana, attack and defence follow each. */
 const FIRST_NAMES = [26, 41, 53, 66];
 const NAMES = ['生命', '法力', '物攻', '物防'];
 
 /**
- * Texts with facts of this world: lengths of time, levels at which something opens, whose strength is meant, and how
- * people call the player. Others give each value of a hero one name on all pages.
+ * Texts with facts of this world: lengths of time, levels at which something opens, names of things, whose strength is
+ * meant, and how people call the player. Others give each value of a hero one name on all pages.
  */
 const CHANGED: readonly (readonly [group: number, index: number, content: string])[] = [
   [44, 2, `1耕作令增加时间${ON_CARTS}`],
@@ -36,14 +40,18 @@ const CHANGED: readonly (readonly [group: number, index: number, content: string
   [RANKINGS, 14, '法力'],
   ...TOWER.map((index, floor) => [RANKINGS, index, `镇念塔-${guardian(floor)}`] as const),
   ...FIRST_NAMES.flatMap((first) => NAMES.map((name, index) => [DETAILS, first + index, name] as const)),
+  [70, 52, `1 ${nameOf(itemIds.seizeToken)}抢夺`],
   [70, 56, `1耕作令增加时间${ON_FIELDS}`],
   [70, 57, ` 元宝增加时间${ON_FIELDS}`],
   [74, 2, '上阵战力：'],
   [74, 10, 'V'],
   [74, 11, '解锁'],
   [75, 1, '恭喜少侠获得武将：'],
+  [77, 34, nameOf(itemIds.resetToken)],
+  [81, 2, nameOf(itemIds.resetToken)],
   [85, 23, `1耕作令增加时间${ON_FIELDS}`],
   [85, 24, ` 元宝增加时间${ON_FIELDS}`],
+  [104, 9, '数量至少为1'],
   [109, 11, '生命成长:'],
   [109, 19, '生命成长:'],
   [109, 20, '法力成长:'],

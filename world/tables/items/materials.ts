@@ -128,7 +128,7 @@ const fixed = lines([
   [itemIds.makeUpToken, '补签令', '补上错过的一日签到。', 'order', 2, 100],
   [itemIds.fertiliser, '沃肥', '施于田中，地力渐肥，收成更多。', 'bag', 2, 60],
   [itemIds.recastToken, '重铸令', '重铸装备的随机特性。', 'order', 4, 300],
-  [itemIds.resetToken, '转职令', '武将重择兵种所需。', 'order', 5, 1000],
+  [itemIds.resetToken, '转职令', '重置武将的职业或阶数所需。', 'order', 5, 1000],
   [itemIds.dragonCoin, '龙魂币', '投入炉中，熔炼更易成功。', 'coin', 5, 800],
   [itemIds.suitStone, '育灵石', '开启装备的套装之灵。', 'gem', 5, 900],
   [itemIds.militaryOrder, '军令', '科研与营寨所需的调令，营寨的军令台时时有产出。', 'order', 3, 100],
