@@ -50,5 +50,5 @@ export const realmGroups: readonly (ServerGroup & { mode: GameMode })[] = [
 
 /** Banned phone numbers, with the text that their owners read. */
 export const banned: Readonly<Record<string, string>> = {
-  '13000000000': '该账号因违反用户协议，已被停止使用。如有疑问，请联系客服。',
+  '13000000000': '该账号因违反用户协议，已被停止使用。如有疑问，请联系服务器的运营者。',
 };
