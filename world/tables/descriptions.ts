@@ -36,6 +36,9 @@ const CHANGED: readonly (readonly [group: number, index: number, content: string
   // Refining looks for the two names above in these.
   [56, 9, '生命up'],
   [56, 10, '法力up'],
+  // Each of these two is followed by the word for a ranking.
+  [RANKINGS, 6, '演武场'],
+  [RANKINGS, 22, '讨伐战魂'],
   [RANKINGS, 13, '生命'],
   [RANKINGS, 14, '法力'],
   ...TOWER.map((index, floor) => [RANKINGS, index, `镇念塔-${guardian(floor)}`] as const),

@@ -195,7 +195,7 @@ export class UI_BattleEndUI extends Layout {
   readonly Label_exp_number = label({ size: 28, color: GREEN });
   readonly Label_money_number = label({ size: 28, color: GREEN });
   readonly Text_rank = label({ size: 44, color: 'goldLight' });
-  readonly arena = line(heading('擂台排名'), this.Text_rank);
+  readonly arena = line(heading('演武排名'), this.Text_rank);
   private readonly victory = new Plate('victory');
   readonly Panel_win = column(
     { gap: 0 },

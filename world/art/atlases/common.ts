@@ -119,7 +119,7 @@ const menu = [
   d.menuSign('zhuangyuanButton', '庄园', emblem(['wheat', 'goldLight'])),
   d.menuSign('XingXiaButton', '行侠', emblem(['broadsword', 'steel'])),
   d.menuSign('ZhenLianTaIcon', '镇念塔', emblem(['pagoda', 'red'])),
-  d.menuSign('LeiTaiIcon', '擂台', emblem(['mailed-fist', 'copper'])),
+  d.menuSign('LeiTaiIcon', '演武场', emblem(['mailed-fist', 'copper'])),
   d.menuSign('QingLongIcon', '青龙', emblem(['spiked-dragon-head', 'jade'])),
   d.menuSign('PengLaiIcon', '蓬莱', emblem(['sailboat', 'water'])),
   d.menuSign('mainicon_manoeuvere', '战令', emblem(['order', 'red'], ['orderField', 'goldLight']), WAITING),
