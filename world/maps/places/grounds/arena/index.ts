@@ -60,7 +60,12 @@ export const arena: MapPlan = {
         不看了: [],
       }),
     ),
-    keeper(folk('merchant', '武备商人'), [5, 19], shopIds.arena, '挑战令！护膝！跌打酒！\n打赢的买令，打输的买酒。'),
+    keeper(
+      folk('merchant', '武备商人'),
+      [5, 19],
+      shopIds.arena,
+      '军令！青铜的！白银的！黄金的！\n打赢的买金的，打输的买铜的。',
+    ),
     person(folk('farmer', '看客'), [4, 9], { faces: 6 }, '左边那个脚步虚。……我种地的，看桩子准。'),
     person(folk('matron', '看客娘子'), [25, 10], { faces: 4 }, '我不看打架，我看他们怎么摔。'),
     person(folk('boy', '小看客'), [24, 12], { faces: 4 }, '打呀！打呀！……怎么还在行礼？'),
