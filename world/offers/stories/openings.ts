@@ -197,7 +197,7 @@ export const features: readonly Feature[] = [
     errand: {
       name: '一官半职',
       short: '升任一级官职',
-      story: '文职管笔，武职管刀，俸禄都一样薄。曹操说，贵在有印。',
+      story: '文职管笔，武职管刀，都没有俸禄。曹操说，贵在有印。',
       deed: 'post',
       reward: { addGold: 3000, ...things([meritScroll, 2]) },
     },
