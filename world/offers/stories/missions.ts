@@ -398,7 +398,7 @@ const mainStory: readonly Mission[] = [
       name: '江东来船',
       short: '歇一晚，明日过江',
       story: '鲁肃的船泊在夏口，船头挂着吊丧的白布，舱里装的都是打听消息的酒。军师说，明日一早便过江。',
-      awake: { words: '镇念塔的灯通宵亮着。放不下的，去打一架。' },
+      awake: { words: '英灵碑夜里都亮着。放不下的，喊个名字，打一架。' },
       until: 7,
       reward: pay(4000, item([itemIds.silverOrder, 2])),
     },
