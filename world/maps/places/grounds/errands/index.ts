@@ -33,7 +33,7 @@ const chivalryBoard = story(
     holds('Command.hasCircleTask()'),
     story(
       booksChivalry,
-      asks(tells('悬赏榜：你揭下的榜文还在怀里。去处写在任务册的“支线”一页。'), {
+      asks(tells('悬赏榜：你揭下的榜文还在怀里。去处写在任务册的“支线”一页。\n遣人代劳，要用一枚扫荡令。'), {
         这就动身: setsOut('chivalry'),
         遣人代劳: story(script('Command.clearCircleMission()'), booksChivalry),
       }),
