@@ -263,7 +263,7 @@ const mainStory: readonly Mission[] = [
       name: '大哥的信',
       short: '歇一晚，明日动身去新野',
       story: '一封信走了三个月，信封上踩了两个马蹄印。大哥在新野，新野有一座小城、几亩薄田，和一副多余的碗筷。',
-      awake: { words: '各城铁匠的新炉子正旺，带几件旧兵刃去炼一炉。', place: [at.zhuoxian, 30, 13] },
+      awake: { words: '各城铁匠的新炉子正旺。去烤烤手，问问旧兵刃怎么炼。', place: [at.zhuoxian, 30, 13] },
       until: 4,
       reward: pay(2000, { addFood: 2000, ...item([itemIds.expFruit, 3]) }),
     },
@@ -481,7 +481,7 @@ const sideStories: readonly Mission[] = [
       {
         name: '妙手回春',
         short: '把草药交给掌柜',
-        story: '药香满室。掌柜称了称，又往你手里多塞了两瓶。',
+        story: '药香满室。掌柜称了称，又往你手里多塞了几样药。',
         place: [at.xinye, 28, 8],
         reward: pay(1000, item([8, 3], [10, 1])),
       },

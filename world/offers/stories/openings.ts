@@ -207,7 +207,7 @@ export const features: readonly Feature[] = [
     after: '9-3',
     screen: 'showEquipSmelt',
     reason: ['官渡一仗，折断的刀枪堆成了山。各城铁匠连夜砌起了熔炉。\n旧兵刃别扔，炼得好，便是神兵。'],
-    rumour: '城里的铁匠都关了门，门缝里透着火光：\n“砌炉子呢！明日带旧刀来！”',
+    rumour: '城里的铁匠都关了门，门缝里透着火光：\n“砌炉子呢！旧刀留着，明日来看！”',
     errand: {
       name: '旧刀别扔',
       short: '看铁匠开炉熔炼',
