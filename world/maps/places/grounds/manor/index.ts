@@ -97,7 +97,7 @@ export const manor: MapPlan = {
         不卖: [],
       }),
     ),
-    keeper(folk('farmhand', '农具匠'), [23, 10], 8, '锄头、肥料、好种子！买得多，地长得欢！'),
+    keeper(folk('farmhand', '农具匠'), [23, 10], 8, '锄头我自己使，不卖！肥料、好种子，管够！'),
     actor(
       guest,
       [20, 10],
