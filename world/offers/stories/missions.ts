@@ -519,7 +519,7 @@ const sideStories: readonly Mission[] = [
       {
         name: '寻访玄铁',
         short: '收集玄铁',
-        story: '老铁匠打了一辈子锄头，想在收山之前打一口真正的剑。黄巾大营里散着五块玄铁，当铺也有得卖。',
+        story: '老铁匠想在收山前，打一口真正的剑。黄巾大营里散着五块玄铁，当铺也卖。',
         count: ['收集玄铁', 5],
         place: [at.turbanCamp, 36, 10],
         reward: pay(1000),
