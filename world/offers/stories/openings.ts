@@ -246,7 +246,7 @@ export const features: readonly Feature[] = [
     rumour: '商队在城外扎了营，箱子上盖着油布：\n“明日开箱。今日偷看的，加价！”',
     errand: {
       name: '看看又不要钱',
-      short: '打开「特惠」看一眼',
+      short: '打开「礼包」看一眼',
       story: '掌柜的说：“进来的都是客，走的时候手别空着就行。”',
       deed: 'seePacks',
       reward: things([expFruit, 3]),
