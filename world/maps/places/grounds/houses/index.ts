@@ -18,6 +18,8 @@ const [FREE, OWN] = [0, 1];
 const stateIs = (state: number) => holds(`$gameMap.getHouseState() == ${state}`);
 
 const terms = (id: number) => `庄园须升至${PASSING_LEVEL}级；阵中最多${forSale[id]!.level}名武将，少侠不入阵。`;
+const offer = (id: number) =>
+  `空宅一所，价${forSale[id]!.price}元宝，门上挂你的名字。\n可带武将修行，功课、次数都与庄园静室同算。\n${terms(id)}`;
 
 const visit = (id: number) =>
   story(
@@ -25,7 +27,7 @@ const visit = (id: number) =>
     script('$gameMap.checkHouse()'),
     when(
       stateIs(FREE),
-      asks(tells(`空宅一所，可供武将修行。价${forSale[id]!.price}元宝。\n修行的规矩：${terms(id)}`), {
+      asks(tells(offer(id)), {
         买下它: story(
           script('$gameMap.buyHouse()'),
           script('$gameMap.checkHouse()'),
