@@ -87,7 +87,7 @@ export const orchard: BattlePlan = {
       when: [areOff(HAS_WINE), isIn('ours', [1, 2, 1, 2])],
       happens: [
         turnOn(HAS_WINE),
-        tells('门缝里伸出一只手，塞来一个布包：\n“小声点，打完再拆。桃子是给他们酿的，酒给你。”'),
+        tells('门缝里伸出一只手，塞来一个布包：\n“小声点，打完再拆。桃子是留给他们的，酒给你。”'),
       ],
     },
     {
