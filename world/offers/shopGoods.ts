@@ -102,7 +102,10 @@ const stock: Readonly<Record<number, readonly (readonly Offer[])[]>> = {
   ],
   [shopIds.pawn]: [
     // The box of points promises them for what is paid here in yuanbao.
-    [...sells([61, 62, 66, 67, 69, 70, 77, 78]), ...sells([144, 145, 146, 147], 'yuanbao', 3)],
+    [
+      ...sells([61, 62, 66, 67, 69, 70, 77, 78]),
+      ...sells([144, 145, 146, 147, itemIds.dragonCoin, itemIds.suitStone], 'yuanbao', 3),
+    ],
     // Price in points. Players get one point for each yuanbao that they spend.
     [{ type: 'item', itemID: offeredIds.weaponBox, count: 1, price: 2400, payType: 'yuanbao', maxCount: 0 }],
   ],

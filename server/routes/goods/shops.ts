@@ -51,9 +51,17 @@ function draw(player: Player, label: ShopLabel, allGoods: readonly Goods[]): num
   return drawn;
 }
 
+/** All goods of a label. On realms of wars heroes take no presents, so nobody can waste ingots on any. */
+function goodsOf({ realm }: Player, shopID: number, labelIndex: number): Goods[] {
+  const goods = offers.goodsOf(shopID, labelIndex);
+  if (offers.modes[realm.mode].fightsInLine) return goods;
+  const isPresent = ({ type, itemID }: Goods) => type === 'item' && realm.tables.$dataItems[itemID]!.likingUp > 0;
+  return goods.filter((ware) => ware.payType !== 'yuanbao' || !isPresent(ware));
+}
+
 function open(player: Player, shopID: number, labelIndex: number) {
   const label = player.realm.tables.$MapShopControl[shopID]?.label[labelIndex] ?? refuse('这家店铺尚未开张');
-  const allGoods = offers.goodsOf(shopID, labelIndex);
+  const allGoods = goodsOf(player, shopID, labelIndex);
   const until = dayAfter(midnight());
   const fresh = (): Shelf => ({ until, drawn: draw(player, label, allGoods), bought: {}, refreshes: 0 });
   const ownShelves = shelves(player);

@@ -6,12 +6,13 @@ import { gearIdByName } from '../../../world/tables/equipment/gear';
 import { shopIds } from '../../../world/tables/features/shops';
 import { heroId } from '../../../world/tables/heroes/roster';
 import { itemIds } from '../../../world/tables/items/ids';
+import { items } from '../../../world/tables/items/items';
 import { placeIds } from '../../../world/tables/places';
 import { onDeed } from '../../player/deeds';
 import { souls } from '../../player/goods/goods';
 import { heroes } from '../../player/heroes/heroes';
 import type { TestPlayer } from '../../testing';
-import { FIRST, hero, later, record, testServer } from '../../testServer';
+import { FIRST, hero, later, record, TACTICS_REALM, testServer } from '../../testServer';
 
 const { newPlayer, prepare } = testServer();
 
@@ -100,6 +101,18 @@ it('lays what the story has opened last in front, and behind all the rest what s
   const [, next, ...later] = closed;
   expect(closed).toEqual(closed.toSorted((one, other) => one - other));
   expect(await opensAt()).toEqual([next, 0, ...later]);
+});
+
+it('sells no presents where no hero takes them, but still something for yuanbao', async () => {
+  const forYuanbao = async (realm?: number) => {
+    const player = await newPlayer(realm);
+    const shelf = { eventID: 1, shopID: shopIds.pawn, labelIndex: 0, shopLevel: -1 };
+    const { data } = await player.ask('shop/getmapshopdata', shelf);
+    const dear = data.goods.filter(({ payType }) => payType === 'yuanbao');
+    return dear.map(({ itemID }) => items[itemID]!.likingUp > 0);
+  };
+  expect(await forYuanbao()).toContain(true);
+  expect(new Set(await forYuanbao(TACTICS_REALM))).toEqual(new Set([false]));
 });
 
 it('brings new goods that the player can buy, and takes no money while there are none', async () => {
