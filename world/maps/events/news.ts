@@ -14,6 +14,7 @@ import {
 } from '../../offers/stories/openings';
 import { mainSteps } from '../../offers/stories/tasks';
 import { chineseNumber } from '../../tables/build';
+import type { Spot } from '../land/Land';
 import {
   atLeast,
   type Condition,
@@ -23,6 +24,8 @@ import {
   isOn,
   kept,
   mission,
+  remember,
+  remembers,
   type Story,
   script,
   set,
@@ -34,7 +37,17 @@ import {
   word,
 } from './commands';
 import { asksServer, awaitsDay, isAllowed } from './days';
-import { afterSwitch, type EventPlan, page, unnamed } from './events';
+import {
+  actor,
+  afterSwitch,
+  appears,
+  type EventPlan,
+  type Manner,
+  type Person,
+  page,
+  remembered,
+  unnamed,
+} from './events';
 import { PROGRESS, stepName } from './missionSteps';
 import { IN_TACTICS } from './modes';
 import { switches, variables } from './variables';
@@ -163,6 +176,17 @@ export function chapterBefore(screen: TownScreen): string {
   return `第${chineseNumber(chapter + 1)}章“${missions[chapter]!.data.name}”`;
 }
 
-/** Opens a screen of the towns. A player who comes too early is told `notYet` instead. */
+/**
+ * Opens a screen of the towns, and remembers on the person who shows it that the player has seen it. A player who comes
+ * too early is told `notYet` instead.
+ */
 export const opensInTown = (screen: TownScreen, notYet: Story): Story =>
-  when(isOn(switchOf(screen)), script(`gameManager.${screen}()`), notYet);
+  when(
+    isOn(switchOf(screen)),
+    story(when(remembers('A'), [], [remember('A')]), script(`gameManager.${screen}()`)),
+    notYet,
+  );
+
+/** A person to whom the first errand for a screen leads, until the player has seen the screen. */
+export const showsFirst = (screen: TownScreen, who: Person, at: Spot, manner: Manner, does: Story): EventPlan =>
+  actor(who, at, { ...manner, awaits: firstErrandAt(screen) }, does, appears(who, manner, does, remembered()));

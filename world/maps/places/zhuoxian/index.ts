@@ -6,7 +6,6 @@ import { placeIds } from '../../../tables/places';
 import { comesHome } from '../../events/apprentice';
 import { asks, equals, fadeIn, fadeOut, pause, says, script, sounds, story, tells, when } from '../../events/commands';
 import {
-  actor,
   appears,
   arrive,
   depart,
@@ -17,6 +16,7 @@ import {
   hero,
   type Person,
   person,
+  remembered,
   thing,
 } from '../../events/events';
 import { opensTheBook, porter } from '../../events/firstSteps';
@@ -27,7 +27,7 @@ import { entrance } from '../../events/interiors';
 import { during, endsStep, since } from '../../events/mainStory';
 import { PROGRESS } from '../../events/missionSteps';
 import { inTactics } from '../../events/modes';
-import { firstErrandAt } from '../../events/news';
+import { firstErrandAt, showsFirst } from '../../events/news';
 import { passages } from '../../events/passages';
 import {
   celebrates,
@@ -185,10 +185,11 @@ const people = [
     '上回进去的樵夫，到现在还没回来。',
   ),
 
-  actor(
+  showsFirst(
+    'showManoeuvre',
     drillmaster,
     [24, 18],
-    { habit: 'waits', awaits: firstErrandAt('showManoeuvre') },
+    { habit: 'waits' },
     asks(
       says(drillmaster, '天子在西园点兵，天下军团按周比试，排得上名的都有赏。\n练兵费粮，输了折人，赢了能吹。去么？'),
       {
@@ -199,10 +200,11 @@ const people = [
     ),
   ),
 
-  actor(
+  showsFirst(
+    'showCarnivalView',
     lampkeeper,
     [22, 20],
-    { awaits: firstErrandAt('showCarnivalView') },
+    {},
     asks(says(lampkeeper, '河上放莲灯，天上升孔明灯。\n灯越多，全城人分到的彩头越厚。'), {
       去看灯: celebrates,
       改日再来: [],
@@ -242,6 +244,7 @@ const people = [
     ),
     appears(smith, { habit: 'calls' }, makesSword, sword.during(2)),
     appears(smith, melts, smithy, sword.since(2)),
+    appears(smith, {}, smithy, { ...sword.since(2), ...remembered() }),
   ),
   comesHome([33, 15], '师父说我黑了，也壮了。头一件事，叫我打把锄头。\n天下太平，锄头好卖。'),
   person(
