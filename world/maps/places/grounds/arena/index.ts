@@ -45,7 +45,7 @@ export const arena: MapPlan = {
       referee,
       [14, 13],
       {},
-      asks(says(referee, '台上三人，名次皆在你之前。\n点到为止！……上回那位没点到，我也没办法。'), {
+      asks(says(referee, '台上三人，胜了名次比你高的，便与他换位。\n点到为止！……上回那位没点到，我也没办法。'), {
         换一批对手: script('Command.getPvpEnemyDetail()'),
         明白了: [],
       }),
