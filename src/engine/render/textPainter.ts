@@ -17,11 +17,13 @@ export interface PaintedText {
 }
 
 /**
- * CSS font with fallbacks for missing characters: the title font, for example, has no digits. The last fallback is a
- * complete font, of which the browser loads only the parts that it needs.
+ * CSS font with fallbacks for missing characters. The title font has no digits, and takes thick ones. The last fallback
+ * is a complete font, of which the browser loads only the parts that it needs.
  */
 export function cssFont({ face, size, bold }: Font): string {
-  return `${bold ? 'bold ' : ''}${size}px "${face}", "${theme.font.strong}", "${theme.font.text}", "GameText", sans-serif`;
+  const { title, strong, text } = theme.font;
+  const next = face === title ? strong : text;
+  return `${bold ? 'bold ' : ''}${size}px "${face}", "${next}", "${text}", "GameText", sans-serif`;
 }
 
 /** Characters are positioned by their measured widths, so kerning and ligatures must be off. */

@@ -20,16 +20,14 @@ const sources = (folder: string): string[] =>
 const beyondLatin = (texts: readonly string[]) => texts.join('').match(/[\u2e80-\uffef]/g) ?? [];
 const together = (...lists: Iterable<string>[]) => [...new Set(lists.flatMap((list) => [...list]))].sort().join('');
 
-let read: { screens: string; texts: string; names: string } | null = null;
+let read: { texts: string; names: string } | null = null;
 
-/** Characters of the screens, of all texts, and of names and titles. Names are short texts without a comma. */
+/** Characters of all texts, and of names and titles. Names are short texts without a comma. */
 export function letters() {
   if (!read) {
-    const screens = sources('src');
-    const all = [...screens, ...sources('world'), ...sources('server')];
+    const all = [...sources('src'), ...sources('world'), ...sources('server')];
     const names = all.flatMap((text) => text.match(/(['"`])[^'"`\\\n，。！？；]{1,10}\1/g) ?? []);
     read = {
-      screens: together(LATIN, MARKS, beyondLatin(screens)),
       texts: together(LATIN, MARKS, beyondLatin(all)),
       names: together(LATIN, MARKS, beyondLatin(names)),
     };
