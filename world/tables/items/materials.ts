@@ -141,7 +141,10 @@ const wheelChest = lines([[itemIds.wheelChest, '聚宝匣', '天机轮之大奖�
   type: 3,
 });
 
-/** Presents. Heroes like a player who gives them these. In battle, a spirit can be given them, too. */
+/**
+ * Presents. Heroes like a player who gives them these. In battle, a spirit can be given them, too: it joins him once its
+ * favour is as high as its number of shards.
+ */
 const ONE_ENEMY = 1;
 const pleases = (favour: number, more: Partial<Thing> = {}) => ({
   favour,
@@ -149,15 +152,15 @@ const pleases = (favour: number, more: Partial<Thing> = {}) => ({
   ...more,
 });
 const favours: Thing[] = [
-  ...lines([[itemIds.jadeDisc, '传世玉璧', '价值连城，完璧归之。', 'jade', 5, 5000]], pleases(200)),
-  ...lines([[itemIds.zither, '绝世名琴', '焦尾一曲，高山流水。', 'zither', 5, 5000]], pleases(200)),
-  ...lines([[141, '杜康酒', '何以解忧？唯有杜康。', 'wine', 2, 200]], pleases(10)),
-  ...lines([[142, '兵书抄本', '行间朱批，颇见心得。', 'book', 2, 200]], pleases(10)),
-  ...lines([[143, '香囊', '针脚细密，余香不散。', 'pouch', 2, 200]], pleases(10)),
-  ...lines([[144, '玲珑棋', '黑白之间，自有乾坤。', 'board', 3, 500]], pleases(25, { composes: true })),
-  ...lines([[145, '玉如意', '事事如意，岁岁平安。', 'sceptre', 3, 500]], pleases(25, { composes: true })),
-  ...lines([[146, '夜明珠', '置于帐中，彻夜如昼。', 'pearl', 4, 1200]], pleases(60)),
-  ...lines([[147, '宝剑谱', '欧冶子遗篇，爱剑者不忍释手。', 'scroll', 4, 1200]], pleases(60)),
+  ...lines([[itemIds.jadeDisc, '传世玉璧', '价值连城，完璧归之。', 'jade', 5, 5000]], pleases(20)),
+  ...lines([[itemIds.zither, '绝世名琴', '焦尾一曲，高山流水。', 'zither', 5, 5000]], pleases(20)),
+  ...lines([[141, '杜康酒', '何以解忧？唯有杜康。', 'wine', 2, 200]], pleases(1)),
+  ...lines([[142, '兵书抄本', '行间朱批，颇见心得。', 'book', 2, 200]], pleases(1)),
+  ...lines([[143, '香囊', '针脚细密，余香不散。', 'pouch', 2, 200]], pleases(1)),
+  ...lines([[144, '玲珑棋', '黑白之间，自有乾坤。', 'board', 3, 500]], pleases(2, { composes: true })),
+  ...lines([[145, '玉如意', '事事如意，岁岁平安。', 'sceptre', 3, 500]], pleases(2, { composes: true })),
+  ...lines([[146, '夜明珠', '置于帐中，彻夜如昼。', 'pearl', 4, 1200]], pleases(6)),
+  ...lines([[147, '宝剑谱', '欧冶子遗篇，爱剑者不忍释手。', 'scroll', 4, 1200]], pleases(6)),
 ];
 
 const HOURS = ['一刻', '一个时辰', '四个时辰'];
