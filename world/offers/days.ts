@@ -80,6 +80,8 @@ const chests = [
 const ALL_POINTS = 100;
 /** Shards of the leader in each box. After the end of the story, only these boxes give them. */
 const LEADER_SHARDS = [0, 2, 0, 3, 0];
+/** Realms of wars have no daily tasks and no boxes. There, signing in gives as many shards. */
+export const shardsForSigning = LEADER_SHARDS.reduce((sum, count) => sum + count);
 
 export const dailyBoxes: readonly DailyBox[] = [20, 40, 60, 80, 100].map((activeValue, index) => ({
   id: index + 1,

@@ -8,7 +8,7 @@ import { items, purse } from '../../../player/goods/goods';
 import { heroOf } from '../../../player/heroes/heroes';
 import { profile } from '../../../player/profile';
 import type { TestPlayer } from '../../../testing';
-import { answer, testServer } from '../../../testServer';
+import { answer, TACTICS_REALM, testServer } from '../../../testServer';
 
 const NOON = new Date(2030, 4, 10, 12).getTime();
 const { newPlayer, prepare } = testServer(NOON);
@@ -91,6 +91,11 @@ it('gives VIP players the last reward of a week twice', async () => {
   vi.setSystemTime(NOON + 6 * DAY);
   expect((await chests()).data.taskInfo!.items[0]!.count).toBe(2 * signInRewards[6]!.items![0]!.count);
   vi.setSystemTime(NOON);
+});
+
+it('gives shards of the leader for signing in on a realm of wars, where no boxes give them', async () => {
+  const { data } = await (await newPlayer(TACTICS_REALM)).ask('activity/signon', { isBuy: false });
+  expect(data.taskInfo!.souls).toEqual([{ id: LEADER, count: 5 }]);
 });
 
 it('rewards the newcomer who enters a code, and later his friend', async () => {

@@ -1,5 +1,6 @@
 /** Signing in for the rewards of the month: one each day. Missed days can be made up for at a price. */
 import { formulaIds } from '../../../../src/state/formulaIds';
+import { LEADER } from '../../../../src/state/ids';
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
 import { switchToPeriod, timeNow } from '../../../clock';
@@ -51,7 +52,9 @@ function signOn(player: Player, isMakeUp: boolean) {
   tellDots(player, DOT);
   reportDeed(player, 'sign');
   const isDoubled = vip > 0 && profile(player).vip_lv >= vip;
-  const rewardReply = new Ledger(player).give(reward, isDoubled ? 2 : 1).reward({ id: DOT, eventname: '签到' });
+  const ledger = new Ledger(player).give(reward, isDoubled ? 2 : 1);
+  if (!offers.modes[player.realm.mode].hasDailyTasks) ledger.soul(LEADER, offers.shardsForSigning);
+  const rewardReply = ledger.reward({ id: DOT, eventname: '签到' });
   const [consumeItemData] = costs?.itemTotals ?? [];
   return { data: { ...costs?.moneyTotals, ...rewardReply, ...(consumeItemData && { consumeItemData }) } };
 }
