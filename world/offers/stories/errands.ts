@@ -33,6 +33,23 @@ const wishes = [
   { item: 141, count: 1 },
   { item: itemIds.wood, count: 10 },
   { item: itemIds.stone, count: 10 },
+  { item: itemIds.iron, count: 10 },
+  { item: itemIds.darkIron, count: 1 },
+  // Hides, saddles, torches, paper and the like: wares of the shops that have hardly any other use.
+  { item: 66, count: 8 },
+  { item: 67, count: 10 },
+  { item: 69, count: 1 },
+  { item: 70, count: 3 },
+  { item: 76, count: 6 },
+  { item: 77, count: 1 },
+  { item: 78, count: 5 },
+  { item: 80, count: 4 },
+  { item: 82, count: 1 },
+  { item: 83, count: 1 },
+  { item: 84, count: 10 },
+  { item: 101, count: 3 },
+  { item: 102, count: 8 },
+  { item: 103, count: 4 },
 ];
 
 const ITEMS_EVERY = 5;
