@@ -84,7 +84,7 @@ export const wheels = {
       [130, some(suitStone, 8)],
       [40, souls('许褚', 3)],
       [90, some(goldOrder, 1)],
-      [130, some(offeredIds.dragonBone, 10)],
+      [130, some(itemIds.meteorIron, 3)],
       [60, souls('祝融', 5)],
       [130, some(recastToken, 15)],
       [25, souls('马超', 2)],

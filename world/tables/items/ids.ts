@@ -43,7 +43,6 @@ export const offeredIds = {
   goldChest: 47,
   heroBox: 48,
   weaponBox: 49,
-  dragonBone: 90,
   riceWine: 101,
   strongWine: 141,
 } as const;
