@@ -57,7 +57,7 @@ const places: readonly (readonly [place: string, ids: readonly number[]])[] = [
 ];
 
 /** Places that realms of wars don't have. */
-const ONLY_ON_MAPS = /^(镇念塔|每日任务|[金木水火土]矿)$/;
+const ONLY_ON_MAPS = /^(战场缴获|镇念塔|每日任务|[金木水火土]矿)$/;
 
 /** Things without a hint, because every player knows how to get them. */
 const KNOWN: readonly number[] = [itemIds.coins, itemIds.food, itemIds.yuanbao];
