@@ -120,7 +120,7 @@ const fixed = lines([
   [itemIds.stone, '石料', '营造与强化所需。', 'stone', 1, 20],
   [itemIds.houseDeed, '房契', '持此契者，即为宅院之主。', 'deed', 4, 2000],
   [itemIds.wheelTicket, '天机签', '转动天机轮一次。', 'lot', 3, 200],
-  [itemIds.sweepOrder, '扫荡令', '已胜之敌，凭此令可遣将代征。', 'order', 2, 100],
+  [itemIds.sweepOrder, '扫荡令', '行侠的榜文，凭此令可遣人代劳。', 'order', 2, 100],
   [itemIds.tillingToken, '耕作令', '延长耕作时辰。', 'order', 2, 120],
   [itemIds.challengeToken, '挑战令', '演武场免费的几场打完，VIP凭此加战。', 'order', 3, 200],
   [itemIds.seizeToken, '夺取令', '夺取他人矿场所需。', 'order', 3, 250],

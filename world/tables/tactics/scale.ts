@@ -90,6 +90,7 @@ const WORDS: Readonly<Record<number, string>> = {
   // Heroes have no defence against magic here.
   [itemIds.intsdefFruit]: '清香扑鼻，只是此间武将无福消受。',
   [itemIds.expFruit]: fruitText(FRUIT_TEACHES.tactics),
+  [itemIds.sweepOrder]: '已胜之敌，凭此令可遣将代征；行侠的榜文，可遣人代劳。',
   // There are no posts.
   [itemIds.meritScroll]: '记录战功，名将堂凭它换将魂。',
 };
