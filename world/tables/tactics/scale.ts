@@ -89,14 +89,16 @@ const WORDS: Readonly<Record<number, string>> = {
   [itemIds.fortuneFruit]: growthText('士气'),
   // Heroes have no defence against magic here.
   [itemIds.intsdefFruit]: '清香扑鼻，只是此间武将无福消受。',
+  [itemIds.fruitBox]: '六种属性果任选其一，莫选灵力果。',
   [itemIds.expFruit]: fruitText(FRUIT_TEACHES.tactics),
   [itemIds.sweepOrder]: '已胜之敌，凭此令可遣将代征；行侠的榜文，可遣人代劳。',
   // There are no posts.
   [itemIds.meritScroll]: '记录战功，名将堂凭它换将魂。',
 };
 
-function wordsFor({ id, power, ueid }: ItemRow): string | undefined {
+function wordsFor({ id, power, ueid, description }: ItemRow): string | undefined {
   if (WORDS[id]) return WORDS[id];
+  if (description.includes('灵力果')) return `${description}此间武将无福消受。`;
   const what = power ? GIVES_BACK[ueid] : undefined;
   return what && `战场上恢复${power}点${what}。`;
 }
