@@ -119,7 +119,7 @@ const fixed = lines([
   [itemIds.wood, '木材', '营造屋舍、器械所需。', 'wood', 1, 20],
   [itemIds.stone, '石料', '营造与强化所需。', 'stone', 1, 20],
   [itemIds.houseDeed, '房契', '持此契者，即为宅院之主。', 'deed', 4, 2000],
-  [itemIds.wheelTicket, '天机签', '转动天机轮一次。', 'lot', 3, 200],
+  [itemIds.wheelTicket, '天机签', '「活动」里有元宝转盘或兽魂转盘时，凭此转一次。', 'lot', 3, 200],
   [itemIds.sweepOrder, '扫荡令', '行侠的榜文，凭此令可遣人代劳。', 'order', 2, 100],
   [itemIds.tillingToken, '耕作令', '延长耕作时辰。', 'order', 2, 120],
   [itemIds.challengeToken, '挑战令', '演武场免费的几场打完，VIP凭此加战。', 'order', 3, 200],
@@ -137,7 +137,7 @@ const fixed = lines([
 ]);
 
 /** A prize that the wheel shows. Its yuanbao go to the purse at once, so it never lies in the bag. */
-const wheelChest = lines([[itemIds.wheelChest, '聚宝匣', '天机轮之大奖，匣中元宝当场入账。', 'purse', 5, 0]], {
+const wheelChest = lines([[itemIds.wheelChest, '聚宝匣', '元宝转盘之大奖，匣中元宝当场入账。', 'purse', 5, 0]], {
   type: 3,
 });
 
@@ -186,7 +186,7 @@ const drill = [
   ...lines([
     [itemIds.grailShard, '天魔碎片', '注入神器，化为能量。', 'shard', 4, 300],
     [itemIds.grailCore, '天魔之核', '突破神器技能所需。', 'gem', 5, 2000],
-    [itemIds.ballot, '狂欢花签', '为心仪的奖励投上一票。', 'lot', 3, 0],
+    [itemIds.ballot, '狂欢花签', '充值狂欢里达到了哪一档，便可为哪一档的奖励投票。', 'lot', 3, 0],
   ]),
 ];
 
