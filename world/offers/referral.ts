@@ -11,7 +11,7 @@ export const promoterLevel = 40;
 export const newcomerGift: RewardObject = {
   addyuanbao: 100,
   addGold: 20_000,
-  weaponpiece: goods([gearIdByName('天罡弓'), 5]),
+  weapons: goods([gearIdByName('百炼弓'), 1]),
   souls: goods([heroId('孙尚香'), 10]),
   items: goods([itemIds.expFruit, 10]),
 };
