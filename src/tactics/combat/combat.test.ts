@@ -96,6 +96,20 @@ describe('a skill', () => {
     expect(forecast(own, skill(60, { skill_object: 1 }))!.target).toBe(own);
   });
 
+  it('has whoever it is aimed at as its main target, also when it covers his neighbours', () => {
+    newBattle(
+      [{ id: 0, x: 5, y: 5 }],
+      [],
+      [-1, 0, 1].flatMap((y) => [6, 7, 8].map((x, index) => ({ id: 10 + 3 * y + index, x, y: 5 + y }))),
+    );
+    engine.curActor = own;
+    const mainTargets = SRPGApp.trData.effectArea.map((_, area) => {
+      const { x, y } = engine.GetSkillGain(skill(0, { effect_region_type: area }), 5, 5, 7, 5).gains[0]!.oppo_actor!;
+      return [x, y];
+    });
+    expect(mainTargets).toEqual(mainTargets.map(() => [7, 5]));
+  });
+
   it('cures only what its target suffers from', () => {
     own.state_poison = 1;
     expect(cast(skill(15, { skill_object: 1 }), own)).toMatchObject({ state_poison: 1, state_palsy: 0 });

@@ -18,6 +18,7 @@ function steps(from: number, to: number): Point[] {
 }
 
 const around: Point[] = [-1, 0, 1].flatMap((y) => [-1, 0, 1].map((x): Point => [x, y]));
+const ring = around.filter(([x, y]) => x !== 0 || y !== 0);
 const straight = (reach: number): Point[] => steps(1, reach).filter(([x, y]) => x === 0 || y === 0);
 
 /** Areas that units can reach. The game uses the second one for sieges and for items. */
@@ -25,7 +26,7 @@ const areas = {
   近身: steps(1, 1),
   八方: around,
   长枪: straight(2),
-  骑: around.filter(([x, y]) => x !== 0 || y !== 0),
+  骑: ring,
   弓: steps(2, 2),
   强弓: steps(2, 3),
   策: steps(0, 3),
@@ -38,7 +39,13 @@ const areas = {
  */
 const LINE_OF_TWO: Point[] = [[996, 996]];
 
-const effectAreas = { 单体: steps(0, 0), 十字: steps(0, 1), 九宫: around, 直线二格: LINE_OF_TWO };
+/** Areas that an action covers. The tile at which it is aimed comes first: whoever stands there is its main target. */
+const effectAreas = {
+  单体: steps(0, 0),
+  十字: [...steps(0, 0), ...steps(1, 1)],
+  九宫: [...steps(0, 0), ...ring],
+  直线二格: LINE_OF_TWO,
+};
 
 export type AreaName = keyof typeof areas;
 export type EffectAreaName = keyof typeof effectAreas;
