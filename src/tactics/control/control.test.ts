@@ -1,12 +1,15 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { setRandom } from '../../engine/base/random';
 import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
 import { NO_EFFECT } from '../../state/ids';
 import { Game_Message } from '../../state/play/Game_Message';
+import type { SkillRow } from '../../state/rows';
 import { GameData } from '../../state/store/GameData';
 import { Chess } from '../Chess';
 import { BattleAI } from '../combat/BattleAI';
 import { GoodAttr } from '../data/GoodAttr';
+import { SkillAttr } from '../data/SkillAttr';
 import { SRPGApp } from '../SRPGApp';
 import { ScriptGenerater } from '../script/generated/ScriptGenerater';
 import { Script } from '../script/Script';
@@ -258,6 +261,30 @@ describe('a skill', () => {
     battle.SelectSkill(Object.assign(SRPGApp.trData.skills[11]!, { seid: NO_EFFECT + 80 }));
     battle.FinishActorAction();
     expect([own.action_finished, battle.curSkill]).toEqual([1, null]);
+  });
+
+  it('succeeds as often as its words say', () => {
+    const { battle, battleOwn, battleEnemy } = begin([{ id: 0, x: 5, y: 5 }], [], [{ id: 2, x: 6, y: 5 }]);
+    const [own, enemy] = [battleOwn[0]!, battleEnemy[0]!];
+    SRPGApp.history.cur_actor = own;
+    const succeeds = (row: SkillRow) => {
+      for (const unit of [own, enemy]) unit.recoverState();
+      const health = enemy.GetCurHp();
+      battle.ShowMoveRegion();
+      battle.SelectSkill(SkillAttr.from(row));
+      battle.getSingleGain(6, 5, 1);
+      battle.ActorDoAction();
+      for (let step = 0; battle.battle_state === BattleState.DO_ACTION && step < 100; step++) battle.Ontimer();
+      return enemy.GetCurHp() < health;
+    };
+    const tries = Array.from({ length: 100 });
+    const misfits = GameDataManager.$dataSkills.flatMap((row) => {
+      const told = Number(/(\d+)%机会/.exec(row?.description ?? '')?.[1]);
+      if (!row || !told) return [];
+      const share = tries.filter(() => succeeds(row)).length;
+      return Math.abs(share - told) > 15 ? [`${row.name}: ${share}%, not ${told}%`] : [];
+    });
+    expect(misfits).toEqual([]);
   });
 });
 

@@ -75,6 +75,13 @@ function told({ note, atkid, mpid, hurt_num, seid, ex_seid, seid_mark_num: chanc
  */
 const isSure = ({ hurt_num, seid }: SkillRow): boolean => !!hurt_num && Number(seid) === NO_EFFECT;
 
+/**
+ * Chance of each change that a skill brings. Weakness lowers four abilities one after another, and the skill fails with
+ * the first of them that holds out.
+ */
+const chanceOfEach = ({ seid, seid_mark_num: chance }: SkillRow): number =>
+  effectNumber(seid) === TACTICS_EFFECTS.虚弱 ? Math.round(100 * (chance / 100) ** (1 / 4)) : chance;
+
 // ---------------------------------------------------------------- looks and sounds
 
 /** Numbers of the sounds, by the skill's look. */
@@ -119,6 +126,7 @@ export const tacticsSkills = (skills: Table<SkillRow>): Table<SkillRow> =>
     return {
       ...row,
       mpCost: Math.max(LEAST_COST, row.mpCost),
+      seid_mark_num: chanceOfEach(row),
       effect: look,
       mp3: SOUNDS[look] ?? ANY_SKILL,
       description: told(row),
