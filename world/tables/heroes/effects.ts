@@ -8,19 +8,21 @@ import { ownSkills, skills } from '../battle/skills';
 import { chineseNumber, table } from '../build';
 import { heroId } from './roster';
 
-const [ATK, DEF, INTS, INTSDEF, BURST, FORTUNE] = [2, 3, 4, 5, 6, 7];
+const [HP, ATK, DEF, INTS, INTSDEF, BURST, FORTUNE] = [0, 2, 3, 4, 5, 6, 7];
 
 const trait = (code: number, dataId: number, value: Trait['value']): Trait => ({ code, dataId, value });
 /** A trait that raises a statistic by a share. */
 const rate = (statistic: number, value: number) => trait(21, statistic, value);
 
-interface Talent {
+export interface Talent {
   text: string;
   traits: readonly Trait[];
   /** The same talent in the tactics battles: kind of effect and its values. */
   tactics: readonly [kind: number, ...values: number[]];
   /** What it does there, if that is something else. */
   inWars?: string;
+  /** Traits there, if the others don't do that. Wars take the values of the player's heroes from their page. */
+  traitsInWars?: readonly Trait[];
 }
 
 export const talents = {
@@ -32,13 +34,14 @@ export const talents = {
     traits: [rate(INTSDEF, 0.12)],
     tactics: [203, 8],
     inWars: '防御提高百分之八。',
+    traitsInWars: [rate(DEF, 0.08)],
   },
   神行: { text: '速度提高百分之十二。', traits: [rate(BURST, 0.12)], tactics: [216, 1], inWars: '移动力提高一。' },
   洪福: {
     text: '幸运提高百分之二十。',
     traits: [rate(FORTUNE, 0.2)],
-    tactics: [205, 15],
-    inWars: '士气提高百分之十五。',
+    tactics: [205, 20],
+    inWars: '士气提高百分之二十。',
   },
   连斩: { text: '攻击有一成半的机会造成双倍伤害。', traits: [trait(112, 0, 0.15)], tactics: [372, 15] },
   反击: {
@@ -90,7 +93,8 @@ export const talents = {
     text: '全军物攻与物防提高百分之四。',
     traits: [trait(127, ATK, 0.04), trait(127, DEF, 0.04)],
     tactics: [206, 10],
-    inWars: '兵力提高百分之十。',
+    inWars: '生命提高百分之十。',
+    traitsInWars: [rate(HP, 0.1)],
   },
   鬼谋: { text: '技能必定命中。', traits: [trait(113, 1, 1)], tactics: [362, 1] },
   仁心: {

@@ -4,7 +4,7 @@ import { Magic } from '../../../src/state/magic';
 import type { SetRow, SpecialEffectRow, Table } from '../../../src/state/rows';
 import { skills } from '../battle/skills';
 import { each } from '../build';
-import { effectRow, specialEffects, type TalentName, talentId, talents } from '../heroes/effects';
+import { effectRow, specialEffects, type Talent, type TalentName, talentId, talents } from '../heroes/effects';
 import { areaId, effectAreaId } from './areas';
 import { tacticsSkills } from './skills';
 
@@ -57,13 +57,14 @@ export const tacticsEffect = (name?: TacticsEffect) => NO_EFFECT + (name ? first
 
 /** Type of an effect that lends its hero a skill. */
 const LENDS_SKILL = 306;
-const talentsByName: Readonly<Record<string, { text: string; inWars?: string }>> = talents;
+const talentsByName: Readonly<Record<string, Talent>> = talents;
 const skillsInWars = tacticsSkills(skills);
-/** The effects of heroes, in words that are true here. */
+/** The effects of heroes, with words and traits that are true here. */
 const ofHeroes = each(specialEffects, (row) => {
   const skill = row.type === LENDS_SKILL ? skillsInWars[Number(row.Special_effect)] : undefined;
-  const words = skill?.description ?? talentsByName[row.sename]?.inWars ?? row.Info;
-  return { ...row, Info: words, Info1: words };
+  const talent = talentsByName[row.sename];
+  const words = skill?.description ?? talent?.inWars ?? row.Info;
+  return { ...row, Info: words, Info1: words, traits: [...(talent?.traitsInWars ?? row.traits)] };
 });
 
 export const tacticsEffects: Table<SpecialEffectRow> = [

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { tablesOf } from '../../index';
-import { rowsOf } from '../build';
+import { chineseNumber, rowsOf } from '../build';
 
 it('tells players of wars only of values that their heroes have', () => {
   const { $dataItems, $dataSkills, $dataSpecialEffect, $dataWeapons, $dataArmors } = tablesOf('tactics');
@@ -10,4 +10,18 @@ it('tells players of wars only of values that their heroes have', () => {
     ...rowsOf($dataSpecialEffect).flatMap(({ Info, fetterType }) => (fetterType ? [] : [Info])),
   ];
   expect(texts.filter((text) => /物攻|物防|法攻|法防|速度|全军/.test(text))).toEqual([]);
+});
+
+it('raises what talents promise on the page of heroes, from which wars take it', () => {
+  const RATE = 21;
+  const values = ['生命', '', '攻击', '防御', '精神', '', '爆发', '士气'];
+  const { $dataSpecialEffect } = tablesOf('tactics');
+  const misfits = rowsOf($dataSpecialEffect).filter(({ Info, traits }) => {
+    const words = traits.map(
+      ({ code, dataId, value }) =>
+        code === RATE && `${values[dataId]}提高百分之${chineseNumber(Math.round(Number(value) * 100))}。`,
+    );
+    return /^(生命|攻击|防御|精神|爆发|士气)提高百分之/.test(Info) && !words.includes(Info);
+  });
+  expect(misfits).toEqual([]);
 });
