@@ -4,7 +4,8 @@
  */
 import type { ActorRow, ClassRow, Eight, EnemyRow, EquipRow, Growth, ItemRow, Table } from '../../../src/state/rows';
 import { perStatistic, STATISTICS } from '../../../src/state/statistics';
-import { each } from '../build';
+import { each, rowsOf } from '../build';
+import { specialEffects } from '../heroes/effects';
 import { itemIds } from '../items/ids';
 import { FRUIT_TEACHES, fruitText, growthText } from '../items/materials';
 import { famousGoods, setWords, tacticsEffect } from './effects';
@@ -28,8 +29,20 @@ function scaled<Row extends Eight>(row: Row, { hp, mp, others }: Scale, ending =
 
 const fighter = <Row extends Eight>(row: Row) => scaled(row, { hp: 4, mp: 4, others: 1 });
 
+const bonds = new Set(rowsOf(specialEffects).flatMap(({ seid, fetterType }) => (fetterType ? [String(seid)] : [])));
+/** Bonds work only in fights in formation. */
+const withoutBonds = (seid: string) =>
+  seid
+    .split('&')
+    .filter((id) => !bonds.has(id))
+    .join('&');
+
 export const tacticsActors = (actors: Table<ActorRow>) =>
-  each(actors, (row) => ({ ...fighter(row), faceName: tacticsFaces.first(row.id) }));
+  each(actors, (row) => ({
+    ...fighter(row),
+    faceName: tacticsFaces.first(row.id),
+    seid: withoutBonds(row.seid),
+  }));
 
 export const tacticsSoldiers = (soldiers: readonly ActorRow[]) => soldiers.map(fighter);
 

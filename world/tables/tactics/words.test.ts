@@ -3,11 +3,14 @@ import { tablesOf } from '../../index';
 import { chineseNumber, rowsOf } from '../build';
 
 it('tells players of wars only of values that their heroes have', () => {
-  const { $dataItems, $dataSkills, $dataSpecialEffect, $dataWeapons, $dataArmors } = tablesOf('tactics');
+  const { $dataActors, $dataItems, $dataSkills, $dataSpecialEffect, $dataWeapons, $dataArmors } = tablesOf('tactics');
+  const named = new Set(rowsOf($dataActors).flatMap(({ seid }) => seid.split('&')));
   const texts = [
     ...rowsOf([...$dataItems, ...$dataSkills, ...$dataWeapons, ...$dataArmors]).map((row) => row.description),
-    // Bonds belong to fights in formation.
-    ...rowsOf($dataSpecialEffect).flatMap(({ Info, fetterType }) => (fetterType ? [] : [Info])),
+    // Bonds belong to fights in formation, so no hero has them here.
+    ...rowsOf($dataSpecialEffect).flatMap(({ seid, Info, fetterType }) =>
+      fetterType && !named.has(String(seid)) ? [] : [Info],
+    ),
   ];
   expect(texts.filter((text) => /物攻|物防|法攻|法防|速度|全军/.test(text))).toEqual([]);
 });
