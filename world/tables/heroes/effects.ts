@@ -43,7 +43,12 @@ export const talents = {
     tactics: [205, 20],
     inWars: '士气提高百分之二十。',
   },
-  连斩: { text: '攻击有一成半的机会造成双倍伤害。', traits: [trait(112, 0, 0.15)], tactics: [372, 15] },
+  连斩: {
+    text: '攻击有一成半的机会造成双倍伤害。',
+    traits: [trait(112, 0, 0.15)],
+    tactics: [372, 15],
+    inWars: '攻击与策略有一成半的机会造成双倍伤害。',
+  },
   反击: {
     text: '受到物理攻击时，有两成机会反击。',
     traits: [trait(22, 6, 0.2)],
@@ -61,7 +66,7 @@ export const talents = {
     text: '生命越低，物攻越高，至多提高三成；每场可死里逃生一次。',
     traits: [trait(103, 0, 0.3), trait(111, 0, 0.3)],
     tactics: [310, 951, 60],
-    inWars: '兵力越低，攻击越高，至多提高六成。',
+    inWars: '生命越低，攻击越高，至多提高六成。',
   },
   坚忍: {
     text: '所受物理伤害减少一成半。',
@@ -80,7 +85,7 @@ export const talents = {
     text: '每回合法攻提高百分之三。',
     traits: [trait(136, INTS, 0.03)],
     tactics: [361, 8],
-    inWars: '每回合恢复八点策略值。',
+    inWars: '每回合恢复八点法力。',
   },
   哀兵: {
     text: '每有一名同伴阵亡，物攻提高百分之八。',
@@ -88,7 +93,12 @@ export const talents = {
     tactics: [383, 5, 8],
     inWars: '每受一次攻击，反攻时伤害提高百分之八，至多四成。',
   },
-  破阵: { text: '普通攻击的伤害提高百分之十二。', traits: [trait(123, 0, 0.12)], tactics: [411, 12] },
+  破阵: {
+    text: '普通攻击的伤害提高百分之十二。',
+    traits: [trait(123, 0, 0.12)],
+    tactics: [411, 12],
+    inWars: '攻击与策略的伤害提高百分之十二。',
+  },
   统御: {
     text: '全军物攻与物防提高百分之四。',
     traits: [trait(127, ATK, 0.04), trait(127, DEF, 0.04)],

@@ -10,6 +10,7 @@ import { itemIds } from '../items/ids';
 import { FRUIT_TEACHES, fruitText, growthText } from '../items/materials';
 import { famousGoods, setWords, tacticsEffect } from './effects';
 import { tacticsFaces } from './faces';
+import { AILMENTS } from './skills';
 
 /** Divisors for the statistics. */
 interface Scale {
@@ -92,7 +93,7 @@ const GIVES_BACK: Readonly<Record<number, string>> = { 1: '生命', 2: '法力' 
 /** Words for other things that work differently here. */
 const WORDS: Readonly<Record<number, string>> = {
   9: '解除混乱。',
-  10: '解除一切异常状态。',
+  10: `解除${AILMENTS}。`,
   18: '毒烟扑面，一名敌人中毒。',
   19: '声如霹雳，专炸一名敌人。',
   [itemIds.atkFruit]: growthText('攻击'),

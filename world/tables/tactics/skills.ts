@@ -29,7 +29,10 @@ const PLACES: Readonly<Record<EffectAreaName, string>> = {
   九宫: '三乘三共九格',
 };
 
-/** Names of the effects in descriptions. Abilities change by three tenths, for three rounds. */
+/** What cures end. Lowered abilities are not among it. */
+export const AILMENTS = '混乱、中毒、麻痹、禁咒与昏迷';
+
+/** Names of the effects in descriptions. Abilities change by three tenths, for at least three rounds. */
 const WORDS: Readonly<Record<keyof typeof TACTICS_EFFECTS, string>> = {
   伤害: '',
   士气下降: '士气下降三成',
@@ -39,7 +42,7 @@ const WORDS: Readonly<Record<keyof typeof TACTICS_EFFECTS, string>> = {
   中毒: '中毒',
   麻痹: '麻痹',
   封技: '不能施策',
-  治疗状态: '解除一切异常状态',
+  治疗状态: `解除${AILMENTS}`,
   疾行: '移动力提高',
   鼓舞: '攻击提高三成',
   坚壁: '防御提高三成',
