@@ -45,6 +45,12 @@ const drafts = {
   两仪: ['移动力提高一。', '神行', 216, 1],
   四灵: ['攻击与策略的伤害提高百分之十。', '武勇', 411, 10],
   归元: ['每回合恢复一成生命。', '养生', 240, 10],
+
+  争锋: ['己方回合中，攻击提高百分之十。', '武勇', 419, 666, 10, 0],
+  固守: ['敌方回合中，防御提高百分之十二。', '铁骨', 419, 666, 0, 12],
+  运筹: ['己方回合中，精神提高百分之十。', '神算', 420, 667, 10, 0],
+  沉着: ['敌方回合中，防御提高百分之八。', '静心', 420, 667, 0, 8],
+  乘势: ['己方回合中，士气提高百分之二十。', '洪福', 421, 668, 0, 20],
 } satisfies Record<string, Draft>;
 
 export type TacticsEffect = keyof typeof drafts;
@@ -90,6 +96,18 @@ export const skyEffects: readonly (TacticsEffect | undefined)[] = [
   '朔风卷雪',
   '天地失色',
 ];
+
+/**
+ * Effects that heroes learn with a grade in place of these talents. Wars take the values of the player's heroes from
+ * their page, which counts no learnt talent.
+ */
+export const learntEffects: Partial<Record<TalentName, TacticsEffect>> = {
+  武勇: '争锋',
+  铁骨: '固守',
+  神算: '运筹',
+  静心: '沉着',
+  洪福: '乘势',
+};
 
 /** Effects of famous gear, besides its statistics. */
 export const famousGoods: Readonly<Record<string, TacticsEffect>> = {

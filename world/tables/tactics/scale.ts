@@ -5,10 +5,10 @@
 import type { ActorRow, ClassRow, Eight, EnemyRow, EquipRow, Growth, ItemRow, Table } from '../../../src/state/rows';
 import { perStatistic, STATISTICS } from '../../../src/state/statistics';
 import { each, rowsOf } from '../build';
-import { specialEffects } from '../heroes/effects';
+import { specialEffects, type TalentName, talentId } from '../heroes/effects';
 import { itemIds } from '../items/ids';
 import { FRUIT_TEACHES, fruitText, growthText } from '../items/materials';
-import { famousGoods, setWords, tacticsEffect } from './effects';
+import { famousGoods, learntEffects, setWords, tacticsEffect } from './effects';
 import { tacticsFaces } from './faces';
 import { AILMENTS } from './skills';
 
@@ -38,11 +38,19 @@ const withoutBonds = (seid: string) =>
     .filter((id) => !bonds.has(id))
     .join('&');
 
+const learnt = new Map(
+  Object.entries(learntEffects).map(([talent, effect]) => [
+    String(talentId(talent as TalentName)),
+    String(tacticsEffect(effect)),
+  ]),
+);
+
 export const tacticsActors = (actors: Table<ActorRow>) =>
   each(actors, (row) => ({
     ...fighter(row),
     faceName: tacticsFaces.first(row.id),
     seid: withoutBonds(row.seid),
+    seid_learn: row.seid_learn.replace(/\d+/g, (id) => learnt.get(id) ?? id),
   }));
 
 export const tacticsSoldiers = (soldiers: readonly ActorRow[]) => soldiers.map(fighter);

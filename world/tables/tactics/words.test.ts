@@ -18,13 +18,16 @@ it('tells players of wars only of values that their heroes have', () => {
 it('raises what talents promise on the page of heroes, from which wars take it', () => {
   const RATE = 21;
   const values = ['生命', '', '攻击', '防御', '精神', '', '爆发', '士气'];
-  const { $dataSpecialEffect } = tablesOf('tactics');
-  const misfits = rowsOf($dataSpecialEffect).filter(({ Info, traits }) => {
+  const { $dataActors, $dataSpecialEffect } = tablesOf('tactics');
+  // The page doesn't count talents that heroes learn with a grade.
+  const learnt = rowsOf($dataActors).flatMap(({ seid_learn }) => seid_learn.split(/[&|]/));
+  const misfits = rowsOf($dataSpecialEffect).filter(({ seid, Info, traits }) => {
     const words = traits.map(
       ({ code, dataId, value }) =>
         code === RATE && `${values[dataId]}提高百分之${chineseNumber(Math.round(Number(value) * 100))}。`,
     );
-    return /^(生命|攻击|防御|精神|爆发|士气)提高百分之/.test(Info) && !words.includes(Info);
+    const raises = /^(生命|攻击|防御|精神|爆发|士气)提高百分之/.test(Info);
+    return raises && (!words.includes(Info) || learnt.includes(String(seid)));
   });
   expect(misfits).toEqual([]);
 });
