@@ -36,7 +36,7 @@ export const hulao: BattlePlan = {
     { id: liuBei, at: [7, 9], isFriend: true, looks: 'north', aim: { follows: mingYue } },
     { id: guanYu, at: [11, 8], isFriend: true, looks: 'north', aim: { hunts: luBu } },
     { id: zhangFei, at: [7, 8], isFriend: true, looks: 'north', aim: { hunts: luBu } },
-    { id: luBu, at: [9, 5], aim: { hunts: mingYue }, tough: 690, level: 2, weapon: '方天画戟' },
+    { id: luBu, at: [9, 5], aim: { hunts: mingYue }, tough: 770, level: 2, weapon: '方天画戟' },
     { id: archers[0]!, at: [7, 3], aim: 'stays', level: -2 },
     { id: archers[1]!, at: [11, 3], aim: 'stays', level: -2 },
     { id: riders[0]!, at: [8, 1], isHidden: true, level: -1 },
