@@ -103,6 +103,9 @@ function effectsOf({ states: brought = [], cures = [] }: SkillDraft): UsableEffe
 function tacticsColumns(draft: SkillDraft) {
   const { scope, heals, element, effect = '伤害', states: brought = [] } = draft;
   const isFriendly = FRIENDLY.has(scope);
+  const force = forceOf(draft);
+  // A skill whose effect fails does no damage there. So only skills that are mainly meant to confuse or silence can fail.
+  const isSure = !!force && effect === '伤害';
   const further = brought
     .flatMap(([state]) => TACTICS_STATES[state] ?? [])
     // Weakness lowers every ability by itself.
@@ -114,9 +117,9 @@ function tacticsColumns(draft: SkillDraft) {
     object: isFriendly ? 1 : 0,
     skill_type: heals ? HEALING : element === undefined ? 0 : FIRST_ELEMENT + element,
     seid: NO_EFFECT + TACTICS_EFFECTS[effect],
-    hurt_num: forceOf(draft),
+    hurt_num: force,
     mark_num: isFriendly ? -1 : 0,
-    seid_mark_num: Math.round((brought[0]?.[2] ?? 1) * 100),
+    seid_mark_num: isSure ? 100 : Math.round((brought[0]?.[2] ?? 1) * 100),
     ex_seid: further.map((one) => TACTICS_EFFECTS[one]).join('&'),
   };
 }

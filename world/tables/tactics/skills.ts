@@ -73,12 +73,6 @@ function told({ note, atkid, mpid, hurt_num, seid, ex_seid, seid_mark_num: chanc
 }
 
 /**
- * Whether a skill always succeeds. In wars, a skill whose effect fails does no damage
- * either. So only skills that are mainly meant to confuse or silence can fail.
- */
-const isSure = ({ hurt_num, seid }: SkillRow): boolean => !!hurt_num && Number(seid) === NO_EFFECT;
-
-/**
  * Chance of each change that a skill brings. Weakness lowers four abilities one after another, and the skill fails with
  * the first of them that holds out.
  */
@@ -124,14 +118,13 @@ export const tacticsSkills = (skills: Table<SkillRow>): Table<SkillRow> =>
   skills.map((plain) => {
     // The plain attack, the guard and the pursuit cost nothing, and stay as they are.
     if (!plain?.mpCost) return plain;
-    const row = isSure(plain) ? { ...plain, seid_mark_num: 100 } : plain;
-    const look = animationName(row.imgid);
+    const look = animationName(plain.imgid);
     return {
-      ...row,
-      mpCost: Math.max(LEAST_COST, row.mpCost),
-      seid_mark_num: chanceOfEach(row),
+      ...plain,
+      mpCost: Math.max(LEAST_COST, plain.mpCost),
+      seid_mark_num: chanceOfEach(plain),
       effect: look,
       mp3: SOUNDS[look] ?? ANY_SKILL,
-      description: told(row),
+      description: told(plain),
     };
   }) as Table<SkillRow>;
