@@ -25,8 +25,8 @@ export const forceOf = ({ power = 0, trick, heals, reach = '单体' }: SkillDraf
 const PLACES: Readonly<Record<EffectAreaName, string>> = {
   单体: '一个目标',
   直线二格: '身前一线两格',
-  十字: '目标与四邻五格',
-  九宫: '三乘三共九格',
+  十字: '十字五格',
+  九宫: '九宫格',
 };
 
 /** What cures end. Lowered abilities are not among it. */
@@ -48,7 +48,7 @@ const WORDS: Readonly<Record<keyof typeof TACTICS_EFFECTS, string>> = {
   坚壁: '防御提高三成',
   昏迷: '昏迷',
   明智: '防御提高三成',
-  虚弱: '攻防、爆发、士气皆降三成',
+  虚弱: '攻防、爆发、士气降三成',
   移动下降: '移动力下降',
   治疗: '恢复生命',
 };

@@ -168,7 +168,7 @@ export class SkillAndGoodLayer extends Layout {
   readonly image_skill_item = new ThingCell({ size: 96, name: false, tap: false });
   readonly Text_name_skillkind = label({ size: 22 });
   readonly Text_value = label({ size: 22, color: 'jade' });
-  readonly Text_skill_note = rich('', { size: 24, color: 'inkSoft', width: DETAIL.width - 308, leading: 5 });
+  readonly Text_skill_note = rich('', { size: 22, color: 'inkSoft', width: DETAIL.width - 308, leading: 3 });
   /** Predicted result of the selected skill: the target and the amount. */
   readonly forecast = label({ size: 26, color: 'seal' });
   readonly image_fanwei = pattern();
