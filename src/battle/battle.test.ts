@@ -195,11 +195,15 @@ it('a raid that is told of in a battle leaves those who were picked for it on th
   expect(ObjectManager.$gameParty.battleMembers().map((hero) => hero.actorId())).toEqual([2, 3]);
 });
 
-it('a hero whose skills are sealed still gets his turn', () => {
+it('a hero whose skills are sealed still gets his turn, and strikes', () => {
   const [hero] = ownHeroes(1);
   setItem('AutoAttack', 'false');
   fight(2);
   hero!.addState(SEALED);
+  hero!.makeActions();
+  expect(BattleManager.inputtingAction()!.item().id).toBe(ATTACK_SKILL);
+  // Even when nothing at all is left to him, the battle goes on.
+  GameDataManager.$dataSkills[ATTACK_SKILL]!.stypeId = 1;
   hero!.makeActions();
   expect(BattleManager.inputtingAction()!.item()).toBeNull();
   expect(() => BattleMenuController.getInstance().guide()).not.toThrow();

@@ -158,6 +158,8 @@ function skill(draft: SkillDraft): Omit<SkillRow, 'id'> {
 const basics: readonly Omit<SkillRow, 'id'>[] = [
   {
     ...skill({ name: '攻击', text: '以手中兵器攻击敌人。', scope: '敌人', power: 2, look: 'slash' }),
+    // Whoever can't use his skills can still strike.
+    stypeId: 0,
     mpCost: 0,
     animationId: -1,
   },
