@@ -57,7 +57,7 @@ export const talents = {
   },
   饮血: { text: '以战养战，普通攻击的一成伤害化为己身生命。', traits: [trait(101, 0, 0.1)], tactics: [112, 10] },
   会心: {
-    text: '技能的致命几率提高一成半。',
+    text: '致命几率提高一成半。',
     traits: [trait(130, 0, 0.15)],
     tactics: [111, 15],
     inWars: '会心一击的伤害提高百分之十五。',
@@ -106,7 +106,7 @@ export const talents = {
     inWars: '生命提高百分之十。',
     traitsInWars: [rate(HP, 0.1)],
   },
-  鬼谋: { text: '技能必定命中。', traits: [trait(113, 1, 1)], tactics: [362, 1] },
+  鬼谋: { text: '攻击与技能必定命中。', traits: [trait(113, 1, 1)], tactics: [362, 1], inWars: '技能必定命中。' },
   仁心: {
     text: '全军生命提高百分之五。',
     traits: [trait(127, 0, 0.05)],
