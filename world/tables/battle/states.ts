@@ -69,7 +69,14 @@ const single = {
   聚气: { id: 190, told: '气息绵长。', traits: [trait(22, 8, 0.1)] },
   反震: { id: 191, told: '浑身是刺。', traits: [trait(117, 0, 0.3)] },
   坚守: { id: 192, told: '寸步不退！', traits: [trait(23, 6, -0.3), trait(23, 7, -0.3)] },
-  破釜: { id: 193, told: '背水一战！', traits: [trait(21, ATK, 0.5), trait(21, DEF, -0.3)] },
+  // Whoever gets it has spent a blow on it, so it lasts for three.
+  破釜: {
+    id: 193,
+    told: '背水一战！',
+    minTurns: 6,
+    maxTurns: 6,
+    traits: [trait(21, ATK, 0.5), trait(21, DEF, -0.3)],
+  },
   护卫: { id: 194, told: '挺身而出！', minTurns: 3, maxTurns: 3 },
 } satisfies Record<string, Omit<Draft, 'name'>>;
 
