@@ -59,6 +59,13 @@ it('whoever joins brings a weapon and armour that his class can wear, and nothin
   expect([grades, worn.slice(2), Object.keys(gear(player).bag)]).toEqual([[2, 2], [null, null, null, null], bag]);
 });
 
+it.each(['map', 'tactics'] as const)('heroes reach the highest level in a realm of kind %s', (mode) => {
+  const player = loosePlayer(mode);
+  const learn = () => new Ledger(player).learn(LEADER, 1e9);
+  learn();
+  expect([leaderLevel(player), learn()]).toEqual([player.realm.tables.$dataActors[LEADER]!.maxLevel, 0]);
+});
+
 it.each(['map', 'tactics'] as const)('the book promises what heroes learn in a realm of kind %s', (mode) => {
   const player = loosePlayer(mode);
   const [eager, fresh] = ['关平', '周仓'].map((name) => addHero(player, heroId(name)).actorID) as [number, number];

@@ -108,7 +108,9 @@ export function addHeroExperience(
   const highest = player.realm.tables.$dataActors[hero.actorID]!.maxLevel;
   const free = hero.actorID === LEADER || configValue(player.realm, 'wujiangdengjishifouchaoguozhujue');
   const lastLevel = free ? highest : Math.min(highest, leadersLevel);
-  const most = experienceFor(player, hero, lastLevel + 1) - 1;
+  const next = experienceFor(player, hero, lastLevel + 1);
+  // At the highest level nothing is left to learn.
+  const most = lastLevel < highest ? next - 1 : experienceFor(player, hero, highest);
   const gained = Math.max(0, Math.min(Math.floor(amount), most - hero.exp));
   hero.exp += gained;
   while (hero.lv < lastLevel && hero.exp >= experienceFor(player, hero, hero.lv + 1)) hero.lv += 1;
