@@ -6,6 +6,7 @@ import { Common } from '../../app/util/Common';
 import { host } from '../../engine/host/host';
 import { getItem, setItem } from '../../engine/host/storage';
 import { SECOND } from '../../engine/time/units';
+import { experienceOf } from '../../party/heroes/heroText';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -152,11 +153,10 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
     const heroes = ObjectManager.getGame_Actors();
     const leader = heroes?.actor(1);
     if (!leader) return;
-    const start = leader.currentLevelExp();
-    const [gained, needed] = [leader.currentExp() - start, leader.nextLevelExp() - start];
+    const { words, share } = experienceOf(leader);
     this.Text_level.text = `等级${heroes.getActorLevel(1)}`;
-    this.Text_exp.text = `${gained}/${needed}`;
-    this.Progress_exp.value = needed ? gained / needed : 1;
+    this.Text_exp.text = words;
+    this.Progress_exp.value = share;
   }
 
   TouchButtonChangeName(): void {

@@ -5,6 +5,7 @@ import { BaseLayer } from '../../app/screens/BaseLayer';
 import { playChoice } from '../../app/sound/playChoice';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
 import type { PressEvent } from '../../engine/input/PressEvent';
+import { experienceOf } from '../../party/heroes/heroText';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import type { GKInfoAttr } from '../../tactics/data/records';
@@ -188,12 +189,11 @@ export class BattleConfigLayer extends BaseLayer {
     const { details } = this.ui;
     details.visible = !!hero;
     if (!hero) return;
-    const learned = hero.currentExp() - hero.currentLevelExp();
-    const needed = hero.nextLevelExp() - hero.currentLevelExp();
+    const { words, share } = experienceOf(hero);
     const grade = hero.getGradeLV();
     details.Image_equipIcon.skin = faceOf(hero._actorId);
-    details.exp.value = needed > 0 ? learned / needed : 0;
-    details.exp.title.text = `${learned}/${needed}`;
+    details.exp.value = share;
+    details.exp.title.text = words;
     const texts = {
       Text_name_1: SRPGApp.trData.actors[hero._actorId - 1]?.actor_name ?? hero.name,
       Text_attr: hero._level,

@@ -6,6 +6,7 @@ import { ViewController } from '../../../app/screens/ViewController';
 import { playChoice } from '../../../app/sound/playChoice';
 import { sound } from '../../../engine/sound';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
+import { experienceOf } from '../../../party/heroes/heroText';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -106,11 +107,10 @@ export class HeroInfoProperty {
 
   private showHero(hero: Extract<Fighter, { _profile: unknown }>): void {
     const panel = this.panel;
-    const start = hero.currentLevelExp();
-    const [gained, needed] = [hero.currentExp() - start, hero.nextLevelExp() - start];
+    const { words, share } = experienceOf(hero);
     const origin = Functions.findSoulMapInfo(hero._actorId);
-    panel.Text_number_ep.text = `${gained}/${needed}`;
-    panel.ProgressBar_ep.value = gained / needed;
+    panel.Text_number_ep.text = words;
+    panel.ProgressBar_ep.value = share;
     panel.Text_describle.text = hero._profile;
     panel.Text_get.text = origin;
     panel.image_heart_1.visible = hero._actorId !== LEADER && Functions.isRPG();
