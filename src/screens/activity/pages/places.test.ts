@@ -193,8 +193,8 @@ it('a pack is marked as bought on the level where it was pressed, and the arrows
     ['公士特权', '已 购', true],
   ]);
 
-  // A player who has paid more than the last level needs sees no negative amount.
-  Object.assign(GameDataManager.$playerInfo, { vip_lv: 17, vip_EXP: 300_000 });
+  // Behind the highest level there is none to pay for.
+  Object.assign(GameDataManager.$playerInfo, { vip_lv: 17, vip_EXP: 70_000 });
   new VipGiftsController(node, '', -1, 'vipReward').show();
   await settle();
   expect(page<activity_banner_vipUI>().Text_tips.text).toBe('已满级');

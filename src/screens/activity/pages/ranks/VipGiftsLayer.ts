@@ -55,7 +55,8 @@ export class VipGiftsLayer extends PageLayer {
 
   private initBanner(): void {
     const { vip_lv, vip_EXP } = GameDataManager.$playerInfo;
-    const goal = Common.getNextVipValue(vip_lv);
+    const highest = this.ranks.at(-1)?.vipRewards.viplevel ?? Number.POSITIVE_INFINITY;
+    const goal = Common.getNextVipValue(Math.min(vip_lv, highest - 1));
     const ui = this.showBanner(new activity_banner_vipUI());
     ui.image_lv.skin = Common.getVipImage(vip_lv);
     const lacking = goal - vip_EXP;
