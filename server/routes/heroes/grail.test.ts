@@ -41,6 +41,9 @@ it('energy comes from goods, as much as the client has foretold', () => {
     [itemIds.expFruit, -5],
   ] as const)
     expect(() => fill(item, count)).toThrow();
+  magicWeapons(player).weapons[2].level = player.realm.tables.$grailcost.length - 1;
+  items(player)[itemIds.expFruit] = 5;
+  expect(() => fill(itemIds.expFruit, 5)).toThrow('满级');
 });
 
 it('a skill rises to the end of its stage, breaks through for goods, and strengthens the leader', () => {

@@ -27,6 +27,9 @@ function find(player: Player, type: number, id: number) {
   return { weapon, row, skill: skillOf(weapon, id) };
 }
 
+const costOfNext = ({ realm }: Player, present: number): number =>
+  rowsOf(realm.tables.$grailcost).find(({ level }) => level === present + 1)?.levelupcost ?? refuse('神器已满级');
+
 export const answers: Answers = {
   'grail/getGrailData': (player) => ({ data: { grailData: weaponStates(player) } }),
 
@@ -38,10 +41,9 @@ export const answers: Answers = {
   'grail/grailLevelUp': (player, { grailType, grailID }) => {
     const { weapon, row, skill } = find(player, grailType, grailID);
     demand(levelOf(skill) < highestLevel(row, skill.stage), '此技能需要突破');
-    const { levelupcost } =
-      rowsOf(player.realm.tables.$grailcost).find(({ level }) => level === weapon.level + 1) ?? refuse('神器已满级');
-    demand(weapon.energy >= levelupcost, '神器升级能量不足');
-    weapon.energy -= levelupcost;
+    const cost = costOfNext(player, weapon.level);
+    demand(weapon.energy >= cost, '神器升级能量不足');
+    weapon.energy -= cost;
     weapon.level += 1;
     const levels = [...skill.levels];
     levels[skill.stage - 1] = levelOf(skill) + 1;
@@ -71,6 +73,9 @@ export const answers: Answers = {
     const kind = kindOf(grailType);
     const { itemcost } =
       rowsOf(player.realm.tables.$grailpoint).find(({ grailtype }) => grailtype === kind) ?? refuse('此神器不能充能');
+    const weapon = magicWeapons(player).weapons[kind];
+    // At the highest level, energy would be of no use any more.
+    costOfNext(player, weapon.level);
     const ledger = new Ledger(player);
     for (const { itemID, number } of itemList) {
       const index = itemcost.itemid.indexOf(itemID);
@@ -78,7 +83,7 @@ export const answers: Answers = {
       const energy = Math.floor((number / itemcost.count[index]!) * itemcost.getgrailpoint[index]!);
       demand(energy > 0, '数量不足以化为能量');
       ledger.item(itemID, -number);
-      magicWeapons(player).weapons[kind].energy += energy;
+      weapon.energy += energy;
     }
     return { changeItems: ledger.itemTotals, data: { grailData: weaponStates(player) } };
   },

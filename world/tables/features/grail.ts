@@ -165,7 +165,7 @@ const skillsOf = (grailtype: 1 | 2, first: number): GrailRow[] =>
 
 export const grailSkills: Table<GrailRow> = table([...skillsOf(1, 1), ...skillsOf(2, grails[1].length + 1)]);
 
-const ALL_LEVELS = grails[1].length * STAGES * SKILL_LEVELS + 1;
+const ALL_LEVELS = grails[1].length * STAGES * SKILL_LEVELS;
 
 export const grailCosts: Table<GrailCostRow> = numbered(
   series(ALL_LEVELS, (level) => ({ level, levelupcost: 20 + level * 4 })),
