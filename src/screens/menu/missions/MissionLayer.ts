@@ -22,7 +22,7 @@ export interface Progress {
 const [MAIN, BRANCH, DAILY] = [0, 1, 2];
 const NOTHING_YET: Readonly<Record<number, string>> = {
   [MAIN]: '第一卷说完了，江湖还没有\n酒肆的说书先生，知道还有哪些去处',
-  [BRANCH]: '多与各地百姓交谈，自会有人相托',
+  [BRANCH]: '眼下无人相托\n得空时，多与各地百姓聊聊',
   [DAILY]: '行侠驿的悬赏榜上，还有今日的差事',
 };
 const NOTHING_TODAY = '今日的榜文都已揭完，明日再来';
