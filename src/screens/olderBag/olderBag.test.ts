@@ -158,6 +158,8 @@ it('heroes eat up to the level of the leader, and as much fruit as their level a
   hero!._level = 2;
   hero!.plusAttribute = [0, 0, 38, 0, 0, 0, 0, 0];
   expect(fruitLimit(hero!, 114).most).toBe(2);
+  leader!._level = leader!.maxLevel();
+  expect(fruitLimit(leader!, 120).most).toBe(0);
 });
 
 it('uses as many of an item as the player chooses or writes, but never more than there are', () => {

@@ -15,7 +15,10 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(6
 export const isFull = () => text(4, '已到达最大吃果子数量');
 
 export function fruitLimit(hero: Game_Actor, itemID: number): Limit {
-  if (itemID === itemIds.expFruit) return { most: untilLeader(hero), refusal: text(3, '请先升级明月等级') };
+  if (itemID === itemIds.expFruit) {
+    if (hero.level >= hero.maxLevel()) return { most: 0, refusal: '武将已满级' };
+    return { most: untilLeader(hero), refusal: text(3, '请先升级明月等级') };
+  }
   const perLevel = Number(Functions.getAtrributeLevelLimit());
   const byLevel = perLevel ? perLevel * hero._level - hero.getAttributeFruitNumber() : Number.POSITIVE_INFINITY;
   const index = Functions.isRPG() ? undefined : RAISES[itemID];
