@@ -194,7 +194,8 @@ export class Game_TrainData extends ComponentScript {
     if (Functions.getHeroCanBeyondLeader()) return gain;
     const hero = heroOf(actorID);
     const leaderLevel = ObjectManager.$gameMap.getLeaderLevel();
-    if (!hero || leaderLevel < ObjectManager.$gameActors.getActorLevel(actorID)) return 0;
+    if (!hero || hero.level >= hero.maxLevel()) return 0;
+    if (leaderLevel < ObjectManager.$gameActors.getActorLevel(actorID)) return 0;
     const needed = hero.actorExpForLevel(leaderLevel + 1) - hero.currentExp();
     return needed > gain ? gain : needed - 1;
   }

@@ -107,6 +107,8 @@ it('promises no more than the level of the leader allows', () => {
   const second = training.getCanAddExpInSlot(3, 1);
   expect(second).toBeGreaterThan(0);
   expect([2, 1_000_000].map((time) => training.getCanAddExpInSlot(3, 1, time))).toEqual([second * 2, room]);
+  hero.setLevel(hero.maxLevel());
+  expect(training.getCanAddExpInSlot(3, 1)).toBe(0);
 });
 
 describe('the end of the day’s time', () => {
