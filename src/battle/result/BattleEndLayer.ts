@@ -106,6 +106,7 @@ export class BattleEndLayer extends BaseLayer {
     node.harm.visible = bossHarm > 0;
     node.Text_harm.text = String(bossHarm);
     node.Text_8.text = String(Functions.getDescriptionString(ADVICE));
+    if (bossHarm > 0 && services.PveController.getInstance().getBossIsDie()) node.showFallenBoss();
     node.Image_food_1.skin = loadSystem('icon_forage');
     const learned = Object.values(SRPGApp.history?.actorBattleGainData.getActorExp() ?? {});
     node.Text_unlearned.visible = !this.isLent && learned.some((amount) => amount > 0);

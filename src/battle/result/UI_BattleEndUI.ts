@@ -135,9 +135,14 @@ class Plate extends Layout {
 
   constructor(name: string) {
     super(PLATE);
-    this.words = new Image(`image/results/${name}.png`).at({ anchorX: 0.5, anchorY: 0.5 });
+    this.words = new Image().at({ anchorX: 0.5, anchorY: 0.5 });
+    this.show(name);
     this.compose(this.words.place(PLATE.width / 2, PLATE.height / 2));
     this.at({ centerX: 0, top: -PLATE.height + OVERLAP });
+  }
+
+  show(name: string): void {
+    this.words.skin = `image/results/${name}.png`;
   }
 
   fall(): void {
@@ -241,7 +246,7 @@ export class UI_BattleEndUI extends Layout {
   readonly Text_foodnumber_warnning = label('粮草不足', { color: '#EA1818', size: 26 });
   /** Note that levels gained in a lost battle don't count. */
   readonly Text_unlearned = note('阵中所长的经验不计', { color: 'paperLine', size: 26 });
-  /** Damage done to the world boss. A single player can't defeat it. */
+  /** Damage done to the world boss. */
   readonly Text_harm = label({ size: 68, color: 'goldLight', outline: 4 });
   readonly harm = row({ gap: 24 }, label('重创战魂', { color: 'paper', size: 40, outline: 4 }), this.Text_harm);
   private readonly retreat = new Plate('retreat');
@@ -293,6 +298,13 @@ export class UI_BattleEndUI extends Layout {
     this.Panel_win.visible = isVictory;
     this.Panel_lose.visible = !isVictory;
     (isVictory ? this.victory : this.retreat).fall();
+  }
+
+  /** Tells of a world boss that has fallen, in place of advice. The battle against him ends as a defeat even then. */
+  showFallenBoss(): void {
+    this.retreat.show('victory');
+    this.Text_8.set({ text: '战魂倒下了！战功都已记下，可去领取封赏。', align: 'center' });
+    this.Text_129.visible = this.Panel_drop.visible = false;
   }
 }
 
