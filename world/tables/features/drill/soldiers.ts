@@ -4,6 +4,7 @@
  * research: they come with the training grounds, and cost more men and less food.
  */
 import type { SoldierRow, SoldierSkillRow, Table } from '../../../../src/state/rows';
+import { type AnimationName, animationId } from '../../battle/animations';
 import { itemCounts, numbered } from '../../build';
 import { heroId } from '../../heroes/roster';
 import { itemIds } from '../../items/ids';
@@ -31,8 +32,8 @@ interface ArmPlan {
   picture: string;
   /** Arms against which it is stronger. */
   beats: readonly Arm[];
-  /** One soldier for each rank, with its skill. */
-  soldiers: readonly (readonly [name: string, skill: string, text: string, edge: Edge])[];
+  /** One soldier for each rank, with its skill. The skill's icon is that of an animation. */
+  soldiers: readonly (readonly [name: string, skill: string, text: string, edge: Edge, icon: AnimationName])[];
   force: number;
   morale: number;
   organizing: number;
@@ -49,10 +50,10 @@ export const arms: Record<Arm, ArmPlan> = {
     picture: 'ARC',
     beats: [2],
     soldiers: [
-      ['乡勇弓手', '初习', '首轮射击略增准头。', { opening: 0.1 }],
-      ['角弓手', '抛射', '首轮额外射出一阵箭雨。', { opening: 0.6 }],
-      ['强弩手', '贯甲', '箭透重甲，每轮伤害提高。', { steady: 0.15 }],
-      ['元戎弩士', '连弩', '一弩十矢，每轮伤害提高两成半。', { steady: 0.25 }],
+      ['乡勇弓手', '初习', '首轮射击略增准头。', { opening: 0.1 }, 'arrow'],
+      ['角弓手', '抛射', '首轮额外射出一阵箭雨。', { opening: 0.6 }, 'arrows'],
+      ['强弩手', '贯甲', '箭透重甲，每轮伤害提高。', { steady: 0.15 }, 'lower'],
+      ['元戎弩士', '连弩', '一弩十矢，每轮伤害提高两成半。', { steady: 0.25 }, 'arrows'],
     ],
     force: 12,
     morale: 30,
@@ -65,10 +66,10 @@ export const arms: Record<Arm, ArmPlan> = {
     picture: 'INF',
     beats: [3],
     soldiers: [
-      ['乡勇', '同乡', '同袍在侧，首轮少受伤害。', { shield: 0.2 }],
-      ['刀盾手', '举盾', '所受首轮伤害减半。', { shield: 0.5 }],
-      ['长枪手', '拒马', '对骑兵伤害提高。', { against: [3, 0.3] }],
-      ['陷阵士', '陷阵', '兵力越少，勇武越高。', { last: 0.6 }],
+      ['乡勇', '同乡', '同袍在侧，首轮少受伤害。', { shield: 0.2 }, 'shield'],
+      ['刀盾手', '举盾', '所受首轮伤害减半。', { shield: 0.5 }, 'shield'],
+      ['长枪手', '拒马', '对骑兵伤害提高。', { against: [3, 0.3] }, 'thrust'],
+      ['陷阵士', '陷阵', '兵力越少，勇武越高。', { last: 0.6 }, 'raise'],
     ],
     force: 9,
     morale: 45,
@@ -81,10 +82,10 @@ export const arms: Record<Arm, ArmPlan> = {
     picture: 'CAV',
     beats: [1, 4],
     soldiers: [
-      ['轻骑', '游击', '首轮抢先一击。', { opening: 0.2 }],
-      ['突骑', '冲锋', '首轮伤害提高三成。', { opening: 0.3 }],
-      ['铁骑', '踏阵', '对弓兵伤害提高。', { against: [1, 0.3] }],
-      ['虎豹骑', '天下骁锐', '每轮伤害提高两成。', { steady: 0.2 }],
+      ['轻骑', '游击', '首轮抢先一击。', { opening: 0.2 }, 'charge'],
+      ['突骑', '冲锋', '首轮伤害提高三成。', { opening: 0.3 }, 'charge'],
+      ['铁骑', '踏阵', '对弓兵伤害提高。', { against: [1, 0.3] }, 'charge'],
+      ['虎豹骑', '天下骁锐', '每轮伤害提高两成。', { steady: 0.2 }, 'charge'],
     ],
     force: 13,
     morale: 34,
@@ -97,10 +98,10 @@ export const arms: Record<Arm, ArmPlan> = {
     picture: 'APP',
     beats: [2],
     soldiers: [
-      ['冲车', '撞击', '首轮破敌前阵。', { opening: 0.4 }],
-      ['井阑', '居高', '居高临下，对步兵伤害提高。', { against: [2, 0.3] }],
-      ['霹雳车', '飞石', '飞石如雨，每轮伤害提高。', { steady: 0.15 }],
-      ['木牛流马', '转运', '粮械不断，越战越勇。', { last: 0.5 }],
+      ['冲车', '撞击', '首轮破敌前阵。', { opening: 0.4 }, 'lower'],
+      ['井阑', '居高', '居高临下，对步兵伤害提高。', { against: [2, 0.3] }, 'arrows'],
+      ['霹雳车', '飞石', '飞石如雨，每轮伤害提高。', { steady: 0.15 }, 'rocks'],
+      ['木牛流马', '转运', '粮械不断，越战越勇。', { last: 0.5 }, 'rally'],
     ],
     force: 16,
     morale: 36,
@@ -113,10 +114,10 @@ export const arms: Record<Arm, ArmPlan> = {
     picture: 'SOL',
     beats: [],
     soldiers: [
-      ['佃客', '守土', '家园在后，首轮少受伤害。', { shield: 0.1 }],
-      ['家兵', '护院', '彼此熟识，首轮伤害提高三成。', { opening: 0.3 }],
-      ['义从', '死战', '兵力越少，勇武越高。', { last: 0.2 }],
-      ['亲卫', '护主', '寸步不离，每轮伤害提高。', { steady: 0.15 }],
+      ['佃客', '守土', '家园在后，首轮少受伤害。', { shield: 0.1 }, 'shield'],
+      ['家兵', '护院', '彼此熟识，首轮伤害提高三成。', { opening: 0.3 }, 'slash'],
+      ['义从', '死战', '兵力越少，勇武越高。', { last: 0.2 }, 'raise'],
+      ['亲卫', '护主', '寸步不离，每轮伤害提高。', { steady: 0.15 }, 'sweep'],
     ],
     force: 10,
     morale: 35,
@@ -169,9 +170,9 @@ export const soldiers: Table<SoldierRow> = numbered(
 );
 
 export const soldierSkills: Table<SoldierSkillRow> = numbered(
-  ranked.map(({ arm, rank, plan }) => {
-    const [, name, description] = plan.soldiers[rank - 1]!;
-    return { name, iconIndex: soldierId(arm, rank), description };
+  ranked.map(({ rank, plan }) => {
+    const [, name, description, , icon] = plan.soldiers[rank - 1]!;
+    return { name, iconIndex: animationId(icon), description };
   }),
 );
 
