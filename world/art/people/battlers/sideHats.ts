@@ -121,10 +121,10 @@ export const hats: Readonly<Record<Hat, HatParts>> = {
       neckGuard(colors),
       cheekGuard(colors),
       bowl(colors, '-22,-6* -23,-20 -13,-33 2,-36 16,-30 22,-18 22,-9* 2,-9'),
-      shape('-19,-26* -10,-38 3,-42 15,-36 19,-26* 10,-32 2,-34 -10,-31', colors.cloth, {
-        shade: [['-20,-25 -8,-32 2,-35 2,-38 -20,-36', colors.clothDark]],
+      shape('-19,-26* -10,-38 3,-42 15,-36 19,-26* 10,-32 2,-34 -10,-31', colors.plume, {
+        shade: [['-20,-25 -8,-32 2,-35 2,-38 -20,-36', mix(colors.plume, ink, 0.34)]],
       }),
-      brim(colors),
+      brim(colors, '-36,0* -22,-13 2,-17 22,-17 38,-4* 24,-8 2,-9 -20,-6'),
       shape('8,-16* 12,-22 16,-16* 12,-9', colors.trimLight),
     ],
   },
@@ -169,10 +169,10 @@ export const hats: Readonly<Record<Hat, HatParts>> = {
     over: (colors) => [
       hairTop(colors),
       topknot(colors),
-      shape('-20,-8 -30,-12 -44,-4 -48,6* -38,4 -30,-2 -40,10 -40,18* -30,10 -20,-2', colors.clothLight, {
-        shade: [['-20,-4 -30,-4 -42,14 -38,20 -20,2', colors.cloth]],
+      shape('-20,-8 -30,-12 -44,-4 -48,6* -38,4 -30,-2 -40,10 -40,18* -30,10 -20,-2', colors.cap, {
+        shade: [['-20,-4 -30,-4 -42,14 -38,20 -20,2', mix(colors.cap, ink, 0.32)]],
       }),
-      headband(colors.clothLight),
+      headband(colors.cap),
     ],
   },
   scholar: {
@@ -303,12 +303,7 @@ export const hats: Readonly<Record<Hat, HatParts>> = {
   },
   bun: {
     behind: napeHair,
-    over: (colors) => [
-      hairTop(colors),
-      topknot(colors),
-      shape('-10,-26* -9,-31 3,-32 5,-27*', colors.red),
-      headband(colors.band),
-    ],
+    over: (colors) => [hairTop(colors), topknot(colors), shape('-10,-26* -9,-31 3,-32 5,-27*', colors.red)],
   },
   loops: {
     behind: (colors) => [...longHair(colors), loop(colors.hair, -10, -40, 6, 12), loop(colors.hair, 4, -41, 6, 12)],

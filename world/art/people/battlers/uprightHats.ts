@@ -55,8 +55,8 @@ const bowl = ({ plate, ironDark, ironLight }: Colors, top: number, pointed = fal
     lines: [[`M0 ${top}L0 -6`, ironDark, 1.4]],
   });
 
-const brim = ({ trim, goldDark }: Colors, color = trim): Part =>
-  shape(even('0,-15 -21,-14 -25,-8 -20,-5 0,-6'), color, { shade: [shadeLeft(-10, goldDark)] });
+const brim = ({ trim, goldDark }: Colors, color = trim, half = '0,-15 -21,-14 -25,-8 -20,-5 0,-6'): Part =>
+  shape(even(half), color, { shade: [shadeLeft(-10, goldDark)] });
 
 const hairTop = ({ hair, hairLight }: Colors, back: boolean): Part =>
   back
@@ -111,8 +111,8 @@ export const hats: Readonly<Record<Hat, HatParts>> = {
     over: (colors, back) => [
       ...helmetFlaps(colors, back),
       bowl(colors, -36),
-      shape('-5,-37 0,-43 5,-37 6,-14 -6,-14', colors.cloth),
-      brim(colors),
+      shape('-5,-37 0,-43 5,-37 6,-14 -6,-14', colors.plume),
+      brim(colors, colors.trim, '0,-16 -20,-14 -37,-3* -20,-6 0,-7'),
       back ? null : shape('M0 -20L4 -13L0 -6L-4 -13Z', colors.trimLight),
     ],
   },
@@ -183,9 +183,11 @@ export const hats: Readonly<Record<Hat, HatParts>> = {
     over: (colors, back) => [
       hairTop(colors, back),
       topknot(colors),
-      headband(colors.clothLight),
+      headband(colors.cap),
       back
-        ? shape('-4,-14 4,-14 10,4 12,22* 3,12 -6,26* -8,4', colors.clothLight, { shade: [shadeLeft(0, colors.cloth)] })
+        ? shape('-4,-14 4,-14 10,4 12,22* 3,12 -6,26* -8,4', colors.cap, {
+            shade: [shadeLeft(0, mix(colors.cap, ink, 0.32))],
+          })
         : null,
     ],
   },
@@ -314,12 +316,7 @@ export const hats: Readonly<Record<Hat, HatParts>> = {
     },
   },
   bun: {
-    over: (colors, back) => [
-      hairTop(colors, back),
-      topknot(colors),
-      shape('-9,-27* -8,-32 8,-32 9,-27*', colors.red),
-      headband(colors.band),
-    ],
+    over: (colors, back) => [hairTop(colors, back), topknot(colors), shape('-9,-27* -8,-32 8,-32 9,-27*', colors.red)],
   },
   loops: {
     behind: ({ hair }) => pair((side) => line(oval(9 * side, -39, 6.5, 12), hair, 6.4)),

@@ -100,7 +100,7 @@ export function wearOf(looks: Looks): Wear {
         metal: mix(color.metal, cloth, 0.16),
         cap: color.cap,
         band: color.scarf,
-        plume: color.plume,
+        plume: looks.headgear === 'crested' ? color.main : color.plume,
         cape: color.cape,
         scarf: color.scarf,
       },
