@@ -5,7 +5,7 @@ import { type Part, paintFigure } from './drawing';
 import { type Moment, poseOf } from './poses';
 import { sideFigure } from './side';
 import { uprightFigure } from './upright';
-import type { Build, Wear } from './Wear';
+import type { Build, Hat, Wear } from './Wear';
 
 /* ---- fighters in formation: twelve frames in a row, facing left ---- */
 
@@ -118,6 +118,14 @@ const cells: Readonly<Record<Strip, readonly [edge: number, ground: number]>> = 
 };
 
 const UNIT_SCALE = 0.6;
+/** Scales under high hats, which would be cut off at the frame's edge in the usual one. */
+const scalesByHat: Partial<Record<Hat, number>> = {
+  official: 0.58,
+  beads: 0.58,
+  wing: 0.58,
+  loops: 0.58,
+  feathers: 0.54,
+};
 const RIDER_SCALE = 0.52;
 const UNIT_LINE = 2.4;
 const RIDER: Build = { head: 1.36, squat: 0 };
@@ -139,7 +147,8 @@ export function stripOf(strip: Strip, scale: number, draw: (moment: Moment, view
 
 export function unitStrip(wear: Wear, strip: Strip): Canvas {
   const build = wear.horse ? RIDER : SOLDIER;
-  return stripOf(strip, wear.horse ? RIDER_SCALE : UNIT_SCALE, (moment, view) =>
+  const scale = wear.horse ? RIDER_SCALE : (scalesByHat[wear.hat] ?? UNIT_SCALE);
+  return stripOf(strip, scale, (moment, view) =>
     view === 'side'
       ? sideFigure(wear, poseOf(wear, moment), build)
       : uprightFigure(wear, moment, view === 'back', build),

@@ -230,7 +230,7 @@ const LINE = 1.7;
 export const wolfSheet = (): Canvas =>
   battleSheet((pen, moment) => {
     if (moment !== 'fallen') return paintFigure(pen, sideWolf(gaits[moment]), LINE);
-    pen.translate(0, -64);
+    pen.translate(0, -88);
     pen.scale(1, -1);
     paintFigure(pen, sideWolf(gaits.ready), LINE);
   });

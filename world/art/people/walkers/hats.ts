@@ -34,9 +34,9 @@ const crown: Hat = (sketch, walker, view) => {
 const plumes: Hat = (sketch, walker, view) => {
   const color = mix(gold, seal, 0.35);
   const plume = (drop: number) => {
-    sketch.rod(`4,-118 15,-136 32,${-141 + drop} 44,${-128 + drop}`, color, 3.4);
+    sketch.rod(`4,-118 15,-133 32,${-137 + drop} 44,${-126 + drop}`, color, 3.4);
     for (const mark of [0, 1, 2, 3])
-      sketch.part(oval(17 + 8 * mark, -137.5 + Math.abs(mark - 1.2) * 1.6 + (drop * mark) / 4, 1.6), ink, PLAIN);
+      sketch.part(oval(17 + 8 * mark, -134 + Math.abs(mark - 1.2) * 1.6 + (drop * mark) / 4, 1.6), ink, PLAIN);
   };
   if (view === 'side') {
     sketch.at(-5, 0, 0, () => plume(2), -1);

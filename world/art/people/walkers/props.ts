@@ -202,7 +202,7 @@ export const props: Readonly<Record<string, Prop>> = {
   $boat: { cell: VESSEL, ground: 12, kinds: [boatOf(0.9)] },
   $ship: { cell: VESSEL, ground: 12, kinds: [boatOf(1.12)] },
   $fire: {
-    cell: { width: 320, height: 340 },
+    cell: { width: 320, height: 352 },
     ground: 12,
     kinds: [
       (pen, view, step) => {
@@ -211,14 +211,14 @@ export const props: Readonly<Record<string, Prop>> = {
       },
     ],
   },
-  $fireBoat: { cell: { width: 220, height: 280 }, ground: 66, kinds: [fireBoat] },
+  $fireBoat: { cell: { width: 224, height: 292 }, ground: 66, kinds: [fireBoat] },
   $cavalry: { cell: { width: 250, height: 230 }, ground: 26, kinds: [cavalry] },
   $camel: { cell: { width: 224, height: 168 }, ground: 14, kinds: [camel] },
   $smoke: { cell: { width: 130, height: 190 }, ground: 8, kinds: [smoke] },
   $moon: { cell: { width: 124, height: 120 }, ground: 4, kinds: [moon] },
-  $hens: { cell: { width: 112, height: 76 }, ground: 12, kinds: [hens] },
-  $armyWei: { cell: { width: 200, height: 124 }, ground: 14, kinds: [army('魏', 'guardWei')] },
-  $armyShu: { cell: { width: 200, height: 124 }, ground: 14, kinds: [army('蜀', 'guardShu')] },
+  $hens: { cell: { width: 124, height: 80 }, ground: 12, kinds: [hens] },
+  $armyWei: { cell: { width: 236, height: 150 }, ground: 14, kinds: [army('魏', 'guardWei')] },
+  $armyShu: { cell: { width: 236, height: 150 }, ground: 14, kinds: [army('蜀', 'guardShu')] },
   $fleet: { cell: { width: 280, height: 170 }, ground: 16, kinds: [fleet] },
   $crane: { cell: { width: 188, height: 156 }, ground: 8, kinds: [crane] },
   ...offerings,

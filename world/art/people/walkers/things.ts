@@ -39,8 +39,8 @@ export const inHand: Readonly<Partial<Record<Weapon, Thing>>> = {
       .part(oval(0, -61, 4, 2.6), gold),
   axe: (sketch) =>
     shaft(sketch)
-      .part('2,-74* 8,-74 15,-82* 18,-68 15,-54* 8,-60 2,-60*', steel)
-      .tone('12,-84* 20,-84* 20,-52* 14,-52* 14,-68', light(steel, 0.5))
+      .part('2,-74* 7,-74 12,-82* 14,-68 12,-54* 7,-60 2,-60*', steel)
+      .tone('9,-84* 16,-84* 16,-52* 11,-52* 11,-68', light(steel, 0.5))
       .part(oval(0, -67, 3, 5), gold),
   staff: (sketch) =>
     sketch

@@ -243,7 +243,7 @@ export const townProps = {
   $waterWheel: { cell: { width: 244, height: 244 }, ground: 14, kinds: [waterWheel] },
   $junk: { cell: { width: 320, height: 316 }, ground: 30, kinds: [junk] },
   $brocade: { cell: { width: 312, height: 252 }, ground: 10, kinds: [brocade] },
-  $panda: { cell: { width: 100, height: 112 }, ground: 10, kinds: [panda] },
+  $panda: { cell: { width: 100, height: 116 }, ground: 10, kinds: [panda] },
   $cat: { cell: { width: 84, height: 72 }, ground: 8, kinds: [cat] },
   $ducks: { cell: { width: 132, height: 64 }, ground: 14, kinds: [ducks] },
   $bronzeBird: { cell: { width: 144, height: 152 }, ground: 8, kinds: [bronzeBird] },
