@@ -75,7 +75,8 @@ const folk = {
   },
   smith: {
     ...common,
-    age: 'adult',
+    age: 'old',
+    hair: 'grey',
     headgear: 'headband',
     cap: 'red',
     clothes: 'tunic',

@@ -259,7 +259,7 @@ const people = [
   stall(folk('peddler', '寄卖掌柜'), [22, 23], '谁家没有几件用不着的东西？\n放我这儿，总有人要。'),
   person(folk('merchant', '果贩'), [20, 16], {}, '新摘的桃子，甜过三月春风！', '要买兵器药材，得去街上的铺子。'),
   person(folk('maid', '布庄娘子'), [20, 21], {}, '这匹青布，原是给出征的儿郎裁战袍的。'),
-  person(folk('innkeeper', '卖酒翁'), [29, 19], {}, '张爷庄上的酒，都是从我这儿打的。\n他一个人，喝三个人的量。'),
+  person(folk('doctor', '卖酒翁'), [29, 19], {}, '张爷庄上的酒，都是从我这儿打的。\n他一个人，喝三个人的量。'),
   person(folk('boy', '小童'), [26, 23], { habit: 'strolls' }, '看我的风车！跑得越快，它转得越快！'),
   person(
     folk('girl', '小妹'),
@@ -305,7 +305,7 @@ const people = [
     '♪ 苍天已死，黄天当立……\n哎呀，这支曲子如今可唱不得。',
   ),
   person(folk('elder', '渔翁'), [43, 25], { faces: 4 }, '河水通着四方。从这儿放一只纸船，\n说不定能漂到江东去。'),
-  person(folk('lady', '浣衣妇'), [37, 25], { faces: 6 }, '桥那边清静。打仗的事，少一句是一句。'),
+  person(folk('matron', '浣衣妇'), [37, 25], { faces: 6 }, '桥那边清静。打仗的事，少一句是一句。'),
 ];
 
 export const zhuoxian: MapPlan = {

@@ -26,7 +26,7 @@ const people = [
   person(hero('李儒'), at.adviser, {}, '我劝相国把那女子赐给温侯。\n相国说，汝之妻肯与吕布否？……天意。'),
   person(folk('merchant', '粟特商人'), at.wine, {}, '葡萄酒！夜光杯！我走了三年才到长安！\n……便宜点？你走三年试试？'),
   person(folk('dancer', '胡旋女'), at.dancer, { habit: 'strolls' }, '左旋右旋不知疲。\n……骗你的，晕。'),
-  person(folk('monk', '西来僧'), at.monk, { faces: 4 }, '贫僧带来一部经。译了三页，\n还剩六百卷。不急，不急。'),
+  person(folk('elder', '西来僧'), at.monk, { faces: 4 }, '贫僧带来一部经。译了三页，\n还剩六百卷。不急，不急。'),
   person(
     folk('boy', '滚铁环小儿'),
     at.child,

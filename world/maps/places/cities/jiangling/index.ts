@@ -16,7 +16,7 @@ const place = placeIds.jiangling;
 const at = city.stands;
 
 const lights = sideStory('江上渔火');
-const fisher = folk('fisher', '老渔公');
+const fisher = folk('elder', '老渔公');
 const pirate = soldier('水寨兵', '水匪');
 
 /** A pirate. He comes ashore when the fisherman has told the player about him. */
