@@ -187,7 +187,7 @@ export function boundBook(cover: Paint, title: string): Part[] {
     ['M66,24H426V464H66Z', cover],
     { mark: 'M378,24V464M378,70H426M378,160H426M378,328H426M378,418H426', color: 'paper', width: 9 },
     ['M104,66H232V400H104Z', 'paper'],
-    { word: [...title].slice(0, 3).join(''), color: 'ink', size: title.length > 2 ? 104 : 128, x: 168, y: 232 },
+    { word: title, color: 'ink', size: title.length > 3 ? 80 : title.length > 2 ? 104 : 128, x: 168, y: 232 },
   ];
 }
 
