@@ -61,14 +61,11 @@ const arms: Readonly<Record<Looks['weapon'], Arm>> = {
   pack: 'none',
 };
 
-function armourOf({ clothes, over, weapon }: Looks): Armour {
+function armourOf({ clothes, over }: Looks): Armour {
   if (clothes === 'tunic') return 'vest';
   if (clothes === 'armour' || clothes === 'lightArmour')
     return over === 'mirror' || over === 'beasts' ? 'mirror' : 'lamellar';
-  // People with a heavy weapon wear armour under their robe, and small figures show only that.
-  return ['none', 'featherFan', 'silkFan', 'staff', 'lute'].includes(weapon) || clothes === 'gown'
-    ? 'robe'
-    : 'lamellar';
+  return 'robe';
 }
 
 export function wearOf(looks: Looks): Wear {
@@ -84,7 +81,7 @@ export function wearOf(looks: Looks): Wear {
     arm: arms[looks.weapon],
     shield: looks.shield,
     quiver: looks.weapon === 'bow',
-    cape: cloaked && armour !== 'robe' ? (looks.horse ? 'short' : 'long') : undefined,
+    cape: cloaked ? (looks.horse ? 'short' : 'long') : undefined,
     horse: looks.horse,
     officer,
     woman: looks.woman,
