@@ -82,7 +82,7 @@ const ownSkins: Readonly<Record<string, Partial<Looks>>> = {
   赵云: { main: 'white', plume: 'white', scarf: 'sky', metal: 'steel' },
   关羽: { main: 'red', cap: 'gold', metal: 'gold', trim: 'gold', cape: 'red' },
   诸葛亮: { main: 'night', cap: 'night', over: 'none', trim: 'gold' },
-  貂蝉: { main: 'white', scarf: 'sky', trim: 'gold' },
+  貂蝉: { main: 'night', scarf: 'sky', trim: 'gold' },
   小乔: { main: 'jade', scarf: 'pink', trim: 'gold' },
 };
 
