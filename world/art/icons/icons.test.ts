@@ -1,6 +1,10 @@
 import { expect, it } from 'vitest';
 import { tablesOf } from '../../index';
+import { skillId, skills, skillsOf } from '../../tables/battle/skills';
+import { soldiers } from '../../tables/heroes/classes';
+import type { HeroKind } from '../../tables/heroes/people';
 import { itemPicture } from './items';
+import { skillPicture } from './signs';
 
 it('no two goods look alike, and each shows something', () => {
   const { $dataItems, $dataWeapons, $dataArmors } = tablesOf('map');
@@ -12,4 +16,9 @@ it('no two goods look alike, and each shows something', () => {
     expect([row.name, picture.parts.length > 0, seen.get(look)]).toEqual([row.name, true, undefined]);
     seen.set(look, row.name);
   }
+});
+
+it.each(Object.keys(soldiers) as HeroKind[])('no two skills of the trade %s look alike', (trade) => {
+  const shown = [skillId('攻击'), ...skillsOf(trade)].map((id) => skillPicture(String(skills[id]!.imgid)));
+  expect(new Set(shown.map((picture) => JSON.stringify(picture))).size).toBe(shown.length);
 });

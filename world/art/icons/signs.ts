@@ -13,7 +13,7 @@ import { folder } from '../places/folder';
 import type { Recipe } from '../Recipe';
 import { drawArea, drawEffect, drawMounted, drawSkill, drawState } from './marks';
 import { PLATE } from './plates';
-import { grailPictures, skillPictures } from './skills';
+import { grailPictures, skillPictures, tradePictures } from './skills';
 
 /** Pixels drawn for each pixel shown. */
 export const SCALE = 1.5;
@@ -29,16 +29,18 @@ interface Kind {
 export const animationNames = rowsOf(animations).map(({ animation1Name }) => animation1Name as AnimationName);
 const grail = new Map(rowsOf(grailSkills).map(({ colorface, name }) => [colorface, name]));
 
-/** Picture of a skill: its name is the number of its animation. Numbers that are too large begin at 1 again. */
-function skillPicture(name: string) {
-  const ofGrail = grailPictures[grail.get(name) ?? ''];
-  return ofGrail ?? skillPictures[animationNames[Math.max(0, Number(name) - 1 || 0) % animationNames.length]!];
+/** Picture of a skill or an animation, by its number. Unknown numbers show an animation, too. */
+export function skillPicture(name: string) {
+  const skill = rowsOf(skills).find(({ imgid }) => String(imgid) === name);
+  const own = grailPictures[grail.get(name) ?? ''] ?? tradePictures[skill?.name ?? ''];
+  const number = skill?.iconIndex ?? Number(name);
+  return own ?? skillPictures[animationNames[Math.max(0, number - 1 || 0) % animationNames.length]!];
 }
 
 /** Animation of the skill with this name. Talents and bonds have none. */
 const animationOf = (skillName: string) => {
   const skill = rowsOf(skills).find(({ name }) => name === skillName);
-  return skill && animationNames[skill.imgid - 1];
+  return skill && animationNames[skill.iconIndex - 1];
 };
 
 const areaKind = (kind: string, path: string, areas: typeof attackAreas, color: string): Kind => ({
@@ -52,7 +54,12 @@ const kinds: readonly Kind[] = [
   {
     kind: 'skills',
     folder: 'Skill',
-    names: () => [0, ...animationNames.map((_, index) => index + 1), ...grail.keys()],
+    names: () => [
+      0,
+      ...animationNames.map((_, index) => index + 1),
+      ...rowsOf(skills).map(({ imgid }) => imgid),
+      ...grail.keys(),
+    ],
     draw: (pen, name) => (grail.has(name) ? drawMounted : drawSkill)(pen, skillPicture(name)),
     // Skills of the magic weapons are shown large.
     scale: (name) => (grail.has(name) ? 3 : SCALE),

@@ -1,6 +1,7 @@
 /** Pictures of skills, by the name of the skill's animation. */
 import type { Emblem, OutlineName, Part } from '../emblems/emblem';
 import type { Paint } from '../emblems/paints';
+import { weapon } from './weapons';
 
 export interface SkillPicture extends Emblem {
   /** Colour of the plate behind the emblem. */
@@ -11,7 +12,7 @@ const look = (ground: Paint, ...parts: Part[]): SkillPicture => ({ ground, parts
 
 export const skillPictures = {
   slash: look('darkIron', ['saber-slash', ['steel', 'ice', 'right']]),
-  thrust: look('darkIron', ['piercing-sword', 'steel']),
+  thrust: look('darkIron', ...weapon('spear', '龙胆亮银枪', 1).parts),
   cleave: look('darkIron', ['axe-swing', ['steel', 'copper', 'core']]),
   sweep: look('darkIron', ['spinning-sword', ['steel', 'goldLight', 'grip']]),
   arrow: look('wood', ['bullseye', ['red', 'paper', 'core']]),
@@ -54,6 +55,20 @@ export const skillPictures = {
   mirror: look('blue', ['shield-reflect', 'steel']),
   blood: look('night', ['droplets', 'rose']),
 } as const satisfies Record<string, SkillPicture>;
+
+/** Skills that would look like others of their trade, or like a plain attack, by their animation. */
+export const tradePictures: Readonly<Record<string, SkillPicture>> = {
+  贯阵: look('darkIron', ['spears', ['steel', 'copper', 'bottom']]),
+  回马枪: look('darkIron', ['horse-head', ['copper', 'ink', 'mane']]),
+  断筋: look('darkIron', ['crossed-slashes', 'steel']),
+  舍身护主: look('blue', ['guards', 'steel']),
+  连珠箭: look('wood', ['quiver', ['copper', 'hemp', 'head']]),
+  穿云箭: look('wood', ['high-shot', 'paper']),
+  踏阵: look('copper', ['horseshoe', 'steel']),
+  铁骑突出: look('copper', ['horse-head', ['paper', 'ash', 'mane']]),
+  斩将: look('darkIron', ['crossed-slashes', 'steel']),
+  起死回生: look('leaf', ['sunrise', ['flame', 'goldLight', 'bottom']]),
+};
 
 const RING = 'M16,256a240,240 0 1 0 480,0a240,240 0 1 0 -480,0ZM92,256a164,164 0 1 1 328,0a164,164 0 1 1 -328,0Z';
 const ring = (inside: OutlineName, color: Paint) =>

@@ -4,7 +4,7 @@
  */
 import { NO_EFFECT } from '../../../src/state/ids';
 import type { SkillRow, Table, UsableEffect } from '../../../src/state/rows';
-import { numbered } from '../build';
+import { each, numbered } from '../build';
 import type { HeroKind } from '../heroes/people';
 import { areaId, effectAreaId } from '../tactics/areas';
 import { forceOf } from '../tactics/skills';
@@ -182,7 +182,12 @@ const drafts = [...Object.values(soldierSkills).flat(), ...Object.values(heroSki
 /** The thing is the price of such a skill, and it never misses. */
 const thrown = thrownSkills.map((draft): Omit<SkillRow, 'id'> => ({ ...skill(draft), mpCost: 0, hitType: 0 }));
 
-export const skills: Table<SkillRow> = numbered([...basics, ...drafts.map(skill), ...thrown]);
+/** Number before the icons of skills. Those of animations lie below it. */
+const ICONS = 100;
+export const skills: Table<SkillRow> = each(numbered([...basics, ...drafts.map(skill), ...thrown]), (row) => ({
+  ...row,
+  imgid: ICONS + row.id,
+}));
 
 const idOf = (draft: SkillDraft) => basics.length + drafts.indexOf(draft) + 1;
 

@@ -118,7 +118,7 @@ export const tacticsSkills = (skills: Table<SkillRow>): Table<SkillRow> =>
   skills.map((plain) => {
     // The plain attack, the guard and the pursuit cost nothing, and stay as they are.
     if (!plain?.mpCost) return plain;
-    const look = animationName(plain.imgid);
+    const look = animationName(plain.animationId);
     return {
       ...plain,
       mpCost: Math.max(LEAST_COST, plain.mpCost),

@@ -27,7 +27,7 @@ function skillAtlas(): Uint8Array {
 /** Addresses of skill effects. A "0" follows the name of the effect. */
 const skillEffects = /^GameResource\/img\/(?:skill_effect|Skill_act|skill_status)\/(.+)0\.(atlas|png)$/;
 const common = {
-  skill_effect: [...new Set(skills.flatMap((row) => (row?.mpCost ? animationName(row.imgid) : [])))],
+  skill_effect: [...new Set(skills.flatMap((row) => (row?.mpCost ? animationName(row.animationId) : [])))],
   Skill_act: ['shout', 'rally'],
   skill_status: ['poison', 'confuse', 'raise', 'lower'],
 };
