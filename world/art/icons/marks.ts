@@ -28,9 +28,14 @@ function ground(outline: string, color: string): Shape[] {
   ];
 }
 
-export function drawSkill(pen: Pen, { ground: color, ...emblem }: SkillPicture): void {
+/** Own skills of several heroes look alike, so each shows the first character of its name. */
+const drawInitial = (pen: Pen, name: string) => write(pen, name[0]!, 72, 74, 30, goldLight, { edges: [[ink, 8]] });
+
+/** Draws a skill. `ownName` is the name of a skill that only one hero has. */
+export function drawSkill(pen: Pen, { ground: color, ...emblem }: SkillPicture, ownName?: string): void {
   paint(pen, ground(SQUARE, paints[color]));
   drawEmblem(pen, emblem, 14, 14, 68);
+  if (ownName) drawInitial(pen, ownName);
 }
 
 const ROUND = 'M48,3a45,45 0 1 0 .1,0Z';
@@ -82,8 +87,7 @@ export function drawEffect(pen: Pen, name: string, animation?: AnimationName): v
   const picture: Emblem = talent ? { parts: [talent] } : { parts: skillPictures[animation!].parts };
   paint(pen, ground(EIGHT, talent ? night : mix(jade, night, 0.3)));
   drawEmblem(pen, picture, 17, 17, 62);
-  // Own skills of several heroes look alike, so each shows the first character of its name.
-  if (!talent) write(pen, name[0]!, 72, 74, 30, goldLight, { edges: [[ink, 8]] });
+  if (!talent) drawInitial(pen, name);
 }
 
 /* ---- states ---- */

@@ -1,7 +1,7 @@
 /** Icons of skills, effects, states and reaches, by the names that the tables give them. */
 import { theme } from '../../../src/engine/theme/theme';
 import { type AnimationName, animations } from '../../tables/battle/animations';
-import { skills } from '../../tables/battle/skills';
+import { ownSkills, skills } from '../../tables/battle/skills';
 import { states } from '../../tables/battle/states';
 import { rowsOf } from '../../tables/build';
 import { grailSkills } from '../../tables/features/grail';
@@ -29,9 +29,12 @@ interface Kind {
 export const animationNames = rowsOf(animations).map(({ animation1Name }) => animation1Name as AnimationName);
 const grail = new Map(rowsOf(grailSkills).map(({ colorface, name }) => [colorface, name]));
 
+const skillOf = (number: string) => rowsOf(skills).find(({ imgid }) => String(imgid) === number);
+const heroSkills = new Set(ownSkills.values());
+
 /** Picture of a skill or an animation, by its number. Unknown numbers show an animation, too. */
 export function skillPicture(name: string) {
-  const skill = rowsOf(skills).find(({ imgid }) => String(imgid) === name);
+  const skill = skillOf(name);
   const own = grailPictures[grail.get(name) ?? ''] ?? tradePictures[skill?.name ?? ''];
   const number = skill?.iconIndex ?? Number(name);
   return own ?? skillPictures[animationNames[Math.max(0, number - 1 || 0) % animationNames.length]!];
@@ -60,7 +63,11 @@ const kinds: readonly Kind[] = [
       ...rowsOf(skills).map(({ imgid }) => imgid),
       ...grail.keys(),
     ],
-    draw: (pen, name) => (grail.has(name) ? drawMounted : drawSkill)(pen, skillPicture(name)),
+    draw(pen, name) {
+      if (grail.has(name)) return drawMounted(pen, skillPicture(name));
+      const skill = skillOf(name);
+      drawSkill(pen, skillPicture(name), skill && heroSkills.has(skill.id) ? skill.name : undefined);
+    },
     // Skills of the magic weapons are shown large.
     scale: (name) => (grail.has(name) ? 3 : SCALE),
   },
