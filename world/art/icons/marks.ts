@@ -156,12 +156,9 @@ const NUMERALS = '一二三四五六七八九十';
 const numberOf = (numeral: string) =>
   [...numeral].reduce((sum, word) => (word === '十' ? Math.max(sum, 1) * 10 : sum + NUMERALS.indexOf(word) + 1), 0);
 
-/** Draws a state by its name, like "中毒·三重". The part behind the dot becomes a number in the corner. */
-export function drawState(pen: Pen, name: string, number: number): void {
-  const [family, grade] = name.split('·') as [StateName | StateFamily, string?];
-  // An address can name a state that the tables don't have.
-  const known = STATES[family] ?? STATES[STATE_NAMES[number % STATE_NAMES.length]!];
-  const [mood, outline, color] = known;
+type Sign = readonly [Mood, OutlineName, Paint];
+
+function drawSign(pen: Pen, [mood, outline, color]: Sign): void {
   paint(pen, [
     disc(48, 48, 47, { fill: ink }),
     disc(48, 48, 43, { fill: mood === 'good' ? goldLight : gold }),
@@ -169,8 +166,44 @@ export function drawState(pen: Pen, name: string, number: number): void {
     disc(45, 44, 33, { fill: mix(MOODS[mood], ink, 0.15) }),
   ]);
   drawEmblem(pen, { parts: [[outline, color]] }, 19, 17, 58);
+}
+
+/** Draws a state by its name, like "中毒·三重". The part behind the dot becomes a number in the corner. */
+export function drawState(pen: Pen, name: string, number: number): void {
+  const [family, grade] = name.split('·') as [StateName | StateFamily, string?];
+  // An address can name a state that the tables don't have.
+  drawSign(pen, STATES[family] ?? STATES[STATE_NAMES[number % STATE_NAMES.length]!]);
   if (grade)
     write(pen, String(numberOf(grade.replace('重', ''))), 72, 77, 30, paper, { face: 'hand', edges: [[ink, 9]] });
+}
+
+/** Abilities of a unit in a war, in the client's order: attack, spirit, defence, burst, morale, movement. */
+const ABILITIES = [
+  ['broadsword', 'steel'],
+  ['wisdom', 'paper'],
+  ['shield', 'steel'],
+  ['punch-blast', 'goldLight'],
+  ['rally-the-troops', 'goldLight'],
+  ['wingfoot', 'ice'],
+] as const satisfies readonly (readonly [OutlineName, Paint])[];
+const ARROWS = { up: 'M56,88L73,62L90,88Z', down: 'M56,64L73,90L90,64Z' };
+
+/** Signs of units in wars, by the client's numbers. Abilities have an arrow. */
+export const unitSigns = new Map<number, readonly [sign: Sign, arrow?: string]>([
+  [1, [['bad', 'poison-bottle', 'green']]],
+  [2, [['bad', 'lightning-trio', 'goldLight']]],
+  [3, [STATES.封技]],
+  [4, [['bad', 'star-swirl', 'goldLight']]],
+  ...ABILITIES.flatMap(([outline, color], index): [number, [Sign, string]][] => [
+    [101 + 2 * index, [['good', outline, color], ARROWS.up]],
+    [102 + 2 * index, [['bad', outline, color], ARROWS.down]],
+  ]),
+]);
+
+export function drawUnitSign(pen: Pen, number: number): void {
+  const [sign, arrow] = unitSigns.get(number)!;
+  drawSign(pen, sign);
+  if (arrow) paint(pen, [path(arrow, { fill: paper, line: ink, width: 5 })]);
 }
 
 /* ---- reaches ---- */

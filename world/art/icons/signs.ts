@@ -11,7 +11,7 @@ import { drawing, type Pen } from '../canvas';
 import { toPng } from '../encode';
 import { folder } from '../places/folder';
 import type { Recipe } from '../Recipe';
-import { drawArea, drawEffect, drawMounted, drawSkill, drawState } from './marks';
+import { drawArea, drawEffect, drawMounted, drawSkill, drawState, drawUnitSign, unitSigns } from './marks';
 import { PLATE } from './plates';
 import { grailPictures, skillPictures, tradePictures } from './skills';
 
@@ -85,8 +85,9 @@ const kinds: readonly Kind[] = [
   {
     kind: 'states',
     folder: 'states',
-    names: () => rowsOf(states).map(({ imgid }) => imgid),
+    names: () => [...rowsOf(states).map(({ imgid }) => imgid), ...unitSigns.keys()],
     draw(pen, name) {
+      if (unitSigns.has(Number(name))) return drawUnitSign(pen, Number(name));
       const row = rowsOf(states).find(({ imgid }) => imgid === name);
       drawState(pen, row?.name ?? '', Number(name) || 0);
     },

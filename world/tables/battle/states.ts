@@ -17,6 +17,9 @@ interface Draft extends Partial<StateRow> {
   told: string;
 }
 
+/** Number before the icons of states. Lower ones are those that units have in wars. */
+const ICONS = 200;
+
 function state({ told, ...row }: Draft): StateRow {
   const { id, name } = row;
   return {
@@ -32,7 +35,7 @@ function state({ told, ...row }: Draft): StateRow {
     removeByWalking: false,
     stepsToRemove: 0,
     iconIndex: id,
-    imgid: String(id),
+    imgid: String(ICONS + id),
     motion: 0,
     overlay: 0,
     message1: told,
