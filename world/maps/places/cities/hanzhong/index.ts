@@ -47,7 +47,7 @@ export const hanzhong: MapPlan = {
   name: '汉中',
   land: city.land,
   music: 'mountain',
-  battlefield: 'Wasteland',
+  battlefield: 'Grassland',
   encounters: sparring(place),
   events: [
     ...cityLife(place, city, {
