@@ -147,6 +147,9 @@ export const answers: Answers = {
     demand(shelf.refreshes < (label.maxRefreshCount ?? 0), '今日刷新次数已用完');
     const [first] = all.toSorted((a, b) => (a.openControl ?? 0) - (b.openControl ?? 0));
     demand(first && openFor(player)(first), `新货${first?.closedMessage ?? '尚未开放'}`);
+    // A small shop shows all its goods: a refresh can only bring back what the player has bought.
+    const isFull = shelf.drawn.length === all.length && !Object.keys(shelf.bought).length;
+    demand(!isFull, '货已全在架上，不必刷新');
     const price = FIRST_REFRESH_PRICE * (shelf.refreshes + 1);
     const token = formula(player.realm, formulaIds.refreshToken);
     const cost = new Ledger(player);

@@ -121,6 +121,8 @@ it('brings new goods that the player can buy, and takes no money while there are
   const yuanbao = async () => (await record(player)).yuanbao;
   const before = await yuanbao();
   expect(await player.send('shop/refreshshoptime', shelf)).toEqual({ state: 1, data: '新货第二章后开放' });
+  const small = { ...shelf, shopID: shopIds.arena, labelIndex: 0 };
+  expect(await player.send('shop/refreshshoptime', small)).toEqual({ state: 1, data: '货已全在架上，不必刷新' });
   expect(await yuanbao()).toBe(before);
   for (const taskID of offers.mainSteps.slice(0, 8))
     await player.ask('game/completetask', { taskID, eventID: 1, mapID: offers.tasks[taskID]!.map! });
