@@ -95,7 +95,7 @@ export const attempts = (player: Player) => ({
 /** The request names only a rank. It is refused when somebody else holds that rank by now. */
 export function challenge(player: Player, rankNum: number, payment: number) {
   const opponent = own(player).shown?.find((other) => other.rankNum === rankNum);
-  demand(opponent && arena(player.realm).order[rankNum - 1] === opponent.uid, '对手的排名已变化，请刷新');
+  demand(opponent && arena(player.realm).order[rankNum - 1] === opponent.uid, '对手的排名已变化，请重新挑战');
   const ledger = new Ledger(player);
   (PAYMENTS[payment] ?? refuse('挑战次数不足'))(player, ledger);
   Object.assign(own(player), { offered: [], shown: [] });

@@ -29,7 +29,7 @@ it('ranks players in the arena by whom they beat, and pays each day once for the
     [order[first], order[second]] = [order[second]!, order[first]!];
   });
   const seen = battleAsked({ battleType: 8, rankNum: best!.rankNum });
-  expect(await player.send('game/getenemytroopid', seen)).toEqual({ state: 1, data: '对手的排名已变化，请刷新' });
+  expect(await player.send('game/getenemytroopid', seen)).toEqual({ state: 1, data: '对手的排名已变化，请重新挑战' });
   await player.ask('activity/getpvpenemydetail');
   await win(player, { battleType: 8, rankNum: best!.rankNum });
   const { playerData } = (await player.ask('activity/getpvprewardsdata')).data;

@@ -41,14 +41,12 @@ export const arena: MapPlan = {
     rival(2, soldier('虎卫军', '擂主'), [15, 9]),
     rival(3, soldier('陷阵营', '擂主'), [19, 10]),
     onArrival(script('Command.getPvpEnemyDetail()')),
-    actor(
+    person(
       referee,
       [14, 13],
       {},
-      asks(says(referee, '台上三人，胜了名次比你高的，便与他换位。\n点到为止！……上回那位没点到，我也没办法。'), {
-        换一批对手: script('Command.getPvpEnemyDetail()'),
-        明白了: [],
-      }),
+      '台上三人，胜了名次比你高的，便与他换位。\n点到为止！……上回那位没点到，我也没办法。',
+      '想换对手？打上一场，台上自然换人。',
     ),
     actor(
       bookkeeper,
