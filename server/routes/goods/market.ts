@@ -30,6 +30,8 @@ export const answers: Answers = {
     const goods = takeFromSeller(player, type as ConsignmentKind, itemID, count, Number(selfID), house);
     const least = leastOnStall(priceOf(player, goods.type, goods.itemID), goods.count);
     demand(price >= least, `价格不能低于${least}元宝`);
+    // The form proposes the lowest price, and of a single ingot the merchant keeps all.
+    demand(price > stallFee(price), '这个价钱只够付手续费，请提高价格');
     market.last += 1;
     const { mapID, eventID } = place;
     market.offers.push({ ...goods, mapID, eventID, uid: player.uid, price, orderID: market.last, since: timeNow() });

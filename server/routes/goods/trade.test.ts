@@ -32,6 +32,9 @@ it('brings goods and money of a sale to the right players, and unsold ones back 
   expect(await seller.send('usershop/sellitem', { ...stall, ...goods, price: 1, count: 1000 })).toMatchObject({
     state: 1,
   });
+  expect(await seller.send('usershop/sellitem', { ...stall, ...goods, price: 1, count: 1 })).toMatchObject({
+    data: '这个价钱只够付手续费，请提高价格',
+  });
   await seller.ask('usershop/sellitem', { ...stall, ...goods, price: 50 });
   const [offer] = (await buyer.ask('usershop/getusershopdata', stall)).data;
   const purchase = { ...stall, type: 'item', uid: seller.uid, orderID: offer!.orderID };
