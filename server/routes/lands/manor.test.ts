@@ -61,6 +61,12 @@ it('a field without a crop keeps no hero from another one', () => {
   expect(plantFarmlandArray.map(({ actorsid }: { actorsid: number[] }) => actorsid)).toEqual([[SECOND], [FIRST]]);
 });
 
+it('an empty line-up takes back the one that was stored', () => {
+  const typeAfter = (...row: number[]) =>
+    ask('farmland/setformationtype', { ...FREE, ...lineup(...row) }).data.saveFormationType;
+  expect([typeAfter(FIRST, 0, 0), typeAfter(0, 0, 0)]).toEqual([3, 0]);
+});
+
 it('a higher manor costs what its table says, and has a cart ready', () => {
   Object.assign(items(player), { [itemIds.wood]: 200, [itemIds.stone]: 159 });
   purse(player).gold = 20_000;

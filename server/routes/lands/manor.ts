@@ -1,5 +1,6 @@
 /** The manor: its fields and trees, its levels, and experience that the leader passes on there. */
 import { number } from '../../../src/engine/expr/index';
+import type { ManorSpot } from '../../../src/net/routes/farms';
 import { LEADER, mapIds } from '../../../src/state/ids';
 import type { HeroRecord } from '../../../src/state/rows';
 import { seedlingValue } from '../../../src/state/sharedRules';
@@ -25,6 +26,13 @@ const costs = (row: { items: { id: number; count: number }[]; gold: number; yuan
   { id: itemIds.coins, count: row.gold },
   { id: itemIds.yuanbao, count: row.yuanbao },
 ];
+
+/** Stores a line-up for a field. An empty one has no type, or the client would show its name. */
+const storeLineup = (spot: ManorSpot, formation: number[][], type = 0) =>
+  Object.assign(spot, {
+    saveActorFormation: formation,
+    saveFormationType: heroesInGrid(formation).length ? type : 0,
+  });
 
 export const answers: Answers = {
   'farmland/getuserhomefarmland': (player, { mapID, eventID }) => ({
@@ -92,13 +100,13 @@ export const answers: Answers = {
     demand(!heroes.some((id) => planned.includes(id)), '武将已在其他土地的阵容中');
     // The client doesn't list empty fields, so these must not keep their heroes.
     for (const otherSpot of otherSpots) {
-      otherSpot.saveActorFormation = otherSpot.saveActorFormation?.map((row) =>
-        row.map((id) => (heroes.includes(id) ? 0 : id)),
-      );
+      const { saveActorFormation = [], saveFormationType } = otherSpot;
+      const remaining = saveActorFormation.map((row) => row.map((id) => (heroes.includes(id) ? 0 : id)));
+      storeLineup(otherSpot, remaining, saveFormationType);
     }
     // The heroes go to the field later, so they may be busy now.
     demandFormation(player, { formationID: 1, formationName: '', formation: actorFormation, formationType });
-    return { data: Object.assign(spot, { saveActorFormation: actorFormation, saveFormationType: formationType }) };
+    return { data: storeLineup(spot, actorFormation, formationType) };
   },
   'farmland/protectallfarmland': (player) => {
     const garrisons = manor(player).spots.flatMap((spot) => {
