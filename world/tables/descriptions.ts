@@ -13,8 +13,10 @@ const TOWER = [23, 24, 25, 28];
 const guardian = (floor: number) => places.find(({ id }) => id === towerGuardians[floor])!.generals![0]!;
 
 const [FIELD, TREE, CART] = [1, 3, 120].map((kind) => farmPlans[kind]!.hours);
-const ON_FIELDS = `\n农田${FIELD}小时，其余${TREE}小时`;
-const ON_CARTS = `\n每次${CART}小时`;
+/** The countdowns leave out whole days. After a purchase, less time would seem to be left than before. */
+const PAST_A_DAY = '\n满24小时的部分，倒计时不显示';
+const ON_FIELDS = `\n农田${FIELD}小时，其余${TREE}小时${PAST_A_DAY}`;
+const ON_CARTS = `\n每次${CART}小时${PAST_A_DAY}`;
 
 const nameOf = (item: number) => items[item]!.name;
 
