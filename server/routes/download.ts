@@ -11,6 +11,7 @@ import { forgetWar } from '../player/fights/wars';
 import { gear, workshop } from '../player/goods/gear';
 import { affection, fragments, items, purse, souls } from '../player/goods/goods';
 import { heroes } from '../player/heroes/heroes';
+import { chooseSkill } from '../player/heroes/skills';
 import { farmRecord, farms } from '../player/lands/farms';
 import { profile } from '../player/profile';
 import { type Player, perPlayer, type Realm } from '../Realm';
@@ -77,7 +78,12 @@ export const answers: Answers = {
     data: { playinfo: record(player), uid: player.uid, localDateStamp: timeNow() },
   }),
   'game/downloadequips': (player) => ({ data: Object.values(gear(player).bag) }),
-  'game/downloadactors': (player) => ({ data: Object.values(heroes(player)) }),
+  'game/downloadactors': (player) => {
+    const ownHeroes = Object.values(heroes(player));
+    // Those who joined before they got a skill for automatic fights.
+    for (const hero of ownHeroes) chooseSkill(player.realm, hero);
+    return { data: ownHeroes };
+  },
   'game/downloaditems': (player) => ({
     data: Object.entries(items(player)).map(([itemID, count]) => ({ itemID: Number(itemID), count })),
   }),

@@ -9,6 +9,7 @@ import { purse } from '../../server/player/goods/goods';
 import { Ledger } from '../../server/player/goods/Ledger';
 import { dress } from '../../server/player/heroes/dress';
 import { heroOf, leaderLevel } from '../../server/player/heroes/heroes';
+import { chooseSkill } from '../../server/player/heroes/skills';
 import { profile } from '../../server/player/profile';
 import { complete, progress } from '../../server/player/tasks';
 import { loosePlayer } from '../../server/player/testing';
@@ -52,12 +53,14 @@ export function lineUpEach(stateOf: (hero: number) => { level: number; worn: Wor
     const { level, worn } = stateOf(id);
     const star = STAR_LEVEL.findLastIndex((least) => level >= least) + 1;
     const { quality } = GameDataManager.getActorsData(id)!;
-    return heroRecord(id, {
+    const record = heroRecord(id, {
       lv: level,
       classID: classId(kindOf(id), star),
       qualityLV: quality,
       equips: structuredClone(worn),
     });
+    chooseSkill({ tables: GameDataManager }, record);
+    return record;
   });
   makeParty(records, startFormation);
 }

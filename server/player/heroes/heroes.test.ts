@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { LEADER } from '../../../src/state/ids';
+import { ATTACK_SKILL, LEADER } from '../../../src/state/ids';
 import { offers } from '../../../world/index';
 import { heroId } from '../../../world/tables/heroes/roster';
 import { itemIds } from '../../../world/tables/items/ids';
@@ -9,6 +9,7 @@ import { items, purse } from '../goods/goods';
 import { Ledger } from '../goods/Ledger';
 import { loosePlayer } from '../testing';
 import { addHero, heroes, leaderLevel, usableExperience } from './heroes';
+import { changeClass } from './skills';
 import { combatPower } from './strength';
 
 it('the story brings the leader to the same level in each kind of realm', () => {
@@ -78,4 +79,27 @@ it.each(['map', 'tactics'] as const)('the book promises what heroes learn in a r
   const learnt = reward.map(({ id }) => ({ id, count: ledger.experience[id] ?? 0 }));
   expect(promised).toEqual(learnt.filter(({ count }) => count));
   expect(learnt[0]!.count).toBeLessThan(learnt[1]!.count);
+});
+
+it.each([
+  ['周仓', '盾击', 1],
+  // 坚壁, which he learns then, only helps his friends.
+  ['周仓', '攻击', 2],
+  ['周仓', '断筋', 3],
+  ['关羽', '青龙偃月斩', 3],
+  // So does his own skill.
+  ['曹操', '天下无双', 5],
+])('with nobody in command, %s fights by %s at star %i', (name, skill, star) => {
+  const player = loosePlayer('map');
+  const { $dataSkills } = player.realm.tables;
+  const hero = Object.assign(addHero(player, heroId(name)), { lv: 99 });
+  for (let stars = 1; stars < star; stars++) changeClass(player.realm, hero, hero.classID + 1);
+  expect($dataSkills[hero.escrowSkillId]!.name).toBe(skill);
+});
+
+it('a promotion leaves a hero the skill that the player has chosen for automatic fights', () => {
+  const player = loosePlayer('map');
+  const hero = Object.assign(addHero(player, heroId('韩当')), { escrowSkillId: ATTACK_SKILL });
+  changeClass(player.realm, hero, hero.classID + 1);
+  expect(hero.escrowSkillId).toBe(ATTACK_SKILL);
 });

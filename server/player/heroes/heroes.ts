@@ -6,6 +6,7 @@ import { offers } from '../../../world/index';
 import { type Player, perPlayer } from '../../Realm';
 import { refuse } from '../../refuse';
 import { configValue, formula } from '../tables';
+import { chooseSkill } from './skills';
 
 const none = (count: number) => Array<number>(count).fill(0);
 const SLOTS = 6;
@@ -34,6 +35,7 @@ export function newHero(player: Player, actorID: number): HeroRecord {
     dressedSkinType: 1,
   };
   hero.exp = experienceFor(player, hero, hero.lv);
+  chooseSkill(player.realm, hero);
   return hero;
 }
 

@@ -1,11 +1,12 @@
 /** Puts gear on heroes and takes it off, and uses items in and out of battle. */
 import type { BodyOf } from '../../../src/net/routes/index';
 import { LEADER } from '../../../src/state/ids';
-import type { EquipRow, HeroRecord } from '../../../src/state/rows';
+import type { EquipRow } from '../../../src/state/rows';
 import type { Answers } from '../../answers';
 import { gear, removePiece } from '../../player/goods/gear';
 import { Ledger } from '../../player/goods/Ledger';
 import { heroOf } from '../../player/heroes/heroes';
+import { skillsOf } from '../../player/heroes/skills';
 import { gearRow } from '../../player/tables';
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
@@ -17,27 +18,6 @@ function mayWear(player: Player, classID: number, kind: 'weapon' | 'armor', row:
   const type = row.wtypeId ?? row.atypeId;
   return player.realm.tables.$dataClasses[classID]!.traits.some(
     ({ code, dataId }) => code === ALLOWS[kind] && dataId === type,
-  );
-}
-
-/** The plain blow, a skill that every hero has. */
-const STRIKE = 1;
-/** Code of the trait that gives a skill. */
-const GIVES_SKILL = 43;
-
-/**
- * A hero can learn a skill from his class. A special effect can also give it: his own, his class's or his magic
- * weapon's.
- */
-function canLearnSkill({ realm }: Player, { actorID, classID, lv, grailAddAttr }: HeroRecord, skill: number): boolean {
-  const { $dataActors, $dataClasses, $dataSpecialEffect } = realm.tables;
-  const { learnings, seid } = $dataClasses[classID]!;
-  if (learnings.some(({ skillId, level }) => skillId === skill && level <= lv)) return true;
-  const effects = [seid, $dataActors[actorID]!.seid, ...(grailAddAttr?.skillAdd ?? [])].join('&').split('&');
-  return $dataSpecialEffect.some(
-    (row) =>
-      effects.includes(String(row?.seid)) &&
-      row!.traits.some(({ code, dataId }) => code === GIVES_SKILL && dataId === skill),
   );
 }
 
@@ -66,7 +46,7 @@ export const answers: Answers = {
   },
   'game/setEscrowSkillId': (player, { actorID, skillId }) => {
     const hero = heroOf(player, actorID);
-    demand(skillId === STRIKE || canLearnSkill(player, hero, skillId), '武将尚未学会该技能');
+    demand(skillsOf(player.realm, hero).includes(skillId), '武将尚未学会该技能');
     hero.escrowSkillId = skillId;
     return { data: { actorID, escrowSkillId: skillId } };
   },

@@ -10,6 +10,7 @@ import { reportDeed } from '../../player/deeds';
 import { itemCount, purse, souls } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import { addHeroExperience, heroOf } from '../../player/heroes/heroes';
+import { changeClass } from '../../player/heroes/skills';
 import { FIRST_FIGHTING } from '../../player/heroes/strength';
 import { tellOfRise } from '../../player/news';
 import { configValue, formula } from '../../player/tables';
@@ -48,7 +49,7 @@ function promote(player: Player, hero: HeroRecord, classID: number) {
   demand(!next.actorlLimit.length || next.actorlLimit.includes(hero.actorID), '该武将不能转为此职业');
   const ledger = new Ledger(player);
   advance(ledger, hero, $dataClasses[hero.classID]!);
-  hero.classID = classID;
+  changeClass(player.realm, hero, classID);
   return { data: { playerItems: playerItems(ledger) } };
 }
 
@@ -140,7 +141,7 @@ export const answers: Answers = {
     for (let id = first; $dataClasses[id]!.classlevel < stars; id = $dataClasses[id]!.nextClass) {
       advance(ledger, hero, $dataClasses[id]!, 1);
     }
-    hero.classID = first;
+    changeClass(player.realm, hero, first);
     hero.resetClassTimes += 1;
     return { data: { actorData: hero, playerItems: playerItems(ledger), yuanbao: purse(player).yuanbao } };
   },

@@ -11,7 +11,7 @@ const AGAIN = [3, 2] as const;
 const STRIKES = [2, 2] as const;
 
 const charges = [inRound(...PREPARES, '列队'), inRound(...STRIKES, '冲门')];
-const strong = { attack: 0.4, life: 1.4 };
+const strong = { attack: 0.4, life: 1.5 };
 const rider = { like: '西凉铁骑', name: '西凉骑兵', more: strong, does: charges };
 
 export const coalition = {
@@ -39,7 +39,7 @@ export const coalition = {
     ],
   },
   华雄: {
-    front: [{ like: '华雄', more: { attack: 0.5, life: 0.15 }, does: [inRound(...STRIKES, '划掉一行')] }, '西凉铁骑'],
+    front: [{ like: '华雄', more: { attack: 0.5, life: 0.55 }, does: [inRound(...STRIKES, '划掉一行')] }, '西凉铁骑'],
     isOutwittedBefore: true,
     happens: [
       atRound(
@@ -71,7 +71,7 @@ export const coalition = {
     front: [
       {
         like: '吕布',
-        more: { attack: 1, life: 1.2 },
+        more: { attack: 1, life: 1.8 },
         does: [whileIn('暴怒', '谁骂的'), inRound(...PREPARES, '抡戟'), inRound(...STRIKES, '扫地出门')],
       },
     ],

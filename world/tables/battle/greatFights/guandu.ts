@@ -13,7 +13,7 @@ const becomes = (state: Parameters<typeof gets>[1], ...from: Parameters<typeof g
 
 export const guandu = {
   颜良: {
-    front: [{ like: name, more: { life: 1.1, attack: 0.3 }, does: [whileIn('官威', '名震河北')] }, '大戟士'],
+    front: [{ like: name, more: { life: 1.3, attack: 0.3 }, does: [whileIn('官威', '名震河北')] }, '大戟士'],
     back: ['先登弓手'],
     strengthening: 5,
     lastMenFlee: tells('颜良倒了。没人报名号，剩下的人也不知道\n自己是谁的兵，扔下兵器，散了。'),
