@@ -205,7 +205,7 @@ const bonds: Readonly<Record<string, Bond>> = {
   河北双雄: { heroes: ['颜良', '文丑'], text: '河北四庭柱，颜良与文丑。', traits: both(0.12) },
   仙踪: { heroes: ['左慈', '于吉', '华佗'], text: '方外之人，悲悯苍生。', traits: wits(0.1), any: true },
   南中夫妇: { heroes: ['孟获', '祝融'], text: '飞刀长标，共守南中。', traits: both(0.12) },
-  割须之恨: { heroes: ['马超'], rivals: ['曹操', '许褚'], text: '潼关血战，不共戴天。', traits: [rate(ATK, 0.15)] },
+  割须之恨: { heroes: ['马超'], rivals: ['许褚', '曹操'], text: '潼关血战，不共戴天。', traits: [rate(ATK, 0.15)] },
   一生之敌: { heroes: ['司马懿'], rivals: ['诸葛亮'], text: '食少事烦，其能久乎？', traits: [rate(INTSDEF, 0.2)] },
 };
 
@@ -271,13 +271,12 @@ const bondRows = Object.entries(bonds).map(([sename, { heroes, text, traits, any
   const against = { enemy: (rivals ?? []).map(heroId).join('|') };
   return {
     sename,
-    Info: `${text}${told(traits)}`,
-    // The only words beside the button, so they have to say what the
-    // bond needs. The faces of its heroes are shown above them.
-    note: [
-      price ? `花费${price}元宝，` : '',
-      rivals ? `对阵${rivals.join('或')}` : `${any ? '任意两' : chineseNumber(heroes.length)}人同时上阵`,
-    ].join(''),
+    Info: `${text}${rivals ? `对阵${rivals.join('或')}时，` : ''}${told(traits)}`,
+    // The only words beside the button, so they have to say what the bond needs. The faces of its heroes are shown above
+    // them. A bond against rivals works without a button.
+    note: rivals
+      ? ''
+      : `${price ? `花费${price}元宝，` : ''}${any ? '任意两' : chineseNumber(heroes.length)}人同时上阵`,
     fetterType: price ? (3 as const) : (1 as const),
     number: price,
     traits: any ? anyOther(heroes, traits) : traits.map((own) => ({ ...own, ...(rivals ? against : together) })),
