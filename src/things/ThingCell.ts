@@ -107,7 +107,7 @@ export class ThingCell extends Layout {
     const looks = thing && looksOf(thing);
     const amount = thing?.count === undefined ? '' : StringUtil.getNumberFourByWan(thing.count);
     this.thing = thing;
-    this.picture.skin = looks?.image ?? '';
+    this.picture.showOther(looks?.image ?? '');
     this.picture.alpha = dim ? 0.4 : 1;
     this.frame.quality = looks?.quality ?? 0;
     this.frame.dot.visible = dot;

@@ -50,6 +50,12 @@ export class Image extends DisplayNode {
     });
   }
 
+  /** Shows the picture of something else. The old one doesn't stay while it is loading. */
+  showOther(address: string): void {
+    if (address !== this._skin) this.skin = '';
+    this.skin = address;
+  }
+
   /** True while the picture is loading. */
   get isComing(): boolean {
     return this.loadingAddress !== '' && this.loadingAddress === this._skin;

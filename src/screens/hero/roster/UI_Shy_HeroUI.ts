@@ -85,7 +85,7 @@ export class RosterCell extends Layout {
   }
 
   show({ portrait, name, grade, quality, camp, classId }: Shown): void {
-    this.portrait.skin = portrait;
+    this.portrait.showOther(portrait);
     this.board.skin = picture(`card${quality}`);
     this.image_troop.skin = picture(`flag${camp}`);
     this.Text_name.text = name;
