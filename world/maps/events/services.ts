@@ -34,6 +34,7 @@ import { isNight } from './mainStory';
 import { inTactics } from './modes';
 import { chapterBefore, opensInTown } from './news';
 import { dressesTroop, outfit } from './outfits';
+import { bookIsFull } from './sideStories';
 import { switches, variables } from './variables';
 
 const courier = folk('merchant', '驿丞');
@@ -105,10 +106,14 @@ export function courierAt(map: number, at: Spot): EventPlan {
       story(booksDelivery, says(courier, '今日的差事都已送完，明日再来！')),
     ),
   );
-  const offer = asks(says(courier, '驿路迢迢，各地都缺人手。可愿替驿站跑一趟腿？'), {
-    接下差事: story(word('CircleMissionGenerate'), explain),
-    改日再来: [],
-  });
+  const offer = when(
+    bookIsFull,
+    says(courier, '你那本任务册，写得比我的账还满！\n先了一桩旧事，再来接差。'),
+    asks(says(courier, '驿路迢迢，各地都缺人手。可愿替驿站跑一趟腿？'), {
+      接下差事: story(word('CircleMissionGenerate'), explain),
+      改日再来: [],
+    }),
+  );
   const remind = asks(says(courier, `\\V[${variableIds.errandMapName}]的驿丞还在等你：\n${wish}。`), {
     这就动身: setsOut('delivery'),
     推掉差事: givesUp,

@@ -8,7 +8,7 @@ import { fromValue } from './events';
 import { countsAt, endsAt, shows, stepName, stepsOf } from './missionSteps';
 import { variables } from './variables';
 
-const BOOK_IS_FULL = 'Command.getBranchInfo().length >= Command._maxBranchCount';
+export const bookIsFull = holds('Command.getBranchInfo().length >= Command._maxBranchCount');
 
 export function sideStory(name: string) {
   const mission = missions.find(({ type, data }) => type === 2 && data.name === name)?.data.missionid;
@@ -20,7 +20,7 @@ export function sideStory(name: string) {
   const stepAt = (step: number) => stepByState[step]!;
   return {
     /** While the mission book is full, it only says so: the player can take the errand on later. */
-    accepts: (): Story => story(when(holds(BOOK_IS_FULL), [], [set(state, 1)]), shows(steps[0]!)),
+    accepts: (): Story => story(when(bookIsFull, [], [set(state, 1)]), shows(steps[0]!)),
     during: (step: number) => ({ ...fromValue(state, step), step: stepName(2, mission, step) }),
     since: (step: number) => fromValue(state, step + 1),
     isAt: (step: number) => equals(state, step),

@@ -5,6 +5,7 @@ import { actor, folk, type Person, page, person, thing, unnamed } from '../../..
 import { firstErrandAt } from '../../../events/news';
 import { outside } from '../../../events/passages';
 import { booksChivalry, courierAt, ferry, setsOut, stall } from '../../../events/services';
+import { bookIsFull } from '../../../events/sideStories';
 import type { Spot } from '../../../land/Land';
 import type { MapPlan } from '../../../MapPlan';
 import { land } from './ground';
@@ -40,14 +41,18 @@ const chivalryBoard = story(
     ),
     when(
       holds('Command.canCircle()'),
-      asks(tells('悬赏榜：寻一位“会跑腿、不怕累、不多问”的侠士。\n画像是空白的，像是等人自己填。'), {
-        揭榜: story(
-          script('Command.getCircleMission()'),
-          booksChivalry,
-          asks(tells('榜文收进了任务册的“支线”一页。'), { 这就动身: setsOut('chivalry'), 先不急: [] }),
-        ),
-        再看看: [],
-      }),
+      when(
+        bookIsFull,
+        tells('悬赏榜：榜文还有，你的任务册却写满了。\n先了一桩旧事，再来揭榜。'),
+        asks(tells('悬赏榜：寻一位“会跑腿、不怕累、不多问”的侠士。\n画像是空白的，像是等人自己填。'), {
+          揭榜: story(
+            script('Command.getCircleMission()'),
+            booksChivalry,
+            asks(tells('榜文收进了任务册的“支线”一页。'), { 这就动身: setsOut('chivalry'), 先不急: [] }),
+          ),
+          再看看: [],
+        }),
+      ),
       tells('悬赏榜：今日的榜文都已揭完。天下太平了一点点。'),
     ),
   ),
