@@ -41,14 +41,8 @@ export const manor: MapPlan = {
   battlefield: 'Grassland',
   events: [
     ...fields.map(field),
-    onArrival(
-      story(
-        script('manorController.showFarmEvent()'),
-        script(`${SCREEN}.refreshFieldImage()`),
-        // A new day may have begun since the player's log-in, and each day brings another guest.
-        script('manorController.hasManorVisit()'),
-      ),
-    ),
+    // Nothing here may wait for an answer: that would end a trip that leads through the manor.
+    onArrival(story(script('manorController.showFarmEvent()'), script(`${SCREEN}.refreshFieldImage()`))),
     ...scenery,
     ...ways(mineMouth, mapIds.mineMountain, [2, 9], 6),
     ...ways([[0, 11]], mapIds.houses, [27, 11], 4),
