@@ -20,6 +20,15 @@ import { arenaTiers } from './rivals';
 import { goodsOf } from './shopGoods';
 import { towerPrize } from './tower';
 
+/** Who sells the wares of a shop that has no house of its own. Nobody would find it by its name. */
+const SELLERS: Partial<Record<(typeof shopNames)[number], string>> = {
+  杂货铺: '涿县走方货郎',
+  名将堂: '酒肆招贤使',
+  演武阁: '演武场商人',
+  农具铺: '庄园农具匠',
+  讨伐所: '青龙潭讨伐榜',
+};
+
 /** Most places that a hint names. */
 const MOST = 3;
 const LABELS = [0, 1];
@@ -33,7 +42,10 @@ const sold = (goods: readonly { type: string; itemID: number }[]) =>
 
 /** Places with the things that they give. A hint names the first ones, so easy places come first. */
 const places: readonly (readonly [place: string, ids: readonly number[]])[] = [
-  ...rowsOf(shops).map(({ id }) => [shopNames[id - 1]!, LABELS.flatMap((label) => sold(goodsOf(id, label)))] as const),
+  ...rowsOf(shops).map(({ id }) => {
+    const name = shopNames[id - 1]!;
+    return [SELLERS[name] ?? name, LABELS.flatMap((label) => sold(goodsOf(id, label)))] as const;
+  }),
   ['战场缴获', FLOORS.flatMap((level) => pocketsAt(level).things)],
   ...rowsOf(camps).map((camp) => [`营寨${camp.name}`, [camp.Mainresourcesid]] as const),
   ...Object.entries(farmPlans).flatMap(([id, { name, item }]) =>

@@ -115,7 +115,7 @@ const WORDS: Readonly<Record<number, string>> = {
   [itemIds.expFruit]: fruitText(FRUIT_TEACHES.tactics),
   [itemIds.sweepOrder]: '已胜之敌，凭此令可遣将代征；行侠的榜文，可遣人代劳。',
   // There are no posts.
-  [itemIds.meritScroll]: '记录战功，名将堂凭它换将魂。',
+  [itemIds.meritScroll]: '记录战功，酒肆的招贤使凭它换将魂。',
 };
 
 function wordsFor({ id, power, ueid, description }: ItemRow): string | undefined {
