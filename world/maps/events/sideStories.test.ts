@@ -6,6 +6,7 @@ import { enterMap, openMap } from '../../../src/map/testing';
 import { GameDataManager } from '../../../src/state/GameDataManager';
 import { MissionKind, StageStatus } from '../../../src/state/missionCodes';
 import { placeIds } from '../../tables/places';
+import { tells } from './commands';
 import { eventList } from './saving';
 import { sideStory } from './sideStories';
 import { variables } from './variables';
@@ -16,15 +17,16 @@ it('an errand for which the mission book has no room can be taken on later', () 
   const wine = 5;
   const isTakenOn = () => {
     const run = new Game_Interpreter();
-    run.setup(eventList(sideStory('一坛旧酒').accepts()), 1);
+    run.setup(eventList(sideStory('一坛旧酒').accepts(tells('多谢！'))), 1);
     run.update();
     TipsLayer.getInstance().hideTips();
     const isInBook = Command.getBranchInfo().some(({ missionId }) => missionId === wine);
-    return [GameDataManager.getGameVariables().value(variables.sideStories + wine), isInBook];
+    const isThanked = GameDataManager.getGameMessage().hasText();
+    return [GameDataManager.getGameVariables().value(variables.sideStories + wine), isInBook, isThanked];
   };
   for (let other = 101; other <= 115; other++)
     Command.setMissionStage(MissionKind.BRANCH, other, 1, StageStatus.ACTIVE);
-  expect(isTakenOn()).toEqual([0, false]);
+  expect(isTakenOn()).toEqual([0, false, false]);
   Command.setMissionStage(MissionKind.BRANCH, 101, 1, StageStatus.FINISHED);
-  expect(isTakenOn()).toEqual([1, true]);
+  expect(isTakenOn()).toEqual([1, true, true]);
 });

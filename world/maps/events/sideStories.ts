@@ -19,8 +19,12 @@ export function sideStory(name: string) {
   const state = variables.sideStories + mission;
   const stepAt = (step: number) => stepByState[step]!;
   return {
-    /** While the mission book is full, it only says so: the player can take the errand on later. */
-    accepts: (): Story => story(when(bookIsFull, [], [set(state, 1)]), shows(steps[0]!)),
+    /**
+     * Takes the errand on, for which the player is thanked. While the mission book is full, it only says so: the player
+     * can take the errand on later.
+     */
+    accepts: (thanks: Story = []): Story =>
+      story(when(bookIsFull, [], [set(state, 1)]), shows(steps[0]!), when(equals(state, 1), thanks)),
     during: (step: number) => ({ ...fromValue(state, step), step: stepName(2, mission, step) }),
     since: (step: number) => fromValue(state, step + 1),
     isAt: (step: number) => equals(state, step),

@@ -59,7 +59,7 @@ export const blindWoman: EventPlan = event(
     woman,
     { faces: 8 },
     asks(says(woman, '孩子，你过来，让我摸摸脸。……瘦。吃饭了没？\n我有一把米，给你煮碗粥。就是灶冷了，没柴。'), {
-      我去拾柴: story(firewood.accepts(), says(woman, '三捆就够！打过仗的地方，别的没有，木头有的是。')),
+      我去拾柴: firewood.accepts(says(woman, '三捆就够！打过仗的地方，别的没有，木头有的是。')),
       吃过了: says(woman, '肚子都替你说实话了，你还嘴硬。'),
     }),
     since(2, 4),

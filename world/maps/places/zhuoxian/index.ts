@@ -223,7 +223,7 @@ const people = [
       smith,
       melts,
       asks(says(smith, '收山之前，我想打一口真正的剑。\n缺玄铁。黄巾贼的大营里，堆着不少……'), {
-        我去取来: story(sword.accepts(), says(smith, '五块就够！炉子我先烧上！')),
+        我去取来: sword.accepts(says(smith, '五块就够！炉子我先烧上！')),
         先谈生意: smithy,
         告辞: [],
       }),
@@ -275,7 +275,7 @@ const people = [
       veteran,
       { faces: 4 },
       asks(says(veteran, '当年同袍十人，约好太平之日，共饮一坛杜康。\n如今就剩我这把老骨头，还记得这话。'), {
-        我去替您寻一坛: story(wine.accepts(), says(veteran, '小友有心了。城里的酒肆，或许还有陈的。')),
+        我去替您寻一坛: wine.accepts(says(veteran, '小友有心了。城里的酒肆，或许还有陈的。')),
         默默听着: [],
       }),
     ),

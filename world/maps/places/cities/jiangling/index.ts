@@ -4,7 +4,7 @@
  */
 import { placeIds } from '../../../../tables/places';
 import { cityLife, sparring } from '../../../events/city';
-import { asks, says, story, tells, when } from '../../../events/commands';
+import { asks, says, tells, when } from '../../../events/commands';
 import { appears, event, folk, hero, person, soldier } from '../../../events/events';
 import { marauder } from '../../../events/fights';
 import { sideStory } from '../../../events/sideStories';
@@ -35,7 +35,7 @@ const people = [
       fisher,
       {},
       asks(says(fisher, '入夜以后你往江上看，点点灯火。\n三盏是渔家，其余的……都是水匪。'), {
-        我去会会他们: story(lights.accepts(), says(fisher, '小心水！他们打不过，就往江里跳！')),
+        我去会会他们: lights.accepts(says(fisher, '小心水！他们打不过，就往江里跳！')),
         灯火真美: says(fisher, '是啊，要是都是渔家的，就更美了。'),
       }),
     ),
