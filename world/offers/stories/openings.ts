@@ -308,7 +308,7 @@ export const features: readonly Feature[] = [
     rumour: '送箭的渔夫收了船钱，压低声音：\n“我见过一样东西……不说了，说了你今夜别想睡。”',
     errand: {
       name: '水响的缘故',
-      short: '到青龙潭讨伐一次首领',
+      short: '到青龙潭讨伐一次战魂',
       story: '渔夫在潭边立了块牌子：“此处无鱼。”下面又添了一行：“鱼也怕。”',
       deed: 'worldBoss',
       onMapsOnly: true,
