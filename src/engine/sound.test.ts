@@ -66,7 +66,12 @@ beforeAll(() => {
   vi.stubGlobal('window', page);
   vi.stubGlobal('document', page);
   vi.spyOn(console, 'warn').mockImplementation(() => {});
-  serveFiles({ 'a.mp3': new ArrayBuffer(10), 'b.mp3': new ArrayBuffer(4), 'bad.mp3': null });
+  serveFiles({
+    'a.mp3': new ArrayBuffer(10),
+    'b.mp3': new ArrayBuffer(4),
+    'long.mp3': new ArrayBuffer(110),
+    'bad.mp3': null,
+  });
 });
 
 beforeEach(() => {
@@ -85,13 +90,17 @@ async function heard(): Promise<void> {
 }
 
 describe('sound', () => {
-  it('delays music until the first press, and drops sounds before it', async () => {
+  it('delays music and long sounds until the first press, and drops others before it', async () => {
     const music = sound.playMusic('a.mp3', 0, undefined, 3);
     const early = sound.playSound('b.mp3');
+    sound.playSound('long.mp3');
     await heard();
     expect([device.sources.length, music.stopped, early.stopped]).toEqual([0, false, true]);
     await press();
-    expect(device.sources).toMatchObject([{ offset: 3, loop: true }]);
+    expect(device.sources).toMatchObject([
+      { offset: 3, loop: true },
+      { offset: 0, loop: false },
+    ]);
     device.advance(8);
     expect(music.position).toBe(1);
   });
@@ -123,8 +132,9 @@ describe('sound', () => {
     expect(done).toHaveBeenCalledTimes(2);
   });
 
-  it('pauses music, but not sounds, while the page is in the background', async () => {
+  it('pauses music and long sounds, but no others, while the page is in the background', async () => {
     const music = sound.playMusic('a.mp3');
+    sound.playSound('long.mp3');
     sound.playSound('b.mp3', 0);
     await heard();
     device.advance(2);
@@ -135,7 +145,7 @@ describe('sound', () => {
     page.hidden = false;
     page.dispatchEvent(new Event('visibilitychange'));
     device.advance(1);
-    expect([device.sources.length, music.position]).toEqual([2, 3]);
+    expect([device.sources.length, music.position]).toEqual([3, 3]);
   });
 
   it('continues music when the device gives the sound back after the page has come back', async () => {

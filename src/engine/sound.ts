@@ -1,6 +1,6 @@
 /**
- * One channel of music and any number of sounds. Browsers allow no sound before the player's first press: music starts
- * after it, earlier sounds are dropped. A file that can't be played is silent.
+ * One channel of music and any number of sounds. Browsers allow no sound before the player's first press: music and long
+ * sounds start after it, other earlier sounds are dropped. A file that can't be played is silent.
  */
 import { clamp } from './base/num';
 import { guarded } from './host/report';
@@ -20,6 +20,8 @@ type Kind = 'music' | 'sound';
 /** Limit of the cache of decoded files, in seconds of sound. That many take some hundred megabytes. */
 const SECONDS_KEPT = 240;
 const decoded = new Map<string, AudioBuffer>();
+/** Seconds from which a sound is long, like the tune of the title. */
+const LONG = 30;
 
 let audio: AudioContext | null = null;
 const playing = new Set<Channel>();
@@ -38,13 +40,20 @@ function audioContext(): AudioContext | null {
     applyVolume(kind);
   }
   // After a call or another app, the device may give the sound back later than it shows the page.
-  audio.onstatechange = () => music?.resume();
+  audio.onstatechange = () => {
+    for (const channel of playing) channel.resume();
+  };
   const wake = () => {
     if (audio!.state !== 'running') void audio!.resume();
   };
   // Browsers count a touch only when the finger is lifted.
   for (const press of ['pointerdown', 'pointerup', 'keydown']) window.addEventListener(press, wake, true);
-  document.addEventListener('visibilitychange', () => (document.hidden ? music?.pause() : music?.resume()));
+  document.addEventListener('visibilitychange', () => {
+    for (const channel of playing) {
+      if (!document.hidden) channel.resume();
+      else if (channel.waits) channel.pause();
+    }
+  });
   return audio;
 }
 
@@ -95,10 +104,15 @@ class Channel implements SoundChannel {
       (buffer) => {
         this.buffer = buffer;
         this.resume();
-        if (!buffer || (this.kind === 'sound' && !this.source)) this.end();
+        if (!buffer || !(this.source || this.waits)) this.end();
       },
       () => this.end(),
     );
+  }
+
+  /** True for music and long sounds. They wait for the first press, and while the page is in the background. */
+  get waits(): boolean {
+    return this.kind === 'music' || (this.buffer?.duration ?? 0) > LONG;
   }
 
   get volume(): number {
@@ -117,7 +131,7 @@ class Channel implements SoundChannel {
   /** Starts or continues playing, once the file is decoded and sound is allowed. */
   resume(): void {
     if (this.stopped || this.source || !this.buffer || audio?.state !== 'running') return;
-    if (this.kind === 'music' && document.hidden) return;
+    if (this.waits && document.hidden) return;
     const { duration } = this.buffer;
     this.source = audio.createBufferSource();
     this.source.buffer = this.buffer;
