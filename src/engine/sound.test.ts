@@ -108,16 +108,26 @@ describe('sound', () => {
   it('repeats a file, and calls back only at its natural end', async () => {
     const [done, never] = [vi.fn(), vi.fn()];
     const twice = sound.playSound('b.mp3', 2, done);
-    const cut = sound.playSound('b.mp3', 1, never);
+    const cut = sound.playSound('a.mp3', 1, never);
     await heard();
     device.advance(3);
-    sound.stopSound('a.mp3');
+    sound.stopSound('long.mp3');
     expect(cut.stopped).toBe(false);
     cut.stop();
     device.advance(4.9);
     expect(twice.stopped).toBe(false);
     device.advance(0.1);
     expect([twice.stopped, done.mock.calls.length, never.mock.calls.length]).toEqual([true, 1, 0]);
+  });
+
+  it('plays a sound once when it is wanted many times at once', async () => {
+    for (let fallen = 0; fallen < 9; fallen++) sound.playSound('b.mp3');
+    await heard();
+    expect(device.sources.length).toBe(1);
+    device.advance(0.2);
+    sound.playSound('b.mp3');
+    await heard();
+    expect(device.sources.length).toBe(2);
   });
 
   it('replaces music, and ignores a file that cannot be played', async () => {

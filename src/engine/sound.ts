@@ -22,6 +22,8 @@ const SECONDS_KEPT = 240;
 const decoded = new Map<string, AudioBuffer>();
 /** Seconds from which a sound is long, like the tune of the title. */
 const LONG = 30;
+/** Seconds within which no file begins twice: the blow that fells nine enemies at once would be a blast. */
+const AT_ONCE = 0.1;
 
 let audio: AudioContext | null = null;
 const playing = new Set<Channel>();
@@ -103,6 +105,7 @@ class Channel implements SoundChannel {
     decode(address).then(
       (buffer) => {
         this.buffer = buffer;
+        if (this.hasJustBegun()) return this.end();
         this.resume();
         if (!buffer || !(this.source || this.waits)) this.end();
       },
@@ -141,6 +144,12 @@ class Channel implements SoundChannel {
     this.begun = audio.currentTime - this.played;
     this.source.start(0, this.played % duration);
     if (this.loops > 1) this.source.stop(this.begun + duration * this.loops);
+  }
+
+  /** True when the same file began a moment ago. */
+  private hasJustBegun(): boolean {
+    const since = audio!.currentTime - AT_ONCE;
+    return [...playing].some(({ address, source, begun }) => source && address === this.address && begun > since);
   }
 
   pause(): void {
