@@ -4,6 +4,7 @@
  */
 import type { Eight, EquipRow, Quality, Table } from '../../../src/state/rows';
 import { perStatistic, STATISTICS } from '../../../src/state/statistics';
+import { type AnimationName, animationId } from '../battle/animations';
 import { numbered, rounded } from '../build';
 import {
   type ArmorType,
@@ -76,6 +77,16 @@ const ICONS: Record<Kind, string> = {
   饰品: 'pendant',
 };
 
+/** What is seen and heard of a plain attack. */
+const ATTACKS: Record<WeaponType, AnimationName> = {
+  剑: 'slash',
+  刀: 'cleave',
+  枪: 'thrust',
+  弓: 'arrow',
+  扇: 'wind',
+  杖: 'fist',
+};
+
 /** Statistics that a piece of the first grade gives. */
 const GIVES: Record<Kind, Partial<Eight>> = {
   剑: { atk: 12, burst: 3, fortune: 2 },
@@ -145,7 +156,7 @@ function gear(piece: Piece, index: number): Omit<EquipRow, 'id'> {
     params: STATISTICS.map((statistic) => values[statistic]),
     traits: [],
     seid: '0',
-    animationId: 0,
+    animationId: isWeapon(kind) ? animationId(ATTACKS[kind]) : 0,
     fixeffect: effects.map(fixedEffectId),
     randomeffect: old || quality < 3 ? [] : [POOL.statistics, weapon ? POOL.fighting : POOL.protection],
     randomEffectCount: old ? 0 : Math.max(0, quality - 2),
