@@ -110,7 +110,10 @@ export abstract class BattlerOverlays extends Sprite_Base {
     if (state._course.isStrong) this.emphasise(damage);
     const result = damage.setup(this._battler);
     this._damages.push(damage);
-    if (result) this.showHit(result);
+    // Each hit brings its number twice. The figure reels once, with the second one.
+    const next = this._battler._damagePopup[0];
+    const isRepeated = next?.hpAffected && next.hpDamage === result?.hpDamage;
+    if (result && !isRepeated) this.showHit(result);
   }
   /** Moves the figure according to the hit. */
   protected abstract showHit(result: Game_ActionResult): void;
