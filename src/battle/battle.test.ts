@@ -2,7 +2,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { asCall } from '../net/testing';
 import '../app/screens/ScreenManager';
+import { AudioManager } from '../app/sound/AudioManager';
 import { getItem, setItem } from '../engine/host/storage';
+import { sound } from '../engine/sound';
 import { heroRecord, newGame, ownHeroes } from '../party/testing';
 import { services } from '../services';
 import { BattleType } from '../state/battleTypes';
@@ -161,6 +163,14 @@ it('whoever has fled fights no more, however long the server takes', async () =>
   expect([BattleManager.isBusy(), BattleManager.isDecided(), results]).toEqual([true, true, []]);
   roster.mock.calls[0]![1]!({ state: 0, data: {} });
   expect([BattleManager.isBusy(), results]).toEqual([false, [1]]);
+});
+
+it("the map's music plays on when somebody closes the result after the fanfare", () => {
+  const playMusic = vi.spyOn(sound, 'playMusic');
+  AudioManager.playBgm({ name: 'field', volume: 80 });
+  BattleManager.saveBgmAndBgs();
+  BattleEndController.getInstance().remove();
+  expect(playMusic).toHaveBeenCalledOnce();
 });
 
 it.each([

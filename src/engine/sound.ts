@@ -205,9 +205,14 @@ export const sound = {
     for (const channel of playing) if (channel !== music && channel.address === address) channel.stop();
   },
 
+  /** Stops all sounds. The music goes on. */
+  stopSounds(): void {
+    for (const channel of playing) if (channel !== music) channel.stop();
+  },
+
   stopAll(): void {
-    for (const channel of playing) channel.stop();
-    music = null;
+    sound.stopMusic();
+    sound.stopSounds();
   },
 
   get musicVolume(): number {

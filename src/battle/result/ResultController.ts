@@ -45,7 +45,8 @@ export abstract class ResultController {
     BattleState.showBattleEndLayer(false);
     this.layer?.destroy();
     this.layer = null;
-    sound.stopAll();
+    // The map's music may play already, after the fanfare.
+    sound.stopSounds();
     replayBgmAndBgs();
   }
 }
