@@ -44,7 +44,7 @@ it.each([0, 5, 10])(
   },
 );
 
-it('pays what was reached once, also after the end, and its dot goes with the last claim', async () => {
+it('pays what was reached once, also after the end, and its dot goes with the last claim and with its end', async () => {
   vi.setSystemTime(MONDAY);
   const player = await newPlayer();
   prepare(player, (owner) => {
@@ -72,5 +72,8 @@ it('pays what was reached once, also after the end, and its dot goes with the la
 
   vi.setSystemTime(MONDAY + 7 * DAY);
   expect((await claim(1)).data).toBe('活动已结束');
+  const over = nextEvent<{ data: RedPoint[] }>(socket, 'redPoint');
+  spend(player, 1);
+  expect((await over).data).toContainEqual({ type: 'consumeYuanbaoActivity', activityID, data: [] });
   socket.close();
 });

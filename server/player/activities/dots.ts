@@ -66,14 +66,21 @@ export function tellDots(player: Player, type?: string): void {
 }
 
 function sendChanges(player: Player, sentDots: Told): void {
-  const changed = sources
-    .flatMap((source) => source(player))
-    .flatMap((dot) => {
-      const [before, text] = [sentDots.get(keyOf(dot)), JSON.stringify(dot.data)];
-      sentDots.set(keyOf(dot), text);
-      if (before === text) return [];
-      return dot.type === ADDED_UP ? newOf(dot, before) : [dot];
-    });
+  const dots = sources.flatMap((source) => source(player));
+  const changed = dots.flatMap((dot) => {
+    const [before, text] = [sentDots.get(keyOf(dot)), JSON.stringify(dot.data)];
+    sentDots.set(keyOf(dot), text);
+    if (before === text) return [];
+    return dot.type === ADDED_UP ? newOf(dot, before) : [dot];
+  });
+  const present = new Set(dots.map(keyOf));
+  for (const key of sentDots.keys()) {
+    if (present.has(key)) continue;
+    // The activity is over, and the client would show its last dot until the next log-in.
+    sentDots.delete(key);
+    const [type = '', activityID] = key.split('_');
+    changed.push({ type, activityID: Number(activityID), data: [] });
+  }
   if (changed.length) player.realm.push('redPoint', { data: changed }, player.uid);
 }
 
