@@ -3,7 +3,9 @@ import { HOUR } from '../../../src/engine/time/units';
 import { mapIds } from '../../../src/state/ids';
 import { itemIds } from '../../../world/tables/items/ids';
 import { findPiece } from '../../player/goods/gear';
-import { FIRST, hero, LEADER, later, testServer } from '../../testServer';
+import { training } from '../../player/heroes/training';
+import { openAll } from '../../player/openings';
+import { FIRST, hero, LEADER, later, SECOND, testServer } from '../../testServer';
 
 const { newPlayer, prepare } = testServer();
 
@@ -49,6 +51,19 @@ it('trains heroes for as long as a day allows, away from the formation', async (
     state: 1,
     data: '今日修炼时间已用完',
   });
+});
+
+it('counts heroes who join a running training for the tasks, too', async () => {
+  const player = await newPlayer();
+  const mat = (eventID: number, actorID = 0) => ({ mapID: mapIds.quietRoom, eventID, actorID, beginTime: 0 });
+  prepare(player, (owner) => {
+    openAll(owner);
+    training(owner).slots.push(mat(1), mat(2));
+  });
+  await player.ask('exercise/startexercisenew', { data: [mat(1, FIRST)] });
+  await player.ask('exercise/actorexercise', mat(2, SECOND));
+  const { dailyData } = (await player.ask('activity/getdailyactivitydata')).data;
+  expect(dailyData.find(({ name }) => name === '勤学苦练')).toMatchObject({ currentCount: 2 });
 });
 
 it('tells whoever was away at midnight that the training is over', async () => {

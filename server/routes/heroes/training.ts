@@ -95,6 +95,7 @@ export const answers: Answers = {
   'exercise/actorexercise': (player, wish) => {
     demand(training(player).since, '修炼尚未开始');
     const { slot, freed } = take(player, wish);
+    reportDeed(player, 'train');
     return { data: { actorsData: [...freed, heroOf(player, wish.actorID)], execiseData: slot } };
   },
   'exercise/stopexercisenew': (player) => {
