@@ -164,7 +164,7 @@ export const features: readonly Feature[] = [
     onMapsOnly: true,
     errand: {
       name: '先下手为强',
-      short: '到城外自动寻敌，胜一场',
+      short: '在虎牢关「寻敌」，胜一场',
       story: '老斥候说，野地里的敌人都是一样的：你不找他，他找你。',
       deed: 'search',
       reward: { addGold: 1500, ...things([strengthenStone, 5]) },
