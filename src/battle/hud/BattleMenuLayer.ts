@@ -96,9 +96,7 @@ export class BattleMenuLayer extends BaseLayer {
     skillBG.visible = !isStrong;
     strongBG.visible = isStrong;
     skillName.text = strongName.text = name;
-    // A portrait that is still loading must not leave the last one beside this skill.
-    bust.skin = '';
-    if (isStrong) bust.skin = (state._subject as Game_Actor | Game_Enemy).BustName();
+    if (isStrong) bust.showOther((state._subject as Game_Actor | Game_Enemy).BustName());
     const icon = isStrong ? strongIcon : skillIcon;
     icon.visible = false;
     loader.withImage(loadSystem('GameIconSet'), (sheet) => {
