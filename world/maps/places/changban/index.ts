@@ -208,6 +208,7 @@ const people = [
       liuBei,
       { faces: 6 },
       says(liuBei, '举大事者，必以人为本。今人归我，奈何弃之！\n四弟，桥北还有走散的百姓，去接一接他们。'),
+      during(5, 1),
     ),
     appears(liuBei, { faces: 6 }, says(liuBei, '有人说子龙投曹去了。不会。\n子龙必不弃我！'), during(5, 2)),
     appears(liuBei, { faces: 6 }, says(liuBei, '为汝这孺子，几损我一员大将！……手滑，没真摔。'), during(5, 3)),
@@ -216,7 +217,7 @@ const people = [
   event(
     zhangFei.name,
     [25, 28],
-    appears(zhangFei, { faces: 8 }, says(zhangFei, '俺守桥，你接人。磨蹭什么，后头尘土都看见了！')),
+    appears(zhangFei, { faces: 8 }, says(zhangFei, '俺守桥，你接人。磨蹭什么，后头尘土都看见了！'), during(5, 1)),
     appears(
       zhangFei,
       { faces: 8 },
@@ -233,6 +234,7 @@ const people = [
       hero('诸葛亮'),
       { faces: 4 },
       says(hero('诸葛亮'), '百姓走得慢，我们便走得更慢些。\n船已在江边候着，只差一座桥的工夫。'),
+      during(5, 1),
     ),
     gone(since(5, 3)),
   ),

@@ -166,14 +166,18 @@ const people = [
   event(
     zhugeLiang.name,
     [29, 25],
-    appears(zhugeLiang, { faces: 6 }, says(zhugeLiang, '江上起雾了。好雾。')),
     appears(zhugeLiang, { faces: 6, habit: 'calls' }, asksForArrows, during(6, 2)),
     gone(since(6, 2)),
   ),
   event(
     luSu.name,
     [28, 24],
-    appears(luSu, { faces: 6 }, says(luSu, '二十只船，每船三十人，青布幔子，草束千余……\n他到底要干什么？')),
+    appears(
+      luSu,
+      { faces: 6 },
+      says(luSu, '二十只船，每船三十人，青布幔子，草束千余……\n他到底要干什么？'),
+      during(6, 2),
+    ),
     appears(luSu, { faces: 6 }, says(luSu, '都督若问起，就说我什么也不知道。我真不知道。'), since(6, 2)),
   ),
   event(

@@ -271,7 +271,12 @@ const people = [
   event(
     liuBei.name,
     [14, 36],
-    appears(liuBei, { faces: 6 }, says(liuBei, '营中虚实未明，不可轻进。\n四弟先混进去，看清粮草、哨位与军令。')),
+    appears(
+      liuBei,
+      { faces: 6 },
+      says(liuBei, '营中虚实未明，不可轻进。\n四弟先混进去，看清粮草、哨位与军令。'),
+      during(2, 1),
+    ),
     appears(liuBei, { faces: 6 }, says(liuBei, '先除去营外巡弋的力士。……能劝降的，便劝一劝。'), during(2, 2)),
     appears(
       liuBei,
@@ -288,7 +293,7 @@ const people = [
   event(
     guanYu.name,
     [19, 34],
-    appears(guanYu, { faces: 4 }, says(guanYu, '依草结营，兵家大忌。此辈多是饥民，不是兵。')),
+    appears(guanYu, { faces: 4 }, says(guanYu, '依草结营，兵家大忌。此辈多是饥民，不是兵。'), during(2, 1)),
     gone(since(2, 3)),
   ),
   event(
@@ -298,6 +303,7 @@ const people = [
       zhangFei,
       { faces: 6 },
       says(zhangFei, '俺说一把火烧了便是，大哥非要先看看营里有没有妇孺！\n……好罢，他说得对。'),
+      during(2, 1),
     ),
     gone(since(2, 3)),
   ),

@@ -46,12 +46,19 @@ const people = [
     appears(zhugeLiang, { faces: 8 }, says(zhugeLiang, '莫慌。人越多，话越好说。'), during(6, 1)),
     gone(since(6, 1)),
   ),
-  person(
-    luSu,
+  event(
+    luSu.name,
     at.left,
-    { faces: 6 },
-    '人都说我老实。老实人也有老实人的打算。',
-    '那年公瑾来借粮，我指了一囤给他。\n后来我才知道，那囤是我娘的嫁妆。',
+    appears(
+      luSu,
+      { faces: 6 },
+      says(
+        luSu,
+        '人都说我老实。老实人也有老实人的打算。',
+        '那年公瑾来借粮，我指了一囤给他。\n后来我才知道，那囤是我娘的嫁妆。',
+      ),
+    ),
+    gone(since(6, 1)),
   ),
   person(zhangZhao, at.right, { faces: 4 }, '老夫主降，是为江东。老夫挨骂，也是为江东。'),
   person(yuFan, at.official, { faces: 4 }, '我说话直。主公说，直得能当标枪使。'),

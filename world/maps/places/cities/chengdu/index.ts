@@ -1,16 +1,23 @@
 /** 成都: brocade in the sun, and a maze of stones in which a single man holds up a hundred thousand. */
 import { placeIds } from '../../../../tables/places';
 import { cityLife, sparring } from '../../../events/city';
-import { folk, hero, person } from '../../../events/events';
+import { says } from '../../../events/commands';
+import { appears, event, folk, gone, hero, type Manner, type Person, person } from '../../../events/events';
 import { southernRevolt } from '../../../events/invasion';
+import { since } from '../../../events/mainStory';
+import type { Spot } from '../../../land/Land';
 import type { MapPlan } from '../../../MapPlan';
 import { city } from './ground';
 
 const place = placeIds.chengdu;
 const at = city.stands;
 
+/** A person who lives here only when the story has been told. Until then the player meets him elsewhere. */
+const settler = (who: Person, at: Spot, manner: Manner, ...words: string[]) =>
+  event(who.name, at, gone(), appears(who, manner, says(who, ...words), since(6, 4)));
+
 const people = [
-  person(
+  settler(
     hero('刘备'),
     at.lord,
     {},
@@ -19,13 +26,13 @@ const people = [
   ),
   person(hero('蒋琬'), at.official, { faces: 4 }, '丞相事必躬亲。我们就负责，\n劝他吃饭。'),
   person(folk('guardShu', '殿前白毦'), at.guard, { faces: 6 }, '帽上白毦，是主公亲手结的。'),
-  person(
+  settler(
     folk('boy', '阿斗'),
     at.heir,
     { habit: 'strolls' },
     '赵将军！……不是啊。你会斗蛐蛐么？\n相父说不许，所以小声点。',
   ),
-  person(hero('赵云'), at.rider, { faces: 4 }, '分田宅？匈奴未灭，无用家为。\n……不过那棵桂花树，确实好看。'),
+  settler(hero('赵云'), at.rider, { faces: 4 }, '分田宅？匈奴未灭，无用家为。\n……不过那棵桂花树，确实好看。'),
   person(folk('merchant', '火锅掌柜'), at.cook, {}, '红油是后世的事。如今先尝花椒！\n……舌头还在不？'),
   person(folk('matron', '织锦娘'), at.weaver, {}, '蜀锦一匹，军粮一月。\n我这梭子，也算上过战场。'),
   person(folk('merchant', '吴地客商'), at.buyer, {}, '两国打归打，锦还是要买的。我娘子只认蜀锦。'),
