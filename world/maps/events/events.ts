@@ -186,6 +186,10 @@ export function person(who: Person, at: Spot, manner: Manner, ...words: string[]
 export const actor = (who: Person, at: Spot, manner: Manner, does: Story, ...later: Page[]): EventPlan =>
   event(who.name, at, appears(who, manner, does), ...later);
 
+/** A person whose words change once, when the story has come to this moment. */
+export const witness = (who: Person, at: Spot, manner: Manner, before: string, since: When, after: string): EventPlan =>
+  actor(who, at, manner, says(who, before), appears(who, manner, says(who, after), since));
+
 /** The page on which a person is there, from a moment on or always. */
 export const appears = (
   { sheet }: Person,

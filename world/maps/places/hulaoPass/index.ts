@@ -2,11 +2,11 @@
 import { placeIds } from '../../../tables/places';
 import { bossClerk, worldBoss } from '../../events/bosses';
 import { says, tells } from '../../events/commands';
-import { appears, event, folk, gone, hero, person, soldier, thing } from '../../events/events';
+import { appears, event, folk, gone, hero, soldier, thing, witness } from '../../events/events';
 import { general, marauder, roaming, stele } from '../../events/fights';
 import { during, since } from '../../events/mainStory';
 import { passages } from '../../events/passages';
-import { courierAt, guards } from '../../events/services';
+import { courierAt } from '../../events/services';
 import type { MapPlan } from '../../MapPlan';
 import { land } from './ground';
 import { lostBoy } from './lostBoy';
@@ -16,7 +16,8 @@ const place = placeIds.hulaoPass;
 
 // -------------------------------------------------------------- people
 
-const guanYu = hero('关羽');
+const [guanYu, yuanShao] = [hero('关羽'), hero('袁绍')];
+const sentry = folk('captain', '联军哨官');
 
 /** Moment from which on the boss is here, and the clerk who pays for him. Bosses open at this step of the story. */
 const rises = since(6, 2);
@@ -36,16 +37,39 @@ const people = [
     appears(guanYu, { faces: 4 }, says(guanYu, '温酒一杯，足矣。四弟要去，我替你看着炉子。'), since(8, 1)),
     gone(during(8, 3)),
     appears(guanYu, { faces: 4 }, says(guanYu, '酒凉了。人也散了。'), since(8, 3)),
+    gone(since(8, 4)),
   ),
-  person(hero('袁绍'), [11, 33], { faces: 6 }, '可惜吾上将颜良、文丑未至！得一人在此，何惧华雄！\n……他们总是未至。'),
-  ...guards(
-    [
-      [23, 27],
-      [26, 27],
-    ],
-    folk('captain', '联军哨官'),
+  event(
+    yuanShao.name,
+    [11, 33],
+    appears(
+      yuanShao,
+      { faces: 6 },
+      says(yuanShao, '可惜吾上将颜良、文丑未至！得一人在此，何惧华雄！\n……他们总是未至。'),
+    ),
+    appears(
+      yuanShao,
+      { faces: 6 },
+      says(yuanShao, '华雄倒了。颜良、文丑若至，何用旁人！\n……他们还是未至。'),
+      since(8, 1),
+    ),
+    gone(since(8, 3)),
+  ),
+  witness(
+    sentry,
+    [23, 27],
+    {},
     '关上有一将，骑赤兔，画戟比旗杆还长。谁去谁知道。',
+    since(8, 3),
+    '诸侯都回家了。没人叫我撤，我就接着站。',
+  ),
+  witness(
+    sentry,
+    [26, 27],
+    {},
     '盟主说，明日攻关。他昨天也这么说，前天也是。',
+    since(8, 3),
+    '盟主说，明日攻关。\n……盟主呢？',
   ),
   thing([27, 29], tells('盟书：凡我同盟，齐心戮力，以致臣节！\n签名处，有几个名字墨迹特别浅。')),
   thing([28, 29], tells('先登虎牢者，赏千金。赏金栏写着：暂由袁术保管。')),

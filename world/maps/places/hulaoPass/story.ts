@@ -97,8 +97,18 @@ const allCarts = tells(
 );
 const gives = (words: Story): Story => story(words, sounds('coins'), remember('A'), countsFor(8, 2, allCarts));
 
-/** One of the lords. During the step, the player asks him for a cart of rice. */
-const giver = (who: Person, at: Spot, faces: 2 | 4 | 6 | 8, usual: Story, deal: Story): EventPlan =>
+/** Moment at which the lords have gone home. */
+const isDeserted = since(8, 3);
+
+/** One of the lords, or their cook. During the step, the player asks him for a cart of rice. */
+const giver = (
+  who: Person,
+  at: Spot,
+  faces: 2 | 4 | 6 | 8,
+  usual: Story,
+  deal: Story,
+  later = gone(isDeserted),
+): EventPlan =>
   event(
     who.name,
     at,
@@ -106,6 +116,7 @@ const giver = (who: Person, at: Spot, faces: 2 | 4 | 6 | 8, usual: Story, deal: 
     appears(who, { faces, habit: 'calls' }, gives(deal), during(8, 2)),
     appears(who, { faces }, usual, remembered()),
     appears(who, { faces }, usual, since(8, 2)),
+    later,
   );
 
 // -------------------------------------------------------------- four against one
@@ -149,7 +160,6 @@ export const happenings: readonly EventPlan[] = [
   event(
     caoCao.name,
     [13, 32],
-    appears(caoCao, {}, says(caoCao, '酒已酾下。……人没到齐，先替你们闻着。')),
     appears(caoCao, { habit: 'calls' }, council, during(8, 1)),
     appears(
       caoCao,
@@ -157,6 +167,7 @@ export const happenings: readonly EventPlan[] = [
       says(caoCao, '十八路诸侯，十八条心。置酒高会，日饮千杯，\n无一人肯前。竖子不足与谋！'),
       since(8, 1),
     ),
+    gone(isDeserted),
   ),
   event(
     guanYu.name,
@@ -176,6 +187,7 @@ export const happenings: readonly EventPlan[] = [
       during(8, 2),
     ),
     appears(sunJian, { faces: 4 }, says(sunJian, '吃饱了！江东人欠你一顿饭，记着来讨。'), since(8, 2)),
+    gone(isDeserted),
   ),
   giver(
     yuanShu,
@@ -200,6 +212,7 @@ export const happenings: readonly EventPlan[] = [
     4,
     says(cook, '十八路人马，十八种口味。\n我干脆都煮成一锅，谁也别挑。'),
     says(cook, '米？有啊！麻袋上写着“袁术亲启，他人勿动”。\n……我不识字，你也不识，对罢？推走！'),
+    appears(cook, { faces: 4 }, says(cook, '诸侯走了，锅没走。\n逃难的人多，都煮成粥。谁来，都有一碗。'), isDeserted),
   ),
   event(
     luBu.name,
@@ -239,6 +252,7 @@ export const happenings: readonly EventPlan[] = [
     [25, 17],
     appears(huaXiong, {}, says(huaXiong, '潘凤？斩了。俞涉？斩了。\n你叫什么？报大声些，我好记账。')),
     appears(huaXiong, {}, says(huaXiong, '我躺一会儿。等那红脸的走了再起来。'), since(8, 1)),
+    gone(since(8, 4)),
   ),
   event(
     cupBearer.name,
