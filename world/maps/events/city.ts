@@ -8,7 +8,7 @@ import { places } from '../../tables/places';
 import { type City, DRILL_REGION } from '../land/city';
 import type { Spot } from '../land/Land';
 import { asks, says } from './commands';
-import { actor, type EventPlan, folk, type Person, person, soldier } from './events';
+import { actor, appears, type EventPlan, folk, type Person, person, soldier, type When } from './events';
 import { type Challenge, fights, general, roaming, stele } from './fights';
 import { holding } from './holdings';
 import { entrance } from './interiors';
@@ -22,8 +22,8 @@ interface Voices {
   /** Words of the guards, in turn from gate to gate. */
   guards: readonly string[];
   general: Challenge;
-  /** The officer who drills the soldiers, and the words with which he offers a fight. */
-  captain: readonly [who: Person, greeting: string];
+  /** The officer who drills the soldiers, and the words with which he offers a fight: always, or until a moment. */
+  captain: readonly [who: Person, greeting: string, later?: readonly [since: When, greeting: string]];
   /** Kinds of the two farms that heroes can hold there. */
   holdings: readonly [number, number];
   /** Words of the soldiers on the drill ground. */
@@ -37,7 +37,13 @@ export function cityLife(
   { open, stands: at, guards: watches, doors }: City,
   voices: Voices,
 ): EventPlan[] {
-  const [captain, call] = voices.captain;
+  const [captain, call, later] = voices.captain;
+  const offers = (words: string) =>
+    asks(says(captain, words), {
+      切磋: fights(place, 'patrol', { lost: says(captain, '承让，承让。') }),
+      西园点兵: musters,
+      告辞: [],
+    });
   const [kind = '山贼'] = places.find(({ id }) => id === place)!.troops ?? [];
   const [first, second] = voices.holdings;
   const [whisper, murmur] = voices.recruits;
@@ -56,16 +62,7 @@ export function cityLife(
     innkeeper(folk('innkeeper', '客栈掌柜'), at.innkeeper),
     general(place, at.general, voices.general),
     stele(place, at.stele),
-    actor(
-      captain,
-      at.captain,
-      {},
-      asks(says(captain, call), {
-        切磋: fights(place, 'patrol', { lost: says(captain, '承让，承让。') }),
-        西园点兵: musters,
-        告辞: [],
-      }),
-    ),
+    actor(captain, at.captain, {}, offers(call), ...(later ? [appears(captain, {}, offers(later[1]), later[0])] : [])),
     holding(place, at.holding1, first),
     holding(place, at.holding2, second),
     recruit(at.recruit1, whisper),

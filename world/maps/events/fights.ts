@@ -53,7 +53,7 @@ import {
   thing,
   type When,
 } from './events';
-import { during, isAt } from './mainStory';
+import { during, isAt, since } from './mainStory';
 import { inTactics, onlyInWars } from './modes';
 import { RESTS } from './saving';
 import { switches, variables } from './variables';
@@ -285,6 +285,8 @@ export interface Challenge {
     escaped?: Story;
     /** Words of a witness, after the player has lost. */
     heard?: Story;
+    /** Greeting after this step, for the player who has beaten him. */
+    greetsLater?: string;
   };
   /** The player's answers: yes, and no. */
   answers?: readonly [Answer, Answer];
@@ -292,7 +294,7 @@ export interface Challenge {
   greetsAgain?: string;
   /** Moment from which on he is here. */
   comes?: When;
-  /** Moment from which on he is dead. */
+  /** Moment from which on he is gone. */
   falls?: When;
 }
 
@@ -316,20 +318,26 @@ export function general(
   const hears = (words?: string): Story => (words ? says(who, words) : []);
   const begins = decides ? decisive(decides) : spars;
   const [[yes, toYes], [no, toNo]] = answers;
-  const fight = { [yes]: story(hears(toYes), begins) };
-  const leaves = { [no]: hears(toNo) };
-  const first = asks(says(who, greeting), { ...fight, ...leaves });
+  const meets = (words: string, fight: Story, more: Readonly<Record<string, Story>> = {}): Story =>
+    asks(says(who, words), { [yes]: story(hears(toYes), fight), ...more, [no]: hears(toNo) });
+  const first = meets(greeting, begins);
   const [[accepts], [declines]] = PLAIN_ANSWERS;
   const usual = greetsAgain
     ? when(remembers('B'), asks(says(who, greetsAgain), { [accepts]: begins, [declines]: [] }), first)
     : first;
   const isWar = hasField(place, 'general');
   // The battle that the story waits for can't be left to others.
-  const again = asks(says(who, greeting), { ...fight, 遣将代征: sendsOthers, ...leaves });
-  const inWars = decides ? when(isAt(...decides.step), usual, again) : again;
+  const again = (words: string, fight: Story) => meets(words, fight, { 遣将代征: sendsOthers });
+  const inWars = decides ? when(isAt(...decides.step), usual, again(greeting, begins)) : again(greeting, begins);
   const does = isWar ? when(inTactics, inWars, usual) : usual;
   const awaits = decides && during(...decides.step).step;
-  const pages = [appears(who, { faces, awaits }, does, comes), ...(falls ? [gone(falls)] : [])];
+  const meetsLater = (words: string) =>
+    isWar ? when(inTactics, again(words, spars), meets(words, spars)) : meets(words, spars);
+  const pages = [
+    appears(who, { faces, awaits }, does, comes),
+    ...(decides?.greetsLater ? [appears(who, { faces }, meetsLater(decides.greetsLater), since(...decides.step))] : []),
+    ...(falls ? [gone(falls)] : []),
+  ];
   return { ...event(who.name, at, ...(comes ? [gone()] : []), ...pages), id: FIRST, note: GENERAL };
 }
 

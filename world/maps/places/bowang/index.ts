@@ -36,6 +36,7 @@ import {
   soldier,
   thing,
   unnamed,
+  witness,
 } from '../../events/events';
 import { fights, fightsChallenger, general, marauder, roaming, stele, unlessSeen } from '../../events/fights';
 import { countsFor, during, endsStep, since } from '../../events/mainStory';
@@ -152,6 +153,7 @@ const people = [
       ends: burns,
       least: LEAST + 1,
       escaped: chases,
+      greetsLater: '又是你！上回你跑，我追，一追追进了火里。\n……今日风小。这回，谁也不许跑！',
       heard: tells(
         '路边那个掉队的老卒叹了口气：\n“将军疼过了头，砍他也不觉得了，你们还站着打？\n换了我，早跑了。他准跟来。”',
       ),
@@ -216,11 +218,13 @@ const people = [
       [27, 30],
     ] as const
   ).map(embers),
-  person(
+  witness(
     folk('elder', '打苇翁'),
     [28, 31],
     { faces: 4 },
     '今年的芦苇，又高又干。一点火星子，\n能烧到南阳去。你别往外说。',
+    since(4, 3),
+    '我叫你别往外说。\n……罢了。灰肥，明年长得更高。',
   ),
   person(
     folk('farmhand', '采樵人'),

@@ -18,6 +18,7 @@ import {
   soldier,
   thing,
   unnamed,
+  witness,
 } from '../../events/events';
 import { general, handsOut, marauder, roaming, stele, unlessSeen } from '../../events/fights';
 import { countsFor, during, endsStep, hasCounted, isAt, onceTold, since, tellsOfStep } from '../../events/mainStory';
@@ -156,6 +157,7 @@ const people = [
       step: [6, 4],
       ends: burns,
       least: 24,
+      greetsLater: '又是你。船没了，诗还在。\n刚想起下一句……你又打断我了。',
       heard: tells(
         '江边的渔夫直摇头：\n“船都锁成一条了，你们还一条一条地打？\n跟黄老将军讨罐油，点着一条，剩下的自己会着！”',
       ),
@@ -224,13 +226,15 @@ const people = [
       ),
       since(6, 3),
     ),
-    appears(huangGai, { faces: 4 }, beaten, since(6, 4)),
+    appears(huangGai, { faces: 4 }, says(huangGai, '那顿打，连本带利讨回来了。\n……背上还是疼。'), since(6, 4)),
   ),
-  person(
+  witness(
     folk('guardWu', '江东哨兵'),
     [26, 14],
     { faces: 6 },
     '北军把船都锁在一起，说是不晕了。\n站着是不晕，跑起来可就……',
+    since(6, 4),
+    '我数了一夜，没数清沉了几条。\n锁在一起，算一条罢。',
   ),
   person(hero('庞统'), [9, 12], { faces: 6 }, '连环计，是我献的。他还谢了我三杯酒。'),
   person(

@@ -12,7 +12,7 @@ const place = placeIds.xuchang;
 const at = city.stands;
 const caoCao = hero('曹操');
 
-const wine = asks(says(caoCao, '梅子青青，酒正温。坐。\n你说说，当今天下，谁是英雄？'), {
+const wine = asks(says(caoCao, '不是说好，下回见面便是对面么？……坐。\n喝完再打。你说说，当今天下，谁是英雄？'), {
   袁绍: says(caoCao, '袁本初色厉胆薄，好谋无断。……听说他还没想好今天吃什么。'),
   刘备: story(
     sounds('thunder'),
@@ -30,13 +30,7 @@ const tiger = folk('guardWei', '殿前虎贲');
 const emperorCame = since(8, 4);
 
 const people = [
-  event(
-    caoCao.name,
-    at.host,
-    appears(caoCao, { faces: 8 }, wine),
-    ...hostPages,
-    appears(caoCao, { faces: 8 }, wine, since(9, 3)),
-  ),
+  event(caoCao.name, at.host, ...hostPages, appears(caoCao, { faces: 8 }, wine, since(9, 3))),
   person(
     hero('郭嘉'),
     at.guest,

@@ -3,6 +3,7 @@ import { placeIds } from '../../../../tables/places';
 import { cityLife, sparring } from '../../../events/city';
 import { tells } from '../../../events/commands';
 import { folk, hero, hides, person, thing } from '../../../events/events';
+import { since } from '../../../events/mainStory';
 import type { MapPlan } from '../../../MapPlan';
 import { city } from './ground';
 
@@ -45,7 +46,11 @@ export const ye: MapPlan = {
         won: '我方才若选另一招……唉，又选错了。',
         lost: '哈哈！你看，多想一会儿，总是对的！',
       },
-      captain: [hero('颜良'), '听说南边有个红脸的，刀快。\n你先来，让我热热身。'],
+      captain: [
+        hero('颜良'),
+        '听说南边有个红脸的，刀快。\n你先来，让我热热身。',
+        [since(9, 2), '那一剑没要命，要了我三个月。\n……这回先打，后报名号。'],
+      ],
       holdings: [8, 10],
       recruits: ['大戟士的大戟，结了冰就更大了。', '主公说今日练步阵，又说练骑阵。我们先练站着。'],
     }),
