@@ -50,7 +50,8 @@ const child = sideStory('走失的小童');
  * Numbers of the calls that bring guests. 刘备 comes when three of the four troubles have
  * been heard, to the place of the person who told the last one. 张飞 comes to the council.
  */
-const [FARMER, DRUGGIST, MOTHER, REFUGEE, COUNCIL] = [1, 2, 3, 4, 5];
+const [FARMER, DRUGGIST, MOTHER, REFUGEE] = [1, 2, 3, 4];
+export const COUNCIL = 5;
 const guests = [
   guest(liuBei, [17, 20], 8, FARMER),
   guest(liuBei, [26, 10], 6, DRUGGIST),
@@ -127,7 +128,12 @@ const elders = [
       story(says(druggist, '好药！还带着露水。……这株是韭菜。\n不打紧，中午包饺子。'), herbs.ends(2)),
       herbs.during(2),
     ),
-    appears(druggist, {}, herbShop, herbs.since(2)),
+    appears(
+      druggist,
+      {},
+      trades(druggist, shopIds.apothecary, '药柜满了，伤兵少了。\n……韭菜也还有一把。要点什么？'),
+      herbs.since(2),
+    ),
   ),
   event(
     mother.name,
@@ -157,6 +163,7 @@ const elders = [
     [22, 14],
     gone(),
     appears(boy, { habit: 'waits' }, says(boy, '神仙哥哥！等我长大了，我也给人指路！'), child.during(2)),
+    appears(boy, { habit: 'strolls' }, says(boy, '嘘！别告诉我娘。\n……绳子在我兜里。'), child.since(2)),
   ),
   event(
     refugee.name,
@@ -171,6 +178,8 @@ const elders = [
       during(3, 1),
     ),
     appears(refugee, {}, says(refugee, '你听过了，记在心里，就比什么都强。'), remembered()),
+    gone(since(4, 4)),
+    appears(refugee, {}, says(refugee, '又往南跑了一趟，又走回来了。\n你也走累了罢？坐下歇歇。'), since(5, 3)),
   ),
 ];
 
@@ -349,6 +358,7 @@ const moments = [
       says(liuBei, '曹操大军将至，百姓扶老携幼，都往当阳去了。\n四弟，你先去长坂，护着他们。'),
       since(4, 3),
     ),
+    gone(since(4, 4)),
   ),
   event(
     guanYu.name,
@@ -361,7 +371,9 @@ const moments = [
       during(3, 1),
     ),
     appears(guanYu, { faces: 6 }, says(guanYu, '那先生年方二十七。……且看他如何用兵。'), during(4, 1)),
+    gone(since(4, 1)),
     appears(guanYu, { faces: 6 }, says(guanYu, '孔明，真英杰也。这话，别告诉三弟是我先说的。'), since(4, 3)),
+    gone(since(4, 4)),
   ),
   event(
     zhugeLiang.name,
@@ -379,7 +391,7 @@ const moments = [
       says(zhugeLiang, '博望一火，曹操必亲来。新野小县，不可久居。\n主公不忍弃民，这一程，怕是难走。'),
       since(4, 3),
     ),
-    gone(since(5, 1)),
+    gone(since(4, 4)),
   ),
 ];
 

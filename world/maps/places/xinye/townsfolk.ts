@@ -1,14 +1,16 @@
 /** People of 新野 who have no part in the main story. */
 import { placeIds } from '../../../tables/places';
-import { tells } from '../../events/commands';
-import { actor, folk, hero, person, soldier, thing } from '../../events/events';
+import { says, tells } from '../../events/commands';
+import { actor, appears, called, folk, hero, person, soldier, thing } from '../../events/events';
 import { general, stele } from '../../events/fights';
 import { holding } from '../../events/holdings';
-import { during } from '../../events/mainStory';
+import { during, since } from '../../events/mainStory';
 import { courierAt, forges, guards, innkeeper } from '../../events/services';
+import { COUNCIL } from './story';
 
 const place = placeIds.xinye;
 const smith = folk('smith', '铁匠');
+const laundress = folk('maid', '洗衣女');
 
 export const townsfolk = [
   general(place, [37, 11], {
@@ -17,6 +19,8 @@ export const townsfolk = [
     lost: '哈哈！脚下虚了！回去多吃两碗饭再来！',
     faces: 4,
     comes: during(3, 1),
+    // He sits in the council then.
+    falls: called(COUNCIL),
   }),
   stele(place, [36, 30]),
   courierAt(place, [28, 20]),
@@ -58,11 +62,23 @@ export const townsfolk = [
   ),
   person(folk('guardShu', '队率'), [38, 28], { faces: 6 }, '一二一！一二一！\n……你，对，就是你，顺拐了！'),
   person(folk('farmhand', '新卒'), [40, 30], { habit: 'waits' }, '前日我还在插秧，今日学扎枪。\n都是弯腰的活，不难。'),
-  person(
-    folk('maid', '洗衣女'),
+  actor(
+    laundress,
     [35, 15],
     { faces: 4 },
-    '河水从博望坡那边流下来的。\n军师叫我们留心，水里若漂下灰来，就是得手了。',
+    says(laundress, '河水从博望坡那边流下来的。\n清得很，就是凉。'),
+    appears(
+      laundress,
+      { faces: 4 },
+      says(laundress, '河水从博望坡那边流下来的。\n军师叫我们留心，水里若漂下灰来，就是得手了。'),
+      since(4, 1),
+    ),
+    appears(
+      laundress,
+      { faces: 4 },
+      says(laundress, '水里漂下灰来了！军师得手了！\n……这一盆，又得重洗。'),
+      since(4, 3),
+    ),
   ),
   person(folk('scholar', '县学先生'), [29, 22], { faces: 4 }, '皇叔每日来听蒙童读书。\n读错了，他比孩子还着急。'),
   person(
