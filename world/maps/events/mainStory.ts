@@ -5,6 +5,7 @@
 import { nights } from '../../offers/stories/missions';
 import { features, type Opening, tools } from '../../offers/stories/openings';
 import {
+  atLeast,
   type Condition,
   equals,
   holds,
@@ -42,6 +43,9 @@ export const since = (chapter: number, step: number) => fromValue(PROGRESS, inde
 
 /** Whether the story is at this very step. */
 export const isAt = (chapter: number, step: number): Condition => equals(PROGRESS, indexOf(chapter, step));
+
+/** Whether this step is over. */
+export const isPast = (chapter: number, step: number): Condition => atLeast(PROGRESS, indexOf(chapter, step) + 1);
 
 const nightSteps = nights.map(({ chapter, step }) => indexOf(chapter, step));
 /** Whether the story rests until the player's next day. */

@@ -25,13 +25,12 @@ import {
   hero,
   joined,
   type Person,
-  person,
   remembered,
   soldier,
   thing,
 } from '../../events/events';
 import { fights, fightsChallenger, general, marauder, roaming, stele, wages } from '../../events/fights';
-import { countsFor, during, endsStep, isAt, onceTold, since, tellsOfStep } from '../../events/mainStory';
+import { countsFor, during, endsStep, isPast, onceTold, since, tellsOfStep } from '../../events/mainStory';
 import { passages } from '../../events/passages';
 import { courierAt } from '../../events/services';
 import type { Spot } from '../../land/Land';
@@ -192,6 +191,8 @@ const roars = story(
   ),
 );
 
+const scout = folk('courier', '探马');
+
 const people = [
   ...walkers,
   general(place, [25, 6], {
@@ -297,17 +298,25 @@ const people = [
   thing(
     [16, 11],
     when(
-      isAt(5, 2),
-      tells('一口枯井，旁边半堵土墙。你记下了这个地方。'),
+      isPast(5, 2),
       tells('土墙倒了，井口压着碎砖。有人放了一束野花。'),
+      tells('一口枯井，旁边半堵土墙。你记下了这个地方。'),
     ),
   ),
-  person(
-    folk('courier', '探马'),
+  event(
+    scout.name,
     [27, 34],
-    { faces: 4 },
-    '曹军一日一夜行三百里！\n我一日一夜，跑了四百里来告诉你们！',
-    '跑得最快的是夏侯渊，快得把自己的兵都甩了。\n他到了，他们还趴在马脖子上喘。',
+    appears(
+      scout,
+      { faces: 4 },
+      says(
+        scout,
+        '曹军一日一夜行三百里！\n我一日一夜，跑了四百里来告诉你们！',
+        '跑得最快的是夏侯渊，快得把自己的兵都甩了。\n他到了，他们还趴在马脖子上喘。',
+      ),
+      during(5, 1),
+    ),
+    gone(since(5, 3)),
   ),
   marauder(soldier('虎豹骑'), [38, 19], place, { cry: '追！……追上了！然后呢？丞相没说！' }),
   marauder(soldier('虎豹骑'), [30, 14], place, { cry: '马累了，我不累！……好罢，我也累。' }),

@@ -56,7 +56,7 @@ export const mourner = (at: Spot): EventPlan =>
   event(
     mother.name,
     at,
-    appears(mother, {}, says(mother, '百万人西迁，我一松手，他就不见了。\n我每天来这儿等。')),
+    appears(mother, {}, says(mother, '百万人西迁，我一松手，他就不见了。\n我每天来这儿等。'), since(8, 3)),
     appears(
       mother,
       { habit: 'calls' },

@@ -31,18 +31,25 @@ const atTheOldPalace = (
   event(watch.name, at, appears(watch, {}, says(watch, early)), appears(watch, {}, says(watch, late), since(7, 4))),
 );
 
-/** A person of the new court, who is here only after the old palace has burnt down. */
+/** A person of the new court, who is here only when 董卓 has burnt the old city and left. */
 const ofTheNewCourt = (name: string, at: Spot, faces: Manner['faces'], words: string) => {
   const who = hero(name);
-  return event(name, at, gone(), appears(who, { faces }, says(who, words), since(7, 3)));
+  return event(name, at, gone(), appears(who, { faces }, says(who, words), since(8, 4)));
 };
+
+const ashkeeper = folk('elder', '守灰老人');
 
 const people = [
   ofTheNewCourt('曹丕', at.lord, 2, '文章，经国之大业，不朽之盛事。\n……弟弟那首煮豆的诗，写得太快了。'),
   person(folk('official', '尚书令'), at.official, { faces: 4 }, '九品中正，人分九等。\n你？容我查查……第十等。'),
   person(folk('guardWei', '虎贲郎'), at.guard, { faces: 6 }, '司马太傅病了，连粥都端不稳。\n这话，我们奉命天天说。'),
   ofTheNewCourt('钟会', at.guest, 8, '战战惶惶，汗出如浆？那是我哥。\n我是战战栗栗，汗不敢出。'),
-  person(folk('elder', '守灰老人'), at.elder, {}, '那场大火，烧了三天。宫里的牡丹，\n第二年又从灰里长出来了。'),
+  event(
+    ashkeeper.name,
+    at.elder,
+    gone(),
+    appears(ashkeeper, {}, says(ashkeeper, '那场大火，烧了三天。宫里的牡丹，\n第二年又从灰里长出来了。'), since(7, 4)),
+  ),
   mourner(at.mourner),
   person(folk('girl', '拾瓦小女'), at.child, { habit: 'strolls' }, '这片瓦上有龙！这片也有！\n我家猪圈，现在是龙宫！'),
   hides(

@@ -14,7 +14,19 @@ import {
   weather,
   when,
 } from '../../../events/commands';
-import { appears, arrive, depart, event, folk, gone, guest, hero, person, thing } from '../../../events/events';
+import {
+  appears,
+  arrive,
+  depart,
+  event,
+  folk,
+  gone,
+  guest,
+  hero,
+  person,
+  thing,
+  witness,
+} from '../../../events/events';
 import { countsFor, during, hasCounted, since } from '../../../events/mainStory';
 import type { MapPlan } from '../../../MapPlan';
 import { city } from './ground';
@@ -89,14 +101,13 @@ const people = [
     appears(zhangFei, { faces: 4 }, says(zhangFei, '量一村夫，何必哥哥自去！……这石凳真凉。'), during(3, 4)),
     gone(since(3, 4)),
   ),
-  event(
-    '黄月英',
+  witness(
+    hero('黄月英'),
     at.brook,
-    appears(
-      hero('黄月英'),
-      { faces: 8 },
-      says(hero('黄月英'), '夫君说走就走，留下一屋子木头人。\n你瞧，这一个会磨面，那一个会叹气。'),
-    ),
+    { faces: 8 },
+    '夫君睡着的时候，我就做木头人。\n他睡得久，已经做了一屋子。',
+    since(3, 4),
+    '夫君说走就走，留下一屋子木头人。\n你瞧，这一个会磨面，那一个会叹气。',
   ),
   person(
     hero('刘表'),
