@@ -9,12 +9,14 @@ import {
   type EventPlan,
   event,
   folk,
+  gone,
   guest,
   hero,
   type Person,
   person,
   soldier,
   thing,
+  witness,
 } from '../../events/events';
 import { general, handsOut, marauder, roaming, stele } from '../../events/fights';
 import { endsStep, since } from '../../events/mainStory';
@@ -120,17 +122,20 @@ const people = [
     '符水里我偷偷加了甘草和柴胡。\n别说出去，信比药好使。',
     '如今光明正大开方子了，倒没人信了。',
   ),
-  person(
+  believer(
     folk('merchant', '粮贩'),
     [17, 31],
-    { faces: 6 },
+    6,
     '米？三个月没见过米了。\n我在这儿摆摊，是为了不忘记自己是卖米的。',
+    '米到了！官军运来的，不让卖。\n……让我摸一把就行。',
   ),
-  person(
+  witness(
     folk('boy', '小力士'),
     [16, 22],
     { habit: 'strolls' },
     '我长大要当黄巾力士！力气大，吃得多！\n……先吃得多，再力气大。',
+    since(2, 4),
+    '娘说，往后没有黄巾力士了。\n……那粥还有没有？',
   ),
   person(
     folk('captain', '汉军降卒'),
@@ -169,6 +174,20 @@ const mends = event(
   appears(tinker, { faces: 4 }, says(tinker, '雷停了，锅也补完了。\n这一口不漏，他们拿去煮粥了。'), since(2, 4)),
 );
 
+/** 卢植 has said that he can't leave. He stays until 董卓 has taken the capital. */
+const luZhi = event(
+  '卢植',
+  [23, 23],
+  gone(),
+  appears(
+    hero('卢植'),
+    { faces: 6 },
+    says(hero('卢植'), '几万人要回家，一人一张路引，都得我来写。\n……洛阳的火，你们快去看看。'),
+    since(2, 4),
+  ),
+  gone(since(7, 3)),
+);
+
 export const guangzong: MapPlan = {
   name: '广宗',
   land,
@@ -176,4 +195,5 @@ export const guangzong: MapPlan = {
   battlefield: 'Square',
   encounters: roaming(place),
   events: [...passages(place), ...people, ...porridge, mends],
+  later: [luZhi],
 };

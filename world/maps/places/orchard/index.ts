@@ -47,6 +47,12 @@ import { land } from './ground';
 
 const place = placeIds.orchard;
 const grower = folk('farmer', '桃农');
+const tendsTrees = (words: string): Story =>
+  when(
+    inTactics,
+    says(grower, words),
+    asks(says(grower, words), { 替您巡山: script('detectingController.show()'), 告辞: [] }),
+  );
 
 // -------------------------------------------------------------- people
 
@@ -150,13 +156,12 @@ const people = [
     grower,
     [8, 18],
     { habit: 'strolls' },
-    when(
-      inTactics,
-      says(grower, '今年的花，开得比哪年都好。\n可惜山贼一闹，就剩我跟蜜蜂来看。'),
-      asks(says(grower, '今年的花，开得比哪年都好。\n可惜山贼一闹，就剩我跟蜜蜂来看。'), {
-        替您巡山: script('detectingController.show()'),
-        告辞: [],
-      }),
+    tendsTrees('今年的花，开得比哪年都好。\n可惜山贼一闹，就剩我跟蜜蜂来看。'),
+    appears(
+      grower,
+      { habit: 'strolls' },
+      tendsTrees('山贼散了，看花的人又来了。\n蜜蜂不大高兴。狼，也还在。'),
+      since(1, 3),
     ),
   ),
   person(

@@ -29,6 +29,7 @@ import {
   soldier,
   thing,
   unnamed,
+  witness,
 } from '../../events/events';
 import { fightsChallenger, handsOut, marauder, roaming, wages } from '../../events/fights';
 import { countsFor, countsWins, during, since } from '../../events/mainStory';
@@ -309,7 +310,14 @@ const people = [
   ),
   thing([27, 33], tells('黄榜：入我教门，有饭吃，有符喝。\n“有符喝”三字，被人划掉了。')),
   thing([28, 33], tells('黄榜：捉得刘关张者，赏粮百石。\n底下添了一行：四弟多少？')),
-  person(folk('matron', '随军妇人'), [17, 14], { faces: 6 }, '我男人喝了符水，病没好。\n可除了这里，没人给我们饭吃。'),
+  witness(
+    folk('matron', '随军妇人'),
+    [17, 14],
+    { faces: 6 },
+    '我男人喝了符水，病没好。\n可除了这里，没人给我们饭吃。',
+    since(2, 3),
+    '那位将军说，都回家去，地里等着人呢。\n等我男人退了烧，就走。',
+  ),
   person(folk('girl', '黄巾小妹'), [13, 13], { habit: 'strolls' }, '娘把黄窗帘拆了，给爹做的头巾。\n现在屋里好亮。'),
   ironAt([36, 10], '兵器架底下压着一块：黑沉沉的，入手冰凉，重得出奇。'),
   ironAt([41, 14], '投石车的配重。\n搬走了它，这车往后只投得动稻草。'),

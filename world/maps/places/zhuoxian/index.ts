@@ -18,6 +18,7 @@ import {
   person,
   remembered,
   thing,
+  witness,
 } from '../../events/events';
 import { opensTheBook, porter } from '../../events/firstSteps';
 import { askedForMeal, cameForFame, cameForPeace, drewTheSword, onlyPassedBy } from '../../events/firstWords';
@@ -47,6 +48,7 @@ import { land } from './ground';
 
 const [liuBei, guanYu, zhangFei] = [hero('刘备'), hero('关羽'), hero('张飞')];
 const smith = folk('smith', '老铁匠');
+const eastGuard = folk('guard', '守门军士');
 const drillmaster = folk('guard', '募兵校尉');
 const veteran = folk('elder', '老兵');
 const lampkeeper = folk('merchant', '灯市掌柜');
@@ -142,7 +144,14 @@ const people = [
   thing([28, 8], when(equals(PROGRESS, 0), readsNotice, tells('“……不问出身，皆可应募。”'))),
 
   person(porter, [23, 9], { faces: 6 }, '上头写的什么？管饭么？管饭我就去。'),
-  person(folk('matron', '抱娃妇人'), [23, 11], { faces: 6 }, '他爹昨日应了募，连被褥都没带。'),
+  witness(
+    folk('matron', '抱娃妇人'),
+    [23, 11],
+    { faces: 6 },
+    '他爹昨日应了募，连被褥都没带。',
+    since(2, 4),
+    '他爹回来了。我就说嘛，\n没带被褥的，走不远。',
+  ),
   person(folk('grandmother', '卖饼婆婆'), [21, 9], { faces: 6 }, '热饼！投军的半价！……回来的，不要钱。'),
   person(
     folk('scholar', '看榜书生'),
@@ -175,14 +184,14 @@ const people = [
     '出了南门便上官道，天下州郡都走得。',
     '官道上城池各有强弱，城名旁边的数目，可看仔细了。',
   ),
-  ...guards(
-    [
-      [46, 18],
-      [46, 22],
-    ],
-    folk('guard', '守门军士'),
-    '桃园有山贼，结伴再去罢。',
+  witness(eastGuard, [46, 18], {}, '桃园有山贼，结伴再去罢。', since(1, 3), '山贼散了。桃园里只剩桃花，\n……跟几条狼。'),
+  witness(
+    eastGuard,
+    [46, 22],
+    {},
     '上回进去的樵夫，到现在还没回来。',
+    since(1, 3),
+    '樵夫捎话来了：人没事。\n柴没劈完，先不回。',
   ),
 
   showsFirst(
