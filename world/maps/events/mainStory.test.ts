@@ -1,8 +1,10 @@
 import { expect, it } from 'vitest';
 import { Code } from '../../../src/state/commandCodes';
+import type { EventRecord } from '../../../src/state/rows';
 import { firstErrands } from '../../offers/stories/firstErrands';
 import { missions } from '../../offers/stories/missions';
 import { mainSteps } from '../../offers/stories/tasks';
+import { maps } from '../index';
 import { carts } from '../places/grounds/mineMountain/ground';
 import { goesOnWithOldStory } from './mainStory';
 import { PROGRESS } from './missionSteps';
@@ -42,4 +44,19 @@ it('no two stories keep what they know in the same variable or switch', () => {
     ...carts.map(([, works]) => works),
   ];
   expect([twice(used), twice(Object.values(switches))]).toEqual([[], []]);
+});
+
+/** Apart from the famous generals, who are the first event of their maps and always there. */
+it.each(['刘备', '关羽', '诸葛亮', '曹操', '鲁肃', '庞统', '黄盖'])('%s is in one place at a time', (name) => {
+  const isThere = (progress: number) => (event: EventRecord | null) =>
+    event?.name === name &&
+    event.id !== 1 &&
+    event.pages.findLast(
+      ({ conditions: { variableValid, variableId, variableValue, selfSwitchValid, switch1Valid } }) =>
+        !selfSwitchValid && !switch1Valid && (!variableValid || (variableId === PROGRESS && progress >= variableValue)),
+    )?.image.characterName;
+  const twice = mainSteps.filter(
+    (_, progress) => [...maps.values()].flatMap(({ events }) => events.filter(isThere(progress))).length > 1,
+  );
+  expect(twice).toEqual([]);
 });

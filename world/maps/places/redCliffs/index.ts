@@ -34,12 +34,13 @@ const place = placeIds.redCliffs;
 
 // -------------------------------------------------------------- straw, wind and fire
 
-const [zhugeLiang, luSu, zhouYu, huangGai, caoCao] = [
+const [zhugeLiang, luSu, zhouYu, huangGai, caoCao, pangTong] = [
   hero('诸葛亮'),
   hero('鲁肃'),
   hero('周瑜'),
   hero('黄盖'),
   hero('曹操'),
+  hero('庞统'),
 ];
 
 const beaten = says(huangGai, '打我五十脊杖，我写降书一封。\n别问疼不疼，问就是为了江东。');
@@ -226,7 +227,7 @@ const people = [
       ),
       since(6, 3),
     ),
-    appears(huangGai, { faces: 4 }, says(huangGai, '那顿打，连本带利讨回来了。\n……背上还是疼。'), since(6, 4)),
+    gone(since(6, 4)),
   ),
   witness(
     folk('guardWu', '江东哨兵'),
@@ -236,7 +237,11 @@ const people = [
     since(6, 4),
     '我数了一夜，没数清沉了几条。\n锁在一起，算一条罢。',
   ),
-  person(hero('庞统'), [9, 12], { faces: 6 }, '连环计，是我献的。他还谢了我三杯酒。'),
+  event(
+    pangTong.name,
+    [9, 12],
+    appears(pangTong, { faces: 6 }, says(pangTong, '连环计，是我献的。他还谢了我三杯酒。'), during(6, 2)),
+  ),
   person(
     folk('fisher', '江边渔夫'),
     [28, 30],

@@ -1,12 +1,15 @@
 /** 建业: a palace above the river, ships behind the wall, and a princess whose maids all carry swords. */
 import { placeIds } from '../../../../tables/places';
 import { cityLife, sparring } from '../../../events/city';
-import { folk, hero, person } from '../../../events/events';
+import { says } from '../../../events/commands';
+import { appears, event, folk, gone, hero, person } from '../../../events/events';
+import { since } from '../../../events/mainStory';
 import type { MapPlan } from '../../../MapPlan';
 import { city } from './ground';
 
 const place = placeIds.jianye;
 const at = city.stands;
+const huangGai = hero('黄盖');
 
 const people = [
   person(hero('孙尚香'), at.lord, {}, '我的婢女都佩刀。新郎进门时，脸都白了。\n……后来他走了，刀还挂着。'),
@@ -14,7 +17,17 @@ const people = [
   person(folk('maid', '佩刀婢女'), at.guard2, { faces: 4 }, '我会绣花。绣花针也能使。'),
   person(hero('吕蒙'), at.official, { faces: 4 }, '士别三日，当刮目相待。\n我昨晚又读了三页，你刮一下？'),
   person(hero('大乔'), at.widow, {}, '伯符走的那年，院里的梨花没有开。'),
-  person(hero('黄盖'), at.sailor, { faces: 4 }, '周瑜打黄盖，一个愿打，一个愿挨。\n……说真的，他打得也太认真了。'),
+  event(
+    huangGai.name,
+    at.sailor,
+    gone(),
+    appears(
+      huangGai,
+      { faces: 4 },
+      says(huangGai, '周瑜打黄盖，一个愿打，一个愿挨。\n……说真的，他打得也太认真了。'),
+      since(6, 4),
+    ),
+  ),
   person(folk('fisher', '造船匠'), at.builder, {}, '这船能载三千人，去夷洲都够。\n去干什么？不知道，主公爱看地图。'),
   person(folk('merchant', '海商'), at.trader, {}, '珊瑚、玳瑁、大秦琉璃！\n那个？那是我早饭。'),
   person(folk('boy', '数船小儿'), at.child, { habit: 'strolls' }, '一、二、三……它又开走了！重来！'),

@@ -35,7 +35,7 @@ const place = placeIds.xiangyang;
 
 // -------------------------------------------------------------- three visits
 
-const [zhugeLiang, liuBei, zhangFei] = [hero('诸葛亮'), hero('刘备'), hero('张飞')];
+const [zhugeLiang, liuBei, zhangFei, pangTong] = [hero('诸葛亮'), hero('刘备'), hero('张飞'), hero('庞统')];
 const page = folk('boy', '童子');
 
 const later = (words: string, sky: 'none' | 'snow'): Story =>
@@ -118,11 +118,15 @@ const people = [
   ),
   person(folk('guard', '荆州侍卫'), at.guard, { faces: 6 }, '主公又在叹气。今日第十七声。'),
   person(folk('elder', '水镜先生'), at.guest, { habit: 'strolls' }, '好，好。……你丢了剑？好，好。找着了？好，好。'),
-  person(
-    hero('庞统'),
+  event(
+    pangTong.name,
     at.drinker,
-    { faces: 4 },
-    '都说伏龙凤雏，得一可安天下。\n结果人人去找那条龙，没人问这只鸟在哪儿喝酒。',
+    appears(
+      pangTong,
+      { faces: 4 },
+      says(pangTong, '都说伏龙凤雏，得一可安天下。\n结果人人去找那条龙，没人问这只鸟在哪儿喝酒。'),
+    ),
+    gone(since(6, 1)),
   ),
   person(folk('merchant', '盐商'), at.salt, {}, '襄阳是个好地方，南来北往都得从我铺前过。\n打仗的也是。'),
   person(
