@@ -77,7 +77,7 @@ export class Ledger {
     const change = Math.trunc(amount);
     const ownPurse = purse(this.player);
     const remaining = ownPurse[currency] + change;
-    if (remaining < 0) refuse(`${NAMES[currency]}不足`);
+    if (remaining < 0) refuse(`${NAMES[currency]}不足，还差${-remaining}`);
     ownPurse[currency] = remaining;
     this.moneyChange[currency] += change;
     return change;
@@ -88,8 +88,8 @@ export class Ledger {
     const currency = currencyOf(id);
     if (currency) return this.money(currency, change);
     const row = this.player.realm.tables.$dataItems[id] ?? refuse('没有这件道具');
-    if (changeCount(items(this.player), id, change) < 0)
-      refuse(`${row.name}不足${row.source ? `，可得自${row.source}` : ''}`);
+    const remaining = changeCount(items(this.player), id, change);
+    if (remaining < 0) refuse(`${row.name}不足，还差${-remaining}${row.source ? `，可得自${row.source}` : ''}`);
     changeCount(this.items, id, change);
   }
 
@@ -100,7 +100,7 @@ export class Ledger {
     const row = realm.tables.$dataActors[hero] ?? refuse('没有这位武将');
     const ownSouls = souls(this.player);
     const count = changeCount(ownSouls, hero, change);
-    if (count < 0) refuse(`${row.name}的将魂不足`);
+    if (count < 0) refuse(`${row.name}的将魂不足，还差${-count}`);
     changeCount(this.souls, hero, change);
     if (heroes(this.player)[hero] || change <= 0 || count < row.piece) return;
     changeCount(ownSouls, hero, -row.piece);

@@ -35,9 +35,9 @@ it.each([
   ['luckyTurnTableYuanbao', 10, { tickets: 10 }, { tickets: -10 }],
   ['luckyTurnTableYuanbao', 10, { tickets: 9, yuanbao: 900 }, { yuanbao: -900 }],
   ['luckyTurnTableYuanbao', 1, { yuanbao: 100 }, { yuanbao: -100 }],
-  ['luckyTurnTableYuanbao', 1, { yuanbao: 99 }, '元宝不足'],
+  ['luckyTurnTableYuanbao', 1, { yuanbao: 99 }, '元宝不足，还差1'],
   ['luckyTurnTableGold', 10, { gold: 100_000 }, { gold: -100_000 }],
-  ['luckyTurnTableItem', 10, { tickets: 9, yuanbao: 9000 }, '天机签不足，可得自每日任务、限时活动'],
+  ['luckyTurnTableItem', 10, { tickets: 9, yuanbao: 9000 }, '天机签不足，还差1，可得自每日任务、限时活动'],
   ['luckyTurnTableItem', 1, { tickets: 1 }, { tickets: -1 }],
   ['luckyTurnTableGold', 5, { gold: 100_000 }, '只能转一次或十次'],
 ] as const)('%s, %i draws with %o', async (type, count, own, change) => {
@@ -110,7 +110,7 @@ it('sells goods up to their number', async () => {
   expect([await answer(buy(spear.id)), await answer(buy(spear.id)), await answer(buy(costly.id))]).toEqual([
     0,
     '已售罄',
-    '元宝不足',
+    '元宝不足，还差320',
   ]);
   expect(keeps((owner) => purse(owner).yuanbao)).toBe(100);
 });
@@ -126,7 +126,7 @@ it('sells the pack of each VIP level once, to those who have reached it', async 
     0,
     '已经购买',
     0,
-    '元宝不足',
+    '元宝不足，还差10',
   ]);
   const { vipRewardsData } = (await player.ask('activity/getviprewardsdata')).data;
   expect(vipRewardsData.slice(0, 5).map(({ isBuy }) => isBuy)).toEqual([1, 2, 2, 0, 0]);

@@ -86,7 +86,7 @@ it('sells each house once, and shows everybody whose it is', async () => {
   const house = { mapID: mapIds.houses, eventID: 1 };
   const known = async (player: TestPlayer) =>
     (await player.ask('game/downloadhouseitems')).data.find(({ eventID }) => eventID === house.eventID);
-  expect(await owner.send('house/buyhouse', house)).toEqual({ state: 1, data: '元宝不足' });
+  expect(await owner.send('house/buyhouse', house)).toEqual({ state: 1, data: '元宝不足，还差100' });
   expect(await known(owner)).toMatchObject({ ...house, uid: 0, houseOwnerName: '', lv: 1 });
   for (const guest of [await newPlayer(), await newPlayer()]) {
     await owner.ask('usershop/sellitem', { ...stall, ...goods, houseMapID: 0, houseEventID: 0, price: 100 });

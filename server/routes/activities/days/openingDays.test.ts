@@ -38,7 +38,11 @@ it('gives a new player seven days of rewards, each day in its turn and each rewa
     purse(owner).yuanbao = 0;
     items(owner)[itemIds.dragonCoin] = pack.number2!;
   });
-  expect([await buy(pack.id, 0), await buy(pack.id, 1), await buy(pack.id, 1)]).toEqual(['元宝不足', 0, '礼包已购买']);
+  expect([await buy(pack.id, 0), await buy(pack.id, 1), await buy(pack.id, 1)]).toEqual([
+    '元宝不足，还差180',
+    0,
+    '礼包已购买',
+  ]);
 
   vi.setSystemTime(NOON + DAY);
   expect(await claim(FIRST_HERO)).toBe(0);
