@@ -43,17 +43,19 @@ export const warCounts = (player: Player, gkId: number) => ({
 });
 
 /**
- * Tells whether the daily limits allow another war. They don't apply to a war that the player has never won, so that
- * the story can always go on.
+ * Number of wars that the daily limits still allow. They don't apply to a war that the player has never won, so that the
+ * story can always go on.
  */
-const hasWarsLeft = (player: Player, gkId: number, times = 1): boolean => {
+const warsLeft = (player: Player, gkId: number): number => {
   const { totalCnt, gkCnt } = warCounts(player, gkId);
-  if (!wars(player).won.includes(gkId)) return true;
-  return totalCnt + times <= MOST_OF_A_DAY && gkCnt + times <= MOST_OF_A_WAR;
+  if (!wars(player).won.includes(gkId)) return Number.POSITIVE_INFINITY;
+  return Math.min(MOST_OF_A_DAY - totalCnt, MOST_OF_A_WAR - gkCnt);
 };
 
 export function countWar(player: Player, gkId: number, times = 1): void {
-  demand(hasWarsLeft(player, gkId, times), '今日次数已用完');
+  const left = warsLeft(player, gkId);
+  demand(left > 0, '今日次数已用完');
+  demand(times <= left, `今日只剩${left}场`);
   addToday(player, 'wars', times);
   addToday(player, `war ${gkId}`, times);
 }
@@ -148,7 +150,7 @@ export function endWar(player: Player, gkId: number, isVictory: boolean, fought:
   const learners = fought.filter(({ actorID }) => present[actorID] && isFree(player, actorID));
   const learned = new Map(learners.map(({ actorID, addExp = 0 }) => [actorID, addExp]));
   if (isVictory) {
-    const isPaid = !ownWars.isResumed || hasWarsLeft(player, gkId);
+    const isPaid = !ownWars.isResumed || warsLeft(player, gkId) > 0;
     if (ownWars.isResumed && isPaid) countWar(player, gkId);
     return settleVictory(player, gkId, learned, isPaid);
   }

@@ -9,6 +9,7 @@ import { placeIds } from '../../../world/tables/places';
 import { stages } from '../../../world/tables/tactics/stages';
 import { arena, beat, tierOf } from '../../player/fights/arena';
 import { meetGeneral } from '../../player/fights/generals';
+import { countWar, wars } from '../../player/fights/wars';
 import { dress } from '../../player/heroes/dress';
 import { heroOf } from '../../player/heroes/heroes';
 import { formations } from '../../player/heroes/lineup';
@@ -295,6 +296,16 @@ it('lets a player try a war until it is won, and limits it only from then on', a
     await ends(time === most);
   }
   expect(await begins()).toEqual({ state: 1, data: '今日次数已用完' });
+});
+
+it('tells a player who sends others to too many wars how many are left', async () => {
+  const player = await newPlayer(TACTICS_REALM);
+  prepare(player, (owner) => {
+    wars(owner).won.push(1);
+    countWar(owner, 1, 9);
+  });
+  const sweeps = (count: number) => player.send('srpg/sweepcity', { gkId: 1, count });
+  expect(await sweeps(3)).toEqual({ state: 1, data: '今日只剩1场' });
 });
 
 it('takes the price of a retreat for a war that a page has lost, and remembers it until the story has gone on', async () => {
