@@ -124,7 +124,7 @@ export function opponents(player: Player): LadderEntry[] {
 export function demandOpponent(player: Player, rank: number): void {
   const { offered, shown = [] } = ladderOf(player);
   const index = offered.indexOf(rank);
-  demand(index >= 0 && shown[index] === holderOf(player.realm, rank), '对手的排名已变化，请刷新');
+  demand(index >= 0 && shown[index] === holderOf(player.realm, rank), '对手的排名已变化，请返回重选');
 }
 
 /**

@@ -186,8 +186,8 @@ it('lines up five legions in order, and fights with them as they were', async ()
   rows('selectList').cells[0]!.itemClick(false);
   for (const button of ['confirmBtn', 'closeBtn']) await press(button, LINEUP);
   expect(sent).toEqual([['soliderFight/soliderFightFun', { rankNum: 90, LegionIDList: [2, 3, 4, 5] }]]);
-  replies('soliderFight/soliderFightFun', '对手的排名已变化，请刷新', 1);
-  expect([isOpen(LINEUP), toasts.at(-1)]).toEqual([true, '对手的排名已变化，请刷新']);
+  replies('soliderFight/soliderFightFun', '对手的排名已变化，请返回重选', 1);
+  expect([isOpen(LINEUP), toasts.at(-1)]).toEqual([true, '对手的排名已变化，请返回重选']);
 
   const openView = vi.spyOn(services.ViewController.getInstance(), 'openView').mockImplementation(() => {});
   replies('soliderFight/soliderFightFun', {
@@ -204,7 +204,7 @@ it('asks who holds the ranks now when the player goes back from a refused attack
   await climbs();
   part<List<ManoeuvreBattleDBItem>>('dbList').getChildAt(0)!.onChallengeBtnClick();
   await finishLoading();
-  replies('soliderFight/soliderFightFun', '对手的排名已变化，请刷新', 1);
+  replies('soliderFight/soliderFightFun', '对手的排名已变化，请返回重选', 1);
   await press('closeBtn', LINEUP);
   expect(routes()).toEqual(['soliderFight/getPVPEnemyDetail']);
 });
