@@ -3,6 +3,7 @@
  * twelve grades of each kind, red pieces and famous ones.
  */
 import type { Eight, EquipRow, Quality, Table } from '../../../src/state/rows';
+import { LEAST_RESTORED } from '../../../src/state/sharedRules';
 import { perStatistic, STATISTICS } from '../../../src/state/statistics';
 import { type AnimationName, animationId } from '../battle/animations';
 import { numbered, rounded } from '../build';
@@ -205,18 +206,22 @@ const priceOf = (grade: number) => Math.min(DEAREST_GEAR, rounded(2 * grade ** 4
 /** Key of the exchange that turns a kind's highest grade into its red piece. */
 export const exchangeKey = (kind: Kind) => (isWeapon(kind) ? 100 + weaponTypeId(kind) : 200 + armorTypeId(kind));
 
+/** The way to a red piece. The smith refuses strengthened pieces, and only much strengthened ones can be restored. */
+const WAY_ON = `未强化时可进阶；已强化的，须强化至+${LEAST_RESTORED - 1}，还原后再进阶。`;
+
 const graded = (kind: Kind): Piece[] =>
   names[kind].map((name, index) => {
     const grade = index + 1;
     const quality = qualityOf(grade);
+    const isHighest = grade === GRADES;
     return {
       name,
       kind,
       grade,
       quality,
-      text: KIND_TEXTS[kind],
+      text: KIND_TEXTS[kind] + (isHighest ? WAY_ON : ''),
       price: priceOf(grade),
-      exchange: grade === GRADES ? exchangeKey(kind) : 0,
+      exchange: isHighest ? exchangeKey(kind) : 0,
     };
   });
 
