@@ -136,12 +136,12 @@ export const answers: Answers = {
     demand(selfIDArray.length && new Set(selfIDArray).size === selfIDArray.length, '请选择装备');
     const ledger = new Ledger(player);
     const restored: EquipInstance[] = [];
+    if (restores) ledger.money('yuanbao', -RESTORE_PRICE * selfIDArray.length);
     for (const selfID of selfIDArray) {
       const piece = removePiece(player, selfID);
       if (restores) demand(piece.lv >= LEAST_RESTORED, `强化至+${LEAST_RESTORED - 1}的装备方可还原`);
       for (const [id, count] of Object.entries(refund(player, piece, restores))) ledger.item(Number(id), count);
       if (!restores) continue;
-      ledger.money('yuanbao', -RESTORE_PRICE);
       piece.lv = 1;
       gear(player).bag[selfID] = piece;
       restored.push(piece);

@@ -50,7 +50,9 @@ export const answers: Answers = {
     const fee = stallFee(offer.price);
     const profit = offer.price - fee;
     const cost = new Ledger(player);
-    cost.moveMoney('yuanbao', -profit);
+    // The whole price first, so that a refusal names all that is missing. Only the fee counts as spent.
+    cost.moveMoney('yuanbao', -offer.price);
+    cost.moveMoney('yuanbao', fee);
     cost.money('yuanbao', -fee);
     new Ledger(seller).moveMoney('yuanbao', profit);
     const { type, itemID, count, equips, house } = offer;

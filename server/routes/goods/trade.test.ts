@@ -9,7 +9,7 @@ import { itemIds } from '../../../world/tables/items/ids';
 import { items } from '../../../world/tables/items/items';
 import { placeIds } from '../../../world/tables/places';
 import { onDeed } from '../../player/deeds';
-import { souls } from '../../player/goods/goods';
+import { purse, souls } from '../../player/goods/goods';
 import { heroes } from '../../player/heroes/heroes';
 import type { TestPlayer } from '../../testing';
 import { FIRST, hero, later, record, TACTICS_REALM, testServer } from '../../testServer';
@@ -39,6 +39,9 @@ it('brings goods and money of a sale to the right players, and unsold ones back 
   const [offer] = (await buyer.ask('usershop/getusershopdata', stall)).data;
   const purchase = { ...stall, type: 'item', uid: seller.uid, orderID: offer!.orderID };
   expect(await seller.send('usershop/buyitem', purchase)).toEqual({ state: 1, data: '不能购买自己的商品' });
+  prepare(buyer, (owner) => Object.assign(purse(owner), { yuanbao: 30 }));
+  expect(await buyer.send('usershop/buyitem', purchase)).toEqual({ state: 1, data: '元宝不足，还差20' });
+  prepare(buyer, (owner) => Object.assign(purse(owner), { yuanbao: 100 }));
   await buyer.ask('usershop/buyitem', purchase);
   expect([await stones(seller), await stones(buyer)]).toEqual([10, 30]);
   expect([(await record(seller)).yuanbao, (await record(buyer)).yuanbao]).toEqual([140, 50]);
