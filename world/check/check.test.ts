@@ -96,6 +96,11 @@ describe('the check of the maps', () => {
       /"老农" at 27, 23: stands hidden below something/,
     ],
     [
+      'a seller in his stall',
+      (_, find) => Object.assign(find('老农'), { x: 21, y: 10 }),
+      /"老农" at 21, 10: has his head hidden by something/,
+    ],
+    [
       'a seller behind whom one can hide',
       (_, find) => Object.assign(find('布贩'), { x: 15, y: 22 }),
       /"布贩" at 15, 22: matters, but one can stand hidden behind/,

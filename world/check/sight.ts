@@ -99,6 +99,7 @@ export function hiddenOn(
   const faultsOf = (event: EventRecord) => [
     isNamed(event) && !event.pages.every(keepsName) && 'leaves his name behind when he goes',
     isCovered(event) && 'stands hidden below something',
+    isCovered({ ...event, y: event.y - 1 }) && 'has his head hidden by something',
     event.pages.some(gives) &&
       isReached(event.x, event.y - 1) &&
       'matters, but one can stand hidden behind: the tile above must be closed',

@@ -90,11 +90,11 @@ land
   .put('flagWu', 16, 31)
   .put('flagShu', 34, 31)
   .put('flagQun', 40, 31)
-  .put('campfire', 13, 34)
+  .put('campfire', 12, 35)
   .put('campfire', 37, 34)
   .put('log', 35, 35)
   .put('cart', 9, 35)
-  .put('jars', 15, 34)
+  .put('jars', 13, 34)
   .put('noticeBoard', 27, 29)
   .row('stakes', 20, 28, 3)
   .row('stakes', 27, 28, 5);

@@ -128,7 +128,7 @@ export const city = settle(land, {
     table: [17, 31],
     brook: [12, 36],
     drinker: [41, 32],
-    salt: [29, 34],
+    salt: [27, 34],
     girl: [31, 35],
   },
 });
