@@ -81,6 +81,11 @@ describe('the check of the maps', () => {
       /ends at 3, 3 of map 2 涿县, where nobody can stand/,
     ],
     [
+      'a way that ends right before another one',
+      (town) => town.events.push(lead(town, placeIds.zhuoxian, 25, 37, 2)),
+      /ends at 25, 37 of map 2 涿县, where one more step leads away again/,
+    ],
+    [
       'a way to a map that nobody has made',
       (town) => town.events.push(lead(town, 999, 3, 3)),
       /leads to map 999, which does not exist/,
@@ -169,8 +174,8 @@ describe('the check of the maps', () => {
   });
 });
 
-const lead = ({ events }: MapRecord, map: number, x: number, y: number): EventRecord => {
+const lead = ({ events }: MapRecord, map: number, x: number, y: number, faces = 0): EventRecord => {
   const way = structuredClone(events.find((event) => event?.y === 38)!);
-  way.pages[0]!.list[0]!.parameters = [0, map, x, y, 0, 0];
+  way.pages[0]!.list[0]!.parameters = [0, map, x, y, faces, 0];
   return { ...way, id: events.length };
 };

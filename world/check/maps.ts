@@ -28,6 +28,13 @@ import { hiddenOn, thingAt } from './sight';
 export type Maps = ReadonlyMap<number, MapRecord>;
 
 const NORMAL = 1;
+/** The next tile in each direction. */
+const AHEAD: Readonly<Record<number, readonly [right: number, down: number]>> = {
+  2: [0, 1],
+  4: [-1, 0],
+  6: [1, 0],
+  8: [0, -1],
+};
 
 const sheets = new Set([
   ...heroNames.map((_, index) => sheetOf(index + 1)),
@@ -100,9 +107,12 @@ function checkMap(name: string, map: MapRecord, arrivals: readonly Arrival[], ta
   const ways = events.filter(({ pages }) =>
     pages.some(({ trigger, priorityType }) => trigger === Trigger.PLAYER_TOUCH && priorityType !== NORMAL),
   );
-  for (const { x, y, from } of arrivals) {
+  for (const { x, y, faces = 0, from } of arrivals) {
     if (!ground.isFree(x, y)) report(from, `ends at ${x}, ${y} of ${name}, where nobody can stand`);
     if (ways.some((way) => way.x === x && way.y === y)) report(from, `ends at ${x}, ${y} of ${name}, on another way`);
+    const [right, down] = AHEAD[faces] ?? [0, 0];
+    if (ways.some((way) => way.x === x + right && way.y === y + down))
+      report(from, `ends at ${x}, ${y} of ${name}, where one more step leads away again`);
   }
   const reached = ground.reach(arrivals.map(({ x, y }) => [x, y]));
   const inside = ground.reach(

@@ -6,6 +6,8 @@ export interface Target {
   map: number;
   x: number;
   y: number;
+  /** The player's direction, as on a number pad. Without one, he looks as before. */
+  faces?: number;
 }
 
 const transfers = ({ pages }: EventRecord) =>
@@ -13,5 +15,7 @@ const transfers = ({ pages }: EventRecord) =>
 
 /** Transfers to fixed places. Those by variables lead back to the player's last place, and are left out. */
 export const transfersOf = (event: EventRecord): Target[] =>
-  transfers(event).flatMap(({ parameters: [byVariable, map, x, y] }) => (byVariable ? [] : [{ map, x, y } as Target]));
+  transfers(event).flatMap(({ parameters: [byVariable, map, x, y, faces] }) =>
+    byVariable ? [] : [{ map, x, y, faces } as Target],
+  );
 export const leadsBack = (event: EventRecord) => transfers(event).some(({ parameters: [byVariable] }) => byVariable);

@@ -18,6 +18,8 @@ export const mineEntrance: Spot = [11, 14];
 
 interface Mine {
   map: number;
+  /** The player's place on the island after leaving: beside the child who guards the mine. */
+  outside: Spot;
   /** Colour of the ore's light. */
   glow: string;
   miner: string;
@@ -40,6 +42,7 @@ const elements: readonly Mine[] = [
   {
     // Metal: a rich gallery with a track for carts.
     map: mapIds.goldMine,
+    outside: [6, 7],
     glow: '#ffd060',
     miner: '满洞金光。看久了，看什么都像钱。\n……你别动，你头上有钱。',
     deposits: [
@@ -100,6 +103,7 @@ const elements: readonly Mine[] = [
   {
     // Wood: a cave with an opening above, and an ancient tree in its light.
     map: mapIds.woodMine,
+    outside: [8, 11],
     glow: '#7fe08a',
     miner: '石壁上长着新芽。敲一敲，是木头的声音。\n再敲一敲，它说轻点。',
     deposits: [
@@ -152,6 +156,7 @@ const elements: readonly Mine[] = [
   {
     // Water: a silent lake, with the richest ore on its island.
     map: mapIds.waterMine,
+    outside: [14, 12],
     glow: '#6fc8ff',
     miner: '滴答，滴答。每一滴，都落在前一滴的回声里。',
     deposits: [
@@ -202,6 +207,7 @@ const elements: readonly Mine[] = [
   {
     // Fire: a river of lava with two wooden bridges.
     map: mapIds.fireMine,
+    outside: [17, 7],
     glow: '#ff7a3a',
     miner: '热浪扑面。挂在壁上的馒头，已经烤好了。来一个？',
     deposits: [
@@ -249,6 +255,7 @@ const elements: readonly Mine[] = [
   {
     // Earth: ground in the five colours of the emperor's altar, in layers. The yellow one lies deepest.
     map: mapIds.earthMine,
+    outside: [17, 11],
     glow: '#e0a060',
     miner: '土是五色的。踩上去暖暖的，像踩在牛背上。',
     deposits: [
@@ -294,7 +301,10 @@ const elements: readonly Mine[] = [
   },
 ];
 
-function mine({ map, glow, miner, deposits, guards, digs, litter, shines = [], air }: Mine, element: number): MapPlan {
+function mine(
+  { map, outside, glow, miner, deposits, guards, digs, litter, shines = [], air }: Mine,
+  element: number,
+): MapPlan {
   const land = room('cave', null, 22, 16);
   if (air) land.carries(air);
   digs(land);
@@ -331,7 +341,7 @@ function mine({ map, glow, miner, deposits, guards, digs, litter, shines = [], a
         const kind = FIRST_PUBLIC_MINE + SIZES[index]! * elements.length + element;
         return { ...publicMine(at, kind), id: index + 1 };
       }),
-      ...ways(threshold(land), placeIds.penglai, [11, 12], 2),
+      ...ways(threshold(land), placeIds.penglai, outside, 2),
       onArrival(script('$gameMap.getAllEventName()')),
       person(folk('farmhand', '矿工'), [8, 14], { faces: 6 }, miner),
       marauder(guard, guards[0], map, { cry: '此矿有主！……主人是谁？我去问问，你先别走！' }),
