@@ -86,7 +86,7 @@ const elements: readonly Mine[] = [
         .put('goldCart', 14, 10)
         .put('goldCrystals', 9, 7)
         .put('goldCrystals', 13, 12)
-        .put('chest', 13, 5)
+        .put('crates', 13, 5)
         .put('crates', 8, 12)
         .put('sacks', 3, 12);
     },

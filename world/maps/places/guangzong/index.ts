@@ -195,5 +195,5 @@ export const guangzong: MapPlan = {
   battlefield: 'Square',
   encounters: roaming(place),
   events: [...passages(place), ...people, ...porridge, mends],
-  later: [luZhi],
+  later: [luZhi, thing([29, 26], tells('酒肆的门闩着，贴了张纸条：\n“米都没了，哪来的酒。”'))],
 };

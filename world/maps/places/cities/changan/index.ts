@@ -68,4 +68,5 @@ export const changan: MapPlan = {
     ...people,
     ...scenery,
   ],
+  later: [thing([43, 11], tells('封条上写着“太师之物”。晃一晃，空的。'))],
 };

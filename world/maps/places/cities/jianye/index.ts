@@ -1,8 +1,8 @@
 /** 建业: a palace above the river, ships behind the wall, and a princess whose maids all carry swords. */
 import { placeIds } from '../../../../tables/places';
 import { cityLife, sparring } from '../../../events/city';
-import { says } from '../../../events/commands';
-import { appears, event, folk, gone, hero, person } from '../../../events/events';
+import { says, tells } from '../../../events/commands';
+import { appears, event, folk, gone, hero, person, thing } from '../../../events/events';
 import { since } from '../../../events/mainStory';
 import type { MapPlan } from '../../../MapPlan';
 import { city } from './ground';
@@ -59,4 +59,5 @@ export const jianye: MapPlan = {
     }),
     ...people,
   ],
+  later: [thing([45, 23], tells('碑上刻着半首诗。后半首，刻碑的人喝酒去了。'))],
 };
