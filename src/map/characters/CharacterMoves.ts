@@ -73,8 +73,8 @@ export const CharacterMoves = {
 
   /** Jumps to another tile, whatever stands there or in between. */
   jump(xPlus: number, yPlus: number): void {
-    if (Math.abs(xPlus) > Math.abs(yPlus)) this.setDirection(xPlus < 0 ? 4 : 6);
-    else if (yPlus) this.setDirection(yPlus < 0 ? 8 : 2);
+    if (Math.abs(xPlus) > Math.abs(yPlus)) this.setDirection(xPlus < 0 ? Facing.LEFT : Facing.RIGHT);
+    else if (yPlus) this.setDirection(yPlus < 0 ? Facing.UP : Facing.DOWN);
     this._x += xPlus;
     this._y += yPlus;
     this._jumpPeak = 10 + roundHalfUp(Math.hypot(xPlus, yPlus)) - this._moveSpeed;

@@ -1,5 +1,6 @@
 /** Steps and turns that depend on another character, on chance, or on the character's own direction. */
 import { randomBelow } from '../../engine/base/random';
+import { DIRECTIONS, Facing } from '../../state/directions';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Game_Character } from './Game_Character';
 import type { Game_CharacterBase } from './Game_CharacterBase';
@@ -7,9 +8,10 @@ import { firstStepTowards, SEARCH_LIMIT } from './player/firstStep';
 
 type Place = Readonly<Record<'x' | 'y', number>>;
 
-const TURN_RIGHT: Readonly<Record<number, number>> = { 2: 4, 4: 8, 6: 2, 8: 6 };
-const TURN_LEFT: Readonly<Record<number, number>> = { 2: 6, 4: 2, 6: 8, 8: 4 };
-const randomDirection = () => 2 + randomBelow(4) * 2;
+const { DOWN, LEFT, RIGHT, UP } = Facing;
+const TURN_RIGHT: Readonly<Record<number, number>> = { [DOWN]: LEFT, [LEFT]: UP, [UP]: RIGHT, [RIGHT]: DOWN };
+const TURN_LEFT: Readonly<Record<number, number>> = { [DOWN]: RIGHT, [RIGHT]: UP, [UP]: LEFT, [LEFT]: DOWN };
+const randomDirection = () => DIRECTIONS[randomBelow(DIRECTIONS.length)]!;
 
 export const CharacterSteering = {
   /** Horizontal distance to a column of tiles. It is positive when that column lies to the left. */
@@ -106,7 +108,7 @@ export const CharacterSteering = {
  */
 function directionsTowards(character: Game_Character, { x, y }: Place): number[] {
   const [distanceLeft, distanceUp] = [character.deltaXFrom(x), character.deltaYFrom(y)];
-  const horizontal = distanceLeft ? [distanceLeft > 0 ? 4 : 6] : [];
-  const vertical = distanceUp ? [distanceUp > 0 ? 8 : 2] : [];
+  const horizontal = distanceLeft ? [distanceLeft > 0 ? LEFT : RIGHT] : [];
+  const vertical = distanceUp ? [distanceUp > 0 ? UP : DOWN] : [];
   return Math.abs(distanceLeft) > Math.abs(distanceUp) ? [...horizontal, ...vertical] : [...vertical, ...horizontal];
 }

@@ -3,6 +3,7 @@ import { loadMapData } from '../../app/resources/addresses';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { loader } from '../../engine/loader/loader';
 import { services } from '../../services';
+import { Facing } from '../../state/directions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EventRecord, MapRecord, Page } from '../../state/rows';
@@ -29,7 +30,7 @@ export const emptyPage = (): Page => ({
     actorId: 1,
     actorValid: false,
   },
-  image: { tileId: 0, characterName: '', characterIndex: 0, direction: 2, pattern: 0 },
+  image: { tileId: 0, characterName: '', characterIndex: 0, direction: Facing.DOWN, pattern: 0 },
   list: [],
   moveType: 0,
   moveSpeed: 3,

@@ -1,6 +1,7 @@
 /** Finds the player's way: tile by tile on the current map, and across other maps to a distant goal. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { services } from '../../services';
+import { Facing } from '../../state/directions';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { perLogin } from '../../state/login';
@@ -111,9 +112,9 @@ export class AStarPathFinding {
     const map = ObjectManager.$gameMap;
     const { x, y } = ObjectManager.$gamePlayer;
     const [right, down] = [map.deltaX(node.x, x), map.deltaY(node.y, y)];
-    if (down > 0) return 2;
-    if (right) return right < 0 ? 4 : 6;
-    return down < 0 ? 8 : 0;
+    if (down > 0) return Facing.DOWN;
+    if (right) return right < 0 ? Facing.LEFT : Facing.RIGHT;
+    return down < 0 ? Facing.UP : 0;
   }
 }
 

@@ -121,7 +121,7 @@ export class Game_Map extends withParts(
     this._displayY = 0;
     this.refreshVehicles();
     this.setupEvents();
-    this.startScroll(2, 0, 4);
+    this.startScroll(Facing.DOWN, 0, 4);
     this.setupParallax();
     this.setupBattleback();
     this._needsRefresh = false;

@@ -1,5 +1,6 @@
 /** Neighbours and distances on the map, which on a looping map may cross its edges. */
 import { modulo } from '../../engine/base/num';
+import { Facing } from '../../state/directions';
 import type { Game_Map } from './Game_Map';
 
 /** Signed distance on one axis. On a looping map this is the shorter way, which may cross the edge. */
@@ -25,10 +26,10 @@ export const MapPlaces = {
     return this.isLoopVertical() ? modulo(y, this.height()) : y;
   },
   xWithDirection(x: number, direction: number): number {
-    return x + (direction === 6 ? 1 : direction === 4 ? -1 : 0);
+    return x + (direction === Facing.RIGHT ? 1 : direction === Facing.LEFT ? -1 : 0);
   },
   yWithDirection(y: number, direction: number): number {
-    return y + (direction === 2 ? 1 : direction === 8 ? -1 : 0);
+    return y + (direction === Facing.DOWN ? 1 : direction === Facing.UP ? -1 : 0);
   },
   roundXWithDirection(x: number, direction: number): number {
     return this.roundX(this.xWithDirection(x, direction));

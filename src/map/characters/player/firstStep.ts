@@ -1,5 +1,5 @@
 /** A short path search that finds only the first step towards a tile. Scripts of routes call it. */
-import { DIRECTIONS } from '../../../state/directions';
+import { DIRECTIONS, Facing } from '../../../state/directions';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_CharacterBase } from '../Game_CharacterBase';
 
@@ -62,10 +62,10 @@ export function firstStepTowards(character: Game_CharacterBase, goalX: number, g
   let node = character.lookAround(() => nearestTo(character, goalX, goalY));
   while (node.parent?.parent) node = node.parent;
   const [right, down] = [map.deltaX(node.x, x), map.deltaY(node.y, y)];
-  if (down > 0) return 2;
-  if (right) return right < 0 ? 4 : 6;
-  if (down < 0) return 8;
+  if (down > 0) return Facing.DOWN;
+  if (right) return right < 0 ? Facing.LEFT : Facing.RIGHT;
+  if (down < 0) return Facing.UP;
   const [fromX, fromY] = [map.deltaX(x, goalX), map.deltaY(y, goalY)];
-  if (Math.abs(fromX) > Math.abs(fromY)) return fromX > 0 ? 4 : 6;
-  return fromY && (fromY > 0 ? 8 : 2);
+  if (Math.abs(fromX) > Math.abs(fromY)) return fromX > 0 ? Facing.LEFT : Facing.RIGHT;
+  return fromY && (fromY > 0 ? Facing.UP : Facing.DOWN);
 }

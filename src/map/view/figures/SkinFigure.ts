@@ -4,6 +4,7 @@ import { ImageManager } from '../../../app/resources/ImageManager';
 import { Sprite_Base } from '../../../app/scene/Sprite_Base';
 import { FrameClip } from '../../../engine/clips/FrameClip';
 import { timer } from '../../../engine/time/frames';
+import { Facing } from '../../../state/directions';
 import { Functions } from '../../../state/Functions';
 import { SpineActor } from './SpineActor';
 import { SpineManager } from './SpineManager';
@@ -15,12 +16,12 @@ const TRIUMPH = 11;
 
 /** For each view, the frames of a sheet, and the direction and motion of a skeleton. */
 const VIEWS = {
-  front: { frames: [0, 1, 2], facing: 2, motion: 'walk' },
-  rests: { frames: [0, 1, 2], facing: 2, motion: 'wait' },
-  back: { frames: [9, 10, 11], facing: 8, motion: 'walk' },
-  battle: { frames: STRIKE, facing: 4, motion: 'swing' },
-  stands: { frames: [0], facing: 4, motion: 'wait' },
-  wins: { frames: [TRIUMPH], facing: 4, motion: 'victory' },
+  front: { frames: [0, 1, 2], facing: Facing.DOWN, motion: 'walk' },
+  rests: { frames: [0, 1, 2], facing: Facing.DOWN, motion: 'wait' },
+  back: { frames: [9, 10, 11], facing: Facing.UP, motion: 'walk' },
+  battle: { frames: STRIKE, facing: Facing.LEFT, motion: 'swing' },
+  stands: { frames: [0], facing: Facing.LEFT, motion: 'wait' },
+  wins: { frames: [TRIUMPH], facing: Facing.LEFT, motion: 'victory' },
 } as const;
 type View = keyof typeof VIEWS;
 const isFighter = (view: View) => view === 'battle' || view === 'stands' || view === 'wins';
