@@ -10,6 +10,7 @@ import type { ReplyOf } from '../../net/routes';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { services } from '../../services';
+import { EXPERIENCE_OF_ALL } from '../../state/battlerCodes';
 import { BattleType, Outcome } from '../../state/battleTypes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -42,7 +43,7 @@ const victorious = (hero: Game_Actor) => ({
   isOverWeening: hero.isOverWeening(),
   isSaintAttack: hero.isSaintAttack(),
   isMentalDefense: hero.isMentalDefense(1) || hero.isMentalDefense(0),
-  addedExpRate: hero.exr + party().getAllMembersAddition(8),
+  addedExpRate: hero.exr + party().getAllMembersAddition(EXPERIENCE_OF_ALL),
 });
 
 /**

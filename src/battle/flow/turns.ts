@@ -8,6 +8,7 @@ import { TextManager } from '../../app/windows/TextManager';
 import type { Game_Action } from '../../party/actions/Game_Action';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import { services } from '../../services';
+import { TurnGain, TurnLoss } from '../../state/battlerCodes';
 import { BattleType } from '../../state/battleTypes';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -25,8 +26,6 @@ import {
   updatePhase,
 } from './sequence';
 import { processAbort, processDefeat, processVictory, updateBattleEnd } from './settlement';
-
-const [MANA, EXPERIENCE, HEALTH] = [0, 1, 2];
 
 /** Phases in which events of the battle may run. During `ACTION_PHASES` the battle can't end. */
 const EVENT_PHASES: readonly (Phase | null)[] = ['start', 'turn', 'turnEnd', 'actionList', 'actionTargetList'];
@@ -99,7 +98,8 @@ export function checkBattleEnd(): boolean {
   }
   troop().clear();
   if (state._phase !== 'turnEnd') {
-    for (const hero of party().battleMembers()) if (hero.everyTurnRecovery(EXPERIENCE) !== 0) hero.gainExpOnTurnEnd();
+    for (const hero of party().battleMembers())
+      if (hero.everyTurnRecovery(TurnGain.EXPERIENCE) !== 0) hero.gainExpOnTurnEnd();
   }
   processVictory();
   return true;
@@ -248,11 +248,11 @@ export function endTurn(): void {
   state._phase = 'turnEnd';
   state._preemptive = state._surprise = false;
   for (const battler of allBattleMembers()) {
-    if (battler.isAlive() && battler.everyTurnRecovery(MANA) !== 0) battler.recoverMpOnTurnEnd();
-    if (battler.isActor() && battler.everyTurnRecovery(EXPERIENCE) !== 0) battler.gainExpOnTurnEnd();
-    if (battler.isAlive() && battler.everyTurnRecovery(HEALTH) !== 0) battler.recoverHpOnTurnEnd();
-    if (battler.isAlive() && battler.mp > 0 && battler.everyTurnLoss(0) !== 0) battler.lossMpOnTurnEnd();
-    if (battler.isAlive() && battler.everyTurnLoss(1) !== 0) battler.lossHpOnTurnEnd();
+    if (battler.isAlive() && battler.everyTurnRecovery(TurnGain.MANA) !== 0) battler.recoverMpOnTurnEnd();
+    if (battler.isActor() && battler.everyTurnRecovery(TurnGain.EXPERIENCE) !== 0) battler.gainExpOnTurnEnd();
+    if (battler.isAlive() && battler.everyTurnRecovery(TurnGain.HEALTH) !== 0) battler.recoverHpOnTurnEnd();
+    if (battler.isAlive() && battler.mp > 0 && battler.everyTurnLoss(TurnLoss.MANA) !== 0) battler.lossMpOnTurnEnd();
+    if (battler.isAlive() && battler.everyTurnLoss(TurnLoss.HEALTH) !== 0) battler.lossHpOnTurnEnd();
     battler.onTurnEnd();
     state._logWindow?.displayAutoAffectedStatus(battler);
     state._logWindow?.displayRegeneration(battler);

@@ -2,6 +2,7 @@
 import { roundHalfUp } from '../../engine/base/num';
 import { randomBelow } from '../../engine/base/random';
 import { calculate, type Scope } from '../../engine/expr';
+import { Certainty } from '../../state/battlerCodes';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { Usable } from '../../state/rows';
 import type { Game_Battler } from '../battlers/Game_Battler';
@@ -129,7 +130,7 @@ export const ActionDamage = {
 
   applyCritical(damage: number, target: Game_Battler): number {
     const subject = this.subject()!;
-    if (this.isAttack() && target.isReHit(3)) return damage;
+    if (this.isAttack() && target.isReHit(Certainty.NO_CRITICAL_DAMAGE)) return damage;
     const kinds = [this.isAttack(), this.isPhysical() && this.isSkill(), this.isMagicSkill()];
     const bonus = kinds.map((applies, id) => (applies ? subject.critDemage(id) : 0)).find((more) => more > 0) ?? 0;
     return damage * (CRITICAL + bonus);

@@ -1,5 +1,6 @@
 /** Effects of skills and items other than damage: recovery, states, changed attributes, escape, learning. */
 import { random } from '../../engine/base/random';
+import { BattlerCodes, TurnLoss } from '../../state/battlerCodes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { UsableEffect } from '../../state/rows';
@@ -7,11 +8,9 @@ import { FOR_OPPONENTS } from '../../state/scopes';
 import { BattlerMarks } from '../battlers/condition/BattlerMarks';
 import { DEATH } from '../battlers/condition/BattlerStates';
 import type { Game_Battler } from '../battlers/Game_Battler';
-import { BattlerCodes } from '../battlers/strength/BattlerCodes';
 import { formulaValue } from '../battlers/strength/traitValues';
 import type { Game_Action } from './Game_Action';
 
-const MANA = 0;
 const SPECIAL_EFFECT_ESCAPE = 0;
 const COMMON_EVENT = 44;
 const ADD_STATE = 21;
@@ -109,7 +108,7 @@ export const ActionEffects = {
     for (const trait of GameDataManager.$dataStates[dataId]?.traits ?? []) {
       if (trait.code !== BattlerCodes.TRAIT_DEBUFF_HP_MP) continue;
       const loss = Math.floor(formulaValue(trait.value, { a: subject, b: target }));
-      if (trait.dataId === MANA) target.setMPReduce(loss);
+      if (trait.dataId === TurnLoss.MANA) target.setMPReduce(loss);
       else target.setHPReduce(loss);
     }
   },

@@ -1,5 +1,6 @@
 /** Applies an action to one battler: whether it hits, who takes the damage, how much, and what follows. */
 import { random } from '../../engine/base/random';
+import { Certainty } from '../../state/battlerCodes';
 import { Functions } from '../../state/Functions';
 import { formulaIds } from '../../state/formulaIds';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -157,14 +158,17 @@ function evades(action: Game_Action, target: Game_Battler): boolean {
 }
 
 function strikesSurely(action: Game_Action, subject: Game_Battler): boolean {
-  return (action.isAttack() && subject.isReHit(0)) || (action.isSkill() && subject.isReHit(1));
+  return (
+    (action.isAttack() && subject.isReHit(Certainty.ATTACKS_HIT)) ||
+    (action.isSkill() && subject.isReHit(Certainty.SKILLS_HIT))
+  );
 }
 
 function isCritical(action: Game_Action, target: Game_Battler): boolean {
   const subject = action.subject()!;
   const bonus = action.isSkill() ? Math.max(subject.skillCritAdd(), 0) : 0;
   const chance = limitChance(action.itemCri(target) + chanceBy(action, CRITICAL, target), CRITICAL) + bonus;
-  return random() < chance || (action.isAttack() && subject.isReHit(2));
+  return random() < chance || (action.isAttack() && subject.isReHit(Certainty.CRITICAL_ATTACKS));
 }
 
 function strike(action: Game_Action, target: Game_Battler, result: Game_ActionResult): number {

@@ -3,10 +3,10 @@
  * penetrating attack.
  */
 import { randomBelow } from '../../engine/base/random';
+import { BattlerCodes } from '../../state/battlerCodes';
 import { ATTACK_SKILL } from '../../state/ids';
 import { Scope } from '../../state/scopes';
 import type { Game_Battler } from '../battlers/Game_Battler';
-import { BattlerCodes } from '../battlers/strength/BattlerCodes';
 import type { Game_Unit } from '../units/Game_Unit';
 import type { Choice } from './ActionChoice';
 import type { Game_Action } from './Game_Action';

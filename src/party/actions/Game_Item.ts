@@ -34,6 +34,7 @@ export class Game_Item {
   _itemId = 0;
   _data: EquipStats | null = null;
 
+  /** True for a plain attack, too. */
   isSkill(): boolean {
     return this._dataClass === 'skill';
   }

@@ -1,14 +1,13 @@
 /** Skills of a battler: learnt ones, those that can be used in battle, and passive ones. */
-
 import { toast } from '../../app/popups/toast';
 import { services } from '../../services';
+import { BattlerCodes } from '../../state/battlerCodes';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER } from '../../state/ids';
 import type { SkillRow, SpecialEffectRow } from '../../state/rows';
 import { isBond, shownEffectsOf } from './BattlerBonds';
 import type { Game_Battler } from './Game_Battler';
-import { BattlerCodes } from './strength/BattlerCodes';
 
 const skillRow = (id: number): SkillRow[] => {
   const row = GameDataManager.$dataSkills[id];

@@ -1,7 +1,7 @@
 /** Attributes that are strengthened or weakened for some turns. Each has a level. */
+import { BattlerCodes } from '../../../state/battlerCodes';
 import { eightZeros } from '../../../state/statistics';
 import type { Game_Battler } from '../Game_Battler';
-import { BattlerCodes } from '../strength/BattlerCodes';
 
 /** Change of an attribute per level. */
 const BUFF_STEP = 0.25;

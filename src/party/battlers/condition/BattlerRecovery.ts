@@ -1,14 +1,9 @@
 /** Health, mana and technique points that a battler gains or loses at the end of each turn. */
+import { BattlerCodes, TurnGain, TurnLoss } from '../../../state/battlerCodes';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Battler } from '../Game_Battler';
-import { BattlerCodes } from '../strength/BattlerCodes';
 import { isActive } from '../strength/traitValues';
-
-const MANA = 0;
-const EXPERIENCE = 1;
-const HEALTH = 2;
-const HEALTH_LOSS = 1;
 
 export const BattlerRecovery = {
   /** Applies all gains and losses. In battle, it also counts down states and strengthened attributes. */
@@ -47,28 +42,28 @@ export const BattlerRecovery = {
   // ---------------------------------------------------------------- gains and losses by traits
 
   recoverMpOnTurnEnd(): void {
-    const value = this.everyTurnRecovery(MANA);
+    const value = this.everyTurnRecovery(TurnGain.MANA);
     if (value === 0 || this.hp <= 0) return;
     this.gainMp(value);
     this.showResult();
   },
   gainExpOnTurnEnd(): void {
-    if (this.isActor()) this._addedExp += this.everyTurnRecovery(EXPERIENCE);
+    if (this.isActor()) this._addedExp += this.everyTurnRecovery(TurnGain.EXPERIENCE);
   },
   recoverHpOnTurnEnd(): void {
-    const value = this.everyTurnRecovery(HEALTH);
+    const value = this.everyTurnRecovery(TurnGain.HEALTH);
     if (value === 0 || this.hp <= 0 || this._stopRecoverMark) return;
     this.gainHp(value);
     this.showResult();
   },
   lossMpOnTurnEnd(): void {
-    const value = this.everyTurnLoss(MANA);
+    const value = this.everyTurnLoss(TurnLoss.MANA);
     if (value === 0 || this.hp <= 0 || this.mp <= 0) return;
     this.gainMp(-value);
     this.showResult();
   },
   lossHpOnTurnEnd(): void {
-    const value = this.everyTurnLoss(HEALTH_LOSS);
+    const value = this.everyTurnLoss(TurnLoss.HEALTH);
     if (value === 0 || this.hp <= 0) return;
     const recipient: Game_Battler = this.protectObj?.isAlive() ? this.protectObj : this;
     recipient.gainHp(-value);
@@ -94,6 +89,6 @@ export const BattlerRecovery = {
   /** Loss per turn, which was calculated by a formula. It only counts while a state causes it. */
   everyTurnLoss(paramId: number): number {
     if (!this.traitsWithId(BattlerCodes.TRAIT_DEBUFF_HP_MP, paramId).some(isActive)) return 0;
-    return paramId === HEALTH_LOSS ? this._reduceHp : this._reduceMp;
+    return paramId === TurnLoss.HEALTH ? this._reduceHp : this._reduceMp;
   },
 } satisfies ThisType<Game_Battler>;

@@ -1,11 +1,11 @@
 /**
  * Bonuses to attributes in addition to the formulas: from posts, traits, losses, friends and the course of the battle.
  */
+import { BattlerCodes } from '../../../state/battlerCodes';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { STATISTICS } from '../../../state/statistics';
 import { battle } from '../../battle';
 import type { Game_Battler } from '../Game_Battler';
-import { BattlerCodes } from './BattlerCodes';
 import { plainValue } from './BattlerTraits';
 
 export const BattlerBonuses = {

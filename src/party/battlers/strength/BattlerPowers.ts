@@ -1,9 +1,9 @@
 /** Values of a battler's traits, one function for each code. */
 import { random } from '../../../engine/base/random';
+import { BattlerCodes } from '../../../state/battlerCodes';
 import { formulaIds } from '../../../state/formulaIds';
 import type { Trait, UsableEffect } from '../../../state/rows';
 import type { Game_Battler } from '../Game_Battler';
-import { BattlerCodes } from './BattlerCodes';
 import { plainBound } from './BattlerTraits';
 import { amountOf, formulaValue } from './traitValues';
 

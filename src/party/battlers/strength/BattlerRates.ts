@@ -1,7 +1,7 @@
 /** Chances and factors that only depend on traits, with the short names that formulas use. */
+import { BattlerCodes } from '../../../state/battlerCodes';
 import { formulaIds } from '../../../state/formulaIds';
 import type { Game_Battler } from '../Game_Battler';
-import { BattlerCodes } from './BattlerCodes';
 import { plainBound } from './BattlerTraits';
 
 /** Ids of special rates with a minimum and a maximum. */

@@ -2,6 +2,7 @@
 import { roundHalfUp } from '../../../engine/base/num';
 import { number } from '../../../engine/expr';
 import { services } from '../../../services';
+import { BattlerCodes } from '../../../state/battlerCodes';
 import { BattleType } from '../../../state/battleTypes';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -12,7 +13,6 @@ import { eightZeros } from '../../../state/statistics';
 import { battle } from '../../battle';
 import type { Grail } from '../BattlerGrowth';
 import type { Game_Battler } from '../Game_Battler';
-import { BattlerCodes } from './BattlerCodes';
 import { formulaOf } from './statisticFormulas';
 import { formulaValue } from './traitValues';
 
@@ -222,7 +222,11 @@ function workOut(battler: Game_Battler, paramId: number, { full = false, fightin
   if (!inFight) return value;
   const grailBase = grail?.baseAttrAdd[index] || 0;
   if (paramId !== INTS) value += grailBase;
-  if (fighting) value = value * (1 + battler.attackSpeedJudge(33, 1)) + battler.attackSpeedJudge(33, 0);
+  if (fighting) {
+    const speedOf = (kind: number) => battler.attackSpeedJudge(BattlerCodes.TRAIT_ATTACK_SPEED, kind);
+    const [points, share] = [speedOf(0), speedOf(1)];
+    value = value * (1 + share) + points;
+  }
   value = changedByInvasion(battler, value, index);
   return paramId === INTS ? value + grailBase : value;
 }

@@ -2,6 +2,7 @@
 import { Common } from '../../../app/util/Common';
 import { FormationsData } from '../../../battle/formation/FormationsData';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
+import { BattlerCodes } from '../../../state/battlerCodes';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { ClassesCfg } from '../../../state/readers/ClassesCfg';
 import type { EquipStats, Trait } from '../../../state/rows';
@@ -36,8 +37,8 @@ const traitsOf = ({ _classId }: Pick<Wearer, '_classId'>): readonly Trait[] =>
 const copyOf = (piece: EquipStats) => ({ ...piece }) as EquipsItemData;
 
 function allowsToWear({ code, dataId }: Trait, { itemtype, wtypeId, atypeId }: EquipStats): boolean {
-  if (itemtype === 'weapon') return code === 51 && dataId == wtypeId;
-  return itemtype === 'armor' && code === 52 && dataId == atypeId;
+  if (itemtype === 'weapon') return code === BattlerCodes.TRAIT_EQUIP_WTYPE && dataId == wtypeId;
+  return itemtype === 'armor' && code === BattlerCodes.TRAIT_EQUIP_ATYPE && dataId == atypeId;
 }
 
 /**

@@ -4,8 +4,8 @@ import { loadPassiveSkillIcon, loadSkillIcon, loadSystem } from '../../../../app
 import { playChoice } from '../../../../app/sound/playChoice';
 import { colorOf, fillList } from '../../../../engine/index';
 import type { List } from '../../../../engine/widgets/List';
-import { BattlerCodes } from '../../../../party/battlers/strength/BattlerCodes';
 import type { Cost, GrowthLine } from '../../../../party/heroes/HeroClasses';
+import { BattlerCodes } from '../../../../state/battlerCodes';
 import { Functions } from '../../../../state/Functions';
 import { formulaIds } from '../../../../state/formulaIds';
 import { GameDataManager } from '../../../../state/GameDataManager';
