@@ -1,6 +1,7 @@
 /**
- * Numbers of traits, flags and icons in the data of battlers. A trait has a code, a `dataId` that says what it applies to,
- * and a value, which is a share or a chance unless a comment says otherwise. Numbers in brackets are values of `dataId`.
+ * Numbers of traits, flags and icons in the data of battlers. A trait has a code, a `dataId` that says what it applies
+ * to, and a value, which is a share or a chance unless a comment says otherwise. Numbers in brackets are values of
+ * `dataId`.
  */
 export const BattlerCodes = {
   // The element, attribute or state `dataId`: damage by it, chance that it is weakened or caused, and immunity.
@@ -81,15 +82,15 @@ export const BattlerCodes = {
   /** Factor for the steps between two fights on the maps. */
   TRAIT_ENCOUNTER: 122,
   /**
-   * More damage by plain attacks (0), by all skills, plain attacks included (1), to men (2) and to women (3); more damage
-   * from men (4) and from women (5).
+   * More damage by plain attacks (0), by all skills, plain attacks included (1), to men (2) and to women (3); more
+   * damage from men (4) and from women (5).
    */
   TRAIT_ATTACKHURTADD: 123,
   /** A formula for the mana that his hits take. */
   TRAIT_CONSUMEMP: 124,
   /** A formula for what a state takes each turn, see `TurnLoss`. */
   TRAIT_DEBUFF_HP_MP: 125,
-  /** More damage to (0) or from (1) somebody in one of these states. The value "12|15|0.2" has the share at its end. */
+  /** More damage to (0) or from (1) somebody in certain states. The value has the share at its end: "12|15|0.2". */
   TRAIT_STATE_HURT: 126,
   /** Raises an attribute, or the experience (`EXPERIENCE_OF_ALL`), of everybody on his side. */
   TRAIT_ALL_ADDITION: 127,

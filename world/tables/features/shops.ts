@@ -9,6 +9,7 @@ import type {
   ShopRow,
   Table,
 } from '../../../src/state/rows';
+import { ATK, about, BURST, DEF, INTS, trait } from '../battle/traits';
 import { goods, numbered, table } from '../build';
 import { gearIdByName } from '../equipment/gear';
 import { heroId } from '../heroes/roster';
@@ -180,12 +181,12 @@ export const carnival: Table<CarnivalRow> = numbered(
 
 /** Pendants of the four spirits, which work while they lie in the bag. */
 const PENDANTS = [164, 165, 166, 167];
-const PENDANT_GIFTS = [2, 3, 6, 4];
+const PENDANT_GIFTS = [ATK, DEF, BURST, INTS];
 
 export const bonuses: Table<BonusRow> = table([
   {
     key: 'attrItem',
     itemList: PENDANTS,
-    itemRate: PENDANT_GIFTS.map((dataId) => [{ code: 21, dataId, value: 0.02 }]),
+    itemRate: PENDANT_GIFTS.map((statistic) => [trait(about.statistic(statistic), 0.02)]),
   },
 ]);

@@ -2,6 +2,7 @@
 import type { ClassRow, Table } from '../../../src/state/rows';
 import { perStatistic } from '../../../src/state/statistics';
 import { skillsOf } from '../battle/skills';
+import { about, trait } from '../battle/traits';
 import { numbered, rounded, series } from '../build';
 import { itemIds } from '../items/ids';
 import { type ArmorType, armorTypeId, type WeaponType, weaponTypeId } from '../kinds';
@@ -180,10 +181,10 @@ function classRow(name: HeroKind, star: number): Omit<ClassRow, 'id'> {
       .slice(0, star)
       .map((skillId, index) => ({ level: index ? STAR_LEVEL[index]! : 1, skillId })),
     traits: [
-      ...kind.weapons.map((weapon) => ({ code: 51, dataId: weaponTypeId(weapon), value: 1 })),
-      ...[kind.armor, ...COMMON_GEAR].map((armor) => ({ code: 52, dataId: armorTypeId(armor), value: 1 })),
-      { code: 31, dataId: ARMS_ELEMENT + arms(name), value: 1 },
-      { code: 115, dataId: arms(kind.beats), value: 0.75 },
+      ...kind.weapons.map((weapon) => trait(about.weapon(weaponTypeId(weapon)), 1)),
+      ...[kind.armor, ...COMMON_GEAR].map((armor) => trait(about.armour(armorTypeId(armor)), 1)),
+      trait(about.attackElement(ARMS_ELEMENT + arms(name)), 1),
+      trait(about.defenceOfKind(arms(kind.beats)), 0.75),
     ],
     object: kind.aims,
     seid: kind.talents

@@ -5,14 +5,12 @@
 import { NO_EFFECT } from '../../../src/state/ids';
 import type { SpecialEffectRow, Table, Trait } from '../../../src/state/rows';
 import { ownSkills, skills } from '../battle/skills';
+import { ATK, about, BURST, DEF, FORTUNE, HP, INTS, INTSDEF, trait } from '../battle/traits';
 import { chineseNumber, table } from '../build';
 import { heroId } from './roster';
 
-const [HP, ATK, DEF, INTS, INTSDEF, BURST, FORTUNE] = [0, 2, 3, 4, 5, 6, 7];
-
-const trait = (code: number, dataId: number, value: Trait['value']): Trait => ({ code, dataId, value });
 /** A trait that raises a statistic by a share. */
-const rate = (statistic: number, value: number) => trait(21, statistic, value);
+const rate = (statistic: number, value: number) => trait(about.statistic(statistic), value);
 
 export interface Talent {
   text: string;
@@ -45,71 +43,80 @@ export const talents = {
   },
   连斩: {
     text: '攻击有一成半的机会造成双倍伤害。',
-    traits: [trait(112, 0, 0.15)],
+    traits: [trait(about.doubleDamage, 0.15)],
     tactics: [372, 15],
     inWars: '攻击与策略有一成半的机会造成双倍伤害。',
   },
   反击: {
     text: '受到物理攻击时，有两成机会反击。',
-    traits: [trait(22, 6, 0.2)],
+    traits: [trait(about.counterattack, 0.2)],
     tactics: [110, 20],
     inWars: '反击的伤害提高百分之二十。',
   },
-  饮血: { text: '以战养战，普通攻击的一成伤害化为己身生命。', traits: [trait(101, 0, 0.1)], tactics: [112, 10] },
+  饮血: {
+    text: '以战养战，普通攻击的一成伤害化为己身生命。',
+    traits: [trait(about.healthFromAttacks, 0.1)],
+    tactics: [112, 10],
+  },
   会心: {
     text: '致命几率提高一成半。',
-    traits: [trait(130, 0, 0.15)],
+    traits: [trait(about.criticalHit, 0.15)],
     tactics: [111, 15],
     inWars: '会心一击的伤害提高百分之十五。',
   },
   龙胆: {
     text: '生命越低，物攻越高，至多提高三成；每场可死里逃生一次。',
-    traits: [trait(103, 0, 0.3), trait(111, 0, 0.3)],
+    traits: [trait(about.attackOfWounded, 0.3), trait(about.secondLife, 0.3)],
     tactics: [310, 951, 60],
     inWars: '生命越低，攻击越高，至多提高六成。',
   },
   坚忍: {
     text: '所受物理伤害减少一成半。',
-    traits: [trait(23, 6, -0.15)],
+    traits: [trait(about.physicalDamageTaken, -0.15)],
     tactics: [221, 15],
     inWars: '闪避提高百分之十五。',
   },
   护心: {
     text: '所受法术伤害减少一成半。',
-    traits: [trait(23, 7, -0.15)],
+    traits: [trait(about.magicDamageTaken, -0.15)],
     tactics: [42, 15],
     inWars: '所受策略伤害减少百分之十五。',
   },
-  养生: { text: '每回合恢复百分之五的生命。', traits: [trait(22, 7, 0.05)], tactics: [240, 5] },
+  养生: { text: '每回合恢复百分之五的生命。', traits: [trait(about.healthByRound, 0.05)], tactics: [240, 5] },
   深谋: {
     text: '每回合法攻提高百分之三。',
-    traits: [trait(136, INTS, 0.03)],
+    traits: [trait(about.statisticByRound(INTS), 0.03)],
     tactics: [361, 8],
     inWars: '每回合恢复八点法力。',
   },
   哀兵: {
     text: '每有一名同伴阵亡，物攻提高百分之八。',
-    traits: [trait(135, ATK, 0.08)],
+    traits: [trait(about.statisticByLoss(ATK), 0.08)],
     tactics: [383, 5, 8],
     inWars: '每受一次攻击，反攻时伤害提高百分之八，至多四成。',
   },
   破阵: {
     text: '普通攻击的伤害提高百分之十二。',
-    traits: [trait(123, 0, 0.12)],
+    traits: [trait(about.attackDamage, 0.12)],
     tactics: [411, 12],
     inWars: '攻击与策略的伤害提高百分之十二。',
   },
   统御: {
     text: '全军物攻与物防提高百分之四。',
-    traits: [trait(127, ATK, 0.04), trait(127, DEF, 0.04)],
+    traits: [trait(about.statisticOfAll(ATK), 0.04), trait(about.statisticOfAll(DEF), 0.04)],
     tactics: [206, 10],
     inWars: '生命提高百分之十。',
     traitsInWars: [rate(HP, 0.1)],
   },
-  鬼谋: { text: '攻击与技能必定命中。', traits: [trait(113, 1, 1)], tactics: [362, 1], inWars: '技能必定命中。' },
+  鬼谋: {
+    text: '攻击与技能必定命中。',
+    traits: [trait(about.anyNeverMiss, 1)],
+    tactics: [362, 1],
+    inWars: '技能必定命中。',
+  },
   仁心: {
     text: '全军生命提高百分之五。',
-    traits: [trait(127, 0, 0.05)],
+    traits: [trait(about.statisticOfAll(HP), 0.05)],
     tactics: [506, 20],
     inWars: '治疗效果提高百分之二十。',
   },
@@ -164,7 +171,7 @@ const bonds: Readonly<Record<string, Bond>> = {
     any: true,
   },
   巧思同心: { heroes: ['诸葛亮', '黄月英'], text: '木牛流马，灯下共成。', traits: [rate(INTS, 0.1)] },
-  刮骨疗毒: { heroes: ['关羽', '华佗'], text: '谈笑弈棋，臂血盈盆。', traits: [rate(0, 0.12)] },
+  刮骨疗毒: { heroes: ['关羽', '华佗'], text: '谈笑弈棋，臂血盈盆。', traits: [rate(HP, 0.12)] },
   虎卫双雄: {
     heroes: ['曹操', '许褚', '典韦'],
     text: '左典韦，右许褚，帐中安睡。',
@@ -184,7 +191,7 @@ const bonds: Readonly<Record<string, Bond>> = {
   总角之好: { heroes: ['孙策', '周瑜'], text: '升堂拜母，有无通共。', traits: [rate(ATK, 0.12), rate(INTS, 0.12)] },
   江东二乔: { heroes: ['大乔', '小乔'], text: '东风不与周郎便，铜雀春深锁二乔。', traits: [rate(INTS, 0.12)] },
   琴瑟和鸣: { heroes: ['周瑜', '小乔'], text: '曲有误，周郎顾。', traits: wits(0.1) },
-  霸王红颜: { heroes: ['孙策', '大乔'], text: '江东霜色，只为君明。', traits: [rate(ATK, 0.1), rate(0, 0.1)] },
+  霸王红颜: { heroes: ['孙策', '大乔'], text: '江东霜色，只为君明。', traits: [rate(ATK, 0.1), rate(HP, 0.1)] },
   江表虎臣: {
     heroes: ['程普', '黄盖', '韩当', '周泰'],
     text: '历仕三世，江表虎臣。',
@@ -248,7 +255,7 @@ const talentRows = Object.entries<Talent>(talents).map(
 const skillRows = [...ownSkills].map(([, skill]) => ({
   sename: skills[skill]!.name,
   Info: skills[skill]!.description,
-  traits: [trait(43, skill, 1)],
+  traits: [trait(about.skill(skill), 1)],
   // Number of the effect by which the tactics battles add a skill.
   type: 306,
   Special_effect: String(skill),
