@@ -7,6 +7,7 @@ import { isTrue } from '../../engine/expr';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { services } from '../../services';
+import { EffectCode } from '../../state/effectCodes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Seq, SkillRow, Usable } from '../../state/rows';
@@ -16,7 +17,6 @@ import { invokeAction } from './resolution';
 
 const EFFECT: readonly Seq[] = [['ACTION EFFECT'], ['WAIT', [12]], ['DEATH BREAK']];
 const BETWEEN: Seq = ['WAIT', [10]];
-const COMMON_EVENT = 44;
 /** Percentage of all mana from which a skill counts as strong. */
 const GREAT = 12;
 const MOTION_WAIT = 12;
@@ -231,7 +231,7 @@ const steps: Readonly<Record<string, Step>> = {
   }),
   'ACTION COMMON EVENT': waitsAfter(() => {
     for (const { code, dataId } of item().effects) {
-      if (code === COMMON_EVENT) GameDataManager.getGameTemp().reserveCommonEvent(dataId);
+      if (code === EffectCode.COMMON_EVENT) GameDataManager.getGameTemp().reserveCommonEvent(dataId);
     }
   }),
   'ACTION EFFECT': goesOn((values) => {

@@ -3,13 +3,15 @@ import { loadItem } from '../../app/resources/addresses';
 import { StringUtil } from '../../app/util/StringUtil';
 import { REG } from '../../engine/base/registry';
 import { caption, column, fillList, ground, Image, itemFrame, Layout, label, list, row } from '../../engine/index';
+import { EffectCode } from '../../state/effectCodes';
 import type { ItemRow } from '../../state/rows';
 import { isGift } from '../flow/gifts';
 import { HEALTH_ICON, MANA_ICON, PickerLayer } from './PickerLayer';
 
-const HEALTH = 11;
-const MANA = 12;
-const ICONS: Readonly<Record<number, string>> = { [HEALTH]: HEALTH_ICON, [MANA]: MANA_ICON };
+const ICONS: Readonly<Record<number, string>> = {
+  [EffectCode.HEALTH]: HEALTH_ICON,
+  [EffectCode.MANA]: MANA_ICON,
+};
 const AFFECTION = 'image/UI_Public2_PList.Dir/use_hp.png';
 const COLUMNS = 5;
 const GAP = 12;
@@ -24,7 +26,7 @@ interface ItemEntry {
 function effectOf(item: ItemRow): string {
   if (isGift(item)) return String(item.likingUp);
   const [effect] = item.effects;
-  if (effect?.code !== HEALTH && effect?.code !== MANA) return '';
+  if (effect?.code !== EffectCode.HEALTH && effect?.code !== EffectCode.MANA) return '';
   if (effect.value1) return `+${Number((effect.value1 * 100).toFixed(2))}%`;
   return effect.value2 ? `+${effect.value2}` : '';
 }

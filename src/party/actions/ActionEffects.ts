@@ -1,6 +1,7 @@
 /** Effects of skills and items other than damage: recovery, states, changed attributes, escape, learning. */
 import { random } from '../../engine/base/random';
 import { BattlerCodes, TurnLoss } from '../../state/battlerCodes';
+import { EffectCode } from '../../state/effectCodes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { UsableEffect } from '../../state/rows';
@@ -12,8 +13,6 @@ import { formulaValue } from '../battlers/strength/traitValues';
 import type { Game_Action } from './Game_Action';
 
 const SPECIAL_EFFECT_ESCAPE = 0;
-const COMMON_EVENT = 44;
-const ADD_STATE = 21;
 /** Difference in luck that changes a chance by one percent. */
 const LUCK_STEP = 50;
 
@@ -21,31 +20,31 @@ type Apply = (action: Game_Action, target: Game_Battler, effect: UsableEffect) =
 
 /** Effects by their code. */
 const EFFECTS: Readonly<Record<number, Apply>> = {
-  11: (action, target, effect) => action.itemEffectRecoverHp(target, effect),
-  12: (action, target, effect) => action.itemEffectRecoverMp(target, effect),
-  13: (action, target, effect) => action.itemEffectGainTp(target, effect),
-  [ADD_STATE]: (action, target, effect) => action.itemEffectAddState(target, effect),
-  22: (action, target, effect) => action.itemEffectRemoveState(target, effect),
-  31: (action, target, effect) => action.itemEffectAddBuff(target, effect),
-  32: (action, target, effect) => action.itemEffectAddDebuff(target, effect),
-  33: (action, target, effect) => action.itemEffectRemoveBuff(target, effect),
-  34: (action, target, effect) => action.itemEffectRemoveDebuff(target, effect),
-  41: (action, target, effect) => action.itemEffectSpecial(target, effect),
-  42: (action, target, effect) => action.itemEffectGrow(target, effect),
-  43: (action, target, effect) => action.itemEffectLearnSkill(target, effect),
+  [EffectCode.HEALTH]: (action, target, effect) => action.itemEffectRecoverHp(target, effect),
+  [EffectCode.MANA]: (action, target, effect) => action.itemEffectRecoverMp(target, effect),
+  [EffectCode.TECHNIQUE]: (action, target, effect) => action.itemEffectGainTp(target, effect),
+  [EffectCode.ADD_STATE]: (action, target, effect) => action.itemEffectAddState(target, effect),
+  [EffectCode.REMOVE_STATE]: (action, target, effect) => action.itemEffectRemoveState(target, effect),
+  [EffectCode.ADD_BUFF]: (action, target, effect) => action.itemEffectAddBuff(target, effect),
+  [EffectCode.ADD_DEBUFF]: (action, target, effect) => action.itemEffectAddDebuff(target, effect),
+  [EffectCode.REMOVE_BUFF]: (action, target, effect) => action.itemEffectRemoveBuff(target, effect),
+  [EffectCode.REMOVE_DEBUFF]: (action, target, effect) => action.itemEffectRemoveDebuff(target, effect),
+  [EffectCode.ESCAPE]: (action, target, effect) => action.itemEffectSpecial(target, effect),
+  [EffectCode.GROW]: (action, target, effect) => action.itemEffectGrow(target, effect),
+  [EffectCode.LEARN_SKILL]: (action, target, effect) => action.itemEffectLearnSkill(target, effect),
 };
 
 /** Whether an effect would change anything now, by code. Effects without a test always would. */
 const TESTS: Readonly<Record<number, (target: Game_Battler, effect: UsableEffect) => boolean>> = {
-  11: (target, { value1, value2 }) => target.hp < target.mhp || value1 < 0 || value2 < 0,
-  12: (target, { value1, value2 }) => target.mp < target.mmp || value1 < 0 || value2 < 0,
-  [ADD_STATE]: (target, { dataId }) => !target.isStateAffected(dataId),
-  22: (target, { dataId }) => target.isStateAffected(dataId),
-  31: (target, { dataId }) => !target.isMaxBuffAffected(dataId),
-  32: (target, { dataId }) => !target.isMaxDebuffAffected(dataId),
-  33: (target, { dataId }) => target.isBuffAffected(dataId),
-  34: (target, { dataId }) => target.isDebuffAffected(dataId),
-  43: (target, { dataId }) => target.isActor() && !target.isLearnedSkill(dataId),
+  [EffectCode.HEALTH]: (target, { value1, value2 }) => target.hp < target.mhp || value1 < 0 || value2 < 0,
+  [EffectCode.MANA]: (target, { value1, value2 }) => target.mp < target.mmp || value1 < 0 || value2 < 0,
+  [EffectCode.ADD_STATE]: (target, { dataId }) => !target.isStateAffected(dataId),
+  [EffectCode.REMOVE_STATE]: (target, { dataId }) => target.isStateAffected(dataId),
+  [EffectCode.ADD_BUFF]: (target, { dataId }) => !target.isMaxBuffAffected(dataId),
+  [EffectCode.ADD_DEBUFF]: (target, { dataId }) => !target.isMaxDebuffAffected(dataId),
+  [EffectCode.REMOVE_BUFF]: (target, { dataId }) => target.isBuffAffected(dataId),
+  [EffectCode.REMOVE_DEBUFF]: (target, { dataId }) => target.isDebuffAffected(dataId),
+  [EffectCode.LEARN_SKILL]: (target, { dataId }) => target.isActor() && !target.isLearnedSkill(dataId),
 };
 
 export const ActionEffects = {
@@ -175,7 +174,7 @@ export const ActionEffects = {
   },
   old_applyGlobal(): void {
     for (const { code, dataId } of this.item().effects) {
-      if (code === COMMON_EVENT) GameDataManager.getGameTemp().reserveCommonEvent(dataId);
+      if (code === EffectCode.COMMON_EVENT) GameDataManager.getGameTemp().reserveCommonEvent(dataId);
     }
   },
 

@@ -1,6 +1,7 @@
 /** Applies an action to one battler: whether it hits, who takes the damage, how much, and what follows. */
 import { random } from '../../engine/base/random';
 import { Certainty } from '../../state/battlerCodes';
+import { EffectCode } from '../../state/effectCodes';
 import { Functions } from '../../state/Functions';
 import { formulaIds } from '../../state/formulaIds';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -12,7 +13,6 @@ import { isSharedBoss } from './ActionStrike';
 import type { Game_Action } from './Game_Action';
 import { Game_ActionResult } from './Game_ActionResult';
 
-const FURTHER_DAMAGE = 128;
 const [MAN, WOMAN] = [1, 2];
 
 /** Formulas of the chances, each with its minimum and maximum. */
@@ -144,7 +144,7 @@ export const ActionHit = {
   },
 
   otherDemageJusge(): UsableEffect[] {
-    return this.isSkill() ? this.item().effects.filter(({ code }) => code === FURTHER_DAMAGE) : [];
+    return this.isSkill() ? this.item().effects.filter(({ code }) => code === EffectCode.FURTHER_DAMAGE) : [];
   },
 } satisfies ThisType<Game_Action>;
 

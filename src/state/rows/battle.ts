@@ -4,10 +4,7 @@ import type { FormationRecord } from './records';
 import type { Amp, Audio, Eight, Expr, Flag, Seq, Trait } from './shared';
 
 export interface UsableEffect {
-  /**
-   * Type of the effect: 11 HP, 12 MP, 21 and 22 add and remove a state, 31 to 34 buffs, 41 escape, 44 common event, 128
-   * extra damage.
-   */
+  /** As in `EffectCode`. */
   code: number;
   dataId: number;
   value1: number;
@@ -24,10 +21,7 @@ export interface Usable {
   /** Short text for selection lists, which can contain note tags. */
   note: string;
   iconIndex: number;
-  /**
-   * Targets: 0 none; 1 one opponent, 2 all, 3 to 6 one to four random ones; 7 one ally, 8 all, 9 one fallen ally, 10
-   * all fallen allies; 11 the user; 12 a chosen column, 13 any column; 14 a chosen row, 15 any row.
-   */
+  /** Its targets, as in `Scope`; 0 for none. */
   scope: number;
   /** 0: usable at any time; 1: only in battle; 2: only outside of it. */
   occasion: number;

@@ -45,7 +45,7 @@ export interface Growth {
   fortuneup: number;
 }
 
-/** One effect on a battler. `code` is its type. */
+/** One effect on a battler. `code` is its type, as in `BattlerCodes`. */
 export interface Trait {
   code: number;
   /** What the effect applies to: an attribute, a state, an element ... */

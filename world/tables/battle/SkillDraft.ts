@@ -1,21 +1,22 @@
 /** Short form in which a skill is written, before it becomes a row of the table. */
+import { Scope } from '../../../src/state/scopes';
 import type { AreaName, EffectAreaName } from '../tactics/areas';
 import type { AnimationName } from './animations';
 import type { StateFamily } from './states';
 
-/** Targets that a skill can have, with their numbers in `Scope`. */
+/** Targets that a skill can have. */
 export const SCOPES = {
-  敌人: 1,
-  全体敌人: 2,
-  随机敌人: 3,
-  两名敌人: 4,
-  三名敌人: 5,
-  同伴: 7,
-  全体同伴: 8,
-  倒下的同伴: 9,
-  自己: 11,
-  纵列: 12,
-  横排: 14,
+  敌人: Scope.ONE,
+  全体敌人: Scope.ALL,
+  随机敌人: Scope.ONE_BY_CHANCE,
+  两名敌人: Scope.TWO_BY_CHANCE,
+  三名敌人: Scope.THREE_BY_CHANCE,
+  同伴: Scope.ONE_FRIEND,
+  全体同伴: Scope.ALL_FRIENDS,
+  倒下的同伴: Scope.ONE_FALLEN,
+  自己: Scope.USER,
+  纵列: Scope.COLUMN,
+  横排: Scope.ROW,
 } as const;
 
 export const FRIENDLY = new Set<keyof typeof SCOPES>(['同伴', '全体同伴', '倒下的同伴', '自己']);

@@ -2,6 +2,7 @@
  * The table of skills: some for everybody, five for each kind of soldier, and those of famous heroes and great
  * opponents. The tactics battles read the same rows, and have their own columns for areas and effects.
  */
+import { EffectCode } from '../../../src/state/effectCodes';
 import { NO_EFFECT } from '../../../src/state/ids';
 import type { SkillRow, Table, UsableEffect } from '../../../src/state/rows';
 import { each, numbered } from '../build';
@@ -26,8 +27,6 @@ const HEALING = 910;
 const ELEMENTS = ['火', '水', '土', '风'];
 
 /** Codes of the effects that bring a state and end one. */
-const BRINGS = 21;
-const ENDS = 22;
 
 /** Columns that are the same for every skill. */
 const USUAL = {
@@ -91,10 +90,10 @@ function facts(draft: SkillDraft): string {
 
 function effectsOf({ states: brought = [], cures = [] }: SkillDraft): UsableEffect[] {
   return [
-    ...cures.map((dataId) => ({ code: ENDS, dataId, value1: 1, value2: 0 })),
+    ...cures.map((dataId) => ({ code: EffectCode.REMOVE_STATE, dataId, value1: 1, value2: 0 })),
     ...brought.map(([state, grade, chance]) => {
       const dataId = typeof state === 'number' ? state : gradedState(state, grade);
-      return { code: BRINGS, dataId, value1: chance, value2: 0 };
+      return { code: EffectCode.ADD_STATE, dataId, value1: chance, value2: 0 };
     }),
   ];
 }

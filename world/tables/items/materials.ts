@@ -1,5 +1,6 @@
 /** Gifts, materials, tokens, and presents for heroes. */
 import type { Quality } from '../../../src/state/rows';
+import { Scope } from '../../../src/state/scopes';
 import { itemIds } from './ids';
 import { lines, type Thing } from './Thing';
 
@@ -145,10 +146,9 @@ const wheelChest = lines([[itemIds.wheelChest, '聚宝匣', '元宝转盘之大�
  * Presents. Heroes like a player who gives them these. In battle, a spirit can be given them, too: it joins him once its
  * favour is as high as its number of shards.
  */
-const ONE_ENEMY = 1;
 const pleases = (favour: number, more: Partial<Thing> = {}) => ({
   favour,
-  battle: { scope: ONE_ENEMY, effects: [] },
+  battle: { scope: Scope.ONE, effects: [] },
   ...more,
 });
 const favours: Thing[] = [

@@ -1,0 +1,19 @@
+/** What skills and items do to their target besides damage: the codes of their effects. */
+export const EffectCode = {
+  HEALTH: 11,
+  MANA: 12,
+  TECHNIQUE: 13,
+  ADD_STATE: 21,
+  REMOVE_STATE: 22,
+  // Steps by which an attribute is raised or lowered for some rounds.
+  ADD_BUFF: 31,
+  ADD_DEBUFF: 32,
+  REMOVE_BUFF: 33,
+  REMOVE_DEBUFF: 34,
+  ESCAPE: 41,
+  /** Raises an attribute for good. */
+  GROW: 42,
+  LEARN_SKILL: 43,
+  COMMON_EVENT: 44,
+  FURTHER_DAMAGE: 128,
+} as const;
