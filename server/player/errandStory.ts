@@ -1,4 +1,5 @@
 /** Writes an errand into the player's book of missions, with the way to the person who waits for him. */
+import { MissionKind } from '../../src/state/missionCodes';
 import type { StoryStage, StoryTask } from '../../src/state/rows';
 import { maps } from '../../world/maps/index';
 
@@ -17,5 +18,5 @@ export function errandStory(
 ): StoryTask {
   const Location = placeOf(map, eventName);
   const stage = { id: 1, Explain: '', NowRate: 0, ...(Location && { Location }), ...told };
-  return { type: 2, data: { name, chapter: '差事', missionid, stage: [stage] } };
+  return { type: MissionKind.BRANCH, data: { name, chapter: '差事', missionid, stage: [stage] } };
 }

@@ -4,8 +4,9 @@
  */
 import { Outcome } from '../../src/state/battleTypes';
 import { Code, Question } from '../../src/state/commandCodes';
+import { MissionKind } from '../../src/state/missionCodes';
 import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
-import { missions } from '../offers/stories/missions';
+import { missions, taskOf } from '../offers/stories/missions';
 import { tasks } from '../offers/stories/tasks';
 import type { Maps } from './maps';
 import type { Problem } from './Problem';
@@ -121,7 +122,7 @@ const completedElsewhere = ([id, map]: [number, MapRecord]): string[] =>
 /** Finds numbers that stand twice: such missions would begin together, and such steps would count together. */
 function sharedNumbers(): Problem[] {
   const numbers = missions.flatMap(({ type, data: { missionid, stage } }) => [
-    `${type === 1 ? 'main' : 'side'} mission ${missionid}`,
+    `${type === MissionKind.MAIN ? 'main' : 'side'} mission ${missionid}`,
     ...stage.flatMap(({ NowRate }) => (NowRate ? [`counter ${NowRate}`] : [])),
   ]);
   const shared = numbers.filter((number, index) => numbers.indexOf(number) < index);
@@ -136,7 +137,7 @@ export function checkStories(maps: Maps): Problem[] {
     if (!traveller.changed) break;
   }
   const steps = missions.flatMap(({ type, data }) =>
-    data.stage.map(({ id, name }) => [`${type === 1 ? 'main' : 'side'}${data.missionid}-${id}`, name] as const),
+    data.stage.map(({ id, name }) => [taskOf(type, data.missionid, id), name] as const),
   );
   const refused = new Set([...traveller.refused, ...[...maps].flatMap(completedElsewhere)]);
   return [

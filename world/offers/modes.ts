@@ -2,6 +2,7 @@
  * Differences between the two kinds of realm, beside their tables: rules for the server, and other texts for the story.
  * Both kinds have the same maps; what happens there only on realms of wars stands in `maps/events/warsStory.ts`.
  */
+import { MissionKind } from '../../src/state/missionCodes';
 import type { StoryStage, StoryTask } from '../../src/state/rows';
 import { type Announcement, announcements } from './announcements';
 import type { GameMode } from './realms';
@@ -52,7 +53,7 @@ const inWars: Readonly<Record<number, Retelling>> = {
 
 function retold(task: StoryTask): StoryTask {
   const { type, data } = task;
-  const telling = type === 1 ? inWars[data.missionid] : undefined;
+  const telling = type === MissionKind.MAIN ? inWars[data.missionid] : undefined;
   if (!telling) return task;
   const stage = data.stage.map((step): StoryStage => {
     const words = telling.steps[step.id];

@@ -2,6 +2,7 @@
  * The steps of the main story, as the maps use them: conditions of
  * pages, and commands that count towards a step or end it.
  */
+import { MissionKind } from '../../../src/state/missionCodes';
 import { nights } from '../../offers/stories/missions';
 import { features, type Opening, tools } from '../../offers/stories/openings';
 import {
@@ -25,7 +26,7 @@ import { IN_TACTICS, inTactics } from './modes';
 import { bringsNews, locks, shows as showsButton, unlocks } from './news';
 import { switches, variables } from './variables';
 
-const steps = stepsOf(1);
+const steps = stepsOf(MissionKind.MAIN);
 
 function indexOf(chapter: number, step: number): number {
   const index = steps.findIndex(({ mission, id }) => mission === chapter && id === step);
@@ -36,7 +37,7 @@ function indexOf(chapter: number, step: number): number {
 /** Condition of a page for this step. It holds from the step on, and the step leads to its event. */
 export const during = (chapter: number, step: number) => ({
   ...fromValue(PROGRESS, indexOf(chapter, step)),
-  step: stepName(1, chapter, step),
+  step: stepName(MissionKind.MAIN, chapter, step),
 });
 /** Condition of a page for the time after this step. */
 export const since = (chapter: number, step: number) => fromValue(PROGRESS, indexOf(chapter, step) + 1);

@@ -1,5 +1,5 @@
 /** Leads from one step of a mission to the next. A game variable keeps how many steps are done. */
-import { missions } from '../../offers/stories/missions';
+import { missions, taskOf } from '../../offers/stories/missions';
 import { add, atLeast, completes, mission, type Story, set, story, tells, turnOn, when } from './commands';
 import { switches, variables } from './variables';
 
@@ -51,7 +51,7 @@ export function endsAt(steps: readonly Step[], index: number, progress: number, 
     next ? shows(next) : mission(kind, number, id, true),
     opens,
     turnOn(switches.stepEnded),
-    completes(`${kind === 1 ? 'main' : 'side'}${number}-${id}`),
+    completes(taskOf(kind, number, id)),
   );
 }
 

@@ -3,6 +3,7 @@
  * switch, and the map that the player is on tells him what is new. The server says how many features he
  * gets today. About the next one he hears only a rumour, and the maps ask for it again from time to time.
  */
+import { MissionKind } from '../../../src/state/missionCodes';
 import { missions } from '../../offers/stories/missions';
 import {
   endNumberOf,
@@ -167,7 +168,7 @@ export const news: EventPlan = unnamed(
  * Name of the errand's first step that leads to the person who opens this screen, or to the place behind this button.
  */
 export const firstErrandAt = (what: TownScreen | Opening['button']): string =>
-  stepName(2, features.find(({ screen, button }) => what === (screen ?? button))!.id, 1);
+  stepName(MissionKind.BRANCH, features.find(({ screen, button }) => what === (screen ?? button))!.id, 1);
 
 /** The chapter of the main story that comes before this screen, in the words that people use for it. */
 export function chapterBefore(screen: TownScreen): string {

@@ -2,6 +2,7 @@
  * Side stories: wishes of people along the way. Each one has a
  * variable of its own, which is 0 until the player accepts.
  */
+import { MissionKind } from '../../../src/state/missionCodes';
 import { missions } from '../../offers/stories/missions';
 import { type Condition, equals, holds, kept, type Story, set, story, when, word } from './commands';
 import { fromValue } from './events';
@@ -11,10 +12,10 @@ import { variables } from './variables';
 export const bookIsFull = holds('Command.getBranchInfo().length >= Command._maxBranchCount');
 
 export function sideStory(name: string) {
-  const mission = missions.find(({ type, data }) => type === 2 && data.name === name)?.data.missionid;
+  const mission = missions.find(({ type, data }) => type === MissionKind.BRANCH && data.name === name)?.data.missionid;
   if (!mission) throw new Error(`There is no side story named ${name}`);
   // The variable is 1 at the first step, so index 0 holds that step, too.
-  const steps = stepsOf(2).filter((step) => step.mission === mission);
+  const steps = stepsOf(MissionKind.BRANCH).filter((step) => step.mission === mission);
   const stepByState = [steps[0]!, ...steps];
   const state = variables.sideStories + mission;
   const stepAt = (step: number) => stepByState[step]!;
@@ -25,7 +26,7 @@ export function sideStory(name: string) {
      */
     accepts: (thanks: Story = []): Story =>
       story(when(bookIsFull, [], [set(state, 1)]), shows(steps[0]!), when(equals(state, 1), thanks)),
-    during: (step: number) => ({ ...fromValue(state, step), step: stepName(2, mission, step) }),
+    during: (step: number) => ({ ...fromValue(state, step), step: stepName(MissionKind.BRANCH, mission, step) }),
     since: (step: number) => fromValue(state, step + 1),
     isAt: (step: number) => equals(state, step),
     ends: (step: number): Story => endsAt(stepByState, step, state),

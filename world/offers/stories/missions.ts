@@ -1,4 +1,5 @@
 /** The story of the player's first week, chapter by chapter, and what people along the way ask for. */
+import { MissionKind } from '../../../src/state/missionCodes';
 import type { RewardObject, StoryStage, StoryTask } from '../../../src/state/rows';
 import { goods } from '../../tables/build';
 import { gearId } from '../../tables/equipment/gear';
@@ -656,9 +657,13 @@ function task(type: 1 | 2, { id, name, told, counters, steps, night }: Mission):
 
 /** All missions: the main story in the order in which it is told, then the side stories. */
 export const missions: readonly StoryTask[] = [
-  ...mainStory.map((mission) => task(1, mission)),
-  ...sideStories.map((mission) => task(2, mission)),
+  ...mainStory.map((mission) => task(MissionKind.MAIN, mission)),
+  ...sideStories.map((mission) => task(MissionKind.BRANCH, mission)),
 ];
+
+/** Name of the task that ends a step of a mission: "main1-2", "side3-1". */
+export const taskOf = (type: number, mission: number, step: number) =>
+  `${type === MissionKind.MAIN ? 'main' : 'side'}${mission}-${step}`;
 
 /** Pauses of the main story: the step after which each begins, and the day on which it ends. */
 export const nights = mainStory.flatMap(({ id, steps, night }) =>

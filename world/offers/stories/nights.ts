@@ -2,8 +2,9 @@
  * Fills the nights between two chapters, when the main story rests until the next day. The mission book then offers one
  * side story after the other, and at last the pastime of the chapter itself.
  */
+import { MissionKind } from '../../../src/state/missionCodes';
 import type { StoryStage, StoryTask } from '../../../src/state/rows';
-import { missions, nights } from './missions';
+import { missions, nights, taskOf } from './missions';
 
 /**
  * Side stories in the order in which the book offers them, each from the night after chapter `since` on. A side story
@@ -20,9 +21,9 @@ const told: readonly (readonly [story: number, since: number, words: string])[] 
   [6, 4, '江陵江面上亮着几盏灯，不全是渔火。'],
 ];
 
-const chapters = missions.flatMap(({ type, data }) => (type === 1 ? data.missionid : []));
+const chapters = missions.flatMap(({ type, data }) => (type === MissionKind.MAIN ? data.missionid : []));
 const stepsOf = (story: number): readonly StoryStage[] =>
-  missions.find(({ type, data }) => type === 2 && data.missionid === story)!.data.stage;
+  missions.find(({ type, data }) => type === MissionKind.BRANCH && data.missionid === story)!.data.stage;
 
 /** Steps that the player's mission book shows now. */
 type Open = readonly NonNullable<StoryStage['follows']>[];
@@ -30,13 +31,15 @@ type Open = readonly NonNullable<StoryStage['follows']>[];
 /** Text and place for the book's page of a night: the next side story, or else the pastime of the chapter. */
 function pastime(chapter: number, isDone: (task: string) => boolean, open: Open): Partial<StoryStage> {
   const isTold = (since: number) => chapters.indexOf(since) <= chapters.indexOf(chapter);
-  const next = told.find(([story, since]) => isTold(since) && !isDone(`side${story}-${stepsOf(story).length}`));
+  const next = told.find(
+    ([story, since]) => isTold(since) && !isDone(taskOf(MissionKind.BRANCH, story, stepsOf(story).length)),
+  );
   if (!next) {
     const { words, place } = nights.find((night) => night.chapter === chapter)!.awake;
     return { info: words, ...(place && { Location: [...place] }) };
   }
   const [story, , words] = next;
-  const follows = open.find(({ type, missionId }) => type === 2 && missionId === story);
+  const follows = open.find(({ type, missionId }) => type === MissionKind.BRANCH && missionId === story);
   const step = stepsOf(story).find(({ id }) => id === follows?.stageId);
   if (!follows || !step) return { info: words, Location: stepsOf(story).at(-1)!.Location };
   const { info, Explain, NowRate, AllRate, Location } = step;
@@ -45,7 +48,7 @@ function pastime(chapter: number, isDone: (task: string) => boolean, open: Open)
 }
 
 export function withPastime({ type, data }: StoryTask, isDone: (task: string) => boolean, open: Open): StoryTask {
-  const night = type === 1 && nights.find(({ chapter }) => chapter === data.missionid);
+  const night = type === MissionKind.MAIN && nights.find(({ chapter }) => chapter === data.missionid);
   if (!night) return { type, data };
   const { info, ...way } = pastime(night.chapter, isDone, open);
   const stage = data.stage.map((one) =>

@@ -1,5 +1,6 @@
 /** Tasks that map events let the server pay: each one once, on its own map, for its price. */
 import { mapIds } from '../../../src/state/ids';
+import { MissionKind } from '../../../src/state/missionCodes';
 import type { IdCount, RewardObject } from '../../../src/state/rows';
 import { goods } from '../../tables/build';
 import { itemIds } from '../../tables/items/ids';
@@ -7,7 +8,7 @@ import { placeIds } from '../../tables/places';
 import { finds } from './finds';
 import { firstErrandOf } from './firstErrands';
 import { handouts } from './handouts';
-import { missions, nights } from './missions';
+import { missions, nights, taskOf } from './missions';
 import { features } from './openings';
 import { spoils } from './spoils';
 import { steles } from './steles';
@@ -48,44 +49,53 @@ export const levelGifts = [
 export const scriptedYuanbao: readonly number[] = [10, 20, 50, -10, -20, -50, -100];
 export const scriptedVipExperience: readonly number[] = [1, 5, 10];
 
-const chapters = missions.flatMap(({ type, data }) => (type === 1 ? data : []));
-/** Chapters that were written later than the others. A player who was already past them goes on without them. */
-const LATER = [7, 8, 9];
+const chapters = missions.flatMap(({ type, data }) => (type === MissionKind.MAIN ? data : []));
 
-/** Conditions for a chapter of the main story: last step of the chapter before, and the day on which its night ends. */
-function waysTo(chapter: number): Pick<Task, 'after' | 'day'> {
-  const before = chapters.slice(
+/** The last step of a chapter that happens somewhere. A night may follow it. */
+function lastDeedOf({ missionid, stage }: (typeof chapters)[number]): string {
+  return taskOf(MissionKind.MAIN, missionid, stage.findLast(({ Location }) => Location)!.id);
+}
+
+/** Chapters that were put between the others later. */
+const PUT_BETWEEN = [7, 8, 9];
+
+/**
+ * Conditions for a chapter of the main story. It begins after the chapter before it, on the day on which that one's
+ * night ends. Players who were already past a chapter when it was put in go on without it. So the chapter behind it also
+ * begins after the one that it followed at first.
+ */
+function opening(chapter: number): Pick<Task, 'after' | 'day'> {
+  const earlier = chapters.slice(
     0,
     chapters.findIndex(({ missionid }) => missionid === chapter),
   );
-  const last = before.at(-1);
-  const older = LATER.includes(chapter) ? last : before.findLast(({ missionid }) => !LATER.includes(missionid));
-  const day = nights.find((night) => night.chapter === last?.missionid)?.until;
-  const after = [...new Set([last, older])].flatMap((one) => {
-    const deed = one?.stage.findLast(({ Location }) => Location);
-    return deed ? `main${one!.missionid}-${deed.id}` : [];
-  });
-  return { ...(after.length && { after }), ...(day && { day }) };
+  const previous = earlier.at(-1);
+  if (!previous) return {};
+  const previousAtFirst = PUT_BETWEEN.includes(chapter)
+    ? previous
+    : earlier.findLast(({ missionid }) => !PUT_BETWEEN.includes(missionid))!;
+  const day = nights.find((night) => night.chapter === previous.missionid)?.until;
+  return { after: [...new Set([previous, previousAtFirst])].map(lastDeedOf), ...(day && { day }) };
 }
 
-/** Steps of the missions as tasks. Their names hold mission and step: "main1-2", "side3-1". */
-const steps = missions.flatMap(({ type, data }) =>
-  data.stage.map(({ id, name, taskInfo, Location }): [string, Task] => {
-    const mission = `${type === 1 ? 'main' : 'side'}${data.missionid}`;
-    const night = nights.find(({ chapter, step }) => type === 1 && chapter === data.missionid && step === id);
+/** Steps of the missions as tasks. */
+const steps = missions.flatMap(({ type, data }) => {
+  const isMain = type === MissionKind.MAIN;
+  return data.stage.map(({ id, name, taskInfo, Location }): [string, Task] => {
+    const night = nights.find(({ chapter, step }) => isMain && chapter === data.missionid && step === id);
     return [
-      `${mission}-${id}`,
+      taskOf(type, data.missionid, id),
       {
         name: `${data.name}·${name}`,
         // Things for a side story may come from elsewhere, and then its step ends where they are wanted.
-        ...(type === 1 && Location && { map: Location[0] }),
+        ...(isMain && Location && { map: Location[0] }),
         reward: taskInfo,
-        ...(id > 1 ? { after: [`${mission}-${id - 1}`] } : type === 1 && waysTo(data.missionid)),
+        ...(id > 1 ? { after: [taskOf(type, data.missionid, id - 1)] } : isMain && opening(data.missionid)),
         ...(night && { day: night.until }),
       },
     ];
-  }),
-);
+  });
+});
 
 const gifts = levelGifts.map(([level, item]): [string, Task] => [
   `level${level}`,
@@ -127,12 +137,12 @@ export const tasks: Readonly<Record<string, Task>> = {
 
 /** Names of all steps of the main story, in order. */
 export const mainSteps: readonly string[] = missions
-  .filter(({ type }) => type === 1)
-  .flatMap(({ data }) => data.stage.map(({ id }) => `main${data.missionid}-${id}`));
+  .filter(({ type }) => type === MissionKind.MAIN)
+  .flatMap(({ type, data }) => data.stage.map(({ id }) => taskOf(type, data.missionid, id)));
 
 /** Number of steps that are done when this step has ended. */
 export function stepsUntil(chapter: number, step: number): number {
-  const index = mainSteps.indexOf(`main${chapter}-${step}`);
+  const index = mainSteps.indexOf(taskOf(MissionKind.MAIN, chapter, step));
   if (index < 0) throw new Error(`The main story has no step ${chapter}-${step}`);
   return index + 1;
 }

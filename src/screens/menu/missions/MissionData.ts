@@ -13,7 +13,7 @@ export class MissionData {
 
   setData(record: StoryTask): void {
     if (record.type === MissionKind.MAIN) this._masterMission = record;
-    else if (record.type === 2) this._branchMission.push(record);
+    else if (record.type === MissionKind.BRANCH) this._branchMission.push(record);
   }
 
   /** Forgets the stories, but not the errand. */
