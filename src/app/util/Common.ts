@@ -4,6 +4,7 @@ import { host } from '../../engine/host/host';
 import type { Text } from '../../engine/text/Text';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
+import { CLAIMED, READY } from '../../state/rewardStates';
 import type { EquipRow } from '../../state/rows';
 import { STATISTICS } from '../../state/statistics';
 import { valueName } from '../../state/valueNames';
@@ -95,7 +96,7 @@ export class Common {
 
   /** Sorts rewards: those that can be claimed first, claimed ones last. */
   static compareState(): (a: WithState, b: WithState) => number {
-    const rank = ({ state }: WithState) => (state === 1 ? -99 : state === 2 ? 102 : state);
+    const rank = ({ state }: WithState) => (state === READY ? -99 : state === CLAIMED ? 102 : state);
     return (a, b) => rank(a) - rank(b);
   }
 
@@ -103,7 +104,7 @@ export class Common {
     a: WithState & { data: { id: number } },
     b: WithState & { data: { id: number } },
   ) => number {
-    const rank = ({ state }: WithState) => (state === 2 ? 102 : state);
+    const rank = ({ state }: WithState) => (state === CLAIMED ? 102 : state);
     return (a, b) => (a.state === b.state ? a.data.id - b.data.id : rank(a) - rank(b));
   }
 

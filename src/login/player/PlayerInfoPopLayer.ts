@@ -10,6 +10,7 @@ import { experienceOf } from '../../party/heroes/heroText';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import { LONGEST_NAME } from '../../state/sharedRules';
 import { NoticeController } from '../NoticeController';
@@ -151,10 +152,10 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
 
   private showLeader(): void {
     const heroes = ObjectManager.getGame_Actors();
-    const leader = heroes?.actor(1);
+    const leader = heroes?.actor(LEADER);
     if (!leader) return;
     const { words, share } = experienceOf(leader);
-    this.Text_level.text = `等级${heroes.getActorLevel(1)}`;
+    this.Text_level.text = `等级${heroes.getActorLevel(LEADER)}`;
     this.Text_exp.text = words;
     this.Progress_exp.value = share;
   }

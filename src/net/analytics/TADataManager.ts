@@ -5,6 +5,7 @@ import { getItem, setItem } from '../../engine/host/storage';
 import { services } from '../../services';
 import { BattleType } from '../../state/battleTypes';
 import { GameDataManager } from '../../state/GameDataManager';
+import { LEADER } from '../../state/ids';
 import { lasting } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ClassRow, EquipStats } from '../../state/rows';
@@ -104,7 +105,7 @@ export class TADataManager extends ComponentScript {
     this.propertiesOwner = `${serverID}_${uid}`;
     this._TA.setSuperProperties({ appVersion: HttpManager.getVersionStr(), serverID, uid });
     this._TA.userSetOnce({ [`uid_${serverID}`]: uid });
-    this._TA.setDynamicSuperProperties(() => ({ RLevel: ObjectManager.getGame_Actors()?.getActorLevel(1) }));
+    this._TA.setDynamicSuperProperties(() => ({ RLevel: ObjectManager.getGame_Actors()?.getActorLevel(LEADER) }));
     this.rankNum = -1;
     HttpManager.getpvprewardsdata((reply) => {
       if (reply.state === 0) this.rankNum = reply.data.playerData?.rankNum || this.rankNum;

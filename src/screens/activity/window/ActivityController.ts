@@ -17,6 +17,7 @@ import {
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
+import { CLAIMED } from '../../../state/rewardStates';
 import { fundRows, leaderLevel } from '../pages/fund/fundRows';
 import { type ActivityPage, makePage } from '../pages/pageTable';
 import { ActivityBase } from './ActivityBase';
@@ -252,7 +253,7 @@ export class ActivityController {
     else this.setGrowGiftState({ isBuy: reply.data.isBuy, rewardsData: fundRows(reply.data) });
   }
   setGrowGiftState({ isBuy, rewardsData }: { isBuy: boolean; rewardsData: { state: number; number: number }[] }): void {
-    const unclaimed = rewardsData.filter((row) => row && row.state !== 2);
+    const unclaimed = rewardsData.filter((row) => row && row.state !== CLAIMED);
     const level = leaderLevel();
     if (isBuy)
       this.setReceiveState(

@@ -1,5 +1,6 @@
 /** Chooses the heroes that the roster lists. */
 import { GameDataManager } from '../../../state/GameDataManager';
+import { LEADER } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 
 const heroById = (id: number) => ObjectManager.getGame_Actors().actor(id);
@@ -38,7 +39,7 @@ export class HeroMainData {
   }
 
   getMilk(actorId: number): number {
-    return GameDataManager.getGameDicMilk().getMilk(actorId, 1);
+    return GameDataManager.getGameDicMilk().getMilk(actorId, LEADER);
   }
   getStarNumber(classId: number): number {
     return Number(GameDataManager.getDataClasses(classId)?.classlevel ?? 0);

@@ -1,6 +1,7 @@
 /** Rewards for single recharges. */
 import { services } from '../../../../services';
 import { ObjectManager } from '../../../../state/ObjectManager';
+import { NOT_YET } from '../../../../state/rewardStates';
 import { PageController } from '../PageController';
 import { addUsualPage } from '../pageTable';
 import { DanchongActivity, type SingleRow } from './DanchongActivity';
@@ -18,7 +19,7 @@ export class DanChongController extends PageController {
   }
 
   private receiveRewards({ id, state }: SingleRow): void {
-    if (state === 0) return goRecharging();
+    if (state === NOT_YET) return goRecharging();
     this.claim(
       (answered) => services.HttpManager.getdanchongrewards(this._activityID, id, answered),
       (reply) => {

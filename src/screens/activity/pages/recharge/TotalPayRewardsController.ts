@@ -2,6 +2,7 @@
 import type { RechargeTier } from '../../../../net/routes/activityPages';
 import { services } from '../../../../services';
 import { ObjectManager } from '../../../../state/ObjectManager';
+import { NOT_YET } from '../../../../state/rewardStates';
 import { PageController } from '../PageController';
 import { addUsualPage } from '../pageTable';
 import { goRecharging } from './goRecharging';
@@ -21,7 +22,7 @@ export class TotalPayRewardsController extends PageController {
   }
 
   private receiveRewards(activityID: number, row: RechargeTier, index: number): void {
-    if (row.state === 0) return goRecharging();
+    if (row.state === NOT_YET) return goRecharging();
     this.claim(
       (answered) => services.HttpManager.getPayRMBRewards(activityID, row.reward.id, answered),
       (reply) => {
