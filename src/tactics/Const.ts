@@ -55,6 +55,10 @@ export class Const {
   static readonly ACTOR_BATTLE_SPEED = 956;
   static readonly ACTOR_BATTLE_HPUP = 957;
   static readonly ACTOR_BATTLE_MPUP = 958;
+  /**
+   * The first five of them, but only in the effects that `UnitEffectMap` lists as `ABILITY_TYPES`. Everywhere else that
+   * is `ALL_ABILITIES`.
+   */
   static readonly ACTOR_BATTLE_ALL = 999;
 
   // Indexes of the lists of effects that apply to an area.

@@ -63,7 +63,7 @@ export class Game_Map extends withParts(
   readonly _interpreter = new Game_Interpreter();
   /** Tasks for whose end the running story waits. */
   readonly _works = new Set<object>();
-  /** True while a story waits for a task. Stories read this name. */
+  /** True while a story waits for a task. Stories read this name. `isMapTaskExecute()` also counts what is shown. */
   get _isMapTaskExecute(): boolean {
     return this._works.size > 0;
   }

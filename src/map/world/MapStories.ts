@@ -75,6 +75,10 @@ export const MapStories = {
     else this._works.delete(PAGE);
   },
 
+  /**
+   * Whether the waiting story has to wait on: for its tasks, which is all that `_isMapTaskExecute` tells, or for the
+   * player, who is still reading.
+   */
   isMapTaskExecute(): boolean {
     return this._isMapTaskExecute || TipsLayer.getInstance().isBusy() || this.isNewsOpen();
   },

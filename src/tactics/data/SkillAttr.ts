@@ -1,4 +1,7 @@
-/** A skill in the tactics mode. */
+/**
+ * A skill in the tactics mode. Two names are crossed with those of the row: `skill_type` is the row's `type`, and
+ * `magic_type` is the row's `skill_type`.
+ */
 import type { SkillRow } from '../../state/rows';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { canCast } from './castConditions';
@@ -23,7 +26,7 @@ export class SkillAttr {
   /** Id of the row minus 1, so it starts at 0. */
   skill_id = 0;
   skill_name = '';
-  /** Type of the skill. Types 0 to 3 work only on certain grounds. */
+  /** Where the skill works: types 0 to 3 only on certain grounds. */
   skill_type = 0;
   /** The possible target, as in `SkillTarget`. */
   skill_object = 0;
@@ -35,12 +38,17 @@ export class SkillAttr {
   /** 1 if enemies never use it. */
   enemy_strict = 0;
   seid = 0;
+  /** The kind of magic, as in `Magic`. */
   magic_type = 0;
+  /** Strength in percent. Some effects keep another number here, such as that of the unit whom they bring. */
   hurt_num = 0;
+  /** Below 0 if the skill never misses. */
   mark_num = 0;
+  /** Chance of its effect in percent; below 0 for always. */
   seid_mark_num = 0;
   /** The condition for casting the skill, as in `SkillCondition`. */
   skill_limit = 0;
+  /** Animations on the field: at each target, and before that at the first one. */
   skill_act = 0;
   skill_meff = 0;
   cooldown1 = 1;

@@ -17,7 +17,10 @@ export const CERTAIN = 100;
 /** Used instead of the size of an area. Stands for the whole field, or for all units of a side at once. */
 export const EVERYWHERE = -1;
 
-/** Codes of abilities in effects: the first one, which is power, and the code for all abilities. */
+/**
+ * Codes of abilities in effects: the first one, which is power, and the code for all abilities. Effects that raise an
+ * ability say `ACTOR_BATTLE_ALL` instead.
+ */
 export const FIRST_ABILITY = 951;
 export const ALL_ABILITIES = 959;
 

@@ -1,5 +1,6 @@
 /** Finds the best action from a single tile. */
 import { services } from '../../../services';
+import { Magic } from '../../../state/magic';
 import { campOf, isEnemy, isOnField } from '../../camps';
 import { effectCase } from '../../data/effectIds';
 import type { Point } from '../../data/records';
@@ -16,12 +17,8 @@ import { valuesOf } from '../questions';
 import { tilesAround } from '../shapes';
 import { canBeSeen, drawsAnswer, targetOn } from './ActionLists';
 
-/**
- * Codes in effects that give skills to a unit: `ALL` stands for every skill, and codes from `KINDS` on for a type of
- * magic.
- */
-const ALL = 999;
-const KINDS = 900;
+/** First number that stands for a type of magic in effects that lend skills. Numbers below are single skills. */
+const KINDS: number = Magic.FIRE;
 /** Conditions of skills that only units with the ability to summon can cast. */
 const SUMMONED: readonly number[] = [
   SkillCondition.SUMMONED_IN_WET,
@@ -59,7 +56,9 @@ function castable(unit: HistoryActor): SkillAttr[] {
     unit.good_effects[EffectSlot.LENDS_SKILLS] ? unit.skill_extra.flatMap((seid) => valuesOf(seid) ?? []) : [],
   );
   const isLent = ({ skill_id, magic_type }: SkillAttr) =>
-    lent.has(ALL) || (skill_id + 1 < KINDS && lent.has(skill_id + 1)) || (magic_type >= KINDS && lent.has(magic_type));
+    lent.has(Magic.ANY) ||
+    (skill_id + 1 < KINDS && lent.has(skill_id + 1)) ||
+    (magic_type >= KINDS && lent.has(magic_type));
   const automatic = services.BattleControler?.tuoGuan;
   return SRPGApp.trData.skills.filter((skill) => {
     const skillIndex = skill.skill_id;
