@@ -21,6 +21,10 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(7
 const BOUGHT = 3;
 const PLAIN = 1;
 
+/** Comes before a bond's note. It is text 1 while friends are missing; then each type of bond has its own, from 2 on. */
+const beforeNote = ({ fetterType }: SpecialEffectRow, hasFriends: boolean) =>
+  text(hasFriends ? fetterType + 1 : 1, '额外条件:');
+
 /** True for a bond that needs no friends. The hero has had its traits from the beginning. */
 const worksByItself = ({ fetterType, traits }: SpecialEffectRow) =>
   fetterType === PLAIN && !traits.some(({ friend }) => friend);
@@ -61,7 +65,7 @@ class HeroInfoConnect {
     cell.image_already.visible = isActive;
     cell.Button_jihuo.visible = cell.Text_Price.visible = !isActive;
     cell.Button_jihuo.disabled = !unLock;
-    cell.Text_Price.text = text(unLock ? Math.min(bond.fetterType, BOUGHT) + 1 : 1, '额外条件:') + bond.note;
+    cell.Text_Price.text = beforeNote(bond, unLock) + bond.note;
     const cost = bond.fetterType === BOUGHT ? bond.number : undefined;
     cell.Button_jihuo.onClick(null, () => this._controller.unLockConnect(bond.seid, cost));
     cell.band.show(skillMembers, ({ isAnd }) => (isAnd ? text(5, '和') : text(6, '或')));
