@@ -62,12 +62,10 @@ it('counts nobody twice, wherever soldiers are sent', () => {
 });
 
 it('turns research into levels when its time is over', () => {
-  expect([
-    canResearch(player, 5, 3),
-    canResearch(player, 5, 18),
-    canResearch(player, 4, 1),
-    researchBonus(player, 'trainlimit'),
-  ]).toEqual([true, false, false, 0]);
+  expect(canResearch(player, 5, 3)).toBe(true);
+  expect(canResearch(player, 5, 18)).toBe(false);
+  expect(canResearch(player, 4, 1)).toBe(false);
+  expect(researchBonus(player, 'trainlimit')).toBe(0);
   research(player).current = { tree: 5, id: 3, since: Date.now(), until: Date.now() + 60_000 };
   later(20);
   expect(techData(player)[4]).toMatchObject({ techID: 3, remindTime: 40, amountTime: 60 });

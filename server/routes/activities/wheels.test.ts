@@ -121,13 +121,11 @@ it('sells the pack of each VIP level once, to those who have reached it', async 
     purse(owner).yuanbao = 50;
   });
   const buy = (id: number) => answer(player.send('activity/buyviprewards', { id }));
-  expect([await buy(4), await buy(3), await buy(3), await buy(2), await buy(1)]).toEqual([
-    'VIP等级不足',
-    0,
-    '已经购买',
-    0,
-    '元宝不足，还差10',
-  ]);
+  expect(await buy(4)).toBe('VIP等级不足');
+  expect(await buy(3)).toBe(0);
+  expect(await buy(3)).toBe('已经购买');
+  expect(await buy(2)).toBe(0);
+  expect(await buy(1)).toBe('元宝不足，还差10');
   const { vipRewardsData } = (await player.ask('activity/getviprewardsdata')).data;
   expect(vipRewardsData.slice(0, 5).map(({ isBuy }) => isBuy)).toEqual([1, 2, 2, 0, 0]);
 });

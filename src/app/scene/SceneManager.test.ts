@@ -85,7 +85,10 @@ it('changes the scene after its fade, to the one requested last', () => {
   SceneManager.goto(Broken);
   SceneManager.goto(Scene_Battle);
   advance(STEP * 30);
-  expect([now(), town._fadeSprite!.opacity, town.isActive(), story]).toEqual([town, 255, false, []]);
+  expect(now()).toBe(town);
+  expect(town._fadeSprite!.opacity).toBe(255);
+  expect(town.isActive()).toBe(false);
+  expect(story).toEqual([]);
   advance(STEP);
   expect(story).toEqual(['Town ended', 'Scene_Battle made', 'Scene_Battle started']);
   expect([town.destroyed, now().parent]).toEqual([true, root]);

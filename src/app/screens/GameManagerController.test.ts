@@ -48,7 +48,10 @@ it.each([
   launchers.showManoeuvre();
   expect(asked).toHaveLength(1);
   answerAll(states);
-  expect([asked.length, opened, told, drill.gameServerTime]).toEqual([count, ['ManoeuvreView'], [], 1234]);
+  expect(asked).toHaveLength(count);
+  expect(opened).toEqual(['ManoeuvreView']);
+  expect(told).toEqual([]);
+  expect(drill.gameServerTime).toBe(1234);
 });
 
 it('stops at a refusal, and ignores a late reply for another screen', () => {

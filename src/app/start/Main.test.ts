@@ -36,12 +36,10 @@ it.each([
   restoreHost = replaceHost(shell ? { shell } : {});
   await new Main(async () => {}).onVersionLoaded();
   expect(goesOn).toHaveBeenCalledTimes(1);
-  expect([
-    getItem('usertoken'),
-    getItem('kelmoopenid'),
-    GameDataManager.getIsSteam(),
-    getItem('SteamSessionID'),
-  ]).toEqual([token, token, steam, session]);
+  expect(getItem('usertoken')).toEqual(token);
+  expect(getItem('kelmoopenid')).toEqual(token);
+  expect(GameDataManager.getIsSteam()).toEqual(steam);
+  expect(getItem('SteamSessionID')).toEqual(session);
 });
 
 it('continues after five seconds without an answer from the shell', async () => {

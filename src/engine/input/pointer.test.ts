@@ -79,13 +79,11 @@ describe('the node that takes a press', () => {
     );
     root.addChild(page);
     const taken = (x: number, y: number) => takerAt(x, y)?.name;
-    expect([taken(91, 92), taken(119, 110), taken(125, 110), taken(121, 95), taken(89, 110)]).toEqual([
-      'one',
-      'one',
-      'other',
-      'one',
-      'page',
-    ]);
+    expect(taken(91, 92)).toBe('one');
+    expect(taken(119, 110)).toBe('one');
+    expect(taken(125, 110)).toBe('other');
+    expect(taken(121, 95)).toBe('one');
+    expect(taken(89, 110)).toBe('page');
     expect([taken(286, 105), taken(40, 305), taken(40, 260)]).toEqual(['half', 'inRow', 'row']);
     root.addChild(solid({ name: 'popup', width: 900, height: 900 }));
     expect(taken(91, 92)).toBe('popup');

@@ -12,7 +12,10 @@ describe('rows and columns', () => {
     const name = new Text({ text: '关羽', fontSize: 30 });
     const inner = row({ gap: 10, padding: [5, 20] }, name, box(40, 50));
     const outer = column({ gap: 0 }, inner, box(10, 10));
-    expect([inner.width, inner.height, outer.width, outer.height]).toEqual([150, 60, 150, 70]);
+    expect(inner.width).toBe(150);
+    expect(inner.height).toBe(60);
+    expect(outer.width).toBe(150);
+    expect(outer.height).toBe(70);
     name.text = '诸葛亮';
     expect([inner.width, outer.width]).toEqual([180, 180]);
     expect(places(inner)).toEqual([

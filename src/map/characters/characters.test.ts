@@ -68,12 +68,10 @@ describe('steps', () => {
       player().update();
       return player().jumpHeight();
     });
-    expect([Math.max(...heights), player().isJumping(), player()._realX, player()._realY]).toEqual([
-      height,
-      false,
-      4 + x,
-      4 + y,
-    ]);
+    expect(Math.max(...heights)).toEqual(height);
+    expect(player().isJumping()).toBe(false);
+    expect(player()._realX).toBe(4 + x);
+    expect(player()._realY).toBe(4 + y);
   });
 
   it('glide over the edge of a map that loops, and stop at one that does not', () => {
@@ -171,14 +169,20 @@ describe('routes', () => {
     steps(1);
     expect([player().y, player().direction()]).toEqual([3, 2]);
     steps(40);
-    expect([player().x, player().y, player().moveSpeed(), player().isMoveRouteForcing()]).toEqual([5, 2, 6, false]);
+    expect(player().x).toBe(5);
+    expect(player().y).toBe(2);
+    expect(player().moveSpeed()).toBe(6);
+    expect(player().isMoveRouteForcing()).toBe(false);
   });
 
   it('find the first step towards a tile', () => {
     openMap(['.....', '.###.', '.....']);
     player().locate(0, 0);
     const to = (x: number, y: number) => player().findDirectionTo(x, y);
-    expect([to(0, 0), to(1, 2), to(4, 0), to(2, 1)]).toEqual([0, 2, 6, 6]);
+    expect(to(0, 0)).toBe(0);
+    expect(to(1, 2)).toBe(2);
+    expect(to(4, 0)).toBe(6);
+    expect(to(2, 1)).toBe(6);
   });
 });
 
@@ -277,12 +281,10 @@ describe('vehicles', () => {
     player().setDirection(6);
     expect(player().getOnOffVehicle()).toBe(true);
     steps(9);
-    expect([player().x, player().isInBoat(), player().isTransparent(), player().canMove()]).toEqual([
-      1,
-      true,
-      true,
-      true,
-    ]);
+    expect(player().x).toBe(1);
+    expect(player().isInBoat()).toBe(true);
+    expect(player().isTransparent()).toBe(true);
+    expect(player().canMove()).toBe(true);
     player().moveStraight(6);
     steps(8);
     expect([map().boat().x, player().getOnOffVehicle()]).toEqual([2, false]);

@@ -120,7 +120,11 @@ describe('common events', () => {
     for (const id of [1, 2]) DataController.setSwitchesValue(id, false);
     const [alone, beside] = [value(1), value(2)];
     steps(9);
-    expect([alone > 1, beside > 1, value(1) - alone, value(2), value(3)]).toEqual([true, true, 0, beside, 1]);
+    expect(alone).toBeGreaterThan(1);
+    expect(beside).toBeGreaterThan(1);
+    expect(value(1) - alone).toBe(0);
+    expect(value(2)).toEqual(beside);
+    expect(value(3)).toBe(1);
   });
 });
 

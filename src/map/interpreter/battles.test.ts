@@ -135,12 +135,10 @@ describe('a battle of a story', () => {
     steps(1);
     expect([FormationsData.isTmpFormation, services.BattleManager.getTempLevel()]).toEqual([false, 0]);
     expect(told).toHaveBeenCalledWith('不可出战');
-    expect([noted(), map().isEventRunning(), map().isMapTaskExecute(), map().event(1)!.direction()]).toEqual([
-      0,
-      false,
-      false,
-      6,
-    ]);
+    expect(noted()).toBe(0);
+    expect(map().isEventRunning()).toBe(false);
+    expect(map().isMapTaskExecute()).toBe(false);
+    expect(map().event(1)!.direction()).toBe(6);
   });
 });
 

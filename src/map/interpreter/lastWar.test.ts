@@ -79,7 +79,10 @@ it('notes where a war begins, whatever its event has run through, and where a fo
 it('leads to the choice of heroes, without the talk before it', async () => {
   await comesBack({ gkId: 3, from, heroes: [1, 4], end: 'broken', cost: 12 });
   expect(told).toEqual(['“决战”打到一半断了，算作撤退。\n用去军粮12，阵中所长的经验不计。']);
-  expect([chosen.mock.calls.length, message().isBusy(), brokenWar.id, brokenWar.heroes]).toEqual([1, false, 3, [1, 4]]);
+  expect(chosen).toHaveBeenCalledTimes(1);
+  expect(message().isBusy()).toBe(false);
+  expect(brokenWar.id).toBe(3);
+  expect(brokenWar.heroes).toEqual([1, 4]);
   expect([ObjectManager.$gamePlayer.x, map().isEventRunning()]).toEqual([3, true]);
 });
 

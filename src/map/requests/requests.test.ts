@@ -109,9 +109,10 @@ describe('a reward', () => {
       [31, 1],
       [32, 1],
     ]);
-    expect([player.gold, player.food, party().GetItemNumberById(12), party().GetItemNumberById(97)]).toEqual([
-      80, 50, 1, 0,
-    ]);
+    expect(player.gold).toBe(80);
+    expect(player.food).toBe(50);
+    expect(party().GetItemNumberById(12)).toBe(1);
+    expect(party().GetItemNumberById(97)).toBe(0);
   });
 
   it('tells of a new level of the leader, but over no battle', () => {

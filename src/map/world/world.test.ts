@@ -53,7 +53,10 @@ describe('a map that loops', () => {
   beforeEach(() => openMap(Array(20).fill('.'.repeat(40)), { scrollType: 2 }));
 
   it('takes the shorter way across its edge', () => {
-    expect([map().deltaX(1, 39), map().deltaX(39, 1), map().roundX(-1), map().roundX(40)]).toEqual([2, -2, 39, 0]);
+    expect(map().deltaX(1, 39)).toBe(2);
+    expect(map().deltaX(39, 1)).toBe(-2);
+    expect(map().roundX(-1)).toBe(39);
+    expect(map().roundX(40)).toBe(0);
     expect([map().deltaY(1, 19), map().isValid(0, map().roundY(-1))]).toEqual([-18, false]);
   });
 

@@ -108,7 +108,10 @@ describe('arena fights', () => {
     reporter.trackDealFight(8, enemy);
     reporter.trackDealFightOver(null, isVictory);
     const [hero, attack, end, ...others] = await reports();
-    expect([hero!.event, attack!.event, end!.event, others]).toEqual(['hero_detail', 'attack', 'battle_result', []]);
+    expect(hero!.event).toBe('hero_detail');
+    expect(attack!.event).toBe('attack');
+    expect(end!.event).toBe('battle_result');
+    expect(others).toEqual([]);
     expect(attack!.properties).toMatchObject({ rankMe: own, rankEnemy: enemy, enemyCENum: 100 });
     expect(end!.properties).toMatchObject(result);
   });

@@ -51,12 +51,10 @@ it('has default answers without an app', () => {
   const bridge = newBridge();
   bridge.quickLogin();
   const id = vi.fn();
-  expect([bridge.webChannelVersion(), bridge.channelName(), bridge.webQuickPackage(), bridge.getDeviceId(id)]).toEqual([
-    0,
-    'default',
-    'no_package_name',
-    '',
-  ]);
+  expect(bridge.webChannelVersion()).toBe(0);
+  expect(bridge.channelName()).toBe('default');
+  expect(bridge.webQuickPackage()).toBe('no_package_name');
+  expect(bridge.getDeviceId(id)).toBe('');
   expect(id).not.toHaveBeenCalled();
 });
 

@@ -97,7 +97,10 @@ describe('sending', () => {
     answers[0]!({ state: 100 });
     answers[1]!(null);
     await pass(6000);
-    expect([requests.length, onReply.mock.calls.length, toasts, layer.visible]).toEqual([2, 0, [], false]);
+    expect(requests).toHaveLength(2);
+    expect(onReply).toHaveBeenCalledTimes(0);
+    expect(toasts).toEqual([]);
+    expect(layer.visible).toBe(false);
   });
 
   it('sends a new request for what an earlier log-in has left unanswered', async () => {
@@ -118,7 +121,10 @@ describe('sending', () => {
     await pass(1000);
     GameDataManager.resetServerAddress('http://other/', 'http://other', 2);
     await pass(6000);
-    expect([requests.length, onReply.mock.calls.length, toasts, layer.visible]).toEqual([1, 0, [], false]);
+    expect(requests).toHaveLength(1);
+    expect(onReply).toHaveBeenCalledTimes(0);
+    expect(toasts).toEqual([]);
+    expect(layer.visible).toBe(false);
   });
 
   it('writes no secrets to the log', async () => {

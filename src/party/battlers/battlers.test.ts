@@ -95,7 +95,10 @@ describe('traits', () => {
       [123, 1],
     ] as const)
       give(code, id, '十');
-    expect([hero.mhp, hero.elementRate(1), hero.deathMark(), hero.attackHurtAddition(1)]).toEqual([100, 0, 0, 0]);
+    expect(hero.mhp).toBe(100);
+    expect(hero.elementRate(1)).toBe(0);
+    expect(hero.deathMark()).toBe(0);
+    expect(hero.attackHurtAddition(1)).toBe(0);
     expect(
       vi
         .mocked(console.log)

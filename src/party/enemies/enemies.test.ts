@@ -172,7 +172,10 @@ describe('a troop', () => {
         ]),
       );
       const [first, second] = troop().members();
-      expect([troop().members().length, first!.level, first!.hp, first!.mapPosition()]).toEqual([2, 30, 1, -1]);
+      expect(troop().members()).toHaveLength(2);
+      expect(first!.level).toBe(30);
+      expect(first!.hp).toBe(1);
+      expect(first!.mapPosition()).toBe(-1);
       expect([second!.mapPosition(), second!.getMilitaryPostId()]).toEqual([1, 4]);
     });
 

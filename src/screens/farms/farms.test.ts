@@ -66,7 +66,10 @@ it('ripe farms are harvested one after another while the player rests', async ()
   farms.update();
   await step();
   await step();
-  expect([asked, shown[0], shown[2], held()]).toEqual([[1, 2], 1, 2, [3]]);
+  expect(asked).toEqual([1, 2]);
+  expect(shown[0]).toBe(1);
+  expect(shown[2]).toBe(2);
+  expect(held()).toEqual([3]);
   expect([GameDataManager.$playerInfo.gold, ObjectManager.$gameParty.GetItemNumberById(12)]).toEqual([15, 2]);
   expect(farms.getFarmById(2, 3)!.currentRemainTime).toBe(54 * SECOND);
 });
@@ -108,7 +111,10 @@ it('the map shows how far a farm is, and after the harvest that it begins anew',
     return field.direction();
   };
   farms.addFarms([{ ...farm(1, 90), mapid: map.mapId(), begintime: 0 }], 0);
-  expect([await facing(1), await facing(31), await facing(61), await facing(90)]).toEqual([4, 6, 8, 2]);
+  expect(await facing(1)).toBe(4);
+  expect(await facing(31)).toBe(6);
+  expect(await facing(61)).toBe(8);
+  expect(await facing(90)).toBe(2);
   expect(field.hasStepAnime()).toBe(true);
   await facing(91);
   expect([await facing(92), field.hasStepAnime()]).toEqual([4, false]);

@@ -69,7 +69,10 @@ it('a purchase sets the totals that it names, and counts money only there', () =
   };
   restoreAllAfterShop(reply as unknown as Bought);
   const { gold, food, yuanbao, yuanbaojifen } = GameDataManager.$playerInfo;
-  expect([gold, food, yuanbao, yuanbaojifen]).toEqual([400, 500, 50, 7]);
+  expect(gold).toBe(400);
+  expect(food).toBe(500);
+  expect(yuanbao).toBe(50);
+  expect(yuanbaojifen).toBe(7);
   const party = ObjectManager.$gameParty;
   expect([party.GetItemNumberById(97), party.GetItemNumberById(5), party.soulCount(3)]).toEqual([0, 2, 0]);
   expect(showRewards).toHaveBeenCalledOnce();

@@ -66,7 +66,10 @@ describe('a blow', () => {
       Object.assign(own, { x: 0, y: 0 });
       return getBattleActorTurn(own, Object.assign(enemy, { x, y }));
     };
-    expect([turn(2, 1), turn(1, 2), turn(1, 1), turn(0, 0)]).toEqual([1, 2, 1, 3]);
+    expect(turn(2, 1)).toBe(1);
+    expect(turn(1, 2)).toBe(2);
+    expect(turn(1, 1)).toBe(1);
+    expect(turn(0, 0)).toBe(3);
   });
 });
 
@@ -87,12 +90,10 @@ describe('a skill', () => {
 
   it('is told before it is cast, for the nearest one it is meant for, and marks nobody', () => {
     const prediction = forecast(own, skill(0, { hurt_num: 120 }))!;
-    expect([prediction.target === enemy, prediction.health < 0, enemy.hp_gain, enemy.cur_probability]).toEqual([
-      true,
-      true,
-      0,
-      0,
-    ]);
+    expect(prediction.target).toBe(enemy);
+    expect(prediction.health).toBeLessThan(0);
+    expect(enemy.hp_gain).toBe(0);
+    expect(enemy.cur_probability).toBe(0);
     expect(forecast(own, skill(60, { skill_object: 1 }))!.target).toBe(own);
   });
 
@@ -128,13 +129,11 @@ describe('reach', () => {
     engine.GenerateMoveList(own);
     const tiles = reached();
     expect(Sprite_SBattlerMove.moveList![0]).toEqual({ point: { x: 5, y: 5 }, path: [] });
-    expect([tiles.has('6,5'), tiles.has('6,4'), tiles.has('7,4'), tiles.has('2,5'), tiles.has('1,5')]).toEqual([
-      false,
-      true,
-      false,
-      true,
-      false,
-    ]);
+    expect(tiles.has('6,5')).toBe(false);
+    expect(tiles.has('6,4')).toBe(true);
+    expect(tiles.has('7,4')).toBe(false);
+    expect(tiles.has('2,5')).toBe(true);
+    expect(tiles.has('1,5')).toBe(false);
     own.state_palsy = 1;
     engine.GenerateMoveList(own);
     expect(reached().size).toBe(1);

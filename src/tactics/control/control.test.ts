@@ -223,12 +223,10 @@ describe('a skill', () => {
 
   it('that is refused lets the player choose again, and the computer go on', () => {
     const { battle, own } = cast(92, 4, 1);
-    expect([battle.battle_state, battle.ai.mostGain, battle.ai.gainList.length > 0, seen]).toEqual([
-      BattleState.SHOW_ATTACK_REGION,
-      null,
-      true,
-      [],
-    ]);
+    expect(battle.battle_state).toBe(BattleState.SHOW_ATTACK_REGION);
+    expect(battle.ai.mostGain).toBeNull();
+    expect(battle.ai.gainList.length).toBeGreaterThan(0);
+    expect(seen).toEqual([]);
     BattleControler.auto_running = true;
     battle.ai.mostGain = battle.ai.gainList.at(-1)!;
     battle.ActorDoAction();

@@ -107,14 +107,12 @@ describe('tables with gaps and odd entries', () => {
     expect(data().hitArea.map(({ length }) => length)).toEqual([2, -1, -5, 0, 1]);
     expect(data().effectArea.map(({ length }) => length)).toEqual([2, 1, 1, 0, -2]);
     const covers = (area: number, x: number, y: number) => data().canRangeEffect(area, 5, 5, x, y);
-    expect([
-      covers(0, 5, 6),
-      covers(0, 6, 6),
-      covers(1, 0, 9),
-      covers(2, 5, 5),
-      covers(3, 5, 5),
-      covers(9, 5, 5),
-    ]).toEqual([true, false, true, false, false, false]);
+    expect(covers(0, 5, 6)).toBe(true);
+    expect(covers(0, 6, 6)).toBe(false);
+    expect(covers(1, 0, 9)).toBe(true);
+    expect(covers(2, 5, 5)).toBe(false);
+    expect(covers(3, 5, 5)).toBe(false);
+    expect(covers(9, 5, 5)).toBe(false);
   });
 });
 

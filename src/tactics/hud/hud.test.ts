@@ -332,7 +332,10 @@ describe('commands', () => {
     expect([told, chosen.mock.calls.length, battle.isMoveEnd]).toEqual([['MP不足！'], 0, false]);
     own.SetCurMp(cost);
     press(Button_click);
-    expect([chosen.mock.calls.length, battle.isMoveEnd, battle.last_x, battle.last_y]).toEqual([1, true, 2, 5]);
+    expect(chosen).toHaveBeenCalledTimes(1);
+    expect(battle.isMoveEnd).toBe(true);
+    expect(battle.last_x).toBe(2);
+    expect(battle.last_y).toBe(5);
     expect(shown().SkillAndGoodLayer.visible).toBe(false);
   });
 
@@ -388,7 +391,10 @@ it('switches music and sounds from where they stand', () => {
   setItem('bgsVolume', '0');
   press(shown().signs.Button_setting);
   const { CheckBox_install_1: music, CheckBox_install_2: sounds } = shown().BattleInfoLayer;
-  expect([music.selected, sound.musicVolume, sounds.selected, sound.soundMuted]).toEqual([true, 0.4, false, true]);
+  expect(music.selected).toBe(true);
+  expect(sound.musicVolume).toBe(0.4);
+  expect(sounds.selected).toBe(false);
+  expect(sound.soundMuted).toBe(true);
   press(music);
   press(sounds);
   expect([sound.musicMuted, sound.soundMuted]).toEqual([true, false]);

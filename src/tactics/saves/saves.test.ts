@@ -71,7 +71,10 @@ it('a campaign is kept in its place and goes on from there with an army', () => 
   Object.assign(history, { game_scene: 1, game_state: -1, battle_name: '' });
   history.var2[4080] = 0;
   controller.download(3);
-  expect([history.game_scene, history.battle_name, history.var2[4080], history.var2[7]]).toEqual([2, '决战', 12, 0]);
+  expect(history.game_scene).toBe(2);
+  expect(history.battle_name).toBe('决战');
+  expect(history.var2[4080]).toBe(12);
+  expect(history.var2[7]).toBe(0);
   expect([scenes, listed(), history.battleOwn.length]).toEqual([[Scene_SBattle], undefined, 3]);
 });
 

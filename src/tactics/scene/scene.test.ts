@@ -343,12 +343,10 @@ it('a battle begins to play itself without choosing whoever stands in the corner
   const { history } = SRPGApp;
   Object.assign(history, { scr_x: 300, scr_y: 300 });
   scene.commandAutoAttack(true);
-  expect([history.scr_x, history.scr_y, history.cur_actor, scene.handler.battle_state]).toEqual([
-    0,
-    0,
-    null,
-    BattleState.WAIT_COMMAND,
-  ]);
+  expect(history.scr_x).toBe(0);
+  expect(history.scr_y).toBe(0);
+  expect(history.cur_actor).toBeNull();
+  expect(scene.handler.battle_state).toBe(BattleState.WAIT_COMMAND);
 });
 
 it('a battle amid which the log-in ends is forgotten, and nobody stays on his way', () => {

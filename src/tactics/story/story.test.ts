@@ -123,12 +123,10 @@ describe('a story', () => {
     ];
     play([[command('CMD_CLEAR_ACTOR'), enters(1), enters(2), command('CMD_28', { actorid: 1 }), called(1), called(2)]]);
     step(5);
-    expect([scene.rede_state, scene.wait_click, history.var1[1], history.var1[2]]).toEqual([
-      REDE_STATE_WAIT_COMMAND,
-      1,
-      0,
-      0,
-    ]);
+    expect(scene.rede_state).toBe(REDE_STATE_WAIT_COMMAND);
+    expect(scene.wait_click).toBe(1);
+    expect(history.var1[1]).toBe(0);
+    expect(history.var1[2]).toBe(0);
     scene.mcHeroList.mcHeroes[1]!.event('mousedown');
     step(2);
     expect([scene.wait_click, history.var1[1], history.var1[2]]).toEqual([1, 0, 1]);

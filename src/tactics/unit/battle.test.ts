@@ -80,12 +80,10 @@ describe('areas', () => {
     own.good_hit_distance = 51;
   });
   it('cover tiles from where the unit stands', () => {
-    expect([
-      own.inAttackArea(6, 5),
-      own.inAttackArea(6, 6),
-      own.inAttackArea_PK(6, 6),
-      own.inAttackArea_PK(7, 5),
-    ]).toEqual([1, 0, 1, 0]);
+    expect(own.inAttackArea(6, 5)).toBe(1);
+    expect(own.inAttackArea(6, 6)).toBe(0);
+    expect(own.inAttackArea_PK(6, 6)).toBe(1);
+    expect(own.inAttackArea_PK(7, 5)).toBe(0);
   });
   it('let a second one join a siege who can reach the target and has not acted', () => {
     Object.assign(friend, { x: 8, y: 9, good_hit_distance: 51, occupation_id: 0 });

@@ -160,9 +160,10 @@ describe('effects', () => {
     lend([360, 7], [306, 12], [12, 50]);
     expect([unit.good_effects[1], unit.skill_extra[0], unit.GetGoodsAddHp()]).toEqual([7, unit.AllSeid[1], 50]);
     lend([0]);
-    expect([unit.good_effects[1], unit.skill_extra[0], unit.GetGoodsAddHp(), unit.AllSeid.length]).toEqual([
-      0, 0, 0, 1,
-    ]);
+    expect(unit.good_effects[1]).toBe(0);
+    expect(unit.skill_extra[0]).toBe(0);
+    expect(unit.GetGoodsAddHp()).toBe(0);
+    expect(unit.AllSeid).toHaveLength(1);
   });
 
   it('strengthen skills by their kind of magic', () => {

@@ -131,7 +131,10 @@ it('is a climb that costs soldiers', () => {
 
   const { fightWIn, hurtNum, deathNum, freeCount, attackDeleteFlag } = fights(first);
   const { all, hurt, inLegions } = whereabouts(player, CAVALRY);
-  expect([fightWIn, rankOf(player), freeCount, attackDeleteFlag]).toEqual([true, first, 4, [{ selfID: 9 }]]);
+  expect(fightWIn).toBe(true);
+  expect(rankOf(player)).toEqual(first);
+  expect(freeCount).toBe(4);
+  expect(attackDeleteFlag).toEqual([{ selfID: 9 }]);
   expect(hurtNum).toBeGreaterThan(0);
   expect([all, hurt, inLegions]).toEqual([100 - deathNum!, hurtNum, 100 - deathNum! - hurtNum!]);
   expect(() => fights(second)).toThrow('排名已变化');

@@ -114,13 +114,14 @@ it('rewards the newcomer who enters a code, and later his friend', async () => {
     reportDeed(owner, 'recharge', 30);
   });
   const [[level, next], [recharge]] = [await rows(1), await rows(2)];
-  expect([level!.state, next!.state, recharge!.state, recharge!.receiveCount]).toEqual([1, 0, 1, 30]);
+  expect(level!.state).toBe(1);
+  expect(next!.state).toBe(0);
+  expect(recharge!.state).toBe(1);
+  expect(recharge!.receiveCount).toBe(30);
   const claim = ({ id, type }: { id: number; type: number }) =>
     answer(friend.send('cpsacivity/getcpsactivityrewards', { id, type }));
-  expect([await claim(level!), await claim(level!), await claim(next!), await claim(recharge!)]).toEqual([
-    0,
-    '奖励已领取',
-    '尚未达到领取条件',
-    0,
-  ]);
+  expect(await claim(level!)).toBe(0);
+  expect(await claim(level!)).toBe('奖励已领取');
+  expect(await claim(next!)).toBe('尚未达到领取条件');
+  expect(await claim(recharge!)).toBe(0);
 });

@@ -92,12 +92,10 @@ it('the growth fund pays once at each level, when it has been bought', async () 
   reach(10);
   expect([await claim(1), await waiting('growGift')]).toEqual(['请先购买成长礼包', 0]);
   await buy('chengzhang');
-  expect([await waiting('growGift'), await claim(1), await claim(1), await claim(3)]).toEqual([
-    2,
-    0,
-    '奖励已领取',
-    '尚未达到领取条件',
-  ]);
+  expect(await waiting('growGift')).toBe(2);
+  expect(await claim(1)).toBe(0);
+  expect(await claim(1)).toBe('奖励已领取');
+  expect(await claim(3)).toBe('尚未达到领取条件');
   const { isBuy, rewardRecords } = (await player.ask('activity/getgrowgiftactivity')).data;
   expect([isBuy, rewardRecords, await waiting('growGift')]).toEqual([true, { 1: true }, 1]);
   expect(await buy('chengzhang')).toBe('已经购买');

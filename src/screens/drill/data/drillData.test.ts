@@ -121,12 +121,10 @@ it('asks once for the next task when a place has cooled down', () => {
     drill().setRemindTime();
     return [...places.map(({ RemindTime }) => RemindTime), sent.length];
   };
-  expect([times(), times(), times(), times()]).toEqual([
-    [0, 2, 1, 0],
-    [-2, 1, 1, 1],
-    [-2, 0, 1, 1],
-    [-2, -2, 1, 2],
-  ]);
+  expect(times()).toEqual([0, 2, 1, 0]);
+  expect(times()).toEqual([-2, 1, 1, 1]);
+  expect(times()).toEqual([-2, 0, 1, 1]);
+  expect(times()).toEqual([-2, -2, 1, 2]);
   expect([drill().getTaskPositionDataByType(1), drill().getUnlockPosByType(1)]).toEqual([[], [5]]);
 });
 
@@ -227,14 +225,12 @@ describe('legions', () => {
       soliderFlag: [flag(7, moreSoldiers(5, 5)), flag(8, moreSoldiers(5, 3))],
     });
     const edited = legion(1, { soliderNumber: [12] }) as never;
-    expect([
-      counts([]),
-      counts([], edited, null, edited),
-      counts([], null, 7),
-      counts([], null, 8),
-      counts([{ id: 1, count: 15 }]),
-      counts([{ id: 1, count: 20 }]),
-    ]).toEqual([[[20, 0]], [[32, 0]], [[25, 5]], [[20, 0]], [[5, 0]], []]);
+    expect(counts([])).toEqual([[20, 0]]);
+    expect(counts([], edited, null, edited)).toEqual([[32, 0]]);
+    expect(counts([], null, 7)).toEqual([[25, 5]]);
+    expect(counts([], null, 8)).toEqual([[20, 0]]);
+    expect(counts([{ id: 1, count: 15 }])).toEqual([[5, 0]]);
+    expect(counts([{ id: 1, count: 20 }])).toEqual([]);
     // Nobody can be in two places: of 40 soldiers only 10 are at home and in legions.
     formatReceive({ soliderDataNew: { soliderID: 1, soliderNum: 40, soliderFightNum: 4 } });
     expect(counts([], null, 7)).toEqual([[6, 5]]);

@@ -243,12 +243,10 @@ it('plays pair after pair to the result, whose music stays', async () => {
   };
   expect([first.red.visible, second.red.visible]).toEqual([true, false]);
   await until(() => first.result.alpha === 1);
-  expect([first.blue.bar.share, first.red.bar.share, first.blue.grayed, first.red.grayed]).toEqual([
-    0.6,
-    0,
-    false,
-    true,
-  ]);
+  expect(first.blue.bar.share).toBe(0.6);
+  expect(first.red.bar.share).toBe(0);
+  expect(first.blue.grayed).toBe(false);
+  expect(first.red.grayed).toBe(true);
   await until(() => isOpen('ManoeuvreBattleEndView'));
   expect([isOpen('ManoeuvreBattleView'), music]).toEqual([
     false,

@@ -62,7 +62,10 @@ beforeEach(() => {
 it('levels add up, and a level past the last has no value', () => {
   const amount = (level: number, isNext = false) =>
     GrailCfg.getInstance().getLevelAttrNum(1, 1, 9, level, isNext).effectNumber;
-  expect([amount(2), amount(3, true), amount(0), amount(4)]).toEqual([7, 5, 0, undefined]);
+  expect(amount(2)).toBe(7);
+  expect(amount(3, true)).toBe(5);
+  expect(amount(0)).toBe(0);
+  expect(amount(4)).toBeUndefined();
 });
 
 it('a special effect comes with its level, and is named before', () => {

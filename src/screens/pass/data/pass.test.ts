@@ -56,12 +56,10 @@ it('a message changes what it names, and nothing stays for the next player', () 
   const task = { message: '征战', receiveTimes: 2, receiveTimesMax: 5, receiveExp: 40, receiveExpMax: 100 };
   pass().formatWarlordData({ warlordlevelNow: 3, levelBaseNow: 3, levelAdvNow: 2, warlordTask: [task, task] });
   pass().formatWarlordData({ warlordState: 2 });
-  expect([pass().isShowRedPoint(), pass().isUnlockSenior(), pass().getSumExp(), pass().getCurrentExp()]).toEqual([
-    true,
-    false,
-    200,
-    80,
-  ]);
+  expect(pass().isShowRedPoint()).toBe(true);
+  expect(pass().isUnlockSenior()).toBe(false);
+  expect(pass().getSumExp()).toBe(200);
+  expect(pass().getCurrentExp()).toBe(80);
   pass().formatWarlordData({ warlordState: 1, levelAdvNow: 3, warlordTask: [] });
   expect([pass().isShowRedPoint(), pass().isUnlockSenior(), pass().getSumExp()]).toEqual([false, true, 0]);
   GameDataManager.clearJsonData();

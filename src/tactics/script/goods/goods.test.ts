@@ -69,13 +69,11 @@ it('units wear what a script names, at a level that suits them', () => {
     runCommand(commandOf(Kind, { actor_id: 0, weapon_id, weapon_level, coat_id: 1, assist_good_id: 1 }));
     return [own.weapon.GetGoodID(), own.weapon.GetGoodLevel()];
   };
-  expect([
-    wear(Script62_3e_GoodSet, 2),
-    wear(Script72_48_SetEnemyGoods, 2),
-    wear(Script72_48_SetEnemyGoods, 3),
-    wear(Script62_3e_GoodSet, 3, 4),
-    wear(Script62_3e_GoodSet, 1)[0],
-  ]).toEqual([[plain!.good_id, 9], [plain!.good_id, 1], [special!.good_id, 7], [special!.good_id, 4], -1]);
+  expect(wear(Script62_3e_GoodSet, 2)).toEqual([plain!.good_id, 9]);
+  expect(wear(Script72_48_SetEnemyGoods, 2)).toEqual([plain!.good_id, 1]);
+  expect(wear(Script72_48_SetEnemyGoods, 3)).toEqual([special!.good_id, 7]);
+  expect(wear(Script62_3e_GoodSet, 3, 4)).toEqual([special!.good_id, 4]);
+  expect(wear(Script62_3e_GoodSet, 1)[0]).toBe(-1);
 });
 
 it('levels that a weapon lends go when it goes', () => {

@@ -120,7 +120,10 @@ describe('leaving', () => {
     const command = commandOf(Script49_31_ActorDisappear, { ...everywhere, relation: 5 });
     const left: number[][] = [];
     const steps = runCommand(command, () => left.push(idsOf(enemies.filter(({ hide }) => hide))));
-    expect([left[0], left[15], left[30], steps.length]).toEqual([[4], [3, 4], [2, 3, 4], 46]);
+    expect(left[0]).toEqual([4]);
+    expect(left[15]).toEqual([3, 4]);
+    expect(left[30]).toEqual([2, 3, 4]);
+    expect(steps).toHaveLength(46);
     expect(runCommand(command)).toEqual([0]);
   });
 
@@ -193,7 +196,11 @@ describe('walking', () => {
     own.setState(Const.ACTOR_STATE_LEAVE_DEAD);
     own.SetCurHp(0);
     expect(runCommand(commandOf(Script109_6d_RelaReviveOrMove, { ...beside, isRevive: 1, direction: 3 }))).toEqual([0]);
-    expect([own.x, own.y, own.hide, own.is_leave, own.direction]).toEqual([6, 9, 0, 0, 3]);
+    expect(own.x).toBe(6);
+    expect(own.y).toBe(9);
+    expect(own.hide).toBe(0);
+    expect(own.is_leave).toBe(0);
+    expect(own.direction).toBe(3);
     expect(own.GetCurHp()).toBeGreaterThan(0);
     // The tile would be beyond the edge of the field.
     own.setState(Const.ACTOR_STATE_LEAVE_DEAD);
@@ -215,7 +222,10 @@ it('armies are joined and left, and units that stand change sides', () => {
   change(2, TO_FRIENDS);
   change(3, JOIN);
   expect(sides()).toEqual([[], [1, 3], [2, 4, 0]]);
-  expect([history.ownArmyNum, history.ownArmy[0], own.relation, own.real_relation]).toEqual([1, 3, 2, 2]);
+  expect(history.ownArmyNum).toBe(1);
+  expect(history.ownArmy[0]).toBe(3);
+  expect(own.relation).toBe(2);
+  expect(own.real_relation).toBe(2);
 
   const LEAVE = 2;
   commandOf(Script59_3b_ArmyChange, { actor_id: 3, come_or_leave: LEAVE }).HandleRScript();
@@ -241,7 +251,11 @@ it('a hidden unit comes back beside whoever has taken its tile', () => {
   own.setState(Const.ACTOR_STATE_LEAVE_HIDE);
   Object.assign(own, { x: 2, y: 1 });
   expect(runCommand(commandOf(Script76_4c_SetActorVisible, { actor_id: 0 }))).toEqual([4, 3, 2, 1, 0]);
-  expect([own.x, own.y, own.hide, own.is_leave, own.style]).toEqual([3, 1, 0, 0, Const.ACTOR_STATE_NORMAL]);
+  expect(own.x).toBe(3);
+  expect(own.y).toBe(1);
+  expect(own.hide).toBe(0);
+  expect(own.is_leave).toBe(0);
+  expect(own.style).toBe(Const.ACTOR_STATE_NORMAL);
 });
 
 it("another job brings its skills and its pictures, unless they are the hero's own", () => {

@@ -83,9 +83,10 @@ describe('the calculating command', () => {
     history.goods.push(new HistoryGood());
     history.consume_goods[0] = 4;
     calculate(VARIABLE, 5022, SET, 0, 1);
-    expect([history.ownArmyNum, history.ownArmy.length, history.GetMoney(), history.goods.length]).toEqual([
-      0, 50, 0, 0,
-    ]);
+    expect(history.ownArmyNum).toBe(0);
+    expect(history.ownArmy).toHaveLength(50);
+    expect(history.GetMoney()).toBe(0);
+    expect(history.goods).toHaveLength(0);
     expect([history.consume_goods[0], history.actors[0]!.relation, history.var2[5022]]).toEqual([0, -1, 1]);
   });
 });
@@ -168,19 +169,11 @@ it('numbers are compared, the hour of the battle among them; a failed test leave
     const command = commandOf(Script121_79_TestValuePlus, { value_type1, num1, operation_type, value_type2, num2 });
     return [...runCommand(command), Script.test_index];
   };
-  expect([
-    test(VARIABLE, 1, 0, ITSELF, 7),
-    test(VARIABLE, 5025, 1, ITSELF, 5),
-    test(ITSELF, 7, 2, LISTED, 0),
-    test(ITSELF, 0, 2, POINT, 0),
-    test(ITSELF, 7, 3, ITSELF, 7),
-  ]).toEqual([
-    [0, 2],
-    [-1, 1],
-    [0, 2],
-    [-1, 1],
-    [-1, 1],
-  ]);
+  expect(test(VARIABLE, 1, 0, ITSELF, 7)).toEqual([0, 2]);
+  expect(test(VARIABLE, 5025, 1, ITSELF, 5)).toEqual([-1, 1]);
+  expect(test(ITSELF, 7, 2, LISTED, 0)).toEqual([0, 2]);
+  expect(test(ITSELF, 0, 2, POINT, 0)).toEqual([-1, 1]);
+  expect(test(ITSELF, 7, 3, ITSELF, 7)).toEqual([-1, 1]);
 });
 
 describe('money, stage and extent', () => {

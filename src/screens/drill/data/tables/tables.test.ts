@@ -84,14 +84,12 @@ it('rounds only the numbers that are whole', () => {
     formula(160, 'secret * 2'),
   ] as never;
   const formulas = GongshiCfg.getInstance();
-  expect([
-    formulas.getSingleSoldierFigth(10, 1, 1, 0.7, 0),
-    formulas.getBarracksAddOutputByActor({ ints: 0.5 }, 1),
-    formulas.getUpgradeCampCostCountByItemId97(127, 1),
-    // One formula uses a name that it may not use, the other is missing.
-    formulas.getSoldierTrainTime(1, 0, 0, 1),
-    formulas.getTechItemCost(5),
-  ]).toEqual([12, -1, 12.7, 0, 0]);
+  expect(formulas.getSingleSoldierFigth(10, 1, 1, 0.7, 0)).toBe(12);
+  expect(formulas.getBarracksAddOutputByActor({ ints: 0.5 }, 1)).toBe(-1);
+  expect(formulas.getUpgradeCampCostCountByItemId97(127, 1)).toBe(12.7);
+  // One formula uses a name that it may not use, the other is missing.
+  expect(formulas.getSoldierTrainTime(1, 0, 0, 1)).toBe(0);
+  expect(formulas.getTechItemCost(5)).toBe(0);
 });
 
 it('finds buildings again after a screen has emptied their list', () => {
