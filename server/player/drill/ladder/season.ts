@@ -50,8 +50,13 @@ const own = perPlayer('ladderRewards', () => ({ due: [] as { gifttype: Gift; ran
 const DAYS = 6;
 const WEEK = 7;
 
+interface Payday {
+  at: number;
+  gifttype: Gift;
+}
+
 /** The moments at which ranks are paid: each midnight of a season, and its end. */
-function paydays(start: number): { at: number; gifttype: Gift }[] {
+function paydays(start: number): Payday[] {
   return [
     ...Array.from({ length: DAYS }, (_, day) => ({ at: dayAfter(midnight(start), day + 1), gifttype: GIFT.DAY })),
     { at: seasonAt(start).end.getTime(), gifttype: GIFT.SEASON },
@@ -62,35 +67,40 @@ function paydays(start: number): { at: number; gifttype: Gift }[] {
 const ranksIn = ({ rankOf: ranks }: Season): Record<number, number> =>
   Object.fromEntries(Object.entries(ranks).filter(([holder]) => Number(holder) > 0));
 
-/**
- * Pays the ranks that have come due, and begins a new season when it is time. This runs before any rank changes. So
- * everybody is paid for the rank that he held at each midnight, even when nobody was online.
- */
-function turn(realm: Realm, running: Season): void {
-  const now = timeNow();
+/** Owes the players what their present ranks bring, and tells them. */
+function owe(realm: Realm, running: Season, gifttype: Gift): void {
+  const ranks = ranksIn(running);
+  for (const uid of Object.keys(ranks)) realm.push('pvpRankRewards', {}, Number(uid));
+  const { days } = unpaid(realm);
+  days.push({ gifttype, ranks });
+  for (const old of days.splice(0, days.length - WEEK))
+    for (const [uid, rank] of Object.entries(old.ranks))
+      own({ uid: Number(uid), realm }).due.push({ gifttype: old.gifttype, rank });
+}
+
+/** Pays the ranks for each payday that has come since the last time. */
+function payRanks(realm: Realm, running: Season, now: number): void {
   const days = running.start ? paydays(running.start) : [];
-  const isPast = ({ at }: { at: number }) => at <= running.paid;
+  const isPast = ({ at }: Payday) => at <= running.paid;
   // Older records lack this mark: for them, the moment has to do.
   running.isEndPaid ??= days.some((day) => day.gifttype === GIFT.SEASON && isPast(day));
   for (const day of days) {
-    const { at, gifttype } = day;
-    if (at > now || (gifttype === GIFT.SEASON ? running.isEndPaid : isPast(day))) continue;
-    if (gifttype === GIFT.SEASON) running.isEndPaid = true;
-    const ranks = ranksIn(running);
-    for (const uid of Object.keys(ranks)) realm.push('pvpRankRewards', {}, Number(uid));
-    const { days: last } = unpaid(realm);
-    last.push({ gifttype, ranks });
-    for (const old of last.splice(0, last.length - WEEK))
-      for (const [uid, rank] of Object.entries(old.ranks))
-        own({ uid: Number(uid), realm }).due.push({ gifttype: old.gifttype, rank });
+    const isEnd = day.gifttype === GIFT.SEASON;
+    if (day.at > now || (isEnd ? running.isEndPaid : isPast(day))) continue;
+    if (isEnd) running.isEndPaid = true;
+    owe(realm, running, day.gifttype);
   }
   running.paid = Math.max(running.paid, now);
+}
+
+/** Makes `running` the record of the present season. During the break, the ranks of the last one stay visible. */
+function switchSeason(realm: Realm, running: Season, now: number): void {
   const next = seasonAt(now).start.getTime();
   const isBreak = next > now;
-  // During the break the ranks of the last season stay visible.
   const start = midnight(isBreak ? dayAfter(next, -WEEK) : next);
   // In another time zone the same season has begun at another moment, up to a day earlier or later.
   if (Math.abs(running.start - start) < 2 * DAY) running.start = start;
+  // `switchToPeriod` looks for earlier seasons in the record itself.
   const apart = earlier(realm);
   const whole = Object.assign(running, apart);
   switchToPeriod(whole, 'start', start, () => newSeason(start));
@@ -103,7 +113,11 @@ function turn(realm: Realm, running: Season): void {
 function season(realm: Realm): Season {
   const running = seasons(realm);
   const now = timeNow();
-  if (!(running.turned <= now && now < running.next)) turn(realm, running);
+  if (running.turned <= now && now < running.next) return running;
+  // Ranks are paid before any of them changes. So everybody gets what the rank brings that he held at each midnight,
+  // even when nobody was online.
+  payRanks(realm, running, now);
+  switchSeason(realm, running, now);
   return running;
 }
 
