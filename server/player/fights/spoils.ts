@@ -118,10 +118,11 @@ export function settle(
   const vip = vipEffect(player);
   const ownPurse = purse(player);
   const { battlesBringFood } = modes[player.realm.mode];
-  const plain = !battlesBringFood && sweep;
+  // Where battles bring no food, a sweep costs none, and VIP players get no more coins for it than others.
+  const isPlainSweep = sweep && !battlesBringFood;
   const addFood = battlesBringFood || sweep ? haul.food : 0;
-  const cost = plain ? 0 : reduceFood;
-  ledger.money('gold', haul.gold + (plain ? 0 : Math.floor(haul.gold * vip.addGoldRate)));
+  const cost = isPlainSweep ? 0 : reduceFood;
+  ledger.money('gold', haul.gold + (isPlainSweep ? 0 : Math.floor(haul.gold * vip.addGoldRate)));
   ledger.money('food', addFood);
   if (ownPurse.food >= cost) ledger.money('food', Math.floor(cost * vip.reduceFoodRate) - cost);
   const present = heroes(player);

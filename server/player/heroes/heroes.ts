@@ -83,18 +83,21 @@ function experienceOnMaps({ realm }: Player, { classID }: OfClass, level: number
  */
 export function fromMapExperience(player: Player, hero: HeroRecord, amount: number): number {
   if (offers.modes[player.realm.mode].levelsByClass) return amount;
-  const experienceAt = (level: number) => experienceFor(player, hero, level);
-  const mapExperienceAt = (level: number) => experienceOnMaps(player, hero, level);
+  type Measure = (level: number) => number;
+  const here: Measure = (level) => experienceFor(player, hero, level);
+  const onMaps: Measure = (level) => experienceOnMaps(player, hero, level);
   const highest = player.realm.tables.$dic_level_exp.length - 1;
   let level = Math.min(hero.lv, highest - 1);
-  const done = (hero.exp - experienceAt(level)) / (experienceAt(level + 1) - experienceAt(level));
-  const reached = mapExperienceAt(level) + done * (mapExperienceAt(level + 1) - mapExperienceAt(level)) + amount;
-  while (level < highest - 1 && reached >= mapExperienceAt(level + 1)) level += 1;
-  const part = Math.min((reached - mapExperienceAt(level)) / (mapExperienceAt(level + 1) - mapExperienceAt(level)), 1);
-  return Math.max(
-    0,
-    Math.round(experienceAt(level) + part * (experienceAt(level + 1) - experienceAt(level)) - hero.exp),
-  );
+  /** Part of the way to the next level, and the experience at such a part. */
+  const partAt = (measure: Measure, experience: number) =>
+    (experience - measure(level)) / (measure(level + 1) - measure(level));
+  const experienceAt = (measure: Measure, part: number) =>
+    measure(level) + part * (measure(level + 1) - measure(level));
+
+  const reached = experienceAt(onMaps, partAt(here, hero.exp)) + amount;
+  while (level < highest - 1 && reached >= onMaps(level + 1)) level += 1;
+  const part = Math.min(partAt(onMaps, reached), 1);
+  return Math.max(0, Math.round(experienceAt(here, part) - hero.exp));
 }
 
 /** Sorts the leader to the front. No hero may pass his level, so he has to learn first. */
@@ -108,8 +111,8 @@ export function addHeroExperience(
   leadersLevel = leaderLevel(player),
 ): number {
   const highest = player.realm.tables.$dataActors[hero.actorID]!.maxLevel;
-  const free = hero.actorID === LEADER || configValue(player.realm, 'wujiangdengjishifouchaoguozhujue');
-  const lastLevel = free ? highest : Math.min(highest, leadersLevel);
+  const mayPassLeader = hero.actorID === LEADER || configValue(player.realm, 'wujiangdengjishifouchaoguozhujue');
+  const lastLevel = mayPassLeader ? highest : Math.min(highest, leadersLevel);
   const next = experienceFor(player, hero, lastLevel + 1);
   // At the highest level nothing is left to learn.
   const most = lastLevel < highest ? next - 1 : experienceFor(player, hero, highest);
