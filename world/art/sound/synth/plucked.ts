@@ -42,6 +42,26 @@ function excite(wave: Float32Array, period: number, strings: Strings, force: num
   }
 }
 
+/** Semitones by which a note is off its pitch at a moment: it slides in or out, or a finger shakes the string. */
+function bendAt(seconds: number, { length, pressed, slideIn, slideOut }: Note, { vibrato }: Strings): number {
+  let bend = 0;
+  if (slideIn) bend += slideIn * 0.5 * (1 + Math.cos(Math.PI * Math.min(1, seconds / 0.14)));
+  if (slideOut) {
+    const gone = Math.max(0, Math.min(1, (seconds - length * 0.6) / (length * 0.4)));
+    bend += slideOut * gone * gone;
+  }
+  if (length > 0.5 || pressed) {
+    const { rate, cents } = vibrato;
+    const depth = (pressed ? cents * 2.5 : cents) * Math.max(0, Math.min(1, (seconds - 0.18) / 0.3));
+    bend += (depth / 100) * Math.sin(2 * Math.PI * rate * seconds);
+  }
+  return bend;
+}
+
+/** The value of a wave between two samples, worked out from four neighbours. `part` is the way from `b` towards `c`. */
+const between = (a: number, b: number, c: number, d: number, part: number) =>
+  b + 0.5 * part * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a)));
+
 function pluck(out: Float32Array, note: Note, until: number, strings: Strings, random: Random): void {
   const start = Math.round(note.at * RATE);
   const pitch = note.pitch * semitones((random() - 0.5) * 0.05);
@@ -69,33 +89,21 @@ function pluck(out: Float32Array, note: Note, until: number, strings: Strings, r
   for (let i = start; i < stop; i++) {
     const age = i - start;
     if (age % STEP === 0) {
-      const seconds = age / RATE;
-      let bend = 0;
-      if (note.slideIn) bend += note.slideIn * 0.5 * (1 + Math.cos(Math.PI * Math.min(1, seconds / 0.14)));
-      if (note.slideOut) {
-        const gone = Math.max(0, Math.min(1, (seconds - note.length * 0.6) / (note.length * 0.4)));
-        bend += note.slideOut * gone * gone;
-      }
-      if (note.length > 0.5 || note.pressed) {
-        const { rate, cents } = strings.vibrato;
-        const depth = (note.pressed ? cents * 2.5 : cents) * Math.max(0, Math.min(1, (seconds - 0.18) / 0.3));
-        bend += (depth / 100) * Math.sin(2 * Math.PI * rate * seconds);
-      }
-      const wanted = RATE / (pitch * semitones(bend)) - dull;
+      const wanted = RATE / (pitch * semitones(bendAt(age / RATE, note, strings))) - dull;
       delayStep = (wanted - delay) / STEP;
       if (i > muted) loss = Math.min(loss, 10 ** (-3 / (pitch * 0.16)));
       if (age > 4800 && Math.abs(last) < 1e-5 && i > muted) break;
     }
     delay += delayStep;
-    // The value between two samples is worked out from four neighbours.
     const back = Math.floor(delay);
-    const part = delay - back;
     const at = write - back;
-    const a = line[(at + 1) & round]!;
-    const b = line[at & round]!;
-    const c = line[(at - 1) & round]!;
-    const d = line[(at - 2) & round]!;
-    const value = b + 0.5 * part * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a)));
+    const value = between(
+      line[(at + 1) & round]!,
+      line[at & round]!,
+      line[(at - 1) & round]!,
+      line[(at - 2) & round]!,
+      delay - back,
+    );
     const next = loss * (value * (1 - dull) + last * dull);
     last = value;
     line[write] = next;

@@ -25,7 +25,11 @@ export interface Struck {
   rustles?: readonly Rustle[];
 }
 
+/** Number of samples after which a pitch is worked out again. */
 const STEP = 32;
+
+/** Factor for each sample by which a sound fades to a thousandth within `seconds`. */
+const fadingIn = (seconds: number) => Math.exp(-6.9 / (seconds * RATE));
 
 export function rustle(out: Float32Array, at: number, force: number, sound: Rustle, random: Random): void {
   // Two filters in a row, so that low noise doesn't hiss.
@@ -33,7 +37,7 @@ export function rustle(out: Float32Array, at: number, force: number, sound: Rust
   const second = new MovingBand();
   const start = Math.round(at * RATE);
   const end = Math.min(out.length, start + Math.round((sound.ring + (sound.rise ?? 0)) * RATE));
-  const fade = Math.exp(-6.9 / (sound.ring * RATE));
+  const fade = fadingIn(sound.ring);
   const rise = Math.max(0.0008, sound.rise ?? 0) * RATE;
   const to = sound.to ?? sound.from;
   let level = sound.level * force;
@@ -57,8 +61,9 @@ function strike(out: Float32Array, note: Note, body: Struck, random: Random): vo
     if (hertz > 16_000) continue;
     // High tones are louder in a hard blow.
     const level = size * note.force * (multiple > 1.2 ? 0.45 + 0.65 * note.force : 1);
-    const fade = Math.exp(-6.9 / (ring * RATE));
+    const fade = fadingIn(ring);
     const end = Math.min(out.length, start + Math.round(ring * RATE * 1.1));
+    // The tone is the height of a point that circles and comes nearer to the middle.
     const phase = random() * 0.6;
     let x = Math.cos(phase) * level;
     let y = Math.sin(phase) * level * 0.2;
