@@ -26,8 +26,10 @@ export function placed<Row extends { id: number; name?: string }>(
 ): Table<Row> {
   const byId = new Map(rows.map((row) => [row.id, row]));
   const lost = rows.find((row) => byId.get(row.id) !== row);
-  if (lost) throw new Error(`${lost.name} and ${byId.get(lost.id)?.name} have the same number: ${lost.id}`);
-  return table(series(Math.max(...byId.keys()), (id) => byId.get(id) ?? gap(id)));
+  const last = Math.max(...byId.keys());
+  if (lost)
+    throw new Error(`${lost.name} and ${byId.get(lost.id)?.name} both have the number ${lost.id}; ${last + 1} is free`);
+  return table(series(last, (id) => byId.get(id) ?? gap(id)));
 }
 
 /** Calls `make` with the numbers from 1 to `count`. */
