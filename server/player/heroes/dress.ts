@@ -1,12 +1,11 @@
 /** Gives a hero a weapon and armour: heroes of computer players, and new heroes of a player. */
+import { BattlerCodes } from '../../../src/state/battlerCodes';
 import type { ClassRow, EquipRow, HeroRecord, Table } from '../../../src/state/rows';
 import type { Player } from '../../Realm';
 import { newPiece, removePiece } from '../goods/gear';
 import type { GearKind } from '../tables';
 
 const LEVELS_OF_A_GRADE = 5;
-const WEAPON_TRAIT = 51;
-const ARMOR_TRAIT = 52;
 
 /** The best piece that a class may wear in a slot. */
 function bestPiece(table: Table<EquipRow>, { traits }: ClassRow, trait: number, slot: number, grade: number) {
@@ -28,6 +27,6 @@ export function dress(player: Player, hero: HeroRecord, highest = Number.POSITIV
     if (row) hero.equips[row.etypeId - 1] = removePiece(player, newPiece(player, kind, row.id).selfID);
   };
   const job = $dataClasses[hero.classID]!;
-  wear('weapon', bestPiece($dataWeapons, job, WEAPON_TRAIT, 1, grade));
-  wear('armor', bestPiece($dataArmors, job, ARMOR_TRAIT, 2, grade));
+  wear('weapon', bestPiece($dataWeapons, job, BattlerCodes.TRAIT_EQUIP_WTYPE, 1, grade));
+  wear('armor', bestPiece($dataArmors, job, BattlerCodes.TRAIT_EQUIP_ATYPE, 2, grade));
 }

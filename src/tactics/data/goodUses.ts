@@ -1,3 +1,6 @@
+/** Power of goods that restore all health or mana. */
+export const TO_THE_BRIM = 65_535;
+
 /** Uses of goods, by the number in the column `ueid`. */
 export const GoodUse = {
   LOWERS_LEVEL: 0,

@@ -1,6 +1,6 @@
 /** The result of goods for one unit. Goods always work. */
 import type { GoodAttr } from '../../data/GoodAttr';
-import { GoodUse } from '../../data/goodUses';
+import { GoodUse, TO_THE_BRIM } from '../../data/goodUses';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import type { ActionGain } from '../ActionGain';
@@ -8,8 +8,6 @@ import { ActionSingleGain } from '../ActionSingleGain';
 import { classOf, mostHp, mostMp } from '../questions';
 import { AILMENTS, type Mark } from './marks';
 
-/** More than any unit can lack, so that all health or mana is restored. */
-const ALL = 65_535;
 const MOST_LEVELS = 127;
 /** Value of `level_strict` if no level is high enough. */
 const NEVER = -1;
@@ -32,10 +30,10 @@ const USES: Readonly<Record<number, Use>> = {
     gain.level_down = 1;
   },
   [GoodUse.HEALS]: (gain, target, { power }) => {
-    gain.gain_hp = power === ALL ? mostHp(target) - target.GetCurHp() : power;
+    gain.gain_hp = power === TO_THE_BRIM ? mostHp(target) - target.GetCurHp() : power;
   },
   [GoodUse.GIVES_MANA]: (gain, target, { power }) => {
-    gain.gain_mp = power === ALL ? mostMp(target) - target.GetCurMp() : power;
+    gain.gain_mp = power === TO_THE_BRIM ? mostMp(target) - target.GetCurMp() : power;
   },
   [GoodUse.CURES_PUZZLE]: marks(1, 'state_puzzle'),
   [GoodUse.CURES_POISON]: marks(1, 'state_poison'),

@@ -1,7 +1,7 @@
 /** Experience that gear gains and loses in battle, and goods that an injured unit uses automatically. */
 import { Const } from '../../Const';
 import type { ActionGain } from '../../combat/ActionGain';
-import { GoodUse } from '../../data/goodUses';
+import { GoodUse, TO_THE_BRIM } from '../../data/goodUses';
 import { SRPGApp } from '../../SRPGApp';
 import { EffectSlot } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
@@ -12,8 +12,6 @@ import type { ScriptGenerater } from './ScriptGenerater';
 
 const GENERAL = 2;
 const SPECIAL = 3;
-/** Power of a good that restores health or mana completely. */
-const TO_THE_BRIM = 65_535;
 const SHOWN = 10;
 
 const kindOf = (piece: HistoryGood) => (piece.isSpecial() ? SPECIAL : GENERAL);
