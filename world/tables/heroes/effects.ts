@@ -15,7 +15,7 @@ const rate = (statistic: number, value: number) => trait(about.statistic(statist
 export interface Talent {
   text: string;
   traits: readonly Trait[];
-  /** The same talent in the tactics battles: kind of effect and its values. */
+  /** The same talent in the tactics battles: kind of effect and its values, as in `tables/tactics/effects.ts`. */
   tactics: readonly [kind: number, ...values: number[]];
   /** What it does there, if that is something else. */
   inWars?: string;

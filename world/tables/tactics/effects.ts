@@ -8,6 +8,10 @@ import { effectRow, specialEffects, type Talent, type TalentName, talentId, tale
 import { areaId, effectAreaId } from './areas';
 import { tacticsSkills } from './skills';
 
+/**
+ * An effect in words, the talent whose picture it has, its kind, and values. What a kind does stands in `plainEffects.ts`
+ * and beside it, in `src/tactics/unit/effects/`.
+ */
 type Draft = readonly [text: string, sign: TalentName, kind: number, ...values: number[]];
 
 const drafts = {
