@@ -4,6 +4,7 @@
  */
 import { random, randomOf } from '../../../src/engine/base/random';
 import type { FlagMaking } from '../../../src/net/routes/drill';
+import { FlagType } from '../../../src/state/drill/flagTypes';
 import { rowsOf } from '../../../world/tables/build';
 import { type Player, perPlayer } from '../../Realm';
 import { demand } from '../../refuse';
@@ -57,7 +58,7 @@ function draw(player: Player, chancesNow: readonly number[]): FlagMaking['flagIt
   const { quality } = randomOf(QUALITIES.map((grade) => ({ quality: grade, weight: chancesNow[grade - 1]! })));
   const rows = rowsOf(player.realm.tables.$flag).filter(({ effects }) => Number(effects.qualityrange) === quality);
   const { id } = randomOf(rows.map((row) => ({ id: row.id, weight: 1 })));
-  return { flagID: id, flagquality: quality, flagType: 1, randomeffect: drawEffects(quality) };
+  return { flagID: id, flagquality: quality, flagType: FlagType.FOR_EVER, randomeffect: drawEffects(quality) };
 }
 
 /**

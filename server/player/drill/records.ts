@@ -7,6 +7,7 @@ import type {
   Legion,
   SoldierState,
 } from '../../../src/net/routes/drill';
+import { FlagType } from '../../../src/state/drill/flagTypes';
 import { formulaIds } from '../../../src/state/formulaIds';
 import * as drill from '../../../world/tables/features/drill/index';
 import { secondsUntil, timeNow } from '../../clock';
@@ -76,17 +77,22 @@ export const legionRecord = (player: Player, { id, name, hero, flag, soldiers, d
 });
 export const legionRecords = (player: Player) => army(player).legions.map((legion) => legionRecord(player, legion));
 
-export function flagRecord(player: Player, { id, row, quality, fights, until, effects }: OwnFlag): DrillFlag {
-  const limited = fights !== undefined ? 2 : until !== undefined ? 3 : 1;
+function lifeOf({ fights, until }: OwnFlag): DrillFlag['flagType'] {
+  if (fights !== undefined) return FlagType.FOR_FIGHTS;
+  return until === undefined ? FlagType.FOR_EVER : FlagType.FOR_TIME;
+}
+
+export function flagRecord(player: Player, flag: OwnFlag): DrillFlag {
+  const { id, row, quality, fights, until, effects } = flag;
   return {
     selfID: id,
     flagID: row,
     quality,
-    flagType: limited,
+    flagType: lifeOf(flag),
     ...(fights !== undefined && { remindFightTimes: fights }),
     ...(until !== undefined && { remindTimes: secondsUntil(until) }),
     randomeffect: effects,
-    isUsed: army(player).legions.some(({ flag }) => flag === id),
+    isUsed: army(player).legions.some((legion) => legion.flag === id),
   };
 }
 export const flagRecords = (player: Player) => army(player).flags.map((flag) => flagRecord(player, flag));

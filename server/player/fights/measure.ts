@@ -4,6 +4,7 @@
  */
 import { clamp } from '../../../src/engine/base/num';
 import type { HeroResult } from '../../../src/net/routes/records';
+import { BattlerCodes, EXPERIENCE_OF_ALL, TurnGain } from '../../../src/state/battlerCodes';
 import type { HeroRecord } from '../../../src/state/rows';
 import { MOST_ROUNDS } from '../../../src/state/sharedRules';
 import type { Player } from '../../Realm';
@@ -41,9 +42,9 @@ export const oddsAgainst = (player: Player, team: readonly number[], level: numb
 
 /** Codes and numbers of traits that bring experience: a part of it on top, for the hero or for his team, and points. */
 const [PART, PART_FOR_ALL, POINTS_EACH_ROUND] = [
-  [23, 9],
-  [127, 8],
-  [110, 1],
+  [BattlerCodes.TRAIT_SPARAM, 9],
+  [BattlerCodes.TRAIT_ALL_ADDITION, EXPERIENCE_OF_ALL],
+  [BattlerCodes.TRAIT_EVERY_TURN_REC, TurnGain.EXPERIENCE],
 ] as const;
 
 /**

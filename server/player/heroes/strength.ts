@@ -2,6 +2,7 @@
  * Computes a hero's strength from his level, his gear and the traits of both. In a line-up, the formation adds its
  * bonus. Friends and posts help him only in a fight, and don't count here. The client computes the same values.
  */
+import { BattlerCodes } from '../../../src/state/battlerCodes';
 import { formulaIds } from '../../../src/state/formulaIds';
 import { LEADER } from '../../../src/state/ids';
 import type {
@@ -21,9 +22,6 @@ import { configValue, formula, gearRow } from '../tables';
 
 /** The first two statistics are health and mana. */
 export const FIRST_FIGHTING = 2;
-/** Codes of traits: SHARE raises a statistic by a part of it, POINTS are added before that. */
-const SHARE = 21;
-const POINTS = 109;
 
 const ALL_IN_FORCE = 1;
 
@@ -161,8 +159,11 @@ export function statistics(player: Player, hero: HeroRecord, lineup?: FormationR
     const grown =
       formula(realm, formulaIds.heroStatistics + index, names) + magic + pointsFromGrowth(hero, names.growth, index);
     const added = weapon?.baseAttrAdd[index - FIRST_FIGHTING] ?? 0;
-    const share = sumOf(traits, SHARE, index) + (gain[name] ?? 0);
-    return [name, Math.floor((grown + gear + sumOf(traits, POINTS, index)) * (1 + share) + added + 0.5)];
+    const share = sumOf(traits, BattlerCodes.TRAIT_PARAM, index) + (gain[name] ?? 0);
+    return [
+      name,
+      Math.floor((grown + gear + sumOf(traits, BattlerCodes.TRAIT_ASSIST_ATTR, index)) * (1 + share) + added + 0.5),
+    ];
   });
   return Object.fromEntries(values);
 }

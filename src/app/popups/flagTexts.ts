@@ -1,5 +1,6 @@
 /** Texts about a legion's flag: duration and effects. */
 import { services } from '../../services';
+import { FlagType } from '../../state/drill/flagTypes';
 import { descriptionRun, effectName, riseText, shareChange } from '../readers/effectTexts';
 import { DateUtil } from '../util/DateUtil';
 import { LanguageManager } from '../util/LanguageManager';
@@ -22,9 +23,9 @@ export function getFlagType(
   view = 'CommonInfoView',
 ): string {
   const text = (key: number, value?: unknown) => LanguageManager.getlocal(`${view}FlagType${key}`, [value]);
-  if (flagType === 1) return text(1);
-  if (flagType === 2) return text(2, remindFightTimes);
-  return flagType === 3 ? text(remindTimes > 0 ? 3 : 4, DateUtil.getFormatBySecond(remindTimes)) : '';
+  if (flagType === FlagType.FOR_EVER) return text(1);
+  if (flagType === FlagType.FOR_FIGHTS) return text(2, remindFightTimes);
+  return flagType === FlagType.FOR_TIME ? text(remindTimes > 0 ? 3 : 4, DateUtil.getFormatBySecond(remindTimes)) : '';
 }
 
 /** Text for the value of an effect, by code. Effects with other codes are left out. */

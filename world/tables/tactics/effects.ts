@@ -9,8 +9,8 @@ import { areaId, effectAreaId } from './areas';
 import { tacticsSkills } from './skills';
 
 /**
- * An effect in words, the talent whose picture it has, its kind, and values. What a kind does stands in `plainEffects.ts`
- * and beside it, in `src/tactics/unit/effects/`.
+ * An effect in words, the talent whose picture it has, its kind, and values. What a kind does stands in
+ * `src/tactics/unit/effects/`, mostly in `plainEffects.ts`.
  */
 type Draft = readonly [text: string, sign: TalentName, kind: number, ...values: number[]];
 

@@ -14,8 +14,9 @@ import { powerOf } from '../records';
 import { armBonuses } from '../research';
 import { army, demandHome, EARLY, newId, soldierRow, type Troop } from './army';
 
-export const HUNT_TYPES = [1, 2, 3] as const;
-export type HuntType = (typeof HUNT_TYPES)[number];
+const HuntType = { DAILY: 1, WEEKLY: 2, MONTHLY: 3 } as const;
+export type HuntType = (typeof HuntType)[keyof typeof HuntType];
+export const HUNT_TYPES: readonly HuntType[] = Object.values(HuntType);
 
 interface Place {
   /** Row in `$mission03Soldier`. */
@@ -36,8 +37,8 @@ const MONDAY = 1;
 /** Beginning of the next day, week or month. Each place offers one task in each of them. */
 function nextPeriod(type: HuntType): number {
   const day = new Date(midnight());
-  if (type === 3) return new Date(day.getFullYear(), day.getMonth() + 1, 1).getTime();
-  return dayAfter(midnight(), type === 1 ? 1 : (MONDAY + 7 - day.getDay()) % 7 || 7);
+  if (type === HuntType.MONTHLY) return new Date(day.getFullYear(), day.getMonth() + 1, 1).getTime();
+  return dayAfter(midnight(), type === HuntType.DAILY ? 1 : (MONDAY + 7 - day.getDay()) % 7 || 7);
 }
 
 const anyOf = (tasks: readonly number[]) => tasks[randomBelow(tasks.length)]!;

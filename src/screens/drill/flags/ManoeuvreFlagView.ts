@@ -9,6 +9,7 @@ import { LanguageManager } from '../../../app/util/LanguageManager';
 import { timer } from '../../../engine/time/frames';
 import { SECOND } from '../../../engine/time/units';
 import { services } from '../../../services';
+import { FlagType } from '../../../state/drill/flagTypes';
 import { itemIds } from '../../../state/ids';
 import { FlagCfg } from '../../../state/readers/FlagCfg';
 import type { FlagItemData } from '../data/legions/FlagItemData';
@@ -18,7 +19,6 @@ import type { ManoeuvreFlagUI } from './FlagsUI';
 import './FlagsUI'; // registers the layout
 
 const COINS = 1;
-const TIMED = 3;
 
 export class ManoeuvreFlagView extends BaseView {
   private ui!: ManoeuvreFlagUI;
@@ -63,7 +63,7 @@ export class ManoeuvreFlagView extends BaseView {
   }
 
   private tick(): void {
-    if (this.shown?.flagType === TIMED) this.ui.time.text = this.shown.getUseTimeByType();
+    if (this.shown?.flagType === FlagType.FOR_TIME) this.ui.time.text = this.shown.getUseTimeByType();
   }
 
   private refreshRightView(): void {

@@ -1,6 +1,7 @@
 /** The player's flags, and the pool in which new ones are made. */
 import { LanguageManager } from '../../../../app/util/LanguageManager';
 import type { DrillFlag, FlagMaking } from '../../../../net/routes/drill';
+import { FlagType } from '../../../../state/drill/flagTypes';
 import type { ManoeuvreDataBranchManage } from '../ManoeuvreDataBranchManage';
 import { merge, refill } from '../refill';
 import { FlagItemData } from './FlagItemData';
@@ -9,7 +10,6 @@ export type FlagStateData = Pick<FlagMaking, 'flagItem' | 'flagMakeTimes' | 'fla
 
 /** Lowest quality of the flags that are worth a warning before the player may lose them. */
 const VALUABLE = 5;
-const TIMED = 3;
 
 const local = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`ManoeuvreFlagMakeView${key}`, values);
 
@@ -70,7 +70,7 @@ export const FlagsData = {
   /** Counts down the flags that last for a limited time. */
   flagDataTick(seconds = 1): void {
     for (const flag of this.flagData) {
-      if (flag.flagType === TIMED) flag.remindTimes = Math.max(0, flag.remindTimes! - seconds);
+      if (flag.flagType === FlagType.FOR_TIME) flag.remindTimes = Math.max(0, flag.remindTimes! - seconds);
     }
   },
 } satisfies ThisType<ManoeuvreDataBranchManage>;
