@@ -21,7 +21,7 @@ interface Opponent {
 }
 
 /** The opponents that a player may challenge, and their ranks as he last saw them. */
-const own = perPlayer('arena', () => ({ offered: [] as number[], shown: [] as Opponent[] }));
+const challenges = perPlayer('arena', () => ({ offered: [] as number[], shown: [] as Opponent[] }));
 
 const newDay = () => ({ day: midnight(), ranks: {} as Record<number, number> });
 const beforeToday = perRealm('arenaToday', newDay);
@@ -53,7 +53,7 @@ export function opponents(player: Player): Opponent[] {
   enter(player);
   const rank = rankOf(player);
   const { order } = arena(player.realm);
-  const record = own(player);
+  const record = challenges(player);
   if (!record.offered.length) {
     const ranksAbove = DISTANCES.map((part, index) => Math.min(Math.floor(rank * part), rank - index - 1));
     const ranks = rank > OPPONENTS ? ranksAbove : [1, 2, 3, 4].filter((other) => other !== rank).slice(0, OPPONENTS);
@@ -94,11 +94,11 @@ export const attempts = (player: Player) => ({
 
 /** The request names only a rank. It is refused when somebody else holds that rank by now. */
 export function challenge(player: Player, rankNum: number, payment: number) {
-  const opponent = own(player).shown?.find((other) => other.rankNum === rankNum);
+  const opponent = challenges(player).shown?.find((other) => other.rankNum === rankNum);
   demand(opponent && arena(player.realm).order[rankNum - 1] === opponent.uid, '对手的排名已变化，请重新挑战');
   const ledger = new Ledger(player);
   (PAYMENTS[payment] ?? refuse('挑战次数不足'))(player, ledger);
-  Object.assign(own(player), { offered: [], shown: [] });
+  Object.assign(challenges(player), { offered: [], shown: [] });
   return { rival: { uid: opponent.uid, realm: player.realm }, ledger };
 }
 

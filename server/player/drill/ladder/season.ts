@@ -45,7 +45,7 @@ type Gift = (typeof GIFT)[keyof typeof GIFT];
 const unpaid = perRealm('ladderPay', () => ({ days: [] as { gifttype: Gift; ranks: Record<number, number> }[] }));
 
 /** Ranks of older paydays, for players who have not been back since. */
-const own = perPlayer('ladderRewards', () => ({ due: [] as { gifttype: Gift; rank: number }[] }));
+const owed = perPlayer('ladderRewards', () => ({ due: [] as { gifttype: Gift; rank: number }[] }));
 
 const DAYS = 6;
 const WEEK = 7;
@@ -75,7 +75,7 @@ function owe(realm: Realm, running: Season, gifttype: Gift): void {
   days.push({ gifttype, ranks });
   for (const old of days.splice(0, days.length - WEEK))
     for (const [uid, rank] of Object.entries(old.ranks))
-      own({ uid: Number(uid), realm }).due.push({ gifttype: old.gifttype, rank });
+      owed({ uid: Number(uid), realm }).due.push({ gifttype: old.gifttype, rank });
 }
 
 /** Pays the ranks for each payday that has come since the last time. */
@@ -152,7 +152,7 @@ export function takeRank(player: Player, rank: number): void {
 /** The rewards that have come due since the player was last paid. */
 export function takeRewards(player: Player) {
   season(player.realm);
-  const due = own(player).due.splice(0);
+  const due = owed(player).due.splice(0);
   for (const { gifttype, ranks } of unpaid(player.realm).days) {
     const rank = ranks[player.uid];
     if (rank) due.push({ gifttype, rank });
