@@ -3,7 +3,7 @@
  */
 import { ReplyState } from '../src/net/routes/call';
 import { type Answers, type OpenAnswers, PreparedReply } from './answers';
-import { open } from './envelope';
+import { decodeBody } from './envelope';
 import { readers } from './fields';
 import type { Realm } from './Realm';
 import { Repeats } from './Repeats';
@@ -47,7 +47,7 @@ export class Game {
   private settle(realm: Realm, { route, body, token, id }: Request): string | PreparedReply {
     try {
       const readFields = readers.get(route) ?? refuse('没有这项功能');
-      const fields = () => readFields(open(body) ?? refuse('请求无法读取')) as never;
+      const fields = () => readFields(decodeBody(body) ?? refuse('请求无法读取')) as never;
       const openAnswer = this.openAnswers[route as keyof OpenAnswers] as Answer<Realm> | undefined;
       if (openAnswer) return this.store.transaction(() => written(openAnswer(realm, fields())));
       const answer = this.answers[route as keyof Answers] as Answer<object> | undefined;

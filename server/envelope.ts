@@ -30,7 +30,7 @@ export function textOf(bytes: Buffer): string {
 }
 
 /** The fields of a request, or null for anything else. */
-export function open(body: string): Record<string, unknown> | null {
+export function decodeBody(body: string): Record<string, unknown> | null {
   try {
     const { data } = JSON.parse(body) as { data: unknown };
     const members = JSON.parse(textOf(Buffer.from(String(data), 'base64')));

@@ -43,7 +43,7 @@ export const roll = perRealm('roll', () => ({ players: [] as number[], names: {}
 /** The computer players, from the strongest to the weakest. They are the first ones in each realm. */
 export const rivalsOn = (realm: Realm): number[] => roll(realm).players.slice(0, offers.rivals.length);
 
-export const isOn = (realm: Realm, uid: number): boolean => roll(realm).players.includes(uid);
+export const isOnRealm = (realm: Realm, uid: number): boolean => roll(realm).players.includes(uid);
 
 export const everybody = (realm: Realm): Player[] => roll(realm).players.map((uid) => ({ uid, realm }));
 

@@ -58,7 +58,7 @@ export const isRunning = ({ end }: Run) => timeNow() < end;
 const REMEMBERED = 4;
 
 /** The runs whose counts can be deleted: those of old rounds. Activities that always run belong to no round. */
-export function longOver(ids: readonly number[], present: number): number[] {
+export function runsLongOver(ids: readonly number[], present: number): number[] {
   const roundIn = (id: number) => Math.floor(id / ROUND);
   const others = ids.filter((id) => roundIn(id) && roundIn(id) !== roundIn(present));
   const rounds = [...new Set(others.map(roundIn))].sort((one, other) => other - one);

@@ -10,7 +10,7 @@ import { type Player, perPlayer, perRealm, type Realm } from '../../Realm';
 import { type Deed, onDeed } from '../deeds';
 import type { Ledger } from '../goods/Ledger';
 import { profile } from '../profile';
-import { isRunning, longOver, type Run, runsFor } from './calendar';
+import { isRunning, type Run, runsFor, runsLongOver } from './calendar';
 import { tellDots } from './dots';
 import { progressIn } from './rewards';
 import { addRewardCount } from './waiting';
@@ -50,7 +50,7 @@ onDeed((player, deed, times) => {
 
 function enter({ realm, uid }: Player, run: Run, total: number): void {
   const boardById = boards(realm);
-  for (const id of longOver(Object.keys(boardById).map(Number), run.id)) settle(realm, boardById[id]!);
+  for (const id of runsLongOver(Object.keys(boardById).map(Number), run.id)) settle(realm, boardById[id]!);
   boardById[run.id] = boardOf(realm, run);
   const { totals } = boardById[run.id]!;
   totals[uid] = total;

@@ -17,7 +17,7 @@ import { type Player, perPlayer } from '../../Realm';
 import { addToday, today } from '../days';
 import { type Deed, onDeed } from '../deeds';
 import { Ledger } from '../goods/Ledger';
-import { isRunning, longOver, type Run, runById, runsFor } from './calendar';
+import { isRunning, type Run, runById, runsFor, runsLongOver } from './calendar';
 import { readyRow, stateOf } from './claims';
 import { tellDots } from './dots';
 import { addRewardCount } from './waiting';
@@ -37,7 +37,7 @@ const progress = perPlayer<Record<number, Progress>>('festivals', () => ({}));
 export function progressIn(player: Player, { id }: Run): Progress {
   const progressById = progress(player);
   if (!progressById[id]) {
-    for (const old of longOver(Object.keys(progressById).map(Number), id)) delete progressById[old];
+    for (const old of runsLongOver(Object.keys(progressById).map(Number), id)) delete progressById[old];
     progressById[id] = { count: 0, claimed: {} };
   }
   return progressById[id];

@@ -7,7 +7,7 @@ import { ladderEntry, opponents, rankMe } from './ladder/ladder';
 import { holderOf, rankOf, signUp, takeRank } from './ladder/season';
 import { legionRecords, soldierState } from './records';
 import { canResearch, openKinds, research, researchBonus, techData } from './research';
-import { army, bonusFor, demandHome, demandLegionSoldiers, lose, whereabouts } from './soldiers/army';
+import { army, bonusFor, demandHome, demandLegionSoldiers, loseSoldiers, whereabouts } from './soldiers/army';
 
 const ARCHERS = drill.firstSoldiers.kind;
 let realm: Realm;
@@ -30,7 +30,7 @@ it('counts nobody twice, wherever soldiers are sent', () => {
   ownArmy.missions.push({ id: 2, task: 1, soldiers: troop(10), since: 0, until: 0 });
   ownArmy.beds.push({ place: 1, kind: ARCHERS, count: 5, since: 0, until: 0 });
   ownArmy.training.push({ kind: ARCHERS, count: 7, since: 0, until: 0 });
-  lose(player, ownArmy.legions[0]!, ARCHERS, { dead: 8, hurt: 2 });
+  loseSoldiers(player, ownArmy.legions[0]!, ARCHERS, { dead: 8, hurt: 2 });
   expect(whereabouts(player, ARCHERS)).toEqual({
     all: 192,
     recruits: 7,

@@ -103,7 +103,7 @@ export function challenge(player: Player, rankNum: number, payment: number) {
 }
 
 /** The winner gets the better of the two ranks, and the loser the other one. */
-export function beat({ realm, uid }: Player, rival: number): void {
+export function takeRankOf({ realm, uid }: Player, rival: number): void {
   const { order } = arena(realm);
   const [mine, theirs] = [order.indexOf(uid), order.indexOf(rival)];
   if (theirs < 0 || theirs > mine) return;

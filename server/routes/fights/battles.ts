@@ -14,7 +14,7 @@ import type { Answers } from '../../answers';
 import { timeNow } from '../../clock';
 import { addToday } from '../../player/days';
 import { reportDeed } from '../../player/deeds';
-import { attempts, beat, challenge, rankOf } from '../../player/fights/arena';
+import { attempts, challenge, rankOf, takeRankOf } from '../../player/fights/arena';
 import { type Battle, battle, demandTroop, fightersIn } from '../../player/fights/battle';
 import { bossOn, harmOfFight, sendAgainst } from '../../player/fights/bosses';
 import { generalRecord, meetGeneral } from '../../player/fights/generals';
@@ -40,7 +40,7 @@ import {
 } from '../../player/lands/mines';
 import { attackTree, endAttack } from '../../player/lands/trees';
 import { tellTooLate } from '../../player/news';
-import { isOn } from '../../player/profile';
+import { isOnRealm } from '../../player/profile';
 import { restedStamina, staminaNow } from '../../player/stamina';
 import { formula } from '../../player/tables';
 import type { Player } from '../../Realm';
@@ -109,7 +109,7 @@ function mineBattle(player: Player, request: Asked): BattleEntry {
 
 function playerBattle(player: Player, uid: number | null | undefined): BattleEntry {
   const rival = { uid: uid ?? 0, realm: player.realm };
-  demand(uid !== player.uid && isOn(player.realm, rival.uid), '对手已经离开');
+  demand(uid !== player.uid && isOnRealm(player.realm, rival.uid), '对手已经离开');
   const [lineup] = formations(rival).kept;
   return { enemyTroopID: 0, enemyLevel: leaderLevel(rival), ...sideOf(rival, lineup!), enemyUID: rival.uid };
 }
@@ -200,7 +200,7 @@ const WON: Readonly<Record<number, (player: Player, won: Battle) => Partial<Sett
     return { tiantiData: generalRecord(general) };
   },
   [BattleType.ARENA]: (player, { rival }) => {
-    beat(player, rival);
+    takeRankOf(player, rival);
     return { arenaRank: rankOf(player) };
   },
   [BattleType.TREE]: (player) => {

@@ -7,7 +7,7 @@ import type { SaveContents } from '../../../src/state/rows';
 import { troopId } from '../../../world/tables/battle/troops';
 import { placeIds } from '../../../world/tables/places';
 import { stages } from '../../../world/tables/tactics/stages';
-import { arena, beat, tierOf } from '../../player/fights/arena';
+import { arena, takeRankOf, tierOf } from '../../player/fights/arena';
 import { meetGeneral } from '../../player/fights/generals';
 import { countWar, wars } from '../../player/fights/wars';
 import { dress } from '../../player/heroes/dress';
@@ -38,7 +38,7 @@ it('ranks players in the arena by whom they beat, and pays each day once for the
   expect((await player.ask('activity/getpvprewards')).data).toBeUndefined();
   later(24);
   const { yuanbao } = await record(player);
-  prepare(player, (owner) => beat(owner, arena(owner.realm).order[0]!));
+  prepare(player, (owner) => takeRankOf(owner, arena(owner.realm).order[0]!));
   const { addyuanbao = 0 } = tierOf(best!.rankNum)!;
   expect((await player.ask('activity/getpvprewards')).data!.yuanbao).toBe(yuanbao + addyuanbao);
   expect((await player.ask('activity/getpvprewards')).data).toBeUndefined();

@@ -5,7 +5,7 @@ import type { Player } from '../../../Realm';
 import { demand } from '../../../refuse';
 import { addToday } from '../../days';
 import { flagRecord } from '../records';
-import { army, lose, type OwnLegion } from '../soldiers/army';
+import { army, loseSoldiers, type OwnLegion } from '../soldiers/army';
 import { fight } from './fight';
 import {
   challenges,
@@ -46,7 +46,7 @@ function bookLosses(player: Player, legions: readonly OwnLegion[], pairs: Pairs,
     for (const { kind, count } of legion.soldiers) {
       const fallen = Math.ceil(count * (1 - last.hpNow / last.maxHp) * FALLEN);
       const dead = Math.floor(fallen * DEAD);
-      lose(player, legion, kind, { dead, hurt: fallen - dead });
+      loseSoldiers(player, legion, kind, { dead, hurt: fallen - dead });
       losses.hurtNum += fallen - dead;
       losses.deathNum += dead;
     }

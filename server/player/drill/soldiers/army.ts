@@ -170,7 +170,7 @@ export function demandLeader(player: Player, hero: number, changed?: OwnLegion):
 }
 
 /** Books the losses of a fight: the dead are removed, and the wounded wait for a bed. */
-export function lose(
+export function loseSoldiers(
   player: Player,
   legion: OwnLegion,
   kind: number,

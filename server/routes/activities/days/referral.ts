@@ -5,7 +5,7 @@ import { readyRow, stateOf } from '../../../player/activities/claims';
 import { onDeed } from '../../../player/deeds';
 import { Ledger } from '../../../player/goods/Ledger';
 import { leaderLevel } from '../../../player/heroes/heroes';
-import { isOn } from '../../../player/profile';
+import { isOnRealm } from '../../../player/profile';
 import { type Player, perPlayer } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 
@@ -43,7 +43,7 @@ function enterCode(player: Player, code: string) {
   demand(leaderLevel(player) < offers.promoterLevel, `明月${offers.promoterLevel}级前才能使用推广码`);
   const promoter = uidOf(code);
   demand(promoter !== player.uid, '不能使用自己的推广码');
-  demand(isOn(player.realm, promoter), '本区服没有这个推广码');
+  demand(isOnRealm(player.realm, promoter), '本区服没有这个推广码');
   ownReferrals.promoter = promoter;
   referrals({ ...player, uid: promoter }).friends.push(player.uid);
   return { data: new Ledger(player).give(offers.newcomerGift).reward({ id: 'referral', eventname: '推广码' }) };
