@@ -1,4 +1,20 @@
-/** What skills and items do to their target besides damage: the codes of their effects. */
+/** Numbers that say what skills and items do to their target. */
+
+/** `type` of their damage. */
+export const DamageType = {
+  NONE: 0,
+  HEALTH: 1,
+  MANA: 2,
+  HEALS: 3,
+  RESTORES_MANA: 4,
+  DRAINS_HEALTH: 5,
+  DRAINS_MANA: 6,
+} as const;
+
+/** `hitType`: nobody evades a certain hit. */
+export const HitKind = { CERTAIN: 0, PHYSICAL: 1, MAGICAL: 2 } as const;
+
+/** Codes of their further effects. */
 export const EffectCode = {
   HEALTH: 11,
   MANA: 12,

@@ -1,14 +1,14 @@
 /** Skills of a hero: those that he can use, and the one that he uses by himself in automatic fights. */
+import { BattlerCodes } from '../../../src/state/battlerCodes';
+import { DamageType } from '../../../src/state/effectCodes';
 import { ATTACK_SKILL } from '../../../src/state/ids';
 import type { HeroRecord } from '../../../src/state/rows';
 import type { Realm } from '../../Realm';
 
 type World = Pick<Realm, 'tables'>;
 
-/** Code of the trait that gives a skill. */
-const GIVES_SKILL = 43;
-/** Types of damage: a wound, and its healing. */
-const WORKS = [1, 3];
+/** What a skill has to do so that a hero uses it by himself. */
+const WORKS: readonly number[] = [DamageType.HEALTH, DamageType.HEALS];
 
 const learntBy = ({ tables }: World, { classID, lv }: HeroRecord): number[] =>
   tables.$dataClasses[classID]!.learnings.filter(({ level }) => level <= lv).map(({ skillId }) => skillId);
@@ -24,7 +24,7 @@ export function skillsOf(world: World, hero: HeroRecord): number[] {
   const effects = sources.join('&').split('&');
   const gifts = $dataSpecialEffect
     .flatMap((row) => (row && effects.includes(String(row.seid)) ? row.traits : []))
-    .filter(({ code }) => code === GIVES_SKILL);
+    .filter(({ code }) => code === BattlerCodes.TRAIT_SKILL_ADD);
   return [ATTACK_SKILL, ...learntBy(world, hero), ...gifts.map(({ dataId }) => dataId)];
 }
 

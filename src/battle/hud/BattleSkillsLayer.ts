@@ -2,6 +2,7 @@
 import { REG } from '../../engine/base/registry';
 import { number } from '../../engine/expr';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
+import { DamageType } from '../../state/effectCodes';
 import { Functions } from '../../state/Functions';
 import type { SkillRow } from '../../state/rows';
 import { FOR_FRIENDS, FOR_ONE, Scope } from '../../state/scopes';
@@ -31,9 +32,7 @@ const REACH: Readonly<Record<number, string>> = {
   [Scope.ROW]: '一横排敌人',
   [Scope.ANY_ROW]: '一横排敌人',
 };
-const HURTS = 1;
-const HEALS = 3;
-const WORDS: Readonly<Record<number, string>> = { [HURTS]: '伤害', [HEALS]: '治疗' };
+const WORDS: Readonly<Record<number, string>> = { [DamageType.HEALTH]: '伤害', [DamageType.HEALS]: '治疗' };
 
 const amountOf = (hero: Game_Battler, target: Game_Battler | undefined, { damage }: SkillRow): string => {
   const amount = WORDS[damage.type] && target ? Math.round(number(damage.formula, { a: hero, b: target })) : 0;
@@ -48,7 +47,7 @@ function entryOf(hero: Game_Battler, skill: SkillRow): SkillEntry {
     .aliveMembers()
     .filter((friend) => friend !== hero);
   const candidates = areFriends ? others : defaultEnemyTargets(hero);
-  const target = skill.damage.type === HURTS ? defaultEnemyTargets(hero)[0] : hero;
+  const target = skill.damage.type === DamageType.HEALTH ? defaultEnemyTargets(hero)[0] : hero;
   return {
     skill,
     cost: costOf(skill),

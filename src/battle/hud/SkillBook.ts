@@ -5,6 +5,7 @@
 import { loadSkillIcon } from '../../app/resources/addresses';
 import { DisplayNode, fillList, Image, Layout, label, list, note, row, theme, title } from '../../engine/index';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
+import { HitKind } from '../../state/effectCodes';
 import type { SkillRow } from '../../state/rows';
 import { MANA_ICON } from './PickerLayer';
 import { SpellStage } from './SpellStage';
@@ -55,7 +56,13 @@ class SkillStageCard extends Layout {
       note(skill.note, { size: 28, width: textWidth, leading: 8 }).at({ left: textLeft, top: 388 }),
       price(label(cost, { size: 36, color: theme.quality[2]!, fit: LARGE.icon - 36 })).at({ left: 32, top: 452 }),
     );
-    stage.show({ ...met, hero, name: skill.name, animationId: skill.animationId, isBlow: skill.hitType === 1 });
+    stage.show({
+      ...met,
+      hero,
+      name: skill.name,
+      animationId: skill.animationId,
+      isBlow: skill.hitType === HitKind.PHYSICAL,
+    });
     this.onClick(null, onUse);
   }
 }

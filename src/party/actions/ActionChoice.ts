@@ -3,6 +3,7 @@
  * them.
  */
 import { randomBelow } from '../../engine/base/random';
+import { DamageType } from '../../state/effectCodes';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ATTACK_SKILL } from '../../state/ids';
@@ -13,8 +14,6 @@ import type { Game_Battler } from '../battlers/Game_Battler';
 import { formulaValue } from '../battlers/strength/traitValues';
 import type { Game_Action } from './Game_Action';
 
-const HEALS = 3;
-const RESTORES_MANA = 4;
 /** Share of its mana below which a friend is given some. */
 const LOW_MANA = 0.2;
 
@@ -71,7 +70,7 @@ export const ActionChoice = {
     return this.skillAddHP(battler, skills).some((skill) => this.skillEffectHPValue(battler, skill).value > 0);
   },
   skillAddHP(battler: Game_Battler, skills: readonly SkillRow[]): SkillRow[] {
-    return affordable(battler, skills, [HEALS]);
+    return affordable(battler, skills, [DamageType.HEALS]);
   },
   /** Value of a healing skill. It counts only if a friend can take the whole amount. */
   skillEffectHPValue(battler: Game_Battler, skill: SkillRow): Estimate {
@@ -98,7 +97,7 @@ export const ActionChoice = {
     return this.skillAddMP(battler, skills).length > 0 && this.aliveMembers(battler).some(isLow);
   },
   skillAddMP(battler: Game_Battler, skills: readonly SkillRow[]): SkillRow[] {
-    return affordable(battler, skills, [RESTORES_MANA]);
+    return affordable(battler, skills, [DamageType.RESTORES_MANA]);
   },
   skillEffectMPValue(battler: Game_Battler, skill: SkillRow): Estimate {
     const friends = this.aliveMembers(battler);
@@ -231,8 +230,8 @@ export const ActionChoice = {
 
   skillForFriends(hero: Game_Battler, { scope, damage }: SkillRow): Game_Battler[] {
     const living = this.aliveMembers(hero);
-    if (damage.type === HEALS) living.sort((a, b) => a.hp - b.hp);
-    if (damage.type === RESTORES_MANA) living.sort((a, b) => a.mp - b.mp);
+    if (damage.type === DamageType.HEALS) living.sort((a, b) => a.hp - b.hp);
+    if (damage.type === DamageType.RESTORES_MANA) living.sort((a, b) => a.mp - b.mp);
     const fallen = hero.friendsUnit().deadMembers();
     const targetsByScope: Readonly<Record<number, () => Game_Battler[]>> = {
       [Scope.ONE_FRIEND]: () => living.slice(0, 1),

@@ -1,5 +1,6 @@
 /** Properties of an action: its targets, its effect, its repetitions and its speed. */
 import { randomBelow } from '../../engine/base/random';
+import { DamageType, HitKind } from '../../state/effectCodes';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { SkillRow } from '../../state/rows';
 import {
@@ -16,7 +17,7 @@ import {
 } from '../../state/scopes';
 import type { Game_Action } from './Game_Action';
 
-const [HITTYPE_CERTAIN, HITTYPE_PHYSICAL, HITTYPE_MAGICAL] = [0, 1, 2];
+const { HEALTH, MANA, HEALS, RESTORES_MANA, DRAINS_HEALTH, DRAINS_MANA } = DamageType;
 
 export const ActionKind = {
   // ---------------------------------------------------------------- targets
@@ -67,34 +68,34 @@ export const ActionKind = {
     return list.includes(this.item().damage.type);
   },
   isHpEffect(): boolean {
-    return this.checkDamageType([1, 3, 5]);
+    return this.checkDamageType([HEALTH, HEALS, DRAINS_HEALTH]);
   },
   isMpEffect(): boolean {
-    return this.checkDamageType([2, 4, 6]);
+    return this.checkDamageType([MANA, RESTORES_MANA, DRAINS_MANA]);
   },
   isDamage(): boolean {
-    return this.checkDamageType([1, 2]);
+    return this.checkDamageType([HEALTH, MANA]);
   },
   isRecover(): boolean {
-    return this.checkDamageType([3, 4]);
+    return this.checkDamageType([HEALS, RESTORES_MANA]);
   },
   isDrain(): boolean {
-    return this.checkDamageType([5, 6]);
+    return this.checkDamageType([DRAINS_HEALTH, DRAINS_MANA]);
   },
   isHpRecover(): boolean {
-    return this.checkDamageType([3]);
+    return this.checkDamageType([HEALS]);
   },
   isMpRecover(): boolean {
-    return this.checkDamageType([4]);
+    return this.checkDamageType([RESTORES_MANA]);
   },
   isCertainHit(): boolean {
-    return this.item().hitType === HITTYPE_CERTAIN;
+    return this.item().hitType === HitKind.CERTAIN;
   },
   isPhysical(): boolean {
-    return this.item().hitType === HITTYPE_PHYSICAL;
+    return this.item().hitType === HitKind.PHYSICAL;
   },
   isMagical(): boolean {
-    return this.item().hitType === HITTYPE_MAGICAL;
+    return this.item().hitType === HitKind.MAGICAL;
   },
   isAttack(): boolean {
     return this.item() === GameDataManager.$dataSkills[this.subject()!.attackSkillId()];

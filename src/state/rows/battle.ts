@@ -29,11 +29,11 @@ export interface Usable {
   /** Percent. */
   successRate: number;
   repeats: number;
-  /** 0 always hits, 1 physical, 2 magical. */
+  /** As in `HitKind`. */
   hitType: 0 | 1 | 2;
   tpGain: number;
   damage: {
-    /** 0 none, 1 HP, 2 MP, 3 heals HP, 4 heals MP, 5 drains HP, 6 drains MP. */
+    /** As in `DamageType`. */
     type: 0 | 1 | 2 | 3 | 4 | 5 | 6;
     /** -1 for the attacker's element. */
     elementId: number;

@@ -2,7 +2,7 @@
  * The table of skills: some for everybody, five for each kind of soldier, and those of famous heroes and great
  * opponents. The tactics battles read the same rows, and have their own columns for areas and effects.
  */
-import { EffectCode } from '../../../src/state/effectCodes';
+import { DamageType, EffectCode, HitKind } from '../../../src/state/effectCodes';
 import { NO_EFFECT } from '../../../src/state/ids';
 import type { SkillRow, Table, UsableEffect } from '../../../src/state/rows';
 import { each, numbered } from '../build';
@@ -139,9 +139,9 @@ function skill(draft: SkillDraft): Omit<SkillRow, 'id'> {
     imgid: animationId(look),
     animationId: animationId(look),
     scope: SCOPES[scope],
-    hitType: isFriendly ? 0 : trick ? 2 : 1,
+    hitType: isFriendly ? HitKind.CERTAIN : trick ? HitKind.MAGICAL : HitKind.PHYSICAL,
     damage: {
-      type: strikes ? (heals ? 3 : 1) : 0,
+      type: strikes ? (heals ? DamageType.HEALS : DamageType.HEALTH) : DamageType.NONE,
       elementId: 1,
       formula: formula(draft),
       variance: takes ? 30 : 10,
@@ -179,7 +179,9 @@ const basics: readonly Omit<SkillRow, 'id'>[] = [
 const drafts = [...Object.values(soldierSkills).flat(), ...Object.values(heroSkills), ...opponentSkills];
 
 /** The thing is the price of such a skill, and it never misses. */
-const thrown = thrownSkills.map((draft): Omit<SkillRow, 'id'> => ({ ...skill(draft), mpCost: 0, hitType: 0 }));
+const thrown = thrownSkills.map(
+  (draft): Omit<SkillRow, 'id'> => ({ ...skill(draft), mpCost: 0, hitType: HitKind.CERTAIN }),
+);
 
 /** Number before the icons of skills. Those of animations lie below it. */
 const ICONS = 100;
