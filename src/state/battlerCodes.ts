@@ -122,6 +122,12 @@ export const BattlerCodes = {
   ICON_DEBUFF_START: 48,
 } as const;
 
+/** With these traits, a class allows types of weapons and armour. */
+export const ALLOWS: Readonly<Record<string, number>> = {
+  weapon: BattlerCodes.TRAIT_EQUIP_WTYPE,
+  armor: BattlerCodes.TRAIT_EQUIP_ATYPE,
+};
+
 /** Points that `TRAIT_EVERY_TURN_REC` brings, and that `TRAIT_DEBUFF_HP_MP` takes. */
 export const TurnGain = { MANA: 0, EXPERIENCE: 1, HEALTH: 2 } as const;
 export const TurnLoss = { MANA: 0, HEALTH: 1 } as const;

@@ -8,6 +8,7 @@ import { defaultEnemyTargets } from '../../src/battle/flow/resolution';
 import { Game_Action } from '../../src/party/actions/Game_Action';
 import type { Game_Battler } from '../../src/party/battlers/Game_Battler';
 import { formation } from '../../src/party/testing';
+import { EffectCode } from '../../src/state/effectCodes';
 import { GameDataManager } from '../../src/state/GameDataManager';
 import { ObjectManager } from '../../src/state/ObjectManager';
 import type { ItemRow } from '../../src/state/rows';
@@ -16,7 +17,6 @@ import { itemIds } from '../../world/tables/items/ids';
 import { items } from '../../world/tables/items/items';
 import type { Advice, Moment, Wish } from './advice';
 
-const ADDS_STATE = 21;
 /** Worth of a target's fall, of a bad state and of a good one, as parts of the target's own worth. */
 const FALLS = 0.6;
 const AILS = 0.2;
@@ -71,7 +71,7 @@ function gainOn(target: Game_Battler, action: Game_Action): number {
   const share = action.evaluateWithTarget(target);
   const states = action
     .item()
-    .effects.filter(({ code, dataId }) => code === ADDS_STATE && !target.isStateAffected(dataId));
+    .effects.filter(({ code, dataId }) => code === EffectCode.ADD_STATE && !target.isStateAffected(dataId));
   const brought = states.reduce((sum, { value1 }) => sum + value1, 0) * (target.isActor() ? HELPS : AILS);
   if (!target.isActor()) {
     const hurt = (Math.min(share, 1) * target.hp) / target.mhp;

@@ -1,5 +1,6 @@
 /** Checks that every formula gives a number with the names that its callers pass. */
 import { number } from '../../src/engine/expr';
+import { BattlerCodes } from '../../src/state/battlerCodes';
 import { formulaIds } from '../../src/state/formulaIds';
 import { STAMINA_PRICE_ROW } from '../../src/state/ids';
 import { STATISTICS } from '../../src/state/statistics';
@@ -94,9 +95,6 @@ const REQUIRED_SETTINGS = [
   'jibankaifangdengji',
 ];
 
-/** Trait of states that take health or mana each round. Its value is a formula. */
-const LOSS_TRAIT = 125;
-
 export function checkFormulas(tables: Tables): Problem[] {
   const problems: Problem[] = [];
   const test = (table: string, row: number, field: string, text: unknown, names: Names) => {
@@ -134,7 +132,7 @@ export function checkFormulas(tables: Tables): Problem[] {
   });
   tables.$dataStates.forEach((state, id) => {
     for (const { code, value } of state?.traits ?? [])
-      if (code === LOSS_TRAIT) test('$dataStates', id, 'traits', value, battle);
+      if (code === BattlerCodes.TRAIT_DEBUFF_HP_MP) test('$dataStates', id, 'traits', value, battle);
   });
   tables.$training.forEach((row, id) => {
     if (row) test('$training', id, 'formula', row.formula, { unLockCount: 1, second: 1, actorID: 2, slotID: 1 });

@@ -1,5 +1,6 @@
 /** Puts gear on heroes and takes it off, and uses items in and out of battle. */
 import type { BodyOf } from '../../../src/net/routes/index';
+import { ALLOWS } from '../../../src/state/battlerCodes';
 import { LEADER } from '../../../src/state/ids';
 import type { EquipRow } from '../../../src/state/rows';
 import type { Answers } from '../../answers';
@@ -10,9 +11,6 @@ import { skillsOf } from '../../player/heroes/skills';
 import { gearRow } from '../../player/tables';
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
-
-/** Codes of the traits with which a class allows weapons and armour. */
-const ALLOWS = { weapon: 51, armor: 52 };
 
 function mayWear(player: Player, classID: number, kind: 'weapon' | 'armor', row: EquipRow): boolean {
   const type = row.wtypeId ?? row.atypeId;

@@ -1,16 +1,10 @@
 /** Reader for the classes of heroes, and for the classes that can use a piece of equipment. */
-import { BattlerCodes } from '../battlerCodes';
+import { ALLOWS } from '../battlerCodes';
 import { GameDataManager } from '../GameDataManager';
 import type { ClassRow } from '../rows';
 import { TableReader } from './TableReader';
 
 export type ClassesItemCfg = ClassRow;
-
-/** Codes of the traits that allow a type of weapon or armour. */
-const ALLOWS: Readonly<Record<string, number>> = {
-  weapon: BattlerCodes.TRAIT_EQUIP_WTYPE,
-  armor: BattlerCodes.TRAIT_EQUIP_ATYPE,
-};
 
 export class ClassesCfg extends TableReader<ClassesItemCfg> {
   constructor() {

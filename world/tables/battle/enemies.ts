@@ -3,6 +3,7 @@
  * sides that the server builds. Then come their spirits, from whom players win shards,
  * then common soldiers and beasts, and last the fighters of the great fights.
  */
+import { BattlerCodes } from '../../../src/state/battlerCodes';
 import type { EnemyRow, Table, Trait } from '../../../src/state/rows';
 import { perStatistic } from '../../../src/state/statistics';
 import { numbered } from '../build';
@@ -177,14 +178,13 @@ const comrades = Array.from({ length: COMRADES - 1 }, (_, index) =>
   commonRows.map((row) => ({ ...row, svActorName: row.svActorName.replace(/1$/, String(index + 2)) })),
 );
 
-const SKILL_OF_HIS_OWN = 43;
 const likeOf = (name: string) =>
   heroNames.includes(name) ? heroRows[heroId(name) - 1]! : commonRows[commonPlace(name)]!;
 /** Rows of the fighters in great fights. They do what the fight says, and use a hero's own skill only if it says so. */
 const opponents = fighters.map((fighter) => {
   const row = likeOf(fighter.like);
   const { name = row.name } = fighter;
-  const traits = [...row.traits.filter(({ code }) => code !== SKILL_OF_HIS_OWN), ...traitsOf(fighter)];
+  const traits = [...row.traits.filter(({ code }) => code !== BattlerCodes.TRAIT_SKILL_ADD), ...traitsOf(fighter)];
   // Nobody beats a great opponent and leaves with empty hands.
   const soulprobability = row.general ? 100 : 0;
   // Without an `actorid`, the row has its own traits. With one, it would have the hero's traits and no others.

@@ -7,6 +7,7 @@ import { isOn, type Story, script, story, turnOff, when } from '../../../maps/ev
 import { switches } from '../../../maps/events/variables';
 import { skillId } from '../skills';
 import { type StateName, stateId } from '../states';
+import { ATK, about, BURST, DEF, HP, INTS, INTSDEF, trait } from '../traits';
 
 export interface Fighter {
   /** The hero or the kind of soldier that he is based on. */
@@ -35,14 +36,11 @@ export interface GreatFight {
   lastMenFlee?: Story;
 }
 
-const STATISTICS = { life: 0, attack: 2, defence: 3, wit: 4, will: 5, speed: 6 };
-const PARAMETER = 21;
+const STATISTICS = { life: HP, attack: ATK, defence: DEF, wit: INTS, will: INTSDEF, speed: BURST };
 export const traitsOf = ({ more = {}, traits = [] }: Fighter): Trait[] => [
-  ...Object.entries(more).map(([name, value]) => ({
-    code: PARAMETER,
-    dataId: STATISTICS[name as keyof typeof STATISTICS],
-    value,
-  })),
+  ...Object.entries(more).map(([name, value]) =>
+    trait(about.statistic(STATISTICS[name as keyof typeof STATISTICS]), value),
+  ),
   ...traits,
 ];
 
