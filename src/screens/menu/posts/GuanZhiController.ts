@@ -7,7 +7,7 @@ import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
-import { GuanZhiLayer, type Line, MILITARY } from './GuanZhiLayer';
+import { GuanZhiLayer, type Line, MILITARY, takePost } from './GuanZhiLayer';
 
 export class GuanZhiController {
   static readonly getInstance = perLogin(() => new GuanZhiController());
@@ -33,8 +33,9 @@ export class GuanZhiController {
         return;
       }
       const { gold = player.gold, food = player.food, items } = reply.data;
-      this._guanzhiLayer?.setGuanzhiId(id + 1, type);
-      this._guanzhiLayer?.closeConfigLayer();
+      // The player may have closed the page before a late reply.
+      if (this._guanzhiLayer) this._guanzhiLayer.setGuanzhiId(id + 1, type);
+      else takePost(id + 1, type);
       trackCoins('铜币', before.gold, gold, '官职升级');
       trackCoins('粮草', before.food, food, '官职升级');
       setMoney({ gold, food });

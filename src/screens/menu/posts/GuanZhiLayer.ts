@@ -21,6 +21,13 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(1
 const tableOf = (line: Line) => (line === MILITARY ? GameDataManager.$guanzhiwu : GameDataManager.$guanzhiwen);
 const player = () => GameDataManager.$playerInfo;
 
+/** Raises the player into a post. His heroes become stronger by it. */
+export function takePost(id: number, line: Line): void {
+  if (line === MILITARY) player().militaryPostId = id;
+  else player().civilianPostId = id;
+  services.PlayerInfoController.getInstance().setRefreshCe();
+}
+
 /** Amount that the player has of what a post costs. */
 function ownedAmount({ id }: Cost): number {
   if (isCoins(id)) return player().gold;
@@ -107,11 +114,8 @@ export class GuanZhiLayer extends BaseLayer {
   }
 
   setGuanzhiId(id: number, type: Line): void {
-    if (type === MILITARY) player().militaryPostId = id;
-    else player().civilianPostId = id;
-    services.PlayerInfoController.getInstance().setRefreshCe();
-    this.showLeftInfo();
-    this.showRightGuanzhi(type);
+    takePost(id, type);
+    this.showGuanzhiLayer(type);
     this._guanzhiNode.celebrate();
   }
 
