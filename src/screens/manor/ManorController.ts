@@ -77,6 +77,7 @@ export class ManorController {
     const isAffordable = this._consumeData.every(({ id, count }) => canPay({ itemID: id, type: 'item', count }));
     if (!isAffordable) return toast(Functions.getMultilingualString(43, 1, '材料不足'));
     const before = GameDataManager.$playerInfo.gold;
+    const next = this._manorLevel + 1;
     services.HttpManager.zhuangyuanlevelup((reply) => {
       if (reply.state !== 0) return toast(reply.data);
       for (const { type, itemID, count } of reply.data.playerItems) {
@@ -85,8 +86,10 @@ export class ManorController {
         trackCoins('铜币', before, count, '农场升级');
         setMoney({ gold: count });
       }
-      this.showUI(this._manorLevel + 1);
-      services.TADataManager.trackDeal('army_level_up', { manorLevel: this._manorLevel });
+      this._manorLevel = next;
+      // The player may have closed the page before a late reply.
+      if (this._manorLayer) this.showUI(next);
+      services.TADataManager.trackDeal('army_level_up', { manorLevel: next });
       void this.learnNewSpots();
     });
   }

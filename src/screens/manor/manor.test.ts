@@ -160,8 +160,10 @@ it('the manor is raised only with all that it costs, and its new cart is known a
   expect([asked('zhuangyuanlevelup').length, manor.getManorLevel()]).toEqual([0, 1]);
   party.resetOneItem(itemIds.stone, 160);
   manor.ManorLevelUp();
+  // The reply doesn't open the page again.
+  manor.closeLayer();
   await rest();
   expect([manor.getManorLevel(), party.GetItemNumberById(itemIds.stone)]).toEqual([2, 0]);
+  expect(manor['_manorLayer']).toBeNull();
   expect(GameDataManager.getGameFarms().getManorById(cart.mapID, cart.eventID)?.type).toBe(120);
-  manor.closeLayer();
 });
