@@ -20,6 +20,8 @@ const TEXT_GROUP = 56;
 /** Experience of the highest levels. Below these, it doubles from level to level. */
 const HIGH_VIP_VALUES = [48888, 65888, 99999, 155555, 255555];
 const FIRST_HIGH_VIP = 16;
+/** The highest VIP level that a player can reach. */
+export const HIGHEST_VIP = 17;
 
 const SERVER_IMAGES = ['wei.png', 'xin.png', 'bao.png', 'qi.png'];
 

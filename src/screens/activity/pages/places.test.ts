@@ -193,9 +193,14 @@ it('a pack is marked as bought on the level where it was pressed, and the arrows
     ['公士特权', '已 购', true],
   ]);
 
-  // Behind the highest level there is none to pay for.
-  Object.assign(GameDataManager.$playerInfo, { vip_lv: 17, vip_EXP: 70_000 });
-  new VipGiftsController(node, '', -1, 'vipReward').show();
-  await settle();
-  expect(page<activity_banner_vipUI>().Text_tips.text).toBe('已满级');
+  // The list may lack the player's level. Behind the highest level there is none to pay for.
+  for (const [vip_lv, vip_EXP, words] of [
+    [14, 30_000, '再充值 2768 经验可升级'],
+    [17, 70_000, '已满级'],
+  ] as const) {
+    Object.assign(GameDataManager.$playerInfo, { vip_lv, vip_EXP });
+    new VipGiftsController(node, '', -1, 'vipReward').show();
+    await settle();
+    expect(page<activity_banner_vipUI>().Text_tips.text).toBe(words);
+  }
 });

@@ -1,6 +1,6 @@
 /** The recharge shop on the stage: draws packs, the VIP scale and the cards, and sends the player to the payment. */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
-import { Common } from '../../../app/util/Common';
+import { Common, HIGHEST_VIP } from '../../../app/util/Common';
 import { setItem } from '../../../engine/host/storage';
 import type { PressEvent } from '../../../engine/input/PressEvent';
 import { DAY } from '../../../engine/time/units';
@@ -16,8 +16,6 @@ import { UI_RechargeUI } from './UI_RechargeUI';
 
 export type FoodTicket = ReplyOf<'activity/getmonthcarddetail'>;
 export type MonthCards = ReplyOf<'yueka/getplayeryuekadetail'>;
-
-const HIGHEST_VIP = 17;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(98, index, usual);
 const player = () => GameDataManager.$playerInfo;

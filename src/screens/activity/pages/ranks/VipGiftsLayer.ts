@@ -1,5 +1,5 @@
 /** Draws the player's VIP level, and one level at a time below it. */
-import { Common } from '../../../../app/util/Common';
+import { Common, HIGHEST_VIP } from '../../../../app/util/Common';
 import { theme } from '../../../../engine/index';
 import type { ReplyOf } from '../../../../net/routes';
 import { Functions } from '../../../../state/Functions';
@@ -55,8 +55,7 @@ export class VipGiftsLayer extends PageLayer {
 
   private initBanner(): void {
     const { vip_lv, vip_EXP } = GameDataManager.$playerInfo;
-    const highest = this.ranks.at(-1)?.vipRewards.viplevel ?? Number.POSITIVE_INFINITY;
-    const goal = Common.getNextVipValue(Math.min(vip_lv, highest - 1));
+    const goal = Common.getNextVipValue(vip_lv === HIGHEST_VIP ? vip_lv - 1 : vip_lv);
     const ui = this.showBanner(new activity_banner_vipUI());
     ui.image_lv.skin = Common.getVipImage(vip_lv);
     const lacking = goal - vip_EXP;
