@@ -120,8 +120,9 @@ export class Payment {
     const other = this._paySucCb;
     this._paySucCb = callback;
     const pay = async () => {
-      // The purchase that is under way keeps its callback.
-      if (!(await this.payAfterOrder(method, item))) this._paySucCb = other;
+      const isStarted = await this.payAfterOrder(method, item);
+      // The purchase that is under way keeps its callback. If the player has pressed again, that is the later one.
+      if (!isStarted && this._paySucCb === callback) this._paySucCb = other;
     };
     if (typeof GameDataManager.$playerInfo?.isVerifyAccount !== 'boolean') return pay();
     services.HttpManager.checkpaystate(item.productID, ({ state, data }) => {

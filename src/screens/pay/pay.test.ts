@@ -66,6 +66,7 @@ beforeEach(() => {
   });
   setItem('orderData', '');
   payment.orderId = '';
+  payment._paySucCb = null;
   bought.mockReset();
   on({});
 });
@@ -193,6 +194,22 @@ describe('the game server settles a purchase itself', () => {
     endClock();
     expect(routes().filter((route) => route === 'order/applysteamorder')).toHaveLength(1);
     expect([bought.mock.calls.length, other.mock.calls.length]).toEqual([1, 0]);
+  });
+
+  it('and its buyer hears of it also when he has pressed again, because the order’s reply was lost', async () => {
+    const endClock = useTestClock();
+    const order = replies['order/applysteamorder']!;
+    replies['order/applysteamorder'] = 503;
+    replies['order/checkSteamorder'] = { state: 0, data: CREDIT };
+    void payment.startPay('steam', PACK, false, vi.fn());
+    await settle();
+    void run();
+    await settle();
+    replies['order/applysteamorder'] = order;
+    advance(3000);
+    for (let turn = 0; turn < 12; turn++) await settle();
+    endClock();
+    expect(bought).toHaveBeenCalledTimes(1);
   });
 });
 
