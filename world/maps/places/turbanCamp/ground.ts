@@ -117,7 +117,8 @@ land
   .put('crates', 36, 14)
   .put('ropeCoil', 34, 14)
   .put('bareTree', 40, 8)
-  .put('noticeBoard', 27, 33);
+  .put('noticeBoard', 27, 33)
+  .put('stele', 22, 34);
 
 // The hollow before the gate, where 刘备's men wait behind reeds.
 land

@@ -31,7 +31,7 @@ import {
   unnamed,
   witness,
 } from '../../events/events';
-import { fightsChallenger, handsOut, marauder, roaming, wages } from '../../events/fights';
+import { fightsChallenger, handsOut, marauder, roaming, stele, wages } from '../../events/fights';
 import { countsFor, countsWins, during, since } from '../../events/mainStory';
 import { inTactics, onlyInWars } from '../../events/modes';
 import { passages } from '../../events/passages';
@@ -367,4 +367,5 @@ export const turbanCamp: MapPlan = {
   battlefield: 'NightCamp',
   encounters: roaming(place),
   events: [...passages(place), ...people],
+  later: [stele(place, [22, 34])],
 };
