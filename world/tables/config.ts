@@ -26,7 +26,6 @@ const values: Record<string, string | number> = {
   getchangenameopen: 1,
   shifoushiyonggugedonghua: 1,
   shifoushiyonggaoqingfenbianlv: 0,
-  sourceOfHeroesWithStory: '2&3',
   daojukaiqi: 1,
   redpointkaiqi: 1,
   quanfuboss: 1,
