@@ -69,6 +69,11 @@ const IN_TACTICS: readonly (readonly [group: number, first: number, names: strin
   [84, 2, '攻击 精神 爆发 防御 法防 士气'],
   [113, 3, '血量增加 蓝量增加 攻击增加 防御增加 精神增加 法防增加 爆发增加 士气增加'],
 ];
+/** Names of a hero's gifts. The page counts them among his growth, but a level brings a tenth of them. */
+const ON_MAPS: typeof CHANGED = [
+  [80, 15, '资质：'],
+  [80, 17, '资质：'],
+];
 const tacticsNames = IN_TACTICS.flatMap(([group, first, names]) =>
   names.split(' ').map((name, index) => [group, first + index, name] as const),
 );
@@ -84,7 +89,7 @@ const textTable = (texts: typeof CHANGED): Table<UiTextGroup> =>
   );
 
 /** The tables of these texts. All others stay as the screens have them. */
-export const interfaceTexts = textTable(CHANGED);
+export const interfaceTexts = textTable([...CHANGED, ...ON_MAPS]);
 export const tacticsTexts = textTable([...tacticsNames, ...CHANGED]);
 
 const waysToHeroes = (...ways: readonly string[]) =>
