@@ -39,8 +39,10 @@ export const answers: Answers = {
     const ownBonds = bonds(player);
     demand(!ownBonds.active.some((bond) => bond.seid === seid && bond.actorID === actorID), '羁绊已经激活');
     demand(leaderLevel(player) >= configValue(player.realm, 'jibankaifangdengji'), '明月等级不足');
+    // Where one of the others is enough, each member has a trait of its own.
+    const own = effect.traits.filter(({ user }) => !user || user === actorID);
     demand(
-      effect.traits.some(({ friend, enemy }) => enemy || (friend && hasFriendsFor(player, friend))),
+      own.some(({ friend, enemy }) => enemy || (friend && hasFriendsFor(player, friend))),
       '羁绊武将不足',
     );
     const ledger = new Ledger(player);

@@ -112,8 +112,11 @@ export class HeroInfoConnectController {
   }
 
   getSkillMembersData(bond: SpecialEffectRow): { skillMembers: Member[]; unLock: boolean } {
-    const state = this._actorData.isSkillMemberIsSatisfy(bond);
-    return { skillMembers: membersOf(state, this._actorData._actorId), unLock: state.unLock };
+    const { _actorId } = this._actorData;
+    // Where one of the others is enough, each member has a trait of its own.
+    const traits = bond.traits.filter(({ user }) => !user || user === _actorId);
+    const state = this._actorData.isSkillMemberIsSatisfy({ traits });
+    return { skillMembers: membersOf(state, _actorId), unLock: state.unLock };
   }
 
   unLockConnect(seid: number, cost?: number): void {
