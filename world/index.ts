@@ -47,6 +47,7 @@ import { tacticsSkills } from './tables/tactics/skills';
 import { commonSoldiers } from './tables/tactics/soldiers';
 import { stages } from './tables/tactics/stages';
 import * as tactics from './tables/tactics/tables';
+import { inWarWords } from './tables/tactics/words';
 import { tilesets } from './tables/tilesets';
 
 export * as offers from './offers';
@@ -190,6 +191,10 @@ const tacticsMode: Tables = {
   $dataSkills: tacticsSkills(skills),
   $dataWeapons: tacticsGear(weapons),
   $dataArmors: tacticsGear(armors),
+  $fixeffect: inWarWords(fixedEffects),
+  $randomeffect: inWarWords(randomEffects),
+  $grail: inWarWords(grail.grailSkills),
+  $graileffect: inWarWords(grail.grailEffects),
   $dic_job_pk: tactics.jobDamage,
 };
 

@@ -15,6 +15,11 @@ it('tells players of wars only of values that their heroes have', () => {
   expect(texts.filter((text) => /物攻|物防|法攻|法防|速度|全军/.test(text))).toEqual([]);
 });
 
+it('names the values of heroes on gear and magic weapons as on their page', () => {
+  const { $fixeffect, $randomeffect, $grail, $graileffect } = tablesOf('tactics');
+  expect(JSON.stringify([$fixeffect, $randomeffect, $grail, $graileffect])).not.toMatch(/物攻|物防|法攻|速度|幸运/);
+});
+
 it('raises what talents promise on the page of heroes, from which wars take it', () => {
   const RATE = 21;
   const values = ['生命', '', '攻击', '防御', '精神', '', '爆发', '士气'];
