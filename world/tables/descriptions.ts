@@ -52,6 +52,7 @@ const CHANGED: readonly (readonly [group: number, index: number, content: string
   [74, 10, 'V'],
   [74, 11, '解锁'],
   [75, 1, '恭喜少侠获得武将：'],
+  [77, 31, '明月不能重置职业'],
   [77, 34, nameOf(itemIds.resetToken)],
   [81, 2, nameOf(itemIds.resetToken)],
   [85, 23, `1耕作令增加时间${ON_FIELDS}`],
