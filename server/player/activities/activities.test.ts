@@ -6,6 +6,7 @@ import { nextEvent, type TestPlayer } from '../../testing';
 import { testServer } from '../../testServer';
 import { Ledger } from '../goods/Ledger';
 import { profile } from '../profile';
+import { runsFor } from './calendar';
 
 /** The first day of a fortnight, at noon. */
 const MONDAY = new Date(2030, 4, 13, 12).getTime();
@@ -27,8 +28,8 @@ it('every activity ends within the fortnight in which it begins, and so do its r
   expect(offers.festivals.filter(isCut)).toEqual([]);
 });
 
-it.each([0, 5, 10])(
-  'whoever comes on day %i of a fortnight meets few activities, and each within two weeks',
+it.each([0, 3, 5, 10])(
+  'whoever comes on day %i of a fortnight meets few activities, and each within two weeks and before its end',
   async (first) => {
     const arrival = MONDAY + first * DAY;
     vi.setSystemTime(arrival);
@@ -39,6 +40,7 @@ it.each([0, 5, 10])(
       const types = new Set((await listed(player)).map(({ type }) => type));
       if (day === 0) expect(types.size).toBeLessThan(7);
       for (const type of types) met.add(type);
+      expect(prepare(player, runsFor).filter(({ begin, end }) => begin >= end)).toEqual([]);
     }
     expect(met).toEqual(new Set(offers.festivals.map(({ type }) => type)));
   },

@@ -37,7 +37,7 @@ function runOf({ type, name, from, days, claimDays = 0 }: Festival, index: numbe
 
 /**
  * The runs that the player sees now, in the order of the menu. Most activities are hidden on a newcomer's first days. A
- * run that has begun meanwhile starts for him after these days.
+ * run that has begun meanwhile starts for him after these days, and one that has ended stays hidden.
  */
 export function runsFor(player: Player): Run[] {
   const now = timeNow();
@@ -48,7 +48,7 @@ export function runsFor(player: Player): Run[] {
     const run = runOf(festival, index, types.includes(festival.type));
     if (run.begin > now || now >= run.close) return [];
     if (run.begin === 0 || festival.early || types.includes(run.type)) return run;
-    return day > offers.quietDays ? { ...run, begin: Math.max(run.begin, settled) } : [];
+    return day > offers.quietDays && settled < run.end ? { ...run, begin: Math.max(run.begin, settled) } : [];
   });
 }
 
