@@ -65,6 +65,9 @@ it('rewards the first recharge, then the sums', async () => {
   expect(await sums()).toMatchObject({ total: 198, rewards: [{ state: 1 }, { state: 0 }, {}, {}, {}] });
   expect([(await claim(1)).state, (await claim(1)).state, (await claim(2)).state]).toEqual([0, 1, 1]);
   expect((await sums()).rewards[0]!.state).toBe(2);
+  // On the last day of the fortnight recharges don't count any more, and the page asks for none.
+  vi.setSystemTime(Date.now() + 6 * DAY);
+  expect((await sums()).rewards.map(({ state }) => state)).toEqual([2]);
 });
 
 it('counts the days of cards, and gives the food of a ticket once on each', async () => {

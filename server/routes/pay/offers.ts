@@ -3,6 +3,7 @@ import { CLAIMED, NOT_YET, READY } from '../../../src/state/rewardStates';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
 import { runsFor } from '../../player/activities/calendar';
+import { rechargePage } from '../../player/activities/claims';
 import { rewardActivity } from '../../player/activities/rewards';
 import { onDeed } from '../../player/deeds';
 import { Ledger } from '../../player/goods/Ledger';
@@ -33,11 +34,13 @@ export const answers: Answers = {
   }),
   'activity/getpayrmbactivity': (player, { activityID }) => {
     const run = recharges.run(player, activityID);
+    const about = '活动期间累计充值达到数额，即可领取奖励。';
+    const { des, rows } = rechargePage(run, about, recharges.rows(player, run));
     return {
       data: {
-        rewards: recharges.rows(player, run).map(({ state, ...reward }) => ({ state, reward })),
+        rewards: rows.map(({ state, ...reward }) => ({ state, reward })),
         total: recharges.reached(player, run),
-        des: '活动期间累计充值达到数额，即可领取奖励。',
+        des,
         beginTime: run.begin,
         endTime: run.end - 1,
       },

@@ -3,7 +3,7 @@ import { READY } from '../../../../src/state/rewardStates';
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
 import { isRunning, type Run, runById, runsFor, timesOf } from '../../../player/activities/calendar';
-import { readyRow, stateOf } from '../../../player/activities/claims';
+import { readyRow, rechargePage, stateOf } from '../../../player/activities/claims';
 import { tellDots } from '../../../player/activities/dots';
 import { countRow, progressIn, rewardActivity } from '../../../player/activities/rewards';
 import { addRewardCount } from '../../../player/activities/waiting';
@@ -44,8 +44,9 @@ export const answers: Answers = {
 
   'activity/getdanchongdata': (player, { activityID }) => {
     const run = runById(player, activityID, SINGLE);
-    const des = '单笔充值达到数额即得返利，按最高一档计算。';
-    return { data: { activityData: singles(player, run), des, ...timesOf(run) } };
+    const about = '单笔充值达到数额即得返利，按最高一档计算。';
+    const { des, rows } = rechargePage(run, about, singles(player, run));
+    return { data: { activityData: rows, des, ...timesOf(run) } };
   },
   'activity/getdanchongrewards': (player, { activityID, id }) => {
     const run = runById(player, activityID, SINGLE);
