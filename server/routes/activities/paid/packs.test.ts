@@ -57,8 +57,9 @@ it('rewards days with a recharge, and each single recharge by the highest sum th
   expect((await rows()).map(({ state }) => state)).toEqual([1, 1, 0, 0, 0, 0]);
   expect([await claim(2), await claim(2), await claim(3)]).toEqual([0, 0, '尚未达到领取条件']);
   expect((await rows())[1]).toMatchObject({ state: 1, useCount: 2, countmax: 3 });
-  // Only three recharges of this size are rewarded.
+  // Only three recharges of this size are rewarded. The fourth one counts as a smaller one.
   expect([await claim(2), await claim(2), await waiting('danchong')]).toEqual([0, '奖励已领取', true]);
+  expect([await claim(1), await claim(1), await claim(1)]).toEqual([0, 0, '尚未达到领取条件']);
 });
 
 it('sells each pack of the day once, and special offers one after the other', async () => {

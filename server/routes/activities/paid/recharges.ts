@@ -15,12 +15,15 @@ const days = rewardActivity('everyDayRMBRewards', { deed: 'recharge', daily: tru
 
 const SINGLE = 'danchong';
 
-/** A recharge counts only for the highest amount that it reaches. */
+/** A recharge counts only for the highest amount that it reaches and that is not used up. */
 onDeed((player, deed, yuan) => {
   const run = deed === 'recharge' && runsFor(player).find(({ type }) => type === SINGLE);
-  const row = offers.singleRecharges.findLast(({ number }) => yuan >= number);
-  if (!run || !row || !isRunning(run)) return;
-  countRow(progressIn(player, run), row.id);
+  if (!run || !isRunning(run)) return;
+  const ownProgress = progressIn(player, run);
+  const row = offers.singleRecharges.findLast(
+    ({ id, number, countmax }) => yuan >= number && (ownProgress.earned?.[id] ?? 0) < countmax,
+  );
+  if (row) countRow(ownProgress, row.id);
 });
 
 function singles(player: Player, run: Run) {
