@@ -12,6 +12,7 @@ import { onDeed } from './deeds';
 import { bonuses } from './pay/products';
 
 const COUNTS = 14;
+/** The carnival's rules tell players this number. */
 const PAYS = 4;
 const CHOICES = 3;
 /** Price of one ballot, in yuan. */
