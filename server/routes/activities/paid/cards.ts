@@ -28,7 +28,8 @@ export const answers: Answers = {
       if (day !== currentDay) return day < currentDay ? CLAIMED : CARD_FOR_SALE;
       return isGiftWaiting(player, productID) ? READY : taken;
     };
-    const gifts = Array.from({ length: days }, (_, index) => ({ data: daily, state: stateOf(index + 1) }));
+    // The page shows how many entries follow today's. With one more, today counts as a day, as it does in the shop.
+    const gifts = Array.from({ length: days + 1 }, (_, index) => ({ data: daily, state: stateOf(index + 1) }));
     return {
       data: [{ data: firstReward(kind, player), state: CARD_FOR_SALE }, ...gifts],
       isBuy: currentDay > 0,

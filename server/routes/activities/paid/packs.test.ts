@@ -107,18 +107,19 @@ it('a month card brings its hero once, a gift a day, and is sold again before it
   const card = async () => {
     const reply = await player.ask('yueka/getyuekaactivity', { activityID, type: 1 });
     const { currentDay, data, isBuy } = reply;
-    return [isBuy, currentDay, data.length, data[currentDay]!.state];
+    const daysLeft = isBuy ? data.length - 1 - currentDay : 0;
+    return [isBuy, currentDay, daysLeft, data[currentDay]!.state];
   };
   const claim = () => answer(player.send('yueka/getyuekarewards', { activityID, type: 1 }));
-  expect([await card(), await claim()]).toEqual([[false, 0, 31, 0], '月卡尚未激活']);
+  expect([await card(), await claim()]).toEqual([[false, 0, 0, 0], '月卡尚未激活']);
   await buy('yueka1');
   const hero = heroId('貂蝉');
   expect(prepare(player, (owner) => !!heroes(owner)[hero])).toBe(true);
-  expect([await card(), await waiting('yuekaActivity')]).toEqual([[true, 1, 31, 1], 1]);
-  expect([await claim(), await claim(), await card()]).toEqual([0, '今日已领取', [true, 1, 31, 2]]);
+  expect([await card(), await waiting('yuekaActivity')]).toEqual([[true, 1, 30, 1], 1]);
+  expect([await claim(), await claim(), await card()]).toEqual([0, '今日已领取', [true, 1, 30, 2]]);
   vi.setSystemTime(NOON + 27 * DAY);
-  expect([await card(), await claim(), await card()]).toEqual([[true, 28, 31, 1], 0, [true, 28, 31, 0]]);
+  expect([await card(), await claim(), await card()]).toEqual([[true, 28, 3, 1], 0, [true, 28, 3, 0]]);
   const again = (await buy('yueka1')) as RewardReply;
   expect(again.taskInfo?.souls ?? []).toEqual([]);
-  expect(await card()).toEqual([true, 28, 61, 2]);
+  expect(await card()).toEqual([true, 28, 33, 2]);
 });
