@@ -63,7 +63,9 @@ it('rewards the first recharge, then the sums', async () => {
   const sums = async () => (await player.ask('activity/getpayrmbactivity', { activityID })).data;
   const claim = (id: number) => player.send('activity/getpayrmbrewards', { activityID, id });
   expect(await sums()).toMatchObject({ total: 198, rewards: [{ state: 1 }, { state: 0 }, {}, {}, {}] });
-  expect([(await claim(1)).state, (await claim(1)).state, (await claim(2)).state]).toEqual([0, 1, 1]);
+  expect((await claim(1)).state).toBe(0);
+  expect((await claim(1)).state).toBe(1);
+  expect((await claim(2)).state).toBe(1);
   expect((await sums()).rewards[0]!.state).toBe(2);
   // On the last day of the fortnight recharges don't count any more, and the page asks for none.
   vi.setSystemTime(Date.now() + 6 * DAY);
@@ -78,7 +80,9 @@ it('counts the days of cards, and gives the food of a ticket once on each', asyn
   expect([await cards(), await food()]).toEqual([[], 0]);
   await buy(player, 'yueka1');
   await buy(player, 'liangpiao');
-  expect([await cards(), await food(), await food()]).toEqual([[{ productID: 'yueka1', day: 30 }], 5000, 0]);
+  expect(await cards()).toEqual([{ productID: 'yueka1', day: 30 }]);
+  expect(await food()).toBe(5000);
+  expect(await food()).toBe(0);
   vi.setSystemTime(start + 29 * DAY);
   expect([await cards(), await food()]).toEqual([[{ productID: 'yueka1', day: 1 }], 5000]);
   await buy(player, 'yueka1');

@@ -99,11 +99,9 @@ it('counts each day on which a player is there, and each feat for itself', async
   expect(reached).toEqual([offers.livelyFeats.find(({ deed }) => deed === 'train')!.id]);
   const claim = (id: number) =>
     answer(player.send('registeractivity/getregisteractivityrewards', { activityID: feats, id }));
-  expect([await claim(reached[0]!), await claim(reached[0]!), await claim(1)]).toEqual([
-    0,
-    '奖励已领取',
-    '尚未达到领取条件',
-  ]);
+  expect(await claim(reached[0]!)).toBe(0);
+  expect(await claim(reached[0]!)).toBe('奖励已领取');
+  expect(await claim(1)).toBe('尚未达到领取条件');
 });
 
 it('gives things for things up to the limit, and takes nothing when something lacks', async () => {
@@ -138,11 +136,9 @@ it('gives things for things up to the limit, and takes nothing when something la
 it('a gift code works once, however it is written', async () => {
   const redeem = (giftCode: string) => answer(player.send('giftcode/duihuangiftcode', { giftCode }));
   const [had] = counted(itemIds.expFruit);
-  expect([await redeem('  '), await redeem('constructor'), await redeem(' lumerak ')]).toEqual([
-    '兑换码无效',
-    '兑换码无效',
-    0,
-  ]);
+  expect(await redeem('  ')).toBe('兑换码无效');
+  expect(await redeem('constructor')).toBe('兑换码无效');
+  expect(await redeem(' lumerak ')).toBe(0);
   expect(counted(itemIds.expFruit)).toEqual([had! + 5]);
   expect(await redeem('LUMERAK')).toBe('此兑换码已使用');
 });

@@ -107,11 +107,9 @@ it('sells goods up to their number', async () => {
   const spear = data.shopData.find(({ type }) => type === 'weapon')!;
   const costly = data.shopData.find(({ price }) => price > 200)!;
   expect([spear, spear.price]).toMatchObject([{ discount: '5折', buyCount: 0, maxCount: 1 }, 100]);
-  expect([await answer(buy(spear.id)), await answer(buy(spear.id)), await answer(buy(costly.id))]).toEqual([
-    0,
-    '已售罄',
-    '元宝不足，还差320',
-  ]);
+  expect(await answer(buy(spear.id))).toBe(0);
+  expect(await answer(buy(spear.id))).toBe('已售罄');
+  expect(await answer(buy(costly.id))).toBe('元宝不足，还差320');
   expect(keeps((owner) => purse(owner).yuanbao)).toBe(100);
 });
 

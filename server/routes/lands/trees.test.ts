@@ -94,5 +94,7 @@ it('gives its fruit once to whoever has held it to the end, also when he was awa
   expect(fallen.map(({ itemID, treeData }) => [itemID, treeData.treeID])).toEqual(
     wildTrees[KIND]!.reward.map(({ id }) => [id, tree.treeID]),
   );
-  expect([await fetch(), await bag(fruit!.id), await isBusy(player, SECOND)]).toEqual([[], before + fruit!.count, 0]);
+  expect(await fetch()).toEqual([]);
+  expect(await bag(fruit!.id)).toBe(before + fruit!.count);
+  expect(await isBusy(player, SECOND)).toBe(0);
 });

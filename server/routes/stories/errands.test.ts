@@ -86,9 +86,7 @@ it('a look at the furnace is enough for the errand there', async () => {
   const player = await newPlayer();
   prepare(player, openAll);
   const isAllowed = async (resetID: number) => (await player.ask('activity/getactivityresetstate', { resetID })).data;
-  expect([
-    await isAllowed(doneNumberOf(FURNACE)),
-    await isAllowed(FURNACE_SEEN),
-    await isAllowed(doneNumberOf(FURNACE)),
-  ]).toEqual([false, true, true]);
+  expect(await isAllowed(doneNumberOf(FURNACE))).toBe(false);
+  expect(await isAllowed(FURNACE_SEEN)).toBe(true);
+  expect(await isAllowed(doneNumberOf(FURNACE))).toBe(true);
 });

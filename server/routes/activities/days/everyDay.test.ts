@@ -41,9 +41,9 @@ it('pays a finished task and its boxes once a day', async () => {
     '活跃度不足',
   ]);
   expect(await claim('activity/receivedailyactivity', (await task('今日登入军营')).id)).toBe(0);
-  expect([await waiting(), await claim('activity/receivedailyactivitybox', box!.id), await waiting()]).toEqual([
-    1, 0, 0,
-  ]);
+  expect(await waiting()).toBe(1);
+  expect(await claim('activity/receivedailyactivitybox', box!.id)).toBe(0);
+  expect(await waiting()).toBe(0);
 
   vi.setSystemTime(NOON + DAY);
   const { dailyValue, dailyData, dailyBoxArray } = await day();
@@ -60,7 +60,9 @@ it('signs in once a day, then makes up for missed days with tokens before yuanba
   const sign = (isBuy = false) => answer(player.send('activity/signon', { isBuy }));
   // Days before the player's first visit can't be made up for.
   expect([await month(), await sign(true)]).toEqual([[1, 1, 0], '请先完成今日签到']);
-  expect([await sign(), await sign(), await sign(true)]).toEqual([0, '今日已签到', '没有需要补签的日子']);
+  expect(await sign()).toBe(0);
+  expect(await sign()).toBe('今日已签到');
+  expect(await sign(true)).toBe('没有需要补签的日子');
 
   vi.setSystemTime(NOON + 3 * DAY);
   expect([await month(), await sign()]).toEqual([[4, 2, 1], 0]);

@@ -24,7 +24,9 @@ it('gives a new player seven days of rewards, each day in its turn and each rewa
   const SECOND_HERO = 66;
 
   expect([rows[FIRST_HERO]!.reward.day, rows[SECOND_HERO]!.reward.day]).toEqual([1, 6]);
-  expect([await claim(0), await claim(0), await claim(FIRST_HERO)]).toEqual([0, '奖励已领取', '尚未到领取的日子']);
+  expect(await claim(0)).toBe(0);
+  expect(await claim(0)).toBe('奖励已领取');
+  expect(await claim(FIRST_HERO)).toBe('尚未到领取的日子');
 
   const fights = rows.findIndex(({ reward }) => reward.name === '征战四方');
   expect(await claim(fights)).toBe('尚未达到领取条件');
@@ -38,11 +40,9 @@ it('gives a new player seven days of rewards, each day in its turn and each rewa
     purse(owner).yuanbao = 0;
     items(owner)[itemIds.dragonCoin] = pack.number2!;
   });
-  expect([await buy(pack.id, 0), await buy(pack.id, 1), await buy(pack.id, 1)]).toEqual([
-    '元宝不足，还差180',
-    0,
-    '礼包已购买',
-  ]);
+  expect(await buy(pack.id, 0)).toBe('元宝不足，还差180');
+  expect(await buy(pack.id, 1)).toBe(0);
+  expect(await buy(pack.id, 1)).toBe('礼包已购买');
 
   vi.setSystemTime(NOON + DAY);
   expect(await claim(FIRST_HERO)).toBe(0);

@@ -55,11 +55,17 @@ it('rewards days with a recharge, and each single recharge by the highest sum th
   expect([await dayStates(), await waiting('everyDayRMBRewards')]).toEqual([[1, 1, 0, 0, 0, 0], 2]);
 
   expect((await rows()).map(({ state }) => state)).toEqual([1, 1, 0, 0, 0, 0]);
-  expect([await claim(2), await claim(2), await claim(3)]).toEqual([0, 0, '尚未达到领取条件']);
+  expect(await claim(2)).toBe(0);
+  expect(await claim(2)).toBe(0);
+  expect(await claim(3)).toBe('尚未达到领取条件');
   expect((await rows())[1]).toMatchObject({ state: 1, useCount: 2, countmax: 3 });
   // Only three recharges of this size are rewarded. The fourth one counts as a smaller one.
-  expect([await claim(2), await claim(2), await waiting('danchong')]).toEqual([0, '奖励已领取', true]);
-  expect([await claim(1), await claim(1), await claim(1)]).toEqual([0, 0, '尚未达到领取条件']);
+  expect(await claim(2)).toBe(0);
+  expect(await claim(2)).toBe('奖励已领取');
+  expect(await waiting('danchong')).toBe(true);
+  expect(await claim(1)).toBe(0);
+  expect(await claim(1)).toBe(0);
+  expect(await claim(1)).toBe('尚未达到领取条件');
 });
 
 it('sells each pack of the day once, and special offers one after the other', async () => {
@@ -77,7 +83,9 @@ it('sells each pack of the day once, and special offers one after the other', as
   expect(await buy('tehui2')).toBe('请先购买前一份礼包');
   await buy('tehui1');
   await buy('tehui2');
-  expect([await buy('tehui1'), await offers(chain), await offers(ticket)]).toEqual(['已经购买', [1, 1, 0, 0], [0]]);
+  expect(await buy('tehui1')).toBe('已经购买');
+  expect(await offers(chain)).toEqual([1, 1, 0, 0]);
+  expect(await offers(ticket)).toEqual([0]);
   await buy('liangpiao');
   expect(await offers(ticket)).toEqual([1]);
   vi.setSystemTime(NOON + 31 * DAY);
@@ -116,9 +124,13 @@ it('a month card brings its hero once, a gift a day, and is sold again before it
   const hero = heroId('貂蝉');
   expect(prepare(player, (owner) => !!heroes(owner)[hero])).toBe(true);
   expect([await card(), await waiting('yuekaActivity')]).toEqual([[true, 1, 30, 1], 1]);
-  expect([await claim(), await claim(), await card()]).toEqual([0, '今日已领取', [true, 1, 30, 2]]);
+  expect(await claim()).toBe(0);
+  expect(await claim()).toBe('今日已领取');
+  expect(await card()).toEqual([true, 1, 30, 2]);
   vi.setSystemTime(NOON + 27 * DAY);
-  expect([await card(), await claim(), await card()]).toEqual([[true, 28, 3, 1], 0, [true, 28, 3, 0]]);
+  expect(await card()).toEqual([true, 28, 3, 1]);
+  expect(await claim()).toBe(0);
+  expect(await card()).toEqual([true, 28, 3, 0]);
   const again = (await buy('yueka1')) as RewardReply;
   expect(again.taskInfo?.souls ?? []).toEqual([]);
   expect(await card()).toEqual([true, 28, 33, 2]);
