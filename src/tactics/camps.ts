@@ -15,11 +15,10 @@ export const isOwn = ({ relation }: OnASide): boolean => relation === Const.ACTO
 export const isEnemy = ({ relation }: OnASide): boolean => relation === Const.ACTOR_RELATION_ENEMY;
 export const isOpposed = (first: OnASide, second: OnASide): boolean => isEnemy(first) !== isEnemy(second);
 
-/**
- * The units of the other camp if `opposed` is true, otherwise those of the unit's own camp. The player's units come
- * before friends.
- */
-export function campOf(unit: OnASide, opposed: boolean): HistoryActor[] {
-  const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
-  return isEnemy(unit) === opposed ? [...battleOwn, ...battleFriend] : battleEnemy;
-}
+const playersCamp = (): HistoryActor[] => [...SRPGApp.history.battleOwn, ...SRPGApp.history.battleFriend];
+
+/** All units of the unit's own camp, itself included. The player's units come before friends. */
+export const alliesOf = (unit: OnASide): HistoryActor[] =>
+  isEnemy(unit) ? SRPGApp.history.battleEnemy : playersCamp();
+export const opponentsOf = (unit: OnASide): HistoryActor[] =>
+  isEnemy(unit) ? playersCamp() : SRPGApp.history.battleEnemy;

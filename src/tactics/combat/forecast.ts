@@ -1,5 +1,5 @@
 /** Predicts what a skill would do to the nearest suitable unit, for the page on which the player chooses a skill. */
-import { campOf, isOnField } from '../camps';
+import { isOnField, opponentsOf } from '../camps';
 import { stepsBetween } from '../data/records';
 import type { SkillAttr } from '../data/SkillAttr';
 import { SkillTarget } from '../data/skillCodes';
@@ -8,7 +8,7 @@ import { ActionGain } from './ActionGain';
 import { CalcSkillSingleGain } from './outcome/skillOutcome';
 
 const nearestOpponent = (unit: HistoryActor): HistoryActor | undefined =>
-  campOf(unit, true)
+  opponentsOf(unit)
     .filter(isOnField)
     .sort((a, b) => stepsBetween(unit, a) - stepsBetween(unit, b))[0];
 

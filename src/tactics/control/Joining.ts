@@ -1,5 +1,5 @@
 /** Allies that join in after an attack. Some pursue the target, others follow with a skill. */
-import { campOf, isOnField } from '../camps';
+import { alliesOf, isOnField } from '../camps';
 import { valuesIn, valuesOf } from '../combat/questions';
 import { tilesAround } from '../combat/shapes';
 import type { Point } from '../data/records';
@@ -30,7 +30,7 @@ export function pursuersOf(striker: HistoryActor, tile: Point, afterAnswer: bool
     if (values.length < 2) return true;
     return unit.good_pursuit_attack_num < values[1]! && (!afterAnswer || values[2] === ALSO_AFTER_ANSWERS);
   };
-  return campOf(striker, false)
+  return alliesOf(striker)
     .filter(canPursue)
     .flatMap((unit) => repeatId(unit, timesIn(unit.getAttackAreaId(), unit, tile)))
     .slice(0, MOST);
@@ -40,7 +40,7 @@ export function pursuersOf(striker: HistoryActor, tile: Point, afterAnswer: bool
 export function followersOf(striker: HistoryActor, tile: Point, afterAnswer: boolean): number[] {
   const { trData } = SRPGApp;
   if (striker.relation === FRIEND) return [];
-  return campOf(striker, false)
+  return alliesOf(striker)
     .filter(({ relation }) => relation === striker.relation)
     .flatMap((unit) => {
       const values = valuesIn(unit, EffectSlot.FOLLOWS);

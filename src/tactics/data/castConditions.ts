@@ -1,7 +1,7 @@
 /** Conditions for casting a skill: mana, weather, time of day, formations, and skills that can be cast only once. */
 import { services } from '../../services';
 import { Const } from '../Const';
-import { campOf, isEnemy } from '../camps';
+import { alliesOf, isEnemy } from '../camps';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { effectCase } from './effectIds';
@@ -41,7 +41,7 @@ const OTHERS: Readonly<Record<number, (skill: SkillAttr, unit: HistoryActor) => 
   [SkillCondition.NIGHT]: () => isNight(true) && !isEclipse(),
   [SkillCondition.NO_ECLIPSE]: () => !isEclipse(),
   [SkillCondition.ONCE_A_SIDE]({ skill_id }, unit) {
-    return campOf(unit, false).every(({ used_skill_ids }) => used_skill_ids[skill_id] !== 1);
+    return alliesOf(unit).every(({ used_skill_ids }) => used_skill_ids[skill_id] !== 1);
   },
 };
 

@@ -2,7 +2,7 @@
  * The result of an attack, a skill or goods from one tile on another, and the list of actions offered to the player.
  */
 import { services } from '../../../services';
-import { campOf, isOnField } from '../../camps';
+import { alliesOf, isOnField, opponentsOf } from '../../camps';
 import { effectCase } from '../../data/effectIds';
 import type { GoodAttr } from '../../data/GoodAttr';
 import { isThrown } from '../../data/goodUses';
@@ -192,9 +192,7 @@ export const ActionLists = {
     const total = Object.assign(new ActionGain(), { skill, point: { ...point } });
     if (skill.skill_object !== SkillTarget.OPPONENTS && skill.skill_type !== FOR_ALL)
       total.UPATE_TOTAL_HP_HURT(CalcSkillSingleGain(caster, caster, skill, total));
-    else
-      for (const unit of campOf(caster, skill.skill_object === SkillTarget.OPPONENTS))
-        if (isMeant(unit)) this.useOnUnit(total, skill, unit, -1);
+    else for (const unit of targetsOf(caster, skill)) if (isMeant(unit)) this.useOnUnit(total, skill, unit, -1);
     return total;
   },
 
@@ -225,7 +223,7 @@ export const ActionLists = {
     if (area.length === AT_ONCE)
       this.gainList.push(this.useOnAll(skill, from, (unit) => isOnField(unit) && !isInFog(unit)));
     else if (area.length === EVERYWHERE && !isForTiles) {
-      for (const unit of campOf(caster, skill.skill_object === SkillTarget.OPPONENTS))
+      for (const unit of targetsOf(caster, skill))
         if (isOnField(unit) && canBeSeen(unit) && !isInFog(unit)) offer(unit.x, unit.y);
     } else if (area.length >= 0) {
       for (const tile of tilesAround(area, from.x, from.y)) {
@@ -266,6 +264,10 @@ export const ActionLists = {
     services.BattleControler?.ClearGain();
   },
 } satisfies ThisType<BattleAI>;
+
+/** The camp on which a skill works. */
+const targetsOf = (caster: HistoryActor, { skill_object }: SkillAttr) =>
+  skill_object === SkillTarget.OPPONENTS ? opponentsOf(caster) : alliesOf(caster);
 
 const isInFog = ({ x, y }: HistoryActor) => SRPGApp.history.fog_map_array?.[y]?.[x] === 1;
 const groundAllowsSkill = (kind: number, x: number, y: number) =>

@@ -1,5 +1,5 @@
 /** Moves a unit towards an opponent when none is within reach. */
-import { campOf, isEnemy, isOnField } from '../../camps';
+import { isEnemy, isOnField, opponentsOf } from '../../camps';
 import { type Point, stepsBetween } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
@@ -26,7 +26,7 @@ function nearestOpponent(unit: HistoryActor): HistoryActor | null {
   const { battleOwn, battleEnemy } = SRPGApp.history;
   let nearest = (isEnemy(unit) ? battleOwn : battleEnemy).findLast(canBeFound) ?? null;
   let minimum = nearest ? stepsBetween(unit, nearest) : OUT_OF_REACH;
-  for (const other of campOf(unit, true)) {
+  for (const other of opponentsOf(unit)) {
     if (!canBeFound(other) || stepsBetween(unit, other) >= minimum || !unit.MapisMoveable(other.x, other.y)) continue;
     nearest = other;
     minimum = stepsBetween(unit, other);

@@ -1,7 +1,7 @@
 /** Finds the best action from a single tile. */
 import { services } from '../../../services';
 import { Magic } from '../../../state/magic';
-import { campOf, isEnemy, isOnField } from '../../camps';
+import { alliesOf, isEnemy, isOnField, opponentsOf } from '../../camps';
 import { effectCase } from '../../data/effectIds';
 import type { Point } from '../../data/records';
 import type { SkillAttr } from '../../data/SkillAttr';
@@ -107,7 +107,8 @@ export const PointSearch = {
       }
     } else if (area.length !== EVERYWHERE) this.UpdateMostGain(best, this.useOnAll(skill, from, isOnField), index);
     else if (skill.skill_object !== SkillTarget.TILES)
-      for (const target of campOf(unit, isHarmful)) if (isOnField(target)) aim(target.x, target.y);
+      for (const target of isHarmful ? opponentsOf(unit) : alliesOf(unit))
+        if (isOnField(target)) aim(target.x, target.y);
   },
   tryAttack(best: ActionGain, from: Point, index: number): void {
     const unit = this.curActor!;

@@ -4,7 +4,7 @@
  */
 import { NO_EFFECT } from '../../../state/ids';
 import { Const } from '../../Const';
-import { campOf, isEnemy, isOnField } from '../../camps';
+import { alliesOf, isEnemy, isOnField } from '../../camps';
 import { ABILITIES } from '../../combat/outcome/marks';
 import { happens, mostHp, mostMp } from '../../combat/questions';
 import { EffectType } from '../../data/effectIds';
@@ -111,7 +111,7 @@ function isOver(unit: HistoryActor, counter: number, row: number, chance: number
 
 /** Percentage of health or mana that allies restore on the unit's tile. */
 function spreadTo(unit: HistoryActor, kind: number): number {
-  return campOf(unit, false).reduce((sum, ally) => sum + ally.getTotalRangeEffect(kind, true, unit.x, unit.y), 0);
+  return alliesOf(unit).reduce((sum, ally) => sum + ally.getTotalRangeEffect(kind, true, unit.x, unit.y), 0);
 }
 
 export const RoundStarts = {

@@ -1,7 +1,7 @@
 /** Effects that a unit has on the tiles around it. */
 import { random } from '../../../engine/base/random';
 import { Const } from '../../Const';
-import { campOf } from '../../camps';
+import { opponentsOf } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
 import { AILMENT_NAMES, FIRST_AILMENT } from '../codes';
 import type { HistoryActor } from '../HistoryActor';
@@ -68,7 +68,7 @@ export const UnitRangeEffects = {
   /** The strongest effect of this type that an opponent has on the unit's tile. */
   getEnemyRangeEffect(range_type: number, up: boolean): number {
     if (SRPGApp.history.game_state !== Const.GAME_STATE_BATTLE) return 0;
-    const strengths = campOf(this, true).map((other) => other.getTotalRangeEffect(range_type, up, this.x, this.y));
+    const strengths = opponentsOf(this).map((other) => other.getTotalRangeEffect(range_type, up, this.x, this.y));
     return Math.max(0, ...strengths);
   },
   /** Adds the effects on ailments. There are no such effects yet, so nothing changes. */
