@@ -51,11 +51,16 @@ const pointsForLowering =
   (name: Step): Points =>
   ({ unit }) =>
     worthOfChanges(unit, -1, name);
-/** Score for raising an ability. If `whileHolding` is false, it is 0 for units that hold their position. */
+/** Score for raising an ability, or without a name for raising the one with which the unit strikes. */
 const pointsForRaising =
-  (name: Step | null, whileHolding: boolean): Points =>
-  ({ unit, caster }) =>
-    caster.ai_type === Way.HOLDS && !whileHolding ? 0 : worthOfChanges(unit, 1, ...(name ? [name] : strengthOf(unit)));
+  (name?: Step): Points =>
+  ({ unit }) =>
+    worthOfChanges(unit, 1, ...(name ? [name] : strengthOf(unit)));
+/** The same, but of no use to a caster who holds his position. */
+const pointsUnlessHolding =
+  (name?: Step): Points =>
+  (target) =>
+    target.caster.ai_type === Way.HOLDS ? 0 : pointsForRaising(name)(target);
 /** Score for an ailment. A new ailment counts more than one that the target already has. */
 const pointsForAilment =
   (name: (typeof AILMENTS)[number], times: number, bonus: number): Points =>
@@ -79,18 +84,18 @@ const POINTS: Readonly<Record<number, Points>> = {
     classOf(target.unit).job_type === ClassKind.BY_SPELLS ? pointsForAilment('state_stun', 1, 15)(target) : 0,
   [SkillEffect.CURES]: ({ unit, gain }) =>
     25 * [...AILMENTS, 'state_weaked' as const].filter((name) => unit[name] && gain[name] > 0).length,
-  [SkillEffect.BURST_UP]: pointsForRaising('state_explosion', false),
-  [SkillEffect.MORALE_UP]: pointsForRaising('state_fortune', false),
-  [SkillEffect.STRENGTH_UP]: pointsForRaising(null, false),
-  [SkillEffect.DEFENCE_UP]: pointsForRaising('state_defence', false),
-  [SkillEffect.STRENGTH_UP_2]: pointsForRaising(null, true),
+  [SkillEffect.BURST_UP]: pointsUnlessHolding('state_explosion'),
+  [SkillEffect.MORALE_UP]: pointsUnlessHolding('state_fortune'),
+  [SkillEffect.STRENGTH_UP]: pointsUnlessHolding(),
+  [SkillEffect.DEFENCE_UP]: pointsUnlessHolding('state_defence'),
+  [SkillEffect.STRENGTH_UP_2]: pointsForRaising(),
   [SkillEffect.ALL_UP]: ({ unit }) =>
     worthOfChanges(unit, 1, ...strengthOf(unit), 'state_defence', 'state_explosion', 'state_fortune'),
   [SkillEffect.BLINDS]: pointsForAilment('state_blind', 2, 25),
   [SkillEffect.OBFUSCATES]: pointsForAilment('state_obfuscation', 2, 25),
-  [SkillEffect.DEFENCE_UP_2]: pointsForRaising('state_defence', true),
-  [SkillEffect.BURST_UP_2]: pointsForRaising('state_explosion', true),
-  [SkillEffect.MORALE_UP_2]: pointsForRaising('state_fortune', true),
+  [SkillEffect.DEFENCE_UP_2]: pointsForRaising('state_defence'),
+  [SkillEffect.BURST_UP_2]: pointsForRaising('state_explosion'),
+  [SkillEffect.MORALE_UP_2]: pointsForRaising('state_fortune'),
   [SkillEffect.DRAINS]: pointsForHealth,
   [SkillEffect.HEALS_LITTLE]: pointsForHealth,
   [SkillEffect.HEALS]: pointsForHealth,
@@ -98,20 +103,27 @@ const POINTS: Readonly<Record<number, Points>> = {
   [SkillEffect.FIXED_HARM]: pointsForHealth,
 };
 
+interface Scale {
+  neutral: number;
+  replacement: number;
+  divisor: number;
+  noneIsNothing?: boolean;
+}
+
 /**
  * Scales the total for changed abilities. `neutral` is the total whose score would be 0. It is replaced by
  * `replacement`, so that it still counts a little. With `noneIsNothing`, a total of 0 also has the score 0.
  */
 const scaleSum =
-  (neutral: number, replacement: number, divisor: number, subtrahend: number, noneIsNothing: boolean) =>
+  ({ neutral, replacement, divisor, noneIsNothing = false }: Scale) =>
   (sum: number): number =>
-    !sum && noneIsNothing ? 0 : (sum === neutral ? replacement : sum) / divisor - subtrahend;
-const lowered = scaleSum(75, 78, 3, 25, false);
-const raisedLittle = scaleSum(250, 260, 10, 25, true);
-const raisedMuch = scaleSum(200, 208, 8, 25, true);
+    !sum && noneIsNothing ? 0 : (sum === neutral ? replacement : sum) / divisor - neutral / divisor;
+const lowered = scaleSum({ neutral: 75, replacement: 78, divisor: 3 });
+const raisedLittle = scaleSum({ neutral: 250, replacement: 260, divisor: 10, noneIsNothing: true });
+const raisedMuch = scaleSum({ neutral: 200, replacement: 208, divisor: 8, noneIsNothing: true });
 
 const SCALES: Readonly<Record<number, (sum: number) => number>> = {
-  [SkillEffect.TAKES_MANA]: scaleSum(30, 31, 1, 30, false),
+  [SkillEffect.TAKES_MANA]: scaleSum({ neutral: 30, replacement: 31, divisor: 1 }),
   ...Object.fromEntries(
     [SkillEffect.BURST_DOWN, SkillEffect.MORALE_DOWN, SkillEffect.STRENGTH_DOWN, SkillEffect.DEFENCE_DOWN].map(
       (kind) => [kind, lowered],
