@@ -98,6 +98,7 @@ export const BattlerCodes = {
   TRAIT_REDUCE_HP_MP: 128,
   /** Chance of casting a skill once more. */
   TRAIT_SKILLS_TIMES: 129,
+  /** Chance of a critical hit by a skill, plain attacks included. */
   TRAIT_SKILLS_CRIT: 130,
   // Critical hits that hurt more, and hits that never reach him: plain attacks (0), physical skills (1), magic (2).
   TRAIT_CRIT_DAMAGE: 131,
