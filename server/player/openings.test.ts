@@ -68,12 +68,16 @@ it('counts the first use of what is open, and asks for nothing else', () => {
   profile(player).created = 0;
   const arena = features.find(({ guides }) => guides?.includes('LeiTai'))!;
   reportDeed(player, 'arena');
-  expect([hasUsed(player, arena.id), canDo(player, 'arena'), canDo(player, 'battle')]).toEqual([false, false, true]);
+  expect(hasUsed(player, arena.id)).toBe(false);
+  expect(canDo(player, 'arena')).toBe(false);
+  expect(canDo(player, 'battle')).toBe(true);
   // The maps ask while a step is ending, and never earlier.
   goesOnTo(tasks[`main${arena.after}`]!.after![0]!);
   expect(openIfDue(player, arena)).toBe(false);
   goesOnTo(`main${arena.after}`);
-  expect([openIfDue(player, arena), hasOpened(player, 'LeiTai'), canDo(player, 'arena')]).toEqual([true, true, true]);
+  expect(openIfDue(player, arena)).toBe(true);
+  expect(hasOpened(player, 'LeiTai')).toBe(true);
+  expect(canDo(player, 'arena')).toBe(true);
   reportDeed(player, 'arena');
   expect(hasUsed(player, arena.id)).toBe(true);
 });

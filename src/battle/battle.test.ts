@@ -330,12 +330,12 @@ it.each(['won', 'lost', 'fled', 'refused', 'never begun'] as const)(
     GameDataManager.isShenShou = true;
     BattleManager.putBack();
     expect(standing()).toEqual(before);
-    expect([picked!.hp > 0, picked!.isDead(), BattleManager.getDeathNum()]).toEqual([true, false, 0]);
-    expect([BattleManager.getTempLevel(), GameDataManager.isShenShou, FormationsData.getFarmType()]).toEqual([
-      0,
-      false,
-      0,
-    ]);
+    expect(picked!.hp).toBeGreaterThan(0);
+    expect(picked!.isDead()).toBe(false);
+    expect(BattleManager.getDeathNum()).toBe(0);
+    expect(BattleManager.getTempLevel()).toBe(0);
+    expect(GameDataManager.isShenShou).toBe(false);
+    expect(FormationsData.getFarmType()).toBe(0);
     BattleEndController.getInstance().remove();
   },
 );

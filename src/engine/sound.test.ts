@@ -95,7 +95,9 @@ describe('sound', () => {
     const early = sound.playSound('b.mp3');
     sound.playSound('long.mp3');
     await heard();
-    expect([device.sources.length, music.stopped, early.stopped]).toEqual([0, false, true]);
+    expect(device.sources).toHaveLength(0);
+    expect(music.stopped).toBe(false);
+    expect(early.stopped).toBe(true);
     await press();
     expect(device.sources).toMatchObject([
       { offset: 3, loop: true },
@@ -117,7 +119,9 @@ describe('sound', () => {
     device.advance(4.9);
     expect(twice.stopped).toBe(false);
     device.advance(0.1);
-    expect([twice.stopped, done.mock.calls.length, never.mock.calls.length]).toEqual([true, 1, 0]);
+    expect(twice.stopped).toBe(true);
+    expect(done).toHaveBeenCalledTimes(1);
+    expect(never).toHaveBeenCalledTimes(0);
   });
 
   it('plays a sound once when it is wanted many times at once', async () => {
@@ -151,7 +155,9 @@ describe('sound', () => {
     page.hidden = true;
     page.dispatchEvent(new Event('visibilitychange'));
     device.advance(50);
-    expect([device.sources.length, music.position, music.stopped]).toEqual([1, 2, false]);
+    expect(device.sources).toHaveLength(1);
+    expect(music.position).toBe(2);
+    expect(music.stopped).toBe(false);
     page.hidden = false;
     page.dispatchEvent(new Event('visibilitychange'));
     device.advance(1);

@@ -70,11 +70,9 @@ it('turns research into levels when its time is over', () => {
   later(20);
   expect(techData(player)[4]).toMatchObject({ techID: 3, remindTime: 40, amountTime: 60 });
   later(40);
-  expect([researchBonus(player, 'trainlimit'), canResearch(player, 5, 18), techData(player)[4]!.remindTime]).toEqual([
-    1,
-    true,
-    -1,
-  ]);
+  expect(researchBonus(player, 'trainlimit')).toBe(1);
+  expect(canResearch(player, 5, 18)).toBe(true);
+  expect(techData(player)[4]!.remindTime).toBe(-1);
   // Siege engines need all three other arms.
   for (const arm of [1, 2, 3] as const) {
     for (const row of drill.techTrees[arm - 1]!) if (row?.rank === 1) research(player).levels[arm][row.id] = 1;
@@ -104,7 +102,9 @@ it('lets players climb over computer players until the season ends', () => {
   takeRank(player, 7);
   takeRank(rival, 7);
   takeRank(player, 5001);
-  expect([rankOf(player), rankOf(rival), holderOf(realm, 5002)]).toEqual([5001, 7, -7]);
+  expect(rankOf(player)).toBe(5001);
+  expect(rankOf(rival)).toBe(7);
+  expect(holderOf(realm, 5002)).toBe(-7);
   expect(ladderEntry(player, 5002).nickname).toBe(drill.ladderRival(7).name);
   // The ranks stay until the next season begins on Saturday.
   vi.setSystemTime(new Date(2026, 9, 17, 11));

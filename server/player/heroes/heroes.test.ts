@@ -36,7 +36,9 @@ it('a better quality makes a hero stronger, and each asks for fruit of its own',
   const rises = () => answers['game/actorqualityup']!(player, { apiVersion: 440, actorID: hero.actorID });
   const before = combatPower(player, hero);
   rises();
-  expect([hero.qualityLV, hero.gradeLV, combatPower(player, hero) > before]).toEqual([4, 9, true]);
+  expect(hero.qualityLV).toBe(4);
+  expect(hero.gradeLV).toBe(9);
+  expect(combatPower(player, hero)).toBeGreaterThan(before);
   expect(rises).toThrow('还需服用果子162颗');
 });
 

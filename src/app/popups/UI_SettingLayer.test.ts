@@ -30,7 +30,9 @@ it('restores music that another screen has muted', () => {
   switchMusic(false);
   layer.open();
   layer.SetShengYin(0.5);
-  expect([AudioManager.bgmVolume, sound.musicVolume, sound.musicMuted]).toEqual([100, 0.5, false]);
+  expect(AudioManager.bgmVolume).toBe(100);
+  expect(sound.musicVolume).toBe(0.5);
+  expect(sound.musicMuted).toBe(false);
 });
 
 it('moves in front of everything, including popups, when it is opened again', () => {

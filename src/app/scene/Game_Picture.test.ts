@@ -48,5 +48,7 @@ it('is reset when it is shown again', () => {
   expect(steps(picture, 2, () => picture.angle())).toEqual([1.5, 3]);
   picture.show('other', 0, 5, 5, 100, 100, 255, 0);
   picture.update();
-  expect([picture.x(), picture.tone(), picture.angle()]).toEqual([5, null, 0]);
+  expect(picture.x()).toBe(5);
+  expect(picture.tone()).toBeNull();
+  expect(picture.angle()).toBe(0);
 });

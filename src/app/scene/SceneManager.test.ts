@@ -68,7 +68,9 @@ it('runs sixty steps per second at every frame rate, and catches up at most a qu
   const { steps } = now();
   const [counted, frames] = [Graphics.stepCount, Graphics.frameCount];
   advance(1000, 30);
-  expect([now().steps - steps, Graphics.stepCount - counted, Graphics.frameCount - frames]).toEqual([60, 60, 30]);
+  expect(now().steps - steps).toBe(60);
+  expect(Graphics.stepCount - counted).toBe(60);
+  expect(Graphics.frameCount - frames).toBe(30);
   advance(2000, 1);
   expect(now().steps - steps).toBe(75);
 });

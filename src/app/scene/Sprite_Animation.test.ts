@@ -62,7 +62,9 @@ it("shows each cell for four steps above its target's head after a delay, then r
   }
   const four = (frame: string) => Array(4).fill(frame);
   expect(frames).toEqual([undefined, undefined, ...four('0,0'), ...four('192,0'), ...four('192,192'), '192,192']);
-  expect([sprite.x, sprite.y, sprite.children[0]!.scaleX]).toEqual([300, 120, 0.5]);
+  expect(sprite.x).toBe(300);
+  expect(sprite.y).toBe(120);
+  expect(sprite.children[0]!.scaleX).toBe(0.5);
   expect(hero.isAnimationPlaying()).toBe(true);
   scene.update();
   expect([hero.isAnimationPlaying(), sprite.parent]).toEqual([false, null]);

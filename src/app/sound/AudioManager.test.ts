@@ -47,7 +47,9 @@ it('restores silence after a battle, too', () => {
   AudioManager.playBgm(battle);
   const { stopped } = channel();
   AudioManager.replayBgm(silence);
-  expect([stopped, channel().stopped, heard().length]).toEqual([false, true, 1]);
+  expect(stopped).toBe(false);
+  expect(channel().stopped).toBe(true);
+  expect(heard()).toHaveLength(1);
 });
 
 it('starts music again after it was faded out or replaced by a screen', () => {

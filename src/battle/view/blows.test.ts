@@ -30,7 +30,9 @@ it('the field stands still for the hardest of several blows, and the battle wait
   ground.stop(4);
   ground.stop(2);
   for (let step = 0; step < 4; step++) ground.update();
-  expect([moves.mock.calls.length, fades.mock.calls.length, ground.isStopped()]).toEqual([0, 4, false]);
+  expect(moves).toHaveBeenCalledTimes(0);
+  expect(fades).toHaveBeenCalledTimes(4);
+  expect(ground.isStopped()).toBe(false);
   ground.update();
   expect(moves).toHaveBeenCalledOnce();
 });

@@ -3,7 +3,9 @@ import './extensions';
 import { setRandom } from './random';
 
 it('limits numbers and adds leading zeros', () => {
-  expect([(-1).mod(5), (7.5).mod(5), (-0.5).mod(10)]).toEqual([4, 2.5, 9.5]);
+  expect((-1).mod(5)).toBe(4);
+  expect((7.5).mod(5)).toBe(2.5);
+  expect((-0.5).mod(10)).toBe(9.5);
   expect([(7).padZero(3), (1234).padZero(3), '-7'.padZero(3)]).toEqual(['007', '1234', '0-7']);
   expect([(300).clamp(0, 255), (-5).clamp(0, 255)]).toEqual([255, 0]);
 });

@@ -40,7 +40,9 @@ it('stops exactly at a mark whose handler pauses it, and continues without runni
       transition.paused = false;
     }
   }
-  expect([marks, end, node.x]).toEqual([1, 1200, 100]);
+  expect(marks).toBe(1);
+  expect(end).toBe(1200);
+  expect(node.x).toBe(100);
 });
 
 it('ignores the marks when played in reverse, and does not call back when stopped', () => {

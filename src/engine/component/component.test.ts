@@ -179,7 +179,9 @@ describe('the pool of items', () => {
     first.onClick(null, () => order.push('click')).on('mousedown', null, () => order.push('down'));
     pool.returnObject(first);
     pool.returnObject(first);
-    expect([pool.count, first.parent, first.data]).toEqual([1, null, null]);
+    expect(pool.count).toBe(1);
+    expect(first.parent).toBeNull();
+    expect(first.data).toBeNull();
     expect(pool.getObject('ui://drillview/item')).toBe(first);
     expect(pool.getObject('ui://DrillView/item')).not.toBe(first);
     root.addChild(first);

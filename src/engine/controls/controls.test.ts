@@ -31,7 +31,9 @@ it('a frame grows with its content, and blocks presses on what lies beneath', ()
   const panel = root.addChild(frame(name, words, closeButton()));
   const before = panel.width;
   words.text = '诸葛亮，字孔明';
-  expect([panel.width - before, panel.contains(name), panel.takesPresses]).toEqual([120, true, true]);
+  expect(panel.width - before).toBe(120);
+  expect(panel.contains(name)).toBe(true);
+  expect(panel.takesPresses).toBe(true);
 });
 
 it('a list shows its note only while it is empty', () => {

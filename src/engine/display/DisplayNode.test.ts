@@ -135,7 +135,9 @@ describe('hooks', () => {
     destroyedNode.event('news');
     destroyedNode.x = 7;
     destroyedNode.addChild(node());
-    expect([tick.mock.calls.length, done.mock.calls.length, handler.mock.calls.length]).toEqual([5, 0, 0]);
+    expect(tick).toHaveBeenCalledTimes(5);
+    expect(done).toHaveBeenCalledTimes(0);
+    expect(handler).toHaveBeenCalledTimes(0);
     expect(stage.contains(destroyedNode)).toBe(false);
   });
 });

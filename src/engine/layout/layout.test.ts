@@ -39,7 +39,9 @@ describe('rows and columns', () => {
   it('divide the remaining space among growing children only', () => {
     const [node, two] = [grow(box(0)), grow(box(0), 3)];
     const container = row({ width: 200, gap: 10 }, node, box(40), space(10), two);
-    expect([node.width, two.width, places(container)[3]![0]]).toEqual([30, 90, 110]);
+    expect(node.width).toBe(30);
+    expect(two.width).toBe(90);
+    expect(places(container)[3]![0]).toBe(110);
     container.width = 240;
     expect(node.width).toBe(40);
   });

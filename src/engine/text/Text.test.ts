@@ -7,7 +7,9 @@ it('has its new size as soon as text or style is set, and moves its neighbours',
   expect([text.width, text.height]).toEqual([120, 48]);
   new DisplayNode().at({ width: 500 }).addChild(text.at({ right: 0 }));
   text.text = '恭喜\nABCDEFGH';
-  expect([text.width, text.height, text.x]).toEqual([160, 96, 340]);
+  expect(text.width).toBe(160);
+  expect(text.height).toBe(96);
+  expect(text.x).toBe(340);
   text.fontSize = 20;
   expect([text.textWidth, text.x]).toEqual([80, 420]);
 });
@@ -23,7 +25,9 @@ it('scrolls no further than to the end of the text', () => {
   const text = new Text({ text: 'A\nB\nC\nD', fontSize: 10, overflow: 'scroll' });
   text.setSize(100, 24);
   text.scrollY = 1000;
-  expect([text.scrollY, text.maxScrollY, text.maxScrollX]).toEqual([24, 24, 0]);
+  expect(text.scrollY).toBe(24);
+  expect(text.maxScrollY).toBe(24);
+  expect(text.maxScrollX).toBe(0);
   text.text = 'A\nB\nC';
   expect(text.scrollY).toBe(12);
 });

@@ -61,7 +61,9 @@ it('allows callbacks to end their timer or all of the owner, and to start new on
   timers.loop(10, owner, other);
   const handle = timers.every(10, () => timers.cancel(handle));
   pass(timers, 10, 3);
-  expect([count.mock.calls.length, other.mock.calls.length, next.mock.calls.length]).toEqual([1, 0, 1]);
+  expect(count).toHaveBeenCalledTimes(1);
+  expect(other).toHaveBeenCalledTimes(0);
+  expect(next).toHaveBeenCalledTimes(1);
 });
 
 it('passes on the seconds spent in the background, and none if the clock was set back', () => {

@@ -25,7 +25,9 @@ describe('two tweens of one target', () => {
     advance(250, 25);
     expect(target).toEqual({ x: expect.closeTo(37.5), y: expect.closeTo(75) });
     advance(250, 25);
-    expect([first.mock.calls.length, second.mock.calls.length, target.y]).toEqual([1, 0, 100]);
+    expect(first).toHaveBeenCalledTimes(1);
+    expect(second).toHaveBeenCalledTimes(0);
+    expect(target.y).toBe(100);
     advance(500, 50);
     expect([second.mock.calls.length, target.x]).toEqual([1, 0]);
   });

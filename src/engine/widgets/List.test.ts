@@ -88,7 +88,9 @@ describe('the cells of a list', () => {
   it('follow the number of columns and rows, which never enlarges a list with a size', () => {
     const list = column(9);
     list.repeatY = 9;
-    expect([list.cells.length, list.height, list.maxScroll]).toEqual([9, 200, 160]);
+    expect(list.cells).toHaveLength(9);
+    expect(list.height).toBe(200);
+    expect(list.maxScroll).toBe(160);
     list.repeatX = 3;
     expect(list.getCell(4)).toMatchObject({ x: 100, y: 40 });
   });
@@ -310,7 +312,9 @@ describe('a list of the newer screens', () => {
     expect(drawn).toEqual([0, 1, 2, 3, 4, 5]);
     expect(list.numChildren).toBe(5);
     list.scrollTo(60);
-    expect([list.numChildren, list.getChildAt(5)?.shows, list.getFirstInView()]).toEqual([6, 6, 1]);
+    expect(list.numChildren).toBe(6);
+    expect(list.getChildAt(5)?.shows).toBe(6);
+    expect(list.getFirstInView()).toBe(1);
   });
 
   it('selects before it reports a click, and marks the cell without drawing it', () => {
@@ -331,7 +335,9 @@ describe('a list of the newer screens', () => {
     const { list, drawn } = virtual(20);
     drawn.length = 0;
     list.addSelection(12, true);
-    expect([drawn.includes(12), list.selectedIndex, list.scrollValue]).toEqual([true, 12, 320]);
+    expect(drawn.includes(12)).toBe(true);
+    expect(list.selectedIndex).toBe(12);
+    expect(list.scrollValue).toBe(320);
     list.clearSelection();
     expect(list.selectedIndex).toBe(-1);
   });

@@ -19,10 +19,14 @@ it('scrolls to its nodes, and determines at any scale which of them are visible'
   let scrolls = 0;
   pane.on('scroll', null, () => scrolls++);
   pane.scrollTo(far);
-  expect([pane.scrollX, pane.scrollY, scrolls > 0]).toEqual([280, 1370, true]);
+  expect(pane.scrollX).toBe(280);
+  expect(pane.scrollY).toBe(1370);
+  expect(scrolls).toBeGreaterThan(0);
   expect([near, far].map((child) => pane.isChildInView(child))).toEqual([false, true]);
   Object.assign(pane.scale(0.5), { viewWidth: 1320 / 0.5, viewHeight: 680 / 0.5 });
-  expect([pane.scrollX, pane.scrollY, pane.isChildInView(far)]).toEqual([0, 690, true]);
+  expect(pane.scrollX).toBe(0);
+  expect(pane.scrollY).toBe(690);
+  expect(pane.isChildInView(far)).toBe(true);
   // Hidden nodes still count for the size of the content.
   far.visible = false;
   pane.scrollTo(near);

@@ -101,14 +101,14 @@ describe('passage', () => {
       events: [event(1, 1, 0, page()), event(2, 3, 0, above), event(3, 2, 0, page({ through: true }))],
     });
     const open = (x: number) => player().canPass(x, 0, 6);
-    expect([open(0), open(1), open(2)]).toEqual([false, true, true]);
+    expect(open(0)).toBe(false);
+    expect(open(1)).toBe(true);
+    expect(open(2)).toBe(true);
     expect([person(2).canPass(3, 0, 4), person(1).canPass(1, 0, 4)]).toEqual([true, false]);
     map().boat().setLocation(1, 5, 0);
-    expect([open(4), player().posCanNewPlayer(4, 0, 6), player().posCanNewPlayer(1, 0, 6)]).toEqual([
-      false,
-      true,
-      false,
-    ]);
+    expect(open(4)).toBe(false);
+    expect(player().posCanNewPlayer(4, 0, 6)).toBe(true);
+    expect(player().posCanNewPlayer(1, 0, 6)).toBe(false);
   });
 
   it('the player is half hidden on a hidden path, not by looking for a way', () => {
@@ -199,7 +199,9 @@ describe('the player', () => {
     openMap(['....', '.##.', '....']);
     goTo(3, 2);
     steps(5 * 8);
-    expect([player().x, player().y, player().isMoving()]).toEqual([3, 2, false]);
+    expect(player().x).toBe(3);
+    expect(player().y).toBe(2);
+    expect(player().isMoving()).toBe(false);
     steps(1);
     expect(GameDataManager.getGameTemp().isDestinationValid()).toBe(false);
   });
@@ -293,7 +295,9 @@ describe('vehicles', () => {
     player().setDirection(6);
     expect(player().getOnOffVehicle()).toBe(true);
     steps(9);
-    expect([player().x, player().isInVehicle(), map().boat().x]).toEqual([3, false, 2]);
+    expect(player().x).toBe(3);
+    expect(player().isInVehicle()).toBe(false);
+    expect(map().boat().x).toBe(2);
   });
 
   it('the airship rises before it flies, and lands on free ground', () => {

@@ -198,7 +198,9 @@ describe('values', () => {
   it('of a range each draw their own chance', () => {
     tell(command(122, 1, 40, 0, 2, 1, 6));
     const drawn = Array.from({ length: 40 }, (_, index) => variables().value(index + 1));
-    expect([Math.min(...drawn) >= 1, Math.max(...drawn) <= 6, new Set(drawn).size > 2]).toEqual([true, true, true]);
+    expect(Math.min(...drawn)).toBeGreaterThanOrEqual(1);
+    expect(Math.max(...drawn)).toBeLessThanOrEqual(6);
+    expect(new Set(drawn).size).toBeGreaterThan(2);
   });
 
   it.each<[string, unknown[], boolean]>([
@@ -222,8 +224,12 @@ describe('values', () => {
 describe('the world', () => {
   it('moves whom it names, and passes over who is missing', () => {
     tell(command(203, 2, 2, -1, 0, 8), command(203, 9, 0, 0, 0, 2), command(285, 1, 1, 0, 0, 0), command(214));
-    expect([ObjectManager.$gamePlayer.x, map().event(2)!.x, map().event(2)!.direction()]).toEqual([3, 0, 8]);
-    expect([noted(), map().eventIdXy(0, 0), map().event(1)!._pageIndex]).toEqual([2, 2, -1]);
+    expect(ObjectManager.$gamePlayer.x).toBe(3);
+    expect(map().event(2)!.x).toBe(0);
+    expect(map().event(2)!.direction()).toBe(8);
+    expect(noted()).toBe(2);
+    expect(map().eventIdXy(0, 0)).toBe(2);
+    expect(map().event(1)!._pageIndex).toBe(-1);
   });
 
   it('hurts heroes without killing them, and shows who has come', () => {

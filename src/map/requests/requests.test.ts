@@ -217,7 +217,9 @@ describe('the downloads of a log-in', () => {
         `寄售物品${name}道具3个到期未售出，已退回`,
       ]),
     );
-    expect([player.gold, player.food, party().GetItemNumberById(12)]).toEqual([80, 510, 3]);
+    expect(player.gold).toBe(80);
+    expect(player.food).toBe(510);
+    expect(party().GetItemNumberById(12)).toBe(3);
   });
 });
 

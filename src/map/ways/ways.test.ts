@@ -101,10 +101,14 @@ describe('a trip', () => {
     ways().startPathFinding(2, 3, 0, begins);
     expect(begins).toHaveBeenCalledOnce();
     steps(2);
-    expect([player().isTransferring(), player().newMapId(), ways().hasPath()]).toEqual([true, 2, true]);
+    expect(player().isTransferring()).toBe(true);
+    expect(player().newMapId()).toBe(2);
+    expect(ways().hasPath()).toBe(true);
     enterMap(2, ['.....']);
     steps(3 * 8 + 1);
-    expect([player().x, ways().hasPath(), ways().isPathFinding()]).toEqual([3, false, false]);
+    expect(player().x).toBe(3);
+    expect(ways().hasPath()).toBe(false);
+    expect(ways().isPathFinding()).toBe(false);
     expect(told).not.toHaveBeenCalled();
   });
 

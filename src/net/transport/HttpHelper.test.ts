@@ -188,7 +188,9 @@ describe('failures', () => {
     press();
     await pass(3000);
     const ids = requests.map(({ headers }) => headers['request-id']);
-    expect([ids.length, ids[1] === ids[0], ids[2] === ids[0]]).toEqual([3, true, false]);
+    expect(ids).toHaveLength(3);
+    expect(ids[1]).toBe(ids[0]);
+    expect(ids[2] === ids[0]).toBe(false);
   });
 
   it.each([

@@ -55,7 +55,9 @@ describe('attributes', () => {
     expect([hero.atk, hero.ints]).toEqual([(100 + 10 + 5) * 2, (100 + 5) * 2 + 10]);
     hero.resetHp();
     hero.resetMp();
-    expect([hero._hp, hero._mp, hero._revivedTimes]).toEqual([0, 7, 1]);
+    expect(hero._hp).toBe(0);
+    expect(hero._mp).toBe(7);
+    expect(hero._revivedTimes).toBe(1);
     Object.assign(GameDataManager, { isManZuRuQin: '', manZuRuQinActorsHPMP: null });
   });
 
@@ -76,7 +78,9 @@ describe('attributes', () => {
     give(106, 0, 0);
     give(109, 4, 700);
     battle.onBattleStart();
-    expect([hero.atk, hero.fortune, hero.burstFight]).toEqual([800, 800, 100]);
+    expect(hero.atk).toBe(800);
+    expect(hero.fortune).toBe(800);
+    expect(hero.burstFight).toBe(100);
     battle.onBattleEnd(true);
     expect(hero.atk).toBe(100);
     given.length = 0;
@@ -120,7 +124,9 @@ describe('traits', () => {
     for (const code of [33, 103, 127]) {
       for (let dataId = 0; dataId < 8; dataId++) given.push({ code, dataId } as Trait);
     }
-    expect([hero.mhp, hero.atk, hero.burstFight]).toEqual([100, 100, 100]);
+    expect(hero.mhp).toBe(100);
+    expect(hero.atk).toBe(100);
+    expect(hero.burstFight).toBe(100);
     expect(hero.otherDemageNumDeal(hero, hero, [{ dataId: 0 }, { dataId: 0, value: 5 }] as never)).toEqual([5, 0, 0]);
   });
 
@@ -194,7 +200,9 @@ describe('states', () => {
     hero.addState(state(50, { removeByRestriction: true }));
     hero.makeActions();
     hero.addState(state(51, { restriction: 4 }));
-    expect([hero.numActions(), hero.isStateAffected(50), hero.canMove()]).toEqual([0, false, false]);
+    expect(hero.numActions()).toBe(0);
+    expect(hero.isStateAffected(50)).toBe(false);
+    expect(hero.canMove()).toBe(false);
   });
 
   it('include death without health, except while an action is shown', () => {
@@ -232,7 +240,9 @@ describe('marks', () => {
     hero.setHp(50);
     hero.gainHp(30);
     ends(1);
-    expect([hero.hp, hero.getRecoverMark(), hero.getDeathMark()]).toEqual([50, true, true]);
+    expect(hero.hp).toBe(50);
+    expect(hero.getRecoverMark()).toBe(true);
+    expect(hero.getDeathMark()).toBe(true);
     ends(1);
     expect([hero.getRecoverMark(), hero.getDeathMark()]).toEqual([false, true]);
     ends(1);

@@ -19,7 +19,9 @@ describe('the list of heroes', () => {
     const unknown = { ...heroRecord(1), actorID: 99_999 };
     heroes().addActors([unknown, heroRecord(1, { hp: 0, mp: -5, classID: 0 }), heroRecord(2, { isHealthy: true })]);
     const [weak, healthy] = [heroes().actor(1), heroes().actor(2)];
-    expect([weak.hp, weak.mp, weak.getClassId()]).toEqual([1, 1, 1]);
+    expect(weak.hp).toBe(1);
+    expect(weak.mp).toBe(1);
+    expect(weak.getClassId()).toBe(1);
     expect([healthy.hp, healthy.mp]).toEqual([healthy.mhp, healthy.mmp]);
     expect(weak.getEscrowSkillId()).toBe(Math.max(...weak.getActiveSkill().map(({ id }) => id)));
   });
@@ -230,7 +232,9 @@ describe('the next class and grade of a hero', () => {
       hero._level = level;
       return hero.canLevelOrTransfer();
     };
-    expect([can(12, 10), can(30, 10), can(30, 9)]).toEqual([false, true, false]);
+    expect(can(12, 10)).toBe(false);
+    expect(can(30, 10)).toBe(true);
+    expect(can(30, 9)).toBe(false);
     next.actorlLimit = [7];
     expect([hero.getNextClass(), can(30, 10)]).toEqual([[], false]);
     expect(hero.getGrowthArray(hero.getCurrentClass(), [])[0]!.every(([, , after]) => after === undefined)).toBe(true);

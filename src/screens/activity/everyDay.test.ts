@@ -75,11 +75,9 @@ it('a claimed task brings points, with which the next box opens at once', async 
   press(second!.Button_box);
   await settle();
   expect(HttpManager['receivedailyactivitybox']!.mock.calls).toEqual([[1]]);
-  expect([first!.Button_box.selected, clearRedPoint.mock.calls.length, finishTask.mock.calls.length]).toEqual([
-    true,
-    2,
-    2,
-  ]);
+  expect(first!.Button_box.selected).toBe(true);
+  expect(clearRedPoint).toHaveBeenCalledTimes(2);
+  expect(finishTask).toHaveBeenCalledTimes(2);
 });
 
 it('signs in for today without asking, and names the price of a missed day', async () => {
@@ -135,7 +133,9 @@ it('a newcomer enters one code, and a promoter sees what his friends have reache
   pages.init(node);
   pages.displayExtensionActivity();
   press(gift.Button_duiHuan);
-  expect([gift.visible, gift.image_bg_1.visible, gift.image_getGift_bg.visible]).toEqual([true, false, true]);
+  expect(gift.visible).toBe(true);
+  expect(gift.image_bg_1.visible).toBe(false);
+  expect(gift.image_getGift_bg.visible).toBe(true);
   HttpManager['getCpsState'] = tells({ state: 0, data: { uid: 10_001, rewards: [{ addGold: 1 }] } });
   pages.displayExtensionActivity();
   expect([gift.image_bg_1.visible, gift.Text_exchange_duiHuanMa.text, gift.Button_duiHuan.disabled]).toEqual([

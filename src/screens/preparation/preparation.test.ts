@@ -111,7 +111,9 @@ it('ends the event when the player gives up or nobody knows the stage', () => {
   press(ui().Button_closed);
   expect([map.setMapTaskExcute.mock.lastCall, interpreter.clear.mock.calls.length]).toEqual([[false], 1]);
   controller.show(99);
-  expect([layer(), interpreter.clear.mock.calls.length, told.mock.calls.length]).toEqual([null, 2, 1]);
+  expect(layer()).toBeNull();
+  expect(interpreter.clear).toHaveBeenCalledTimes(2);
+  expect(told).toHaveBeenCalledTimes(1);
 });
 
 it('doesn’t take the second tap on the answer that has opened it', () => {

@@ -65,7 +65,9 @@ it('takes over the level that was under way when the player cancelled, and asks 
   await press('confirmBtn', 'UpEquipTipsView');
   await press('cancelBtn', 'UpEquipTipsView');
   answer({ state: 0, data: { gold: 1, items: [], equip: piece(7, { lv: 2 }) } });
-  expect([party().getEquipBySelfId(7)!.lv, sent.length, isOpen('UpEquipTipsView')]).toEqual([2, 1, false]);
+  expect(party().getEquipBySelfId(7)!.lv).toBe(2);
+  expect(sent).toHaveLength(1);
+  expect(isOpen('UpEquipTipsView')).toBe(false);
 });
 
 describe('gains of strengthening', () => {

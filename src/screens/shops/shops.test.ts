@@ -74,7 +74,9 @@ it('a purchase sets the totals that it names, and counts money only there', () =
   expect(yuanbao).toBe(50);
   expect(yuanbaojifen).toBe(7);
   const party = ObjectManager.$gameParty;
-  expect([party.GetItemNumberById(97), party.GetItemNumberById(5), party.soulCount(3)]).toEqual([0, 2, 0]);
+  expect(party.GetItemNumberById(97)).toBe(0);
+  expect(party.GetItemNumberById(5)).toBe(2);
+  expect(party.soulCount(3)).toBe(0);
   expect(showRewards).toHaveBeenCalledOnce();
 });
 

@@ -40,7 +40,9 @@ describe('numbers that are hidden in memory', () => {
     hero.SetBasepower(75 / 2);
     hero.SetGoodsAddPower(-1, 5);
     hero.SetCurHp(-5);
-    expect([hero.GetBasePower(), hero.GetGoodsAddPower(), hero.GetCurHp()]).toEqual([37, 0, 10]);
+    expect(hero.GetBasePower()).toBe(37);
+    expect(hero.GetGoodsAddPower()).toBe(0);
+    expect(hero.GetCurHp()).toBe(10);
     hero.Rm_power = 0;
     expect(hero.GetGoodsAddPower()).toBe(5);
   });
@@ -66,7 +68,9 @@ describe('goods', () => {
     });
     expect(realLevels).toEqual([13, 18, 5]);
     good.init();
-    expect([good.isNormalGood(), good.GetGoodLevel(), good.getInductNum()]).toEqual([false, 1, 1]);
+    expect(good.isNormalGood()).toBe(false);
+    expect(good.GetGoodLevel()).toBe(1);
+    expect(good.getInductNum()).toBe(1);
   });
 
   it('in the store follow the army, those that all bring along by steps of their own', () => {
@@ -80,7 +84,9 @@ describe('goods', () => {
     campaign().goods = [plain, special];
     campaign().SpecialCalcBaseLevel();
     expect(campaign().base_level).toBe(20);
-    expect([plain.GetGoodID(), plain.GetGoodLevel(), special.GetGoodLevel()]).toEqual([10_002, 3, 6]);
+    expect(plain.GetGoodID()).toBe(10_002);
+    expect(plain.GetGoodLevel()).toBe(3);
+    expect(special.GetGoodLevel()).toBe(6);
     expect(campaign().actors[0]!.updateDefaultGoodLevel).toHaveBeenCalledWith(3, 6);
   });
 
@@ -183,7 +189,9 @@ describe('a battle', () => {
     expect(campaign().getNextDeadActor()).toBe(enemy);
     expect([campaign().getBattleEnemyNum(), campaign().getBattleAssistNum()]).toEqual([1, 1]);
     const count = (region: number) => campaign().getBattleEnemyNumRect(region, 0, 0, 3, 3);
-    expect([count(0), count(1), campaign().getBattleAssistNumRect(0, 0, 0, 0, 0)]).toEqual([1, 0, 0]);
+    expect(count(0)).toBe(1);
+    expect(count(1)).toBe(0);
+    expect(campaign().getBattleAssistNumRect(0, 0, 0, 0, 0)).toBe(0);
   });
 
   it('sets a unit on the nearest free tile that it can enter', () => {

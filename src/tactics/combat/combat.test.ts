@@ -61,7 +61,9 @@ describe('a blow', () => {
   it('is stronger from behind; directions count by the longer way', () => {
     Object.assign(enemy, { x: 5, y: 5, direction: 1 });
     const from = (x: number, y: number) => SideAttackStrongNum(Object.assign(own, { x, y }), enemy);
-    expect([from(4, 5), from(5, 9), from(6, 5)]).toEqual([110, 105, 100]);
+    expect(from(4, 5)).toBe(110);
+    expect(from(5, 9)).toBe(105);
+    expect(from(6, 5)).toBe(100);
     const turn = (x: number, y: number) => {
       Object.assign(own, { x: 0, y: 0 });
       return getBattleActorTurn(own, Object.assign(enemy, { x, y }));

@@ -296,7 +296,9 @@ it('a unit on the brink of death falls at the start of its third turn', () => {
     battle.script_handler.RunScript();
     return own.GetCurHp();
   };
-  expect([healthAfterTurn(), healthAfterTurn(), healthAfterTurn()]).toEqual([1, 1, 0]);
+  expect(healthAfterTurn()).toBe(1);
+  expect(healthAfterTurn()).toBe(1);
+  expect(healthAfterTurn()).toBe(0);
 });
 
 it('the automatic mode passes over a confused unit that was chosen before', () => {

@@ -21,17 +21,13 @@ function casts(skill: Partial<SkillAttr>, unit: Partial<HistoryActor> = {}, mana
 
 it('asks for mana, less of it from some, or for money', () => {
   SRPGApp.history.SetMoney(50);
-  expect([casts({}, {}, 19), casts({}, { good_retrench_MP: 50 }, 10), casts({}, { good_retrench_MP: 50 }, 9)]).toEqual([
-    false,
-    true,
-    false,
-  ]);
+  expect(casts({}, {}, 19)).toBe(false);
+  expect(casts({}, { good_retrench_MP: 50 }, 10)).toBe(true);
+  expect(casts({}, { good_retrench_MP: 50 }, 9)).toBe(false);
   const paid = { skill_limit: 10, mp_consume: 60 };
-  expect([casts(paid, {}, 0), casts({ ...paid, mp_consume: 30 }, {}, 0), casts(paid, { relation: 2 }, 0)]).toEqual([
-    false,
-    true,
-    true,
-  ]);
+  expect(casts(paid, {}, 0)).toBe(false);
+  expect(casts({ ...paid, mp_consume: 30 }, {}, 0)).toBe(true);
+  expect(casts(paid, { relation: 2 }, 0)).toBe(true);
 });
 
 it.each([
@@ -59,11 +55,9 @@ it.each([
 it('knows formations, health, single uses and automatic battles', () => {
   expect([casts({ skill_limit: 12 }), casts({ skill_limit: 13 })]).toEqual([true, false]);
   SRPGApp.history.cur_array = 0;
-  expect([casts({ skill_limit: 12 }), casts({ skill_limit: 13 }), casts({ skill_limit: 29 })]).toEqual([
-    false,
-    true,
-    false,
-  ]);
+  expect(casts({ skill_limit: 12 })).toBe(false);
+  expect(casts({ skill_limit: 13 })).toBe(true);
+  expect(casts({ skill_limit: 29 })).toBe(false);
   expect([24, 25].map((health) => casts({ skill_limit: 1 }, {}, 30, health))).toEqual([false, true]);
 
   const used = unitThatUsed(4);

@@ -143,7 +143,9 @@ describe('amid a war', () => {
     expect(vi.mocked(TipsLayer.getInstance().displayTips).mock.lastCall![0]).toBe(
       '这一页还没有战事，打完眼下这一仗再来读',
     );
-    expect([history.game_scene, history.game_state, history.var2[7]]).toEqual([2, 3, 12]);
+    expect(history.game_scene).toBe(2);
+    expect(history.game_state).toBe(3);
+    expect(history.var2[7]).toBe(12);
     expect([battle.script_handler.isEnd, scenes, listed().length]).toEqual([false, [], 10]);
   });
 });

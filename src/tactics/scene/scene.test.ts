@@ -103,7 +103,9 @@ describe('taps', () => {
   it('on a marked enemy walk there and strike him', () => {
     tapOn(own);
     steps(1);
-    expect([enemy.is_aim, far.is_aim, scene.spriteset.mcMoveRegion.visible]).toEqual([true, false, true]);
+    expect(enemy.is_aim).toBe(true);
+    expect(far.is_aim).toBe(false);
+    expect(scene.spriteset.mcMoveRegion.visible).toBe(true);
     const health = enemy.GetCurHp();
     tapOn(enemy);
     const places: number[] = [];
@@ -356,7 +358,9 @@ it('a battle amid which the log-in ends is forgotten, and nobody stays on his wa
   endLogin();
   scene.terminate();
   expect(own.xx() % TILE).toBe(0);
-  expect([BattleControler.tuoGuan, history.cur_actor, Sprite_SBattlerMove.moveList]).toEqual([false, null, null]);
+  expect(BattleControler.tuoGuan).toBe(false);
+  expect(history.cur_actor).toBeNull();
+  expect(Sprite_SBattlerMove.moveList).toBeNull();
   expect([history.battleOwn, history.battleFriend, history.battleEnemy]).toEqual([[], [], []]);
 });
 

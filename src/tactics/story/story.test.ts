@@ -129,7 +129,9 @@ describe('a story', () => {
     expect(history.var1[2]).toBe(0);
     scene.mcHeroList.mcHeroes[1]!.event('mousedown');
     step(2);
-    expect([scene.wait_click, history.var1[1], history.var1[2]]).toEqual([1, 0, 1]);
+    expect(scene.wait_click).toBe(1);
+    expect(history.var1[1]).toBe(0);
+    expect(history.var1[2]).toBe(1);
   });
 
   it('writes captions while it goes on, and leaves a line that is written already to be read', () => {

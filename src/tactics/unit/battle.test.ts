@@ -62,7 +62,9 @@ describe('ways', () => {
   });
 
   it('end beside an enemy whom one sees', () => {
-    expect([own.HasEnemyAside(9, 8), own.HasEnemyAside(0, 1), own.HasEnemyAside(8, 8)]).toEqual([true, false, false]);
+    expect(own.HasEnemyAside(9, 8)).toBe(true);
+    expect(own.HasEnemyAside(0, 1)).toBe(false);
+    expect(own.HasEnemyAside(8, 8)).toBe(false);
     enemy.good_invisible = 1;
     expect(own.HasEnemyAside(9, 8)).toBe(false);
   });

@@ -152,7 +152,9 @@ describe('effects', () => {
     unit.SetCurpower(57);
     unit.SetCurIntellegence(50);
     lend([201, 10], [7, 4], [359, 10], [423, 952, 959, 10]);
-    expect([unit.GetGoodsAddPower(), unit.GetGoodsAddDefence(), unit.GetGoodsAddFortune()]).toEqual([14, 10, 5]);
+    expect(unit.GetGoodsAddPower()).toBe(14);
+    expect(unit.GetGoodsAddDefence()).toBe(10);
+    expect(unit.GetGoodsAddFortune()).toBe(5);
     expect(lend([365, 5, 8, 12]).GetGoodsAddIntellegence()).toBe(5);
   });
 

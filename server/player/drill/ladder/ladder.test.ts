@@ -156,7 +156,9 @@ it('frees the legions when a season ends, and begins the next one at the foot of
   expect([defends(), rankOf(player)]).toEqual([false, 100]);
   on(18, 9);
   ask('soliderFight/soliderFightReport');
-  expect([first, offered()[0], defends()]).toEqual([99, 4975, true]);
+  expect(first).toBe(99);
+  expect(offered()[0]).toBe(4975);
+  expect(defends()).toBe(true);
 });
 
 it('remembers for a player who defends how it went', () => {

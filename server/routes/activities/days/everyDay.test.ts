@@ -47,7 +47,9 @@ it('pays a finished task and its boxes once a day', async () => {
 
   vi.setSystemTime(NOON + DAY);
   const { dailyValue, dailyData, dailyBoxArray } = await day();
-  expect([dailyValue, dailyData[1]!.currentCount, dailyBoxArray[0]!.state]).toEqual([0, 0, 0]);
+  expect(dailyValue).toBe(0);
+  expect(dailyData[1]!.currentCount).toBe(0);
+  expect(dailyBoxArray[0]!.state).toBe(0);
   vi.setSystemTime(NOON);
 });
 

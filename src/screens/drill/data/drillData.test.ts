@@ -188,11 +188,9 @@ describe('flags', () => {
     for (let second = 0; second < 3; second++) branch().flagDataTick();
     expect([...texts, timed.getUseTimeByType(), timed.remindTimes]).toEqual(['剩余时间:00:00:02', '已过期', 0]);
     const effect = timed.getEffectTraits();
-    expect([effect.match(/<br>/g)?.length, effect.includes('uparrows'), effect.includes('>5%<')]).toEqual([
-      1,
-      true,
-      true,
-    ]);
+    expect(effect.match(/<br>/g)?.length).toBe(1);
+    expect(effect.includes('uparrows')).toBe(true);
+    expect(effect.includes('>5%<')).toBe(true);
   });
 
   it('are missed before they change', () => {

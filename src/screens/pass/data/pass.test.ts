@@ -35,7 +35,9 @@ it('experience reaches levels, and there is only so much to buy', () => {
   expect([250, 199, 900].map((exp) => cfg().getNextLevelByBuyExp(2, exp))).toEqual([3, 2, 5]);
   expect([4, 5].map((level) => cfg().isBuyExp(level))).toEqual([true, false]);
   GameDataManager.$warlord = table([]);
-  expect([cfg().isBuyExp(0), cfg().getResidueExp(0), cfg().getNextLevelByBuyExp(0, 9)]).toEqual([false, 0, 0]);
+  expect(cfg().isBuyExp(0)).toBe(false);
+  expect(cfg().getResidueExp(0)).toBe(0);
+  expect(cfg().getNextLevelByBuyExp(0, 9)).toBe(0);
 });
 
 it('things of several levels count together, equipment does not', () => {
@@ -61,7 +63,9 @@ it('a message changes what it names, and nothing stays for the next player', () 
   expect(pass().getSumExp()).toBe(200);
   expect(pass().getCurrentExp()).toBe(80);
   pass().formatWarlordData({ warlordState: 1, levelAdvNow: 3, warlordTask: [] });
-  expect([pass().isShowRedPoint(), pass().isUnlockSenior(), pass().getSumExp()]).toEqual([false, true, 0]);
+  expect(pass().isShowRedPoint()).toBe(false);
+  expect(pass().isUnlockSenior()).toBe(true);
+  expect(pass().getSumExp()).toBe(0);
   GameDataManager.clearJsonData();
   expect([pass().warlordlevelNow, pass().isShowView]).toEqual([0, false]);
 });

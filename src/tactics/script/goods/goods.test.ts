@@ -54,7 +54,9 @@ describe('goods that are given', () => {
     const messages: number[] = [];
     const steps = runCommand(commandOf(Script61_3d_GetGood, given), () => messages.push(showInfo.mock.calls.length));
     BattleControler.sBattleCtrl = null;
-    expect([steps.length, messages[13], messages[14]]).toEqual([16, 0, 1]);
+    expect(steps).toHaveLength(16);
+    expect(messages[13]).toBe(0);
+    expect(messages[14]).toBe(1);
     expect(showInfo).toHaveBeenCalledWith(`得到${SRPGApp.trData.goods[weapon]!.good_name}`, 0, 0);
   });
 });
@@ -127,6 +129,8 @@ describe('goods that are taken', () => {
       runCommand(commandOf(Script111_6f_GoodThrow, { good_id: potion }));
       return history.consume_goods[consumableIndex];
     };
-    expect([left(0), left(1), left(5)]).toEqual([3, 2, 0]);
+    expect(left(0)).toBe(3);
+    expect(left(1)).toBe(2);
+    expect(left(5)).toBe(0);
   });
 });

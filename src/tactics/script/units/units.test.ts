@@ -62,7 +62,9 @@ describe('numbers of units', () => {
       true,
     ]);
     // The acting unit is checked, too, but there is none here. Tests succeed for unknown units and values.
-    expect([isBelow(ACTING, 10), isBelow(9999, 10), isBelow(0, 10, 99)]).toEqual([false, true, true]);
+    expect(isBelow(ACTING, 10)).toBe(false);
+    expect(isBelow(9999, 10)).toBe(true);
+    expect(isBelow(0, 10, 99)).toBe(true);
     expect(isBelow(ACTING, 10, 99)).toBe(true);
     // Tests also succeed for empty sides. Without units of the player, his friends aren't checked.
     friend.setHpMp();
@@ -106,7 +108,9 @@ describe('numbers of units', () => {
     own.SetActorLv(33);
     own.SetCurHp(1);
     runCommand(commandOf(Script108_6c_ActorAbilityCopy, { actor_id1: 0, actor_id2: 2 }));
-    expect([friend.GetBasePower(), friend.GetActorLv(), enemies[0]!.GetActorLv()]).toEqual([77, 10, 33]);
+    expect(friend.GetBasePower()).toBe(77);
+    expect(friend.GetActorLv()).toBe(10);
+    expect(enemies[0]!.GetActorLv()).toBe(33);
     expect(enemies[0]!.GetCurHp()).toBeGreaterThan(1);
     expect([copy(BASE_POWER, 9999, 0), copy(BASE_POWER, 0, 9999)]).toEqual([[0], [0]]);
   });
@@ -137,7 +141,9 @@ describe('leaving', () => {
     const leave = (actor_id: number, is_leave: number) =>
       runCommand(commandOf(Script83_53_BattleActorLeave, { actor_id, is_leave })).length;
     const classId = enemies[0]!.getOccupationType().occupation_type_id + 1;
-    expect([leave(2, 1), leave(0, 0), leave(9999, 0)]).toEqual([61, 16, 1]);
+    expect(leave(2, 1)).toBe(61);
+    expect(leave(0, 0)).toBe(16);
+    expect(leave(9999, 0)).toBe(1);
     expect([history.var2[0], history.var2[6000 + classId], enemies[0]!.style]).toEqual([
       1,
       1,

@@ -76,7 +76,9 @@ describe('the calculating command', () => {
     SRPGApp.modConst.VAR_DONT_CLEAN = 1;
     calculate(VARIABLE, 5021, SET, 0, 1);
     expect([4, 5021, 5024, 5300, 6999, 7000].map((index) => history.var2[index])).toEqual([0, 0, 1, 1, 1, 0]);
-    expect([history.var1[8998], history.var1[8999], history.var1.length]).toEqual([0, 1, 9999]);
+    expect(history.var1[8998]).toBe(0);
+    expect(history.var1[8999]).toBe(1);
+    expect(history.var1).toHaveLength(9999);
 
     history.ArmyCome(0, 3);
     history.SetMoney(50);
@@ -87,7 +89,9 @@ describe('the calculating command', () => {
     expect(history.ownArmy).toHaveLength(50);
     expect(history.GetMoney()).toBe(0);
     expect(history.goods).toHaveLength(0);
-    expect([history.consume_goods[0], history.actors[0]!.relation, history.var2[5022]]).toEqual([0, -1, 1]);
+    expect(history.consume_goods[0]).toBe(0);
+    expect(history.actors[0]!.relation).toBe(-1);
+    expect(history.var2[5022]).toBe(1);
   });
 });
 
@@ -118,7 +122,9 @@ describe('values of units', () => {
     expect(unchanged.length).toBe(39);
     history.var2[3] = 4;
     write(14, 9, -5);
-    expect([history.actors[4]!.battleTimes, read(14, -5), read(14, 9999)]).toEqual([9, 9, -5]);
+    expect(history.actors[4]!.battleTimes).toBe(9);
+    expect(read(14, -5)).toBe(9);
+    expect(read(14, 9999)).toBe(-5);
   });
 
   it('are cut to whole numbers, never set below 0, and count goods where a variable says so', () => {

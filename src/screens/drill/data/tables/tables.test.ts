@@ -46,11 +46,9 @@ it.each([
 ])('a task of kind %s takes the troops that its text asks for', (id, fitting, wrongCount, wrongStrength, asked) => {
   const task = Mission03SoldierCfg.getInstance().getTaskCfgById(id)!;
   const accepts = (troop: number[] | null) => troop && task.isAcceptTask(troop[0]!, troop[1]!);
-  expect([accepts(fitting), accepts(wrongCount) ?? false, accepts(wrongStrength) ?? false]).toEqual([
-    true,
-    false,
-    false,
-  ]);
+  expect(accepts(fitting)).toBe(true);
+  expect(accepts(wrongCount) ?? false).toBe(false);
+  expect(accepts(wrongStrength) ?? false).toBe(false);
   expect(task.getTaskLimit()).toBe(`士兵要求:兵1 兵3 <br>士兵品质:蓝色品质以上<br>${asked}`);
 });
 
