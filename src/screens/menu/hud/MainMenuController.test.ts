@@ -1,4 +1,6 @@
 import { expect, it, vi } from 'vitest';
+import { MessageHelper } from '../../../app/bus/MessageHelper';
+import { NetMessageConst } from '../../../app/bus/NetMessageConst';
 import type { DisplayNode } from '../../../engine/display/DisplayNode';
 import { root, sizeStage } from '../../../engine/display/stage';
 import { stageSize } from '../../../engine/display/stageSize';
@@ -10,13 +12,15 @@ import { tellLoginEnd } from '../../../net/transport/endLogin';
 import { newGame } from '../../../party/testing';
 import { services } from '../../../services';
 import { ObjectManager } from '../../../state/ObjectManager';
+import { WarlordDataManage } from '../../pass/data/WarlordDataManage';
 import { MaskLayer } from '../guide/MaskLayer';
 import { arrangeButtons } from './buttons';
 import { MainMenuController } from './MainMenuController';
 import { MenuSlides } from './MenuSlides';
 import { UI_Shy_MainUI } from './UI_Shy_MainUI';
 
-it('an offer that is over for one player still stands for the next', () => {
+/** The menu of a player whose requests get no answer. */
+function showMenu(): MainMenuController {
   newGame();
   const badge = { displayScreen() {}, hideScreen() {} };
   const unanswered = new Promise(() => {});
@@ -26,10 +30,23 @@ it('an offer that is over for one player still stands for the next', () => {
   });
   const menu = MainMenuController.getInstance();
   menu.show();
+  return menu;
+}
+
+it('an offer that is over for one player still stands for the next', () => {
+  const menu = showMenu();
   menu._mainMenuLayer!.setFirstPayVisible(3);
   tellLoginEnd();
   menu.show();
   expect(menu._mainMenuLayer!._firstPayRMBOver).toBe(false);
+});
+
+it('the sign of the pass appears when the server has told about the pass, even if the menu is there before', () => {
+  const sign = showMenu()._mainMenuLayer!.MainMenu.Button_Manoeuvre;
+  const before = sign.visible;
+  WarlordDataManage.getInstance().isShowView = true;
+  MessageHelper.event(NetMessageConst.MESSAGE_WARLORD_GETWARLORDDATA);
+  expect([before, sign.visible]).toEqual([false, true]);
 });
 
 it('the menu that a closing server has sent away comes back when the player has walked', () => {

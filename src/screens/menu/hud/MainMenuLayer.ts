@@ -64,6 +64,8 @@ export class MainMenuLayer extends BaseLayer {
     for (const name of PLACES) this.MainMenu[name].visible = false;
     arrangeButtons(this.MainMenu);
     this.connect();
+    // On a slow connection the menu appears before the server has told about the pass.
+    MessageHelper.once(NetMessageConst.MESSAGE_WARLORD_GETWARLORDDATA, this, this.showPass);
     MessageHelper.on(NetMessageConst.MESSAGE_WARLORD, this, this.showPassDot, true);
     MessageHelper.on(NetMessageConst.MESSAGE_WARLORD_GETWARLORDREWARD, this, this.passRewarded);
   }
@@ -106,12 +108,9 @@ export class MainMenuLayer extends BaseLayer {
     this.slides.begin();
     for (const name of AT_ONCE) menu[name].visible = true;
     for (const name of LATER) menu[name].visible = false;
-    const pass = services.WarlordDataManage?.getInstance();
-    menu.Button_Manoeuvre.visible = !!pass?.isShowView;
-    this.showPassDot(!!pass?.isShowView && pass.isShowRedPoint());
     this.setHideMainPanel();
     menu.Button_Tips.gray = true;
-    arrangeButtons(menu);
+    this.showPass();
     this._controller.setFirstPayState();
   }
 
@@ -222,6 +221,12 @@ export class MainMenuLayer extends BaseLayer {
       services.ActivityRedPoint?.getInstance().getLibaoRedPointCount() ?? 0;
   }
 
+  private showPass(): void {
+    const pass = services.WarlordDataManage?.getInstance();
+    this.MainMenu.Button_Manoeuvre.visible = !!pass?.isShowView;
+    this.showPassDot(!!pass?.isShowView && pass.isShowRedPoint());
+    arrangeButtons(this.MainMenu);
+  }
   private showPassDot(isShown: boolean): void {
     this.MainMenu.red_point.light(isShown);
   }
