@@ -85,6 +85,12 @@ describe('gains of strengthening', () => {
       ['物攻 0.9 0.3', '物防 3 1'],
     ],
     ['of the second value alone', { atk: 10, burst: 9, burstup: 2 }, ['物攻:10', '速度:3+6'], ['速度 6 2']],
+    [
+      'of the second and the third value',
+      { mp: 22, ints: 150, intsup: 2, intsdef: 68, intsdefup: 1 },
+      ['法力:22', '法攻:144+6'],
+      ['法攻 6 2', '法防 3 1'],
+    ],
     ['of a value that is not there yet', { atk: 10, burstup: 2 }, ['物攻:10', '速度:0+'], ['速度 6 2']],
     ['by base values', { atk: 40, baseAttribute: [0, 0, 10] }, ['物攻:10+30'], ['物攻 30 10']],
     [

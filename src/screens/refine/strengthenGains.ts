@@ -19,7 +19,7 @@ export interface GainLine {
 
 export function strengthenGains(piece: EquipStats): { values: ValueLine[]; gains: GainLine[] } {
   const times = (piece.lv ?? 1) - 1;
-  const [first, second] = Common.getAttributeData(piece);
+  const [first, second, third] = Common.getAttributeData(piece);
   if (!first) return { values: [], gains: [] };
   const growths = Common.getAttributeUpData(piece);
   // Older pieces grow by their whole base, newer ones only by the amounts in their row.
@@ -32,7 +32,7 @@ export function strengthenGains(piece: EquipStats): { values: ValueLine[]; gains
   });
   const plain = ({ name, value }: typeof first): ValueLine => ({ text: `${name}:${value}`, gain: null });
 
-  const [growth] = growths;
+  const [growth, nextGrowth] = growths;
   const values: ValueLine[] = [];
   const gains: GainLine[] = [];
   if (!growth || growth.name.includes(first.name)) {
@@ -49,8 +49,10 @@ export function strengthenGains(piece: EquipStats): { values: ValueLine[]; gains
     values.push(plain(first), { text: `${name}:0`, gain: '' });
     gains.push(gain(name, growth.value));
   }
-  if (second && (growths.length > 1 || bases.length > 1)) {
-    const step = growths[1]?.value ?? bases[1] ?? 0;
+  // One of the first two values may not grow.
+  if (third && nextGrowth?.name.includes(third.name)) gains.push(gain(third.name, nextGrowth.value));
+  else if (second && (nextGrowth || bases.length > 1)) {
+    const step = nextGrowth?.value ?? bases[1] ?? 0;
     values[1] = grown(second, step);
     gains[1] = gain(second.name, step);
   }
