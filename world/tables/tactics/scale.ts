@@ -86,7 +86,10 @@ export function tacticsGear(gear: Table<EquipRow>): Table<EquipRow> {
   const first = (kind: number) => plain.find((row) => row?.itid === kind && isPlain(row) && row.basiclevel === 1)!;
   const growth = ({ itid }: EquipRow) => perStatistic('up', (name) => Math.round(first(itid)[name] * STRENGTHENING));
   return each(plain, (row) => {
-    const grown = isPlain(row) ? { ...row, ...growth(row) } : scaled<EquipRow & Growth>(row, GROWING, 'up');
+    // Each level of an old piece adds its whole first values.
+    const grown = isPlain(row)
+      ? { ...row, ...growth(row) }
+      : scaled<EquipRow & Growth>(row, GROWING, 'up', row.newequip ? undefined : WHOLE);
     const effect = effectOf(row);
     // Statistics of a new piece.
     const params = STATISTICS.map((name) => grown[name]);
