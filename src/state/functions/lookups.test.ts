@@ -192,6 +192,7 @@ describe('heroes', () => {
       $dataCities: [null, city(12, { hero: 1, monster: 1 }), city(15, { hero1: 1 })],
       $dataTroops: [null, { enemyId1: 1, enemyId2: 2 }],
       $dataEnemies: [null, { name: '赵云(灵)', actorid: 5 }, { name: '关羽', actorid: 4 }],
+      $gameConfig: [{ key: 'sourceOfHeroesWithStory', value: '2&3' }],
     });
     Functions.allSoulData.forget();
     expect([5, 4, 2].map(Functions.findSoulMapInfo)).toEqual(['城12 城15 ', '活动获得', '剧情获得']);
