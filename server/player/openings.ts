@@ -76,10 +76,15 @@ export function hasUsed(player: Player, id: number): boolean {
   return used.includes(id) || (!!feature && id in since && isOver(player, feature));
 }
 
-/** False for a deed that needs a closed feature. Today's tasks then leave it out. */
-export function canDo(player: Player, deed: Deed): boolean {
+/**
+ * False for a deed that needs a closed feature. Today's tasks then leave it out. With a time, features that opened later
+ * count as closed.
+ */
+export function canDo(player: Player, deed: Deed, before = Number.POSITIVE_INFINITY): boolean {
   const needed = features.find(({ tasks }) => tasks?.some((task) => task === deed));
-  return !needed || !isThere(needed, player) || needed.id in opened(player).since;
+  if (!needed || !isThere(needed, player)) return true;
+  const since = opened(player).since[needed.id];
+  return since !== undefined && since < before;
 }
 
 onDeed((player, deed) => {

@@ -3,6 +3,7 @@ import { READY } from '../../../../src/state/rewardStates';
 import { offers } from '../../../../world/index';
 import type { DailyDeed } from '../../../../world/offers/days';
 import type { Answers } from '../../../answers';
+import { midnight } from '../../../clock';
 import { readyRow, stateOf } from '../../../player/activities/claims';
 import { addDots, tellDots } from '../../../player/activities/dots';
 import { addToday, today } from '../../../player/days';
@@ -27,7 +28,8 @@ const timesDone = (player: Player, deed: DailyDeed) => (deed === 'login' ? 1 : (
 
 const isClaimed = (player: Player, kind: 'task' | 'box', id: number) => !!today(player)[`${kind}/${id}`];
 
-const possible = (player: Player) => offers.dailyTasks.filter(({ deed }) => canDo(player, deed));
+const possible = (player: Player, before?: number) =>
+  offers.dailyTasks.filter(({ deed }) => canDo(player, deed, before));
 
 function tasks(player: Player) {
   return possible(player).map((task) => {
@@ -43,13 +45,16 @@ const pointsOf = (player: Player): number =>
 /** The points of each task are a multiple of this. */
 const STEP = 5;
 
-/** A new player has fewer tasks, so his boxes need fewer points. All his tasks together always open the last box. */
+/**
+ * A new player has fewer tasks, so his boxes need fewer points. All his tasks together always open the last box. Tasks
+ * that are added today change nothing, or a box that he could open would close again.
+ */
 function boxes(player: Player) {
   const points = pointsOf(player);
   const last = offers.dailyBoxes.at(-1)!.activeValue;
   const most = Math.min(
     last,
-    possible(player).reduce((sum, task) => sum + task.points, 0),
+    possible(player, midnight()).reduce((sum, task) => sum + task.points, 0),
   );
   return offers.dailyBoxes.map((box) => {
     const activeValue = Math.ceil((box.activeValue * most) / last / STEP) * STEP;

@@ -1,11 +1,13 @@
 import { expect, it, vi } from 'vitest';
 import { DAY } from '../../../../src/engine/time/units';
 import { LEADER } from '../../../../src/state/ids';
+import { offers } from '../../../../world/index';
 import { signInRewards } from '../../../../world/offers/days';
 import { itemIds } from '../../../../world/tables/items/ids';
 import { type Deed, reportDeed } from '../../../player/deeds';
 import { items, purse } from '../../../player/goods/goods';
 import { heroOf } from '../../../player/heroes/heroes';
+import { opened } from '../../../player/openings';
 import { profile } from '../../../player/profile';
 import type { TestPlayer } from '../../../testing';
 import { answer, TACTICS_REALM, testServer } from '../../../testServer';
@@ -36,6 +38,11 @@ it('pays a finished task and its boxes once a day', async () => {
   const [box, ...larger] = (await day()).dailyBoxArray;
   // Three tasks are still closed. They are worth 30 of the 110 points, and the last box needs only the others.
   expect(larger.at(-1)!.activeValue).toBe(80);
+  // The arena opens and brings a task, but today no box needs more points for that.
+  prepare(player, (owner) => {
+    opened(owner).since[offers.features.find(({ tasks }) => tasks?.includes('arena'))!.id] = NOON;
+  });
+  expect([(await task('在演武场挑战三次')).state, (await day()).dailyBoxArray.at(-1)!.activeValue]).toEqual([0, 80]);
   expect([(await day()).dailyValue, await claim('activity/receivedailyactivitybox', box!.id)]).toEqual([
     15,
     '活跃度不足',
