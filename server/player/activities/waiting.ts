@@ -18,7 +18,7 @@ export const addRewardCount = (type: ActivityType, count: Count): void => {
 /** Number of rewards that waited when the player last opened a run's page. The dot stays off until there are more. */
 const seen = new Map<string, Map<number, number>>();
 
-const waitingIn = (player: Player, run: Run) => counts.get(run.type)?.(player, run) ?? 0;
+export const waitingIn = (player: Player, run: Run): number => counts.get(run.type)?.(player, run) ?? 0;
 
 /** Call this when the player opens the page of a run. */
 export function noteRewardsSeen(player: Player, id: number): void {

@@ -69,7 +69,11 @@ it('rewards the first recharge, then the sums', async () => {
   expect((await sums()).rewards[0]!.state).toBe(2);
   // On the last day of the fortnight recharges don't count any more, and the page asks for none.
   vi.setSystemTime(Date.now() + 6 * DAY);
-  expect((await sums()).rewards.map(({ state }) => state)).toEqual([2]);
+  const { data: running } = await player.ask('activity/allactivitystate');
+  expect([(await sums()).rewards.map(({ state }) => state), running.some(({ type }) => type === 'payRMB')]).toEqual([
+    [2],
+    false,
+  ]);
 });
 
 it('counts the days of cards, and gives the food of a ticket once on each', async () => {

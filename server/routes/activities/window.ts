@@ -1,15 +1,22 @@
 /** The lists of the activity window and of the gift window, and their red dots. */
 import { type ActivityEntry, type ActivityType, activityGroups } from '../../../src/net/routes/activities';
 import type { Answers } from '../../answers';
-import { runsFor } from '../../player/activities/calendar';
+import { isRunning, type Run, runsFor } from '../../player/activities/calendar';
 import { allDots } from '../../player/activities/dots';
-import { forgetRewardsSeen, noteRewardsSeen } from '../../player/activities/waiting';
+import { forgetRewardsSeen, noteRewardsSeen, waitingIn } from '../../player/activities/waiting';
 import type { Player } from '../../Realm';
 
 const grouped = Object.values(activityGroups).flat();
 
+/** Activities whose pages show only rewards that wait, once they are over. Without any, the page would be blank. */
+const FOR_RECHARGES: readonly ActivityType[] = ['payRMB', 'danchong'];
+const isBlank = (player: Player, run: Run) =>
+  FOR_RECHARGES.includes(run.type) && !isRunning(run) && !waitingIn(player, run);
+
 const entries = (player: Player): ActivityEntry[] =>
-  runsFor(player).map(({ type, name, id }) => ({ type, name, activityID: id, isOver: false }));
+  runsFor(player)
+    .filter((run) => !isBlank(player, run))
+    .map(({ type, name, id }) => ({ type, name, activityID: id, isOver: false }));
 
 export const answers: Answers = {
   'activity/allactivitystate': (player) => ({ data: entries(player) }),
