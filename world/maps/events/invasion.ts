@@ -93,7 +93,7 @@ const camp = when(
   }),
 );
 
-const calls = asks(says(envoy, '南中急报！孟获连结三洞，犯我边郡。\n丞相要一支十人以内的精兵，连破三洞。'), {
+const calls = asks(says(envoy, '南中急报！孟获连结三洞，犯我边郡。\n丞相要十人以内的精兵连破三洞，每日赏一回。'), {
   领兵南征: story(set(FALLEN, 0), marches, picks),
   改日再议: [],
 });
