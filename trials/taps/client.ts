@@ -64,13 +64,15 @@ const listed = <Thing>(kind: string, things: readonly Thing[], read: (thing: Thi
 
 /** All that the client takes for the player's own. */
 export function owned(): Record<string, string> {
-  const { gold, food, yuanbao, soulitems } = GameDataManager.$playerInfo;
+  const { gold, food, yuanbao, soulitems, civilianPostId, militaryPostId } = GameDataManager.$playerInfo;
+  const { warlordState } = services.WarlordDataManage.getInstance();
   const { $gameParty: party } = ObjectManager;
   const { _manor, _farms } = GameDataManager.getGameFarms();
   const drill = services.ManoeuvreDataManage.getInstance();
   const army = services.ManoeuvreDataBranchManage.getInstance();
   return Object.fromEntries([
     ...listed('money', Object.entries({ coins: gold, food, yuanbao }), (count) => count),
+    ...listed('state', Object.entries({ civilianPostId, militaryPostId, warlordState }), (state) => state),
     ...listed('shards of hero', soulitems, (one) => [one.actorid, one.count]),
     ...listed('item', party.items(), (item) => [item.name, party.numItems(item)]),
     ...listed('piece', party.equipItems(), (piece) => [piece.selfID, piece.lv]),
