@@ -21,7 +21,7 @@ const HIGHEST_GRADE = 9;
 /** The highest quality from which a hero can break through. */
 const LAST_BREAK = 4;
 /** Number of levels after which a hero who broke through is as strong again as he was with the fruit. */
-const LEVELS_TO_REGAIN = 80;
+const LEVELS_TO_REGAIN = 45;
 
 /** New totals of the items and shards in a ledger. The client knows shards by the number of their hero. */
 function playerItems(ledger: Ledger) {
