@@ -83,3 +83,9 @@ export const timesOf = ({ begin, end, close }: Run) => ({
   timeString: begin ? `活动时间：${date(begin)}—${lastDay(end)}` : '活动时间：长期开放',
   receiveTimeString: begin ? `领取截止：${lastDay(close)}` : '',
 });
+
+/** The same dates in one line, for banners that show no other. */
+export function timeLineOf(run: Run): { timeString: string } {
+  const { timeString, receiveTimeString } = timesOf(run);
+  return { timeString: `${timeString}　${receiveTimeString}` };
+}

@@ -1,7 +1,7 @@
 /** Gift codes, and rewards for turning the wheels of fortune often. */
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
-import { timesOf } from '../../player/activities/calendar';
+import { timeLineOf } from '../../player/activities/calendar';
 import { rewardActivity } from '../../player/activities/rewards';
 import { Ledger } from '../../player/goods/Ledger';
 import { entryNamed } from '../../player/tables';
@@ -23,13 +23,12 @@ export const answers: Answers = {
 
   'activity/getgiftcountactivity': (player, { activityID }) => {
     const run = turns.run(player, activityID);
-    const { timeString, receiveTimeString } = timesOf(run);
     return {
       data: {
         activityData: turns.rows(player, run),
         total: turns.reached(player, run),
         name: '转得越多，彩头越好。',
-        timeString: `${timeString}　${receiveTimeString}`,
+        ...timeLineOf(run),
         des: '活动期间，无论哪一座转盘，每转一次，即计一次。\n\n奖励共分三层。领完一层，方开下一层。',
       },
     };

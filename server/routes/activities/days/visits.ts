@@ -3,7 +3,7 @@
  */
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
-import { isRunning, type Run, timesOf } from '../../../player/activities/calendar';
+import { isRunning, type Run, timeLineOf, timesOf } from '../../../player/activities/calendar';
 import { countDay, progressIn, rewardActivity } from '../../../player/activities/rewards';
 import { dayOfLife } from '../../../player/profile';
 import type { Player } from '../../../Realm';
@@ -26,7 +26,7 @@ export const answers: Answers = {
         activityData: lights.rows(player, run),
         total: lights.reached(player, run),
         des: '日月与五星，各照一日。每日登录，点亮七曜。',
-        ...timesOf(run),
+        ...timeLineOf(run),
       },
     };
   },
@@ -38,7 +38,7 @@ export const answers: Answers = {
       ...row,
       note: `${row.note}（${Math.min(row.done, row.number)}/${row.number}）`,
     }));
-    return { data: { activityData, des: '练兵、会友、收庄稼，热闹便有好礼。', ...timesOf(run) } };
+    return { data: { activityData, des: '练兵、会友、收庄稼，热闹便有好礼。', ...timeLineOf(run) } };
   },
   'registeractivity/getregisteractivityrewards': (player, { activityID, id }) => ({
     data: feats.claim(player, activityID, id),
