@@ -46,6 +46,15 @@ it.each([0, 3, 5, 10])(
   },
 );
 
+it('a newcomer who joins late is promised only what he can still reach', async () => {
+  vi.setSystemTime(MONDAY + 8 * DAY);
+  const player = await newPlayer();
+  vi.setSystemTime(MONDAY + 10 * DAY);
+  const activityID = await activity(player, 'sevenDays');
+  const { data } = await player.ask('activity/getsevendaysactivity', { activityID });
+  expect(data.activityData.map(({ number }) => number)).toEqual([1, 2]);
+});
+
 it('pays what was reached once, also after the end, and its dot goes with the last claim and with its end', async () => {
   vi.setSystemTime(MONDAY);
   const player = await newPlayer();

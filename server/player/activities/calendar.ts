@@ -2,7 +2,7 @@
 import type { ActivityType } from '../../../src/net/routes/activities';
 import { offers } from '../../../world/index';
 import type { Festival } from '../../../world/offers/festivals/calendar';
-import { dayAfter, midnight, presentRound, timeNow } from '../../clock';
+import { dayAfter, daysBetween, midnight, presentRound, timeNow } from '../../clock';
 import { type Player, perRealm } from '../../Realm';
 import { refuse } from '../../refuse';
 import { dayOfLife } from '../profile';
@@ -53,6 +53,10 @@ export function runsFor(player: Player): Run[] {
 }
 
 export const isRunning = ({ end }: Run) => timeNow() < end;
+
+/** Rewards for a number of days, without those for which a newcomer has joined too late. */
+export const inReach = <Row extends { number: number }>({ begin, end }: Run, rows: readonly Row[]): Row[] =>
+  rows.filter(({ number }) => number <= daysBetween(begin, end));
 
 /** Rounds whose counts are kept. A player finds them again after the clock was wrong. */
 const REMEMBERED = 4;

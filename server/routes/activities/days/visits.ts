@@ -3,7 +3,7 @@
  */
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
-import { isRunning, type Run, timeLineOf, timesOf } from '../../../player/activities/calendar';
+import { inReach, isRunning, type Run, timeLineOf, timesOf } from '../../../player/activities/calendar';
 import { countDay, progressIn, rewardActivity } from '../../../player/activities/rewards';
 import { dayOfLife } from '../../../player/profile';
 import type { Player } from '../../../Realm';
@@ -23,7 +23,7 @@ export const answers: Answers = {
     const run = lights.run(player, activityID);
     return {
       data: {
-        activityData: lights.rows(player, run),
+        activityData: inReach(run, lights.rows(player, run)),
         total: lights.reached(player, run),
         des: '日月与五星，各照一日。每日登录，点亮七曜。',
         ...timeLineOf(run),

@@ -2,7 +2,15 @@
 import { READY } from '../../../../src/state/rewardStates';
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
-import { isRunning, type Run, runById, runsFor, timeLineOf, timesOf } from '../../../player/activities/calendar';
+import {
+  inReach,
+  isRunning,
+  type Run,
+  runById,
+  runsFor,
+  timeLineOf,
+  timesOf,
+} from '../../../player/activities/calendar';
 import { readyRow, rechargePage, stateOf } from '../../../player/activities/claims';
 import { tellDots } from '../../../player/activities/dots';
 import { countRow, progressIn, rewardActivity } from '../../../player/activities/rewards';
@@ -39,7 +47,7 @@ addRewardCount(SINGLE, (player, run) => singles(player, run).filter(({ state }) 
 export const answers: Answers = {
   'activity/geteverydaydata': (player, { activityID }) => {
     const run = days.run(player, activityID);
-    const activityData = days.rows(player, run).map(({ state, ...data }) => ({ state, data }));
+    const activityData = inReach(run, days.rows(player, run)).map(({ state, ...data }) => ({ state, data }));
     const des = '每日充值任意一笔，日数越多，回礼越厚。';
     return { data: { activityData, des, ...timeLineOf(run) } };
   },
