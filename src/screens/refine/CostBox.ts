@@ -33,3 +33,12 @@ export class CostBox extends ComponentButton {
     this.words.color = colorOf(owned < cost.count ? 'seal' : 'ink');
   }
 }
+
+/** Shows one cost in each box, and hides the boxes that are left. */
+export function showNeeds(boxes: readonly CostBox[], costs: readonly Parameters<CostBox['showNeed']>[0][]): void {
+  boxes.forEach((box, index) => {
+    const cost = costs[index];
+    box.visible = !!cost;
+    if (cost) box.showNeed(cost);
+  });
+}

@@ -12,10 +12,13 @@ import { trackCoins } from '../../net/analytics/trackCoins';
 import { setMoney } from '../../net/bookPurse';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
+import { mostStrengthenings } from '../../state/functions/strengthening';
 import { GameDataManager } from '../../state/GameDataManager';
+import { BagDataManage } from '../bag/BagDataManage';
 import type { EquipsItemData } from '../bag/queries/types';
 import { applyEquip } from '../rewards/replies/applyEquip';
 import { applyItems } from '../rewards/replies/applyItems';
+import { showNeeds } from './CostBox';
 import { REFINE, type UpEquipTipsUI } from './layouts';
 
 const ROUTE = NetMessageConst.MESSAGE_GAME_EQUIPLEVELUP;
@@ -36,9 +39,13 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
     MessageHelper.on(ROUTE, this, this.UpNextLevel);
     this.isRunning = this.isCancelled = false;
     const popup = this.showInMiddle(this.createComponent<UpEquipTipsUI>(REFINE, 'UpEquipTipsView'));
-    popup.tipsTxt.text = LanguageManager.getlocal('UpEquipTipsViewTips', [this.viewData.data.name]);
-    popup.forge.show(this.viewData.data);
-    this.remaining = this.viewData.upCount;
+    const { data: piece, upCount } = this.viewData;
+    popup.tipsTxt.text = LanguageManager.getlocal('UpEquipTipsViewTips', [piece.name]);
+    popup.forge.show(piece);
+    // Each level costs more than the last one, so the price of the next level says little about that of ten.
+    const times = Math.min(upCount, mostStrengthenings(piece) - piece.lv + 1);
+    showNeeds(popup.costs, BagDataManage.getInstance().getUpLevelItem(piece, times));
+    this.remaining = upCount;
     popup.cancelBtn.onClick(this, this.leave);
     popup.confirmBtn.onClick(this, this.onConfirmBtnClick);
   }

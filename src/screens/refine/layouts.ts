@@ -21,6 +21,7 @@ import {
   theme,
   title,
 } from '../../engine/index';
+import { CostBox } from './CostBox';
 import { PieceBoard } from './PieceBoard';
 import { AdvancePanel } from './panels/AdvancePanel';
 import { EffectRow } from './panels/EffectRow';
@@ -79,17 +80,22 @@ export class BagRefinePopupUI extends Component {
 export class UpEquipTipsUI extends Component {
   readonly forge = new Smithy();
   readonly tipsTxt = rich('', { width: 600, align: 'center', leading: 8, size: 44 });
+  readonly costs = [1, 2, 3, 4].map((n) => {
+    const names = { picture: '', words: `priceOfAll${n}` };
+    return new CostBox({ width: 141, height: 156, size: 90, names });
+  });
   readonly cancelBtn = button('取消');
   readonly confirmBtn = primaryButton('确定');
 
   constructor() {
     super();
+    const costs = row({ width: 600, gap: 12, justify: 'center' }, ...this.costs);
     const buttons = answerButtons(this.confirmBtn, this.cancelBtn);
     this.compose(
       frame(
         '强化',
         { padding: [86, 40, 8, 8] },
-        row({ gap: 40 }, this.forge, column({ gap: 72 }, this.tipsTxt, buttons)),
+        row({ gap: 40 }, this.forge, column({ gap: 44 }, this.tipsTxt, costs, buttons)),
       ),
     );
   }

@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
-import type { Button, List } from '../../engine/index';
+import type { Button, List, Text } from '../../engine/index';
 import { ownHeroes } from '../../party/testing';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -45,6 +45,14 @@ it('strengthens again and again until the server refuses, one request at a time'
   expect([own!.lv, own!.traits.filter(({ dataId }) => dataId === 2)]).toEqual([3, [trait]]);
   // The last food has paid for the strengthening, and money never lies in the bag.
   expect([GameDataManager.$playerInfo.food, party().items()]).toEqual([0, []]);
+});
+
+it('names the price of all levels before it starts, and not just that of the next one', async () => {
+  Object.assign(GameDataManager.$dataWeapons[5]!, { newequip: 0, material: [100] });
+  party().addEquipsFromServer([piece(7)]);
+  await refine(7);
+  await press('up5EquipBtn');
+  expect(part<Text>('priceOfAll1').text).toBe('3100/0');
 });
 
 it('leaves the wearer of a changed piece as healthy as he can be, and not more', () => {

@@ -67,9 +67,10 @@ export const BagRefunds = {
     return mergeEqual(pieces.flatMap((piece) => this.getRewardsListForEuqip(piece, isRestore)));
   },
 
-  /** Price of a piece's next level. */
-  getUpLevelItem(piece: EquipsItemData): Cost[] {
-    const costs = Functions.equipLevelUpResources(piece, piece.lv);
+  /** Price of a piece's next levels together. */
+  getUpLevelItem(piece: EquipsItemData, times = 1): Cost[] {
+    const levels = Array.from({ length: times }, (_, index) => piece.lv + index);
+    const costs = mergeEqual(levels.flatMap((level) => Functions.equipLevelUpResources(piece, level)));
     if (piece.newequip) return costs;
     return costs.map((cost) => ({ ...cost, image: Functions.getItemImage(cost.itemID, cost.type) }));
   },

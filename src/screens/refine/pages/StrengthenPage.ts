@@ -6,6 +6,7 @@ import { Functions } from '../../../state/Functions';
 import { mostStrengthenings } from '../../../state/functions/strengthening';
 import { BagDataManage } from '../../bag/BagDataManage';
 import type { EquipsItemData } from '../../bag/queries/types';
+import { showNeeds } from '../CostBox';
 import type { BagRefinePopupUI } from '../layouts';
 import { strengthenGains } from '../strengthenGains';
 import { text } from '../text';
@@ -57,11 +58,7 @@ export class StrengthenPage implements RefinePage {
     const { upMaterials, order, full } = this.ui.strengthen;
     upMaterials.visible = order.visible = costs.length > 0;
     full.visible = isFull;
-    this.ui.strengthen.costs.forEach((cell, index) => {
-      const cost = costs[index];
-      cell.visible = !!cost;
-      if (cost) cell.showNeed(cost);
-    });
+    showNeeds(this.ui.strengthen.costs, costs);
   }
 
   private ask(upCount: number): void {
