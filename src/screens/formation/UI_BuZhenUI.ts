@@ -63,7 +63,7 @@ export class UI_BuZhenUI extends Layout {
   );
   readonly sorts = SORTS.map(sortChoice);
   readonly Panel_type = darkPanel({ padding: 18 }, grid({ columns: 3, gap: 12 }, ...this.sorts));
-  readonly heroes = new HeroRows('ListView_parent', { columns: 5, rows: 4, gap: 5, more: 32, empty: '武将都已上阵' });
+  readonly heroes = new HeroRows('ListView_parent', { columns: 5, rows: 4, gap: 5, more: 32, empty: '没有空闲的武将' });
   readonly ListView_parent = this.heroes.list;
 
   readonly Button_arrow_left = arrow(-1);
