@@ -5,7 +5,7 @@
 import { answerMark } from '../../app/windows/message/answerMark';
 import { PORTRAIT, Speaker } from '../../app/windows/message/Speaker';
 import { REG } from '../../engine/base/registry';
-import { area, darkPanel, ground, Layout, label, list, part } from '../../engine/index';
+import { area, darkPanel, Layout, label, list, part } from '../../engine/index';
 import { RichText } from '../../engine/text/RichText';
 import { theme } from '../../engine/theme/theme';
 
@@ -23,7 +23,10 @@ export const ROWS = 3;
 
 /** An answer that can be tapped. */
 export class ChoiceCell extends Layout {
-  readonly choice_bg = ground('buttonPlain');
+  /** Not enlarged with the list: its golden line would run through the text. */
+  readonly choice_bg = part('buttonPlain')
+    .setSize(ROW.width * SHOWN, ROW.height * SHOWN)
+    .scale(1 / SHOWN);
   /** The whole list is enlarged, so the text needs no larger font on small screens. */
   readonly info = label({ color: '#ffffff' }).set({ fontSize: 21 });
 
