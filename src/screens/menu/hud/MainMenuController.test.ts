@@ -64,7 +64,7 @@ it('the menu that a closing server has sent away comes back when the player has 
   comesBack.mockRestore();
 });
 
-it('the offer for all recharges ends with its highest reward', async () => {
+it('the offer for all recharges ends with its highest reward, or when none is left', async () => {
   newGame();
   const row = (state: number) => ({ state, reward: { id: 1 } });
   const offer = { rewards: [row(2), row(1)], total: 5000 };
@@ -80,9 +80,11 @@ it('the offer for all recharges ends with its highest reward', async () => {
   menu.show();
   await menu.setFirstPayState();
   expect(menu._mainMenuLayer!._firstPayRMBOver).toBe(false);
-  offer.rewards[1] = row(2);
-  await menu.setFirstPayState();
-  expect(menu._mainMenuLayer!._firstPayRMBOver).toBe(true);
+  for (const rewards of [[row(2), row(2)], []]) {
+    offer.rewards = rewards;
+    await menu.setFirstPayState();
+    expect(menu._mainMenuLayer!._firstPayRMBOver).toBe(true);
+  }
   tellLoginEnd();
 });
 

@@ -236,7 +236,8 @@ export class MainMenuController {
     if (!this._mainMenuLayer) return;
     const last = offer.data.rewards.at(-1)?.state;
     this._mainMenuLayer.setFirstPayVisible(last === NOT_YET || last === READY ? CUMULATIVE : OVER);
-    this._mainMenuLayer._firstPayRMBOver = last === CLAIMED;
+    // After the end the server lists only what was reached. With nothing there, the window would be empty.
+    this._mainMenuLayer._firstPayRMBOver = last === CLAIMED || last === undefined;
   }
 
   /** Called when the reward for the first recharge has been claimed. */
