@@ -21,9 +21,9 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(7
 const BOUGHT = 3;
 const PLAIN = 1;
 
-/** Comes before a bond's note. It is text 1 while friends are missing; then each type of bond has its own, from 2 on. */
+/** Comes before a bond's note: text 1 while friends are missing, then 2 and 3 for the first types, 4 for all others. */
 const beforeNote = ({ fetterType }: SpecialEffectRow, hasFriends: boolean) =>
-  text(hasFriends ? fetterType + 1 : 1, '额外条件:');
+  text(hasFriends ? Math.min(fetterType, BOUGHT) + 1 : 1, '额外条件:');
 
 /** True for a bond that needs no friends. The hero has had its traits from the beginning. */
 const worksByItself = ({ fetterType, traits }: SpecialEffectRow) =>
