@@ -26,8 +26,6 @@ const FIRST_ELEMENT = 900;
 const HEALING = 910;
 const ELEMENTS = ['火', '水', '土', '风'];
 
-/** Codes of the effects that bring a state and end one. */
-
 /** Columns that are the same for every skill. */
 const USUAL = {
   message1: '施展了',
