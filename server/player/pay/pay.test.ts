@@ -67,13 +67,11 @@ it('rewards the first recharge, then the sums', async () => {
   expect((await claim(1)).state).toBe(1);
   expect((await claim(2)).state).toBe(1);
   expect((await sums()).rewards[0]!.state).toBe(2);
-  // On the last day of the fortnight recharges don't count any more, and the page asks for none.
+  // On the last day of the fortnight recharges don't count any more, and no page asks for them.
   vi.setSystemTime(Date.now() + 6 * DAY);
-  const { data: running } = await player.ask('activity/allactivitystate');
-  expect([(await sums()).rewards.map(({ state }) => state), running.some(({ type }) => type === 'payRMB')]).toEqual([
-    [2],
-    false,
-  ]);
+  expect((await sums()).rewards.map(({ state }) => state)).toEqual([2]);
+  const types = (await player.ask('activity/allactivitystate')).data.map(({ type }) => type);
+  expect(types.filter((type) => type === 'payRMB' || type === 'everyDayRMBRewards')).toEqual([]);
 });
 
 it('counts the days of cards, and gives the food of a ticket once on each', async () => {

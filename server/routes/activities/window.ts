@@ -8,8 +8,8 @@ import type { Player } from '../../Realm';
 
 const grouped = Object.values(activityGroups).flat();
 
-/** Activities whose pages show only rewards that wait, once they are over. Without any, the page would be blank. */
-const FOR_RECHARGES: readonly ActivityType[] = ['payRMB', 'danchong'];
+/** Activities whose pages show only what was reached, once they are over. Most players would find a blank page. */
+const FOR_RECHARGES: readonly ActivityType[] = ['payRMB', 'everyDayRMBRewards', 'danchong'];
 const isBlank = (player: Player, run: Run) =>
   FOR_RECHARGES.includes(run.type) && !isRunning(run) && !waitingIn(player, run);
 

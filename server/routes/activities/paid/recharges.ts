@@ -47,9 +47,9 @@ addRewardCount(SINGLE, (player, run) => singles(player, run).filter(({ state }) 
 export const answers: Answers = {
   'activity/geteverydaydata': (player, { activityID }) => {
     const run = days.run(player, activityID);
-    const activityData = inReach(run, days.rows(player, run)).map(({ state, ...data }) => ({ state, data }));
-    const des = '每日充值任意一笔，日数越多，回礼越厚。';
-    return { data: { activityData, des, ...timeLineOf(run) } };
+    const about = '每日充值任意一笔，日数越多，回礼越厚。';
+    const { des, rows } = rechargePage(run, about, inReach(run, days.rows(player, run)));
+    return { data: { activityData: rows.map(({ state, ...data }) => ({ state, data })), des, ...timeLineOf(run) } };
   },
   'activity/geteverydayrewards': (player, { activityID, id }) => ({ data: days.claim(player, activityID, id) }),
 
