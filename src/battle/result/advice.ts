@@ -15,14 +15,23 @@ export interface Advice {
 }
 
 const party = () => ObjectManager.$gameParty;
-const heroes = () => party().allMembers();
+/** Heroes whom the player can line up and strengthen now: none who guard a tree or a mine. */
+const heroes = () => party().spareMembers();
 
-/** Advises to recruit the hero for whom the player has collected the largest share of shards. */
+/** Number of heroes who fight side by side. */
+const PLACES = 5;
+
+/**
+ * Advises to call back those who guard something while places in the line-up are empty, and otherwise to recruit the
+ * hero for whom the player has collected the largest share of shards.
+ */
 function adviseRecruiting(): Advice {
-  const ownIds = new Set(heroes().map((hero) => hero.actorId()));
+  const away = party().farmerMembers().length;
+  if (away && heroes().length < PLACES)
+    return { isReady: true, progress: `${away}人还在驻守\n收取便能归队`, where: '他们驻守之处' };
   const [next] = GameDataManager.$dataActors
     .flatMap((row) => {
-      const count = row && !ownIds.has(row.id) ? party().soulCount(row.id) : 0;
+      const count = row && !party().containActor(row.id) ? party().soulCount(row.id) : 0;
       return row && count > 0 ? [{ name: row.name, count, needed: row.piece }] : [];
     })
     .sort((a, b) => b.count / b.needed - a.count / a.needed);
