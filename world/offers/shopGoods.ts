@@ -33,7 +33,6 @@ const RESURRECTION = 4;
  * Gear of the second grade and above is locked at first. Each chapter of the main story opens the next grade, when the
  * last step before the chapter's night is done.
  */
-const FIRST_LOCKED = 2;
 const LAST_STEPS: readonly (readonly [chapter: number, step: number])[] = [
   [1, 4],
   [2, 4],
@@ -46,10 +45,12 @@ const LAST_STEPS: readonly (readonly [chapter: number, step: number])[] = [
   [6, 4],
 ];
 
+/** Number of steps of the main story that open each grade, from the first one on. */
+export const gradeSteps: readonly number[] = [0, ...LAST_STEPS.map((last) => stepsUntil(...last))];
+
 function lockOf(grade: number): Pick<Offer, 'openControl' | 'closedMessage'> {
-  const chapter = grade - FIRST_LOCKED;
-  const last = LAST_STEPS[chapter];
-  return last ? { openControl: stepsUntil(...last), closedMessage: `第${chineseNumber(chapter + 1)}章后开放` } : {};
+  const openControl = gradeSteps[grade - 1];
+  return openControl ? { openControl, closedMessage: `第${chineseNumber(grade - 1)}章后开放` } : {};
 }
 
 const gear = (grades: readonly number[], maxCount = 0): Offer[] =>

@@ -1,6 +1,7 @@
 /** Configuration values. The tactics servers differ in a few of them. */
 import { STAMINA_PRICE_ROW } from '../../src/state/ids';
 import type { ConfigRow, Table } from '../../src/state/rows';
+import { gradeSteps } from '../offers/shopGoods';
 import { table } from './build';
 import { itemIds } from './items/ids';
 import { FRUIT_TEACHES } from './items/materials';
@@ -39,6 +40,7 @@ const values: Record<string, string | number> = {
   imageBattleCharacterScale: 1,
   shifouyoujifenbaoxiang: 1,
   displayTeHuiLiBao: 1,
+  stepsForGradesOfGear: gradeSteps.join('&'),
 };
 
 const tacticsValues: typeof values = {

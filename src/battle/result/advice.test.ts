@@ -1,5 +1,10 @@
 import { expect, it, vi } from 'vitest';
-import { newGame, ownHeroes } from '../../party/testing';
+import { variables } from '../../../world/maps/events/variables';
+import { stepsUntil } from '../../../world/offers/stories/tasks';
+import { gearIdByName } from '../../../world/tables/equipment/gear';
+import { equipRecord, newGame, ownHeroes } from '../../party/testing';
+import { GameDataManager } from '../../state/GameDataManager';
+import { LEADER } from '../../state/ids';
 import { advice } from './advice';
 
 it('calls back the heroes who guard a tree, and speaks of no promotion for them', () => {
@@ -11,4 +16,20 @@ it('calls back the heroes who guard a tree, and speaks of no promotion for them'
   expect(told()).toEqual(['一枚将魂也没有', true]);
   guard!.setFarmer(1);
   expect(told()).toEqual(['1人还在驻守\n收取便能归队', false]);
+});
+
+it('sends the player to a smith only for gear that smiths sell by then', () => {
+  newGame();
+  const pieces = ['青铜剑', '青铜重铠', '黄骠', '尚书', '布靴', '铜环'];
+  const worn = pieces.map((name, index) =>
+    equipRecord(index + 1, { type: index ? 'armor' : 'weapon', itemID: gearIdByName(name) }),
+  );
+  ownHeroes(LEADER)[0]!.resetEquips(worn);
+  GameDataManager.$playerInfo.gold = 1_000_000;
+  const isAdvisedAfter = (steps: number) => {
+    GameDataManager.getGameVariables().setValue(variables.progress, steps);
+    return advice.buying().isReady;
+  };
+  const nextGrade = stepsUntil(2, 4);
+  expect([nextGrade - 1, nextGrade].map(isAdvisedAfter)).toEqual([false, true]);
 });

@@ -1,11 +1,13 @@
 /** Advice after a defeat: ways to become stronger, how far the player's goods suffice for them, and where to go. */
 import { Functions } from '../../state/Functions';
+import { isGradeForSale } from '../../state/functions/config';
 import { mostStrengthenings } from '../../state/functions/strengthening';
 import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EquipRow, EquipStats, Table } from '../../state/rows';
 import { GEAR_MARKUP } from '../../state/sharedRules';
+import { variableIds } from '../../state/variableIds';
 
 export interface Advice {
   /** True if the player has everything that is needed. */
@@ -66,13 +68,15 @@ function adviseTraining(): Advice {
 
 const priceOf = ({ price }: Pick<EquipRow, 'price'>) => price * GEAR_MARKUP;
 
-/** Advises to buy the cheapest piece of equipment that is better than what the leader wears. */
+/** Advises to buy the cheapest piece of equipment on sale that is better than what the leader wears. */
 function adviseBuying(): Advice {
   const equipment = heroes()[0]?.equips() ?? [];
+  const steps = Number(GameDataManager.getGameVariables().value(variableIds.progress));
   const betterPrices = <Row extends EquipRow>(rows: Table<Row>) =>
     rows.flatMap((row) => {
       const old = equipment.find((piece) => piece?.etypeId === row?.etypeId);
-      return row && row.price > (old?.price ?? 0) ? [priceOf(row)] : [];
+      const isBetter = row && row.price > (old?.price ?? 0);
+      return isBetter && isGradeForSale(row.basiclevel, steps) ? [priceOf(row)] : [];
     });
   const price = Math.min(...betterPrices(GameDataManager.$dataWeapons), ...betterPrices(GameDataManager.$dataArmors));
   const missing = price - party().gold();

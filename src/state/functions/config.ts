@@ -47,6 +47,12 @@ export function getdaojukaiqi(): string | number | false {
   return configText('daojukaiqi') ?? false;
 }
 
+/** True if smiths sell this grade of gear after so many steps of the main story. Without a value, they sell all. */
+export function isGradeForSale(grade: number, steps: number): boolean {
+  const needed = configText('stepsForGradesOfGear');
+  return needed === undefined || Number(String(needed).split('&')[grade - 1]) <= steps;
+}
+
 /** Points that a fruit adds to an attribute. */
 export const getAtrributeAddValue = () => getConfigValue('liuweiguochiyigejiadeshuxing');
 /** Fruits that a hero can eat per level; 0 for no limit. */
