@@ -103,7 +103,7 @@ export const firewood: BattlePlan = {
         ...[...guards, ...army].map((id) => orders(id, 'attacks')),
         tells('别让他们喊人！\n点周仓，走到敌人身边，再给他一刀。'),
       ],
-      teaches: { title: '动手', words: '先走到他身边，再点他', hero: zhouCang!, walks: true },
+      teaches: { title: '动手', words: '点自己人，再点敌人', hero: zhouCang!, walks: true },
     },
     {
       when: [areFewerThan(1, 'foes')],
