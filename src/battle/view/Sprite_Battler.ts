@@ -169,7 +169,9 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     this._spine?.setSpeed(BattleState.getSpineSpeed());
     if (!this.body) return;
     const index = this._motion?.index ?? 0;
-    const pattern = this._pattern < 3 ? this._pattern : 1;
+    // The other frames for somebody who is nearly beaten show him fallen, like the dead. So he keeps to the middle one.
+    const isKneeling = this._motion === Sprite_Base.MOTIONS['dying'];
+    const pattern = this._pattern < 3 && !isKneeling ? this._pattern : 1;
     this.body.index = Sprite_Base.frameIdx[`${Math.floor(index / 6) * 3 + pattern}x${index % 6}`] ?? 0;
   }
 
