@@ -22,7 +22,7 @@ import { stall } from '../things/market';
 import { bush, reeds, rock } from '../things/plants';
 import { cloud } from '../things/sky';
 import { well } from '../things/stonework';
-import { bamboo, blossomTree, fir, leafTree, pine, willow } from '../things/trees';
+import { blossomTree, fir, leafTree, pine, willow } from '../things/trees';
 
 const { ink, paper, goldLight, seal, lacquer, mist, jade } = color;
 
@@ -129,7 +129,6 @@ const village: readonly (readonly [y: number, draw: (pen: Pen, y: number) => voi
   [1150, (pen, y) => fence(pen, 1850, 2180, y + 20, 2)],
   [1210, (pen, y) => boat(pen, 440, y, 1.1)],
   [1236, (pen, y) => reeds(pen, 590, y, 1.6, 3)],
-  [1250, (pen, y) => bamboo(pen, 2260, y, 1.5, 3, 5)],
   [1290, (pen, y) => bush(pen, 1630, y, 1.6, 4)],
   [1290, (pen, y) => rock(pen, 740, y, 1.9, 4)],
   [1288, (pen, y) => pine(pen, 1990, y, 1.1, 2)],
