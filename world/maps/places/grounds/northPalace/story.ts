@@ -174,10 +174,10 @@ export const happenings: readonly EventPlan[] = [
     gone(since(7, 3)),
   ),
   trace(
-    '小鞋',
+    '竹篓',
     [9, 11],
     { thing: 'baskets' },
-    tells('翻倒的竹篓旁，一只小鞋，还是温的。\n灰里有人用指头画了一个箭头，箭头上还画了一朵花。'),
+    tells('竹篓后头，一只小鞋，还是温的。\n灰里有人用指头画了一个箭头，箭头上还画了一朵花。'),
   ),
   trace(
     eunuch.name,
