@@ -119,7 +119,7 @@ export class Sprite_Character extends Sprite_Base {
     this._character = character;
     if (!character) return;
     this.scale(scaleOf(character));
-    if (isPlayer(character)) this.addChild(new DisplayNode()).at({ y: -8, scaleY: 0.35 }).graphics = ring;
+    if (isPlayer(character)) this.addChild(new DisplayNode()).at({ y: -10, scaleY: 0.35 }).graphics = ring;
     this.picture = this.addChild(new CharacterPicture(character));
     this.update();
   }
