@@ -161,3 +161,12 @@ describe('a trip', () => {
     expect([told.mock.calls, ways().hasPath()]).toEqual([[['已经到达目的地了']], false]);
   });
 });
+
+it('a tap on somebody leads to him, also when he has walked on meanwhile', () => {
+  openMap(['.........'], { events: [event(1, 4, 0, page({ list: list(command(Code.COMMENT, 0)) }))] });
+  GameDataManager.getGameTemp().setDestination(4, 0);
+  steps(8);
+  ObjectManager.$gameMap.event(1)!.locate(7, 0);
+  steps(80);
+  expect(player().x).toBe(6);
+});

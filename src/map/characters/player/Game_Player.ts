@@ -4,6 +4,7 @@ import { withParts } from '../../../engine/base/withParts';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
+import type { Game_Event } from '../../events/Game_Event';
 import { TOUCHES } from '../../triggers';
 import type { PathNode } from '../../ways/searchTiles';
 import { Game_Character } from '../Game_Character';
@@ -30,6 +31,8 @@ export class Game_Player extends withParts(
   _dashing = false;
   /** Remaining tiles of the path, the next one first. */
   _pathFindingResult: PathNode[] = [];
+  /** The person to whom the path leads. He may walk on meanwhile. */
+  _sought: Game_Event | null = null;
   /** Number of steps for which the player has waited on a trip because somebody is in his way. */
   _waited = 0;
   /** Remaining steps until enemies may attack. Some steps count double, others a half or a quarter. */

@@ -6,6 +6,7 @@ import { HttpHelper } from '../../../net/transport/HttpHelper';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
+import type { Game_Event } from '../../events/Game_Event';
 import { MEETINGS } from '../../triggers';
 import { AStarPathFinding } from '../../ways/AStarPathFinding';
 import type { PathNode } from '../../ways/searchTiles';
@@ -91,16 +92,22 @@ function takeStep(player: Game_Player): PathNode | undefined {
   return next;
 }
 
-/** Continues to the person at the end of the trip if he has moved. False if he is still there, or beside the player. */
+/** Continues to the person at the end of the path if he has moved. False if he is still there, or beside the player. */
 function followsGoal(player: Game_Player, end: PathNode): boolean {
-  const position = pathFinder().goalNow();
+  const position = pathFinder().goalNow() ?? player._sought;
   if (!position || (position.x === end.x && position.y === end.y)) return false;
   const path = pathFinder().pathFinding(position.x, position.y);
   if (!path.length) return false;
-  player._pathFindingResult = path;
   GameDataManager.getGameTemp().setDestination(position.x, position.y);
+  player._pathFindingResult = path;
   return path.length > 1;
 }
+
+/** The person on a tile who has something to say or to fight about. */
+const personAt = ({ x, y }: { x: number; y: number }): Game_Event | null =>
+  ObjectManager.$gameMap
+    .eventsXy(x, y)
+    .find((event) => event.isNormalPriority() && event.isTriggerIn(MEETINGS) && event.list().length > 1) ?? null;
 
 /**
  * Looks for another path when the next tile is blocked. If there is none, the player waits for a while on a trip, else
@@ -143,6 +150,7 @@ function findPath(player: Game_Player): boolean {
   const arrived = onTrip && !!goal && player.pos(goal.x, goal.y);
   if (!goal) endTrip();
   player._pathFindingResult = goal ? pathFinder().pathFinding(goal.x, goal.y) : [];
+  player._sought = goal && personAt(goal);
   if (!player._pathFindingResult.length && pathFinder().hasPath()) {
     if (!arrived) TipsLayer.getInstance().displayTips('传送点未开启');
     // At a passage to another map the trip continues on that map.
