@@ -89,8 +89,10 @@ for (let row = 0; row < 4; row++)
 land
   .patch('meadow', clearing, 4.4, 3.2)
   .put('stoneTable', 16, 28)
-  .put('censer', 15, 28)
-  .put('jars', 19, 28)
+  .put('censer', 18, 28)
+  .put('blossom', 15, 28)
+  .put('blossomWhite', 19, 28)
+  .put('jars', 20, 29)
   .keepFree([13, 28, 8, 5]);
 for (const [x, y] of [
   [14, 20],
