@@ -30,7 +30,7 @@ function line([name, before, after]: Gained['values'][number]): DisplayNode {
   const arrow = new Image('image/UI_Public2_PList.Dir/updates_arrow.png').at({ width: 24, height: 17 });
   return area(
     LINE,
-    label(name.replace(/成长|[:：]/g, ''), { size: 32, color: 'inkSoft' }).at({ left: 0, centerY: 0 }),
+    label(name.replace(/成长|[:：]/g, ''), { size: 32, color: 'inkSoft', fit: 104 }).at({ left: 0, centerY: 0 }),
     label(written(before), { size: 25, color: 'inkSoft' }).at({ right: 158, centerY: 0 }),
     arrow.at({ right: 126, centerY: 0 }),
     label(written(after), { size: 36, color: 'jade', fit: 118 }).at({ right: 0, centerY: 0 }),
