@@ -86,6 +86,11 @@ describe('the check of the maps', () => {
       /ends at 25, 37 of map 2 涿县, where one more step leads away again/,
     ],
     [
+      'a way that ends under an arch',
+      (town) => town.events.push(lead(town, placeIds.arena, 15, 18)),
+      /ends at 15, 18 of map 10 演武场, where nobody sees the player/,
+    ],
+    [
       'a way to a map that nobody has made',
       (town) => town.events.push(lead(town, 999, 3, 3)),
       /leads to map 999, which does not exist/,

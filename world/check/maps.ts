@@ -23,7 +23,7 @@ import { heroNames } from '../tables/heroes/roster';
 import { places } from '../tables/places';
 import { mistakesIn, numbersOf } from './lines';
 import type { Problem } from './Problem';
-import { hiddenOn, thingAt } from './sight';
+import { hiddenOn, isCovered, thingAt } from './sight';
 
 export type Maps = ReadonlyMap<number, MapRecord>;
 
@@ -110,6 +110,8 @@ function checkMap(name: string, map: MapRecord, arrivals: readonly Arrival[], ta
   for (const { x, y, faces = 0, from } of arrivals) {
     if (!ground.isFree(x, y)) report(from, `ends at ${x}, ${y} of ${name}, where nobody can stand`);
     if (ways.some((way) => way.x === x && way.y === y)) report(from, `ends at ${x}, ${y} of ${name}, on another way`);
+    if ([y, y - 1].every((row) => isCovered(map, tileset.flags, { x, y: row })))
+      report(from, `ends at ${x}, ${y} of ${name}, where nobody sees the player`);
     const [right, down] = AHEAD[faces] ?? [0, 0];
     if (ways.some((way) => way.x === x + right && way.y === y + down))
       report(from, `ends at ${x}, ${y} of ${name}, where one more step leads away again`);

@@ -82,24 +82,30 @@ const isPartOfGround = ({ pages }: EventRecord) =>
       trigger === Trigger.ACTION && priorityType === NORMAL && !image.characterName && !image.tileId,
   );
 
+type Place = Pick<EventRecord, 'x' | 'y'>;
+
+const tilesAt = ({ width, height, data }: MapRecord, { x, y }: Place) =>
+  LAYERS.map((layer) => data[(layer * height + y) * width + x] ?? 0).filter((tile) => tile > 0);
+
+/** Whether something lies over whoever stands on this tile. */
+export const isCovered = (map: MapRecord, flags: TilesetRow['flags'], place: Place): boolean =>
+  tilesAt(map, place).some((tile) => !rails.has(tile) && (flags[tile]! & ABOVE) !== 0);
+
 export function hiddenOn(
-  { width, height, data, events, parallaxName }: MapRecord,
+  map: MapRecord,
   flags: TilesetRow['flags'],
   isReached: (x: number, y: number) => boolean,
 ): { event: EventRecord; text: string }[] {
+  const { events, parallaxName } = map;
   if (parallaxName) return [];
-  const tilesAt = ({ x, y }: EventRecord) =>
-    LAYERS.map((layer) => data[(layer * height + y) * width + x] ?? 0).filter((tile) => tile > 0);
-  const isCovered = (event: EventRecord) =>
-    tilesAt(event).some((tile) => !rails.has(tile) && (flags[tile]! & ABOVE) !== 0);
-  const isThere = (event: EventRecord) => tilesAt(event).some((tile) => (flags[tile]! & BLOCKED) === BLOCKED);
+  const isThere = (event: EventRecord) => tilesAt(map, event).some((tile) => (flags[tile]! & BLOCKED) === BLOCKED);
 
   const all = events.filter((event) => !!event);
   const people = all.filter(({ pages }) => pages.some(stands));
   const faultsOf = (event: EventRecord) => [
     isNamed(event) && !event.pages.every(keepsName) && 'leaves his name behind when he goes',
-    isCovered(event) && 'stands hidden below something',
-    isCovered({ ...event, y: event.y - 1 }) && 'has his head hidden by something',
+    isCovered(map, flags, event) && 'stands hidden below something',
+    isCovered(map, flags, { ...event, y: event.y - 1 }) && 'has his head hidden by something',
     event.pages.some(gives) &&
       isReached(event.x, event.y - 1) &&
       'matters, but one can stand hidden behind: the tile above must be closed',

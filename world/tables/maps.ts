@@ -60,7 +60,7 @@ const jumps = [
   [mapIds.manor, 18, 11],
   [placeIds.errands, 16, 19],
   [mapIds.tower, 10, 25],
-  [placeIds.arena, 15, 18],
+  [placeIds.arena, 15, 16],
   [placeIds.qinglong, 15, 19],
   [placeIds.penglai, 10, 12],
 ] as const;
