@@ -71,8 +71,8 @@ function notesOf(id: number, { land, picture, roads }: MapPlan): string {
 
 export function mapRecord(id: number, plan: MapPlan): MapRecord {
   const { name, land, events, music, picture = '', battlefield = '', encounters = [] } = plan;
-  // Nothing grows where people stand, or before doors.
-  for (const { x, y } of events) land.keepFree([x, y, 1, 2]);
+  // Nothing grows where people stand, right behind their heads, or before doors.
+  for (const { x, y } of events) land.keepFree([x, y - 1, 1, 3]);
   for (const event of events) if (kindHeldAt(event)) land.keepFree([event.x - 1, event.y - 1, 3, 3]);
   const open = Object.values(exits)
     .flat()

@@ -44,6 +44,7 @@ land
   .put('pineOld', 21, 8)
   .put('jars', 32, 17)
   .put('stump', 12, 17)
+  .put('rock', 25, 16)
   .put('flagWei', 18, 12)
   .put('flagWei', 34, 16)
   .put('flagWei', 14, 11)

@@ -30,6 +30,7 @@ land
   .put('charms', 30, 12)
   // The blind woman's pot. She doesn't know that it is empty.
   .put('jar', 31, 14)
+  .put('rock', 26, 18)
   .put('fireBasket', 17, 18)
   .put('fireBasket', 32, 18);
 /** Listeners on the mats who have nothing to say. */

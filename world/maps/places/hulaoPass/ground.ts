@@ -95,6 +95,8 @@ land
   .put('log', 35, 35)
   .put('cart', 9, 35)
   .put('jars', 13, 34)
+  .put('rock', 28, 31)
+  .put('boulder', 29, 30)
   .put('noticeBoard', 27, 29)
   .row('stakes', 20, 28, 3)
   .row('stakes', 27, 28, 5);
