@@ -46,7 +46,8 @@ land
   .put('shipMast', 35, 17)
   .put('shipMast', 38, 21)
   .put('shipTower', 42, 13)
-  .put('barrel', 38, 11)
+  // A stone of the ballast, which nobody sees: 曹操 stands before it.
+  .put('rock', 38, 11)
   .put('catapult', 43, 21)
   .put('crates', 45, 17)
   .put('ropeCoil', 42, 17)

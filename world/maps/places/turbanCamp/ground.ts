@@ -96,7 +96,7 @@ land
   .put('campfire', 32, 14)
   .put('campfire', 39, 26)
   .put('log', 15, 14)
-  .put('sacks', 19, 13)
+  .put('rock', 19, 13)
   .row('sacks', 9, 23, 4)
   .row('sacks', 10, 24, 3)
   .put('cart', 14, 23)

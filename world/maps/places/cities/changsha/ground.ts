@@ -49,7 +49,7 @@ land
   .put('tavern', 3, 31)
   .put('shrine', 20, 19)
   .put('censer', 23, 20)
-  .put('flowerTub', 23, 31)
+  .put('flowerTub', 22, 31)
   .put('clothStall', 19, 23)
   .put('baskets', 18, 23);
 

@@ -51,11 +51,12 @@ land
   .put('rubble', 17, 27)
   .put('bareTree', 18, 12)
   .put('bareTree', 8, 32)
-  .put('log', 8, 27)
+  .put('log', 9, 27)
   .put('well', 12, 31)
   .put('campfire', 9, 28)
   .put('grave', 4, 31)
-  .put('grave', 6, 32)
+  .put('grave', 7, 32)
+  .put('rock', 6, 32)
   .put('grave', 4, 33)
   .put('burntHouse', 17, 32);
 // The floor of the throne hall, between black columns. Its bronze statue was too heavy for robbers.

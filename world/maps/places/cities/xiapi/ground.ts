@@ -108,7 +108,7 @@ export const city = settle(land, {
     holding1: [31, 30],
     holding2: [22, 19],
     lord: [11, 10],
-    guard: [8, 12],
+    guard: [9, 12],
     lady: [14, 12],
     boatman: [12, 28],
     child: [24, 18],

@@ -134,14 +134,14 @@ export const city = settle(land, {
     holding2: [37, 23],
     host: [13, 31],
     guest: [10, 31],
-    guard: [16, 27],
+    guard: [15, 27],
     child: [7, 27],
     emperor: [24, 13],
     official: [31, 15],
     tiger: [21, 14],
     healer: [21, 16],
     poet: [6, 18],
-    farmer: [11, 18],
+    farmer: [10, 18],
   },
 });
 

@@ -99,7 +99,7 @@ export const city = settle(land, {
     holding2: [21, 32],
     official: [27, 10],
     rival: [22, 10],
-    guard: [21, 12],
+    guard: [22, 12],
     lady: [36, 10],
     poet: [11, 11],
     child: [12, 20],

@@ -84,7 +84,7 @@ export const manor: MapPlan = {
     ),
     actor(
       buyer,
-      [28, 10],
+      [30, 10],
       {},
       asks(says(buyer, '收苗！多出来的树苗，半价收！\n别看我，我也要吃饭。'), {
         回收树苗: script("$gameMap.sellItem('item')"),

@@ -26,10 +26,14 @@ land
   .put('pillar', 8, 12)
   .put('burntPillar', 17, 12)
   // Armour of the guards, who have fled.
-  .put('armourStand', 10, 9)
-  .put('armourStand', 15, 9)
-  .put('armourStand', 10, 12)
-  .put('armourStand', 15, 12)
+  .put('armourStand', 11, 9)
+  .put('armourStand', 14, 9)
+  .put('armourStand', 11, 12)
+  .put('armourStand', 14, 12)
+  // Rubble behind those who have a step for the player, so that nobody stands there.
+  .put('rock', 15, 9)
+  .put('rock', 15, 12)
+  .put('rock', 18, 7)
   .put('stoneLionLeft', 10, 15)
   .put('stoneLion', 15, 15)
   .put('desk', 6, 13);

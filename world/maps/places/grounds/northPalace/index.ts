@@ -32,7 +32,7 @@ export const northPalace: MapPlan = {
     bossClerk(folk('official', '录功吏'), [7, 14], '烧剩的竹简，正好记功。\n战魂一倒，来我这儿领封赏。', isOver),
     event(
       harpist.name,
-      [17, 13],
+      [20, 13],
       gone(),
       appears(
         harpist,

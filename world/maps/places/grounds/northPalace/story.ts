@@ -181,7 +181,7 @@ export const happenings: readonly EventPlan[] = [
   ),
   trace(
     eunuch.name,
-    [17, 8],
+    [18, 8],
     { sheet: eunuch.sheet, faces: 4 },
     says(eunuch, '别杀我！我只是管灯油的！……哦，你找孩子？\n小的那个跟我说：灯油钱，下月一定还。朝里头去了。'),
   ),
@@ -202,7 +202,7 @@ export const happenings: readonly EventPlan[] = [
   ),
   event(
     emperor.name,
-    [8, 8],
+    [9, 8],
     gone(),
     appears(emperor, {}, says(emperor, '朕不怕。……萤火虫还亮着么？'), during(7, 3)),
     gone(since(7, 3)),
