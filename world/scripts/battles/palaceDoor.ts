@@ -57,7 +57,7 @@ export const palaceDoor: BattlePlan = {
   looks: 'south',
   aim: 'waits',
   fighters: [
-    { id: caoCao, at: [11, 4], isFriend: true, aim: 'watches', tough: 900 },
+    { id: caoCao, at: [12, 4], isFriend: true, aim: 'watches', tough: 900 },
     { id: zhangFei, at: [9, 6], isFriend: true, isLent: true, tough: 110 },
     { id: riders[0]!, at: [7, 9], looks: 'north', level: 2 },
     { id: riders[1]!, at: [8, 9], looks: 'north', level: 2 },
