@@ -111,6 +111,11 @@ describe('the check of the maps', () => {
       /"老农" at 21, 10: has his head hidden by something/,
     ],
     [
+      'a man who seems to wear a well',
+      (_, find) => Object.assign(find('老农'), { x: 28, y: 13 }),
+      /"老农" at 28, 13: seems to wear the well behind him/,
+    ],
+    [
       'a seller behind whom one can hide',
       (_, find) => Object.assign(find('布贩'), { x: 15, y: 22 }),
       /"布贩" at 15, 22: matters, but one can stand hidden behind/,

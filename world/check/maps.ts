@@ -125,7 +125,7 @@ function checkMap(name: string, map: MapRecord, arrivals: readonly Arrival[], ta
     const [leak] = ground.rim().filter(([x, y]) => inside(x, y));
     if (leak) report(name, `one walks round the way out, to ${leak} at the rim, where nothing happens`);
   }
-  for (const { event, text } of hiddenOn(map, tileset.flags, inside)) report(`${name}, ${nameOf(event)}`, text);
+  for (const { event, text } of hiddenOn(map, tileset, inside)) report(`${name}, ${nameOf(event)}`, text);
   for (const event of events)
     for (const text of mistakesOf(event, ground, reached, thingAt(map, tileset, event)))
       report(`${name}, ${nameOf(event)}`, text);

@@ -1,7 +1,11 @@
-/** Finds things that a player can't see on a map: people under roofs and treetops, covered names, missing pictures. */
+/**
+ * Finds what a player can't see on a map, or sees wrongly: people under roofs and treetops, covered names, missing
+ * pictures, and things that look like hats.
+ */
 import { Trigger } from '../../src/map/triggers';
 import { Code } from '../../src/state/commandCodes';
 import type { EventRecord, MapRecord, Page, TilesetRow } from '../../src/state/rows';
+import type { ThingName } from '../art/places/tiles/things';
 import { things } from '../art/places/tiles/tileCatalogue';
 import { momentsOf, pageAt } from './speakers';
 
@@ -14,6 +18,34 @@ const LAYERS = [2, 3];
 
 /** Tiles of a bridge's near rail. It covers only the feet, so people may stand behind it. */
 const rails = new Set(things.stoneBridge.front.flat().map((tile) => tile?.id));
+
+/** Small things that look like a hat on whoever stands right before them. A rock is low enough for his head to hide it. */
+const hats: ReadonlySet<string> = new Set<ThingName>([
+  'armourStand',
+  'autumnTree',
+  'barrel',
+  'baskets',
+  'brazier',
+  'burntPillar',
+  'bushRound',
+  'cairn',
+  'campfire',
+  'censer',
+  'chest',
+  'crates',
+  'flowerTub',
+  'grave',
+  'jar',
+  'jars',
+  'pillar',
+  'sacks',
+  'stoneLantern',
+  'stoneLion',
+  'stoneLionLeft',
+  'stump',
+  'vase',
+  'well',
+]);
 
 /** Width of one character of a name, and of the rest of its plate, in tiles. */
 const LETTER = 30 / 96;
@@ -93,16 +125,22 @@ export const isCovered = (map: MapRecord, flags: TilesetRow['flags'], place: Pla
 
 export function hiddenOn(
   map: MapRecord,
-  flags: TilesetRow['flags'],
+  tileset: TilesetRow,
   isReached: (x: number, y: number) => boolean,
 ): { event: EventRecord; text: string }[] {
   const { events, parallaxName } = map;
+  const { flags } = tileset;
   if (parallaxName) return [];
   const isThere = (event: EventRecord) => tilesAt(map, event).some((tile) => (flags[tile]! & BLOCKED) === BLOCKED);
 
   const all = events.filter((event) => !!event);
   const people = all.filter(({ pages }) => pages.some(stands));
+  const hatOf = (event: EventRecord) => {
+    const thing = thingAt(map, tileset, { ...event, y: event.y - 1 });
+    return hats.has(thing) && `seems to wear the ${thing} behind him`;
+  };
   const faultsOf = (event: EventRecord) => [
+    hatOf(event),
     isNamed(event) && !event.pages.every(keepsName) && 'leaves his name behind when he goes',
     isCovered(map, flags, event) && 'stands hidden below something',
     isCovered(map, flags, { ...event, y: event.y - 1 }) && 'has his head hidden by something',
