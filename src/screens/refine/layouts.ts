@@ -82,14 +82,14 @@ export class UpEquipTipsUI extends Component {
   readonly tipsTxt = rich('', { width: 600, align: 'center', leading: 8, size: 44 });
   readonly costs = [1, 2, 3, 4].map((n) => {
     const names = { picture: '', words: `priceOfAll${n}` };
-    return new CostBox({ width: 141, height: 156, size: 90, names });
+    return new CostBox({ width: 190, height: 156, size: 90, names });
   });
   readonly cancelBtn = button('取消');
   readonly confirmBtn = primaryButton('确定');
 
   constructor() {
     super();
-    const costs = row({ width: 600, gap: 12, justify: 'center' }, ...this.costs);
+    const costs = row({ gap: 12 }, ...this.costs);
     const buttons = answerButtons(this.confirmBtn, this.cancelBtn);
     this.compose(
       frame(
