@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Input } from '../app/input/Input';
+import { TouchInput } from '../app/input/TouchInput';
 import { TipsLayer } from '../app/popups/TipsLayer';
 import type { Scene_Base } from '../app/scene/Scene_Base';
 import { SceneManager } from '../app/scene/SceneManager';
@@ -7,10 +8,11 @@ import { AudioManager } from '../app/sound/AudioManager';
 import { advance, finishLoading, serveFiles, useTestClock } from '../engine/testing';
 import '../modules';
 import { services } from '../services';
+import { Code } from '../state/commandCodes';
 import { GameDataManager } from '../state/GameDataManager';
 import { ObjectManager } from '../state/ObjectManager';
 import { Scene_Map } from './Scene_Map';
-import { event, openMap, page } from './testing';
+import { command, event, list, openMap, page } from './testing';
 import { Daylight } from './view/Daylight';
 
 const FIELD = Array(30).fill('.'.repeat(40));
@@ -24,7 +26,8 @@ beforeEach(() => {
   restore = useTestClock();
   serveFiles({});
   vi.spyOn(console, 'warn').mockImplementation(() => {});
-  openMap(FIELD, { events: [event(1, 22, 15, page())] });
+  const talks = page({ image: { characterName: 'a' }, list: list(command(Code.COMMENT, '')) });
+  openMap(FIELD, { events: [event(1, 22, 15, talks), event(2, 23, 15, talks), event(3, 23, 14, talks)] });
   GameDataManager.$mapData = { 1: GameDataManager.$dataMap };
   vi.spyOn(GameDataManager, 'getIsLocalData').mockReturnValue(false);
   vi.spyOn(services.HttpManager, 'downloadMapData').mockImplementation(mapComes as never);
@@ -112,6 +115,23 @@ it('moves the ground in the same step as those who stand on it, and its light wi
     expect(distances()).toEqual(before);
   }
   expect(ground.x).toBeLessThan(start);
+});
+
+it.each([
+  ['his feet', 22, 15, 15],
+  ['his face or name', 22, 14, 15],
+  ['the ground behind him', 22, 13, 13],
+  ['somebody behind him', 23, 14, 14],
+])('a tap on somebody leads to him: on %s', async (_, x, y, goal) => {
+  ObjectManager.$gamePlayer.locate(20, 15);
+  await enter();
+  const map = ObjectManager.$gameMap;
+  vi.spyOn(TouchInput, 'isTriggered').mockReturnValue(true);
+  vi.spyOn(TouchInput, 'x', 'get').mockReturnValue((x - map.displayX()) * map.tileWidth());
+  vi.spyOn(TouchInput, 'y', 'get').mockReturnValue((y - map.displayY()) * map.tileHeight());
+  scene.processMapTouch();
+  const walk = GameDataManager.getGameTemp();
+  expect([walk.destinationX(), walk.destinationY()]).toEqual([x, goal]);
 });
 
 it.each(['Scene_Battle', 'Scene_SBattle'] as const)('plays its music again after %s', async (name) => {

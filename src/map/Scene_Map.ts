@@ -26,6 +26,7 @@ import { isOwnFarm } from '../state/farmTypes';
 import { GameDataManager } from '../state/GameDataManager';
 import { fadeTypes, mapIds } from '../state/ids';
 import { ObjectManager } from '../state/ObjectManager';
+import { personAt } from './characters/player/PlayerWalk';
 import { InterludeLayer } from './view/InterludeLayer';
 import { Spriteset_Map } from './view/Spriteset_Map';
 import { Window_ScrollText } from './view/Window_ScrollText';
@@ -58,6 +59,15 @@ const isDarkened = () =>
   ObjectManager.$gameScreen.brightness() < HALF_BRIGHT &&
   map().isEventRunning() &&
   !GameDataManager.getGameMessage().isBusy();
+
+/**
+ * Row of the tile that a tap is meant for. The head and the name of a person cover the tile behind him, so a tap there
+ * leads to him, unless somebody or something else is on that tile.
+ */
+function rowOfTap(x: number, y: number): number {
+  const below = map().roundY(y + 1);
+  return !personAt({ x, y }) && personAt({ x, y: below })?.characterName() ? below : y;
+}
 const isBattleNext = () => {
   const Scene_Battle = services.Scene_Battle;
   return !!Scene_Battle && SceneManager.isNextScene(Scene_Battle);
@@ -283,8 +293,9 @@ export class Scene_Map extends Scene_Base {
     const menu = services.MainMenuController?.getInstance();
     if (TouchInput.isTriggered() && menu?.pressComing(TouchInput.x, TouchInput.y)) return;
     if (this._touchCount === 0 || this._touchCount >= HELD_TOUCH || keys) {
+      const isTap = this._touchCount === 0 && !keys;
       const [x, y] = [map().canvasToMapX(TouchInput.x), map().canvasToMapY(TouchInput.y)];
-      GameDataManager.getGameTemp().setDestination(x, y);
+      GameDataManager.getGameTemp().setDestination(x, isTap ? rowOfTap(x, y) : y);
     }
     this._touchCount += 1;
   }

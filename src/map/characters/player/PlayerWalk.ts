@@ -104,7 +104,7 @@ function followsGoal(player: Game_Player, end: PathNode): boolean {
 }
 
 /** The person on a tile who has something to say or to fight about. */
-const personAt = ({ x, y }: { x: number; y: number }): Game_Event | null =>
+export const personAt = ({ x, y }: { x: number; y: number }): Game_Event | null =>
   ObjectManager.$gameMap
     .eventsXy(x, y)
     .find((event) => event.isNormalPriority() && event.isTriggerIn(MEETINGS) && event.list().length > 1) ?? null;
