@@ -170,3 +170,13 @@ it('a tap on somebody leads to him, also when he has walked on meanwhile', () =>
   steps(80);
   expect(player().x).toBe(6);
 });
+
+it('whoever stops on somebody’s tile right before his goal speaks to the goal', () => {
+  const talks = list(command(Code.COMMENT, 0));
+  const below = page({ priorityType: 0, list: talks });
+  openMap(['.....'], { events: [event(1, 3, 0, below), event(2, 4, 0, page({ list: talks }))] });
+  const started = [1, 2].map((id) => vi.spyOn(ObjectManager.$gameMap.event(id)!, 'start'));
+  ways().startPathFinding(1, 4, 0);
+  steps(80);
+  expect(started.map(({ mock }) => mock.calls.length > 0)).toEqual([false, true]);
+});

@@ -63,15 +63,17 @@ export const PlayerWalk = {
 const needsPath = ({ _pathFindingResult: path }: Game_Player): boolean =>
   !path.length && (GameDataManager.getGameTemp().isDestinationValid() || pathFinder().isPathFinding());
 
-/** Moves the player to the next tile of the path. True when no tiles are left. */
+/** Moves the player to the next tile of the path. True when it was the last one. */
 function followWay(player: Game_Player): boolean {
   const next = takeStep(player);
   const isOver = !player._pathFindingResult.length;
   const direction = next ? pathFinder().pathFindingDirection(next) : 0;
   if (direction) player.executeMove(direction);
-  if (next && !player.isMovementSucceeded()) findDetour(player, next);
+  const isBlocked = !!next && !player.isMovementSucceeded();
+  if (isBlocked) findDetour(player, next);
   else player._waited = 0;
-  return isOver;
+  // Somebody on the last tile is the goal himself, and not what lies below the player meanwhile.
+  return isOver && !isBlocked;
 }
 
 /**
