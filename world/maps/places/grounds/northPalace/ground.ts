@@ -29,7 +29,6 @@ land
   .put('armourStand', 11, 9)
   .put('armourStand', 14, 9)
   .put('armourStand', 11, 12)
-  .put('armourStand', 14, 12)
   // Rubble behind those who have a step for the player, so that nobody stands there.
   .put('rock', 15, 9)
   .put('rock', 15, 12)
