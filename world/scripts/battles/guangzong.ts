@@ -67,7 +67,7 @@ export const guangzong: BattlePlan = {
   level: 10,
   grows: { ahead: 10, until: 9 },
   reward: goods([itemIds.coins, 4000], [itemIds.bronzeOrder, 10]),
-  heroes: startHeroes.length,
+  heroes: 6,
   mustCome: startHeroes,
   enemyLeader: zhangJiao,
   places: [
@@ -76,6 +76,7 @@ export const guangzong: BattlePlan = {
     [11, 10],
     [10, 11],
     [9, 11],
+    [12, 10],
   ],
   fighters: [
     // 刘备 guards the ford. He leaves the bridge to the player, and crosses the river after him.

@@ -45,7 +45,7 @@ export const palaceDoor: BattlePlan = {
   level: 11,
   grows: { ahead: 8, until: 11 },
   reward: goods([itemIds.coins, 4000], [itemIds.strengthenStone, 10]),
-  heroes: startHeroes.length,
+  heroes: 6,
   mustCome: startHeroes,
   places: [
     [7, 6],
@@ -53,6 +53,7 @@ export const palaceDoor: BattlePlan = {
     [6, 6],
     [7, 5],
     [8, 5],
+    [6, 5],
   ],
   looks: 'south',
   aim: 'waits',
