@@ -27,7 +27,18 @@ beforeEach(() => {
   serveFiles({});
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const talks = page({ image: { characterName: 'a' }, list: list(command(Code.COMMENT, '')) });
-  openMap(FIELD, { events: [event(1, 22, 15, talks), event(2, 23, 15, talks), event(3, 23, 14, talks)] });
+  const free = page({ image: talks.image, list: talks.list, priorityType: 0 });
+  const way = page({ priorityType: 0, trigger: 1, list: talks.list });
+  openMap(FIELD, {
+    events: [
+      event(1, 22, 15, talks),
+      event(2, 23, 15, talks),
+      event(3, 23, 14, talks),
+      event(4, 24, 15, free),
+      event(5, 25, 15, talks),
+      event(6, 25, 14, way),
+    ],
+  });
   GameDataManager.$mapData = { 1: GameDataManager.$dataMap };
   vi.spyOn(GameDataManager, 'getIsLocalData').mockReturnValue(false);
   vi.spyOn(services.HttpManager, 'downloadMapData').mockImplementation(mapComes as never);
@@ -122,6 +133,8 @@ it.each([
   ['his face or name', 22, 14, 15],
   ['the ground behind him', 22, 13, 13],
   ['somebody behind him', 23, 14, 14],
+  ['the face of somebody over whose tile others can walk', 24, 14, 15],
+  ['a way behind him', 25, 14, 14],
 ])('a tap on somebody leads to him: on %s', async (_, x, y, goal) => {
   ObjectManager.$gamePlayer.locate(20, 15);
   await enter();

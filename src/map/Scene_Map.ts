@@ -27,6 +27,7 @@ import { GameDataManager } from '../state/GameDataManager';
 import { fadeTypes, mapIds } from '../state/ids';
 import { ObjectManager } from '../state/ObjectManager';
 import { personAt } from './characters/player/PlayerWalk';
+import { TOUCHES } from './triggers';
 import { InterludeLayer } from './view/InterludeLayer';
 import { Spriteset_Map } from './view/Spriteset_Map';
 import { Window_ScrollText } from './view/Window_ScrollText';
@@ -66,7 +67,10 @@ const isDarkened = () =>
  */
 function rowOfTap(x: number, y: number): number {
   const below = map().roundY(y + 1);
-  return !personAt({ x, y }) && personAt({ x, y: below })?.characterName() ? below : y;
+  const isWay = map()
+    .eventsXy(x, y)
+    .some((event) => event.isTriggerIn(TOUCHES) && event.list().length > 1);
+  return !isWay && !personAt({ x, y }) && personAt({ x, y: below })?.characterName() ? below : y;
 }
 const isBattleNext = () => {
   const Scene_Battle = services.Scene_Battle;

@@ -7,7 +7,7 @@ import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Event } from '../../events/Game_Event';
-import { MEETINGS } from '../../triggers';
+import { MEETINGS, Trigger } from '../../triggers';
 import { AStarPathFinding } from '../../ways/AStarPathFinding';
 import type { PathNode } from '../../ways/searchTiles';
 import type { Game_Player } from './Game_Player';
@@ -105,11 +105,15 @@ function followsGoal(player: Game_Player, end: PathNode): boolean {
   return path.length > 1;
 }
 
+/** People over whose tile others can walk speak only when they are tapped. Without a figure, nobody is there any more. */
+const canBeMet = (event: Game_Event): boolean =>
+  event.isNormalPriority()
+    ? event.isTriggerIn(MEETINGS)
+    : event.isTriggerIn([Trigger.ACTION]) && !!event.characterName();
+
 /** The person on a tile who has something to say or to fight about. */
 export const personAt = ({ x, y }: { x: number; y: number }): Game_Event | null =>
-  ObjectManager.$gameMap
-    .eventsXy(x, y)
-    .find((event) => event.isNormalPriority() && event.isTriggerIn(MEETINGS) && event.list().length > 1) ?? null;
+  ObjectManager.$gameMap.eventsXy(x, y).find((event) => canBeMet(event) && event.list().length > 1) ?? null;
 
 /**
  * Looks for another path when the next tile is blocked. If there is none, the player waits for a while on a trip, else
