@@ -49,7 +49,9 @@ export const answers: Answers = {
     const run = days.run(player, activityID);
     const about = '每日充值任意一笔，日数越多，回礼越厚。';
     const { des, rows } = rechargePage(run, about, inReach(run, days.rows(player, run)));
-    return { data: { activityData: rows.map(({ state, ...data }) => ({ state, data })), des, ...timeLineOf(run) } };
+    // After the end, the text itself tells until when rewards wait.
+    const times = isRunning(run) ? timeLineOf(run) : timesOf(run);
+    return { data: { activityData: rows.map(({ state, ...data }) => ({ state, data })), des, ...times } };
   },
   'activity/geteverydayrewards': (player, { activityID, id }) => ({ data: days.claim(player, activityID, id) }),
 
