@@ -37,6 +37,7 @@ beforeEach(() => {
       event(4, 24, 15, free),
       event(5, 25, 15, talks),
       event(6, 25, 14, way),
+      event(7, 20, 15, free),
     ],
   });
   GameDataManager.$mapData = { 1: GameDataManager.$dataMap };
@@ -135,6 +136,7 @@ it.each([
   ['somebody behind him', 23, 14, 14],
   ['the face of somebody over whose tile others can walk', 24, 14, 15],
   ['a way behind him', 25, 14, 14],
+  ['the ground behind the player, who stands on the same tile', 20, 14, 14],
 ])('a tap on somebody leads to him: on %s', async (_, x, y, goal) => {
   ObjectManager.$gamePlayer.locate(20, 15);
   await enter();

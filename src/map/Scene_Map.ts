@@ -63,10 +63,11 @@ const isDarkened = () =>
 
 /**
  * Row of the tile that a tap is meant for. The head and the name of a person cover the tile behind him, so a tap there
- * leads to him, unless somebody or something else is on that tile.
+ * leads to him, unless somebody or something else is on that tile, or the player covers him.
  */
 function rowOfTap(x: number, y: number): number {
   const below = map().roundY(y + 1);
+  if (player().pos(x, below)) return y;
   const isWay = map()
     .eventsXy(x, y)
     .some((event) => event.isTriggerIn(TOUCHES) && event.list().length > 1);
