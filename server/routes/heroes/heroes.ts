@@ -20,7 +20,10 @@ import { demand, refuse } from '../../refuse';
 const HIGHEST_GRADE = 9;
 /** The highest quality from which a hero can break through. */
 const LAST_BREAK = 4;
-/** Number of levels after which a hero who broke through is as strong again as he was with the fruit. */
+/**
+ * Level at which the growth from a breakthrough is worth as much as the fruit that it took. The hero loses his grades,
+ * too, so he is as strong as before from about level 60 on.
+ */
 const LEVELS_TO_REGAIN = 45;
 
 /** New totals of the items and shards in a ledger. The client knows shards by the number of their hero. */
