@@ -50,6 +50,11 @@ describe('RichText', () => {
     expect([text.textWidth, text.textHeight]).toEqual([150, 60]);
   });
 
+  it('gets smaller letters where they have to fit beside a picture', () => {
+    const text = new RichText({ fontSize: 40, fit: 100, text: "ABCD<img src='a.png' width='50' height='50'/>" });
+    expect(text.textWidth).toBe(100);
+  });
+
   it('makes space for a picture without a size when it has loaded', async () => {
     serveFiles({ 'b.png': { width: 30, height: 10 } });
     const text = new RichText({ text: "ab<img src='b.png'/>" });

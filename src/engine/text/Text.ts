@@ -231,7 +231,9 @@ export class Text extends DisplayNode implements TextProperties {
     this.letterSize = fontSize;
     this.layout = this.newLayout();
     if (fit && this.layout.width > fit) {
-      this.letterSize = Math.floor((fontSize * fit) / this.layout.width);
+      // Pictures keep their size, so the letters make room for them.
+      const pictures = this.layout.images.reduce((sum, { width }) => sum + width, 0);
+      this.letterSize = Math.max(1, Math.floor((fontSize * (fit - pictures)) / (this.layout.width - pictures)));
       this.layout = this.newLayout();
     }
     this._scrollX = Math.min(this._scrollX, this.maxScrollX);

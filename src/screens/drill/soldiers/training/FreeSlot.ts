@@ -21,7 +21,7 @@ const WIDTH = 504;
 const ARM = 222;
 const KIND = 270;
 /** Place of the costs, beside the number. */
-const COSTS = { left: 196, fit: WIDTH - 196 - 118 };
+const COSTS = { left: 172, fit: WIDTH - 172 - 136 };
 const PALE = 0.55;
 
 const local = LanguageManager.getlocal;
@@ -47,7 +47,7 @@ export class FreeSlot extends Component {
   readonly disciplineTxt = quality();
   readonly selectSoldier = choiceBox('selectSoldier', ARM);
   readonly selectSpecificSoldier = choiceBox('selectSpecificSoldier', KIND);
-  readonly count = input('', { width: 180, type: 'number' }).at({ name: 'input' });
+  readonly count = input('', { width: 162, type: 'number' }).at({ name: 'input' });
   readonly trainingTimeCostTxt = cost();
   readonly trainingItemCostTxt = cost();
   readonly startTrainingBtn = button('开始训练', { width: WIDTH, height: 84 });
