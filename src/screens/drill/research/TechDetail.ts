@@ -23,6 +23,7 @@ const SIZE = { width: 1544, height: 188 };
 const ABOUT = 384;
 const COST = { width: 318, height: 96 };
 const RUNNING = 396;
+const QUICKEN = { width: 108, height: 84 };
 const COSTS = 2;
 
 /** One item that the next level costs. */
@@ -56,9 +57,9 @@ export class TechDetail extends Component {
   /** Text that stands only once, above all costs. */
   readonly costWords = label({ size: 26, color: 'inkSoft' });
   readonly studyCostList = list(StudyCost, { columns: COSTS, gap: 12, scroll: 'hidden', sideways: true });
-  readonly studyCountDown = rich('', { size: 24, width: RUNNING, leading: 12 });
+  readonly studyCountDown = rich('', { size: 24, fit: RUNNING - QUICKEN.width, leading: 12 });
   readonly studyTimeProgress = progress('green', { width: RUNNING, height: 36 });
-  readonly quickenBtn = button('加速', { width: 108, height: 84 });
+  readonly quickenBtn = button('加速', QUICKEN);
   readonly studyBtn = primaryButton('', { width: RUNNING, height: 84 });
 
   constructor() {
