@@ -87,10 +87,11 @@ function recast(player: Player, { selfID, seid, effect }: BodyOf<'game/resetrand
 
 const RED = 6;
 
+/** Draws a piece of the next grade, or a red one. Only the highest grade has red pieces. */
 function drawPrize(player: Player, { basiclevellimit }: SmeltRow, red: boolean): { kind: GearKind; row: EquipRow } {
   const { $dataWeapons, $dataArmors } = player.realm.tables;
   const highest = Math.max(...$dataWeapons.map((row) => row?.basiclevel ?? 0));
-  const grade = Math.min(basiclevellimit + 1, highest);
+  const grade = red ? highest : Math.min(basiclevellimit + 1, highest);
   const fits = (row: EquipRow | null): row is EquipRow =>
     !!row && row.basiclevel === grade && (red || basiclevellimit === highest ? row.quality === RED : row.quality < RED);
   const candidates = [
