@@ -56,7 +56,8 @@ export const BattlerSkills = {
       ...learnt.flatMap(([grade, effect]) => (Number(grade) <= (this._gradeLv ?? 0) ? shownEffectsOf(effect) : [])),
       ...shownEffectsOf(GameDataManager.getClassesData(this._classId)?.seid),
       ...this.equips().flatMap((piece) => shownEffectsOf(piece?.seid)),
-      ...effectsWithoutBonds(hero?.seid),
+      // Most enemy generals have the number of the hero whom they represent, and who is listed above.
+      ...effectsWithoutBonds(hero === representedHero ? '' : hero?.seid),
       ...effectsWithoutBonds(grail.join('&')).filter(
         ({ traits }) => !traits.some(({ code }) => code === BattlerCodes.TRAIT_SKILL_ADD),
       ),

@@ -62,6 +62,14 @@ describe('an enemy', () => {
     expect(row(1).traits).toEqual(traits);
   });
 
+  it('with the number of the hero that it represents shows each of his talents once', () => {
+    const talent = { seid: 12, realize: 1, img: 1, traits: [] };
+    GameDataManager.$dataSpecialMap = new Map([[12, talent]]) as never;
+    GameDataManager.$dataActors[5]!.seid = '12';
+    row(5, { actorid: 5 });
+    expect(new Game_Enemy(5, 0, 0).getPassiveSkill()).toEqual([talent]);
+  });
+
   it('chooses among its best actions, better ones more often', () => {
     const actions = [9, 8, 7, 5].map((rating, index) => ({
       skillId: index + 1,
