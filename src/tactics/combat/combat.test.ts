@@ -10,6 +10,7 @@ import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import { Way } from '../unit/ways';
 import { ActionGain } from './ActionGain';
 import { BattleAI } from './BattleAI';
+import { ATTACK_TYPE_TWICE } from './codes';
 import { forecast } from './forecast';
 import { CalcAttackSingleGain, getBattleActorTurn, SideAttackStrongNum } from './outcome/attackOutcome';
 import { CalcSkillSingleGain } from './outcome/skillOutcome';
@@ -194,6 +195,12 @@ describe('what really happens', () => {
     enemy.good_effects[39] = 1;
     expect(resolve(-5).state_poison).toBe(0);
     expect(engine.mostGain!.gains[1]).toMatchObject({ oppo_actor: own, state_poison: -1, gain_hp: 0 });
+  });
+
+  it('brings nobody to the brink of death whom it misses', () => {
+    own.good_effects[EffectSlot.LEAVES_ONE] = 1;
+    engine.attack_type = ATTACK_TYPE_TWICE;
+    expect(resolve(-5, { good_hold_twice_hit: 1 })).toMatchObject({ gain_hp: 0, border_on_death: 0 });
   });
 
   it('is paid for by the party where it can', () => {

@@ -284,7 +284,7 @@ const tryToHit: Step = (hit) => {
   gain.probability = hit.isHit ? 100 : 0;
   target.be_state_missed = !hit.isHit;
   if (hit.isHit) return;
-  if (hit.isAttack) gain.state_probability = 0;
+  if (hit.isAttack) gain.state_probability = gain.border_on_death = 0;
   gain.gain_hp = gain.gain_mp = action.gain_hp = action.gain_mp = 0;
   gain.addBuffIdList.clear();
   gain.addbuff = [];
