@@ -29,9 +29,10 @@ function open(layer: NewBattleMenuLayer, window: Window): void {
   layer.SeidSelectId = layer.StatueSelectId = -1;
 }
 
+/** The piece in a slot by its id, because the campaign of a realm in the map mode has no table of goods. */
 const wornBy = (unit: HistoryActor, slot: number) => {
-  const good = unit.getHeroEquipData(slot);
-  return good ? { itemID: good.good_id % TABLE, type: KINDS[good.itemtype] ?? 'item', name: good.good_name } : null;
+  const id = unit.mEquips[slot]!.GetGoodID();
+  return id < 0 ? null : { itemID: id % TABLE, type: KINDS[Math.floor(id / TABLE)] ?? 'item' };
 };
 
 function showEffect(cell: NameRow, { name, imgid }: EffectEntry, load: typeof loadStatesIcon, isChosen: boolean): void {
@@ -73,7 +74,7 @@ export const UnitWindows = {
       const piece = wornBy(actor, index);
       const level = actor.getHeroEquipForgeLevel(index);
       slot.show(piece, { count: level > 1 ? `+${level - 1}` : '' });
-      slot.picture.skin = actor.getHeroEquipImage(index) ?? '';
+      if (!piece) slot.picture.skin = actor.getHeroEquipImage(index)!;
       // The icon of an empty slot is enlarged to fill the slot.
       slot.picture.scale(piece ? 1 : 1.45);
     });

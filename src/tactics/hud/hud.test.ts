@@ -1,6 +1,7 @@
 /** Tests the texts and buttons of the HUD, in a battle that doesn't move on. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { loadItem } from '../../app/resources/addresses';
 import { stage } from '../../engine/display/stage';
 import { setItem } from '../../engine/host/storage';
 import { sound } from '../../engine/sound';
@@ -158,6 +159,15 @@ describe('what is seen', () => {
     select(own);
     const { ProgressBar_mp, Text_Class } = shown().ActorLayerBg;
     expect([ProgressBar_mp.value, ProgressBar_mp.title.text, Text_Class.text]).toEqual([0, '0/0', '']);
+  });
+
+  it('shows the gear of a hero where the campaign has no table of goods, as in a realm in the map mode', () => {
+    vi.spyOn(SRPGApp.trData, 'goodWithId').mockReturnValue(null);
+    own.weapon.init(10_001);
+    select(own);
+    press(shown().ActorLayerBg.Button_Actor);
+    const [weapon, coat] = shown().ActorLayerBg.popups.slots.map(({ picture }) => picture.skin);
+    expect([weapon, coat]).toEqual([loadItem(GameDataManager.$dataWeapons[1]!.imageid), own.getHeroEquipImage(1)]);
   });
 
   it('opens one window of the unit at a time, and explains effects that may be gone', () => {
