@@ -153,11 +153,11 @@ export class FormationLayer extends BaseLayer {
     playChoice();
     const line = this._formationData[row]!;
     const chosen = this._actorDataArray[this._selectedItem];
+    this._selectedItem = -1;
     this.putBack(line[column]!);
     line[column] = 0;
     if (chosen) {
       line[column] = chosen._actorId;
-      this._selectedItem = -1;
       this.takeFromList(chosen._actorId);
     }
     this._controller.sortMembers(this._actorDataArray, this._filterType);

@@ -92,6 +92,16 @@ it('when the list is sorted anew, the marked place stays, and the hero who stand
   expect(grid()[0]).toEqual([1, 4, 2]);
 });
 
+it('heroes of a saved team leave one after the other, also when one of them was chosen in the list before', () => {
+  controller.showFormationLayer();
+  layer()['onSelect'](offered().indexOf(4));
+  const { formation, formationType, formationID, formationName } = FormationsData.getFormations()[0]!;
+  controller.useFormation(formation, formationType, formationID, formationName);
+  layer().clickFormationCell(0, 2);
+  layer().clickFormationCell(1, 1);
+  expect(grid().flat().filter(Boolean)).toEqual([1]);
+});
+
 it('a line-up for one occasion begins with the usual one, but for those who can’t come', () => {
   isBoss = true;
   controller.showTempFormation(0, vi.fn(), true);
