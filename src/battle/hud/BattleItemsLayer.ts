@@ -38,18 +38,16 @@ class ItemCell extends Layout {
   private readonly Text_name_equip = caption({ width: CELL.width - 20, align: 'center' });
   private readonly Text_value = label({ size: 26, color: 'jade' });
   private readonly image_icon = new Image().setSize(30, 30);
+  private readonly effect = row({ gap: 6 }, this.image_icon, this.Text_value);
 
   constructor() {
     super(CELL);
     this.compose(
       ground('row'),
-      column(
-        { gap: 6 },
-        this.Text_name_hero,
-        this.Image_equip_bg1,
-        row({ gap: 6 }, this.image_icon, this.Text_value),
-        this.Text_name_equip,
-      ).at({ centerX: 0, top: 12 }),
+      column({ gap: 6 }, this.Text_name_hero, this.Image_equip_bg1, this.effect, this.Text_name_equip).at({
+        centerX: 0,
+        top: 12,
+      }),
     );
   }
 
@@ -62,7 +60,8 @@ class ItemCell extends Layout {
     this.Image_equip_bg1.count.text = StringUtil.getNumberFourByWan(count);
     this.Text_value.text = effectOf(item);
     this.image_icon.skin = icon;
-    this.image_icon.visible = icon !== '';
+    // Without a number, its line belongs to the note.
+    this.effect.visible = icon !== '';
   }
 }
 

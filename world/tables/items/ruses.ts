@@ -25,7 +25,7 @@ export const ruses: readonly Thing[] = [
   {
     id: itemIds.abuse,
     name: '骂阵稿',
-    text: '张飞亲笔，四个字，错了两个。念给敌阵听，谁往心里去，便只追着一个人打。',
+    text: '张飞亲笔，四个字，错俩。念给敌阵听，恼了的只追一人打。',
     icon: 'letter',
     quality: 1,
     battle: thrown('骂阵稿'),
