@@ -76,7 +76,7 @@ export const goesToEat = story(
 /** The bandits have eaten the meat. */
 export const findsBone = tells(
   '剩下的山贼扔下刀，一哄而散。\n锅里只剩一根骨头，啃得很干净。',
-  '西南边桃林里，有人扯着嗓子喊：\n“肉呢？！……骨头也成！”\n三位好汉已在园中摆下香案，去桃林深处找他们。',
+  '南边桃林里，有人扯着嗓子喊：\n“肉呢？！……骨头也成！”\n三位好汉已在园中摆下香案，去桃林深处找他们。',
 );
 export const drinksAtLeast = when(inTactics, tells('酒有了。肉，在山贼肚子里。'));
 
