@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { serveFiles } from '../../engine/testing';
 import { Code } from '../../state/commandCodes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -169,6 +170,14 @@ it('a tap on somebody leads to him, also when he has walked on meanwhile', () =>
   ObjectManager.$gameMap.event(1)!.locate(7, 0);
   steps(80);
   expect(player().x).toBe(6);
+});
+
+it('the face of whoever is tapped loads while the player is on his way', () => {
+  const read = serveFiles({});
+  openMap(['.....'], { events: [event(1, 4, 0, page({ list: list(command(Code.TEXT, 'miller')) }))] });
+  GameDataManager.getGameTemp().setDestination(4, 0);
+  steps(1);
+  expect(read).toEqual([expect.stringContaining('faces/miller.png')]);
 });
 
 it('whoever stops on somebody’s tile right before his goal speaks to the goal', () => {

@@ -7,6 +7,7 @@ import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Event } from '../../events/Game_Event';
+import { requestImages } from '../../interpreter/requestImages';
 import { MEETINGS, Trigger } from '../../triggers';
 import { AStarPathFinding } from '../../ways/AStarPathFinding';
 import type { PathNode } from '../../ways/searchTiles';
@@ -157,6 +158,8 @@ function findPath(player: Game_Player): boolean {
   if (!goal) endTrip();
   player._pathFindingResult = goal ? pathFinder().pathFinding(goal.x, goal.y) : [];
   player._sought = goal && personAt(goal);
+  // The face of whoever is sought loads while the player walks up to him.
+  if (player._sought) requestImages(player._sought.list());
   if (!player._pathFindingResult.length && pathFinder().hasPath()) {
     if (!arrived) TipsLayer.getInstance().displayTips('传送点未开启');
     // At a passage to another map the trip continues on that map.
