@@ -65,6 +65,7 @@ const [AT_LEAST, BELOW] = [0, 1];
 /** Tests by chance. Each time it is asked, chance decides anew. */
 export const isByChance = (percent: number): Command => command('CMD_TEST_PROBALITY', { probality: percent });
 export const isFromRound = (round_num: number): Command => command('CMD_TEST_ROUND', { round_num, relation: AT_LEAST });
+export const isBeforeRound = (round_num: number): Command => command('CMD_TEST_ROUND', { round_num, relation: BELOW });
 export const isIn = (who: Who, [x1, y1, x2, y2]: Area): Command =>
   command('CMD_TEST_ACTOR_AREA', { actor_id: unitId(who), x1, y1, x2, y2 });
 /** Tests the number of units on the field. */

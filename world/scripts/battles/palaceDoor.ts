@@ -10,6 +10,7 @@ import {
   appears,
   areFewerThan,
   areOn,
+  isBeforeRound,
   isEmpty,
   isFromRound,
   isIn,
@@ -124,6 +125,10 @@ export const palaceDoor: BattlePlan = {
         ...sets('stakes', [7, 7], [8, 7]),
         says('西凉铁骑', '谁关的门？……我尾巴！'),
       ],
+    },
+    {
+      when: [isBeforeRound(4), isIn('ours', [...BAR, ...BAR])],
+      happens: [tells('脚下绊着一根木头。\n柱子后头太黑，看不清是什么。等有了亮再说。')],
     },
   ],
   wonWhen: [[isFromRound(7)], [areOn(SHUT), isEmpty(HALL, 'foes')]],
