@@ -3,7 +3,7 @@ import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { host } from '../../engine/host/host';
-import { getItem, setItem } from '../../engine/host/storage';
+import { getItem } from '../../engine/host/storage';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -26,10 +26,7 @@ function globalMessage([message]: Pushes['globalMessage']): void {
 function exitGame({ content }: Pushes['exitGame']): void {
   services.BattleManager.setAutomaticWalk(false);
   // If the other log-in is in another tab of this browser, the stored one belongs to it.
-  if (getItem('usertoken') === GameDataManager.getUserToken()) {
-    setItem('usertoken', '');
-    setItem('kelmoopenid', '');
-  }
+  if (getItem('usertoken') === GameDataManager.getUserToken()) GameDataManager.forgetStoredLogin();
   GameDataManager.setKelmoOpenID();
   tellLoginEnd();
   TipsLayer.getInstance().displayTips(content);

@@ -62,13 +62,14 @@ it('mines that were lost while the player was away are listed in one message', (
   expect(lines).toEqual([expect.stringMatching(/^曹仁.*失去了金矿$/), expect.stringMatching(/失去了土矿$/)]);
 });
 
-it.each<[string, Partial<Host>, boolean]>([
-  ['a computer', {}, true],
-  ['a phone', { isAndroid: true }, true],
-  ['an iPhone', { isIOS: true }, true],
-  ['the desktop shell', { shell: {} as never }, false],
-  ['an app', { isAndroid: true, isNative: true }, false],
-])('leaving the game on %s', (_, facts, isPage) => {
+it.each<[string, Partial<Host>, [reloads: number, token: string, account: string]]>([
+  ['a computer', {}, [1, '', '']],
+  ['a phone', { isAndroid: true }, [1, '', '']],
+  ['an iPhone', { isIOS: true }, [1, '', '']],
+  ['WeChat', { isAndroid: true, isWeChat: true }, [1, '', 'account']],
+  ['the desktop shell', { shell: {} as never }, [0, 'token', 'account']],
+  ['an app', { isAndroid: true, isNative: true }, [0, 'token', 'account']],
+])('leaving the game on %s', (_, facts, result) => {
   const [reload, closeWindow] = [vi.fn(), vi.fn()];
   const { isAndroid = false, isIOS = false } = facts;
   Object.assign(services, {
@@ -78,8 +79,9 @@ it.each<[string, Partial<Host>, boolean]>([
   const restore = replaceHost({ ...facts, reload, closeWindow });
   vi.spyOn(console, 'log').mockImplementation(() => {});
   setItem('usertoken', 'token');
+  setItem('kelmoopenid', 'account');
   Functions.exitGame();
   advance(1000);
-  expect([reload.mock.calls.length, getItem('usertoken') === 'token']).toEqual(isPage ? [1, false] : [0, true]);
+  expect([reload.mock.calls.length, getItem('usertoken'), getItem('kelmoopenid')]).toEqual(result);
   restore();
 });

@@ -1,6 +1,5 @@
 /** The server's clock, and functions that pause map events and end the program. */
 import { host } from '../../engine/host/host';
-import { setItem } from '../../engine/host/storage';
 import { SECOND } from '../../engine/time/units';
 import { services } from '../../services';
 import { Channel } from '../channels';
@@ -105,7 +104,7 @@ const isPage = () => !host.shell && !host.isNative && !services.WebviewBind.getN
  * page is reloaded.
  */
 function leavePage(): void {
-  for (const key of ['usertoken', 'kelmoopenid']) setItem(key, '');
+  GameDataManager.forgetStoredLogin();
   host.after(STILL_OPEN, () => host.reload());
 }
 

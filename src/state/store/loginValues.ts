@@ -107,6 +107,15 @@ export function setKelmoAccountName(name: string): void {
   accountName.save();
 }
 
+/**
+ * Removes the stored log-in. In WeChat the account stays, since players can't sign in to it again there: without a
+ * stored one they get a new account.
+ */
+export function forgetStoredLogin(): void {
+  setItem('usertoken', '');
+  if (!host.isWeChat) setItem('kelmoopenid', '');
+}
+
 /** Logs the player out when seven days have passed since the stored time, except in the usual edition. */
 export function loginTimeDeal(): void {
   if (GameData.serverType === ServerType.USUAL) return;
