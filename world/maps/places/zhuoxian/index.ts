@@ -74,7 +74,7 @@ const readsNotice = story(
   tells('榜文：黄巾贼张角聚众作乱，幽州太守刘焉招募义兵。\n凡有勇力者，不问出身，皆可应募。'),
   says(liuBei, '唉……有志破贼安民，恨力不能。'),
   says(zhangFei, '大丈夫不与国家出力，何故长叹！\n俺有钱，你有志，只差一口好剑。……咦，那位小友背着的是什么？'),
-  asks(tells('满街的人都回头看你。'), {
+  asks(tells('满街的人都回头看你。\n答话怕生，先红了脸，再点一下才出口。'), {
     拔剑: story(drewTheSword, sounds('draw'), says(zhangFei, '好剑！好胆！就是你了！')),
     先问管不管饭: story(askedForMeal, says(zhangFei, '哈哈哈！管！俺庄上别的没有，肉管够！')),
   }),
