@@ -53,7 +53,7 @@ import {
   thing,
   type When,
 } from './events';
-import { during, isAt, since } from './mainStory';
+import { countsForNoStep, during, isAt, since } from './mainStory';
 import { inTactics, onlyInWars } from './modes';
 import { RESTS } from './saving';
 import { switches, variables } from './variables';
@@ -345,7 +345,7 @@ export function general(
 export function stele(place: number, at: Spot): EventPlan {
   const calls = spiritsOf(place).map(({ role, task, spirits }): [string, Story] => [
     spirits.map(({ name }) => name.replace('(灵)', '')).join('、'),
-    fights(place, role, { won: when(inTactics, [completes(task)]) }),
+    fights(place, role, { won: story(countsForNoStep, when(inTactics, [completes(task)])) }),
   ]);
   return thing(
     at,

@@ -121,10 +121,13 @@ export const onceTold = (chapter: number, step: number) => ({
   ...afterSwitch(switches.stepTold),
 });
 
+/** Told right after a victory, keeps it from counting towards a step. */
+export const countsForNoStep = setToWins(WINS_BEFORE);
+
 /**
- * Counts every battle that is won on this map, whichever event began it. Where a war decides the step (`isWar`), only
- * that war ends it. The tactics mode only tells small fights, so there one of them is enough. The page stays when the
- * step is over. Otherwise the last words of the story would be cut off.
+ * Counts every battle that is won on this map, whichever event began it, except those with spirits at a stele. Where a
+ * war decides the step (`isWar`), only that war ends it. The tactics mode only tells small fights, so there one of them
+ * is enough. The page stays when the step is over. Otherwise the last words of the story would be cut off.
  */
 export const countsWins = (chapter: number, step: number, ending: Story, isWar = false): EventPlan =>
   unnamed(
