@@ -178,6 +178,8 @@ interface Marauder {
   flees?: When;
   /** The step of a mission that asks for his defeat, where it is not the step that brings him. */
   awaits?: When;
+  /** Moment from which on he attacks nobody, and his offer to whoever speaks to him. */
+  calms?: { since: When; offer: string };
 }
 
 /** Time for which an enemy stays away after he has won or the player has fled: a quarter of a minute, in frames. */
@@ -217,7 +219,7 @@ export function marauder(
   who: Person,
   at: Spot,
   place: number,
-  { cry, role = 'wanderers', manner, won = [], decides, comes, flees, awaits = comes }: Marauder,
+  { cry, role = 'wanderers', manner, won = [], decides, comes, flees, awaits = comes, calms }: Marauder,
 ): EventPlan {
   const isWar = hasField(place, role);
   const goes = awaits ? rests : [vanishes];
@@ -231,12 +233,14 @@ export function marauder(
   const lurks: Page = { ...appears(who, manners, does, comes), trigger: 2 };
   // He walks slowly enough for the player to catch up with him.
   const waits = appears(who, { ...manners, habit: manner?.habit ?? 'strolls' }, does, { ...comes, ...onlyInWars });
+  const offers = (words: string) => asks(says(who, words), { 切磋: fight, 告辞: [] });
   const away = page({ when: remembered(RESTS), starts: 'beside', does: isBack });
   return event(
     who.name,
     at,
     lurks,
     ...(isWar ? [waits] : []),
+    ...(calms ? [appears(who, { habit: 'strolls', ...manner }, offers(calms.offer), calms.since)] : []),
     ...(awaits ? [away] : []),
     ...(flees ? [gone(flees)] : []),
   );

@@ -127,6 +127,9 @@ const giants: readonly (readonly [at: Spot, cry: string, role?: 'patrol'])[] = [
   [[11, 20], '岁在甲子，天下大吉！吉时已到，看打！'],
 ];
 
+/** Once the commanders are beaten, the patrols fight nobody who doesn't ask them to. */
+const calms = { since: since(2, 3), offer: '都说回家。……家在哪头来着？\n先练两手，活动活动？' };
+
 const brothers = joined(
   LIU_BEI,
   tells('风停了。满营黄巾望着倒下的帅旗，一个接一个，放下了手里的锄头。'),
@@ -350,12 +353,13 @@ const people = [
     '甲要穿，剑要敲。强化石压在行囊底下，\n可不长力气！',
     onlyInWars,
   ),
-  ...giants.map(([at, cry, role]) => marauder(giant, at, place, { cry, role, awaits: during(2, 2) })),
-  marauder(soldier('黄巾术士'), [38, 28], place, { cry: '急急如律令！……这张符贴反了。', role: 'patrol' }),
+  ...giants.map(([at, cry, role]) => marauder(giant, at, place, { cry, role, awaits: during(2, 2), calms })),
+  marauder(soldier('黄巾术士'), [38, 28], place, { cry: '急急如律令！……这张符贴反了。', role: 'patrol', calms }),
   marauder(soldier('黄巾弓手'), [13, 17], place, {
     cry: '放箭！放……箭呢？昨晚烤兔子当柴烧了？',
     role: 'patrol',
     manner: { round: ['right', 'right', 'right', 'right', 'left', 'left', 'left', 'left'] },
+    calms,
   }),
   ...insiders,
 ];
