@@ -38,20 +38,22 @@ const place = placeIds.xiangyang;
 const [zhugeLiang, liuBei, zhangFei, pangTong] = [hero('诸葛亮'), hero('刘备'), hero('张飞'), hero('庞统')];
 const page = folk('boy', '童子');
 
-const later = (words: string, sky: 'none' | 'snow'): Story =>
-  story(fadeOut, titles(words), weather(sky, 4), pause(20), fadeIn);
+const later = (words: string): Story => story(fadeOut, titles(words), weather('none', 0), pause(20), fadeIn);
 
 const first = story(
   says(page, '先生今早少出。归期亦不定，或三五日，或十数日。'),
   says(zhangFei, '既不见，自归去罢了！俺肚子都叫了三回了！'),
   says(liuBei, '烦你传语：刘备拜访。……四弟，我们改日再来。'),
-  later('数日后，朔风凛凛，瑞雪霏霏。', 'snow'),
+  later('数日后，天气严寒。'),
 );
+// The snow falls only within the second visit: weather would follow a player who leaves the town.
 const second = story(
+  weather('snow', 4),
+  tells('朔风凛凛，瑞雪霏霏。'),
   says(page, '先生昨日与崔州平闲游去了。或驾小舟游于江湖，\n或访僧道于山岭……反正不在。'),
   says(zhangFei, '什么大贤！待俺一条麻绳缚将来！'),
   says(liuBei, '三弟，你且在外头等着。……再往外一点。'),
-  later('光阴荏苒，又早新春。', 'none'),
+  later('光阴荏苒，又早新春。'),
 );
 const third = story(
   says(page, '今日先生虽在家，但在草堂上昼寝未醒。'),

@@ -17,11 +17,12 @@ const trial = (place: number, rounds: number): Story =>
   story(
     weather('storm', 6),
     tells(`潭水翻涌，龙吟自水底传来。须在${rounds}回合之内取胜！`),
+    // The storm ends before the fight, since a fight that the server refuses ends the whole story.
+    weather('none', 0),
     script(`PlotGuide.setIsShenShou(true, ${rounds})`),
     battle(troopId(place, 'general'), {
-      won: story(weather('none', 0), says(keeper, '龙未醒，你已胜。……它翻了个身，像是笑了。')),
-      lost: story(weather('none', 0), says(keeper, '无妨。龙打了个喷嚏而已，回去换件干衣裳。')),
-      escaped: [weather('none', 0)],
+      won: says(keeper, '龙未醒，你已胜。……它翻了个身，像是笑了。'),
+      lost: says(keeper, '无妨。龙打了个喷嚏而已，回去换件干衣裳。'),
     }),
     script('PlotGuide.setIsShenShou(false, 10)'),
   );
