@@ -242,8 +242,10 @@ export const answers: Answers = {
     const smeltAddNum = count * (isSuccess ? smelt.everyequipsuccesssmeltget : smelt.everyequipfailsmeltget);
     const redder = isSuccess ? smelt.everysuccessreduprateget : smelt.everyfailreduprateget;
     ownWorkshop.smeltNum += smeltAddNum;
-    ownWorkshop.redUpNum = isSuccess && red ? 0 : Math.min(1, ownWorkshop.redUpNum + redder);
     const result = isSuccess ? drawPrize(player, smelt, red) : null;
+    // Pieces of the highest grade turn red without luck, so it is kept.
+    const isLuckUsed = red && result && result.row.basiclevel > smelt.basiclevellimit;
+    ownWorkshop.redUpNum = isLuckUsed ? 0 : Math.min(1, ownWorkshop.redUpNum + redder);
     return {
       data: {
         isSuccess,
