@@ -72,6 +72,14 @@ function open(player: Player, shopID: number, labelIndex: number) {
 
 type Opened = ReturnType<typeof open>;
 
+/** Draws goods anew. When chance brings those that were there before, another one replaces the first of them. */
+function drawOthers(player: Player, { label, all }: Opened, before: readonly number[]): number[] {
+  const drawn = draw(player, label, all)!;
+  const others = all.filter((goods) => openFor(player)(goods) && !before.includes(goods.id));
+  if (others.length && drawn.every((id) => before.includes(id))) drawn[0] = others[randomBelow(others.length)]!.id;
+  return drawn;
+}
+
 /** The newest goods come first, and goods that are still closed come last. */
 const shownGoods = (player: Player, { all, shelf }: Opened): Goods[] => {
   const reached = progress(player);
@@ -157,7 +165,7 @@ export const answers: Answers = {
     else if (typeof label.refreshType === 'number') cost.item(label.refreshType, -price);
     else cost.money(label.refreshType ?? 'yuanbao', -price);
     shelf.refreshes += 1;
-    Object.assign(shelf, { drawn: draw(player, label, all), bought: {} });
+    Object.assign(shelf, { drawn: drawOthers(player, opened, shelf.drawn), bought: {} });
     const { gold, yuanbao } = purse(player);
     const [consumeItemData] = cost.itemTotals;
     return { ...page(player, shopID, opened), gold, yuanbao, ...(consumeItemData && { consumeItemData }) };

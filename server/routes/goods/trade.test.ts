@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { setRandom } from '../../../src/engine/base/random';
 import type { Goods } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { goodsOf } from '../../../world/offers/shopGoods';
@@ -134,6 +135,11 @@ it('brings new goods that the player can buy, and takes no money while there are
     await player.ask('game/completetask', { taskID, eventID: 1, mapID: offers.tasks[taskID]!.map! });
   const { data } = await player.ask('shop/refreshshoptime', shelf);
   expect(data.goods.map(({ openControl = 0 }) => openControl <= 8)).toEqual(Array(6).fill(true));
+  // Here chance alone would bring the same goods again.
+  setRandom(() => 0);
+  const rarities = { ...shelf, shopID: shopIds.tavern };
+  const seen = await player.ask('shop/getmapshopdata', rarities);
+  expect((await player.ask('shop/refreshshoptime', rarities)).data.goods).not.toEqual(seen.data.goods);
 });
 
 it('dresses heroes in what they buy for the price that was told, once, or leaves everything as it was', async () => {
