@@ -123,7 +123,8 @@ export class CarnivalView extends BaseView {
       slot.redpoint.selectedIndex = Number(isOpen && !isTaken && data.isReceiveRewardTime());
       slot.show(step.getSRewards()[choice]?.rewards[0]);
     });
-    cell.reach(step.sgrade, isReached, step.pgrade - this.ownPoints);
+    // While rewards are paid, recharges no longer bring points.
+    cell.reach(step.sgrade, isReached, data.isReceiveRewardTime() ? 0 : step.pgrade - this.ownPoints);
   }
 
   private onSrItemClick(step: CarnivalItemCfg, index: number): void {
