@@ -74,7 +74,7 @@ export class FreeSlot extends Component {
   constructor(private readonly head: SlotHead) {
     super({ width: WIDTH, height: 420 });
     this.count.textNode.set({ align: 'center' });
-    this.count.promptNode.set({ fontSize: readableSize(24) });
+    this.count.promptNode.set({ fontSize: readableSize(24), align: 'center' });
     this.compose(
       this.forceTxt.at({ left: 156, top: 44 }),
       this.organizingTxt.at({ left: 320, top: 44 }),
