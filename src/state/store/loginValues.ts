@@ -122,8 +122,7 @@ export function loginTimeDeal(): void {
   const now = host.now();
   const startTime = getItem('loginTime');
   if (startTime && !(now - Number(startTime) > LOGIN_LASTS)) return;
-  setItem('usertoken', '');
-  setItem('kelmoopenid', '');
+  forgetStoredLogin();
   setKelmoOpenID(null);
   setItem('loginTime', now);
 }
