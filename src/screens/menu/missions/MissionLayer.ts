@@ -164,7 +164,7 @@ export class MissionLayer extends BaseLayer {
     const { name, shortmessage, info, Explain, NowRate, AllRate, taskInfo } = stage;
     book.Text_name_1.text = name;
     book.Text_name_2.text = shortmessage;
-    book.showsSteps(entry.stageId, record.data.stage.length);
+    book.showsSteps('步骤', entry.stageId, record.data.stage.length);
     book.showsCounter(!!AllRate);
     const counted = GameDataManager.getGameVariables().value(NowRate) || 0;
     book.rich_Text1.text = AllRate ? getRichText(`${Explain}(${counted}/${AllRate})`) : '';
@@ -184,7 +184,7 @@ export class MissionLayer extends BaseLayer {
     const book = this.book;
     book.Text_name_1.text = text(2, '行侠仗义');
     book.Text_name_2.text = [title1, title2][task.missionType] ?? title3;
-    book.showsSteps(errand.currentIndex, errand.maxCount);
+    book.showsSteps('今日', errand.currentIndex, errand.maxCount);
     book.showsCounter(false);
     book.rich_Text.text = getCircleMissionText(task);
     this.showRewardsView(Functions.getRewardItems(task.taskInfo));

@@ -21,6 +21,7 @@ import {
   primaryButton,
   progress,
   rich,
+  row,
   theme,
   title,
 } from '../../../engine/index';
@@ -68,6 +69,8 @@ export class UI_MissionUI extends Layout {
 
   readonly Text_name_1 = title({ size: 66, color: 'seal' });
   readonly Text_progress = label({ size: 40, color: 'inkSoft' });
+  /** What the progress counts. Without a word for it, the only step of a story looks done before it is. */
+  private readonly counted = label({ size: 36, color: 'inkSoft' });
   readonly Progress_1 = progress('gold', { width: WORDS, height: 36 });
   readonly Text_name_2 = label({ size: 36 });
   readonly rich_Text1 = rich('', { size: 36, color: '#432C2C', width: WORDS });
@@ -89,7 +92,7 @@ export class UI_MissionUI extends Layout {
       { ...SHEET, padding: 0 },
       new Image('image/activities/hills.png').at({ left: 8, right: 8, bottom: 172, height: 150 }),
       this.Text_name_1.at({ left: 48, top: 26 }),
-      this.Text_progress.at({ right: 48, top: 48 }),
+      row({ gap: 12 }, this.counted, this.Text_progress).at({ right: 48, top: 48 }),
       this.Progress_1.at({ left: 48, top: 126 }),
       this.Text_name_2.at({ left: 48, top: 184 }),
       this.Text_1.at({ left: 48, top: 240 }),
@@ -123,8 +126,9 @@ export class UI_MissionUI extends Layout {
     );
   }
 
-  /** Shows which of the steps is the present one. */
-  showsSteps(step: number, steps: number): void {
+  /** Shows which of the steps is the present one, or which of the day's errands. */
+  showsSteps(counted: '步骤' | '今日', step: number, steps: number): void {
+    this.counted.text = counted;
     this.Text_progress.text = `${step}/${steps}`;
     this.Progress_1.value = step / steps;
   }
