@@ -61,8 +61,6 @@ import { switches, variables } from './variables';
 type Role = Parameters<typeof troopId>[1];
 type Outcomes = Parameters<typeof battle>[1];
 
-const COUNTS_AS_WON = script('GameDataManager.getGameSystem().onBattleWin()');
-
 /** A war in the tactics mode. The player picks his heroes first; if he leaves that page, no fight begins. */
 const war = (troop: number, outcomes: Outcomes): Story =>
   story(script(`Command.BattleConfig(${troop})`), battle(troop, outcomes));
@@ -78,10 +76,7 @@ const BRAWLS = [
 ];
 const anyBrawl = inTurn(variables.brawls, ...BRAWLS.map((words) => tells(words)));
 
-const told = ({ won = [] }: Outcomes, words: Story): Story => story(sounds('slash'), words, COUNTS_AS_WON, won);
-
-const patrolWar = (troop: number, { won = [], ...others }: Outcomes): Story =>
-  war(troop, { won: story(COUNTS_AS_WON, won), ...others });
+const told = ({ won = [] }: Outcomes, words: Story): Story => story(sounds('slash'), words, won);
 
 /** Whether this kind of fight has a battlefield of its own at this place, for the tactics mode. */
 const hasField = (place: number, role: Role) => !!troops[troopId(place, role)]?.warid;
@@ -100,8 +95,7 @@ export function fights(place: number, role: Role, outcomes: Outcomes, least?: nu
   const troop = troopId(place, role);
   if (!troop) throw new Error(`Place ${place} has no ${role}`);
   const fight = story(least ? asStrongAs(least) : [], battle(troop, outcomes));
-  const onField = role === 'general' ? war : patrolWar;
-  return when(inTactics, hasField(place, role) ? onField(troop, outcomes) : told(outcomes, anyBrawl), fight);
+  return when(inTactics, hasField(place, role) ? war(troop, outcomes) : told(outcomes, anyBrawl), fight);
 }
 
 /**

@@ -1,12 +1,15 @@
 import { expect, it } from 'vitest';
+import { enterMap, openMap, steps } from '../../../src/map/testing';
 import { Code } from '../../../src/state/commandCodes';
+import { GameDataManager } from '../../../src/state/GameDataManager';
 import type { EventRecord } from '../../../src/state/rows';
 import { firstErrands } from '../../offers/stories/firstErrands';
 import { missions } from '../../offers/stories/missions';
 import { mainSteps } from '../../offers/stories/tasks';
+import { placeIds } from '../../tables/places';
 import { maps } from '../index';
 import { carts } from '../places/grounds/mineMountain/ground';
-import { goesOnWithOldStory } from './mainStory';
+import { countsWins, forgetsWins, goesOnWithOldStory } from './mainStory';
 import { PROGRESS } from './missionSteps';
 import { switches, variables } from './variables';
 
@@ -59,4 +62,24 @@ it.each(['刘备', '关羽', '诸葛亮', '曹操', '鲁肃', '庞统', '黄盖'
     (_, progress) => [...maps.values()].flatMap(({ events }) => events.filter(isThere(progress))).length > 1,
   );
   expect(twice).toEqual([]);
+});
+
+it('a step that counts victories counts each one on its map, and none from elsewhere', () => {
+  openMap(['..']);
+  const [system, values] = [GameDataManager.getGameSystem(), GameDataManager.getGameVariables()];
+  values.setValue(PROGRESS, mainSteps.indexOf('main2-2'));
+  system.onBattleWin();
+  const events = [countsWins(2, 2, []), forgetsWins].map((plan, index) => ({ ...plan, id: index + 1 }));
+  enterMap(placeIds.turbanCamp, ['..'], { events });
+  const counted = () => {
+    for (let count = 0; count < 3; count++) {
+      steps(3);
+      GameDataManager.getGameMessage().clear();
+    }
+    return values.value(missions.find(({ data }) => data.missionid === 2)!.data.stage[1]!.NowRate);
+  };
+  expect(counted()).toBe(0);
+  system.onBattleWin();
+  system.onBattleWin();
+  expect(counted()).toBe(2);
 });

@@ -6,11 +6,13 @@ import { MissionKind } from '../../../src/state/missionCodes';
 import { nights } from '../../offers/stories/missions';
 import { features, type Opening, tools } from '../../offers/stories/openings';
 import {
+  add,
   atLeast,
   type Condition,
   equals,
   holds,
   kept,
+  pause,
   type Story,
   script,
   set,
@@ -18,6 +20,7 @@ import {
   story,
   turnOff,
   turnOn,
+  vanishes,
   when,
 } from './commands';
 import { afterSwitch, type EventPlan, fromValue, page, unnamed } from './events';
@@ -102,13 +105,8 @@ export const goesOnWithOldStory: Story = when(
 
 /** Game variable with the number of victories that no longer count: from before this step, or counted already. */
 const WINS_BEFORE = variables.winsBefore;
-const comparesWins = (sign: '<' | '>') => `GameDataManager.getGameSystem().winCount() ${sign} ${kept(WINS_BEFORE)}`;
-const WON_AGAIN = comparesWins('>');
-/** Whether the game has begun to count again from 0, as it does after every log-in. */
-const COUNTS_ANEW = comparesWins('<');
-
-/** Whether a small battle was won that counts. In the tactics mode, only one great battle decides the step. */
-const WON_SMALL_ONE = `${WON_AGAIN} && !${IN_TACTICS}`;
+/** Whether a battle was won that counts. On realms of wars, a war decides the step. */
+const WON_AGAIN = `!${IN_TACTICS} && GameDataManager.getGameSystem().winCount() > ${kept(WINS_BEFORE)}`;
 
 /** Notes that the player has been told what the step at hand is about. */
 export const tellsOfStep = turnOn(switches.stepTold);
@@ -124,33 +122,23 @@ export const onceTold = (chapter: number, step: number) => ({
 /** Told right after a victory, keeps it from counting towards a step. */
 export const countsForNoStep = setToWins(WINS_BEFORE);
 
+/** Belongs to every map with `countsWins`: what the player has won elsewhere doesn't count there. */
+export const forgetsWins: EventPlan = unnamed([0, 0], page({ starts: 'beside', does: [countsForNoStep, vanishes] }));
+
 /**
- * Counts every battle that is won on this map, whichever event began it, except those with spirits at a stele. Where a
- * war decides the step (`isWar`), only that war ends it. The tactics mode only tells small fights, so there one of them
- * is enough. The page stays when the step is over. Otherwise the last words of the story would be cut off.
+ * Counts every battle that is won on this map, whichever event began it, except those that tell `countsForNoStep`. The
+ * page stays when the step is over. Otherwise the last words of the story would be cut off.
  */
-export const countsWins = (chapter: number, step: number, ending: Story, isWar = false): EventPlan =>
+export const countsWins = (chapter: number, step: number, ending: Story): EventPlan =>
   unnamed(
     [0, 0],
     page({
       starts: 'beside',
       when: during(chapter, step),
-      does: when(
-        isAt(chapter, step),
-        story(
-          when(holds(COUNTS_ANEW), story(setToWins(WINS_BEFORE))),
-          when(
-            holds(isWar ? WON_SMALL_ONE : WON_AGAIN),
-            story(
-              setToWins(WINS_BEFORE),
-              when(
-                inTactics,
-                countsFor(chapter, step, ending, steps[indexOf(chapter, step)]!.needed),
-                countsFor(chapter, step, ending),
-              ),
-            ),
-          ),
-        ),
+      does: story(
+        // When the player has just come, `forgetsWins` goes first.
+        pause(1),
+        when(isAt(chapter, step), when(holds(WON_AGAIN), story(add(WINS_BEFORE), countsFor(chapter, step, ending)))),
       ),
     }),
   );

@@ -35,7 +35,16 @@ import {
 } from '../../events/events';
 import { marauder, rests, roaming, wages } from '../../events/fights';
 import { opensTheBundle } from '../../events/firstSteps';
-import { countsFor, countsWins, during, endsStep, isAt, since } from '../../events/mainStory';
+import {
+  countsFor,
+  countsForNoStep,
+  countsWins,
+  during,
+  endsStep,
+  forgetsWins,
+  isAt,
+  since,
+} from '../../events/mainStory';
 import { inTactics } from '../../events/modes';
 import { momentOf } from '../../events/moments';
 import { passages } from '../../events/passages';
@@ -143,7 +152,7 @@ const brother = (who: typeof liuBei, at: Spot, faces: 2 | 4 | 6 | 8, calls = fal
   event(who.name, at, appears(who, { faces, ...(calls && { habit: 'calls' }) }, oath, during(1, 4)), gone(since(1, 4)));
 
 const people = [
-  countsWins(1, 3, banditsFlee, true),
+  countsWins(1, 3, banditsFlee),
   brother(liuBei, [17, 29], 2, true),
   brother(guanYu, [15, 29], 2),
   brother(zhangFei, [19, 29], 2),
@@ -222,7 +231,9 @@ const people = [
   ...bandits.map(([at, cry, manner, role]) =>
     marauder(bandit, at, place, { cry, role, decides: all, awaits: during(1, 3), flees: since(1, 3), manner }),
   ),
-  ...wolves.map(([at, manner]) => marauder(soldier('野狼'), at, place, { cry: '嗷呜——', role: 'wolves', manner })),
+  ...wolves.map(([at, manner]) =>
+    marauder(soldier('野狼'), at, place, { cry: '嗷呜——', role: 'wolves', won: [countsForNoStep], manner }),
+  ),
 ];
 
 export const orchard: MapPlan = {
@@ -234,4 +245,5 @@ export const orchard: MapPlan = {
   // Chance fights are rare: players search a lot here, and each step through bushes counts twice.
   encounterStep: 120,
   events: [...passages(place), ...people, opensTheBundle, bamboo],
+  later: [forgetsWins],
 };

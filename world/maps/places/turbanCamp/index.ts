@@ -32,7 +32,7 @@ import {
   witness,
 } from '../../events/events';
 import { fightsChallenger, handsOut, marauder, roaming, stele, wages } from '../../events/fights';
-import { countsFor, countsWins, during, since } from '../../events/mainStory';
+import { countsFor, countsWins, during, forgetsWins, isAt, since } from '../../events/mainStory';
 import { inTactics, onlyInWars } from '../../events/modes';
 import { passages } from '../../events/passages';
 import { sideStory } from '../../events/sideStories';
@@ -115,6 +115,10 @@ const giantsFall = story(
   tells('营门外传来关羽的声音：\n“妖法而已。四弟，随我破阵！”'),
   weather('none', 0),
 );
+
+const GIANTS = 3;
+/** On realms of wars, one war with a patrol ends the step. */
+const patrolFalls = when(inTactics, when(isAt(2, 2), countsFor(2, 2, giantsFall, GIANTS)));
 
 /** Giants around the camp. Some lead archers and sorcerers into the fight. */
 const giants: readonly (readonly [at: Spot, cry: string, role?: 'patrol'])[] = [
@@ -353,11 +357,19 @@ const people = [
     '甲要穿，剑要敲。强化石压在行囊底下，\n可不长力气！',
     onlyInWars,
   ),
-  ...giants.map(([at, cry, role]) => marauder(giant, at, place, { cry, role, awaits: during(2, 2), calms })),
-  marauder(soldier('黄巾术士'), [38, 28], place, { cry: '急急如律令！……这张符贴反了。', role: 'patrol', calms }),
+  ...giants.map(([at, cry, role]) =>
+    marauder(giant, at, place, { cry, role, won: patrolFalls, awaits: during(2, 2), calms }),
+  ),
+  marauder(soldier('黄巾术士'), [38, 28], place, {
+    cry: '急急如律令！……这张符贴反了。',
+    role: 'patrol',
+    won: patrolFalls,
+    calms,
+  }),
   marauder(soldier('黄巾弓手'), [13, 17], place, {
     cry: '放箭！放……箭呢？昨晚烤兔子当柴烧了？',
     role: 'patrol',
+    won: patrolFalls,
     manner: { round: ['right', 'right', 'right', 'right', 'left', 'left', 'left', 'left'] },
     calms,
   }),
@@ -371,5 +383,5 @@ export const turbanCamp: MapPlan = {
   battlefield: 'NightCamp',
   encounters: roaming(place),
   events: [...passages(place), ...people],
-  later: [stele(place, [22, 34])],
+  later: [stele(place, [22, 34]), forgetsWins],
 };
