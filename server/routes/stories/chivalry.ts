@@ -69,6 +69,7 @@ function finish(player: Player, cost?: { id: number; count: number }) {
   if (!cost && task.itemID && task.count) ledger.item(task.itemID, -task.count);
   const done = addToday(player, 'chivalry');
   reportDeed(player, 'errand');
+  reportDeed(player, 'notice');
   ownChain.now = draw(player, done + 1, task.mapData.mapId);
   const paid = new Ledger(player).give(task.taskInfo).reward({ id: 'chivalry', eventname: '行侠仗义' });
   const dropItem = cost ? { itemID: cost.id, count: cost.count } : { itemID: task.itemID ?? 0, count: task.count ?? 0 };

@@ -73,6 +73,8 @@ it('the courier hears of a first errand that is done, until it is paid', async (
   prepare(player, (owner) => {
     openAll(owner);
     reportDeed(owner, 'sign');
+    // A delivery for a post station is no notice.
+    reportDeed(owner, 'errand');
   });
   expect(await asks()).toEqual([true, true, false]);
   const stage = [{ type: 2 as const, missionId: ROLL_CALL, stageId: 1 }];

@@ -45,7 +45,7 @@ const errandStories: Readonly<Record<number, (player: Player) => StoryTask | und
 };
 
 /** The feature of the notices in the yard. Its errand leads to the person who waits, once a notice is taken. */
-const FIRST_NOTICE = features.find(({ errand }) => errand.deed === 'errand')!.id;
+const FIRST_NOTICE = features.find(({ errand }) => errand.deed === 'notice')!.id;
 
 /** Tells whether the player has tried a feature and not been paid for it. */
 const awaitsPay = (player: Player, feature: number) =>

@@ -46,6 +46,7 @@ export type FirstDeed =
   | 'openingGift'
   | 'search'
   | 'sign'
+  | 'notice'
   | 'plant'
   | 'post'
   | 'seePacks'
@@ -133,7 +134,7 @@ export const features: readonly Feature[] = [
       name: '第一张榜',
       short: '揭行侠驿的榜，把事办妥',
       story: '榜上求的是“会跑腿、不怕累、不多问”的侠士。你三样占了两样，够了。',
-      deed: 'errand',
+      deed: 'notice',
       reward: { addGold: 1000, ...things([sweepOrder, 3]) },
     },
   },
