@@ -189,9 +189,12 @@ function settleVictory(player: Player, results: readonly HeroResult[], now: Batt
 const WON: Readonly<Record<number, (player: Player, won: Battle) => Partial<Settlement>>> = {
   [BattleType.FARM]: takeFarm,
   [BattleType.PUBLIC_FARM]: (player, won) => {
-    if (takeMine(player, won)) return takeFarm(player, won);
-    tellTooLate(player, '这座矿');
-    return {};
+    if (!takeMine(player, won)) {
+      tellTooLate(player, '这座矿');
+      return {};
+    }
+    reportDeed(player, 'mine');
+    return takeFarm(player, won);
   },
   [BattleType.GENERAL]: (player, won) => {
     const general = meetGeneral(player, won);
@@ -259,7 +262,6 @@ export const answers: Answers = {
     if (now.mapID === mapIds.tower) reportDeed(player, 'tower');
     if (isVictory) reportDeed(player, 'battle');
     if (isVictory && now.isAuto) reportDeed(player, 'search');
-    if (isVictory && now.type === BattleType.PUBLIC_FARM) reportDeed(player, 'mine');
     const ownHeroes = heroes(player);
     for (const { actorID, hp, mhp, mp, mmp } of actors) {
       const hero = ownHeroes[actorID];
