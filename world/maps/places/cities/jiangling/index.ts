@@ -25,6 +25,7 @@ const pirateAt = (spot: Spot, cry: string) =>
     cry,
     won: when(lights.isAt(1), lights.counts(1, tells('江面上只剩下三盏灯，安安静静地亮着。'))),
     comes: lights.during(1),
+    flees: lights.since(1),
   });
 
 const people = [
