@@ -70,6 +70,9 @@ const believer = (who: Person, at: Spot, faces: 2 | 4 | 6 | 8, before: string, a
     appears(who, { faces }, says(who, after), since(2, 4)),
   );
 
+/** Once their teacher has fallen, his soldiers fight nobody who doesn't ask them to. */
+const calms = { since: since(2, 4), offer: '路引还没轮到我们。……粥倒是喝了两碗。\n有力气了，练两手？' };
+
 const people = [
   guest(hero('卢植'), [23, 11], 6),
   guest(hero('刘备'), [27, 11], 4),
@@ -145,12 +148,13 @@ const people = [
   ),
   thing([27, 23], tells('告示：即日起，每日一餐。\n“一餐”旁边，有人画了一个圆圈，大概是饼。')),
   thing([28, 23], tells('告示：天公将军偶感风寒，无大碍。\n日期已是三个月前。')),
-  marauder(soldier('黄巾力士'), [33, 21], place, { cry: '广宗城里，还有三千不怕死的！……两千九？' }),
-  marauder(soldier('黄巾力士'), [42, 15], place, { cry: '站住！今天的饭，你是不是多领了一份！' }),
-  marauder(soldier('黄巾术士'), [9, 25], place, { cry: '看我撒豆成兵！……豆呢？谁吃了！', role: 'patrol' }),
+  marauder(soldier('黄巾力士'), [33, 21], place, { cry: '广宗城里，还有三千不怕死的！……两千九？', calms }),
+  marauder(soldier('黄巾力士'), [42, 15], place, { cry: '站住！今天的饭，你是不是多领了一份！', calms }),
+  marauder(soldier('黄巾术士'), [9, 25], place, { cry: '看我撒豆成兵！……豆呢？谁吃了！', role: 'patrol', calms }),
   marauder(soldier('黄巾术士'), [37, 31], place, {
     cry: '此地有黄天庇佑，箭不能伤！你那是剑？那不一样！',
     role: 'patrol',
+    calms,
   }),
 ];
 
