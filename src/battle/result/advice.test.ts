@@ -7,7 +7,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER } from '../../state/ids';
 import { advice } from './advice';
 
-it('calls back the heroes who guard a tree, and speaks of no promotion for them', () => {
+it('calls back the heroes who guard a tree, speaks of no promotion for them, and lines them up again', () => {
   newGame();
   const [leader, guard] = ownHeroes(1, 2);
   vi.spyOn(leader!, 'canLevelOrTransfer').mockReturnValue(false);
@@ -16,6 +16,8 @@ it('calls back the heroes who guard a tree, and speaks of no promotion for them'
   expect(told()).toEqual(['一枚将魂也没有', true]);
   guard!.setFarmer(1);
   expect(told()).toEqual(['1人还在驻守\n收取便能归队', false]);
+  guard!.revokeFarmer();
+  expect(told()).toEqual(['1人不在阵中\n排上再战', true]);
 });
 
 it('sends the player to a smith only for gear that smiths sell by then', () => {

@@ -1,6 +1,7 @@
 /** Advice after a defeat: ways to become stronger, how far the player's goods suffice for them, and where to go. */
 import { Functions } from '../../state/Functions';
 import { isGradeForSale } from '../../state/functions/config';
+import { currentGrid } from '../../state/functions/heroes';
 import { mostStrengthenings } from '../../state/functions/strengthening';
 import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds } from '../../state/ids';
@@ -23,11 +24,21 @@ const heroes = () => party().spareMembers();
 /** Number of heroes who fight side by side. */
 const PLACES = 5;
 
+/** Number of heroes at home who stand beside a line-up with empty places. In wars, everybody at home may fight. */
+function idleHeroes(): number {
+  const team = currentGrid().flat().filter(Boolean);
+  if (team.length >= PLACES || GameDataManager.getIsSRPG()) return 0;
+  return heroes().filter((hero) => !team.includes(hero.actorId())).length;
+}
+
 /**
- * Advises to call back those who guard something while places in the line-up are empty, and otherwise to recruit the
- * hero for whom the player has collected the largest share of shards.
+ * Advises to fill empty places in the line-up: with heroes at home, who don't return to it by themselves from their
+ * work, or with those who still guard something. Otherwise it is time to recruit the hero for whom the player has
+ * collected the largest share of shards.
  */
 function adviseRecruiting(): Advice {
+  const idle = idleHeroes();
+  if (idle) return { isReady: true, progress: `${idle}人不在阵中\n排上再战`, where: '布阵' };
   const away = party().farmerMembers().length;
   if (away && heroes().length < PLACES)
     return { isReady: true, progress: `${away}人还在驻守\n收取便能归队`, where: '他们驻守之处' };

@@ -74,7 +74,7 @@ export class ManorFieldPanel extends Layout {
   readonly image_fieldBG1 = new LandPicture('image_field_1', { bare: 'land_open' });
   readonly Text_name_tree = label({ size: 32, color: 'paper' });
   readonly crop = plate(this.Text_name_tree).at({ centerX: 0, top: 286 });
-  readonly List_hero_zhuangyuan = workerList(5, '作物要有武将驻守，方有收成');
+  readonly List_hero_zhuangyuan = workerList(5, '作物要有武将驻守，方有收成。他们离阵而去，归来须重新布阵');
   readonly Text_time_zhuangyuan = label('00:00:00', { size: 62, color: 'seal' });
   readonly Button_addtime_1 = smallButton('增加时间', { width: 274 });
   /** Yield so far. The time and its button are inside, so that they show only with it. */
