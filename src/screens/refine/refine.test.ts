@@ -135,6 +135,15 @@ it('what strengthening makes of a worn piece reaches the unit of its hero in the
   expect(mirrored.mock.calls).toEqual([[1]]);
 });
 
+it('opens no empty frame for a piece that can never have random effects', async () => {
+  Object.assign(GameDataManager.$dataWeapons[5]!, { newequip: 1, randomeffect: [] });
+  party().addEquipsFromServer([piece(7)]);
+  await refine(7);
+  await press('recastBtn');
+  await press('entryInfoBtn');
+  expect(part('nothing').visible).toBe(true);
+});
+
 it('recasts only what can be recast, and asks for no payment when nothing else is left', async () => {
   const [row] = GameDataManager.$randomeffect.filter((effect) => !!effect);
   const { seid, randomType, traits } = row!;

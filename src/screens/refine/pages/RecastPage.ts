@@ -114,10 +114,10 @@ export class RecastPage implements RefinePage {
   }
   /** Shows the effects that the piece could have, or its own ones. */
   private showEntries(isShown: boolean): void {
-    const { entryListComponent, entryList, nothing } = this.ui.recast;
+    const { entryListComponent, entries, entryList, nothing } = this.ui.recast;
     entryListComponent.visible = isShown;
     entryList.visible = !isShown;
-    nothing.visible = !isShown && !this.equipSelfEffect.length;
+    nothing.visible = isShown ? !entries.text : !this.equipSelfEffect.length;
   }
 
   // ---------------------------------------------------------------- requests

@@ -45,8 +45,8 @@ export class RecastPanel extends Component {
     this.compose(
       headingLine(this.recastTitle, this.entryInfoBtn),
       this.entryList.at(LIST),
-      this.nothing.at({ centerX: 0, top: 220 }),
       this.entryListComponent.at(LIST),
+      this.nothing.at({ centerX: 0, top: 220 }),
       this.offer.at({ left: 0, top: 668 }),
     );
   }
