@@ -69,7 +69,11 @@ export const manor: MapPlan = {
       {},
       asks(says(planter, '一块一块种，腰要断。您把阵型排好，\n我一声吆喝，全都下地！'), {
         一键种植: script('fastPlantController.showOneKey()'),
-        我自己来: says(planter, '那我给您递锄头。头一排挨着路的两块，开荒不要钱。\n树苗嘛，东头的农具匠有卖。'),
+        我自己来: says(
+          planter,
+          '那我给您递锄头。头一排挨着路的两块，开荒不要钱。\n树苗嘛，东头的农具匠有卖。',
+          '地里得有武将守着，才有收成。\n守地的人不上阵，回来了，您记得再排上。',
+        ),
       }),
     ),
     actor(
