@@ -28,7 +28,7 @@ const debate = story(
   tells('孙权拔剑，砍下案角。'),
   says(sunQuan, '诸将吏敢复言迎曹者，与此案同！'),
   says(luSu, '……主公，这案是我上月新买的。'),
-  says(zhugeLiang, '公瑾已往赤壁。\\N[1]，出西门，我们去向曹丞相借点东西。'),
+  says(zhugeLiang, '公瑾今夜便往赤壁。\\N[1]，出西门，我们去向曹丞相借点东西。'),
   endsStep(6, 1),
 );
 
@@ -38,7 +38,7 @@ const people = [
     at.lord,
     appears(sunQuan, {}, says(sunQuan, '降是他们降，我呢？我降了，往哪儿坐？')),
     appears(sunQuan, { habit: 'calls' }, debate, during(6, 1)),
-    appears(sunQuan, {}, says(sunQuan, '公瑾、孔明都在赤壁。我在这儿，\n替他们把张公看住。'), since(6, 1)),
+    appears(sunQuan, {}, says(sunQuan, '公瑾管船，孔明管风。我在这儿，\n替他们把张公看住。'), since(6, 1)),
   ),
   event(
     zhugeLiang.name,
