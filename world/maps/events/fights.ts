@@ -347,7 +347,7 @@ export function stele(place: number, at: Spot): EventPlan {
   ]);
   return thing(
     at,
-    asks(tells('英灵碑。碑上名姓在月下微微发亮，\n唤其名者，可与英灵一战，得其将魂。'), {
+    asks(tells('英灵碑。碑上名姓，夜里会微微发亮。\n唤其名者，可与英灵一战，有望得其将魂。'), {
       ...Object.fromEntries(calls),
       默默走开: [],
     }),
