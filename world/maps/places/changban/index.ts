@@ -246,7 +246,7 @@ const people = [
       zhaoYun,
       { faces: 8, habit: 'calls' },
       story(
-        says(zhaoYun, '\\N[1]！夫人与小主失散在乱军之中。\n我便上天入地，也要寻来！可愿与我同去？'),
+        says(zhaoYun, '\\N[1]！夫人与小主失散在乱军之中。\n我便上天入地，也要寻来！可愿助我开路？'),
         asks(tells('他的白袍已看不出颜色。'), {
           走: says(zhaoYun, '好！前面三员曹将，截住了去路。杀过去！'),
           先喘口气: says(zhaoYun, '……喝口水。喝完，走。\n前面三员曹将，截住了去路。'),
