@@ -412,7 +412,7 @@ const mainStory: readonly Mission[] = [
       {
         name: '舌战群儒',
         short: '赴江东说孙权',
-        story: '江东诸臣多欲迎曹。军师羽扇一摇，单身入帐。你守在门外，听见里面渐渐没了声响。',
+        story: '江东诸臣多欲迎曹。军师羽扇一摇，独对满堂。你站在一旁，听见众人渐渐没了声响。',
         place: [at.chaisang, 34, 9],
         learns: 4000,
         reward: pay(8000, item([itemIds.silverOrder, 5])),
