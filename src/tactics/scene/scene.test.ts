@@ -195,6 +195,7 @@ describe('taps', () => {
     tapOn(own);
     scene.handler.isMoveEnd = true;
     scene.handler.SelectGood(Object.assign(new GoodAttr(), { good_id: 17, ueid: 60, power: 60 }));
+    expect([own.hp_gain, own.cur_probability]).toEqual([0, -1]);
     tapOn(own);
     expect([said, scene.handler.battle_state]).toEqual([['此物品不能用于己方部队'], BattleState.SHOW_ATTACK_REGION]);
   });

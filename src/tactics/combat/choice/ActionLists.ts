@@ -256,6 +256,8 @@ export const ActionLists = {
       if (unit) offer(unit, x, y);
     }
     offer(user, from.x, from.y);
+    // Nobody can throw anything at himself, so no hit is announced for him.
+    if (isHarmful) Object.assign(user, { hp_gain: 0, mp_gain: 0, cur_probability: -1 });
   },
 
   ClearGainList(): void {
