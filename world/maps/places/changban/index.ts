@@ -123,7 +123,11 @@ const saved = story(
 /** Words after the war of the tactics mode, which breaks through all three of the enemy's officers at once. */
 const carried = story(
   tells('另外两员曹将对望一眼，拨马便走。'),
-  says(zhaoYun, '小主无恙！一路颠簸，他竟没醒。\n\\N[1]，张将军还在桥头，快去！'),
+  says(
+    zhaoYun,
+    '小主无恙！一路颠簸，他竟没醒。\n……夫人把他交给我，自己投了枯井。',
+    '我推倒土墙，盖住了井口。\n\\N[1]，张将军还在桥头，快去！',
+  ),
 );
 
 /** Level of the weakest player whom the story sends here. */
