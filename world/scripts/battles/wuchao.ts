@@ -115,8 +115,12 @@ export const wuchao: BattlePlan = {
       ],
     },
   ],
-  wonWhen: [[areOn(0, 1, 2, 3), says('曹操', '官渡之战，胜负已分。')]],
-  won: [says('曹操', '守军尽散。点火！一粒也不许带走！')],
+  wonWhen: [[areOn(0, 1, 2, 3)]],
+  won: when(
+    [areOn(0, 1, 2, 3)],
+    [says('曹操', '官渡之战，胜负已分。')],
+    [says('曹操', '守军尽散。点火！一粒也不许带走！')],
+  ),
   // The advice is not about gear: this army is lent.
   lost: [
     says('张郃', '曹公，天快亮了，请回罢。'),
