@@ -29,7 +29,7 @@ const people = [
     lost: '下一个！……没有下一个了？那我睡会儿。',
   }),
   stele(place, [30, 19]),
-  courierAt(place, [22, 30]),
+  courierAt(place, [20, 35]),
   event(
     guanYu.name,
     [31, 32],
