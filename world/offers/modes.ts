@@ -48,7 +48,7 @@ const inWars: Readonly<Record<number, Retelling>> = {
     },
   },
   2: { steps: { 2: [] } },
-  9: { steps: { 3: ['夜袭乌巢', '官渡夜半，有客来访', '你终于讲到了今夜。曹操说：“后头的我都在场。……接着讲。”'] } },
+  9: { steps: { 3: ['夜袭乌巢', '梅亭夜半，有客来访', '你终于讲到了今夜。曹操说：“后头的我都在场。……接着讲。”'] } },
 };
 
 function retold(task: StoryTask): StoryTask {

@@ -253,8 +253,8 @@ const mainStory: readonly Mission[] = [
       },
       {
         name: '夜袭乌巢',
-        short: '官渡夜半，有客来访',
-        story: '袁绍兵十万，曹操兵不满万，粮只剩今晚的。三更时分，有人在营外喊曹操的小名。',
+        short: '梅亭夜半，有客来访',
+        story: '袁绍兵十万，曹操兵不满万，粮只剩今晚的。三更时分，有人在亭外喊曹操的小名。',
         place: [at.xuchang, 13, 31],
         learns: 4000,
         reward: pay(6000, { ...item([itemIds.silverOrder, 2]), ...shards(['周仓', 40]), addyuanbao: 100 }),
