@@ -88,7 +88,7 @@ const duel = fightsChallenger(
 );
 
 const pays = story(
-  says(guanYu, '曹公送某袍子、金子、赤兔马。某只留了马。\n还清这个人情，便去寻大哥。'),
+  says(guanYu, '曹公送某袍子、金子、赤兔马。某只舍不得马。\n还清这个人情，便去寻大哥。'),
   says(yanLiang, '河北上将颜良！官拜……封……领……兼……\n（他清了清嗓子）……你们怎么还不上？'),
   remember('A'),
   duel,
