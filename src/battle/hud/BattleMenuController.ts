@@ -76,6 +76,8 @@ export class BattleMenuController {
       this._battleMenuLayer?.showHint('眼下无人可选，请另下一令');
     else if (action.isItem() && action.isForUser())
       this._battleMenuLayer?.showHint(`点己方任意一人，${name}便用出${action.item().name}`);
+    else if (action.isForFriend() && action.isForAll())
+      this._battleMenuLayer?.showHint(`点有标记的同伴，${name}便帮助所有同伴`);
     else if (action.isForFriend()) this._battleMenuLayer?.showHint(`${name}要帮助谁？请点选己方武将`);
     else if (action.isItem()) this._battleMenuLayer?.showHint(`${name}要赠礼给谁？请点选英灵`);
     else if (action.isForRandom()) this._battleMenuLayer?.showHint(`点有标记的敌人，${name}便随意打向敌人`);
