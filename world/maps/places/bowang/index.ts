@@ -70,7 +70,7 @@ const retreats = (who: Person, { slip, taunt, challenger }: Pursuit): Story => {
   const flees = story(
     says(who, taunt),
     remember('A'),
-    countsFor(4, 2, tells('三阵皆“败”。身后烟尘大起，夏侯惇亲自追来了！')),
+    countsFor(4, 2, tells('三阵皆“败”。北边鼓声大作，夏侯惇亲自披挂了！')),
   );
   const outcomes = {
     won: story(balloon(-1, 'sweat', true), tells(slip), flees),
