@@ -9,6 +9,7 @@ import { addToday, today } from './days';
 import { itemCount } from './goods/goods';
 import { Ledger } from './goods/Ledger';
 import { leaderLevel } from './heroes/heroes';
+import { teachesTeam } from './heroes/lineup';
 import { dayOfLife } from './profile';
 
 /** The time at which each task was done. Daily tasks are counted in `days.ts`. */
@@ -35,5 +36,5 @@ export function complete(player: Player, id: string, mapid: number): RewardReply
   for (const { id: item, count } of task.costs ?? []) ledger.item(item, -count);
   if (task.daily) addToday(player, `task ${id}`);
   else done(player)[id] = timeNow();
-  return ledger.give(task.reward).reward({ id, mapid, eventname: task.name });
+  return ledger.give(teachesTeam(player, task.reward)).reward({ id, mapid, eventname: task.name });
 }

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { ATTACK_SKILL, LEADER } from '../../../src/state/ids';
 import { offers } from '../../../world/index';
+import { startHeroes } from '../../../world/offers/newPlayer';
 import { heroId } from '../../../world/tables/heroes/roster';
 import { itemIds } from '../../../world/tables/items/ids';
 import { answers } from '../../routes/heroes/heroes';
@@ -9,6 +10,7 @@ import { items, purse } from '../goods/goods';
 import { Ledger } from '../goods/Ledger';
 import { loosePlayer } from '../testing';
 import { addHero, heroes, leaderLevel, usableExperience } from './heroes';
+import { formations, teachesTeam } from './lineup';
 import { changeClass } from './skills';
 import { combatPower } from './strength';
 
@@ -81,6 +83,18 @@ it.each(['map', 'tactics'] as const)('the book promises what heroes learn in a r
   const learnt = reward.map(({ id }) => ({ id, count: ledger.experience[id] ?? 0 }));
   expect(promised).toEqual(learnt.filter(({ count }) => count));
   expect(learnt[0]!.count).toBeLessThan(learnt[1]!.count);
+});
+
+it('on realms of maps, the story teaches newcomers in the line-up in place of companions who stand aside', () => {
+  const [map, wars] = (['map', 'tactics'] as const).map((mode) => {
+    const player = loosePlayer(mode);
+    const newcomer = addHero(player, heroId('关羽')).actorID;
+    formations(player).kept[0]!.formation = [[startHeroes[2]!, newcomer, 0]];
+    const exp = startHeroes.map((id) => ({ id, count: 30 }));
+    return teachesTeam(player, { exp }).exp.map(({ id }) => id);
+  });
+  expect(wars).toEqual(startHeroes);
+  expect(map).toEqual(startHeroes.with(1, heroId('关羽')));
 });
 
 it.each([

@@ -1,6 +1,6 @@
 /** Tasks and swaps that people on the maps offer, and the missions of the story. */
 import type { BodyOf } from '../../../src/net/routes/index';
-import type { StoryTask } from '../../../src/state/rows';
+import type { RewardObject, StoryTask } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { features } from '../../../world/offers/stories/openings';
 import type { Answers } from '../../answers';
@@ -9,6 +9,7 @@ import { reportDeed } from '../../player/deeds';
 import { payForHarm } from '../../player/fights/bosses';
 import { Ledger } from '../../player/goods/Ledger';
 import { leaderLevel, withUsableExperience } from '../../player/heroes/heroes';
+import { teachesTeam } from '../../player/heroes/lineup';
 import { featureById, hasUsed, isOver, openIfDue } from '../../player/openings';
 import { dayOfLife } from '../../player/profile';
 import { complete, isDone } from '../../player/tasks';
@@ -67,7 +68,8 @@ function firstErrand(player: Player, number: number): StoryTask | undefined {
 }
 
 function withPromises(player: Player, story: StoryTask): StoryTask {
-  const stage = story.data.stage.map((stage) => ({ ...stage, taskInfo: withUsableExperience(player, stage.taskInfo) }));
+  const promised = (reward: RewardObject) => withUsableExperience(player, teachesTeam(player, reward));
+  const stage = story.data.stage.map((stage) => ({ ...stage, taskInfo: promised(stage.taskInfo) }));
   return { ...story, data: { ...story.data, stage } };
 }
 
