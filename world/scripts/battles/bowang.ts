@@ -5,7 +5,21 @@ import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
-import { appears, burns, isIn, leads, looksAt, says, sets, type Tile, tells, waits } from '../steps';
+import {
+  appears,
+  areOn,
+  burns,
+  isIn,
+  leads,
+  looksAt,
+  says,
+  sets,
+  type Tile,
+  tells,
+  turnOn,
+  waits,
+  when,
+} from '../steps';
 
 const [mingYue, guanYu, zhangFei, xiahouDun, liDian] = heroIds('明月', '关羽', '张飞', '夏侯惇', '李典');
 const riders = soldierIds('虎豹骑', 3);
@@ -18,6 +32,8 @@ const REEDS: readonly Tile[] = [8, 10, 12, 14, 16].flatMap((x): Tile[] => [
   [x, 3],
   [x + 1, 8],
 ]);
+/** Flag: the reeds burn. */
+const BURNING = 1;
 
 export const bowang: BattlePlan = {
   name: '火烧博望',
@@ -70,6 +86,7 @@ export const bowang: BattlePlan = {
     {
       when: [isIn(xiahouDun, TRAP)],
       happens: [
+        turnOn(BURNING),
         leads('attacks'),
         says('夏侯惇', '等等，这芦苇，怎么是干的？'),
         looksAt([12, 5]),
@@ -84,5 +101,9 @@ export const bowang: BattlePlan = {
     },
   ],
   won: [says('夏侯惇', '退！粮车别管了，先管马尾巴，着火了！')],
-  lost: [says('夏侯惇', '哈哈哈！不退反进，哪有这样打埋伏的？')],
+  lost: when(
+    [areOn(BURNING)],
+    [says('夏侯惇', '好大的火！……可惜，我还站着。')],
+    [says('夏侯惇', '哈哈哈！不退反进，哪有这样打埋伏的？')],
+  ),
 };

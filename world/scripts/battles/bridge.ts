@@ -6,6 +6,7 @@ import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
 import {
+  areOn,
   areWithin,
   asks,
   burns,
@@ -19,7 +20,9 @@ import {
   sets,
   type Tile,
   tells,
+  turnOn,
   waits,
+  when,
 } from '../steps';
 
 const [mingYue, zhangFei, caoRen] = heroIds('明月', '张飞', '曹仁');
@@ -33,6 +36,8 @@ const away = (index: number): Tile => [0, 2 + (index % 6)];
 const EAST_BANK = [9, 0, 15, 10] as const;
 /** Place of the horses with branches at their tails. A hero who goes there makes the enemy believe in a hidden army. */
 export const HORSES = [12, 2] as const;
+/** Flag: the horses run. */
+const GALLOPING = 1;
 
 export const bridge: BattlePlan = {
   name: '断喝当阳',
@@ -94,6 +99,7 @@ export const bridge: BattlePlan = {
     {
       when: [isIn('ours', [...HORSES, ...HORSES])],
       happens: [
+        turnOn(GALLOPING),
         tells('马跑开了。林子里尘土大起，像藏着一支大军。'),
         says('曹仁', '有伏兵！过河的，先回来两个！'),
         ...soldiers.slice(2, 4).map((id) => orders(id, { marchesTo: [0, 7] })),
@@ -119,6 +125,10 @@ export const bridge: BattlePlan = {
   lostWhen: [[areWithin(EAST_BANK, 3, 'foes')]],
   lost: [
     says('曹仁', '过桥！'),
-    says('张飞', '林子里那几匹马，得有人去抽一鞭子！\n他们不怕俺的矛，怕树枝扫出来的灰。'),
+    ...when(
+      [areOn(GALLOPING)],
+      [says('张飞', '马也抽了，怎么还都围着俺看？\n浅滩那头，得多站两个人！')],
+      [says('张飞', '林子里那几匹马，得有人去抽一鞭子！\n他们不怕俺的矛，怕树枝扫出来的灰。')],
+    ),
   ],
 };

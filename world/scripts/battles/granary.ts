@@ -10,6 +10,7 @@ import {
   appears,
   areFewerThan,
   areOff,
+  areOn,
   areWithin,
   isFromRound,
   isIn,
@@ -19,6 +20,7 @@ import {
   sets,
   tells,
   turnOn,
+  when,
 } from '../steps';
 
 const [guanYu, guanPing] = heroIds('关羽', '关平');
@@ -122,5 +124,12 @@ export const granary: BattlePlan = {
   won: [says('荆州兵', '我的晚饭，保住了！！')],
   wonWhen: [[isFromRound(ROUNDS + 1), appears(guanYu), says('关羽', '关某来迟。……粮在，人在，好。')]],
   lostWhen: [[areWithin(GRAIN, 2, 'foes')]],
-  lost: [says('曹军步卒', '开饭！'), says('关平', '那辆粮车，一开头就得推去堵上豁口！\n……墙，我明日一定修。')],
+  lost: [
+    says('曹军步卒', '开饭！'),
+    ...when(
+      [areOn(CLOSED)],
+      [says('关平', '豁口是堵上了。粮囤上也得站满自己人，\n……他们便没处坐了。')],
+      [says('关平', '那辆粮车，一开头就得推去堵上豁口！\n……墙，我明日一定修。')],
+    ),
+  ],
 };
