@@ -23,6 +23,7 @@ import {
 
 const RULES = `（${chineseNumber(MOST_ROUNDS)}回合为限。胜不了也无妨，伤害都计战功。）`;
 const ranks = script('Command.seePveBossRank()');
+const asksForBoss = script('$pveController.setData()');
 
 /**
  * The boss, and an event that asks the server about it when the player arrives. After that, a panel about the boss
@@ -35,14 +36,15 @@ export function worldBoss(map: number, who: Person, at: Spot, words: string, ris
   const speaks = asks(says({ ...who, name }, `${words}\n${RULES}`), { 合力讨伐: fight, 伤害排行: ranks, 暂且退避: [] });
   return [
     // The question runs beside the game, so that a trip through this map goes on.
-    unnamed([0, 0], page({ starts: 'beside', when: rises, does: story(script('$pveController.setData()'), vanishes) })),
+    unnamed([0, 0], page({ starts: 'beside', when: rises, does: story(asksForBoss, vanishes) })),
     event(name, at, gone(), appears({ ...who, name }, {}, speaks, fromValue(boss.controlVarible, 1))),
   ];
 }
 
 const pays = (question: Story, more: Readonly<Record<string, Story>> = {}): Story =>
   asks(question, {
-    领取封赏: [completes('worldBoss')],
+    // The boss may have returned while the player was waiting here for his pay.
+    领取封赏: story(completes('worldBoss'), asksForBoss),
     军需换赏: script(`shopController.displayShop(${shopIds.boss})`),
     伤害排行: ranks,
     ...more,
