@@ -95,7 +95,7 @@ export const tacticsTexts = textTable([...tacticsNames, ...CHANGED]);
 
 const waysToHeroes = (...ways: readonly string[]) =>
   `招募武将的途径：\n${ways.map((way, index) => `${chineseNumber(index + 1)}、${way}`).join('；\n')}。`;
-const WAYS = ['随主线剧情入队', '击败各地名将之灵，集齐将魂后招募', '酒肆的招贤使与各类活动'];
+const WAYS = ['随主线剧情入队', '在各地英灵碑前击败名将之灵，集齐将魂', '酒肆的招贤使与各类活动'];
 const BY_PRESENTS = '以珍宝结交，好感足够时自愿来投';
 
 export const descriptions: Table<DescRow> = numbered([

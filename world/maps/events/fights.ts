@@ -19,6 +19,7 @@ import { mendsArmour } from './apprentice';
 import {
   asks,
   battle,
+  comment,
   completes,
   equals,
   holds,
@@ -347,6 +348,7 @@ export function stele(place: number, at: Spot): EventPlan {
   ]);
   return thing(
     at,
+    [comment('<EventNameText:英灵碑>')],
     asks(tells('英灵碑。碑上名姓，夜里会微微发亮。\n唤其名者，可与英灵一战，有望得其将魂。'), {
       ...Object.fromEntries(calls),
       默默走开: [],
