@@ -79,6 +79,9 @@ const tacticsNames = IN_TACTICS.flatMap(([group, first, names]) =>
   names.split(' ').map((name, index) => [group, first + index, name] as const),
 );
 
+/** Where the leader's own shards come from. All other heroes have a stele. */
+const leaderFrom = (daily: string) => [59, 3, `主线、${daily}`] as const;
+
 /** Makes a table of texts. If two have the same number, the first one counts. */
 const textTable = (texts: typeof CHANGED): Table<UiTextGroup> =>
   placed(
@@ -90,8 +93,8 @@ const textTable = (texts: typeof CHANGED): Table<UiTextGroup> =>
   );
 
 /** The tables of these texts. All others stay as the screens have them. */
-export const interfaceTexts = textTable([...CHANGED, ...ON_MAPS]);
-export const tacticsTexts = textTable([...tacticsNames, ...CHANGED]);
+export const interfaceTexts = textTable([...CHANGED, ...ON_MAPS, leaderFrom('每日任务')]);
+export const tacticsTexts = textTable([...tacticsNames, ...CHANGED, leaderFrom('签到')]);
 
 const waysToHeroes = (...ways: readonly string[]) =>
   `招募武将的途径：\n${ways.map((way, index) => `${chineseNumber(index + 1)}、${way}`).join('；\n')}。`;

@@ -195,6 +195,6 @@ describe('heroes', () => {
       $gameConfig: [{ key: 'sourceOfHeroesWithStory', value: '2&3' }],
     });
     Functions.allSoulData.forget();
-    expect([5, 4, 2].map(Functions.findSoulMapInfo)).toEqual(['城12 城15 ', '活动获得', '剧情获得']);
+    expect([5, 4, 2].map(Functions.findSoulMapInfo)).toEqual(['城12 城15 ', '主线、每日任务', '剧情获得']);
   });
 });
