@@ -5,9 +5,11 @@ const WIDTH = 632;
 const HEADING = 116;
 /** Sizes of the heading. Four characters stand in two lines and are smaller. */
 const SIZES = { short: 50, long: 40 };
+/** Texts side by side are smaller, so that "血量: 132.5" stays in one line. */
+const TEXT_SIZES = { alone: 30, beside: 27 };
 
-const passageText = (name: string) => {
-  const text = rich('', { size: 30, width: WIDTH, leading: 8 });
+const passageText = (name: string, size: number) => {
+  const text = rich('', { size, width: WIDTH, leading: 8 });
   text.name = name;
   return text;
 };
@@ -27,7 +29,8 @@ export class Passage extends Layout {
   ) {
     super({ width: 760, height: 60 });
     this.heading.name = heading;
-    this.columns = [text, ...more].map(passageText);
+    const size = more.length ? TEXT_SIZES.beside : TEXT_SIZES.alone;
+    this.columns = [text, ...more].map((name) => passageText(name, size));
     const body = row({ align: 'start', width: WIDTH, gap: 0 }, ...this.columns.map((column) => grow(column)));
     this.pane = scrollPane(body, { width: WIDTH, height: 0, scroll: 'hidden' });
     this.compose(
