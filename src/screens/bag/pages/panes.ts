@@ -218,7 +218,7 @@ export class SoulPane extends Pane {
   readonly source = story('soulInfoButtom', 'soulDescButtom', 128);
 
   constructor() {
-    super('在各地英灵碑前击败名将之灵，可得将魂');
+    super('在英灵碑前取胜，可得将魂');
     this.fill([this.soulItem, factLine(this.numTxt), divider(), this.use, this.source], []);
   }
 }
