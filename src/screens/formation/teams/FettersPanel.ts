@@ -1,6 +1,18 @@
 /** Layout of the list of bonds that are in force among the heroes on the field. */
 import { loadPassiveSkillIcon } from '../../../app/resources/addresses';
-import { area, closeButton, dimmed, frame, ground, headFrame, Image, Layout, label, list } from '../../../engine/index';
+import {
+  area,
+  closeButton,
+  darkPanel,
+  dimmed,
+  frame,
+  ground,
+  headFrame,
+  Image,
+  Layout,
+  label,
+  list,
+} from '../../../engine/index';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -20,7 +32,7 @@ const LEAST = 3;
 const rowsHigh = (rows: number) => rows * (ROW.height + ROW.gap) - ROW.gap;
 
 const ROOM = { width: ROW.width, height: rowsHigh(LEAST) };
-/** An orchard without anybody, in place of the rows while no bond is in force. */
+/** An orchard without anybody, in place of the rows while no bond is in force. A board tells how one comes about. */
 const orchard = () =>
   area(
     ROOM,
@@ -30,6 +42,12 @@ const orchard = () =>
       clip: true,
     }),
     ground('frameSlim'),
+    darkPanel(
+      label(Functions.isRPG() ? '在武将的「羁绊」页激活，同上阵时生效' : '这里的武将不结羁绊', {
+        size: 36,
+        color: 'goldLight',
+      }),
+    ).at({ centerX: 0, top: 32 }),
   );
 
 class BondIcon extends Layout {
