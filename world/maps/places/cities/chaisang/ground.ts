@@ -75,7 +75,7 @@ land
   .put('boat', 29, 13)
   .put('boat', 5, 14)
   .put('ropeCoil', 27, 13)
-  .put('fishRack', 22, 16)
+  .put('stele', 22, 16)
   .put('crates', 19, 17)
   .put('sacks', 19, 16)
   .put('willow', 3, 17)
