@@ -11,7 +11,7 @@ import { Ledger } from '../../player/goods/Ledger';
 import { heroOf } from '../../player/heroes/heroes';
 import { traitsOf } from '../../player/heroes/strength';
 import { payOldSeasons } from '../../player/pass';
-import { everybody, playerCard, profile } from '../../player/profile';
+import { everybody, playerCard } from '../../player/profile';
 import { entryNamed } from '../../player/tables';
 import { demand, refuse } from '../../refuse';
 
@@ -96,10 +96,11 @@ export const answers: Answers = {
   }),
   'activity/getpvpenemydetail': (player) => ({
     data: {
-      enemyData: opponents(player).map(({ uid, rankNum }) => ({
-        rankNum,
-        nickname: profile({ uid, realm: player.realm }).nickname,
-      })),
+      // The name stands above the rival, so that the player sees there how strong he is, too.
+      enemyData: opponents(player).map(({ uid, rankNum }) => {
+        const { nickname, lv } = playerCard({ uid, realm: player.realm });
+        return { rankNum, nickname: `${nickname} ${lv}级` };
+      }),
       ...attempts(player),
     },
   }),
