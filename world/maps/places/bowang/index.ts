@@ -7,6 +7,7 @@ import {
   fadeIn,
   fadeOut,
   isOn,
+  nightFalls,
   pause,
   plays,
   remember,
@@ -14,6 +15,7 @@ import {
   says,
   sounds,
   story,
+  sunRises,
   tells,
   turnOff,
   when,
@@ -97,15 +99,24 @@ const burns = story(
   unlessSeen(says(xiahouDun, '诸葛村夫！若遇埋伏，只消奋力杀过去……\n等等，这芦苇，怎么是干的？')),
   tells('背后喊声震天，望见一派火光，随着便是两边芦苇亦着。'),
   momentOf('bowang', [sounds('fire')], '四面八方，尽皆是火。\n又值风大，火势愈猛。'),
-  unlessSeen(fadeOut, sounds('fire'), arrive(), fadeIn, says(hero('李典'), '我早说南道路狭，草木丛杂……\n算了，跑罢！')),
+  unlessSeen(
+    fadeOut,
+    sounds('fire'),
+    arrive(),
+    nightFalls,
+    fadeIn,
+    says(hero('李典'), '我早说南道路狭，草木丛杂……\n算了，跑罢！'),
+  ),
   fadeOut,
   sounds('hooves'),
   arrive(2),
+  nightFalls,
   fadeIn,
   unlessSeen(says(hero('张飞'), '军师真神人也！俺服了！……谁带了羊腿？别浪费这火！')),
   says(hero('诸葛亮'), '\\N[1]，你败得极好。天下能把败仗打得这般逼真的，\n不多见。'),
   fadeOut,
   depart,
+  sunRises,
   fadeIn,
   plays('forest'),
   endsStep(4, 3),
@@ -118,7 +129,7 @@ const chases = when(
 );
 
 /** A small fire that still burns after the battle. */
-const embers = (at: Spot) => unnamed(at, page({ thing: 'campfire', when: since(4, 3) }));
+const embers = (at: Spot) => unnamed(at, ...[called(2), since(4, 3)].map((when) => page({ thing: 'campfire', when })));
 
 // -------------------------------------------------------------- herbs, and a boy
 
@@ -148,6 +159,8 @@ const people = [
     greeting: '吾乃夏侯元让！刘备帐下无人，\n派个娃娃来驱犬羊与虎豹斗么？',
     won: '父精母血，不可弃也……这一阵，记下了！',
     lost: '哈哈哈！追！给我追！',
+    // He has fled while the victors talk.
+    falls: called(2),
     decides: {
       step: [4, 3],
       ends: burns,
