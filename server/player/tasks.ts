@@ -9,7 +9,7 @@ import { addToday, today } from './days';
 import { itemCount } from './goods/goods';
 import { Ledger } from './goods/Ledger';
 import { leaderLevel } from './heroes/heroes';
-import { teachesTeam } from './heroes/lineup';
+import { teachesTeam } from './heroes/lessons';
 import { dayOfLife } from './profile';
 
 /** The time at which each task was done. Daily tasks are counted in `days.ts`. */

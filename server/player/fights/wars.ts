@@ -27,6 +27,8 @@ export const wars = perPlayer('wars', () => ({
   now: 0,
   isResumed: false,
   won: [] as number[],
+  /** The heroes who came along in the last war. */
+  team: undefined as readonly number[] | undefined,
   last: undefined as Begun | undefined,
 }));
 
@@ -149,6 +151,7 @@ export function endWar(player: Player, gkId: number, isVictory: boolean, fought:
   const present = heroes(player);
   const learners = fought.filter(({ actorID }) => present[actorID] && isFree(player, actorID));
   const learned = new Map(learners.map(({ actorID, addExp = 0 }) => [actorID, addExp]));
+  ownWars.team = [...learned.keys()];
   if (isVictory) {
     const isPaid = !ownWars.isResumed || warsLeft(player, gkId) > 0;
     if (ownWars.isResumed && isPaid) countWar(player, gkId);

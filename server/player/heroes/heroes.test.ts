@@ -5,12 +5,14 @@ import { startHeroes } from '../../../world/offers/newPlayer';
 import { heroId } from '../../../world/tables/heroes/roster';
 import { itemIds } from '../../../world/tables/items/ids';
 import { answers } from '../../routes/heroes/heroes';
+import { endWar, wars } from '../fights/wars';
 import { gear } from '../goods/gear';
 import { items, purse } from '../goods/goods';
 import { Ledger } from '../goods/Ledger';
 import { loosePlayer } from '../testing';
 import { addHero, heroes, leaderLevel, usableExperience } from './heroes';
-import { formations, teachesTeam } from './lineup';
+import { teachesTeam } from './lessons';
+import { formations } from './lineup';
 import { changeClass } from './skills';
 import { combatPower } from './strength';
 
@@ -85,16 +87,21 @@ it.each(['map', 'tactics'] as const)('the book promises what heroes learn in a r
   expect(learnt[0]!.count).toBeLessThan(learnt[1]!.count);
 });
 
-it('on realms of maps, the story teaches newcomers in the line-up in place of companions who stand aside', () => {
-  const [map, wars] = (['map', 'tactics'] as const).map((mode) => {
-    const player = loosePlayer(mode);
-    const newcomer = addHero(player, heroId('关羽')).actorID;
-    formations(player).kept[0]!.formation = [[startHeroes[2]!, newcomer, 0]];
+it.each(['map', 'tactics'] as const)('in a realm of kind %s, the story teaches whomever the player leads', (mode) => {
+  const player = loosePlayer(mode);
+  const taught = () => {
     const exp = startHeroes.map((id) => ({ id, count: 30 }));
     return teachesTeam(player, { exp }).exp.map(({ id }) => id);
-  });
-  expect(wars).toEqual(startHeroes);
-  expect(map).toEqual(startHeroes.with(1, heroId('关羽')));
+  };
+  expect(taught()).toEqual(startHeroes);
+  const team = [startHeroes[2]!, addHero(player, heroId('关羽')).actorID];
+  if (mode === 'map') formations(player).kept[0]!.formation = [team];
+  else {
+    wars(player).now = 1;
+    const fought = team.map((actorID) => ({ actorID }));
+    endWar(player, 1, false, fought);
+  }
+  expect(taught()).toEqual(startHeroes.with(1, heroId('关羽')));
 });
 
 it.each([

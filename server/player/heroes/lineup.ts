@@ -1,6 +1,6 @@
 /** The formations of a player, and the heroes who are free to stand in them. */
 import { LEADER } from '../../../src/state/ids';
-import type { EnemySide, FormationRecord, HeroRecord, RewardObject } from '../../../src/state/rows';
+import type { EnemySide, FormationRecord, HeroRecord } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { type Player, perPlayer } from '../../Realm';
 import { demand, refuse } from '../../refuse';
@@ -16,22 +16,6 @@ export const heroesInGrid = (grid: readonly (readonly number[])[]): number[] => 
 
 /** The heroes in the formation in use. */
 export const teamOf = (player: Player): number[] => heroesInGrid(formations(player).kept[0]!.formation);
-
-/**
- * A reward of the story as this player gets it: what a companion would learn who stands aside goes to somebody else in
- * the line-up. The leader always learns, because nobody passes his level. Wars have no line-up.
- */
-export function teachesTeam<Reward extends RewardObject>(player: Player, reward: Reward): Reward {
-  if (!reward.exp || player.realm.mode === 'tactics') return reward;
-  const team = teamOf(player);
-  const taught = reward.exp.map(({ id }) => id);
-  const others = team.filter((id) => !taught.includes(id));
-  const learns = (id: number) => id === LEADER || team.includes(id);
-  return {
-    ...reward,
-    exp: reward.exp.map(({ id, count }) => ({ id: learns(id) ? id : (others.shift() ?? id), count })),
-  };
-}
 
 /** Each formation has this number of open cells, and no larger team can go anywhere. */
 const MOST_TOGETHER = 5;

@@ -9,7 +9,7 @@ import { reportDeed } from '../../player/deeds';
 import { payForHarm } from '../../player/fights/bosses';
 import { Ledger } from '../../player/goods/Ledger';
 import { leaderLevel, withUsableExperience } from '../../player/heroes/heroes';
-import { teachesTeam } from '../../player/heroes/lineup';
+import { teachesTeam } from '../../player/heroes/lessons';
 import { featureById, hasUsed, isOver, openIfDue } from '../../player/openings';
 import { dayOfLife } from '../../player/profile';
 import { complete, isDone } from '../../player/tasks';

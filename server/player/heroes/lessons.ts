@@ -1,0 +1,26 @@
+/** Who learns from the steps of the story. */
+import { LEADER } from '../../../src/state/ids';
+import type { RewardObject } from '../../../src/state/rows';
+import type { Player } from '../../Realm';
+import { wars } from '../fights/wars';
+import { teamOf } from './lineup';
+
+/** The heroes whom the player leads: those in the line-up, or in the last war on realms of wars. */
+const ledBy = (player: Player): readonly number[] =>
+  player.realm.mode === 'map' ? teamOf(player) : (wars(player).team ?? []);
+
+/**
+ * A reward of the story as this player gets it: what a companion would learn who stands aside goes to somebody whom the
+ * player leads in his place. The leader always learns, because nobody passes his level.
+ */
+export function teachesTeam<Reward extends RewardObject>(player: Player, reward: Reward): Reward {
+  if (!reward.exp) return reward;
+  const team = ledBy(player);
+  const taught = reward.exp.map(({ id }) => id);
+  const others = team.filter((id) => !taught.includes(id));
+  const learns = (id: number) => id === LEADER || team.includes(id);
+  return {
+    ...reward,
+    exp: reward.exp.map(({ id, count }) => ({ id: learns(id) ? id : (others.shift() ?? id), count })),
+  };
+}
