@@ -12,6 +12,7 @@ import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Enemy } from '../../party/enemies/Game_Enemy';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { ARMY, STANDARD } from '../../plans/battle';
+import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER } from '../../state/ids';
 import { drawHealth, OURS, THEIRS } from '../../things/drawHealth';
 import { RoundFace } from '../../things/RoundFace';
@@ -111,7 +112,9 @@ export class ArmyPlate extends GameSprite {
     name.place(from(NAME.x), face.y);
     if (leader) {
       picture.show((leader as Game_Actor | Game_Enemy).FaceName());
-      name.text = plainName(leader) + (isHero(leader) ? '军' : '');
+      // All players are led by the same hero, whose name would stand on both plates.
+      const isPlayer = isEnemy && plainName(leader) === GameDataManager.$dataActors[LEADER]!.name;
+      name.text = isPlayer ? '对手' : plainName(leader) + (isHero(leader) ? '军' : '');
     }
     const length = width - NAME.x - name.layoutWidth - BAR.gap - BAR.right;
     this.bar = {
