@@ -147,7 +147,12 @@ const duel = wages(
 const challenge = story(
   says(zhangFei, '三姓家奴休走！燕人张翼德在此！\n……等等，他那马怎么比俺骂得还快？'),
   momentOf('duel', [sounds('drums')], '三弟先上，二哥跟上，大哥也上了。\n八路人马，都看得呆了。'),
-  says(luBu, '三个？还有个小的。一起上，省得我换手！'),
+  // On maps, the player fights on without his brothers.
+  when(
+    inTactics,
+    says(luBu, '三个？还有个小的。一起上，省得我换手！'),
+    says(luBu, '三个都喘上了？那换小的来。\n把你的人都带上，省得我换手！'),
+  ),
   zhangFeiRecalls,
   remember('A'),
   duel,
