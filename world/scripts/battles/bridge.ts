@@ -45,7 +45,7 @@ export const bridge: BattlePlan = {
   isGenerals: true,
   victory: '守住当阳桥四回合，第五回合曹军自退',
   defeat: '三名曹军过了河，或张飞败退',
-  rounds: ROUNDS + 3,
+  rounds: ROUNDS + 2,
   level: 16,
   grows: { ahead: 5, until: 22 },
   reward: goods([itemIds.coins, 8000], [itemIds.expFruit, 8]),

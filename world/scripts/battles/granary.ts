@@ -40,9 +40,9 @@ const OPEN = 2;
 export const granary: BattlePlan = {
   name: '新野守粮',
   place: placeIds.xinye,
-  victory: '守住粮仓五回合',
+  victory: '守住粮仓五回合，第六回合援军便到',
   defeat: '两名曹军闯进粮仓，或我军全部败退',
-  rounds: ROUNDS + 2,
+  rounds: ROUNDS + 1,
   level: 10,
   grows: { ahead: 8, until: 18 },
   reward: goods([itemIds.coins, 3000], [itemIds.expFruit, 5]),

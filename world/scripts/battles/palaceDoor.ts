@@ -42,7 +42,7 @@ export const palaceDoor: BattlePlan = {
   place: placeIds.northPalace,
   victory: '守住殿门六个回合，或找到门闩，把门关上',
   defeat: '有人冲到御座前，或我军全部败退',
-  rounds: 8,
+  rounds: 7,
   level: 11,
   grows: { ahead: 8, until: 11 },
   reward: goods([itemIds.coins, 4000], [itemIds.strengthenStone, 10]),
