@@ -1,7 +1,7 @@
 /** The player's heroes: how they join, learn and grow. */
 import { formulaIds } from '../../../src/state/formulaIds';
 import { LEADER } from '../../../src/state/ids';
-import type { HeroRecord, IdCount, RewardObject } from '../../../src/state/rows';
+import type { HeroRecord, IdCount } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { type Player, perPlayer } from '../../Realm';
 import { refuse } from '../../refuse';
@@ -135,7 +135,3 @@ export function usableExperience(player: Player, reward: readonly IdCount[]): Id
   }
   return reward.map(({ id, count }) => ({ id, count: gains.get(id) ?? count })).filter(({ count }) => count > 0);
 }
-
-/** A reward as it is shown before it is paid: with the experience that the heroes can really use. */
-export const withUsableExperience = <Reward extends RewardObject>(player: Player, reward: Reward): Reward =>
-  reward.exp ? { ...reward, exp: usableExperience(player, reward.exp) } : reward;

@@ -10,7 +10,8 @@ import { addToday, today } from '../../player/days';
 import { reportDeed } from '../../player/deeds';
 import { errandStory, placeOf } from '../../player/errandStory';
 import { Ledger } from '../../player/goods/Ledger';
-import { leaderLevel, withUsableExperience } from '../../player/heroes/heroes';
+import { leaderLevel } from '../../player/heroes/heroes';
+import { promised, teachesTeam } from '../../player/heroes/lessons';
 import { teamOf } from '../../player/heroes/lineup';
 import { formula } from '../../player/tables';
 import { type Player, perPlayer } from '../../Realm';
@@ -71,7 +72,9 @@ function finish(player: Player, cost?: { id: number; count: number }) {
   reportDeed(player, 'errand');
   reportDeed(player, 'notice');
   ownChain.now = draw(player, done + 1, task.mapData.mapId);
-  const paid = new Ledger(player).give(task.taskInfo).reward({ id: 'chivalry', eventname: '行侠仗义' });
+  const paid = new Ledger(player)
+    .give(teachesTeam(player, task.taskInfo))
+    .reward({ id: 'chivalry', eventname: '行侠仗义' });
   const dropItem = cost ? { itemID: cost.id, count: cost.count } : { itemID: task.itemID ?? 0, count: task.count ?? 0 };
   return { data: { ...paid, newCircleMission: shownErrand(player), dropItem, dropEquips: [] } };
 }
@@ -110,7 +113,7 @@ function shownErrand(player: Player): CircleMission | null {
   return (
     now && {
       ...now,
-      data: now.data.map((task) => ({ ...task, taskInfo: withUsableExperience(player, task.taskInfo) })),
+      data: now.data.map((task) => ({ ...task, taskInfo: promised(player, task.taskInfo) })),
     }
   );
 }

@@ -3,13 +3,16 @@ import { setRandom } from '../../../src/engine/base/random';
 import { errandStories } from '../../../world/offers/stories/errands';
 import { ANY_DONE, doneNumberOf, firstErrandOf, waitingReward } from '../../../world/offers/stories/firstErrands';
 import { FURNACE_SEEN } from '../../../world/offers/stories/openings';
+import { heroId } from '../../../world/tables/heroes/roster';
 import { placeIds } from '../../../world/tables/places';
 import { reportDeed } from '../../player/deeds';
+import { addHero } from '../../player/heroes/heroes';
+import { formations } from '../../player/heroes/lineup';
 import { openAll } from '../../player/openings';
 import { later, record, testServer } from '../../testServer';
 
 const { newPlayer, prepare } = testServer();
-const WARS = 2;
+const [MAPS, WARS] = [1, 2];
 const FIRST_NOTICE = 101;
 const ROLL_CALL = 104;
 const FURNACE = 114;
@@ -45,21 +48,25 @@ it('takes a letter that was still on its way at midnight', async () => {
   expect(data.newCircleMission).toMatchObject({ currentIndex: 2 });
 });
 
-it('promises what a notice really pays, and the stories of the book lead to whoever waits for it', async () => {
-  const player = await newPlayer(WARS);
+it.each([MAPS, WARS])('promises what a notice really pays, and the book leads there (realm %i)', async (realm) => {
+  const player = await newPlayer(realm);
   const page = async (missionId: number) => {
     const stage = [{ type: 2 as const, missionId, stageId: 1 }];
     return (await player.ask('storytask/getstorytasklist', { stage })).data[0]!.data.stage[0]!;
   };
   expect((await page(FIRST_NOTICE)).Location).toBeUndefined();
   const task = (await player.ask('activity/getCircleMission', { isFirst: true })).data!.data[0]!;
+  // Meanwhile, the player lines up a newcomer.
+  prepare(player, (owner) => {
+    formations(owner).kept[0]!.formation = [[addHero(owner, heroId('关羽')).actorID]];
+  });
   const follows = { type: 2, missionId: errandStories.chivalry, stageId: 1 };
-  const { Location } = await page(errandStories.chivalry);
+  const { Location, taskInfo } = await page(errandStories.chivalry);
   expect(Location).toBeDefined();
   expect(await page(FIRST_NOTICE)).toMatchObject({ Location, follows });
 
   const { data } = await player.ask('activity/completeCircleMission', { mapID: task.mapData.mapId });
-  expect(data.taskInfo!.exp).toEqual(expect.arrayContaining(task.taskInfo.exp!));
+  expect(data.taskInfo!.exp).toEqual(expect.arrayContaining(taskInfo.exp!));
 });
 
 it('the courier hears of a first errand that is done, until it is paid', async () => {

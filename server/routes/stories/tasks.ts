@@ -1,6 +1,6 @@
 /** Tasks and swaps that people on the maps offer, and the missions of the story. */
 import type { BodyOf } from '../../../src/net/routes/index';
-import type { RewardObject, StoryTask } from '../../../src/state/rows';
+import type { StoryTask } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { features } from '../../../world/offers/stories/openings';
 import type { Answers } from '../../answers';
@@ -8,8 +8,8 @@ import { toNumber } from '../../fields';
 import { reportDeed } from '../../player/deeds';
 import { payForHarm } from '../../player/fights/bosses';
 import { Ledger } from '../../player/goods/Ledger';
-import { leaderLevel, withUsableExperience } from '../../player/heroes/heroes';
-import { teachesTeam } from '../../player/heroes/lessons';
+import { leaderLevel } from '../../player/heroes/heroes';
+import { promised } from '../../player/heroes/lessons';
 import { featureById, hasUsed, isOver, openIfDue } from '../../player/openings';
 import { dayOfLife } from '../../player/profile';
 import { complete, isDone } from '../../player/tasks';
@@ -68,8 +68,7 @@ function firstErrand(player: Player, number: number): StoryTask | undefined {
 }
 
 function withPromises(player: Player, story: StoryTask): StoryTask {
-  const promised = (reward: RewardObject) => withUsableExperience(player, teachesTeam(player, reward));
-  const stage = story.data.stage.map((stage) => ({ ...stage, taskInfo: promised(stage.taskInfo) }));
+  const stage = story.data.stage.map((stage) => ({ ...stage, taskInfo: promised(player, stage.taskInfo) }));
   return { ...story, data: { ...story.data, stage } };
 }
 
