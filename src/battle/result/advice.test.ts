@@ -17,7 +17,7 @@ it('calls back the heroes who guard a tree, speaks of no promotion for them, and
   guard!.setFarmer(1);
   expect(told()).toEqual(['1人还在驻守\n收取便能归队', false]);
   guard!.revokeFarmer();
-  expect(told()).toEqual(['1人不在阵中\n排上再战', true]);
+  expect(told()).toEqual(['阵中还缺1人\n排上再战', true]);
 });
 
 it('sends the player to a smith only for gear that smiths sell by then', () => {

@@ -24,11 +24,12 @@ const heroes = () => party().spareMembers();
 /** Number of heroes who fight side by side. */
 const PLACES = 5;
 
-/** Number of heroes at home who stand beside a line-up with empty places. In wars, everybody at home may fight. */
-function idleHeroes(): number {
+/** Number of empty places in the line-up for which there are heroes at home. In wars, everybody at home may fight. */
+function placesToFill(): number {
+  if (GameDataManager.getIsSRPG()) return 0;
   const team = currentGrid().flat().filter(Boolean);
-  if (team.length >= PLACES || GameDataManager.getIsSRPG()) return 0;
-  return heroes().filter((hero) => !team.includes(hero.actorId())).length;
+  const idle = heroes().filter((hero) => !team.includes(hero.actorId()));
+  return Math.min(PLACES - team.length, idle.length);
 }
 
 /**
@@ -37,8 +38,8 @@ function idleHeroes(): number {
  * collected the largest share of shards.
  */
 function adviseRecruiting(): Advice {
-  const idle = idleHeroes();
-  if (idle) return { isReady: true, progress: `${idle}人不在阵中\n排上再战`, where: '布阵' };
+  const missing = placesToFill();
+  if (missing > 0) return { isReady: true, progress: `阵中还缺${missing}人\n排上再战`, where: '布阵' };
   const away = party().farmerMembers().length;
   if (away && heroes().length < PLACES)
     return { isReady: true, progress: `${away}人还在驻守\n收取便能归队`, where: '他们驻守之处' };
