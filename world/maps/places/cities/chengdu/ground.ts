@@ -65,7 +65,7 @@ land
 const GATES = [
   '..#.###.#..',
   '.#.......#.',
-  '#..#.#.#..#',
+  '...#.#.#..#',
   '..#.....#..',
   '#.........#',
   '..#.....#..',
@@ -77,6 +77,8 @@ const MAZE = { left: 12, top: 13 };
 land
   .patch('gravel', [MAZE.left + 5, MAZE.top + 4], 6, 5)
   .put('plazaRing', MAZE.left + 4, MAZE.top + 5)
+  // The stone with the names of heroes takes a place in the outer ring.
+  .put('stele', MAZE.left, MAZE.top + 2)
   .region(DRILL_REGION, [MAZE.left, MAZE.top, 11, 9]);
 GATES.forEach((row, down) => {
   [...row].forEach((sign, right) => {
