@@ -182,7 +182,7 @@ export const features: readonly Feature[] = [
     errand: {
       name: '种下去再说',
       short: '在庄园种下一棵树苗',
-      story: '庄头看了看你的手，又看了看锄头：“东家，那头是柄。挨着路的两块地，开荒不要钱。”',
+      story: '庄头看了看你的手，又看了看锄头：“东家，那头是柄。北头挨着路的两块地，开荒不要钱。”',
       deed: 'plant',
       reward: { addFood: 2000, ...things([fertiliser, 3], [firstSeedling, 2]) },
     },

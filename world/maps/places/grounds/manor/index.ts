@@ -71,7 +71,7 @@ export const manor: MapPlan = {
         一键种植: script('fastPlantController.showOneKey()'),
         我自己来: says(
           planter,
-          '那我给您递锄头。头一排挨着路的两块，开荒不要钱。\n树苗嘛，东头的农具匠有卖。',
+          '那我给您递锄头。北头挨着路的两块，开荒不要钱。\n树苗嘛，东头的农具匠有卖。',
           '地里得有武将守着，才有收成。\n守地的人不上阵，回来了，您记得再排上。',
         ),
       }),
