@@ -38,7 +38,7 @@ const people = [
     at.lord,
     appears(sunQuan, {}, says(sunQuan, '降是他们降，我呢？我降了，往哪儿坐？')),
     appears(sunQuan, { habit: 'calls' }, debate, during(6, 1)),
-    appears(sunQuan, {}, says(sunQuan, '公瑾管船，孔明管风。我在这儿，\n替他们把张公看住。'), since(6, 1)),
+    appears(sunQuan, {}, says(sunQuan, '公瑾管船，孔明管主意。我在这儿，\n替他们把张公看住。'), since(6, 1)),
   ),
   event(
     zhugeLiang.name,
