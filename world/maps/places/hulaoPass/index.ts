@@ -25,7 +25,7 @@ const rises = since(6, 2);
 const people = [
   general(place, [25, 10], {
     greeting: '三英？今日又来了第四个？\n一起上，省得我换手！',
-    won: '好……好！方天画戟，今日头一回觉得沉。',
+    won: '再来！……不，明日再来。戟说它累了。',
     lost: '下一个！……没有下一个了？那我睡会儿。',
   }),
   stele(place, [30, 19]),
