@@ -40,7 +40,7 @@ const SHUT = 2;
 export const palaceDoor: BattlePlan = {
   name: '北宫守门',
   place: placeIds.northPalace,
-  victory: '守住殿门六个回合，或找到门闩，把门关上',
+  victory: '守殿门到第七回合，或找到门闩，把门关上',
   defeat: '有人冲到御座前，或我军全部败退',
   rounds: 7,
   level: 11,
