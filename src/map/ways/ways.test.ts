@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { serveFiles } from '../../engine/testing';
+import { services } from '../../services';
 import { Code } from '../../state/commandCodes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -185,7 +186,11 @@ it('whoever stops on somebody’s tile right before his goal speaks to the goal'
   const below = page({ priorityType: 0, list: talks });
   openMap(['.....'], { events: [event(1, 3, 0, below), event(2, 4, 0, page({ list: talks }))] });
   const started = [1, 2].map((id) => vi.spyOn(ObjectManager.$gameMap.event(id)!, 'start'));
+  // The strip that shows a trip clears the path when it closes.
+  const strip = { hideFindWay: () => player().clearPathFindingResult(), showFindWay: vi.fn() };
+  Object.assign(services, { DetectController: { getInstance: () => strip } });
   ways().startPathFinding(1, 4, 0);
   steps(80);
+  Object.assign(services, { DetectController: undefined });
   expect(started.map(({ mock }) => mock.calls.length > 0)).toEqual([false, true]);
 });

@@ -91,7 +91,10 @@ function takeStep(player: Game_Player): PathNode | undefined {
   const isNearEnd = player._pathFindingResult.length <= 2 && !pathFinder().isPathFinding();
   const follows = isNearEnd && followsGoal(player, goal);
   const next = player._pathFindingResult.shift();
+  const rest = player._pathFindingResult;
   if (isNearEnd && !follows) endTrip();
+  // With the trip, its path ends. But the player still has to reach the goal.
+  player._pathFindingResult = rest;
   return next;
 }
 
