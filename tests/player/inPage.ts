@@ -33,7 +33,7 @@ declare global {
      */
     findsOrRecalls(wanted: Sight): Found | null;
     lastPress?: { x: number; y: number };
-    /** True when the last press hit a toast, or came while a request kept presses away. */
+    /** True when a toast or a running request kept the last press from the page, or its release. */
     pressWasLost?: boolean;
   }
 }
@@ -101,13 +101,19 @@ export function lookAround(): void {
   const takesPress = (layer: DisplayNode) =>
     (layer.constructor.name === 'WaittingLayer' && layer.visible) ||
     (layer.constructor.name === 'TipsLayer' && showsToast(layer));
-  // This listener comes before those of the page, so that the press has changed nothing yet.
-  const watch = ({ clientX: x, clientY: y }: PointerEvent) => {
+  const isCovered = () => !!window.stage?.children.some(takesPress);
+  // These listeners come before those of the page, so that the press has changed nothing yet.
+  const press = ({ clientX: x, clientY: y }: PointerEvent) => {
     window.lastPress = { x, y };
-    window.pressWasLost = !!window.stage?.children.some(takesPress);
+    window.pressWasLost = isCovered();
     toasts = [];
   };
-  window.addEventListener('pointerdown', watch, true);
+  // A request may begin between press and release. Then there is no click.
+  const release = () => {
+    window.pressWasLost ||= isCovered();
+  };
+  window.addEventListener('pointerdown', press, true);
+  window.addEventListener('pointerup', release, true);
 }
 
 /**
