@@ -2,7 +2,7 @@
  * The officers of the age, each with looks of his own. Their tables hold only what is special about a face. The rest
  * comes from the kind of soldier, and then by chance from the name.
  */
-import { campOf, type HeroKind, people } from '../../tables/heroes/people';
+import { campOf, type HeroKind, isWoman, people } from '../../tables/heroes/people';
 import { heroId, heroNames } from '../../tables/heroes/roster';
 import { completeLooks } from './looks/complete';
 import type { Camp, Looks } from './looks/Looks';
@@ -31,7 +31,7 @@ const BROCADE_FROM = 4;
 export const heroLooks: readonly Looks[] = heroNames.map((name) => {
   const [, kind, quality] = people[name]!;
   return completeLooks(name, {
-    woman: false,
+    woman: isWoman(name),
     hair: 'black',
     camp: CAMPS[campOf(name)]!,
     brocade: quality >= BROCADE_FROM,

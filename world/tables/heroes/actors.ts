@@ -4,10 +4,8 @@ import { table } from '../build';
 import { classId } from './classes';
 import { voiceOf } from './cries';
 import { effectsOf, type TalentName, talentId } from './effects';
-import { campOf, people, type Talents } from './people';
+import { campOf, isWoman, people, type Talents } from './people';
 import { heroId, heroNames } from './roster';
-
-const WOMEN = new Set(['黄月英', '甄姬', '蔡文姬', '大乔', '小乔', '孙尚香', '貂蝉', '祝融']);
 
 /**
  * Talents that belong to the six gifts: weapons, defence, wit,
@@ -38,7 +36,7 @@ function actor(name: string): ActorRow {
     classId: classId(kind),
     initialLevel: 1,
     maxLevel: 99,
-    gender: WOMEN.has(name) ? 2 : 1,
+    gender: isWoman(name) ? 2 : 1,
     quality,
     camp: campOf(name),
     hp: 260 + def * 3,

@@ -148,6 +148,10 @@ type Camp = keyof typeof byCamp;
 /** Heroes who joined later, with their camps. Players' data know heroes by place, so a new one stands at the end. */
 const later: Readonly<Record<string, readonly [camp: Camp, person: Person]>> = {};
 
+/** Heroines. Their faces and their rows in the table of heroes follow from it. */
+const WOMEN = new Set(['黄月英', '甄姬', '蔡文姬', '大乔', '小乔', '孙尚香', '貂蝉', '祝融']);
+export const isWoman = (name: string): boolean => WOMEN.has(name);
+
 /** Camps in the order of their numbers: hidden, Wei, Shu, Wu, and the other warlords. */
 const CAMPS: readonly Camp[] = ['隐', '魏', '蜀', '吴', '群'];
 
