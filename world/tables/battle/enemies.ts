@@ -97,8 +97,8 @@ function enemy({
 }
 
 const heroValues = (name: string) => {
-  const [, , , talents] = people[name]!;
-  return [260 + talents[1] * 3, 60 + talents[2], ...talents];
+  const [, , , gifts] = people[name]!;
+  return [260 + gifts[1] * 3, 60 + gifts[2], ...gifts];
 };
 
 /** Traits that a hero always has. Bonds with others are added when a side is mustered. */

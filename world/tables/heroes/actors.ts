@@ -4,7 +4,7 @@ import { table } from '../build';
 import { classId } from './classes';
 import { voiceOf } from './cries';
 import { effectsOf, type TalentName, talentId } from './effects';
-import { campOf, isWoman, people, type Talents } from './people';
+import { campOf, type Gifts, isWoman, people } from './people';
 import { heroId, heroNames } from './roster';
 
 /**
@@ -14,8 +14,8 @@ import { heroId, heroNames } from './roster';
 const TALENT_OF_GIFT: readonly TalentName[] = ['武勇', '铁骨', '神算', '静心', '神行', '洪福'];
 const OWN_TALENTS: Readonly<Record<string, TalentName>> = { 明月: '龙胆', 赵云: '龙胆', 刘备: '仁心', 周泰: '哀兵' };
 
-const talentOf = (name: string, talents: Talents): TalentName =>
-  OWN_TALENTS[name] ?? TALENT_OF_GIFT[talents.indexOf(Math.max(...talents))]!;
+const talentOf = (name: string, gifts: Gifts): TalentName =>
+  OWN_TALENTS[name] ?? TALENT_OF_GIFT[gifts.indexOf(Math.max(...gifts))]!;
 
 /** Number of shards that recruit a hero, and the price of a shard between players, by quality. */
 const SHARDS = [0, 10, 20, 30, 60, 80, 100];
@@ -26,8 +26,8 @@ export const sheetOf = (id: number) => `$${1000 + id}_1`;
 
 function actor(name: string): ActorRow {
   const id = heroId(name);
-  const [style, kind, quality, talents, title, story] = people[name]!;
-  const [atk, def, ints, intsdef, burst, fortune] = talents;
+  const [style, kind, quality, gifts, title, story] = people[name]!;
+  const [atk, def, ints, intsdef, burst, fortune] = gifts;
   return {
     id,
     name,
@@ -52,8 +52,8 @@ function actor(name: string): ActorRow {
     battlerName: sheetOf(id),
     faceName: id,
     faceIndex: 0,
-    seid: [talentId(talentOf(name, talents)), ...effectsOf(name)].join('&'),
-    seid_learn: `3&${talentId(TALENT_OF_GIFT[talents.indexOf(Math.max(...talents))]!)}|6&${talentId('会心')}`,
+    seid: [talentId(talentOf(name, gifts)), ...effectsOf(name)].join('&'),
+    seid_learn: `3&${talentId(TALENT_OF_GIFT[gifts.indexOf(Math.max(...gifts))]!)}|6&${talentId('会心')}`,
     traits: [],
     enemyId: id,
     piece: SHARDS[quality]!,

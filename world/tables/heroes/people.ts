@@ -7,16 +7,9 @@ import type { Quality } from '../../../src/state/rows';
 
 export type HeroKind = '枪兵' | '刀盾兵' | '弓兵' | '谋士' | '骑兵' | '将军' | '医者';
 
-export type Talents = readonly [atk: number, def: number, ints: number, intsdef: number, burst: number, luck: number];
+export type Gifts = readonly [atk: number, def: number, ints: number, intsdef: number, burst: number, luck: number];
 
-type Person = readonly [
-  style: string,
-  kind: HeroKind,
-  quality: Quality,
-  talents: Talents,
-  title: string,
-  story: string,
-];
+type Person = readonly [style: string, kind: HeroKind, quality: Quality, gifts: Gifts, title: string, story: string];
 
 const byCamp = {
   隐: {
