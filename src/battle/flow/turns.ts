@@ -27,9 +27,9 @@ import {
 } from './sequence';
 import { processAbort, processDefeat, processVictory, updateBattleEnd } from './settlement';
 
-/** Phases in which events of the battle may run. During `ACTION_PHASES` the battle can't end. */
+/** Phases in which events of the battle may run. During `IN_ACTION` the battle can't end. */
 const EVENT_PHASES: readonly (Phase | null)[] = ['start', 'turn', 'turnEnd', 'actionList', 'actionTargetList'];
-const ACTION_PHASES: readonly (Phase | null)[] = ['actionList', 'actionTargetList', 'phaseChange'];
+const IN_ACTION: readonly (Phase | null)[] = ['actionList', 'actionTargetList', 'phaseChange'];
 
 const party = () => ObjectManager.$gameParty;
 const troop = () => ObjectManager.$gameTroop;
@@ -82,7 +82,7 @@ export function updateEventMain(): boolean {
 
 /** Ends the battle if one side is defeated. If both are, the player has lost. */
 export function checkBattleEnd(): boolean {
-  if (!state._phase || ACTION_PHASES.includes(state._phase) || troop().isEventRunning()) return false;
+  if (!state._phase || IN_ACTION.includes(state._phase) || troop().isEventRunning()) return false;
   if (checkAbort()) return true;
   if (party().isAllDead()) {
     troop().clear();

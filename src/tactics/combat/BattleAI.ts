@@ -8,10 +8,10 @@ import type { SkillAttr } from '../data/SkillAttr';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { ActionGain } from './ActionGain';
 import { ActionChoice } from './choice/ActionChoice';
-import { ActionLists } from './choice/ActionLists';
 import { Approach } from './choice/Approach';
 import { Comparison } from './choice/Comparison';
 import { PointSearch } from './choice/PointSearch';
+import { PossibleActions } from './choice/PossibleActions';
 import { Reach } from './choice/Reach';
 import { ScoreCache } from './choice/ScoreCache';
 import { SkillWorth } from './choice/SkillWorth';
@@ -89,7 +89,7 @@ class Engine {
 export class BattleAI extends withParts(
   Engine,
   Reach,
-  ActionLists,
+  PossibleActions,
   ActionChoice,
   PointSearch,
   Approach,

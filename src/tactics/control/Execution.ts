@@ -5,7 +5,7 @@ import { Const } from '../Const';
 import type { ActionGain } from '../combat/ActionGain';
 import type { ActionSingleGain } from '../combat/ActionSingleGain';
 import type { BattleAI } from '../combat/BattleAI';
-import { AT_ONCE } from '../combat/choice/ActionLists';
+import { AT_ONCE } from '../combat/choice/PossibleActions';
 import { effectCase } from '../data/effectIds';
 import type { GoodAttr } from '../data/GoodAttr';
 import { GoodUse } from '../data/goodUses';

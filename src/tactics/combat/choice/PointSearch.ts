@@ -15,7 +15,7 @@ import type { BattleAI } from '../BattleAI';
 import { HEALING_GROUND } from '../codes';
 import { valuesOf } from '../questions';
 import { tilesAround } from '../shapes';
-import { canBeSeen, drawsAnswer, targetOn } from './ActionLists';
+import { canBeSeen, drawsAnswer, targetOn } from './PossibleActions';
 
 /** First number that stands for a type of magic in effects that lend skills. Numbers below are single skills. */
 const KINDS: number = Magic.FIRE;

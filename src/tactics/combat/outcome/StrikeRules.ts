@@ -7,7 +7,7 @@ import type { HistoryActor } from '../../unit/HistoryActor';
 import type { ActionGain } from '../ActionGain';
 import { ActionSingleGain } from '../ActionSingleGain';
 import type { BattleAI } from '../BattleAI';
-import { AT_ONCE } from '../choice/ActionLists';
+import { AT_ONCE } from '../choice/PossibleActions';
 import { ABILITIES, AILMENTS, markOfKind } from './marks';
 
 const clamp = (value: number, minimum: number, maximum: number) => Math.min(Math.max(value, minimum), maximum);

@@ -67,7 +67,7 @@ export function drawsAnswer(attacker: HistoryActor, target: HistoryActor, { x, y
   return target.inAttackArea(x, y);
 }
 
-export const ActionLists = {
+export const PossibleActions = {
   // -------------------------------------------------------------- attacks
 
   GetAttackGain(
