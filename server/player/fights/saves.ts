@@ -1,4 +1,5 @@
 /** The saves of the tactics mode. Each is a text that the player's client has written. */
+import { twoDigits } from '../../../src/engine/base/num';
 import { CAMPAIGN_PLACES } from '../../../src/state/sharedRules';
 import { timeNow } from '../../clock';
 import { type Player, perPlayer } from '../../Realm';
@@ -6,7 +7,6 @@ import { demand } from '../../refuse';
 
 const LARGEST = 500_000;
 
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 function clockText(): string {
   const now = new Date(timeNow());
   const day = [now.getFullYear(), twoDigits(now.getMonth() + 1), twoDigits(now.getDate())].join('-');

@@ -1,4 +1,5 @@
 /** Everything of a player that is only counted: money, items, shards, fragments, and affection between heroes. */
+import { PURSES } from '../../../src/state/ids';
 import { offers } from '../../../world/index';
 import { itemIds } from '../../../world/tables/items/ids';
 import { type Player, perPlayer } from '../../Realm';
@@ -34,16 +35,10 @@ export function changeCount(counts: Counts, id: number, change: number): number 
   return count;
 }
 
-/** Lists of goods name the three currencies by these numbers of items. */
-const CURRENCIES: Readonly<Record<number, 'gold' | 'food' | 'yuanbao'>> = {
-  [itemIds.coins]: 'gold',
-  [itemIds.food]: 'food',
-  [itemIds.yuanbao]: 'yuanbao',
-};
+/** The items that stand for money in lists of goods. */
+export const moneyItems: readonly number[] = Object.keys(PURSES).map(Number);
 
-export const moneyItems: readonly number[] = Object.keys(CURRENCIES).map(Number);
-
-export const currencyOf = (item: number | string) => CURRENCIES[Number(item)];
+export const currencyOf = (item: number | string) => PURSES[Number(item)];
 
 export const itemCount = (player: Player, id: number): number => {
   const currency = currencyOf(id);

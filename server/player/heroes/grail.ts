@@ -1,6 +1,7 @@
 /**
  * The player's two magic weapons: the levels of their skills, and the bonuses that the leader gets from the one in use.
  */
+import { withoutRoundingError } from '../../../src/engine/base/num';
 import type { WeaponState } from '../../../src/net/routes/heroes';
 import { LEADER } from '../../../src/state/ids';
 import type { GrailRow, HeroRecord } from '../../../src/state/rows';
@@ -90,12 +91,9 @@ const PLACES = [
   ['fixAddAttr', 15, 20],
 ] as const;
 
-/** Removes the tiny errors that come from adding tenths. */
-const exact = (value: number) => Number(value.toFixed(6));
-
 function add(bonus: Bonus, effect: number, amount: number): void {
   const list = PLACES.find(([, first, last]) => effect >= first && effect <= last);
-  if (list) bonus[list[0]][effect - list[1]] = exact(bonus[list[0]][effect - list[1]]! + amount);
+  if (list) bonus[list[0]][effect - list[1]] = withoutRoundingError(bonus[list[0]][effect - list[1]]! + amount);
   else bonus.skillAdd.push(amount);
 }
 

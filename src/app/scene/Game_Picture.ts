@@ -1,4 +1,5 @@
 /** A picture that is shown over the map: its position, colours and movement. */
+import { stepTowards } from '../../engine/base/num';
 
 interface Moving {
   x: number;
@@ -9,12 +10,6 @@ interface Moving {
 }
 
 const AT_REST: Moving = { x: 0, y: 0, scaleX: 100, scaleY: 100, opacity: 255 };
-
-/**
- * Moves a value towards its target by one of several equal steps. `stepsLeft` includes this one; the last step reaches
- * the target exactly.
- */
-const approach = (value: number, target: number, stepsLeft: number) => (value * (stepsLeft - 1) + target) / stepsLeft;
 
 export class Game_Picture {
   private _name = '';
@@ -132,7 +127,7 @@ export class Game_Picture {
     const stepsLeft = this._duration;
     if (stepsLeft <= 0) return;
     for (const key of Object.keys(this.current) as (keyof Moving)[]) {
-      this.current[key] = approach(this.current[key], this.target[key], stepsLeft);
+      this.current[key] = stepTowards(this.current[key], this.target[key], stepsLeft);
     }
     this._duration = stepsLeft - 1;
   }
@@ -140,7 +135,7 @@ export class Game_Picture {
   private updateTone(): void {
     const stepsLeft = this._toneDuration;
     if (stepsLeft <= 0 || !this._tone) return;
-    this._tone = this._tone.map((value, index) => approach(value, this._toneTarget![index]!, stepsLeft));
+    this._tone = this._tone.map((value, index) => stepTowards(value, this._toneTarget![index]!, stepsLeft));
     this._toneDuration = stepsLeft - 1;
   }
 }

@@ -14,6 +14,19 @@ export function roundToHundredths(value: number): number {
   return Math.round(value * 100) / 100;
 }
 
+/** Removes the tiny errors that come from adding tenths. */
+export function withoutRoundingError(value: number): number {
+  return Number(value.toFixed(6));
+}
+
+/**
+ * Moves a value towards its target by one of several equal steps. `stepsLeft` includes this one; the last step reaches
+ * the target exactly.
+ */
+export function stepTowards(value: number, target: number, stepsLeft: number): number {
+  return (value * (stepsLeft - 1) + target) / stepsLeft;
+}
+
 /** The number that a text begins with ("12级" is 12); anything else gives `fallback`. */
 export function leadingNumber(value: unknown, fallback = 0): number {
   const number = typeof value === 'number' ? value : Number.parseFloat(String(value));

@@ -1,5 +1,7 @@
 /** Effects on the whole scene, updated in every step: fade, tone, flash, shake, zoom, weather and pictures. */
+
 import { Game_Picture } from '../../app/scene/Game_Picture';
+import { stepTowards } from '../../engine/base/num';
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
 
@@ -8,10 +10,6 @@ type Four = [number, number, number, number];
 const BRIGHT = 255;
 /** Number of pictures on the map. The pictures of a battle have the following numbers. */
 const MAX_PICTURES = 100;
-
-/** Moves the value one step towards the target, so that it arrives in the last step. */
-const stepTowards = (value: number, target: number, stepsLeft: number) =>
-  (value * (stepsLeft - 1) + target) / stepsLeft;
 
 export class Game_Screen {
   _brightness = BRIGHT;

@@ -2,12 +2,10 @@
 import { playChoice } from '../../app/sound/playChoice';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { Functions } from '../../state/Functions';
-import type { UI_BuZhenUI } from './UI_BuZhenUI';
-
-const LABELS = ['默认', '生命', '法力', '物攻', '物防', '法攻', '法防', '速度', '幸运'];
+import { SORTS, type UI_BuZhenUI } from './UI_BuZhenUI';
 
 export class FilterFormationLayer {
-  private readonly _typeArray = LABELS.map((usual, index) => Functions.getMultilingualString(73, index + 1, usual));
+  private readonly _typeArray = SORTS.map((usual, index) => Functions.getMultilingualString(73, index + 1, usual));
   private _selectedTypeIndex = 0;
 
   constructor(

@@ -25,7 +25,7 @@ import { Functions } from '../../state/Functions';
 import { FieldCell } from './FieldCell';
 import { HeroRows } from './HeroRows';
 
-const SORTS = ['默认', '生命', '法力', '物攻', '物防', '法攻', '法防', '速度', '幸运'];
+export const SORTS = ['默认', '生命', '法力', '物攻', '物防', '法攻', '法防', '速度', '幸运'];
 const { paper: light, seal } = theme.color;
 
 const arrow = (turn: number) =>

@@ -23,7 +23,8 @@ const LENGTHS: Readonly<Record<number, number>> = {
   [Const.ACTOR_STATE_SKILL_PREPARE]: Const.TIMER_ACTOR_PREPARE_ATTACK_DELAY,
   [Const.ACTOR_STATE_ATTACK_PREPARE_SOUND]: Const.TIMER_ACTOR_PREPARE_ATTACK_DELAY,
 };
-const LEAVES: readonly number[] = [
+/** Poses with which a unit leaves the field. */
+export const LEAVES: readonly number[] = [
   Const.ACTOR_STATE_LEAVE_NORMAL,
   Const.ACTOR_STATE_LEAVE_HIDE,
   Const.ACTOR_STATE_LEAVE_DEAD,

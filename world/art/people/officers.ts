@@ -2,10 +2,10 @@
  * The officers of the age, each with looks of his own. Their tables hold only what is special about a face. The rest
  * comes from the kind of soldier, and then by chance from the name.
  */
-import { campOf, type HeroKind, isWoman, people } from '../../tables/heroes/people';
+import { CAMPS, campOf, type HeroKind, isWoman, people } from '../../tables/heroes/people';
 import { heroId, heroNames } from '../../tables/heroes/roster';
 import { completeLooks } from './looks/complete';
-import type { Camp, Looks } from './looks/Looks';
+import type { Looks } from './looks/Looks';
 import { others } from './officers/others';
 import { shu } from './officers/shu';
 import { wei } from './officers/wei';
@@ -23,7 +23,6 @@ const kinds: Readonly<Record<HeroKind, Partial<Looks>>> = {
 
 const officers: Readonly<Record<string, Partial<Looks>>> = { ...shu, ...wei, ...wu, ...others };
 
-const CAMPS: readonly Camp[] = ['隐', '魏', '蜀', '吴', '群'];
 /** Quality from which on heroes wear robes with a woven pattern. */
 const BROCADE_FROM = 4;
 

@@ -146,7 +146,7 @@ const WOMEN = new Set(['黄月英', '甄姬', '蔡文姬', '大乔', '小乔', '
 export const isWoman = (name: string): boolean => WOMEN.has(name);
 
 /** Camps in the order of their numbers: hidden, Wei, Shu, Wu, and the other warlords. */
-const CAMPS: readonly Camp[] = ['隐', '魏', '蜀', '吴', '群'];
+export const CAMPS: readonly Camp[] = ['隐', '魏', '蜀', '吴', '群'];
 
 export const people: Readonly<Record<string, Person>> = Object.assign(
   {},

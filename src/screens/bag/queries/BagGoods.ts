@@ -1,4 +1,5 @@
 /** Items and shards of heroes in the bag: how many there are, and the names of their kinds. */
+import { ITEM_TYPES } from '../../../app/util/UtilsFunction';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -10,7 +11,6 @@ import { ownedOf } from '../../../things/thing';
 import type { BagDataManage } from '../BagDataManage';
 import type { PropItemData, SoulItemData } from './types';
 
-const TYPES = ['普通物品', '重要物品', '隐藏物品A', '隐藏物品B', '果树幼苗'];
 const GRADES_OF_BAG = 91;
 
 export const BagGoods = {
@@ -31,7 +31,7 @@ export const BagGoods = {
       .find((item) => item.id == id);
   },
   getPropItemType({ itypeId }: Partial<ItemRow>): string {
-    const name = itypeId && TYPES[itypeId - 1];
+    const name = itypeId && ITEM_TYPES[itypeId - 1];
     return name ? Functions.getMultilingualString(61, itypeId, name) : '';
   },
   getItemCount(itemID: number): number {

@@ -1,5 +1,7 @@
 /** Reads the skills of both magic weapons: their conditions, stages, and the effects of each level. */
+
 import { LanguageManager } from '../../../app/util/LanguageManager';
+import { withoutRoundingError } from '../../../engine/base/num';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { TableReader } from '../../../state/readers/TableReader';
 import type { GrailRow } from '../../../state/rows';
@@ -13,9 +15,6 @@ const SPECIAL = [21, 22];
 const isSpecial = ({ effectid }: LevelEffect) => SPECIAL.includes(effectid);
 
 const valuesOf = ({ effectnumber }: LevelEffect) => String(effectnumber).split('&').map(Number);
-
-/** Removes the rounding errors of a sum of tenths. */
-export const withoutRoundingError = (value: number) => Number(value.toFixed(6));
 
 export class GrailCfg extends TableReader<GrailRow> {
   constructor() {

@@ -1,9 +1,10 @@
 /** The player's two magic weapons as the server last sent them, and the values that screens derive from them. */
+import { withoutRoundingError } from '../../../engine/base/num';
 import type { WeaponState } from '../../../net/routes/heroes';
 import { services } from '../../../services';
 import { perLogin } from '../../../state/login';
 import type { SpecialEffectRow } from '../../../state/rows';
-import { GrailCfg, withoutRoundingError } from './GrailCfg';
+import { GrailCfg } from './GrailCfg';
 import { GraileffectCfg, SpecialEffectEffect } from './grailTables';
 
 export type GrailItemData = WeaponState;

@@ -4,6 +4,7 @@
  */
 import { toast } from '../../../app/popups/toast';
 import { playChoice } from '../../../app/sound/playChoice';
+import { ITEM_TYPES } from '../../../app/util/UtilsFunction';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -20,7 +21,6 @@ import { GoodsTab, type Told } from './GoodsTab';
 const NO_GIFT = 0;
 const ONE_BY_CHOICE = 2;
 const BY_THE_HUNDRED = 3;
-const KINDS = ['普通物品', '重要物品', '隐藏物品A', '隐藏物品B', '果树幼苗'];
 
 interface ItemEntry {
   itemData: ItemRow;
@@ -44,7 +44,7 @@ class PlayerItemLayer extends GoodsTab<ItemEntry> {
     return {
       name,
       caption: text(8, '属性'),
-      value: text(itypeId, KINDS[itypeId - 1] ?? ''),
+      value: text(itypeId, ITEM_TYPES[itypeId - 1] ?? ''),
       about: description,
       field,
     };

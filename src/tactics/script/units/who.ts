@@ -4,6 +4,7 @@ import { isEnemy, isOwn } from '../../camps';
 import { ruleVariables } from '../../data/ruleVariables';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
+import { LEAVES } from '../../unit/UnitDisplay';
 
 /**
  * In battles, ids below -1 refer to a variable that contains the id. -3002 is the first variable, and the distance from
@@ -39,13 +40,8 @@ const unitNamed = ({ which_index, out_index, actor_id }: Named, idFrom: (id: num
 export const namedUnit = (name: Named): HistoryActor | undefined => unitNamed(name, (id) => variableIdOf(idOf(id)));
 export const namedOnStage = (name: Named): HistoryActor | undefined => unitNamed(name, variableIdOf);
 
-const GONE: readonly number[] = [
-  Const.ACTOR_STATE_LEAVE_NORMAL,
-  Const.ACTOR_STATE_LEAVE_HIDE,
-  Const.ACTOR_STATE_LEAVE_DEAD,
-];
 /** True for a unit that was on the field and can return. */
-export const isGone = ({ style }: HistoryActor): boolean => GONE.includes(style);
+export const isGone = ({ style }: HistoryActor): boolean => LEAVES.includes(style);
 export const hasLeft = (unit: HistoryActor): boolean => unit.hide === 1 || isGone(unit);
 
 export const isPresent = ({ hide, is_leave }: HistoryActor): boolean => hide !== 1 && !is_leave;
