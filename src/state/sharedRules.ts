@@ -27,7 +27,7 @@ export const MOST_SMELTED = 8;
 const SEEDLING_SHARE = 0.5;
 export const seedlingValue = (price: number, count = 1): number => Math.floor(price * SEEDLING_SHARE * count);
 
-/** Maximum number of a player's offers in the market, and the merchant's share of the price. */
+/** Number of offers that fit on one stall of the market, and the merchant's share of the price. */
 export const STALL_ROOM = 8;
 const STALL_FEE = 0.2;
 export const stallFee = (price: number): number => Math.ceil(price * STALL_FEE);

@@ -48,7 +48,9 @@ export const placeIds = {
 
 const at = placeIds;
 
-/** All places. New ones come last, because spirits find their towns by this order. */
+/**
+ * All places. The spirits of heroes are spread over those with generals, so one more sends most of them to other towns.
+ */
 export const places: readonly Place[] = [
   { id: at.zhuoxian, name: '涿县', level: 2, troops: ['黄巾力士', '山贼'], spot: [30, 1] },
   { id: at.orchard, name: '桃园郊野', level: 3, troops: ['黄巾力士', '山贼', '野狼'] },

@@ -28,7 +28,7 @@ export class EventApi extends withParts(
   buyCount = 0;
   remainFreeCount = 0;
   remainBuyCount = 0;
-  /** Payment that is offered when no free challenge is left: the id of a token, or 0 for ingots. */
+  /** How the player pays when no free challenge is left: `BY_TOKEN`, or 0 for ingots. */
   canUseItem = 0;
   /**
    * Map on which the opponents stand. After each arena battle new ones are requested, even if it was fought on another

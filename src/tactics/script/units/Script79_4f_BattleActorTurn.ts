@@ -8,7 +8,7 @@ import { Script } from '../Script';
 import { unitOf } from './who';
 
 /** Number of steps per unit of time in the files. */
-const STEPS = 3;
+export const STEPS = 3;
 
 /** Direction to another unit along the axis with the longer distance. If both are equal, it is east or west. */
 function directionTo(from: HistoryActor, to: HistoryActor): number {

@@ -3,11 +3,11 @@ import type { ByteReader } from '../../../engine/base/ByteReader';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';
+import { STEPS } from './Script79_4f_BattleActorTurn';
 import { isPresent, unitOf } from './who';
 
 /** Id that represents the acting unit. */
 const ACTING = 1027;
-const STEPS = 3;
 const NUMBERS = ['hurt_hp', 'hurt_mp', 'hurt_money'] as const;
 
 export class Script80_50_BattleActorAction extends Script {
