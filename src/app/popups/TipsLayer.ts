@@ -1,5 +1,5 @@
 /** The layer for short messages and questions, in front of everything else. Map events wait while it is busy. */
-import { recover, takeFromPool } from '../../engine/base/pool';
+import { returnToPool, takeFromPool } from '../../engine/base/pool';
 import { stage } from '../../engine/display/stage';
 import { host } from '../../engine/host/host';
 import type { PressEvent } from '../../engine/input/PressEvent';
@@ -226,7 +226,7 @@ export class TipsLayer extends BaseLayer {
     this._node.removeSelf();
     const { Button_321, Button_123, Button_Determine } = this._node;
     for (const button of [Button_321, Button_123, Button_Determine]) button.onClick(null);
-    recover(POOL_SIGN, this._node);
+    returnToPool(POOL_SIGN, this._node);
     this._node = null;
   }
 }

@@ -1,5 +1,5 @@
 /** The start scene: an empty background on which the script shows the logo. */
-import { recover } from '../../engine/base/pool';
+import { returnToPool } from '../../engine/base/pool';
 import { REG } from '../../engine/base/registry';
 import { ComponentScript } from '../../engine/display/ComponentScript';
 import { stageSize } from '../../engine/display/stageSize';
@@ -30,7 +30,7 @@ export class GameMain extends ComponentScript {
 /** Returns the tab buttons of lists to their pool when they leave the stage. */
 export class titleCell extends ComponentScript {
   override onDisable(): void {
-    recover('titleCell', this.owner);
+    returnToPool('titleCell', this.owner);
   }
 }
 

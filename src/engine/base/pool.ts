@@ -5,7 +5,7 @@ type Maker<T> = new () => T;
 const pools = new Map<string, object[]>();
 
 /** Returns an object to its pool. Does nothing if it is there already. */
-export function recover(key: string, object: object): void {
+export function returnToPool(key: string, object: object): void {
   const pool = pools.get(key) ?? [];
   if (!pool.includes(object)) pool.push(object);
   pools.set(key, pool);

@@ -8,7 +8,7 @@ import {
 } from '../../app/resources/addresses';
 import { GameSprite } from '../../app/scene/GameSprite';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
-import { clearPool, recover, takeFromPool } from '../../engine/base/pool';
+import { clearPool, returnToPool, takeFromPool } from '../../engine/base/pool';
 import { stageSize } from '../../engine/display/stageSize';
 import { loader } from '../../engine/loader/loader';
 import { requestFrame } from '../../engine/time/frames';
@@ -187,7 +187,7 @@ export class Spriteset_Map extends Spriteset_Base {
         const sign = citySign(event);
         if (!sign) return;
         clearPool(sign);
-        recover(sign, this._characterSprites[index]!);
+        returnToPool(sign, this._characterSprites[index]!);
         GameDataManager.addGlobalMapSign(sign);
       });
     }

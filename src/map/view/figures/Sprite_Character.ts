@@ -4,7 +4,7 @@
  */
 import { Sprite_Base } from '../../../app/scene/Sprite_Base';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
-import { recover } from '../../../engine/base/pool';
+import { returnToPool } from '../../../engine/base/pool';
 import { DisplayNode } from '../../../engine/display/DisplayNode';
 import { DrawList } from '../../../engine/display/DrawList';
 import { theme } from '../../../engine/theme/theme';
@@ -171,7 +171,7 @@ export class Sprite_Character extends Sprite_Base {
     const sign = ObjectManager.$gameMap.mapId() === mapIds.country && this._eventNameLabel && citySign(event);
     if (!sign || UtilsFunction.isEventOnScreen(event)) return false;
     for (const sprite of [this, this._eventNameLabel, this._balloonSprite]) sprite?.removeSelf();
-    recover(sign, this);
+    returnToPool(sign, this);
     GameDataManager.delGlobalMapSign(sign);
     return true;
   }
