@@ -33,7 +33,7 @@ export const magicWeapons = perPlayer('magicWeapons', () => ({
   weapons: { 1: fresh(), 2: fresh() } as Record<WeaponKind, Weapon>,
 }));
 
-export const skillsOf = (realm: Realm, kind: WeaponKind): GrailRow[] =>
+export const weaponSkills = (realm: Realm, kind: WeaponKind): GrailRow[] =>
   rowsOf(realm.tables.$grail).filter(({ grailtype }) => grailtype === kind);
 
 const unlearned: Skill = { stage: 1, levels: [0] };
@@ -66,7 +66,7 @@ export function weaponStates(player: Player): WeaponState[] {
     const weapon = weapons[kind];
     return {
       grailID: kind,
-      grailState: skillsOf(player.realm, kind).map((row) => {
+      grailState: weaponSkills(player.realm, kind).map((row) => {
         const { stage, levels } = skillOf(weapon, row.id);
         const stages = row.stage.flatMap(({ levelmax }, index) => [
           [`level${index + 1}`, levels[index] ?? 0],
@@ -104,7 +104,7 @@ export function strengthenLeader(player: Player): HeroRecord {
   const weapon = weapons[used];
   const zeros = (count: number) => Array<number>(count).fill(0);
   const bonus: Bonus = { growAttr: zeros(8), fixAddAttr: zeros(6), baseAttrAdd: zeros(6), skillAdd: [] };
-  for (const row of skillsOf(player.realm, used)) {
+  for (const row of weaponSkills(player.realm, used)) {
     const { levels } = skillOf(weapon, row.id);
     for (const { stageid, effectid, effectnumber } of row.leveleffect) {
       const amounts = String(effectnumber)

@@ -9,9 +9,9 @@ import {
   levelOf,
   magicWeapons,
   skillOf,
-  skillsOf,
   strengthenLeader,
   type WeaponKind,
+  weaponSkills,
   weaponStates,
 } from '../../player/heroes/grail';
 import type { Player } from '../../Realm';
@@ -21,7 +21,7 @@ const kindOf = (type: number): WeaponKind => (type === 1 || type === 2 ? type : 
 
 function find(player: Player, type: number, id: number) {
   const kind = kindOf(type);
-  const row = skillsOf(player.realm, kind).find((skill) => skill.id === id) ?? refuse('没有这项技能');
+  const row = weaponSkills(player.realm, kind).find((skill) => skill.id === id) ?? refuse('没有这项技能');
   const weapon = magicWeapons(player).weapons[kind];
   demand(isOpen(weapon, row), '请先解锁前置技能');
   return { weapon, row, skill: skillOf(weapon, id) };
