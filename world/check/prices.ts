@@ -91,8 +91,8 @@ export function checkPrices(tables: Tables): Problem[] {
     // A thing that can't be turned into money has no price to compare.
     if (coins) compare(shop, goods.id, coins, asReward(goods));
   }
-  for (const [name, stall] of Object.entries(offers.stalls))
-    for (const ware of stall) compare(name, ware.id, ware.price * COINS_FOR_A_YUANBAO, asReward(ware));
+  for (const [name, shop] of Object.entries(offers.festivalShops))
+    for (const ware of shop) compare(name, ware.id, ware.price * COINS_FOR_A_YUANBAO, asReward(ware));
   // Restoring a piece pays its price, and the player keeps the piece.
   for (const [table, rows] of Object.entries({ $dataWeapons: tables.$dataWeapons, $dataArmors: tables.$dataArmors }))
     for (const row of rows)

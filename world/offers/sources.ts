@@ -12,7 +12,7 @@ import { itemIds } from '../tables/items/ids';
 import { items } from '../tables/items/items';
 import { bossTiers } from './bosses';
 import { dailyBoxes, dailyTasks, signInRewards } from './days';
-import { stalls, wheels } from './festivals';
+import { festivalShops, wheels } from './festivals';
 import { FIRST_PUBLIC_MINE, farmPlans } from './lands/farms';
 import { pocketsAt } from './pockets';
 import type { GameMode } from './realms';
@@ -62,7 +62,7 @@ const places: readonly (readonly [place: string, ids: readonly number[]])[] = [
   [
     '限时活动',
     [
-      ...Object.values(stalls).flatMap(sold),
+      ...Object.values(festivalShops).flatMap(sold),
       ...given(Object.values(wheels).flatMap(({ prizes }) => prizes.map(({ reward }) => reward))),
     ],
   ],

@@ -4,7 +4,7 @@ import { jade, seal } from '../places/paint/colors';
 import type { Recipe } from '../Recipe';
 import { ARROW, arrow, BOARD, board, HALL, hall, levels, NOBLE, noble, stageFront } from './hall';
 import { evening, evenings, VIEW } from './nights';
-import { AWNING, awning, STAMP, soldOut } from './stalls';
+import { AWNING, awning, STAMP, soldOut } from './shops';
 import { cellLight, DIAL, dial, GLOW, LADLE, ladle } from './wheel';
 
 const named = (names: readonly (string | number)[], make: (name: string) => readonly [address: string, Picture]) =>
@@ -26,9 +26,9 @@ const pictures: Pictures = {
     `activities/ranks/noble${level}.png`,
     { size: NOBLE, draw: (pen) => noble(pen, Number(level)) },
   ]),
-  'activities/stalls/sold.png': { size: STAMP, draw: soldOut },
-  'activities/stalls/zhekouShop.png': { size: AWNING, draw: (pen) => awning(pen, seal) },
-  'activities/stalls/shopActivity.png': { size: AWNING, draw: (pen) => awning(pen, jade) },
+  'activities/shops/sold.png': { size: STAMP, draw: soldOut },
+  'activities/shops/zhekouShop.png': { size: AWNING, draw: (pen) => awning(pen, seal) },
+  'activities/shops/shopActivity.png': { size: AWNING, draw: (pen) => awning(pen, jade) },
 };
 
 /** Pixels drawn for each pixel shown. */

@@ -4,7 +4,7 @@ import { theme } from '../../../src/engine/theme/theme';
 import { drawing, type Pen, write } from '../canvas';
 import { chance } from '../chance';
 import { toJpeg } from '../encode';
-import { awning } from '../festivals/stalls';
+import { awning } from '../festivals/shops';
 import { CLOUD_SCROLL, frame } from '../interface/frames';
 import { disc, group, inside, paint, path, rect, type Shape } from '../interface/shapes';
 import { painted } from '../painted';

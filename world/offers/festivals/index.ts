@@ -7,7 +7,7 @@ export * from './packs';
 export * from './rankings';
 export * from './ranks';
 export * from './recharges';
+export * from './shops';
 export * from './spending';
-export * from './stalls';
 export * from './visits';
 export * from './wheels';

@@ -48,7 +48,7 @@ export class activity_banner_zhekouUI extends Layout {
   constructor(activityType: string) {
     super(PAGE);
     this.image_banner_shop.skin = bannerPicture(activityType);
-    this.awning.skin = `image/activities/stalls/${activityType}.png`;
+    this.awning.skin = `image/activities/shops/${activityType}.png`;
     this.image_banner_shop.addChildren(
       this.Text_shopbanner.at({ left: 40, top: 8 }),
       this.Text_shopBannerTime.at({ left: 44, top: 84 }),

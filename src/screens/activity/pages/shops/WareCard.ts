@@ -31,7 +31,7 @@ export class WareCard extends Layout {
 
   readonly Text_discount_1 = label({ size: 28, color: 'paper' });
   readonly image_discount = new Image('image/activities/ribbon.png').at({ width: 86, height: 44 });
-  readonly image_sold = new Image('image/activities/stalls/sold.png').at({ width: 168, height: 92 });
+  readonly image_sold = new Image('image/activities/shops/sold.png').at({ width: 168, height: 92 });
 
   readonly Text_goldNumber = label({ size: 34, color: 'goldLight' });
   readonly image_chacha = cross();

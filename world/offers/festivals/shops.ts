@@ -40,7 +40,7 @@ const wares = (...lines: readonly Line[]): Ware[] =>
     maxCount,
   }));
 
-export const stalls = {
+export const festivalShops = {
   zhekouShop: wares(
     ['item', wheelTicket, 1, 100, 10, 8],
     ['item', silverOrder, 5, 80, 5, 6],
