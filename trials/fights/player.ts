@@ -28,6 +28,7 @@ import { LEADER } from '../../src/state/ids';
 import { ObjectManager } from '../../src/state/ObjectManager';
 import type { EquipInstance, FormationRecord, HeroRecord } from '../../src/state/rows';
 import { offers } from '../../world/index';
+import { PURSE_SHARE } from '../../world/maps/events/apprentice';
 import { variables } from '../../world/maps/events/variables';
 import { HALF_PRICE } from '../../world/offers/festivals/openingDays';
 import { startFormation, startHeroes } from '../../world/offers/newPlayer';
@@ -138,7 +139,7 @@ export class TrialPlayer {
   lineUp(): void {
     lineUpEach((hero) => ({ level: this.level, worn: this.worn(hero) }));
   }
-  /** Lets the smith equip all heroes with better pieces, as far as the coins last. */
+  /** Lets the smith's apprentice equip the heroes with better pieces, for the part of the purse that he asks for. */
   buyGear(): void {
     this.lineUp();
     const { $gameParty } = ObjectManager;
@@ -147,7 +148,7 @@ export class TrialPlayer {
     const wares = [0, 1].flatMap((label) =>
       offers.goodsOf(shopIds.smith, label).flatMap((goods) => candidatesOf(goods, label)),
     );
-    const chosen = chooseOutfit(lineup(), $gameParty.equipItems(), wares, this.coins);
+    const chosen = chooseOutfit(lineup(), $gameParty.equipItems(), wares, this.coins * PURSE_SHARE);
     if (!chosen.length) return;
     const order = { shopID: shopIds.smith, price: priceOf(chosen), fittings: ordersOf(chosen) };
     answers['shop/outfit']!(this.player, order as BodyOf<'shop/outfit'>);

@@ -34,7 +34,7 @@ const words: SmithsWords = {
   own: `先说好，您行囊里就有${outfit.own}件能穿的。\n自家的东西不收钱。收了，我睡不着。`,
   all: `一共${outfit.count}件，铜钱${outfit.price}。\n当场穿，当场走！`,
   // He doesn't name the sum for everything: nobody has asked, and it grows faster than any purse.
-  part: `先换最要紧的${outfit.offered}件，铜钱${outfit.offeredPrice}！\n旁的不急。旧甲也认得您。`,
+  part: `先换最要紧的${outfit.offered}件，铜钱${outfit.offeredPrice}！\n您的钱袋，我给您留个底。`,
   free: `您行囊里压着${outfit.offered}件好的，没人穿！\n我给分一分。不要钱，我看着难受。`,
   tooDear: '今儿这些，您兜里……咳。\n不急。张三爷那笔，我也没急。',
   done: [
@@ -56,7 +56,12 @@ const REMARKS = [
   ['%身上没挂件，菩萨都认不出来。', '%那块挂件好看。我这块，菩萨点过头。', '%换块沉的。风大的时候用得着。'],
 ];
 
-const offers = dressesTroop(apprentice, { ...words, remarks: REMARKS, player: '您' });
+/**
+ * The part of the purse that he asks for at most. He comes uncalled, also to players who tap his words away, so he leaves
+ * them something. If he asked for half only, they would lose some fights far more often: `npm run fights` tells.
+ */
+export const PURSE_SHARE = 0.75;
+const offers = dressesTroop(apprentice, { ...words, remarks: REMARKS, player: '您' }, { share: PURSE_SHARE });
 
 /** Introduces the apprentice in the tactics mode, where the player has not seen the smith send him along. */
 const greets = when(
@@ -78,12 +83,11 @@ const CALLS = [
   '有人蹲下来，数你甲上的窟窿。\n“四爷，您是要听数，还是换一件？”',
 ];
 
-/** Offers new armour to a player who has lost, unless he wears the best already or has spent everything. */
-export const mendsArmour: Story = dressesTroop(
-  { name: '' },
-  words,
-  inTurn(variables.smithsCalls, ...CALLS.map((call) => tells(call))),
-);
+/** Offers new armour to a player who has lost, unless he wears the best already or has too little money. */
+export const mendsArmour: Story = dressesTroop({ name: '' }, words, {
+  calls: inTurn(variables.smithsCalls, ...CALLS.map((call) => tells(call))),
+  share: PURSE_SHARE,
+});
 
 /** The apprentice during one step of the story: he runs up to the player, and then stays until the step ends. */
 export function catchesUp(

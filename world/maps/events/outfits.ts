@@ -68,12 +68,13 @@ const shop = { 看看货色: script(`shopController.displayShop(${shopIds.smith}
 
 /**
  * Offers new gear for the troop. A smith without a face isn't seen: his words stand in quotation marks. A smith who
- * `calls` a player from afar does so only when he has something that the player can pay.
+ * `calls` a player from afar does so only when he has something that the player can pay. `share` is the part of the
+ * purse that he asks for at most.
  */
 export function dressesTroop(
   who: Speaker,
   { remarks = [], player = '', nothingBetter, own, all, part, free, tooDear, done }: SmithsWords,
-  calls?: Story,
+  { calls, share = 1 }: { calls?: Story; share?: number } = {},
 ): Story {
   const speaks = (text: string) => says(who, who.face ? text : `“${text}”`);
   const others = { ...shop, 下回罢: [] };
@@ -103,7 +104,7 @@ export function dressesTroop(
   ];
   const speaksUp = story(...answers.map(([answer, then]) => when(isAnswer(answer), then)));
   return story(
-    script(`outfitter.looksOver(${shopIds.smith})`),
+    script(`outfitter.looksOver(${shopIds.smith}, ${share})`),
     learns('count', 'price', 'offered', 'offeredPrice', 'own'),
     calls ? when(atLeast(findings.offered, 1), story(calls, speaksUp)) : speaksUp,
   );

@@ -30,22 +30,23 @@ beforeEach(() => {
   };
 });
 
-const looks = async (gold: number) => {
+const looks = async (gold: number, share = 1) => {
   GameDataManager.$playerInfo.gold = gold;
   const smith = new Outfitter();
-  smith.looksOver(shopIds.smith);
+  smith.looksOver(shopIds.smith, share);
   await visit;
   return smith;
 };
 
 it.each([
-  [0, 'tooDear'],
-  [300, 'part'],
-  [1_000_000, 'all'],
-])('with %i coins he can do this for the troop: %s', async (gold, answer) => {
-  const { found } = await looks(gold);
+  [0, 1, 'tooDear'],
+  [300, 1, 'part'],
+  [600, 0.5, 'part'],
+  [1_000_000, 1, 'all'],
+])('with %i coins, of which he asks for %d, he can do this for the troop: %s', async (gold, share, answer) => {
+  const { found } = await looks(gold, share);
   expect(found).toMatchObject({ answer, own: 0 });
-  expect(found.offeredPrice).toBeLessThanOrEqual(gold);
+  expect(found.offeredPrice).toBeLessThanOrEqual(gold * share);
   expect(found.offeredPrice === found.price).toBe(answer === 'all');
 });
 

@@ -38,11 +38,11 @@ export type OutfitAnswer =
   | 'refused'
   /** All heroes wear the best that there is. */
   | 'nothingBetter'
-  /** The purse pays for everything. */
+  /** The money pays for everything. */
   | 'all'
-  /** The purse pays for the most useful part. */
+  /** The money pays for the most useful part. */
   | 'part'
-  /** The purse doesn't pay for a single piece. */
+  /** The money doesn't pay for a single piece. */
   | 'tooDear'
   /** All that is offered lies in the bag. */
   | 'free'
@@ -118,16 +118,20 @@ export class Outfitter {
   private improvements: readonly Fitting[] = [];
   private offer: readonly Fitting[] = [];
 
-  /** Looks at what the troop wears, what lies in the bag and what the shop sells. */
-  looksOver(shopId: number): void {
+  /**
+   * Looks at what the troop wears, what lies in the bag and what the shop sells. `share` is the part of the purse that
+   * the smith asks for at most.
+   */
+  looksOver(shopId: number, share = 1): void {
     this.found = NOTHING_FOUND;
     void ObjectManager.$gameMap.whileEventWaits(async () => {
       const wares = await waresOf(shopId);
       if (!wares) return;
       const choose = (money?: number) => chooseOutfit(troop(), party().equipItems(), wares, money);
       const fittings = choose();
-      const isEnough = priceOf(fittings) <= purse();
-      const offer = isEnough ? fittings : choose(purse());
+      const most = purse() * share;
+      const isEnough = priceOf(fittings) <= most;
+      const offer = isEnough ? fittings : choose(most);
       Object.assign(this, { shopId, improvements: fittings, offer });
       this.found = {
         answer: answerFor(fittings, offer, isEnough),
