@@ -20,7 +20,8 @@ function unledFights(list: readonly Command[]): number[] {
     if (code === Code.ELSE) elsewhere[indent + 1] = !!asked[indent];
     if (code !== Code.FIGHT || elsewhere.includes(true)) return [];
     const before = list[index - 1];
-    const isLed = before?.code === Code.SCRIPT && before.parameters[0] === `Command.BattleConfig(${parameters[1]})`;
+    const isLed =
+      before?.code === Code.SCRIPT && before.parameters[0] === `Command.BattleConfig(${parameters[1]}, true)`;
     return isLed ? [] : [Number(parameters[1])];
   });
 }

@@ -7,7 +7,8 @@ import { resumeLastWar } from '../interpreter/lastWar';
 import type { EventApi } from './Command';
 
 export const FeatureCalls = {
-  BattleConfig(troopId: number): void {
+  /** Opens the choice of heroes for a war. With `proposesBest`, the best ones are chosen already. */
+  BattleConfig(troopId: number, proposesBest = false): void {
     const screen = services.BattleConfigController?.getInstance();
     if (!screen) return;
     if (!GameDataManager.getIsSRPG()) services.Chess.startOver();
@@ -16,7 +17,7 @@ export const FeatureCalls = {
     const warId = GameDataManager.$dataTroops[troopId]?.warid ?? 0;
     holdForPage();
     campaign.game_scene = warId;
-    screen.show(warId);
+    screen.show(warId, proposesBest);
   },
 
   takeUpWar: () => void resumeLastWar(),

@@ -32,7 +32,7 @@ export class BattleConfigController {
    */
   private isBeginning = false;
 
-  show(SMapId = 0): void {
+  show(SMapId = 0, proposesBest = false): void {
     const row = SRPGApp.trData.GkInfo.get(SMapId);
     if (!row) {
       toast('找不到此战役，无法出征');
@@ -48,7 +48,8 @@ export class BattleConfigController {
     this.reload();
     this._BattleConfigLayer.tellWar(row);
     this._BattleConfigLayer.setMustActor(row.numberLimit, stageHeroes(row.fixHid), stageHeroes(row.avoidHid));
-    if (brokenWar.id === SMapId) this._BattleConfigLayer.chooseAgain(brokenWar.heroes);
+    if (brokenWar.id === SMapId) this._BattleConfigLayer.add(brokenWar.heroes);
+    else if (proposesBest) this._BattleConfigLayer.addBest();
   }
 
   /** Called when something about the heroes has changed. */

@@ -102,8 +102,12 @@ export class BattleConfigLayer extends BaseLayer {
     this.fightHero = [...must];
     this.updateshowPeopleText();
   }
-  /** Adds the heroes of a war that was broken off, if they can still go. */
-  chooseAgain(heroes: readonly number[]): void {
+  /** Adds the first heroes in the list, as it is sorted. */
+  addBest(): void {
+    this.add(this.others.map(({ _actorId }) => _actorId));
+  }
+  /** Adds those of the heroes who can go, as long as places are free. */
+  add(heroes: readonly number[]): void {
     const free = heroes.filter((id) => this.others.some(({ _actorId }) => _actorId === id));
     this.fightHero.push(...free.slice(0, Math.max(0, this.fightPeopleNum - this.fightHero.length)));
     this.updateshowPeopleText();

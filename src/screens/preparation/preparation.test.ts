@@ -56,8 +56,11 @@ beforeEach(() => {
   brokenWar.id = NO_WAR;
 });
 
-const opens = (war = 1) =>
-  FeatureCalls.BattleConfig(GameDataManager.$dataTroops.findIndex((row) => row?.warid === war));
+const opens = (war = 1, proposesBest = false) =>
+  FeatureCalls.BattleConfig(
+    GameDataManager.$dataTroops.findIndex((row) => row?.warid === war),
+    proposesBest,
+  );
 const boxOf = (id: number) =>
   ui().actorlist.cells.find((_, index) => layer()['_actorlistData'][index]!._actorId === id)!;
 const picks = (...ids: number[]) => ids.forEach((id) => press(boxOf(id).CheckBox_selected));
@@ -104,6 +107,14 @@ it('sends the heroes in the order of the ticks, within the rules of the stage', 
   Object.assign(brokenWar, { id: 1, heroes: [3, 4, 1] });
   opens();
   expect([layer().fightHero, ui().showPeopleText.text]).toEqual([[3, 1], '2/3']);
+});
+
+it('proposes the best of those who may go, when a story asks for it', () => {
+  ownHeroes(1, 2, 3, 4, 5).forEach((hero, index) => {
+    hero._level = index + 1;
+  });
+  opens(1, true);
+  expect(layer().fightHero).toEqual([3, 4, 2]);
 });
 
 it('ends the event when the player gives up or nobody knows the stage', () => {

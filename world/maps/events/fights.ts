@@ -62,9 +62,12 @@ import { switches, variables } from './variables';
 type Role = Parameters<typeof troopId>[1];
 type Outcomes = Parameters<typeof battle>[1];
 
-/** A war in the tactics mode. The player picks his heroes first; if he leaves that page, no fight begins. */
+/**
+ * A war in the tactics mode. The player picks his heroes first; if he leaves that page, no fight begins. His best are
+ * proposed, so that nobody who only presses the large button goes to war alone.
+ */
 const war = (troop: number, outcomes: Outcomes): Story =>
-  story(script(`Command.BattleConfig(${troop})`), battle(troop, outcomes));
+  story(script(`Command.BattleConfig(${troop}, true)`), battle(troop, outcomes));
 
 /** Texts for fights in the tactics mode that have no battlefield, told in turn. */
 const BRAWLS = [
