@@ -80,7 +80,7 @@ export const manor: MapPlan = {
       teacher,
       [13, 10],
       {},
-      asks(says(teacher, '静室已扫净。东家可将所学，传与众将。'), {
+      asks(says(teacher, '静室已扫净。东家讲学，阵上的武将来听。\n等级追上您的，便只是来喝茶。'), {
         传道: script('traincontroller.showLayer()'),
         进静室修炼: [goesTo(mapIds.quietRoom, [13, 8], 6)],
         改日: [],
