@@ -45,7 +45,7 @@ export const mineMountain: MapPlan = {
       foreman,
       [13, 10],
       {},
-      asks(says(foreman, '庄园越大，开的矿车越多。\n驻守五个半时辰，一车铁，实打实！'), {
+      asks(says(foreman, '庄园越大，开的矿车越多。\n一人守五个半时辰，二十二块生铁，实打实！'), {
         查看矿车: script('mineController.showMineDetail()'),
         继续干: says(foreman, '得嘞！弟兄们，唱起来！'),
       }),
