@@ -17,6 +17,7 @@ const [FIELD, TREE, CART] = [1, 3, 120].map((kind) => farmPlans[kind]!.hours);
 const PAST_A_DAY = '\n满24小时的部分，倒计时不显示';
 const ON_FIELDS = `\n农田${FIELD}小时，其余${TREE}小时${PAST_A_DAY}`;
 const ON_CARTS = `\n每次${CART}小时${PAST_A_DAY}`;
+const FROM_VIP_1 = 'VIP1起可增加时间';
 
 const nameOf = (item: number) => items[item]!.name;
 
@@ -32,6 +33,7 @@ const NAMES = ['生命', '法力', '物攻', '物防'];
 const CHANGED: readonly (readonly [group: number, index: number, content: string])[] = [
   [44, 2, `1耕作令增加时间${ON_CARTS}`],
   [44, 3, ` 元宝增加时间${ON_CARTS}`],
+  [44, 4, FROM_VIP_1],
   [51, 2, `庄园传道未开启，庄园须升至${PASSING_LEVEL}级`],
   [56, 1, '生命'],
   [56, 2, '法力'],
@@ -48,6 +50,7 @@ const CHANGED: readonly (readonly [group: number, index: number, content: string
   [70, 52, `1 ${nameOf(itemIds.seizeToken)}抢夺`],
   [70, 56, `1耕作令增加时间${ON_FIELDS}`],
   [70, 57, ` 元宝增加时间${ON_FIELDS}`],
+  [70, 58, FROM_VIP_1],
   [74, 2, '上阵战力：'],
   [74, 10, 'V'],
   [74, 11, '解锁'],
@@ -57,6 +60,7 @@ const CHANGED: readonly (readonly [group: number, index: number, content: string
   [81, 2, nameOf(itemIds.resetToken)],
   [85, 23, `1耕作令增加时间${ON_FIELDS}`],
   [85, 24, ` 元宝增加时间${ON_FIELDS}`],
+  [85, 25, FROM_VIP_1],
   [104, 9, '数量至少为1'],
   [109, 11, '生命成长:'],
   [109, 19, '生命成长:'],
