@@ -73,7 +73,7 @@ const counters: Readonly<Record<string, readonly Shape[]>> = {
   ),
   official: board(at(120, 970, ware.scroll(seal)), at(150, 938, ware.scroll(jade)), at(470, 968, ware.scroll(gold))),
   captain: board(at(300, 972, ware.sheathed, 1.1)),
-  farmer: board(at(84, 968, ware.basket(gold), 1.1), at(490, 968, ware.basket(jade), 1.1)),
+  farmhand: board(at(84, 968, ware.basket(gold), 1.1), at(490, 968, ware.basket(jade), 1.1)),
   priest: board(at(470, 966, ware.censer, 0.9), at(90, 968, ware.candle)),
 };
 

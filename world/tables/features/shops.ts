@@ -93,7 +93,7 @@ export const shops: Table<ShopRow> = table([
   onStreet(shop(shopIds.general, 'peddler', plain('杂货'))),
   shop(shopIds.generals, 'official', changing('名将', [itemIds.meritScroll, 'yuanbao'])),
   shop(shopIds.arena, 'captain', changing('演武', ['yuanbao'])),
-  shop(8, 'farmer', plain('农具')),
+  shop(8, 'farmhand', plain('农具')),
   shop(shopIds.boss, 'priest', plain('讨伐')),
 ]);
 
