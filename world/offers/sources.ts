@@ -29,6 +29,9 @@ const SELLERS: Partial<Record<(typeof shopNames)[number], string>> = {
   讨伐所: '青龙潭讨伐榜',
 };
 
+/** Number of the manor's mine among the farms. */
+const MINE_CART = 120;
+
 /** Most places that a hint names. */
 const MOST = 3;
 const LABELS = [0, 1];
@@ -48,6 +51,7 @@ const places: readonly (readonly [place: string, ids: readonly number[]])[] = [
   }),
   ['战场缴获', FLOORS.flatMap((level) => pocketsAt(level).things)],
   ...rowsOf(camps).map((camp) => [`营寨${camp.name}`, [camp.Mainresourcesid]] as const),
+  ['庄园矿山', [farmPlans[MINE_CART]!.item]],
   ...Object.entries(farmPlans).flatMap(([id, { name, item }]) =>
     Number(id) < FIRST_PUBLIC_MINE ? [[name, [item]] as const] : [],
   ),
