@@ -140,7 +140,8 @@ export class DetectingLayer extends BaseLayer {
         // The browser may not close the page, so the start screen is shown.
         returnToStart();
         services.SocketManager.disconnectSocket();
-        Functions.exitGame();
+        // He comes back for what his team has won.
+        Functions.exitGame(true);
         return;
       }
       TipsLayer.getInstance().displayTips(text(4, '离线挂机失败'));

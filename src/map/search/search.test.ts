@@ -3,11 +3,12 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { showScreen } from '../../app/screens/openScreens';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { stage } from '../../engine/display/stage';
-import { advance, settle } from '../../engine/testing';
+import { replaceHost } from '../../engine/host/host';
+import { getItem, setItem } from '../../engine/host/storage';
+import { advance, settle, useTestClock } from '../../engine/testing';
 import '../../modules';
 import { answerRequests, type Scripted, type SentRequest } from '../../net/testing';
 import { services } from '../../services';
-import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { openMap, steps } from '../testing';
@@ -87,15 +88,21 @@ describe('the search', () => {
     [3, 1, []],
     [1, 0, ['离线挂机失败']],
   ])('goes on without the player if the server agrees: state %i', async (state, remaining, reasons) => {
-    const leave = vi.spyOn(Functions, 'exitGame').mockImplementation(() => {});
+    const reload = vi.fn();
+    const [endClock, restore] = [useTestClock(), replaceHost({ reload, closeWindow() {} })];
+    setItem('kelmoopenid', 'account');
     const start = vi.spyOn(services.LoginController.getInstance(), 'showStartLayer').mockImplementation(() => {});
     services.BattleManager.setAutomaticWalk(true);
     search.showAutoBattle();
     replies['guaji'] = { state, data: '' };
     ui.Button_quitGame.clicked(null);
     await answers();
-    expect([leave.mock.calls.length, start.mock.calls.length, told.slice(1)]).toEqual([remaining, remaining, reasons]);
+    advance(1000);
+    expect([reload.mock.calls.length, start.mock.calls.length, told.slice(1)]).toEqual([remaining, remaining, reasons]);
+    expect(getItem('kelmoopenid')).toBe('account');
     expect([isSearching(), ui.Panel_autoBattle_BG.visible]).toEqual([!remaining, !remaining]);
+    restore();
+    endClock();
   });
 });
 

@@ -100,15 +100,15 @@ export function resumeEvent(): void {
 const isPage = () => !host.shell && !host.isNative && !services.WebviewBind.getNativeClass('WebviewBind');
 
 /**
- * Closes the page. Browsers allow that only for pages opened by a script. Otherwise the player is logged out and the
- * page is reloaded.
+ * Closes the page. Browsers allow that only for pages opened by a script. Otherwise the page is reloaded, and the
+ * player is logged out, unless he is to stay signed in.
  */
-function leavePage(): void {
-  GameDataManager.forgetStoredLogin();
+function leavePage(staysSignedIn: boolean): void {
+  if (!staysSignedIn) GameDataManager.forgetStoredLogin();
   host.after(STILL_OPEN, () => host.reload());
 }
 
-export function exitGame(): void {
+export function exitGame(staysSignedIn = false): void {
   const bridge = services.WebviewBind;
   const platform = services.Common.platformType();
   if (platform === 'ios') bridge.quitGame();
@@ -120,7 +120,7 @@ export function exitGame(): void {
     host.closeWindow();
     bridge.shutDown();
   }
-  if (isPage()) leavePage();
+  if (isPage()) leavePage(staysSignedIn);
 }
 
 /** Tells the player about mines that he has lost to raids while he was away. The message stays until he taps it. */
