@@ -166,7 +166,8 @@ export const features: readonly Feature[] = [
     errand: {
       name: '先下手为强',
       short: '在虎牢关「寻敌」，胜一场',
-      story: '老斥候说，野地里的敌人都是一样的：你不找他，他找你。',
+      story:
+        '老斥候说，野地里的敌人，你不找他，他找你。累了就点「离线」去睡，弟兄们替你接着打。体力歇五个时辰，自会养满。',
       deed: 'search',
       reward: { addGold: 1500, ...things([strengthenStone, 5]) },
     },
