@@ -4,6 +4,7 @@ import type { Settlement } from '../../../src/net/routes/records';
 import { BattleType } from '../../../src/state/battleTypes';
 import { mapIds } from '../../../src/state/ids';
 import type { SaveContents } from '../../../src/state/rows';
+import { features } from '../../../world/offers/stories/openings';
 import { troopId } from '../../../world/tables/battle/troops';
 import { placeIds } from '../../../world/tables/places';
 import { stages } from '../../../world/tables/tactics/stages';
@@ -13,6 +14,7 @@ import { countWar, wars } from '../../player/fights/wars';
 import { dress } from '../../player/heroes/dress';
 import { heroOf } from '../../player/heroes/heroes';
 import { formations } from '../../player/heroes/lineup';
+import { hasUsed, openAll } from '../../player/openings';
 import { spendAllAlong } from '../../player/stamina';
 import { nextEvent } from '../../testing';
 import { battleAsked, FIRST, hero, LEADER, later, record, TACTICS_REALM, testServer, win } from '../../testServer';
@@ -55,6 +57,7 @@ it('a fight with the general of a city is the one that the day asks for', async 
 it('earns while nobody plays, as long as the strength lasts, and where the team can win', async () => {
   const player = await newPlayer();
   expect(await player.send('game/guajiOver')).toMatchObject({ state: 1 });
+  prepare(player, openAll);
   await player.ask('game/guaji', { mapid: placeIds.orchard, actorformation: 3 });
   expect(await player.send('game/guaji', { mapid: placeIds.orchard, actorformation: 3 })).toMatchObject({ state: 3 });
   later(1);
@@ -63,6 +66,8 @@ it('earns while nobody plays, as long as the strength lasts, and where the team 
   expect(data.addGold).toBeGreaterThan(0);
   expect((await record(player)).gold).toBe(gold + data.addGold);
   expect((await player.ask('game/autobattledetail')).data.count).toBe(0);
+  const { id } = features.find(({ errand }) => errand.deed === 'search')!;
+  prepare(player, (owner) => expect(hasUsed(owner, id)).toBe(true));
 
   later(24);
   await player.ask('game/guaji', { mapid: placeIds.luoyang, actorformation: 3 });

@@ -5,6 +5,7 @@ import { LEADER, STAMINA_PRICE_ROW } from '../../../src/state/ids';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
 import { correctFutureStart, timeNow } from '../../clock';
+import { reportDeed } from '../../player/deeds';
 import { oddsAgainst } from '../../player/fights/measure';
 import { enemiesOf, loot } from '../../player/fights/spoils';
 import { purse } from '../../player/goods/goods';
@@ -58,12 +59,15 @@ export const answers: Answers = {
     const team = ownSearch.team.filter((id) => heroes(player)[id] && isFree(player, id));
     const enemies = enemiesOf(player, city.batman);
     const odds = oddsAgainst(player, team, city.level);
+    let won = 0;
     for (let fought = 0; fought < battles; fought++) {
       if (random() >= odds) continue;
+      won++;
       const { gold, food } = loot(ledger, enemies, city.level, team);
       ledger.money('gold', gold);
       ledger.money('food', food);
     }
+    if (won) reportDeed(player, 'search', won);
     const { actorAddExpData, addItems } = ledger.spoils();
     const { gold, food } = ledger.moneyChange;
     const allData = [
