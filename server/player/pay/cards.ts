@@ -83,13 +83,16 @@ export const firstReward = ({ hero }: MonthCard, { realm }: Player): RewardObjec
   souls: [{ id: hero, count: realm.tables.$dataActors[hero]!.piece }],
 });
 
+/** True when the player has had such a card before, so another one brings no hero. */
+export const hadCard = (player: Player, productID: string): boolean => !!cards(player)[productID];
+
 for (const card of monthCards) {
   const { productID, price, message, days, withFood } = card;
   registerProduct({
     productID,
     price,
     message,
-    reward: (player) => (cards(player)[productID] ? undefined : firstReward(card, player)),
+    reward: (player) => (hadCard(player, productID) ? undefined : firstReward(card, player)),
     credit: (player) => {
       extend(player, productID, days);
       if (withFood) extend(player, foodTicket.productID, days);

@@ -5,7 +5,7 @@ import type { Answers } from '../../../answers';
 import { tellDots } from '../../../player/activities/dots';
 import { addRewardCount } from '../../../player/activities/waiting';
 import { Ledger } from '../../../player/goods/Ledger';
-import { cardDay, cardOf, claimToday, daysLeft, firstReward, isGiftWaiting } from '../../../player/pay/cards';
+import { cardDay, cardOf, claimToday, daysLeft, firstReward, hadCard, isGiftWaiting } from '../../../player/pay/cards';
 import { demand, refuse } from '../../../refuse';
 
 const DOT = 'yuekaActivity';
@@ -30,8 +30,9 @@ export const answers: Answers = {
     };
     // The page shows how many entries follow today's. With one more, today counts as a day, as it does in the shop.
     const gifts = Array.from({ length: days + 1 }, (_, index) => ({ data: daily, state: stateOf(index + 1) }));
+    const first = { data: firstReward(kind, player), state: hadCard(player, productID) ? CLAIMED : CARD_FOR_SALE };
     return {
-      data: [{ data: firstReward(kind, player), state: CARD_FOR_SALE }, ...gifts],
+      data: [first, ...gifts],
       isBuy: currentDay > 0,
       price,
       productName: message,

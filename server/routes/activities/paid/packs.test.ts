@@ -134,4 +134,7 @@ it('a month card brings its hero once, a gift a day, and is sold again before it
   const again = (await buy('yueka1')) as RewardReply;
   expect(again.taskInfo?.souls ?? []).toEqual([]);
   expect(await card()).toEqual([true, 28, 33, 2]);
+  vi.setSystemTime(NOON + 60 * DAY);
+  // The page no longer promises the hero.
+  expect(await card()).toEqual([false, 0, 0, 2]);
 });

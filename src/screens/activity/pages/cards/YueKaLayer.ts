@@ -47,7 +47,9 @@ export class YueKaLayer extends PageLayer {
     const today = data[isBuy ? currentDay : 1];
     const state = isBuy ? (today?.state ?? CLAIMED) : CARD_FOR_SALE;
     const hero = ui.Panel_Hero_item.show(data[0]?.data.souls?.[0]?.id);
-    ui.Text_myRanking.text = hero && (isBuy ? text(5, '已领取') : text(6, '首次购买可直接获得')) + hero;
+    // The hero comes only once, also when that card has run out.
+    const hasCome = isBuy || data[0]?.state === CLAIMED;
+    ui.Text_myRanking.text = hero && (hasCome ? text(5, '已领取') : text(6, '首次购买可直接获得')) + hero;
     ui.promise.visible = !!hero;
     // The first entry is no day, but what the purchase itself brings.
     const days = { text: String(data.length - 1 - currentDay), size: 46, color: '#a9322a' };
