@@ -45,6 +45,7 @@ const sold = (goods: readonly { type: string; itemID: number }[]) =>
 
 /** Places with the things that they give. A hint names the first ones, so easy places come first. */
 const places: readonly (readonly [place: string, ids: readonly number[]])[] = [
+  ['充值', [itemIds.ballot]],
   ...rowsOf(shops).map(({ id }) => {
     const name = shopNames[id - 1]!;
     return [SELLERS[name] ?? name, LABELS.flatMap((label) => sold(goodsOf(id, label)))] as const;

@@ -186,7 +186,7 @@ const drill = [
   ...lines([
     [itemIds.grailShard, '天魔碎片', '注入神器，化为能量。', 'shard', 4, 300],
     [itemIds.grailCore, '天魔之核', '突破神器技能所需。', 'gem', 5, 2000],
-    [itemIds.ballot, '狂欢花签', '充值狂欢里达到了哪一档，便可为哪一档的奖励投票。', 'lot', 3, 0],
+    [itemIds.ballot, '狂欢花签', '涿县灯市的充值狂欢里，达到了哪一档，便可为哪一档的奖励投票。', 'lot', 3, 0],
   ]),
 ];
 
