@@ -3,8 +3,10 @@ import { variables } from '../../../world/maps/events/variables';
 import { stepsUntil } from '../../../world/offers/stories/tasks';
 import { gearIdByName } from '../../../world/tables/equipment/gear';
 import { equipRecord, newGame, ownHeroes } from '../../party/testing';
+import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
-import { LEADER } from '../../state/ids';
+import { itemIds, LEADER } from '../../state/ids';
+import { ObjectManager } from '../../state/ObjectManager';
 import { advice } from './advice';
 
 it('calls back the heroes who guard a tree, speaks of no promotion for them, and lines them up again', () => {
@@ -18,6 +20,18 @@ it('calls back the heroes who guard a tree, speaks of no promotion for them, and
   expect(told()).toEqual(['1人还在驻守\n收取便能归队', false]);
   guard!.revokeFarmer();
   expect(told()).toEqual(['阵中还缺1人\n排上再战', true]);
+});
+
+it('speaks of fruits that teach experience when they are enough for a level', () => {
+  newGame();
+  const [leader] = ownHeroes(LEADER);
+  vi.spyOn(leader!, 'canLevelOrTransfer').mockReturnValue(false);
+  const needed = Math.ceil((leader!.nextLevelExp() - leader!.currentExp()) / Functions.getExpAttributeValue());
+  const isAdvisedWith = (fruits: number) => {
+    ObjectManager.$gameParty.resetOneItem(itemIds.expFruit, fruits);
+    return advice.stars().isReady;
+  };
+  expect([needed - 1, needed].map(isAdvisedWith)).toEqual([false, true]);
 });
 
 it('sends the player to a smith only for gear that smiths sell by then', () => {

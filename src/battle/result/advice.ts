@@ -56,9 +56,20 @@ function adviseRecruiting(): Advice {
 /** A hero who can be promoted to his next class. His skills improve with it. */
 const heroReadyToRise = () => heroes().find((hero) => hero.canLevelOrTransfer());
 
+/** Number of fruits that teach experience, if they bring the leader to his next level. */
+function fruitsForLevel(): number {
+  const [leader] = heroes();
+  if (!leader || leader.level >= leader.maxLevel() || !Functions.getLeaderCanEatExp()) return 0;
+  const fruits = party().GetItemNumberById(itemIds.expFruit);
+  const isEnough = fruits * Functions.getExpAttributeValue() >= leader.nextLevelExp() - leader.currentExp();
+  return isEnough ? fruits : 0;
+}
+
 function adviseRising(): Advice {
   const hero = heroReadyToRise();
   if (hero) return { isReady: true, progress: `${hero.name}\n可以升职了`, where: '武将 · 升职' };
+  const fruits = fruitsForLevel();
+  if (fruits) return { isReady: true, progress: `${fruits}枚经验果\n吃了能升级`, where: '武将 · 属性' };
   const [next] = heroes()
     .flatMap((other) =>
       other.getNextClass().map(({ levellLimit }) => ({ name: other.name, left: levellLimit - other.level })),
