@@ -133,7 +133,7 @@ export const features: readonly Feature[] = [
     errand: {
       name: '第一张榜',
       short: '揭行侠驿的榜，把事办妥',
-      story: '榜上求的是“会跑腿、不怕累、不多问”的侠士。你三样占了两样，够了。',
+      story: '点「神行」，一抬脚就到。榜上求的是“会跑腿、不怕累、不多问”的侠士。你三样占了两样，够了。',
       deed: 'notice',
       reward: { addGold: 1000, ...things([sweepOrder, 3]) },
     },
