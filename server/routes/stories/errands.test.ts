@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest';
 import { setRandom } from '../../../src/engine/base/random';
+import { MissionKind } from '../../../src/state/missionCodes';
 import { errandStories } from '../../../world/offers/stories/errands';
 import { ANY_DONE, doneNumberOf, firstErrandOf, waitingReward } from '../../../world/offers/stories/firstErrands';
+import { nights } from '../../../world/offers/stories/missions';
 import { FURNACE_SEEN } from '../../../world/offers/stories/openings';
 import { heroId } from '../../../world/tables/heroes/roster';
 import { placeIds } from '../../../world/tables/places';
@@ -84,9 +86,14 @@ it('the courier hears of a first errand that is done, until it is paid', async (
     reportDeed(owner, 'errand');
   });
   expect(await asks()).toEqual([true, true, false]);
-  const stage = [{ type: 2 as const, missionId: ROLL_CALL, stageId: 1 }];
-  const [told] = (await player.ask('storytask/getstorytasklist', { stage })).data;
+  const { chapter, step } = nights[0]!;
+  const stage = [
+    { type: MissionKind.BRANCH, missionId: ROLL_CALL, stageId: 1 },
+    { type: MissionKind.MAIN, missionId: chapter, stageId: step },
+  ];
+  const [told, night] = (await player.ask('storytask/getstorytasklist', { stage })).data;
   expect(told!.data.stage[0]).toMatchObject(waitingReward);
+  expect(night!.data.stage.find(({ id }) => id === step)!.Location).toEqual(waitingReward.Location);
   await player.ask('game/completetask', { taskID: firstErrandOf(ROLL_CALL), mapID: placeIds.inn, eventID: 1 });
   expect(await asks()).toEqual([false, false, false]);
 });

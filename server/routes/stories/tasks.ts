@@ -52,9 +52,11 @@ const FIRST_NOTICE = features.find(({ errand }) => errand.deed === 'notice')!.id
 const awaitsPay = (player: Player, feature: number) =>
   hasUsed(player, feature) && !isDone(player, offers.firstErrandOf(feature));
 
+const awaitsAnyPay = (player: Player) => features.some(({ id }) => awaitsPay(player, id));
+
 /** Answers the courier who pays for first errands; undefined when the number means something else. */
 function isErrandDone(player: Player, doneNumber: number): boolean | undefined {
-  if (doneNumber === offers.ANY_DONE) return features.some(({ id }) => awaitsPay(player, id));
+  if (doneNumber === offers.ANY_DONE) return awaitsAnyPay(player);
   const feature = features.find(({ id }) => offers.doneNumberOf(id) === doneNumber);
   return feature && awaitsPay(player, feature.id);
 }
@@ -107,7 +109,7 @@ export const answers: Answers = {
           firstErrand(player, missionId) ??
           [],
       )
-      .map((story) => offers.withPastime(story, (task) => isDone(player, task), stage))
+      .map((story) => offers.withPastime(story, (task) => isDone(player, task), stage, awaitsAnyPay(player)))
       .map((story) => withPromises(player, story)),
   }),
   'storytask/getstorytasklistold': () => ({ data: {} }),

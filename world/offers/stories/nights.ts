@@ -4,6 +4,7 @@
  */
 import { MissionKind } from '../../../src/state/missionCodes';
 import type { StoryStage, StoryTask } from '../../../src/state/rows';
+import { waitingReward } from './firstErrands';
 import { missions, nights, taskOf } from './missions';
 
 /**
@@ -47,10 +48,18 @@ function pastime(chapter: number, isDone: (task: string) => boolean, open: Open)
   return { info, Explain, NowRate, AllRate, Location, follows: { type, missionId, stageId } };
 }
 
-export function withPastime({ type, data }: StoryTask, isDone: (task: string) => boolean, open: Open): StoryTask {
+/** Before any story, the book sends the player to the courier who keeps a reward for him. */
+const REWARD = { info: '客栈的信使替你收着一笔赏钱。', Location: waitingReward.Location };
+
+export function withPastime(
+  { type, data }: StoryTask,
+  isDone: (task: string) => boolean,
+  open: Open,
+  hasReward = false,
+): StoryTask {
   const night = type === MissionKind.MAIN && nights.find(({ chapter }) => chapter === data.missionid);
   if (!night) return { type, data };
-  const { info, ...way } = pastime(night.chapter, isDone, open);
+  const { info, ...way } = hasReward ? REWARD : pastime(night.chapter, isDone, open);
   const stage = data.stage.map((one) =>
     one.id === night.step ? { ...one, ...way, info: `${one.info}<br/><color=green>睡不着？${info}</color>` } : one,
   );
