@@ -21,7 +21,7 @@ import {
   type When,
 } from './events';
 
-const RULES = `（${chineseNumber(MOST_ROUNDS)}回合为限。胜不了也无妨，伤害都计战功。）`;
+const RULES = `（限${chineseNumber(MOST_ROUNDS)}回合，每将只战一次。输了，伤害也计战功。）`;
 const ranks = script('Command.seePveBossRank()');
 const asksForBoss = script('$pveController.setData()');
 
@@ -57,7 +57,7 @@ const pays = (question: Story, more: Readonly<Record<string, Story>> = {}): Stor
 export const bossPay = (at: Spot): EventPlan =>
   thing(
     at,
-    pays(tells('讨伐榜：凡与众人合力讨伐战魂者，皆可在此领取封赏。\n战魂每个时辰（两小时）现身一次。'), {
+    pays(tells('讨伐榜：凡与众人合力讨伐战魂者，皆可在此领取封赏。\n战魂每个时辰（两小时）现身一次，武将便可再战。'), {
       各处战魂: tells(bossPlans.map(({ hero, place, level }) => `${hero}，在${place}，${level}级。`).join('\n')),
     }),
   );
