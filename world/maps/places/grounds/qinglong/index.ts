@@ -1,6 +1,6 @@
 /** 青龙潭: deep water between cliffs, and trials that have to be over before the dragon wakes. */
 import { troopId } from '../../../../tables/battle/troops';
-import { placeIds } from '../../../../tables/places';
+import { placeIds, places } from '../../../../tables/places';
 import { bossPay, worldBoss } from '../../../events/bosses';
 import { asks, balloon, battle, type Story, says, script, story, tells, weather, when } from '../../../events/commands';
 import { actor, folk, hero, person, thing } from '../../../events/events';
@@ -12,14 +12,17 @@ import { land } from './ground';
 
 const keeper = folk('priest', '守潭人');
 
-/** A fight that has to be won within a few rounds. */
+/** A fight that has to be won within a few rounds. The enemies keep the level of their own place: the pool has none. */
 const trial = (place: number, rounds: number): Story =>
   story(
     weather('storm', 6),
     tells(`潭水翻涌，龙吟自水底传来。须在${rounds}回合之内取胜！`),
     // The storm ends before the fight, since a fight that the server refuses ends the whole story.
     weather('none', 0),
-    script(`PlotGuide.setIsShenShou(true, ${rounds})`),
+    script(
+      `PlotGuide.setIsShenShou(true, ${rounds})`,
+      `BattleManager.setTempLevel(${places.find(({ id }) => id === place)!.level})`,
+    ),
     battle(troopId(place, 'general'), {
       won: says(keeper, '龙未醒，你已胜。……它翻了个身，像是笑了。'),
       lost: says(keeper, '无妨。龙打了个喷嚏而已，回去换件干衣裳。'),
@@ -31,12 +34,18 @@ const trial = (place: number, rounds: number): Story =>
 const trials = when(
   inTactics,
   says(keeper, '潭底睡着一条青龙。英灵守着它的梦。\n让它睡罢。'),
-  asks(says(keeper, '潭底睡着一条青龙。英灵守着它的梦，\n你若吵得太久，它便醒了。要试哪一重？'), {
-    浅滩: trial(placeIds.guangzong, 12),
-    中流: trial(placeIds.redCliffs, 10),
-    深渊: trial(placeIds.changan, 8),
-    让它睡罢: story(balloon(0, 'music'), says(keeper, '善。')),
-  }),
+  asks(
+    says(
+      keeper,
+      '潭底睡着一条青龙。英灵守着它的梦，\n你若吵得太久，它便醒了。要试哪一重？\n浅滩练手，中流见真章。深渊……莫要逞强。',
+    ),
+    {
+      浅滩: trial(placeIds.guangzong, 12),
+      中流: trial(placeIds.redCliffs, 10),
+      深渊: trial(placeIds.changan, 8),
+      让它睡罢: story(balloon(0, 'music'), says(keeper, '善。')),
+    },
+  ),
 );
 
 export const qinglong: MapPlan = {
