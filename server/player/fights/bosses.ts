@@ -198,7 +198,9 @@ export function payForHarm(player: Player): RewardReply {
   if (!ranks.length) {
     const isFighting = Object.values(now).some((life) => life.hp > 0 && hasPart(life, player.uid));
     refuse(
-      isFighting ? `战魂还在。等他倒下，或${untilReturn()}分钟后退去，再来领赏` : '没有未领的封赏，先去讨伐战魂罢',
+      isFighting
+        ? `战魂还在。等他倒下，或${untilReturn()}分钟后退去，再来领赏`
+        : `没有未领的封赏，先去${offers.bossPlans[0]!.place}讨伐战魂罢`,
     );
   }
   const ledger = new Ledger(player);
