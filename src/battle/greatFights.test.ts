@@ -149,6 +149,13 @@ it.each([false, true])('a player on automatic who knows what helps (%s) is asked
   expect(getItem('AutoAttack')).toBe('true');
 });
 
+it('a player on automatic who carries what helps reads where it is', () => {
+  GameDataManager.getGameSwitches().setValue(switches.knowsAnswer, true);
+  ObjectManager.$gameParty.gainUserItem(GameDataManager.$dataItems[itemIds.pigBlood], 1);
+  comesTo(begin('张宝'), () => BattleManager.isInputting());
+  expect(vi.mocked(TipsLayer.getInstance().displayTips).mock.calls.flat()).toContain('猪血在「道具」里，自己下令！');
+});
+
 it.each(['颜良', '夏侯惇', '张郃', '夏侯渊', '曹操'] as const)('when %s falls, his last men run away', (name) => {
   const log = begin(name);
   const enemies = ObjectManager.$gameTroop.members();

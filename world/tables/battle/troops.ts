@@ -162,7 +162,7 @@ function greatTroop(leader: string, fight: GreatFight): Omit<TroopRow, 'id'> {
   const [leaderAt] = placesOf(leader);
   // What hits him counts at once, and not only in the next round.
   const notices = afterThrow(when(stands(leader), [becomes(leader, enemyIds[present[leaderAt!]! - 1]!)]));
-  const told = isOutwittedBefore ? happens : [asksWhoKnows, ...happens];
+  const told = isOutwittedBefore ? happens : [asksWhoKnows(fight), ...happens];
   const whileHeStands = told.map((page) => ({ ...page, list: when(stands(leader), page.list) }));
   const ending = lastMenFlee ? [belowLife(0, when(SOMEBODY_STANDS, [...lastMenFlee, allLeave]))] : [];
   return {

@@ -3,7 +3,7 @@
  * happens meanwhile. Its fighters have rows of their own, so that the same people are unchanged elsewhere.
  */
 import type { EnemyRow, Trait, TroopPage } from '../../../../src/state/rows';
-import { isOn, type Story, script, story, turnOff, when } from '../../../maps/events/commands';
+import { isOn, owns, type Story, script, story, turnOff, when } from '../../../maps/events/commands';
 import { switches } from '../../../maps/events/variables';
 import { skillId } from '../skills';
 import { type StateName, stateId } from '../states';
@@ -30,6 +30,8 @@ export interface GreatFight {
   strengthening?: number;
   /** Things that happen while the opponent after whom the fight is named is still standing. */
   happens: readonly TroopPage[];
+  /** Id of the thing that people give to the player against him. */
+  remedy?: number;
   /** True if he is outwitted before the fight. Then even a player who knows how needs no orders in it. */
   isOutwittedBefore?: true;
   /** What is told when he has fallen and his last men run away. Without it they fight on. */
@@ -108,17 +110,15 @@ export const belowLife = (percent: number, ...steps: Steps): TroopPage =>
 export const afterThrow = (...steps: Steps): TroopPage =>
   page({ switchValid: true, switchId: switches.hasThrown }, EACH_TIME, [turnOff(switches.hasThrown), ...steps]);
 
+const asksForOrders = (tip: string) =>
+  script(`BattleManager.isAutoAttack() && ScreenManager.displayTips(${tip})`, 'BattleManager.setAutoAttack(false)');
+
 /**
  * A player who knows what helps gives the orders himself: on automatic, the heroes only strike. His own choice is kept,
- * and counts again in the next battle.
+ * and counts again in the next battle. If he carries the remedy, he reads where it is.
  */
-export const asksWhoKnows: TroopPage = atRound(
-  1,
-  when(
-    isOn(switches.knowsAnswer),
-    script(
-      "BattleManager.isAutoAttack() && ScreenManager.displayTips('心里有数，自己下令！')",
-      'BattleManager.setAutoAttack(false)',
-    ),
-  ),
-);
+export function asksWhoKnows({ remedy }: GreatFight): TroopPage {
+  const usual = asksForOrders(`'心里有数，自己下令！'`);
+  const namesRemedy = asksForOrders(`GameDataManager.$dataItems[${remedy}].name + '在「道具」里，自己下令！'`);
+  return atRound(1, when(isOn(switches.knowsAnswer), remedy ? when(owns(remedy), namesRemedy, usual) : usual));
+}

@@ -1,6 +1,7 @@
 /** The fights on the way to the capital: riders at a palace door, 华雄 in his armour, and 吕布, whom nobody beats. */
 import { isOn, says, sounds, story, tells, turnOff, when } from '../../../maps/events/commands';
 import { switches } from '../../../maps/events/variables';
+import { itemIds } from '../../items/ids';
 import { afterRounds, atRound, everyRounds, type GreatFight, inRound, whileIn } from './GreatFight';
 import { gets, isIn, speaker } from './steps';
 
@@ -75,6 +76,7 @@ export const coalition = {
         does: [whileIn('暴怒', '谁骂的'), inRound(...PREPARES, '抡戟'), inRound(...STRIKES, '扫地出门')],
       },
     ],
+    remedy: itemIds.abuse,
     happens: [
       atRound(1, says(luBu, '站近些！都站近些！\n省得我一个一个找！')),
       everyRounds(...AGAIN, says(luBu, '还有站着的？那再抡一圈！')),

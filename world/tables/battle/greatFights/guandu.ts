@@ -1,6 +1,7 @@
 /** The fight with 颜良 before 许昌. He strikes nobody until he has told all his titles. */
 import type { Command } from '../../../../src/state/rows';
 import { says, sounds, story, tells, when } from '../../../maps/events/commands';
+import { itemIds } from '../../items/ids';
 import { afterRounds, atRound, type GreatFight, whileIn } from './GreatFight';
 import { gets, isIn, loses, speaker } from './steps';
 
@@ -17,6 +18,7 @@ export const guandu = {
     back: ['先登弓手'],
     strengthening: 5,
     lastMenFlee: tells('颜良倒了。没人报名号，剩下的人也不知道\n自己是谁的兵，扔下兵器，散了。'),
+    remedy: itemIds.plum,
     happens: [
       atRound(1, says(yanLiang, '河北上将颜良！官拜……'), gets(name, '报名')),
       afterRounds(

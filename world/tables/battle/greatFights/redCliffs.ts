@@ -1,5 +1,6 @@
 /** The fight with 曹操 on the great river. His ships are chained together, so a fire on one spreads to all. */
 import { says, sounds, story, tells, when } from '../../../maps/events/commands';
+import { itemIds } from '../../items/ids';
 import { gradedState } from '../states';
 import { afterRounds, atRound, type GreatFight, whileIn } from './GreatFight';
 import { gets, isIn, loses, shows, speaker } from './steps';
@@ -30,6 +31,7 @@ export const redCliffs = {
     back: [{ like: '曹操', more: { life: 0.3, attack: 0.3 }, does: [whileIn('诗兴', '横槊赋诗')] }],
     strengthening: 15,
     lastMenFlee: tells('曹操一倒，满船的人都去扶他。\n没人记得还有你。'),
+    remedy: itemIds.fireOil,
     happens: [
       atRound(
         1,

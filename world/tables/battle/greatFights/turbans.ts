@@ -1,6 +1,7 @@
 /** The fights with the three brothers of the yellow scarves. Each has a weakness. */
 import { isOn, nightFalls, says, sounds, story, sunRises, tells, turnOff, when } from '../../../maps/events/commands';
 import { switches } from '../../../maps/events/variables';
+import { itemIds } from '../../items/ids';
 import { afterRounds, atRound, everyRounds, type GreatFight, inRound, whileIn } from './GreatFight';
 import { gets, isIn, loses, speaker } from './steps';
 
@@ -52,6 +53,7 @@ export const turbans = {
       },
     ],
     strengthening: 20,
+    remedy: itemIds.pigBlood,
     happens: [
       afterRounds(
         ...PREPARES,
@@ -86,6 +88,7 @@ export const turbans = {
       { like: '方士', name: '信徒', does: [inRound(1, 1, '符水')] },
     ],
     strengthening: 8,
+    remedy: itemIds.ironPot,
     happens: [
       atRound(
         1,
