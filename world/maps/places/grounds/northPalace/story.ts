@@ -4,6 +4,7 @@ import {
   asks,
   fadeIn,
   fadeOut,
+  isOn,
   plays,
   remember,
   type Story,
@@ -13,6 +14,7 @@ import {
   tells,
   turnOff,
   turnOn,
+  when,
 } from '../../../events/commands';
 import {
   appears,
@@ -128,12 +130,18 @@ const withDoor = (words: string, isHalfOpen = false): Story => [
   (isHalfOpen ? turnOn : turnOff)(switches.halfOpenDoor),
   ...tells(words),
 ];
+const shut = { 关死: withDoor('门闩是新的，门是旧的。门闩没断，门断了。') };
+const halfOpen = { 开半扇: withDoor('你把左边那扇，轻轻合上。', true) };
+const open = { 大开: withDoor('曹操看了你一眼，默默站到了柱子后面。') };
+const asksForDoor = (answers: Readonly<Record<string, Story>>) =>
+  asks(says(caoCao, '五匹马，要冲进来了！这扇殿门，你说怎么办？'), answers);
 const fightsAtDoor = story(
-  asks(says(caoCao, '五匹马，要冲进来了！这扇殿门，你说怎么办？'), {
-    关死: withDoor('门闩是新的，门是旧的。门闩没断，门断了。'),
-    开半扇: withDoor('你把左边那扇，轻轻合上。', true),
-    大开: withDoor('曹操看了你一眼，默默站到了柱子后面。'),
-  }),
+  // Whoever has lost has heard from the groom what helps, and finds it first.
+  when(
+    isOn(switches.knowsAnswer),
+    asksForDoor({ ...halfOpen, ...shut, ...open }),
+    asksForDoor({ ...shut, ...halfOpen, ...open }),
+  ),
   fightsChallenger('西凉先锋', 13, {
     won: comes,
     lost: story(lost, says(groom, '门开那么大，它们当然一起进来了！\n槽口窄的时候，五匹能挤一上午，谁也不让谁。')),
