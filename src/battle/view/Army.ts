@@ -27,7 +27,8 @@ const EDGE = 16;
 const NAME = { x: 128, size: 34, width: 230 };
 const BAR = { right: 34, height: 20, gap: 26 };
 
-const isHero = (fighter: Game_Battler) => fighter.isActor() || (fighter as Game_Enemy).isGeneral();
+const isHero = (fighter: Game_Battler) =>
+  fighter.isActor() || (fighter as Game_Enemy).isGeneral() || (fighter as Game_Enemy).isSoul();
 
 /** True for soldiers who share their name with others and are distinguished by a suffix. */
 const isOneOfMany = (fighter: Game_Battler) => !fighter.isActor() && (fighter as Game_Enemy)._plural;
