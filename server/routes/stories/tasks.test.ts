@@ -29,7 +29,7 @@ it('gives the shards of a stele once a day on realms of wars, where that fight i
       mapID: placeIds.guangzong,
     });
   for (let day = 0; day < 2; day++) {
-    const given = { taskInfo: { souls: [{ count: 1 }, { count: 1 }] } };
+    const given = { taskInfo: { souls: [{ count: 3 }, { count: 3 }] } };
     expect(await calls()).toMatchObject({ data: given });
     expect(await calls()).toMatchObject({ data: '今日已经领过，明日再来' });
     later(24);

@@ -349,12 +349,14 @@ export function stele(place: number, at: Spot): EventPlan {
     spirits.map(({ name }) => name.replace('(灵)', '')).join('、'),
     fights(place, role, { won: story(countsForNoStep, when(inTactics, [completes(task)])) }),
   ]);
+  const reads = (gift: string) =>
+    asks(tells(`英灵碑。碑上名姓，夜里会微微发亮。\n唤其名者，可与英灵一战，${gift}。`), {
+      ...Object.fromEntries(calls),
+      默默走开: [],
+    });
   return thing(
     at,
     [comment('<EventNameText:英灵碑>')],
-    asks(tells('英灵碑。碑上名姓，夜里会微微发亮。\n唤其名者，可与英灵一战，有望得其将魂。'), {
-      ...Object.fromEntries(calls),
-      默默走开: [],
-    }),
+    when(inTactics, reads('每日可得将魂一回'), reads('有望得其将魂')),
   );
 }

@@ -17,6 +17,9 @@ export const spiritsOf = (place: number) =>
     return spirits.length ? [{ role, task: `stele${place}-${role}`, spirits }] : [];
   });
 
+/** As many as five to ten fights bring on maps. */
+const SHARDS = 3;
+
 export const steles = Object.fromEntries(
   places.flatMap(({ id, name }) =>
     spiritsOf(id).map(({ task, spirits }) => [
@@ -25,7 +28,7 @@ export const steles = Object.fromEntries(
         name: `${name}英灵碑`,
         map: id,
         daily: true,
-        reward: { souls: spirits.map(({ soul }) => ({ id: soul, count: 1 })) },
+        reward: { souls: spirits.map(({ soul }) => ({ id: soul, count: SHARDS })) },
       },
     ]),
   ),
