@@ -190,7 +190,7 @@ const groups = {
     Tips3: '请选择道具！',
   },
   MagicWeaponInfoView: {
-    NextLevelTitle: '下一等级',
+    NextLevelTitle: '升级增加',
     NextLevelTitle2: '突破效果',
     NoneUnlock: '无解锁条件',
     NowLevelTitle: '当前等级',
