@@ -32,6 +32,7 @@ const NAMES = ['生命', '法力', '物攻', '物防'];
  * meant, and how people call the player. Others give each value of a hero one name on all pages.
  */
 const CHANGED: readonly (readonly [group: number, index: number, content: string])[] = [
+  [35, 2, '可以使用，庄园里能种'],
   [44, 2, `1耕作令增加时间${ON_CARTS}`],
   [44, 3, ` 元宝增加时间${ON_CARTS}`],
   [44, 4, FROM_VIP_1],
