@@ -151,7 +151,9 @@ const pleases = (favour: number, more: Partial<Thing> = {}) => ({
   battle: { scope: Scope.ONE, effects: [] },
   ...more,
 });
-const favours: Thing[] = [
+/** How a present wins a hero. */
+export const winsBy = (favour: number) => `\n战场上赠与英灵，好感加${favour}，够了便来投。`;
+const favours = [
   ...lines([[itemIds.jadeDisc, '传世玉璧', '价值连城，完璧归之。', 'jade', 5, 5000]], pleases(20)),
   ...lines([[itemIds.zither, '绝世名琴', '焦尾一曲，高山流水。', 'zither', 5, 5000]], pleases(20)),
   ...lines([[141, '杜康酒', '何以解忧？唯有杜康。', 'wine', 2, 200]], pleases(1)),
@@ -160,8 +162,8 @@ const favours: Thing[] = [
   ...lines([[144, '玲珑棋', '黑白之间，自有乾坤。', 'board', 3, 500]], pleases(2, { composes: true })),
   ...lines([[145, '玉如意', '事事如意，岁岁平安。', 'sceptre', 3, 500]], pleases(2, { composes: true })),
   ...lines([[146, '夜明珠', '置于帐中，彻夜如昼。', 'pearl', 4, 1200]], pleases(6)),
-  ...lines([[147, '宝剑谱', '欧冶子遗篇，爱剑者不忍释手。', 'scroll', 4, 1200]], pleases(6)),
-];
+  ...lines([[147, '宝剑谱', '欧冶子遗篇，剑客争藏。', 'scroll', 4, 1200]], pleases(6)),
+].map((present): Thing => ({ ...present, text: present.text + winsBy(present.favour ?? 0) }));
 
 const HOURS = ['一刻', '一个时辰', '四个时辰'];
 const drill = [

@@ -7,7 +7,7 @@ import { perStatistic, STATISTICS } from '../../../src/state/statistics';
 import { each, rowsOf } from '../build';
 import { specialEffects, type TalentName, talentId } from '../heroes/effects';
 import { itemIds } from '../items/ids';
-import { FRUIT_TEACHES, fruitText, growthText } from '../items/materials';
+import { FRUIT_TEACHES, fruitText, growthText, winsBy } from '../items/materials';
 import { famousGoods, learntEffects, setWords, tacticsEffect } from './effects';
 import { tacticsFaces } from './faces';
 import { AILMENTS } from './skills';
@@ -121,8 +121,10 @@ const WORDS: Readonly<Record<number, string>> = {
   [itemIds.meritScroll]: '记录战功，酒肆的招贤使凭它换将魂。',
 };
 
-function wordsFor({ id, power, ueid, description }: ItemRow): string | undefined {
+function wordsFor({ id, power, ueid, likingUp, description }: ItemRow): string | undefined {
   if (WORDS[id]) return WORDS[id];
+  // Nobody can be given presents.
+  if (likingUp) return description.replace(winsBy(likingUp), '');
   if (description.includes('灵力果')) return `${description}此间武将无福消受。`;
   const what = power ? GIVES_BACK[ueid] : undefined;
   return what && `战场上恢复${power}点${what}。`;
