@@ -116,11 +116,12 @@ export function takeRankOf({ realm, uid }: Player, rival: number): void {
 export const tierOf = (rank: number): RewardTier | undefined =>
   offers.arenaTiers.find(({ range }) => rank >= range[0] && rank <= range.at(-1)!);
 
-/** Today's reward for the player's rank at midnight, or null when he has had it or had no rank. */
-export function dueReward(player: Player): RewardTier | null {
+/** Today's reward for the player's rank at midnight, with that rank; null when he has had it or had no rank. */
+export function dueReward(player: Player): (RewardTier & { rank: number }) | null {
   const { realm, uid } = player;
   const rank = ranksAtMidnight(realm)[uid] ?? arena(realm).order.indexOf(uid) + 1;
   if (!rank || today(player)['arenaPaid']) return null;
   addToday(player, 'arenaPaid');
-  return tierOf(rank) ?? null;
+  const tier = tierOf(rank);
+  return tier ? { ...tier, rank } : null;
 }

@@ -42,7 +42,8 @@ it('ranks players in the arena by whom they beat, and pays each day once for the
   const { yuanbao } = await record(player);
   prepare(player, (owner) => takeRankOf(owner, arena(owner.realm).order[0]!));
   const { addyuanbao = 0 } = tierOf(best!.rankNum)!;
-  expect((await player.ask('activity/getpvprewards')).data!.yuanbao).toBe(yuanbao + addyuanbao);
+  const { data } = await player.ask('activity/getpvprewards');
+  expect([data!.yuanbao, data!.taskInfo!.merit]).toEqual([yuanbao + addyuanbao, `演武场第${best!.rankNum}名的封赏`]);
   expect((await player.ask('activity/getpvprewards')).data).toBeUndefined();
 });
 

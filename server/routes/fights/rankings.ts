@@ -120,8 +120,15 @@ export const answers: Answers = {
     const season = payOldSeasons(ledger);
     if (!arena && !ladder && !spending && !season) return { data: undefined };
     const { taskInfo, ...reply } = ledger.reward({ id: 'arena', eventname: '演武场' });
+    const merits = [
+      arena && `演武场第${arena.rank}名`,
+      ladder && '西园点兵',
+      spending && '活动排行',
+      season && '往季战令',
+    ];
+    const merit = `${merits.filter(Boolean).join('、')}的封赏`;
     const { changeFlag = [] } = ladder ?? {};
     const flag = changeFlag.map(({ flagID }) => ({ id: flagID, count: 1 }));
-    return { data: { ...reply, changeFlag, taskInfo: { ...taskInfo!, flag } } };
+    return { data: { ...reply, changeFlag, taskInfo: { ...taskInfo!, merit, flag } } };
   },
 };

@@ -85,7 +85,7 @@ export const MapRewards = {
       splitTaskEquip(data);
       this.formatFlagData({ data });
       const gains = Functions.getRewardItems(taskInfo as RewardObject).filter(({ count }) => count > 0);
-      if (gains.length) services.RewardsListLayer?.getInstance().setRewardsDataTaskInfo(gains);
+      if (gains.length) services.RewardsListLayer?.getInstance().setRewardsDataTaskInfo(gains, taskInfo.merit);
       // The popup appears when the player has closed the list of rewards.
       levelUp?.displayScreen();
     }

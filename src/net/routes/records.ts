@@ -51,6 +51,8 @@ export interface ChangeRecord {
   id: string;
   mapid?: number;
   eventname?: string;
+  /** What the player is rewarded for, where he hasn't just done it. The list of rewards shows it. */
+  merit?: string;
   gold?: number;
   food?: number;
   items: IdCount[];

@@ -45,6 +45,7 @@ const BAND = { width: 1264, height: 208 };
 export class UI_RewardsListUI extends Layout {
   readonly List_big = gains(2);
   readonly image_bg = gainsEdict(this.List_big);
+  readonly merit = label('', { size: 34, color: 'paper' }).at({ centerX: 0, bottom: -60 });
 
   readonly Box_gold = new MoneyLine('icon_coin', '铜钱', 'Text_goldNumber', 'jade');
   readonly Box_food = new MoneyLine('icon_forage', '粮草', 'Text_foodNumber', 'seal');
@@ -69,6 +70,7 @@ export class UI_RewardsListUI extends Layout {
 
   constructor() {
     super();
+    this.image_bg.addChild(this.merit);
     const panels = onStage(this.image_bg, this.image_GetItemGuaJi);
     this.compose(this.Panel_get, new Rays().at({ centerX: 0, centerY: -250 }), panels);
   }
@@ -154,8 +156,10 @@ export class RewardsListLayer extends BaseLayer {
     else show();
   }
 
-  setRewardsDataTaskInfo(items: readonly RewardEntry[]): void {
-    const { image_bg, image_GetItemGuaJi } = this._rewardsListScene;
+  /** Shows a list of things, and below it what they are given for. */
+  setRewardsDataTaskInfo(items: readonly RewardEntry[], merit = ''): void {
+    const { image_bg, image_GetItemGuaJi, merit: line } = this._rewardsListScene;
+    line.text = merit;
     image_bg.visible = true;
     image_GetItemGuaJi.visible = false;
     this._rewardsListScene.showThings(items);
