@@ -3,6 +3,7 @@ import type { GameData } from '../src/state/store/GameData';
 import { type TableName, tableSlots } from '../src/state/store/tableSlots';
 import { commonEvents } from './maps/events/commonEvents';
 import { withSources } from './offers/sources';
+import { advice } from './tables/advice';
 import { animations } from './tables/battle/animations';
 import { enemies } from './tables/battle/enemies';
 import { formations, savedFormations } from './tables/battle/formations';
@@ -72,7 +73,7 @@ const mapMode: Tables = {
   $mapConfig: maps.mapLinks,
   $gameSpine: maps.skeletons,
   $hideEvent: maps.hiddenEvents,
-  $anniu: maps.tips,
+  $anniu: advice,
   $anNiuZuoBiao: maps.teleports,
   $pveBossControl: maps.bosses,
   $dataCircleMissionNPC: maps.errandGivers,

@@ -1,14 +1,6 @@
-/** Tables about the maps: ways between them, places that the menu leads to, tips, bosses, and who gives out errands. */
+/** Tables about the maps: ways between them, places that the menu leads to, bosses, and who gives out errands. */
 import { mapIds } from '../../src/state/ids';
-import type {
-  BossControlRow,
-  HideEventRow,
-  MapLinkRow,
-  SpineRow,
-  Table,
-  TeleportRow,
-  TipsButtonRow,
-} from '../../src/state/rows';
+import type { BossControlRow, HideEventRow, MapLinkRow, SpineRow, Table, TeleportRow } from '../../src/state/rows';
 import { troopId } from './battle/troops';
 import { numbered, table } from './build';
 import { countryGate, gates, placeIds, places, ways } from './places';
@@ -65,16 +57,6 @@ const jumps = [
   [placeIds.penglai, 10, 12],
 ] as const;
 export const teleports: Table<TeleportRow> = table(jumps.map(([mapId, x, y]) => ({ mapId, x, y, d: 8, fadetype: 0 })));
-
-export const tips: Table<TipsButtonRow> = numbered(
-  [
-    ['与人交谈', '走近头顶有标记的人物，轻触即可交谈。'],
-    ['排兵布阵', '坚韧者居前，弓弩、谋士居后，方能久战。'],
-    ['整备军械', '出征之前，莫忘为众将换上趁手兵器。'],
-    ['招贤纳士', '在英灵碑前击败名将，集齐将魂即可招募。'],
-    ['经营庄园', '春种秋收，庄园所产可养三军。'],
-  ].map(([title, note]) => ({ img: 'tips', title: title!, note: note! })),
-);
 
 /** First of the game variables that are 1 while a boss lives. */
 const FIRST_BOSS_VARIABLE = 1901;

@@ -6,9 +6,12 @@ import type { EventRecord } from '../../../src/state/rows';
 import { firstErrands } from '../../offers/stories/firstErrands';
 import { missions } from '../../offers/stories/missions';
 import { mainSteps } from '../../offers/stories/tasks';
+import { advice } from '../../tables/advice';
+import { rowsOf } from '../../tables/build';
 import { placeIds } from '../../tables/places';
 import { maps } from '../index';
 import { carts } from '../places/grounds/mineMountain/ground';
+import { commonEvents } from './commonEvents';
 import { countsWins, forgetsWins, goesOnWithOldStory } from './mainStory';
 import { PROGRESS } from './missionSteps';
 import { switches, variables } from './variables';
@@ -82,4 +85,10 @@ it('a step that counts victories counts each one on its map, and none from elsew
   system.onBattleWin();
   system.onBattleWin();
   expect(counted()).toBe(2);
+});
+
+it('every piece of advice comes at some time', () => {
+  const told = JSON.stringify([...maps.values(), ...commonEvents]);
+  const missing = rowsOf(advice).filter(({ id }) => !told.includes(`setTipsButtonVisible(${id})`));
+  expect(missing).toEqual([]);
 });

@@ -5,6 +5,7 @@
 import { MissionKind } from '../../../src/state/missionCodes';
 import { nights } from '../../offers/stories/missions';
 import { features, type Opening, tools } from '../../offers/stories/openings';
+import type { Advice } from '../../tables/advice';
 import {
   add,
   atLeast,
@@ -26,7 +27,7 @@ import {
 import { afterSwitch, type EventPlan, fromValue, page, unnamed } from './events';
 import { countsAt, endsAt, PROGRESS, shows, stepName, stepsOf } from './missionSteps';
 import { IN_TACTICS, inTactics } from './modes';
-import { bringsNews, locks, shows as showsButton, unlocks } from './news';
+import { advises, bringsNews, locks, shows as showsButton, unlocks } from './news';
 import { switches, variables } from './variables';
 
 const steps = stepsOf(MissionKind.MAIN);
@@ -60,11 +61,22 @@ export const hasCounted = (chapter: number, step: number, count: number): Condit
   equals(steps[indexOf(chapter, step)]!.counter, count);
 
 /**
- * Numbers of the tips that are shown when a step ends: how to line up, equip and recruit, and what a manor is good for.
+ * Advice that comes when a step ends, about what the next ones ask for. Two pieces come again before later fights, and
+ * some features bring their own.
  */
-const TIPS: Readonly<Record<string, number>> = { '1-2': 2, '1-4': 3, '3-2': 5, '3-3': 4 };
-const FIRST_TIP = 1;
-const advises = (tip: number) => script(`PlotGuide.setTipsButtonVisible(${tip})`);
+const ADVICE: Readonly<Record<string, Advice>> = {
+  '1-2': '排兵布阵',
+  '1-3': '整备军械',
+  '1-4': '寻路而行',
+  '2-1': '服果进益',
+  '2-4': '招贤纳士',
+  '7-3': '夜不虚度',
+  '7-4': '客栈领赏',
+  '8-2': '服果进益',
+  '9-1': '守土归队',
+  '3-5': '守土归队',
+  '4-4': '服果进益',
+};
 
 /** Points at a button until the player presses it: one of the main menu, or one of the page that is open. */
 export const pointsAt = (button: string, isOnPage = false): Story =>
@@ -75,7 +87,7 @@ const EDITION = variables.edition;
 
 /** Writes the first step into the player's book, and hides all features that open later. */
 export const begins = (): Story =>
-  story(set(EDITION, 1), locks([...tools, ...features]), shows(steps[0]!), advises(FIRST_TIP));
+  story(set(EDITION, 1), locks([...tools, ...features]), shows(steps[0]!), advises('与人交谈'));
 
 /** The steps in their order before those chapters and the nights between the days were added. */
 const LAST_OLD_CHAPTER = 6;
@@ -149,11 +161,11 @@ const WAITS_FOR_REWARD = script("this.setWaitMode('executeTask')");
 /** Ends a step: pays for it, opens what comes with it, and leads on to the next one. */
 export function endsStep(chapter: number, step: number): Story {
   const name = `${chapter}-${step}`;
-  const tip = TIPS[name];
+  const advice = ADVICE[name];
   const isThen = ({ after }: Opening) => after === name;
   const newTools = tools.filter(isThen);
   const opens = story(
-    tip ? advises(tip) : [],
+    advice ? advises(advice) : [],
     ...newTools.map(({ guides }) => unlocks(guides)),
     features.some(isThen) ? bringsNews : [],
   );

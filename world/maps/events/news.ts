@@ -14,6 +14,7 @@ import {
   townScreens,
 } from '../../offers/stories/openings';
 import { mainSteps } from '../../offers/stories/tasks';
+import { type Advice, adviceNumber } from '../../tables/advice';
 import { chineseNumber } from '../../tables/build';
 import type { Spot } from '../land/Land';
 import {
@@ -75,6 +76,9 @@ export const locks = (openings: readonly Opening[]) =>
     false,
   );
 
+/** Puts a piece of advice behind the button 锦囊, in place of the last one. */
+export const advises = (title: Advice): Story => script(`PlotGuide.setTipsButtonVisible(${adviceNumber(title)})`);
+
 /** Opens a feature and shows its button, which flies to its place in the menu. */
 export const shows = ({ button, guides }: Opening): Story =>
   story(unlocks(guides), button ? script(`MainMenuController.getInstance().ButtonStart('${button}')`) : []);
@@ -89,12 +93,13 @@ function isMissing({ guides = [], screen, onMapsOnly }: Feature): Condition {
 }
 
 /** Opens a feature. One that is over for this player opens without a word, so that the next one can follow. */
-const opens = ({ id, screen, reason, reasonInWars = reason, errand, days, ...opening }: Feature): Story => {
+const opens = ({ id, screen, reason, reasonInWars = reason, errand, advice, days, ...opening }: Feature): Story => {
   const writes = mission(2, id, 1);
   const begins = story(
     when(holds(ON_MAPS), tells(...reason), tells(...reasonInWars)),
     screen ? turnOn(switchOf(screen)) : [],
     errand.onMapsOnly ? when(holds(ON_MAPS), writes) : writes,
+    advice ? advises(advice) : [],
     shows(opening),
   );
   return days ? when(isAllowed(endNumberOf(id)), unlocks(opening.guides), begins) : begins;

@@ -6,6 +6,7 @@
 import type { PlotGuide } from '../../../src/screens/menu/guide/PlotGuide';
 import type { UI_Shy_MainUI } from '../../../src/screens/menu/hud/UI_Shy_MainUI';
 import type { RewardObject } from '../../../src/state/rows';
+import type { Advice } from '../../tables/advice';
 import { goods } from '../../tables/build';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
@@ -87,6 +88,8 @@ export interface Feature extends Opening {
   /** Text that hints at the feature when it has to wait for the next day. */
   rumour: string;
   errand: FirstErrand;
+  /** Advice that comes with the feature. */
+  advice?: Advice;
   /** Daily tasks that need the feature. */
   tasks?: readonly DailyDeed[];
 }
@@ -179,6 +182,7 @@ export const features: readonly Feature[] = [
     guides: ['ZhuangYuan'],
     reason: ['诸侯散了，涿县父老凑出城外一座荒庄，硬要塞给你：\n“种点什么罢。地闲着，人心就慌。”'],
     rumour: '父老们围着一张地契按手印，按到一半天黑了：\n“剩下的，明日接着按！”',
+    advice: '经营庄园',
     tasks: ['train'],
     errand: {
       name: '种下去再说',
@@ -229,6 +233,7 @@ export const features: readonly Feature[] = [
       '天下英雄的榜单，则挂在官道上。\n出了城门，右下角便能看见「排行」。',
     ],
     rumour: '校场边有人在蒙一面新鼓，越敲越不满意：\n“今夜再紧一紧，明日开擂！”',
+    advice: '演武扬名',
     tasks: ['arena'],
     errand: {
       name: '专治不服',
@@ -292,6 +297,7 @@ export const features: readonly Feature[] = [
     screen: 'showManoeuvre',
     reason: ['天子在西园点兵，各路军团都要派人比试。\n涿县的校尉托人捎话：你那二十名弓手，等急了！'],
     rumour: '快马自洛阳来，信上只有半句：“天子欲于西园……”\n后半句，说是明日的马送。',
+    advice: '西园点兵',
     errand: {
       name: '等急了的弓手',
       short: '到涿县点兵，训练一批士兵',
@@ -308,6 +314,7 @@ export const features: readonly Feature[] = [
     guides: ['QingLong'],
     reason: ['送箭的渔夫说，青龙潭近来夜夜水响。\n会看天象的都去过了，还差一个会打架的。'],
     rumour: '送箭的渔夫收了船钱，压低声音：\n“我见过一样东西……不说了，说了你今夜别想睡。”',
+    advice: '讨伐战魂',
     errand: {
       name: '水响的缘故',
       short: '到青龙潭讨伐一次战魂',

@@ -4,28 +4,14 @@ import { plain } from '../../drill/plain';
 import { paintTrooper } from '../../drill/troops';
 import type { Moment } from '../../people/battlers/poses';
 import { chanceAt } from '../../places/paint/chance';
-import { gold, goldLight, ink, jade, lacquerLight, mist, mix, seal, veil } from '../../places/paint/colors';
-import { fill, oval, placed, polygon, stroke } from '../../places/paint/paths';
-import { fighter } from '../people';
-
-type Spot = readonly [x: number, y: number, size: number];
-
-/** Draws the mark of a place in the line-up. */
-function mark(pen: Pen, [x, y, size]: Spot): void {
-  fill(pen, oval(x, y, 74 * size, 19 * size), veil(jade, 0.34));
-  stroke(pen, oval(x, y, 74 * size, 19 * size), mix(jade, ink, 0.2), 3);
-}
+import { gold, goldLight, ink, lacquerLight, mist, mix, seal } from '../../places/paint/colors';
+import { fill, placed, polygon, stroke } from '../../places/paint/paths';
+import { hero, place, type Spot } from './marks';
 
 function trooper(pen: Pen, arm: string, moment: Moment, spot: Spot): void {
   const [x, y, size] = spot;
-  mark(pen, spot);
+  place(pen, spot);
   placed(pen, x, y, size, () => paintTrooper(pen, arm, 2, 'shu', moment));
-}
-
-function hero(pen: Pen, name: string, moment: Moment, spot: Spot): void {
-  const [x, y, size] = spot;
-  mark(pen, spot);
-  fighter(pen, name, moment, x, y, size * 0.94);
 }
 
 function arrow(pen: Pen, x: number, y: number, degrees: number): void {

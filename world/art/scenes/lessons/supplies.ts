@@ -2,21 +2,14 @@
 import { LESSON } from '../../../../src/plans/scenes';
 import type { Pen } from '../../canvas';
 import { paintTrooper } from '../../drill/troops';
-import { soil } from '../../holdings/beds';
-import { fruitTree } from '../../holdings/plants';
 import { ink, road, veil } from '../../places/paint/colors';
-import { fill, line, placed, stroke } from '../../places/paint/paths';
+import { fill, line, placed } from '../../places/paint/paths';
 import { palisade, tent } from '../../places/things/camp';
 import { cart } from '../../places/things/yard';
 import { country } from '../country';
 import { person } from '../people';
+import { orchard } from './orchard';
 
-const TREES = [
-  [54, 236, 1.1, 4],
-  [186, 232, 1.1, 5],
-  [110, 352, 1.5, 4],
-  [244, 350, 1.3, 5],
-] as const;
 const SOLDIERS = [
   ['INF', 610, 320, 0.72],
   ['ARC', 720, 318, 0.72],
@@ -25,10 +18,7 @@ const SOLDIERS = [
 
 export function drawSupplies(pen: Pen): void {
   country(pen, LESSON, 138);
-  const field = 'M-20,186H300L336,410H-40Z';
-  fill(pen, field, soil);
-  stroke(pen, field, veil(ink, 0.5), 3);
-  for (const [x, y, size, kind] of TREES) fruitTree(pen, x, y, kind, 3, { size, seed: x });
+  orchard(pen);
   fill(pen, 'M336,322C460,300 620,304 800,318V396C620,404 470,404 344,392Z', road);
   line(pen, '336,322 460,304 620,306 800,318', veil(ink, 0.35), 2);
   palisade(pen, 560, 206, 240, 5);

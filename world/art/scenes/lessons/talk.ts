@@ -25,6 +25,7 @@ import { mountains } from '../../places/things/landmarks';
 import { cloud } from '../../places/things/sky';
 import { blossomTree, willow } from '../../places/things/trees';
 import { person } from '../people';
+import { call, trail } from './marks';
 
 const WAITING = { name: '刘备', x: 572, y: 342 };
 
@@ -56,10 +57,7 @@ function namePlate(pen: Pen, name: string, x: number, y: number): void {
   fill(pen, block(x - 50, y - 18, 114, 36, 7), lacquer);
   stroke(pen, block(x - 48, y - 16, 110, 32, 5), gold, 2);
   write(pen, name, x + 18, y, 29, paper, { face: 'hand' });
-  fill(pen, oval(x - 50, y, 28), paper);
-  fill(pen, oval(x - 50, y, 24), seal);
-  fill(pen, `M${x - 55},${y - 15}h10l-2,19h-6Z`, paper);
-  fill(pen, oval(x - 50, y + 12, 4.6), paper);
+  call(pen, x - 50, y);
 }
 
 const PALM =
@@ -81,7 +79,7 @@ function tap(pen: Pen, x: number, y: number): void {
 export function drawTalk(pen: Pen): void {
   const { name, x, y } = WAITING;
   street(pen);
-  for (let step = 0; step < 6; step++) fill(pen, oval(292 + step * 36, 340, 9, 4.2), veil(seal, 0.75));
+  trail(pen, 292, 340, 6);
   fill(pen, oval(x, y, 74, 20), veil(goldLight, 0.5));
   stroke(pen, oval(x, y, 74, 20), seal, 4);
   person(pen, '明月', 226, 344, 1.36, 'side', 1);
