@@ -2,6 +2,7 @@
  * Tells at the end of each thing's text where it can be found. The hints come from the offers themselves, so they are
  * always right.
  */
+import { MINE_CART } from '../../src/state/farmTypes';
 import type { ItemRow, RewardObject, Table } from '../../src/state/rows';
 import { each, rowsOf } from '../tables/build';
 import { itemChanges } from '../tables/equipment/costs';
@@ -28,9 +29,6 @@ const SELLERS: Partial<Record<(typeof shopNames)[number], string>> = {
   农具铺: '庄园农具匠',
   讨伐所: '青龙潭讨伐榜',
 };
-
-/** Number of the manor's mine among the farms. */
-const MINE_CART = 120;
 
 /** Most places that a hint names. */
 const MOST = 3;

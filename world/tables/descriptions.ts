@@ -1,4 +1,5 @@
 /** Texts of the interface that replace the usual ones. */
+import { MINE_CART } from '../../src/state/farmTypes';
 import type { DescRow, Table, UiTextGroup } from '../../src/state/rows';
 import { farmPlans } from '../offers/lands/farms';
 import { foodTicket } from '../offers/purchases';
@@ -13,7 +14,7 @@ const RANKINGS = 62;
 const TOWER = [23, 24, 25, 28];
 const guardian = (floor: number) => places.find(({ id }) => id === towerGuardians[floor])!.generals![0]!;
 
-const [FIELD, TREE, CART] = [1, 3, 120].map((kind) => farmPlans[kind]!.hours);
+const [FIELD, TREE, CART] = [1, 3, MINE_CART].map((kind) => farmPlans[kind]!.hours);
 /** The countdowns leave out whole days. After a purchase, less time would seem to be left than before. */
 const PAST_A_DAY = '\n满24小时的部分，倒计时不显示';
 const ON_FIELDS = `\n农田${FIELD}小时，其余${TREE}小时${PAST_A_DAY}`;

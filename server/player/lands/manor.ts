@@ -1,5 +1,6 @@
 /** The manor: its level, its fields and trees, and the heroes who look after them. */
 import type { ManorSpot } from '../../../src/net/routes/farms';
+import { MINE_CART } from '../../../src/state/farmTypes';
 import { LEADER } from '../../../src/state/ids';
 import { offers } from '../../../world/index';
 import { cropOf } from '../../../world/tables/items/crops';
@@ -8,9 +9,6 @@ import { timeNow } from '../../clock';
 import { type Player, perPlayer } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { farmAt, farmRecord, isAt, occupy, type Place } from './farms';
-
-/** The work at a mine cart, as a kind of farm. */
-export const CART = 120;
 
 export const manor = perPlayer('manor', () => ({ level: 1, spots: [] as ManorSpot[] }));
 
@@ -40,7 +38,7 @@ export function garrison(player: Player, spot: ManorSpot, actors: readonly numbe
   demand(spot.type, '请先种植作物');
   demandIdle(player, spot);
   demand(actors.length && !actors.includes(LEADER), '请选择明月以外的武将');
-  if (spot.type === CART) return farmRecord(occupy(player, spot, CART, actors, { formationType }));
+  if (spot.type === MINE_CART) return farmRecord(occupy(player, spot, MINE_CART, actors, { formationType }));
   const { outputincreased, itemdroprateincreased: luck } = player.realm.tables.$zhuangYuanFiledData[spot.level]!;
   const bonus = outputincreased + spot.treeLevel - 1 + manor(player).level * offers.MANOR_YIELD;
   return farmRecord(occupy(player, spot, spot.type, actors, { formationType, bonus, luck }));

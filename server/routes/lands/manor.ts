@@ -1,6 +1,7 @@
 /** The manor: its fields and trees, its levels, and experience that the leader passes on there. */
 import { number } from '../../../src/engine/expr/index';
 import type { ManorSpot } from '../../../src/net/routes/farms';
+import { MINE_CART } from '../../../src/state/farmTypes';
 import { LEADER, mapIds } from '../../../src/state/ids';
 import type { HeroRecord } from '../../../src/state/rows';
 import { seedlingValue } from '../../../src/state/sharedRules';
@@ -13,7 +14,7 @@ import { Ledger } from '../../player/goods/Ledger';
 import { addHeroExperience, heroOf, leaderLevel } from '../../player/heroes/heroes';
 import { demandFormation, demandTeam, heroesInGrid, isFree } from '../../player/heroes/lineup';
 import { farmAt, isAt } from '../../player/lands/farms';
-import { CART, demandIdle, fieldAt, garrison, manor, newSpot, seedlingOf, spotAt } from '../../player/lands/manor';
+import { demandIdle, fieldAt, garrison, manor, newSpot, seedlingOf, spotAt } from '../../player/lands/manor';
 import { profile } from '../../player/profile';
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
@@ -78,7 +79,7 @@ export const answers: Answers = {
   'farmland/destorytrees': (player, place) => {
     const spot = spotAt(player, place);
     demandIdle(player, place);
-    demand(spot.type && spot.type !== CART, '这里没有作物');
+    demand(spot.type && spot.type !== MINE_CART, '这里没有作物');
     const itemID = seedlingOf(spot) ?? refuse('这里没有作物');
     new Ledger(player).item(itemID, 1);
     Object.assign(spot, { type: 0, treeLevel: 0 });
@@ -111,7 +112,7 @@ export const answers: Answers = {
   'farmland/protectallfarmland': (player) => {
     const garrisons = manor(player).spots.flatMap((spot) => {
       const heroes = heroesInGrid(spot.saveActorFormation ?? []).filter((id) => isFree(player, id));
-      const idle = spot.type && spot.type !== CART && !farmAt(player, spot) && heroes.length;
+      const idle = spot.type && spot.type !== MINE_CART && !farmAt(player, spot) && heroes.length;
       return idle ? [garrison(player, spot, heroes, spot.saveFormationType ?? 0)] : [];
     });
     const isPlanned = manor(player).spots.some(
@@ -137,7 +138,7 @@ export const answers: Answers = {
     // A new level opens mine carts. They can be used at once.
     for (const eventID of row.OpendedMineCarriersEventID) {
       const cart = { mapID: MOUNTAIN, eventID };
-      if (!ownManor.spots.some(isAt(cart))) ownManor.spots.push(newSpot(cart, CART));
+      if (!ownManor.spots.some(isAt(cart))) ownManor.spots.push(newSpot(cart, MINE_CART));
     }
     const playerItems = ledger.itemTotals.map((total) => ({ type: 'item', ...total }));
     const { gold } = ledger.moneyTotals;

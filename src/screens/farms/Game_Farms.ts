@@ -8,10 +8,10 @@ import { trackCoins } from '../../net/analytics/trackCoins';
 import type { ManorSpot } from '../../net/routes/farms';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
+import { MINE_CART } from '../../state/farmTypes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { FarmServerRecord } from '../../state/rows';
-import { MINE_CART } from './carts/mineCarts';
 import { GrowthOnMap } from './growth';
 
 /** First kind whose event on the map has no switch that tells whether it is held. */

@@ -1,8 +1,8 @@
 /** Names of the kinds of holdings. Each screen keeps them in a group of texts of its own, in the same order. */
 import { Functions } from '../../state/Functions';
+import { MINE_CART } from '../../state/farmTypes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { mapIds } from '../../state/ids';
-import { MINE_CART } from './carts/mineCarts';
 import type { FarmRecord } from './Game_Farms';
 
 const SMALL: Readonly<Record<number, string>> = {

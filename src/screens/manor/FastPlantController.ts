@@ -2,8 +2,8 @@
 import { toast } from '../../app/popups/toast';
 import type { ManorSpot } from '../../net/routes/farms';
 import { services } from '../../services';
+import { MINE_CART } from '../../state/farmTypes';
 import { perLogin } from '../../state/login';
-import { MINE_CART } from '../farms/carts/mineCarts';
 import { beginWork, endPicking } from '../farms/garrison';
 import { FastPlantLayer, type PlantedField } from './FastPlantLayer';
 import { getCurFarmInfoByJson } from './manorTables';

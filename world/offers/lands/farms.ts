@@ -1,4 +1,5 @@
 /** Harvests of farms, mines and the manor's fields, by the kind of farm. */
+import { MINE_CART } from '../../../src/state/farmTypes';
 import { itemIds } from '../../tables/items/ids';
 
 export interface FarmPlan {
@@ -42,7 +43,7 @@ export const farmPlans: Readonly<Record<number, FarmPlan>> = {
   8: plan('敏捷果树', 8, itemIds.burstFruit, 1),
   9: plan('幸运果树', 8, itemIds.fortuneFruit, 1),
   15: plan('河蚌', 8, itemIds.pearl, 1),
-  120: plan('采矿', 11, itemIds.iron, 2),
+  [MINE_CART]: plan('采矿', 11, itemIds.iron, 2),
   ...Object.fromEntries(
     ELEMENTS.map(([name, item, perHour], index) => [FIRST_MINE + index, plan(name, 6, item, perHour)]),
   ),

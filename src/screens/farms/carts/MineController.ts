@@ -3,12 +3,13 @@ import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import type { FarmYield } from '../../../net/routes/farms';
 import { services } from '../../../services';
+import { MINE_CART } from '../../../state/farmTypes';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { askForMoreTime, buyMoreTime, takesMoreTime } from '../moreTime';
 import { datadataMineLayer } from './datadataMineLayer';
-import { cartEvents, MINE_CART, setCartWorking } from './mineCarts';
+import { cartEvents, setCartWorking } from './mineCarts';
 
 /** Number and name of the page in the statistics. */
 const PAGE = [51, '农田'] as const;

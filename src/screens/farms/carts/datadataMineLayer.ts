@@ -7,6 +7,7 @@ import { SECOND } from '../../../engine/time/units';
 import type { FarmYield } from '../../../net/routes/farms';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
+import { MINE_CART } from '../../../state/farmTypes';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { clockText } from '../clockText';
 import { landIcon } from '../farmNames';
@@ -15,7 +16,6 @@ import type { CartRow } from '../layouts/CartsPanel';
 import { UI_FastPlantUI } from '../layouts/UI_FastPlantUI';
 import { takesMoreTime } from '../moreTime';
 import type { MineController } from './MineController';
-import { MINE_CART } from './mineCarts';
 
 export class datadataMineLayer extends BaseLayer {
   private readonly _minelayer = this.addChild(new UI_FastPlantUI());

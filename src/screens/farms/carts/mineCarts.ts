@@ -3,8 +3,6 @@
  */
 import { services } from '../../../services';
 
-export const MINE_CART = 120;
-
 const VARIABLES: ReadonlyMap<number, number> = new Map([
   [1, 1965],
   [2, 1963],

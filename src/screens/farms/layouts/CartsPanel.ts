@@ -16,7 +16,7 @@ import {
   setPrimary,
   smallButton,
 } from '../../../engine/index';
-import { MINE_CART } from '../carts/mineCarts';
+import { MINE_CART } from '../../../state/farmTypes';
 import { landIcon } from '../farmNames';
 import { LandPicture } from './LandPicture';
 import { workerList } from './WorkerHead';

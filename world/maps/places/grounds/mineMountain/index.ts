@@ -1,4 +1,5 @@
 /** 矿山: the manor's own mountain, with five carts that roll as soon as somebody works there. */
+import { MINE_CART } from '../../../../../src/state/farmTypes';
 import { mapIds } from '../../../../../src/state/ids';
 import { asks, says, script, story } from '../../../events/commands';
 import { actor, type EventPlan, folk, fromValue, person, ways } from '../../../events/events';
@@ -7,7 +8,6 @@ import { onArrival } from '../../../events/services';
 import type { MapPlan } from '../../../MapPlan';
 import { carts, land } from './ground';
 
-const MINE_CART = 120;
 const does = script(`${FARM}.displayMine(${MINE_CART})`);
 
 const cart = ([id, works, [x, y]]: (typeof carts)[number]): EventPlan => ({
