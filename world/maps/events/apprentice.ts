@@ -34,9 +34,9 @@ const words: SmithsWords = {
   own: `先说好，您行囊里就有${outfit.own}件能穿的。\n自家的东西不收钱。收了，我睡不着。`,
   all: `一共${outfit.count}件，铜钱${outfit.price}。\n当场穿，当场走！`,
   // He doesn't name the sum for everything: nobody has asked, and it grows faster than any purse.
-  part: `先换最要紧的${outfit.offered}件，铜钱${outfit.offeredPrice}！\n您的钱袋，我给您留个底。`,
+  part: `先换要紧的${outfit.offered}件，${outfit.offeredPrice}文！\n您的钱袋，我给您留个底。`,
   free: `您行囊里压着${outfit.offered}件好的，没人穿！\n我给分一分。不要钱，我看着难受。`,
-  tooDear: '今儿这些，您兜里……咳。\n不急。张三爷那笔，我也没急。',
+  tooDear: '今儿这些，您的钱袋吃不消。\n不急。张三爷那笔，我也没急。',
   done: [
     `叮！当！叮叮当！……好了，都动动胳膊！\n${grows}`,
     `谁把甲穿反了？转过来。……对，脸朝前。\n${grows}`,

@@ -357,6 +357,6 @@ export function stele(place: number, at: Spot): EventPlan {
   return thing(
     at,
     [comment('<EventNameText:英灵碑>')],
-    when(inTactics, reads('每日可得将魂一回'), reads('有望得其将魂')),
+    when(inTactics, reads('各有将魂可得，每日一回'), reads('有望得其将魂')),
   );
 }
