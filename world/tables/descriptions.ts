@@ -117,7 +117,7 @@ export const descriptions: Table<DescRow> = numbered([
       'Lumerak\n\n谨以此作献给所有在灯下读过三国的人。\n\n文字、画面、音乐皆为原创。\n字体与图标依其开放许可使用。\n\n感谢每一位与我们同行的少侠。',
   },
   { content: '三十日内，每日可领元宝、铜钱与天机签。首次购买另得武将貂蝉。' },
-  { content: `三十日内，每日可领下列各礼，登录另得粮草${foodTicket.food}。首次购买另得武将孙策。` },
+  { content: `三十日内，每日登录得粮草${foodTicket.food}，并可领下列各礼。首次购买另得武将孙策。` },
   { content: '九十日内，每日可领元宝、铜钱、经验果与天机签。首次购买另得武将蔡文姬。' },
 ]);
 

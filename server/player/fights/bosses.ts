@@ -200,7 +200,7 @@ export function payForHarm(player: Player): RewardReply {
     refuse(
       isFighting
         ? `战魂还在。等他倒下，或${untilReturn()}分钟后退去，再来领赏`
-        : `没有未领的封赏，先去${offers.bossPlans[0]!.place}讨伐战魂罢`,
+        : `没有未领的封赏，先去讨伐${offers.bossPlans[0]!.place}的战魂罢`,
     );
   }
   const ledger = new Ledger(player);

@@ -57,9 +57,12 @@ const pays = (question: Story, more: Readonly<Record<string, Story>> = {}): Stor
 export const bossPay = (at: Spot): EventPlan =>
   thing(
     at,
-    pays(tells('讨伐榜：凡与众人合力讨伐战魂者，皆可在此领取封赏。\n战魂每个时辰（两小时）现身一次，武将便可再战。'), {
-      各处战魂: tells(bossPlans.map(({ hero, place, level }) => `${hero}，在${place}，${level}级。`).join('\n')),
-    }),
+    pays(
+      tells('讨伐榜：凡与众人合力讨伐战魂者，皆可在此领取封赏。\n战魂每个时辰（两小时）现身一次，届时武将可再战。'),
+      {
+        各处战魂: tells(bossPlans.map(({ hero, place, level }) => `${hero}，在${place}，${level}级。`).join('\n')),
+      },
+    ),
   );
 
 /** A person who pays for bosses, beside such a notice board. */

@@ -152,7 +152,7 @@ const pleases = (favour: number, more: Partial<Thing> = {}) => ({
   ...more,
 });
 /** How a present wins a hero. */
-export const winsBy = (favour: number) => `\n战场上赠与英灵，好感加${favour}，够了便来投。`;
+export const winsBy = (favour: number) => `\n阵前赠英灵，好感加${favour}，够了便来投。`;
 const favours = [
   ...lines([[itemIds.jadeDisc, '传世玉璧', '价值连城，完璧归之。', 'jade', 5, 5000]], pleases(20)),
   ...lines([[itemIds.zither, '绝世名琴', '焦尾一曲，高山流水。', 'zither', 5, 5000]], pleases(20)),

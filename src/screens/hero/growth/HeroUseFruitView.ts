@@ -19,7 +19,7 @@ import { countOf, type Fruit, itemRow, SeniorfruitCfg } from './readers';
 import { takeFruit, withFruit } from './takeFruit';
 
 const ROUTE = 'game/actoruseitem';
-const NONE_OWNED = '行囊中没有这种果子';
+const NONE_OWNED = '行囊里没有，庄园能种';
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`HeroUseFruitView${key}`, values);
 /** A value with two decimals at most, and without final zeros. */
 const valueText = (value: number) => String(Math.floor(value * 100 + 0.5) / 100);
