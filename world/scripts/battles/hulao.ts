@@ -5,12 +5,13 @@ import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
-import { appears, asks, clears, isFromRound, isIn, looksAt, orders, plays, says, sets, tells } from '../steps';
+import { appears, asks, clears, isFromRound, isIn, looksAt, orders, plays, says, sets, tells, when } from '../steps';
 
 const [mingYue, liuBei, guanYu, zhangFei, luBu] = heroIds('明月', '刘备', '关羽', '张飞', '吕布');
 const riders = soldierIds('西凉铁骑', 4);
 const archers = soldierIds('西凉弓手', 2);
 const GATE = [9, 2] as const;
+const ROUNDS = 10;
 
 export const hulao: BattlePlan = {
   name: '虎牢关前',
@@ -18,7 +19,7 @@ export const hulao: BattlePlan = {
   isGenerals: true,
   victory: '十回合内击退吕布',
   defeat: '主将败退，或超过十回合',
-  rounds: 10,
+  rounds: ROUNDS,
   level: 12,
   grows: { ahead: 5, until: 12 },
   reward: goods([itemIds.coins, 5000], [itemIds.bronzeOrder, 10]),
@@ -87,8 +88,15 @@ export const hulao: BattlePlan = {
     },
   ],
   won: [says('吕布', '好……好！画戟今日头一回觉得沉。')],
-  lost: [
-    says('吕布', '四个打一个，还要人抬回去？'),
-    tells('回营路上，张飞嗓子都骂哑了：\n“四弟，你一倒，仗就散了！下回俺来骂，你站后头打！”'),
-  ],
+  lost: when(
+    [isFromRound(ROUNDS + 1)],
+    [
+      says('吕布', '四个打一个，打到我都饿了。'),
+      tells('回营路上，张飞嗓子都骂哑了：\n“十回合了，他还骑在马上！下回俺来骂，你们只管打他！”'),
+    ],
+    [
+      says('吕布', '四个打一个，还要人抬回去？'),
+      tells('回营路上，张飞嗓子都骂哑了：\n“四弟，你一倒，仗就散了！下回俺来骂，你站后头打！”'),
+    ],
+  ),
 };
