@@ -127,15 +127,19 @@ export class Player {
     await this.until(async () => !(await this.finds(wanted)), `${JSON.stringify(wanted)} never went away`);
   }
 
-  /** Waits until something no longer moves, and gives its place. */
+  /**
+   * Waits until something no longer moves, and gives its place. Before that, all pictures must have come: a button
+   * without its picture takes no press, and each picture that comes may move what stands beside it.
+   */
   async standsStill(wanted: Sight): Promise<Found> {
     const look = () => this.until(() => this.finds(wanted), `${JSON.stringify(wanted)} never came up`);
     let last = await look();
     return this.until(
       async () => {
+        const isPainted = await this.page.evaluate(() => window.isPainted());
         await this.nextFrame();
         const now = await look();
-        const rests = now.x === last.x && now.y === last.y;
+        const rests = isPainted && now.x === last.x && now.y === last.y;
         last = now;
         return rests ? now : null;
       },

@@ -32,6 +32,8 @@ declare global {
      * Does the same, and also finds a toast that came after the last press and may have gone. Each toast is found once.
      */
     findsOrRecalls(wanted: Sight): Found | null;
+    /** True when no visible part waits for its picture. */
+    isPainted(): boolean;
     lastPress?: { x: number; y: number };
     /** True when a toast or a running request kept the last press from the page, or its release. */
     pressWasLost?: boolean;
@@ -40,7 +42,7 @@ declare global {
 
 export function lookAround(): void {
   const KNEES = 20;
-  type Part = DisplayNode & { text?: unknown; _eventNameLabel?: { text: string } | null };
+  type Part = DisplayNode & { text?: unknown; isComing?: boolean; _eventNameLabel?: { text: string } | null };
   const matches = (node: Part, wanted: Sight) => {
     if (typeof wanted === 'string') return typeof node.text === 'string' && node.text.includes(wanted);
     if ('text' in wanted) return node.text === wanted.text;
@@ -70,6 +72,9 @@ export function lookAround(): void {
       y: canvas.top + (middle.y / stage.height) * canvas.height,
     };
   };
+
+  const isLoading = (node: Part): boolean => node.visible && (!!node.isComing || node.children.some(isLoading));
+  window.isPainted = () => !!window.stage && !isLoading(window.stage);
 
   const TOAST = 0;
   let toasts: string[] = [];
