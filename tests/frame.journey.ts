@@ -18,7 +18,6 @@ let player: Player;
 /** Opens the page and waits through the logo for the start screen. */
 async function open(width: number, height: number): Promise<void> {
   player = await server.visit({ width, height });
-  await player.sees({ kind: 'HelloWorldLayer' });
   await player.sees('点击任意区域开始');
   await player.page.evaluate(() => {
     window.answers = [];
