@@ -17,7 +17,7 @@ const { wheelTicket, atkFruit } = itemIds;
 /** Numbers of tickets and fruits that the page knows. */
 const counts = (player: Player) =>
   player.page.evaluate(
-    (ids) => ids.map((id) => window.services.ObjectManager.getGame_Party().GetItemNumberById(id)),
+    (ids) => ids.map((id) => window.services.ObjectManager.$gameParty.GetItemNumberById(id)),
     [wheelTicket, atkFruit],
   );
 

@@ -19,6 +19,7 @@ import { services } from '../services';
 import { Channel } from '../state/channels';
 import { Functions } from '../state/Functions';
 import { GameDataManager } from '../state/GameDataManager';
+import { ObjectManager } from '../state/ObjectManager';
 import type { FarmServerRecord } from '../state/rows';
 import { Scene_Boot } from './Scene_Boot';
 import { ConnectDiscount } from './servers/ConnectDiscount';
@@ -149,7 +150,7 @@ export abstract class GameEntry {
     ownAnswer(() => http().getskilldata(uid)).then(applyBonds);
     const arena = http().getpvprewards((reply) => {
       if (reply.state !== 0) toast(reply.data);
-      else if (reply.data) services.ObjectManager?.getGame_Map()?.finishTask(reply, '获得pvp奖励');
+      else if (reply.data) ObjectManager.$gameMap?.finishTask(reply, '获得pvp奖励');
     });
     this.claims.push(arena);
   }

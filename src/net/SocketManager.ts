@@ -71,18 +71,18 @@ export class SocketManager {
   static disconnectSocket(): void {
     tellLoginEnd();
     if (!SocketManager.socket) return;
-    SocketManager.socket.emit('leaveMap', { mapId: ObjectManager.getGame_Map()?.mapId() });
+    SocketManager.socket.emit('leaveMap', { mapId: ObjectManager.$gameMap?.mapId() });
     SocketManager.socket.close();
   }
 
   static enterMap(mapId: number): void {
     if (!SocketManager.socket || !isShared(mapId)) return;
-    const { _realX: x, _realY: y } = ObjectManager.getGame_Player();
+    const { _realX: x, _realY: y } = ObjectManager.$gamePlayer;
     SocketManager.socket.emit('enterMap', { mapId, x, y });
   }
 
   private static enterAgain(): void {
-    const mapId = ObjectManager.getGame_Map()?.mapId();
+    const mapId = ObjectManager.$gameMap?.mapId();
     if (!mapId) return;
     services.MMOEventManager.getInstance().removeEverybody();
     SocketManager.enterMap(mapId);

@@ -22,7 +22,7 @@ interface Kind {
 }
 
 const text = (index: number, defaultText: string) => Functions.getMultilingualString(111, index, defaultText);
-const party = () => ObjectManager.getGame_Party();
+const party = () => ObjectManager.$gameParty;
 
 function equipment(rowOf: (id: number) => EquipRow | undefined, comma: number): Kind {
   const row = ({ equips }: Consignment) => rowOf(equips?.[0]?.itemID ?? 0);

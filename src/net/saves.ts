@@ -51,10 +51,10 @@ type SaveBody = Omit<BodyOf<'game/upload'>, 'apiVersion'>;
 
 export async function upload(gamedata: SaveContents): Promise<ReplyOf<'game/upload'>> {
   if (!save.isKnown) return { state: 1, data: '存档失败' };
-  const player = ObjectManager.getGame_Player();
+  const player = ObjectManager.$gamePlayer;
   const body: SaveBody = {
     gamedata,
-    mapID: ObjectManager.getGame_Map().mapId(),
+    mapID: ObjectManager.$gameMap.mapId(),
     mapX: player._realX,
     mapY: player._realY,
   };

@@ -65,8 +65,8 @@ export class DataController {
   static setupNewGame(): void {
     const { startMapId, startX, startY } = GameDataManager.$dataSystem;
     DataController.createGameObjects();
-    ObjectManager.getGame_Party().setupStartingMembers();
-    ObjectManager.getGame_Player().reserveTransfer(startMapId, startX, startY, 0, fadeTypes.none);
+    ObjectManager.$gameParty.setupStartingMembers();
+    ObjectManager.$gamePlayer.reserveTransfer(startMapId, startX, startY, 0, fadeTypes.none);
     services.Graphics.frameCount = services.Graphics.stepCount = 0;
   }
 
@@ -75,21 +75,21 @@ export class DataController {
   static isEventTest = () => false;
   static setupEventTest(): void {
     DataController.createGameObjects();
-    ObjectManager.getGame_Party().setupStartingMembers();
-    ObjectManager.getGame_Player().reserveTransfer(-1, 8, 6);
-    ObjectManager.getGame_Player().setTransparent(false);
+    ObjectManager.$gameParty.setupStartingMembers();
+    ObjectManager.$gamePlayer.reserveTransfer(-1, 8, 6);
+    ObjectManager.$gamePlayer.setTransparent(false);
   }
 
   // ---------------------------------------------------------------- save
 
   /** Returns the live objects themselves, since callers send them at once. */
   static makeSaveContents(): SaveContents {
-    const { _realX, _realY } = ObjectManager.getGame_Player();
+    const { _realX, _realY } = ObjectManager.$gamePlayer;
     return {
       switches: GameDataManager.getGameSwitches() as unknown as SaveContents['switches'],
       variables: GameDataManager.getGameVariables() as unknown as SaveContents['variables'],
       selfSwitches: GameDataManager.getGameSelfSwitches() as unknown as SaveContents['selfSwitches'],
-      mapID: ObjectManager.getGame_Map().mapId(),
+      mapID: ObjectManager.$gameMap.mapId(),
       mapX: _realX,
       mapY: _realY,
     };
@@ -109,7 +109,7 @@ export class DataController {
   static maxSavefiles = () => 20;
   static lastAccessedSavefileId = () => DataController._lastAccessedId;
   static makeSavefileInfo() {
-    const heroes = ObjectManager.getGame_Party().battleMembers();
+    const heroes = ObjectManager.$gameParty.battleMembers();
     return {
       globalId: DataController._globalId,
       title: GameDataManager.$dataSystem.gameTitle,
@@ -135,7 +135,7 @@ export class DataController {
    * such id.
    */
   static getActor(actorID: number, classID = 0): Live<'Game_Actor'> | null {
-    return GameDataManager.getActorsData(actorID) ? ObjectManager.getGame_Actors().actor(actorID, classID) : null;
+    return GameDataManager.getActorsData(actorID) ? ObjectManager.$gameActors.actor(actorID, classID) : null;
   }
 
   // ---------------------------------------------------------------- switches and variables
@@ -144,16 +144,16 @@ export class DataController {
   static setSwitchesValue(switchId: number, value: unknown): void {
     if (!isValid(switchId, GameDataManager.$dataSystem?.switches)) return;
     GameDataManager.getGameSwitches().setValue(switchId, value);
-    ObjectManager.getGame_Map()?.requestRefresh();
+    ObjectManager.$gameMap?.requestRefresh();
   }
   static setVariablesValue(variableId: number, value: unknown): void {
     if (!isValid(variableId, GameDataManager.$dataSystem?.variables)) return;
     GameDataManager.getGameVariables().setValue(variableId, value);
-    ObjectManager.getGame_Map()?.requestRefresh();
+    ObjectManager.$gameMap?.requestRefresh();
   }
   static setSelfSwitchesValue(key: string, value: unknown): void {
     GameDataManager.getGameSelfSwitches().setValue(key, value);
-    ObjectManager.getGame_Map()?.requestRefresh();
+    ObjectManager.$gameMap?.requestRefresh();
   }
 
   // ---------------------------------------------------------------- invasion
@@ -173,7 +173,7 @@ export class DataController {
 
   /** Id of a random item that is allowed at the leader's level. */
   static randomItemID(tableName: keyof typeof DRAWN): number | undefined {
-    const level = ObjectManager.getGame_Actors().getLeaderLevel();
+    const level = ObjectManager.$gameActors.getLeaderLevel();
     const allowed = DRAWN[tableName]().filter((row) => row?.fitlv !== undefined && row.fitlv < level);
     return allowed[randomBelow(allowed.length)]?.id;
   }

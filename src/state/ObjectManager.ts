@@ -22,7 +22,7 @@ export class ObjectManager {
     ObjectManager.$gameTimer = new services.Game_Timer();
   }
 
-  /** Like the functions below, returns undefined before the first game is set up. */
+  // For stories and formulas. Other code reads the fields.
   static getGame_Actors = () => ObjectManager.$gameActors;
   static getGame_Party = () => ObjectManager.$gameParty;
   static getGame_Troop = () => ObjectManager.$gameTroop;

@@ -5,7 +5,7 @@ import { GameDataManager } from './GameDataManager';
 import { ObjectManager } from './ObjectManager';
 import type { InvasionRoster } from './rows';
 
-const spareHeroes = () => ObjectManager.getGame_Party().spareMembers();
+const spareHeroes = () => ObjectManager.$gameParty.spareMembers();
 const isRunning = (type: unknown) => !!type && type === GameDataManager.isManZuRuQin;
 
 /** Puts those heroes of the rosters who can fight into the formation and removes all others. */

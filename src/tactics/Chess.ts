@@ -63,7 +63,7 @@ export class Chess {
     Chess.getInstance().didFinishLaunching();
     SRPGApp.history.InitHistory();
     // Lists of heroes may have changed the units, so the values of the party's heroes are copied again.
-    for (const hero of ObjectManager.getGame_Party().allMember()) SRPGApp.history.loadRmHeroData(hero.actorId());
+    for (const hero of ObjectManager.$gameParty.allMember()) SRPGApp.history.loadRmHeroData(hero.actorId());
   }
 
   didFinishLaunching(): void {

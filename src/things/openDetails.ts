@@ -14,6 +14,6 @@ export function openDetails({ itemID, type, selfID, flagData }: Thing): void {
     return;
   }
   const kind = tableKind(type);
-  const ownedPiece = selfID ? ObjectManager.getGame_Party().getEquipData(selfID, kind) : null;
+  const ownedPiece = selfID ? ObjectManager.$gameParty.getEquipData(selfID, kind) : null;
   services.EquipItemLayer.getInstance().setItem(itemID, kind, false, ownedPiece);
 }

@@ -69,12 +69,11 @@ export function ownedOf(thing: Thing): number {
     );
     return fragments?.count ?? 0;
   }
-  const party = ObjectManager.getGame_Party();
+  const party = ObjectManager.$gameParty;
   return isHero(kind) ? party.soulCount(itemID) : (party.numItemsUseType(itemID, kind) ?? 0);
 }
 
 /** Stores the player's current number of an item, or amount of money. */
-export const setOwned = (itemID: number, count: number): void =>
-  ObjectManager.getGame_Party().resetOwned(itemID, count);
+export const setOwned = (itemID: number, count: number): void => ObjectManager.$gameParty.resetOwned(itemID, count);
 
 export const canPay = (cost: Thing): boolean => ownedOf(cost) >= (cost.count ?? 1);

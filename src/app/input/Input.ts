@@ -115,8 +115,8 @@ export class Input extends ComponentScript {
    * tile, so that he stops there when the key is released.
    */
   private static pointAhead(step: Step): void {
-    const player = ObjectManager.getGame_Player();
-    const map = ObjectManager.getGame_Map();
+    const player = ObjectManager.$gamePlayer;
+    const map = ObjectManager.$gameMap;
     if (!player || !map) return;
     const { dx, dy } = player.isMoving() ? NO_STEP : step;
     const size = map.tileWidth();

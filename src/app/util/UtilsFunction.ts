@@ -97,7 +97,7 @@ export class UtilsFunction {
 
   /** True when the event is on the visible part of the map or at most one tile outside. */
   static isEventOnScreen(event: { x: number; y: number }): boolean {
-    const player = ObjectManager.getGame_Player();
+    const player = ObjectManager.$gamePlayer;
     const isNear = (distance: number, center: number, scrolled: number) =>
       distance <= 2 * center - scrolled + 1 && -distance <= scrolled + 1;
     return (

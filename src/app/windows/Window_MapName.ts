@@ -44,14 +44,14 @@ export class Window_MapName extends Window_Base {
 
   override update(): void {
     super.update();
-    const showing = this._showCount > 0 && this._text.text && ObjectManager.getGame_Map()?.isNameDisplayEnabled();
+    const showing = this._showCount > 0 && this._text.text && ObjectManager.$gameMap?.isNameDisplayEnabled();
     if (showing) this._showCount -= 1;
     this.opacity += showing ? FADE_STEP : -FADE_STEP;
     this.applyOpacity();
   }
 
   override open(): void {
-    this._text.text = ObjectManager.getGame_Map()?.displayName() ?? '';
+    this._text.text = ObjectManager.$gameMap?.displayName() ?? '';
     this._showCount = SHOWN_STEPS;
   }
   override close(): void {

@@ -21,12 +21,12 @@ const NEW_PARAGRAPH = 999;
 const leaderName = () => GameDataManager.getActorsData(LEADER)?.name ?? '';
 
 export function actorName(id: number): string {
-  return (id >= 1 && ObjectManager.getGame_Actors()?.actor(id)?.name) || '';
+  return (id >= 1 && ObjectManager.$gameActors?.actor(id)?.name) || '';
 }
 
 /** Name of a member of the party. Positions count from 1. */
 export function partyMemberName(position: number): string {
-  return (position >= 1 && ObjectManager.getGame_Party()?.members()[position - 1]?.name) || '';
+  return (position >= 1 && ObjectManager.$gameParty?.members()[position - 1]?.name) || '';
 }
 
 export function convertEscapeCharacters(text: string): string {

@@ -15,10 +15,7 @@ import { PlayerInfoController } from './PlayerInfoController';
 let requests: SentRequest[];
 const party = (...powers: number[]) => {
   const heroes = powers.map((power) => ({ getActorCE: () => power, FaceName: () => '', getQuality: () => 0 }));
-  vi.spyOn(ObjectManager, 'getGame_Party').mockReturnValue({
-    allMembers: () => heroes,
-    members: () => heroes,
-  } as never);
+  ObjectManager.$gameParty = { allMembers: () => heroes, members: () => heroes } as never;
 };
 
 beforeEach(() => {

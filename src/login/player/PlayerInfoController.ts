@@ -95,8 +95,8 @@ export class PlayerInfoController extends BaseLayer {
   }
 
   updatePlayerPoint(): void {
-    const { x, y } = ObjectManager.getGame_Player();
-    if (this.badge) this.badge.Text_position.text = `${ObjectManager.getGame_Map().displayName()}(${x},${y})`;
+    const { x, y } = ObjectManager.$gamePlayer;
+    if (this.badge) this.badge.Text_position.text = `${ObjectManager.$gameMap.displayName()}(${x},${y})`;
   }
 
   // -------------------------------------------------------------- combat power

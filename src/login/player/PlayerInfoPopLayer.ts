@@ -126,7 +126,7 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
     playChoice();
     this.image_bg.visible = true;
     const player = GameDataManager.$playerInfo;
-    this.Text_heroCnt.text = String(ObjectManager.getGame_Party()?.members().length ?? 0);
+    this.Text_heroCnt.text = String(ObjectManager.$gameParty?.members().length ?? 0);
     this.Text_name.text = player ? nameOf(player) : '';
     if (player) {
       this.showHead(headOf(player));
@@ -151,7 +151,7 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
   }
 
   private showLeader(): void {
-    const heroes = ObjectManager.getGame_Actors();
+    const heroes = ObjectManager.$gameActors;
     const leader = heroes?.actor(LEADER);
     if (!leader) return;
     const { words, share } = experienceOf(leader);

@@ -34,7 +34,7 @@ interface Strength {
  * The heroes' power. It is not cached, because heroes don't report changes of their levels, equipment or promotions.
  */
 export function strengths(): Strength[] {
-  const heroes: Game_Actor[] = ObjectManager.getGame_Party()?.allMembers() ?? [];
+  const heroes: Game_Actor[] = ObjectManager.$gameParty?.allMembers() ?? [];
   return heroes.map((hero) => ({ hero, power: hero.getActorCE(true) }));
 }
 

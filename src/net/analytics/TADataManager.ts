@@ -105,7 +105,7 @@ export class TADataManager extends ComponentScript {
     this.propertiesOwner = `${serverID}_${uid}`;
     this._TA.setSuperProperties({ appVersion: HttpManager.getVersionStr(), serverID, uid });
     this._TA.userSetOnce({ [`uid_${serverID}`]: uid });
-    this._TA.setDynamicSuperProperties(() => ({ RLevel: ObjectManager.getGame_Actors()?.getActorLevel(LEADER) }));
+    this._TA.setDynamicSuperProperties(() => ({ RLevel: ObjectManager.$gameActors?.getActorLevel(LEADER) }));
     this.rankNum = -1;
     HttpManager.getpvprewardsdata((reply) => {
       if (reply.state === 0) this.rankNum = reply.data.playerData?.rankNum || this.rankNum;
@@ -225,12 +225,12 @@ export class TADataManager extends ComponentScript {
   }
 
   private heroes(report = false) {
-    const members: Unit[] = ObjectManager.getGame_Party().battleMembers();
+    const members: Unit[] = ObjectManager.$gameParty.battleMembers();
     return members.map((hero) => this.getSimplemActorData(hero, report));
   }
 
   private arenaFight(actorList: { CENum: number }[]): Properties {
-    const enemies: Unit[] = ObjectManager.getGame_Troop()._enemies;
+    const enemies: Unit[] = ObjectManager.$gameTroop._enemies;
     const enemyList = enemies.map((enemy) => this.getSimplemActorData(enemy));
     return {
       isAuto: battles().isAutoAttack(),

@@ -51,7 +51,7 @@ function exitGameVerifyAccount({ data }: Pushes['exitGameVerifyAccount']): void 
 function pvpRankRewards(): void {
   HttpManager.getpvprewards((reply) => {
     if (reply.state !== 0) TipsLayer.getInstance().displayTips(reply.data);
-    else if (reply.data) ObjectManager.getGame_Map().finishTask(reply, 'pvp奖励');
+    else if (reply.data) ObjectManager.$gameMap.finishTask(reply, 'pvp奖励');
   });
 }
 

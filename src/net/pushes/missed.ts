@@ -8,7 +8,7 @@ import { account } from './account';
 import { world } from './world';
 
 export async function askForMissedNews(): Promise<void> {
-  const workers = ObjectManager.getGame_Party().farmerMembers();
+  const workers = ObjectManager.$gameParty.farmerMembers();
   account.pvpRankRewards();
   await tellSales();
   await takeExpired();

@@ -44,19 +44,19 @@ function publicFarmFailed(raid: Pushes['publicFarmFailed']): void {
   const farms = GameDataManager.getGameFarms();
   const farm = farms.getFarmById(mapID, eventID);
   if (farm) showSeizedMessage(raid, () => farms.forceGainFood(farm));
-  const map = ObjectManager.getGame_Map();
+  const map = ObjectManager.$gameMap;
   // After a failed attack, the mine keeps its owner.
   if (isSuccess && map.mapId() === mapID) map.setEventName(eventID, nickname);
 }
 
 function treeActivityFailed(raid: Pushes['treeActivityFailed']): void {
   showSeizedMessage(raid, () => {
-    ObjectManager.getGame_Actors().refreshActors(raid.data.actorsData);
+    ObjectManager.$gameActors.refreshActors(raid.data.actorsData);
     // A formation that was chosen for a single battle stays until that battle has ended.
-    if (services.FormationsData.isTmp() || ObjectManager.getGame_Map().getIsTempFormation()) return;
+    if (services.FormationsData.isTmp() || ObjectManager.$gameMap.getIsTempFormation()) return;
     services.BattleManager.setHeroFormation(null);
-    ObjectManager.getGame_Party().setBattleMembers();
-    ObjectManager.getGame_Player().refresh();
+    ObjectManager.$gameParty.setBattleMembers();
+    ObjectManager.$gamePlayer.refresh();
   });
 }
 

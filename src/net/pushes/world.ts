@@ -10,7 +10,7 @@ import type { Pushes } from '../routes';
 /** Id of the variable with the city whose houses are shown. */
 const HOUSE_CITY = 401;
 
-const map = () => ObjectManager.getGame_Map();
+const map = () => ObjectManager.$gameMap;
 
 function otherEnterMap(player: Pushes['otherEnterMap']): void {
   Common.log('socket enterMap', player.uid, player.nickname);
@@ -33,7 +33,7 @@ function buyHouseSuccess({ data }: Pushes['buyHouseSuccess']): void {
 function bigBoss({ data }: Pushes['bigBoss']): void {
   const { bossID, currentHP, isOver } = data.hp;
   const boss = services.PveController.getInstance();
-  const troop = ObjectManager.getGame_Troop();
+  const troop = ObjectManager.$gameTroop;
   const battles = services.BattleManager;
   // The same enemies can also be fought outside the boss battle.
   const isFought = battles.getIsInBattle() && battles.getBattleType() === BattleType.BOSS;

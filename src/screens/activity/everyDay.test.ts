@@ -37,7 +37,7 @@ beforeEach(() => {
     ActivityRedPoint: singleton({ clearRedPoint }),
     ActivityController: singleton({ refreshRedPoint() {} }),
   });
-  vi.spyOn(ObjectManager, 'getGame_Map').mockReturnValue({ finishTask } as never);
+  ObjectManager.$gameMap = { finishTask, requestRefresh() {} } as never;
   vi.spyOn(services.TADataManager, 'trackDeal').mockImplementation(() => {});
   node = new UI_Task_Sign_ActivityUI();
 });
@@ -102,14 +102,14 @@ it('signs in for today without asking, and names the price of a missed day', asy
   expect([asked.mock.calls.length, counters()]).toEqual([0, ['2', '2', false]]);
 
   press(panel.Button_sign_1);
-  ObjectManager.getGame_Party().resetOneItem(TOKEN, 1);
+  ObjectManager.$gameParty.resetOneItem(TOKEN, 1);
   HttpManager['signon'] = tells({ state: 0, data: { consumeItemData: { itemID: TOKEN, count: 0 } } });
   press(panel.Button_sign_1);
   expect(asked.mock.calls.map(([question]) => question)).toEqual([
     '是否花费30元宝补益第3日',
     '是否花费1补签令补益第3日',
   ]);
-  expect(ObjectManager.getGame_Party().GetItemNumberById(TOKEN)).toBe(0);
+  expect(ObjectManager.$gameParty.GetItemNumberById(TOKEN)).toBe(0);
 
   GameDataManager.$playerInfo.yuanbao = 30;
   HttpManager['signon'] = tells({ state: 0, data: { yuanbao: 0 } });
@@ -118,7 +118,7 @@ it('signs in for today without asking, and names the price of a missed day', asy
 });
 
 it('a newcomer enters one code, and a promoter sees what his friends have reached', () => {
-  const level = vi.spyOn(ObjectManager.getGame_Actors(), 'getActorLevel').mockReturnValue(39);
+  const level = vi.spyOn(ObjectManager.$gameActors, 'getActorLevel').mockReturnValue(39);
   Object.assign(HttpManager, {
     getCpsState: tells({ state: 0, data: { uid: 0, rewards: [{ addGold: 1 }] } }),
     getCpsCode: tells({ state: 0, data: { count: 3, code: 'KX22', serverName: '桃园结义' } }),

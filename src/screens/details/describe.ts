@@ -91,7 +91,7 @@ function describePiece(piece: EquipStats, kind: 'weapon' | 'armor', isFragment: 
   // For parts, the number that makes a whole piece is shown, too.
   const count = isFragment
     ? `${ownedOf({ itemID: id, type: `${kind}piece` })}/${piece.piece}`
-    : (ObjectManager.getGame_Party().numItemsUseType(id, kind) ?? 0);
+    : (ObjectManager.$gameParty.numItemsUseType(id, kind) ?? 0);
   return {
     name: isFragment ? name + text(49, '碎片') : name,
     kind: UtilsFunction.getEquipType(ownPiece),

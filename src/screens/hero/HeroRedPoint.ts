@@ -5,7 +5,7 @@ import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 
 const isOn = () => !!Functions.getConfigValue('redpointkaiqi');
-const heroOf = (actorId: number) => ObjectManager.getGame_Actors().actor(actorId);
+const heroOf = (actorId: number) => ObjectManager.$gameActors.actor(actorId);
 
 type Hero = { _actorId: number };
 type Callback = (() => void) | null;
@@ -47,7 +47,7 @@ export class HeroRedPoint {
   /** Shows new dots. It hides none. */
   setAllHeroRedPoint(): void {
     if (!isOn()) return;
-    for (const hero of ObjectManager.getGame_Party().allMember()) {
+    for (const hero of ObjectManager.$gameParty.allMember()) {
       const dots = this.entry(hero._actorId);
       if (hero.canLevelOrTransfer()) dots.canAdvance = true;
       if (hero.canShengJie()) dots.canUpGrade = true;
@@ -56,7 +56,7 @@ export class HeroRedPoint {
 
   /** Works out the dots of all heroes anew: they share the things that a rise costs. */
   compareAll(): void {
-    for (const { _actorId } of ObjectManager.getGame_Party().allMember()) this.resetActorRedPoint(_actorId);
+    for (const { _actorId } of ObjectManager.$gameParty.allMember()) this.resetActorRedPoint(_actorId);
   }
 
   resetActorRedPoint(actorId: number, callback: Callback = null): void {

@@ -146,7 +146,7 @@ export class ManorController {
 
 /** Pauses the running event, and returns the function that lets it go on. At log-in no event is running. */
 const pauseRunningEvent = (): (() => void) =>
-  ObjectManager.getGame_Map()?.getCurrentEventId() ? Functions.pauseEvent() : () => {};
+  ObjectManager.$gameMap?.getCurrentEventId() ? Functions.pauseEvent() : () => {};
 
 declare module '../../services' {
   interface Services {

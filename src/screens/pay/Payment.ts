@@ -264,7 +264,7 @@ export class Payment {
     if (player.vip_lv < vip_lv) services.TADataManager.trackDeal('vip_up', { level: vip_lv });
     player.vip_lv = vip_lv;
     toast(success);
-    if (taskInfo) ObjectManager.getGame_Map().finishTask(reply);
+    if (taskInfo) ObjectManager.$gameMap.finishTask(reply);
     setMoney({ yuanbao });
     void services.MainMenuController.getInstance().setFirstPayState();
   }

@@ -165,7 +165,7 @@ it('begins a campaign for each war of a map realm', () => {
   Object.assign(SRPGApp.trData.GkInfo.get(2)!, { numberLimit: LIMIT, fixHid: '', avoidHid: '' });
   controller.show(2);
   picks(2);
-  ObjectManager.getGame_Actors().actor(2).resetEquips([sword]);
+  ObjectManager.$gameActors.actor(2).resetEquips([sword]);
   press(ui().fight);
   expect(SRPGApp.history.battleOwn.map((unit) => unit.mEquips[0]!.isNormalGood())).toEqual([true]);
 });

@@ -128,7 +128,7 @@ it.each([
 
 it('what strengthening makes of a worn piece reaches the unit of its hero in the tactics mode', () => {
   const [hero] = ownHeroes(1);
-  const mirrored = vi.spyOn(ObjectManager.getGame_Actors(), 'mirrorActor');
+  const mirrored = vi.spyOn(ObjectManager.$gameActors, 'mirrorActor');
   hero!.resetEquips([piece(7)]);
   party().addEquipsFromServer([piece(8)]);
   for (const selfID of [7, 8]) applyEquip(piece(selfID, { lv: 2 }));

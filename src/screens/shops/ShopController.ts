@@ -33,7 +33,7 @@ export class ShopController {
   // -------------------------------------------------------------- the screen
 
   displayShop(id: number, shopLevel = -1, labelIndex = 0): void {
-    this.showShopLabel(ObjectManager.getGame_Map().getCurrentEventId(), id, labelIndex, shopLevel);
+    this.showShopLabel(ObjectManager.$gameMap.getCurrentEventId(), id, labelIndex, shopLevel);
   }
   showLabel(labelIndex: number): void {
     this.showShopLabel(this._eventId, this._shopId, labelIndex, this._shopLevel);
@@ -104,7 +104,7 @@ export class ShopController {
 
   refreshShopWithCost(price: number, refreshType: Currency): void {
     const player = GameDataManager.$playerInfo;
-    const party = ObjectManager.getGame_Party();
+    const party = ObjectManager.$gameParty;
     const isItem = refreshType !== 'yuanbao' && refreshType !== 'gold';
     const ownAmount = isItem ? party.GetItemNumberById(refreshType) : player[refreshType];
     if (price > ownAmount) {

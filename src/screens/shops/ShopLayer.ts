@@ -282,7 +282,7 @@ export class ShopLayer extends BaseLayer {
     const token = Number(Functions.getFormula(formulaIds.refreshToken, '178'));
     const ask = (question: string, price: number, currency: Currency) =>
       TipsLayer.getInstance().showConfirmDialog(question, () => this._controller.refreshShopWithCost(price, currency));
-    if (refreshUseItem && ObjectManager.getGame_Party().GetItemNumberById(token) > 0) {
+    if (refreshUseItem && ObjectManager.$gameParty.GetItemNumberById(token) > 0) {
       return ask(text(8, '是否花费 1刷新令 刷新商店'), 1, token);
     }
     const currency = refreshType ?? 'yuanbao';

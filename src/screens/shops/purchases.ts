@@ -28,7 +28,7 @@ export function restoreAllAfterShop(reply: Bought): void {
   if (taskInfo && taskInfo.id !== APPLIED_TASK) takeGoods(taskInfo, reply.changeActors);
   takePurse(reply);
   takeEquipment(reply);
-  ObjectManager.getGame_Map().insertActor([...addActors, ...milkActors, ...(composeActors ?? [])]);
+  ObjectManager.$gameMap.insertActor([...addActors, ...milkActors, ...(composeActors ?? [])]);
   if (composeActors) takeShards(reply.reduceSoulItems);
   const gains = taskInfo ? Functions.getRewardItems(taskInfo as RewardObject).filter(({ count }) => count > 0) : [];
   if (gains.length) services.RewardsListLayer.getInstance().setRewardsDataTaskInfo(gains);
@@ -38,13 +38,13 @@ function takeGoods(
   { items, milks, souls = [] }: NonNullable<Bought['taskInfo']>,
   changedHeroes: Bought['changeActors'],
 ): void {
-  const party = ObjectManager.getGame_Party();
+  const party = ObjectManager.$gameParty;
   for (const { id, count } of items) {
     if (!isCoinsOrFood(id)) party.gainUserItem(GameDataManager.$dataItems[Number(id)], count);
   }
   for (const { a, b, delta } of milks) GameDataManager.getGameDicMilk().addMilk(a, b, delta);
   for (const { id, count } of souls) party.gainSoul({ id: Number(id) }, count);
-  if (changedHeroes) ObjectManager.getGame_Actors().refreshActors(changedHeroes);
+  if (changedHeroes) ObjectManager.$gameActors.refreshActors(changedHeroes);
 }
 
 /** Takes the new totals. An empty purse is told among the items, because a total of 0 looks like a missing one. */
@@ -59,7 +59,7 @@ function takePurse(reply: Bought): void {
 /** Takes the shards that have become heroes. Replies have three names for the hero's id. */
 export function takeShards(spent: RewardReply['reduceSoulItems'] = []): void {
   for (const { id, itemID, actorID, count } of spent as { [name: string]: number }[]) {
-    ObjectManager.getGame_Party().gainSoul({ id: (id ?? itemID ?? actorID)! }, -count!);
+    ObjectManager.$gameParty.gainSoul({ id: (id ?? itemID ?? actorID)! }, -count!);
   }
 }
 

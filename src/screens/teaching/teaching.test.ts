@@ -19,7 +19,7 @@ let cancelled: (() => void) | null;
 const board = () => trainController.getInstance();
 const ui = () => (board()['layer'] as trainLayer | null)?.['ui'];
 const asked = () => requests.map(({ address }) => address.split('/').at(-1));
-const gameActors = () => ObjectManager.getGame_Actors();
+const gameActors = () => ObjectManager.$gameActors;
 
 function lineUp(...heroes: readonly (readonly [id: number, level: number])[]): void {
   const team = heroes.map(([id, lv]) => Object.assign(gameActors().actor(id), { _level: lv }));

@@ -70,7 +70,7 @@ export class trainController {
       if (reply.state !== 0) return;
       if (passesLeft(this.level, reply.data.useCount) === 0) return toast(words(3, '传道次数已消耗完'));
       this.layer?.closeButton();
-      const top = ObjectManager.getGame_Actors().getLeaderLevel();
+      const top = ObjectManager.$gameActors.getLeaderLevel();
       const grown = team().filter((hero) => hero.actorId() !== LEADER && hero.level === top);
       if (!grown.length) return this.showPro();
       const names = grown.map((hero) => `${GameDataManager.getActorsData(hero.actorId())?.name ?? ''} `).join('');
@@ -93,7 +93,7 @@ export class trainController {
       (reply) => {
         if (reply.state !== 0) return this.openButton();
         const { useCount, actorsData } = reply.data;
-        ObjectManager.getGame_Actors().refreshActors(actorsData);
+        ObjectManager.$gameActors.refreshActors(actorsData);
         this.layer?.setData(useCount, actorsData);
         this.layer?.begin();
       },

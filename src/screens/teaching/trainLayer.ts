@@ -12,7 +12,7 @@ import { UI_TrainUI } from './UI_TrainUI';
 /** Part of the bar that fills in a second. */
 const STEP = 0.1;
 
-const heroes = () => ObjectManager.getGame_Actors();
+const heroes = () => ObjectManager.$gameActors;
 const rowOf = (id: number) => GameDataManager.getActorsData(id);
 export const levelRow = (level: number) => GameDataManager.$zhuangYuanLevelUpControl[level];
 

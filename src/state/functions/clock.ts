@@ -83,7 +83,7 @@ export function isEventHide(mapId: number, eventId: number): boolean {
  * resumes exactly this event, so that a late reply can't resume a different one.
  */
 export function pauseEvent(eventId = 0): () => void {
-  const map = ObjectManager.getGame_Map();
+  const map = ObjectManager.$gameMap;
   services.TouchInput.clear();
   const interpreter = map?.getCurrentEventId() ? map._interpreter : map?.event(eventId)?._interpreter;
   if (map && interpreter) return map.holdFor(interpreter);
@@ -93,7 +93,7 @@ export function pauseEvent(eventId = 0): () => void {
 
 /** Resumes all paused events. */
 export function resumeEvent(): void {
-  ObjectManager.getGame_Map()?._works.clear();
+  ObjectManager.$gameMap?._works.clear();
 }
 
 /** True in a plain browser, which can't close the game. */

@@ -24,7 +24,7 @@ const CITY_TROOPS = [
 ] as const satisfies (keyof CityRow)[];
 const TROOP_PLACES = ['enemyId5', 'enemyId4', 'enemyId3', 'enemyId2', 'enemyId1'] as const;
 
-const heroOf = (id: number): Hero | undefined => ObjectManager.getGame_Actors()?.actor(id);
+const heroOf = (id: number): Hero | undefined => ObjectManager.$gameActors?.actor(id);
 const affectionWith = (id: number) => GameDataManager.getGameDicMilk()?.getMilk(id, LEADER) ?? 0;
 const isSpirit = ({ name }: EnemyRow) => name.includes('(灵)') || name.includes('(靈)');
 
@@ -123,7 +123,7 @@ export function setFormationActors(list: readonly Hero[]): void {
 
 /** Number of experience fruits that bring a hero to the leader's level. Infinite when a fruit has no value. */
 export function getHeroCanEatExpNum(actorID: number): number {
-  const level = ObjectManager.getGame_Map().getLeaderLevel();
+  const level = ObjectManager.$gameMap.getLeaderLevel();
   const hero = heroOf(actorID);
   if (!hero || level <= hero._level) return 0;
   const fruit = getExpAttributeValue();
@@ -147,7 +147,7 @@ export const allSoulData = perLogin(findSpirits);
 
 /** Number of the war on the current map, for "sweeping" it. */
 export function getWarID(): number | undefined {
-  const mapId = ObjectManager.getGame_Map().mapId();
+  const mapId = ObjectManager.$gameMap.mapId();
   const city = GameDataManager.$dataCities?.find((row) => row?.id === mapId);
   return city ? GameDataManager.$dataTroops[city.hero]?.warid : undefined;
 }

@@ -141,7 +141,7 @@ export function getGoodsDataByID(itemID: number) {
 }
 
 export function getItemRemain(itemID: number, itemType: string): number | undefined {
-  return ObjectManager.getGame_Party().numItemsUseType(itemID, itemType);
+  return ObjectManager.$gameParty.numItemsUseType(itemID, itemType);
 }
 
 /** Fills a horizontal list, which can be dragged if it has more cells than fit. It shows no scroll bar. */

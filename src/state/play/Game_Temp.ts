@@ -55,7 +55,7 @@ export class Game_Temp {
     this._destinationX = x;
     this._destinationY = y;
     if (!services.AStarPathFinding?.getInstance().hasPath()) {
-      ObjectManager.getGame_Player()?.clearPathFindingResult();
+      ObjectManager.$gamePlayer?.clearPathFindingResult();
     }
   }
   clearDestination(): void {

@@ -103,7 +103,7 @@ export function setJCTrait(traits?: rows.Trait[] | null): void {
 export function setJCData(): void {
   const bonus = GameData.$jiacheng?.find((row) => row?.key === 'attrItem');
   if (!bonus) return;
-  const owned: Record<string, unknown> = ObjectManager.getGame_Party().JCTraitsItems(bonus.itemList);
+  const owned: Record<string, unknown> = ObjectManager.$gameParty.JCTraitsItems(bonus.itemList);
   bonusTraits = bonus.itemList.flatMap((id, index) => (owned[id] ? (bonus.itemRate[index] ?? []) : []));
 }
 

@@ -24,20 +24,20 @@ describe('the unit of a hero', () => {
     const fruit = [0, 0, 6, 0, 0, 0, 0, 0];
     new Game_Actor(OWN, 1).resetPluseAttribute(fruit);
     expect(unitOf(OWN).plusAttribute).not.toBe(fruit);
-    ObjectManager.getGame_Actors().actor(OWN).resetPluseAttribute(fruit);
+    ObjectManager.$gameActors.actor(OWN).resetPluseAttribute(fruit);
     expect(unitOf(OWN).plusAttribute).toBe(fruit);
   });
 
   it('walks as far as the class to which he goes over', () => {
     const steps = (classID: number) => {
-      ObjectManager.getGame_Actors().refreshActors([heroRecord(OWN, { classID })]);
+      ObjectManager.$gameActors.refreshActors([heroRecord(OWN, { classID })]);
       return unitOf(OWN).GetBaseSpeed();
     };
     expect([steps(classId('骑兵')), steps(classId('刀盾兵'))]).toEqual([7, 4]);
   });
 
   it('is that of the tables while he belongs to nobody, whatever lists have shown of him', () => {
-    ObjectManager.getGame_Actors().actor(STRANGER).setQuality(5);
+    ObjectManager.$gameActors.actor(STRANGER).setQuality(5);
     SRPGApp.history.battleFriend = [unitOf(STRANGER)];
     disband();
     expect(unitOf(STRANGER).getQuality()).toBe(1);

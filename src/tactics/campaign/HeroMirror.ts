@@ -44,7 +44,7 @@ export const HeroMirror = {
   loadRmHeroData(heroId: number): void {
     const unit = this.actors[heroId - 1];
     if (!unit) return;
-    const hero = ObjectManager.getGame_Actors().actor(heroId);
+    const hero = ObjectManager.$gameActors.actor(heroId);
     const pieces = hero.equips();
     unit.mEquips.forEach((slot, index) => {
       copyPiece(slot, pieces[index]);
@@ -68,7 +68,7 @@ export const HeroMirror = {
   updateActorEquip(heroId: number, slot: number): void {
     const unit = this.actors[heroId - 1];
     if (!unit) return;
-    copyPiece(unit.mEquips[slot]!, ObjectManager.getGame_Actors().actor(heroId).equips()[slot]);
+    copyPiece(unit.mEquips[slot]!, ObjectManager.$gameActors.actor(heroId).equips()[slot]);
     unit.UpdataGoodEffect();
   },
   updateActorQuality(heroId: number, quality: number, grade = 0): void {

@@ -103,7 +103,7 @@ export const Levels = {
   GetLearnable(unit: HistoryActor, amount: number): number {
     const hero = unit.actor_id + 1;
     const level = unit.GetActorLv();
-    const isFollower = hero !== LEADER && !!ObjectManager.getGame_Party()?.containActor(hero);
+    const isFollower = hero !== LEADER && !!ObjectManager.$gameParty?.containActor(hero);
     if (!isFollower || Functions.getHeroCanBeyondLeader() || level < this.actors[LEADER - 1]!.GetActorLv())
       return amount;
     return clamp(SRPGApp.modConst.getLevelExp(UNIT_LEVELS, level) - 1 - unit.exp, 0, amount);

@@ -36,7 +36,7 @@ export function leaveBattle(): void {
 export function disband(): void {
   const { history } = SRPGApp;
   history.game_isFinish = history.game_isFail = false;
-  const party = ObjectManager.getGame_Party();
+  const party = ObjectManager.$gameParty;
   for (const unit of [...history.battleOwn, ...history.battleFriend, ...history.battleEnemy]) {
     Object.assign(unit, NO_TOTALS);
     unit.recoverState();

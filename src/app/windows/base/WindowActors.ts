@@ -243,6 +243,6 @@ export const WindowActors = {
   },
 
   reserveFaceImages(): void {
-    for (const member of ObjectManager.getGame_Party()?.members() ?? []) ImageManager.reserveFace(member.faceName());
+    for (const member of ObjectManager.$gameParty?.members() ?? []) ImageManager.reserveFace(member.faceName());
   },
 } satisfies ThisType<Window_Base>;

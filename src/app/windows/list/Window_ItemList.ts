@@ -23,7 +23,7 @@ const CATEGORIES: Record<string, (item: Listed) => boolean> = {
   armor: (item) => GameDataManager.isArmor(item),
 };
 
-const party = () => ObjectManager.getGame_Party();
+const party = () => ObjectManager.$gameParty;
 
 export class Window_ItemList extends Window_Selectable {
   _category = 'none';

@@ -64,7 +64,7 @@ export class EveryDayController extends PageController {
 
   private take(reply: { data: RewardReply }, reason: string): void {
     this.useUpDot();
-    ObjectManager.getGame_Map().finishTask(reply, `${reason}${this._activityID}`);
+    ObjectManager.$gameMap.finishTask(reply, `${reason}${this._activityID}`);
   }
 }
 

@@ -32,7 +32,7 @@ let node: UI_Task_Sign_ActivityUI;
 
 const answers = (reply: object) => vi.fn(async () => ({ state: 0, ...structuredClone(reply) }));
 const page = <View>() => node.bannerBG.getChildAt(0) as unknown as View;
-const bag = () => ObjectManager.getGame_Party();
+const bag = () => ObjectManager.$gameParty;
 
 beforeAll(() => void serveFiles({}));
 beforeEach(() => {
@@ -42,7 +42,7 @@ beforeEach(() => {
     HttpManager,
     ActivityRedPoint: singleton({ getRedPoint: () => false, clearRedPoint() {} }),
   });
-  vi.spyOn(ObjectManager, 'getGame_Map').mockReturnValue({ finishTask } as never);
+  ObjectManager.$gameMap = { finishTask, requestRefresh() {} } as never;
   vi.spyOn(services.TADataManager, 'trackDeal').mockImplementation(() => {});
   node = new UI_Task_Sign_ActivityUI();
 });

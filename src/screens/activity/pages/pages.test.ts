@@ -51,7 +51,7 @@ beforeEach(() => {
     RechargeController: { show: recharge },
     WebviewBind: { webChannelVersion: () => 0 },
   });
-  vi.spyOn(ObjectManager, 'getGame_Map').mockReturnValue({ finishTask() {} } as never);
+  ObjectManager.$gameMap = { finishTask() {} } as never;
   for (const report of ['trackDeal', 'PayDealSuccessTrue'] as const)
     vi.spyOn(services.TADataManager, report).mockImplementation(() => {});
   node = new UI_Task_Sign_ActivityUI();

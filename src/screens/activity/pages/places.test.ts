@@ -28,7 +28,7 @@ let endClock: () => void;
 
 const answers = (reply: object) => vi.fn(async () => ({ state: 0, ...structuredClone(reply) }));
 const page = <View>() => node.bannerBG.getChildAt(0) as unknown as View;
-const owned = (item: number) => ObjectManager.getGame_Party().GetItemNumberById(item);
+const owned = (item: number) => ObjectManager.$gameParty.GetItemNumberById(item);
 
 beforeAll(() => void serveFiles({}));
 beforeEach(() => {
@@ -40,7 +40,7 @@ beforeEach(() => {
     ActivityRedPoint: singleton({ getRedPoint: () => false }),
     MenuTopController: singleton({ refreshUserInfo() {} }),
   });
-  vi.spyOn(ObjectManager, 'getGame_Map').mockReturnValue({ finishTask } as never);
+  ObjectManager.$gameMap = { finishTask, requestRefresh() {} } as never;
   vi.spyOn(services.TADataManager, 'trackDeal').mockImplementation(report);
   node = new UI_Task_Sign_ActivityUI();
 });
@@ -60,7 +60,7 @@ async function openWheel(): Promise<() => activity_cell_zhuanpanUI> {
 
 it('a draw is paid at once and rewarded when the pointer rests, whatever has become of the window', async () => {
   GameDataManager.$playerInfo.yuanbao = 1000;
-  ObjectManager.getGame_Party().resetOneItem(itemIds.wheelTicket, 1);
+  ObjectManager.$gameParty.resetOneItem(itemIds.wheelTicket, 1);
   const view = await openWheel();
   const { Text_spend_turnOne, Text_spend_turnTen, Text_playCount, Text_jiangquan_ybzp, image_zhiZhen } = view();
   const seen = () => [
@@ -88,7 +88,7 @@ it('a draw is paid at once and rewarded when the pointer rests, whatever has bec
   node.destroy();
   // The player has spent coins while the pointer turned.
   GameDataManager.$playerInfo.gold = 4;
-  finishTask.mockImplementationOnce(() => ObjectManager.getGame_Party().resetOneItem(itemIds.wheelChest, 5000));
+  finishTask.mockImplementationOnce(() => ObjectManager.$gameParty.resetOneItem(itemIds.wheelChest, 5000));
   advance(200);
   expect(finishTask.mock.calls).toMatchObject([
     [{ data: { gold: 4, taskInfo: { items: [{ count: 5000 }] } } }, '转盘'],

@@ -41,7 +41,7 @@ export class ExtensionController extends BaseController {
 
   displayExtensionActivity(): void {
     const { HttpManager } = services;
-    if (ObjectManager.getGame_Actors().getActorLevel(LEADER) < PROMOTER_LEVEL) {
+    if (ObjectManager.$gameActors.getActorLevel(LEADER) < PROMOTER_LEVEL) {
       HttpManager.getCpsState(
         this.drawing((page, data) => {
           page.setNewPlayerRewardsData(data);
@@ -62,7 +62,7 @@ export class ExtensionController extends BaseController {
     playChoice();
     const reply = await services.HttpManager.expensionGiftCode(code);
     if (reply.state === 0) {
-      ObjectManager.getGame_Map().finishTask(reply, '输入推广码领取奖励');
+      ObjectManager.$gameMap.finishTask(reply, '输入推广码领取奖励');
       this.displayExtensionActivity();
       return;
     }
@@ -88,7 +88,7 @@ export class ExtensionController extends BaseController {
         return;
       }
       this.getOldPlayerRewards(type);
-      ObjectManager.getGame_Map().finishTask(reply, '领取推广活动奖励');
+      ObjectManager.$gameMap.finishTask(reply, '领取推广活动奖励');
     });
   }
 }

@@ -135,7 +135,7 @@ export class QiTianLeActivityController {
       .then((reply) => {
         if (reply.state !== 0) return toast(reply.data);
         QiTianLeRedPoint.getInstance().reduceRedPoint(day, index, () => this.refreshRedPoint());
-        ObjectManager.getGame_Map().finishTask(reply, isPack ? '七天乐半价产品购买' : '领取七天乐奖励');
+        ObjectManager.$gameMap.finishTask(reply, isPack ? '七天乐半价产品购买' : '领取七天乐奖励');
         // The reply tells of spent money among the items.
         applyItems(reply.data.playerItems);
         // The window may have been closed while the server was away.

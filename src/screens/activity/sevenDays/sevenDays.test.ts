@@ -29,7 +29,7 @@ it('what the pack of the day costs counts at once for the task of spending', asy
   const getQiTianLeActivityData = vi.fn(async () => days(120, 1));
   const buyQiTianLeSaleItems = vi.fn(async () => ({ state: 0, data: {} }));
   vi.spyOn(services, 'HttpManager', 'get').mockReturnValue({ getQiTianLeActivityData, buyQiTianLeSaleItems } as never);
-  vi.spyOn(ObjectManager, 'getGame_Map').mockReturnValue({ finishTask() {} } as never);
+  ObjectManager.$gameMap = { finishTask() {} } as never;
   vi.spyOn(services.MainMenuController.getInstance(), 'setQiTianLeState').mockImplementation(() => {});
   const pages = QiTianLeActivityController.getInstance();
   pages.show();

@@ -49,7 +49,7 @@ export class SignController extends BaseController {
       return;
     }
     playChoice();
-    const useBuQian = ObjectManager.getGame_Party().GetItemNumberById(tokenId()) > 0;
+    const useBuQian = ObjectManager.$gameParty.GetItemNumberById(tokenId()) > 0;
     const cost = useBuQian ? text(2, '1补签令补益第') : price + text(3, '元宝补益第');
     const question = text(1, '是否花费') + cost + day + text(4, '日');
     TipsLayer.getInstance().showConfirmDialog(question, () => this.doSign(true, useBuQian, day));
@@ -65,11 +65,11 @@ export class SignController extends BaseController {
       const redraw = () => services.ActivityController.getInstance().refreshRedPoint();
       services.ActivityRedPoint.getInstance().clearRedPoint(this._activityType, this._activityID, redraw);
       if (isBuQian) setMoney({ yuanbao: reply.data.yuanbao });
-      ObjectManager.getGame_Map().finishTask(reply, '签到');
+      ObjectManager.$gameMap.finishTask(reply, '签到');
       void this.displaySignActivity();
       services.TADataManager.trackDeal('sign', { isBuQian, dayNum: day });
       const { consumeItemData: token } = reply.data;
-      if (useBuQian && token) ObjectManager.getGame_Party().resetOneItem(token.itemID, token.count);
+      if (useBuQian && token) ObjectManager.$gameParty.resetOneItem(token.itemID, token.count);
     });
   }
 }

@@ -80,8 +80,8 @@ export class UseItemView extends BaseView<Use> {
     const { itemId } = this.viewData;
     if (reply.state === 0) {
       const gift = BagDataManage.getInstance().getOldItemDataByItemId(itemId);
-      ObjectManager.getGame_Map().finishTask(reply, `兑换道具礼包itemID_${itemId}`);
-      ObjectManager.getGame_Party().loseUserItem(gift, this.askedCount);
+      ObjectManager.$gameMap.finishTask(reply, `兑换道具礼包itemID_${itemId}`);
+      ObjectManager.$gameParty.loseUserItem(gift, this.askedCount);
       MessageHelper.event(MessageConst.MASSAGE_BAG_REFRESH_BAGVIEW);
     } else toast(reply.data);
     this.closeView();

@@ -44,7 +44,7 @@ export class BagItemExchangeView extends BaseView<{ itemId: number }> {
     MessageHelper.on(ROUTE, this, this.ExchangeItemNewHandle);
     this.row = row;
     const popup = this.showInMiddle(this.createComponent<BagItemExchangeUI>(BAG_POPUPS, 'BagItemExchangeView'));
-    const most = Math.floor(ObjectManager.getGame_Party().GetItemNumberById(itemId) / row.scale);
+    const most = Math.floor(ObjectManager.$gameParty.GetItemNumberById(itemId) / row.scale);
     this.popup = popup;
     popup.heading.text = text('Title');
     popup.exchangeBtn.label = text('ExchangeBtn');

@@ -23,7 +23,7 @@ type Clothed = Pick<Game_Actor, '_classId' | 'equips'>;
 const inOrder = (pieces: EquipsItemData[]): EquipsItemData[] =>
   pieces.sort((a, b) => a.etypeId - b.etypeId || b.star - a.star || b.id - a.id || b.lv - a.lv);
 
-const party = () => ObjectManager.getGame_Party();
+const party = () => ObjectManager.$gameParty;
 /** Heroes of the line-up. */
 export const lineup = () => {
   const standing = FormationsData.getCurrentFormation().formation.flat();

@@ -15,7 +15,7 @@ const GRADES_OF_BAG = 91;
 
 export const BagGoods = {
   getAllPropData(): PropItemData[] {
-    const party = ObjectManager.getGame_Party();
+    const party = ObjectManager.$gameParty;
     return party
       .items()
       .filter(({ hidetype }) => hidetype !== 1)
@@ -26,9 +26,7 @@ export const BagGoods = {
     return this.getOldItemDataByItemId(id);
   },
   getOldItemDataByItemId(id: number): ItemRow | undefined {
-    return ObjectManager.getGame_Party()
-      .items()
-      .find((item) => item.id == id);
+    return ObjectManager.$gameParty.items().find((item) => item.id == id);
   },
   getPropItemType({ itypeId }: Partial<ItemRow>): string {
     const name = itypeId && ITEM_TYPES[itypeId - 1];

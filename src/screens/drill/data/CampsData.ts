@@ -45,7 +45,7 @@ export const CampsData = {
   },
 
   getCampAddByActor(actorId: number, campLv: number): HeroCampBonus | null {
-    const actor = actorId > 0 ? ObjectManager.getGame_Party().getActorById(actorId) : null;
+    const actor = actorId > 0 ? ObjectManager.$gameParty.getActorById(actorId) : null;
     if (!actor) return null;
     return {
       actor,
@@ -57,9 +57,7 @@ export const CampsData = {
   /** Heroes who have no camp yet, the most useful first. */
   getActorsBySoldierBuilding(buildingLv: number): HeroCampBonus[] {
     const busyHeroes = [PROTAGONIST, ...this.campDataList.map(({ actorsid }) => Number(actorsid))];
-    const heroes = ObjectManager.getGame_Party()
-      .allMembers()
-      .filter((hero) => !busyHeroes.includes(hero.actorId()));
+    const heroes = ObjectManager.$gameParty.allMembers().filter((hero) => !busyHeroes.includes(hero.actorId()));
     refill(this.campAddByactors, heroes, (hero) => this.getCampAddByActor(hero.actorId(), buildingLv));
     return this.campAddByactors.sort((a, b) => b.add - a.add || b.limit - a.limit);
   },

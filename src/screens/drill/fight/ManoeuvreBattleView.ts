@@ -56,7 +56,7 @@ function generalOf(actorID: number, ownSheet?: string): Team['general'] {
   return row && { faceName: row.faceName, sheet: ownSheet || row.battlerName };
 }
 function ownTeam(legion: LegionItemData | undefined): Team | null {
-  const hero = legion && ObjectManager.getGame_Party().getActorById(legion.actorID);
+  const hero = legion && ObjectManager.$gameParty.getActorById(legion.actorID);
   return legion ? { soldiers: legion, general: generalOf(legion.actorID, hero?.battlerImgName()) } : null;
 }
 const enemyTeam = (legion: SeenLegion | null): Team | null =>

@@ -177,7 +177,7 @@ export class LadderPage extends HubPage {
     ground.battleRank.text = text('BattleRank', ['1000+']);
     ground.battleFightNum.text = '10000';
     ground.battleChallengeCount.text = text('BattleChallengeCount', [10, 20]);
-    const leader = ObjectManager.getGame_Party().getActorById(LEADER);
+    const leader = ObjectManager.$gameParty.getActorById(LEADER);
     if (leader) ground.leader.lead(leader.battlerImgName());
     ground.battleRank.onClick(this, this.onRankClick);
     ground.battleBtn.onClick(this, this.onBattleBtnClick);

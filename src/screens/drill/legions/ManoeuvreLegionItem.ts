@@ -93,7 +93,7 @@ export class ManoeuvreLegionItem extends ComponentButton {
   }
 
   private showMembers(data: LegionItemData): void {
-    const hero = data.actorID ? ObjectManager.getGame_Party().getActorById(data.actorID) : null;
+    const hero = data.actorID ? ObjectManager.$gameParty.getActorById(data.actorID) : null;
     const flag = data.flagID ? ManoeuvreDataBranchManage.getInstance().getFlagDataBySelfId(data.flagID) : undefined;
     const picture = flag && FlagCfg.getInstance().getItemCfgById(flag.flagID)?.imageid;
     this.general.visible = !!hero;

@@ -13,7 +13,7 @@ export function changeLineup(legionData: LegionItemData | null, isUp: boolean): 
 
 /** Names of a legion's general and flag, as far as it has them. */
 export function leadersOf({ actorID, flagID }: LegionItemData): string[] {
-  const general = isGeneral(actorID) ? ObjectManager.getGame_Party().getActorById(actorID)?.name : '';
+  const general = isGeneral(actorID) ? ObjectManager.$gameParty.getActorById(actorID)?.name : '';
   const flag = flagID ? ManoeuvreDataBranchManage.getInstance().getFlagDataBySelfId(flagID) : undefined;
   const flagName = flag && FlagCfg.getInstance().getItemCfgById(flag.flagID)?.name;
   return [general, flagName].filter((name): name is string => !!name);

@@ -80,7 +80,7 @@ export class UpgradeQualityView extends BaseView<{ actorData: Hero }> {
     this.isAsking = false;
     if (reply.state !== 0) return toast(reply.data);
     const { actor, changeItems = [], addItems = [] } = reply.data;
-    const party = ObjectManager.getGame_Party();
+    const party = ObjectManager.$gameParty;
     const { actorData: hero } = this.viewData;
     const [from, before] = [qualityMedal(hero), hero.getAttrArray()];
     const tellTab = () => MessageHelper.event(MessageConst.MASSAGE_ACTOR_UPGRADE_QUALITY_END);
@@ -103,7 +103,7 @@ export class UpgradeQualityView extends BaseView<{ actorData: Hero }> {
   }
 
   private updateActorData(record: HeroRecord): void {
-    ObjectManager.getGame_Actors().refreshActors([record]);
+    ObjectManager.$gameActors.refreshActors([record]);
     services.HeroMainController.getInstance().refreshList();
     services.HeroInfoController.getInstance().refreshBasePanel(this.viewData.actorData);
   }

@@ -48,4 +48,4 @@ export class SeniorfruitCfg extends TableReader<SeniorFruitRow> {
 
 export type Fruit = SeniorFruitRow['fruit']['effect'][number];
 export const itemRow = (id: number) => ItemsCfg.getInstance().getItemById(id);
-export const countOf = (id: number) => ObjectManager.getGame_Party().GetItemNumberById(id);
+export const countOf = (id: number) => ObjectManager.$gameParty.GetItemNumberById(id);

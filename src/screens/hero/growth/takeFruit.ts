@@ -42,8 +42,8 @@ export function takeFruit(hero: Game_Actor, fruit: ItemRow | undefined, eaten: E
   hero.initSkills();
   hero.gainHp(hero.mhp);
   hero.gainMp(hero.mmp);
-  ObjectManager.getGame_Actors().mirrorActor(roleID);
-  ObjectManager.getGame_Party().loseUserItem(fruit, realCount);
+  ObjectManager.$gameActors.mirrorActor(roleID);
+  ObjectManager.$gameParty.loseUserItem(fruit, realCount);
   const page = services.HeroInfoController.getInstance();
   // The player may have closed the page before a late reply.
   if (page.isExistLayer()) page.refreshHeroInfo();

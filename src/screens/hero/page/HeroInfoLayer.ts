@@ -241,7 +241,7 @@ export class HeroInfoLayer extends BaseLayer {
   /** Opens the bonds. The leader needs a certain level for them. */
   showConnectionTab(): void {
     const least = Functions.getConfigValue('jibankaifangdengji');
-    if (ObjectManager.getGame_Actors().getLeaderLevel() < least) {
+    if (ObjectManager.$gameActors.getLeaderLevel() < least) {
       toast(text(1, '明月等级达到') + least + text(2, '级可开启羁绊功能'));
       return;
     }

@@ -109,7 +109,7 @@ it('another class brings its own skills and leaves a healthy hero healthy', () =
   hero!.setLevel(60);
   hero!.initSkills();
   hero!.recoverAll();
-  ObjectManager.getGame_Party().resetOneItem(from!.advance[0]!.id, 1);
+  ObjectManager.$gameParty.resetOneItem(from!.advance[0]!.id, 1);
   vi.spyOn(services.HttpManager, 'actorchangeclass').mockImplementation(
     asCall((_hero, _class, answered) => answered?.({ state: 0, data: { playerItems: [] } })),
   );
@@ -175,8 +175,8 @@ it('puts a red dot out when somebody else has used up what the rise takes', () =
   const { advance } = hero!.currentClass()!;
   const owns = (share: number) => {
     for (const { type, id, count } of advance)
-      if (type === 'soul') ObjectManager.getGame_Party().resetSoul({ actorid: 2, count });
-      else ObjectManager.getGame_Party().resetOneItem(id, count * share);
+      if (type === 'soul') ObjectManager.$gameParty.resetSoul({ actorid: 2, count });
+      else ObjectManager.$gameParty.resetOneItem(id, count * share);
   };
   vi.spyOn(Functions, 'getConfigValue').mockReturnValue(1);
   hero!.setLevel(60);

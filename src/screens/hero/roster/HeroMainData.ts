@@ -3,7 +3,7 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { LEADER } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 
-const heroById = (id: number) => ObjectManager.getGame_Actors().actor(id);
+const heroById = (id: number) => ObjectManager.$gameActors.actor(id);
 export type Hero = ReturnType<typeof heroById>;
 
 /** Tells whether a hero passes both filters. Their values count from 1. A 0, and quality 1, let all heroes through. */
@@ -19,13 +19,13 @@ export class HeroMainData {
   }
 
   getHeroData(): Hero[] {
-    return ObjectManager.getGame_Party().spareMembers();
+    return ObjectManager.$gameParty.spareMembers();
   }
   getPartyData(): Hero[] {
-    return ObjectManager.getGame_Party().battleMembers();
+    return ObjectManager.$gameParty.battleMembers();
   }
   getTroopData() {
-    return ObjectManager.getGame_Troop().members();
+    return ObjectManager.$gameTroop.members();
   }
   getHeroById(id: number): Hero {
     return heroById(id);

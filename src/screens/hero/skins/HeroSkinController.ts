@@ -109,7 +109,7 @@ export class HeroSkinController {
       trackCoins('铜币', player.gold, gold, REASON);
       trackCoins('元宝', player.yuanbao, yuanbao, REASON);
       setMoney(reply.data);
-      if (items) ObjectManager.getGame_Party().resetOneItem(items.itemID, items.count);
+      if (items) ObjectManager.$gameParty.resetOneItem(items.itemID, items.count);
       hero._actorskin = [...(hero._actorskin ?? []), playerSkin];
       this._heroSkinLayer?.displaySkin();
     });

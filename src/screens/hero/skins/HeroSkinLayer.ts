@@ -26,7 +26,7 @@ function currencyOf({ unLockItem }: SkinEntry): { item: number; held: number } {
   if (unLockItem === 'yuanbao') return { item: itemIds.yuanbao, held: player.yuanbao };
   if (unLockItem === 'gold') return { item: itemIds.coins, held: player.gold };
   const item = Number(unLockItem);
-  return { item, held: ObjectManager.getGame_Party().GetItemNumberById(item) };
+  return { item, held: ObjectManager.$gameParty.GetItemNumberById(item) };
 }
 
 type Offer = 'wear' | 'buy' | 'locked';

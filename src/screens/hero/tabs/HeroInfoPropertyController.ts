@@ -205,7 +205,7 @@ export class HeroInfoProperty {
   // ---------------------------------------------------------------- gifts, and how to win heroes
 
   addMilkCallBack(): void {
-    if (ObjectManager.getGame_Party().treasureItems().length)
+    if (ObjectManager.$gameParty.treasureItems().length)
       services.EquipMenuController.getInstance().showTreasureItems(this._actorData._actorId);
     else toast(text(22, '无珍宝道具'));
   }

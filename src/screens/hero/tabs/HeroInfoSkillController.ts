@@ -115,7 +115,7 @@ export class HeroInfoSkillController {
       }
       // A late reply may find the skills of another hero here.
       if (hero === this._actorData) this._heroInfoSkill?.setEscrow(skillId);
-      ObjectManager.getGame_Actors().refreshActorsSkill([reply.data]);
+      ObjectManager.$gameActors.refreshActorsSkill([reply.data]);
     });
   }
 }

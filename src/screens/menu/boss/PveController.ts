@@ -255,7 +255,7 @@ export class PveController {
   }
   /** Health of one enemy. All enemies of the boss's troop share its whole health. */
   bossMaxHP(): number {
-    return Math.ceil(this._bossMaxHP / Math.max(ObjectManager.getGame_Troop()._enemies.length, 1));
+    return Math.ceil(this._bossMaxHP / Math.max(ObjectManager.$gameTroop._enemies.length, 1));
   }
 
   setBossIsAvlive(variable: number | undefined, flag: number): void {

@@ -39,7 +39,7 @@ export class GuanZhiController {
       trackCoins('铜币', before.gold, gold, '官职升级');
       trackCoins('粮草', before.food, food, '官职升级');
       setMoney({ gold, food });
-      for (const { itemID, count } of items) ObjectManager.getGame_Party().resetOneItem(itemID, count);
+      for (const { itemID, count } of items) ObjectManager.$gameParty.resetOneItem(itemID, count);
     });
   }
 }

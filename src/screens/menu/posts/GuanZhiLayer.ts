@@ -32,7 +32,7 @@ export function takePost(id: number, line: Line): void {
 function ownedAmount({ id }: Cost): number {
   if (isCoins(id)) return player().gold;
   if (isFood(id)) return player().food;
-  return ObjectManager.getGame_Party().numItemsUseType(id, 'item') ?? 0;
+  return ObjectManager.$gameParty.numItemsUseType(id, 'item') ?? 0;
 }
 
 /** Shows a cost, in red when the player has too little. */

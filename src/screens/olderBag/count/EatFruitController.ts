@@ -29,7 +29,7 @@ export class EatFruitController {
     const item = GameDataManager.getDataItems(itemID);
     playChoice();
     if (!item) return;
-    if (!ObjectManager.getGame_Party().GetItemNumberById(itemID)) {
+    if (!ObjectManager.$gameParty.GetItemNumberById(itemID)) {
       return toast(text(1, '没有') + item.name + text(2, '可以使用'));
     }
     this.showUseWithCount(item);

@@ -49,7 +49,7 @@ export class EatFruitLayer extends BaseLayer {
 
   show({ id, name }: ItemRow): void {
     const { ui } = this;
-    this.owned = ObjectManager.getGame_Party().GetItemNumberById(id);
+    this.owned = ObjectManager.$gameParty.GetItemNumberById(id);
     ui.image_item_bg.show({ itemID: id, type: 'item' });
     ui.Text_Item_Name.text = text(1, '物品名称:') + name;
     ui.Text_Item_Count.text = text(2, '当前拥有:') + this.owned;

@@ -80,7 +80,7 @@ class GiftPackageLayer extends BaseLayer {
   private useItem({ itemData, count }: Gift): void {
     const { chosen } = this;
     if (!chosen) return;
-    if (!ObjectManager.getGame_Party().numItems(itemData)) return toast(text(4, '道具不足'));
+    if (!ObjectManager.$gameParty.numItems(itemData)) return toast(text(4, '道具不足'));
     EatFruitController.getInstance().useSome(itemData, count, (opened) =>
       this.received(itemData, opened, chosen.giftId),
     );
@@ -113,8 +113,8 @@ export class GiftPackageController {
     services.HttpManager.exchangeGiftpackage(item.id, count, giftId, (reply) => {
       this.isAsking = false;
       if (reply.state !== 0) return toast(reply.data);
-      ObjectManager.getGame_Map().finishTask(reply, `兑换道具礼包itemID_${item.id}`);
-      ObjectManager.getGame_Party().loseUserItem(item, count);
+      ObjectManager.$gameMap.finishTask(reply, `兑换道具礼包itemID_${item.id}`);
+      ObjectManager.$gameParty.loseUserItem(item, count);
       EatFruitController.getInstance().removeUseWithCount();
       this.closeLayer();
       services.PlayerItemController.getInstance().refreshList();

@@ -29,7 +29,7 @@ interface ItemEntry {
 type Picked = (item: ItemRow) => void;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(90, index, usual);
-const party = () => ObjectManager.getGame_Party();
+const party = () => ObjectManager.$gameParty;
 
 class PlayerItemLayer extends GoodsTab<ItemEntry> {
   /** True while another feature waits for an item, which the button then picks. */
@@ -136,7 +136,7 @@ export class PlayerItemController {
       services.HttpManager.exchangeGiftpackage(item.id, count, null, (reply) => {
         done();
         if (reply.state !== 0) return toast(reply.data);
-        ObjectManager.getGame_Map().finishTask(reply, `兑换道具礼包itemID_${item.id}`);
+        ObjectManager.$gameMap.finishTask(reply, `兑换道具礼包itemID_${item.id}`);
         party().loseUserItem(item, count);
         EatFruitController.getInstance().removeUseWithCount();
         this.refreshList();

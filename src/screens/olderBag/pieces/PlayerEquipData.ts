@@ -31,15 +31,13 @@ export class PlayerEquipData {
     return { equipData, actorData };
   }
   getAllEquipsData(): EquipListEntry[] {
-    const worn = ObjectManager.getGame_Party()
+    const worn = ObjectManager.$gameParty
       .allMembers()
       .flatMap((hero) => hero.equips().flatMap((piece) => (piece ? this.equipObject(piece, hero) : [])));
     return [...worn, ...this.getAllEquipsWithOutWear()];
   }
   getAllEquipsWithOutWear(): EquipListEntry[] {
-    return ObjectManager.getGame_Party()
-      .equipItems()
-      .map((piece) => this.equipObject(piece));
+    return ObjectManager.$gameParty.equipItems().map((piece) => this.equipObject(piece));
   }
 
   sortAllEquipsData(state: number, type: number, quality: number): EquipListEntry[] {
@@ -54,7 +52,7 @@ export class PlayerEquipData {
     type: number,
     quality: number,
   ): EquipListEntry[] {
-    const hero = ObjectManager.getGame_Actors().actor(actorId);
+    const hero = ObjectManager.$gameActors.actor(actorId);
     const worn = hero.equips()[slotId - 1];
     const fitting = this.sortAllEquipsData(state, type, quality).filter(({ equipData }) => hero.canEquip(equipData));
     return [...(worn ? [this.equipObject(worn, hero)] : []), ...fitting];

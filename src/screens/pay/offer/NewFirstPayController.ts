@@ -88,7 +88,7 @@ export class NewFirstPayController extends BaseController {
     if (state !== READY) return;
     playChoice();
     passAnswer<RewardReply>(await http().getfirstPayRMBRewards(id), (data) => {
-      ObjectManager.getGame_Map().finishTask({ data }, '领取首充奖励');
+      ObjectManager.$gameMap.finishTask({ data }, '领取首充奖励');
       this.close();
       services.MainMenuController.getInstance().setFirstPayEnd();
     });
@@ -104,7 +104,7 @@ export class NewFirstPayController extends BaseController {
         const layer = this._newFirstPayLayer;
         // The replies to other claims may have moved the row since it was pressed.
         layer?.setMoreActivityDataState(layer.rows.indexOf(row));
-        ObjectManager.getGame_Map().finishTask({ data }, `领取累计充值奖励${activityID}`);
+        ObjectManager.$gameMap.finishTask({ data }, `领取累计充值奖励${activityID}`);
         void services.MainMenuController.getInstance().setFirstPayState();
       });
     });

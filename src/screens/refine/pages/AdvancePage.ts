@@ -98,7 +98,7 @@ export class AdvancePage implements RefinePage {
   private advanceHandler(reply: ReplyOf<typeof ROUTE>): void {
     this.isAsking = false;
     if (reply.state !== 0) return toast(reply.data);
-    const party = ObjectManager.getGame_Party();
+    const party = ObjectManager.$gameParty;
     const { addEquips, dropItem } = reply.data;
     party.addEquipsFromServer(addEquips ?? []);
     applyItems(dropItem.item);

@@ -77,7 +77,7 @@ export class SmeltShopPage {
     this.isAsking = false;
     if (reply.state !== 0) return toast(reply.data);
     const { weaponID: itemID, itemType: type, newEquipData } = reply.data;
-    if (newEquipData) ObjectManager.getGame_Party().addSingleEquipsFromServer(newEquipData);
+    if (newEquipData) ObjectManager.$gameParty.addSingleEquipsFromServer(newEquipData);
     const data = { itemID, count: 1, type };
     ViewController.getInstance().openView(ViewConst.Tips.RECEIVEREWARDVIEW, { data });
     this.ui.shopList.refresh();

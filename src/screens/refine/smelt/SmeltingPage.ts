@@ -97,7 +97,7 @@ export class SmeltingPage {
 
   private addCoin(): void {
     if (chanceOf(this.row!, this.equipList.length, this.itemCount) >= 1) return toast(text('Tips6'));
-    const owned = ObjectManager.getGame_Party().GetItemNumberById(itemIds.dragonCoin);
+    const owned = ObjectManager.$gameParty.GetItemNumberById(itemIds.dragonCoin);
     if (this.itemCount >= owned) toast(text('Tips1'));
     this.itemCount = Math.min(this.itemCount + 1, owned);
     this.refresh();
@@ -166,7 +166,7 @@ export class SmeltingPage {
     this.melting = null;
     if (reply.state !== 0) return toast(reply.data);
     const { isSuccess, isWeapon, weaponID, newEquipData, smeltAddNum, itemData } = reply.data;
-    const party = ObjectManager.getGame_Party();
+    const party = ObjectManager.$gameParty;
     for (const piece of melted) party.loseItem(piece, 1, piece);
     applyItems(itemData);
     if (newEquipData) party.addSingleEquipsFromServer(newEquipData);

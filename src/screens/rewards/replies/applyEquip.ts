@@ -7,7 +7,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import type { EquipInstance, EquipStats } from '../../../state/rows';
 
 export function applyEquip(changed: EquipInstance): void {
-  const party = ObjectManager.getGame_Party();
+  const party = ObjectManager.$gameParty;
   const isMeant = (piece: EquipStats | null) => piece?.selfID === changed.selfID;
   const inBag = party.getEquipBySelfId(changed.selfID);
   const owner = inBag ? undefined : party.allMembers().find((hero) => hero.equips().some(isMeant));
@@ -23,6 +23,6 @@ export function applyEquip(changed: EquipInstance): void {
   // The hero may have more health or mana than his new limits allow, and both count for his combat power.
   owner.refresh();
   owner.getActorCE(true);
-  ObjectManager.getGame_Actors().mirrorActor(owner._actorId);
+  ObjectManager.$gameActors.mirrorActor(owner._actorId);
   services.PlayerInfoController?.getInstance().setRefreshCe();
 }

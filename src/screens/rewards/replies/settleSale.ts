@@ -19,7 +19,7 @@ export function settleSale(
   refunds: readonly Cost[],
   isRestore: boolean,
 ): void {
-  const party = ObjectManager.getGame_Party();
+  const party = ObjectManager.$gameParty;
   for (const piece of pieces) track(piece, isRestore);
   trackCoins('铜币', GameDataManager.$playerInfo.gold, sold.playerGold, actOf(isRestore));
   // Restoring may have cost the last yuanbao.

@@ -128,7 +128,7 @@ export class UserShopSellLayer extends BaseLayer {
   }
 
   private handOver({ type, count, equips, house }: Consignment, entered: number): void {
-    const party = ObjectManager.getGame_Party();
+    const party = ObjectManager.$gameParty;
     const { itemID } = this.thing;
     const piece = equips?.[0];
     if (type === 'gold' || type === 'food') {

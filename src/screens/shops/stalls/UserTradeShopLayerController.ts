@@ -42,9 +42,9 @@ export class UserTradeShopLayerController {
     toast(Functions.getMultilingualString(52, 1, '交易成功'));
     receiveGoods({ ...goods, ...(houseItem && { house: houseItem }) });
     if (goods.type === 'gold') trackCoins('铜币', player.gold - goods.count, player.gold, REASON);
-    ObjectManager.getGame_Actors().joinActors(composeActors ?? []);
+    ObjectManager.$gameActors.joinActors(composeActors ?? []);
     for (const { actorID } of composeActors ?? []) {
-      const party = ObjectManager.getGame_Party();
+      const party = ObjectManager.$gameParty;
       party.addActor(actorID);
       const hero = party.getActorById(actorID);
       if (hero) services.GetHeroController.getInstance().getHero(hero);

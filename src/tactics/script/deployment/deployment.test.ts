@@ -179,7 +179,7 @@ describe('the table of a stage', () => {
   it("gives heroes of the player's back as they were", () => {
     newGame({}, 'tactics');
     ownHeroes(2);
-    ObjectManager.getGame_Actors().actor(2).setQuality(3);
+    ObjectManager.$gameActors.actor(2).setQuality(3);
     campaign().loadRmHeroData(2);
     const unit = campaign().actors[1]!;
     const strength = () => [unit.getQuality(), unit.GetActorLv(), unit.occupation_id, unit.GetCurHp()];
@@ -197,7 +197,7 @@ describe('the table of a stage', () => {
     Object.assign(services, { BattleControler: { sBattleCtrl: {} } });
     const unit = campaign().actors[1]!;
     unit.SetCurHp(7);
-    ObjectManager.getGame_Actors().refreshActors([heroRecord(2, { lv: 30 })]);
+    ObjectManager.$gameActors.refreshActors([heroRecord(2, { lv: 30 })]);
     expect(unit.GetCurHp()).toBe(7);
     disband();
     expect([unit.GetCurHp(), unit.GetActorLv()]).toEqual([unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP), 30]);

@@ -90,7 +90,7 @@ export const ActionLists = {
     this.GenerateScriptState(gain, user);
     const enemy = history.getActorEnemyIndex(target.actor_id) >= 0 ? target.actor_id : 0;
     services.HttpManager.consumeItem(good_id, 1, enemy, ({ state }) => {
-      if (state === 0) ObjectManager.getGame_Party().loseUserItem(GameDataManager.getItemData(good_id), 1);
+      if (state === 0) ObjectManager.$gameParty.loseUserItem(GameDataManager.getItemData(good_id), 1);
       else toast('使用道具失败');
     });
   },

@@ -54,7 +54,7 @@ export class YueKaController extends SellingController {
       (reply) => {
         this.useUpDot();
         this.layer.setActivityDataState();
-        ObjectManager.getGame_Map().finishTask(reply, `领取月卡活动奖励${this._activityID}`);
+        ObjectManager.$gameMap.finishTask(reply, `领取月卡活动奖励${this._activityID}`);
         setMoney({ yuanbao: reply.data.yuanbao });
       },
     );

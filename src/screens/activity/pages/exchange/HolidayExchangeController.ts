@@ -28,7 +28,7 @@ export class HolidayExchangeController extends PageController {
       () => services.HttpManager.exchangHolidayExchangeReward(activityID, data.id),
       (reply) => {
         this.layer.setActivityDataState(index);
-        ObjectManager.getGame_Map().finishTask(reply, `兑换活动奖励${activityID}`);
+        ObjectManager.$gameMap.finishTask(reply, `兑换活动奖励${activityID}`);
       },
     );
   }

@@ -26,7 +26,7 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(1
 const thingOf = ({ type = 'item', id, count }: Price): Thing => ({ type, itemID: id, count, fragmentImage: '' });
 
 function pay({ type = 'item', id, count }: Price): void {
-  const party = ObjectManager.getGame_Party();
+  const party = ObjectManager.$gameParty;
   if (type === 'item') party.loseUserItem(GameDataManager.$dataItems[id], count);
   else if (type === 'soul') party.reduceSoul({ id }, count);
   else party.deleteItemByItemId(type, id);

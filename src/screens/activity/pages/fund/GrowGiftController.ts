@@ -50,7 +50,7 @@ export class GrowGiftController extends SellingController {
       (reply) => {
         const { layer } = this;
         this.useUpDot();
-        ObjectManager.getGame_Map().finishTask(reply, `获取成长礼包物品${this._activityID}`);
+        ObjectManager.$gameMap.finishTask(reply, `获取成长礼包物品${this._activityID}`);
         layer.setActivityDataState(index);
         services.ActivityController.getInstance().setGrowGiftState(layer);
         setMoney({ yuanbao: reply.data.yuanbao });

@@ -7,7 +7,7 @@ export type Fund = Extract<ReplyOf<'activity/getgrowgiftactivity'>, { state: 0 }
 export type FundRow = Fund['rewardsData'][number] & { state: number };
 
 /** Level of the leader; 0 while the heroes are not loaded, since the server tells of the fund at log-in already. */
-export const leaderLevel = (): number => ObjectManager.getGame_Actors()?.getLeaderLevel() ?? 0;
+export const leaderLevel = (): number => ObjectManager.$gameActors?.getLeaderLevel() ?? 0;
 
 export function fundRows({ isBuy, rewardsData, rewardRecords }: Fund): FundRow[] {
   const level = leaderLevel();

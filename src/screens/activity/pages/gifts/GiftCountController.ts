@@ -23,7 +23,7 @@ export class GiftCountController extends PageController {
       () => services.HttpManager.getGiftCountRewards(activityID, id),
       (reply) => {
         this.layer.setActivityDataState(id);
-        ObjectManager.getGame_Map().finishTask(reply, `领取遗麦拾穗奖励${activityID}`);
+        ObjectManager.$gameMap.finishTask(reply, `领取遗麦拾穗奖励${activityID}`);
       },
     );
   }

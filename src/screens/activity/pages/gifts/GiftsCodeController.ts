@@ -16,7 +16,7 @@ export class GiftsCodeController extends PageController {
     this.claim(
       () => services.HttpManager.duihuangiftcode(code),
       (reply) => {
-        ObjectManager.getGame_Map().finishTask(reply, '兑换码兑换');
+        ObjectManager.$gameMap.finishTask(reply, '兑换码兑换');
         this.layer.setActivityDataState('');
       },
     );

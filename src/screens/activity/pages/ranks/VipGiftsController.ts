@@ -25,7 +25,7 @@ export class VipGiftsController extends PageController {
     this.claim(
       () => services.HttpManager.buyviprewards(id),
       (reply) => {
-        ObjectManager.getGame_Map().finishTask(reply, 'vip礼包');
+        ObjectManager.$gameMap.finishTask(reply, 'vip礼包');
         setMoney({ yuanbao: reply.data.yuanbao });
         this.layer.setActivityDataState(index);
       },

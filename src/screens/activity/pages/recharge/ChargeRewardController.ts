@@ -23,7 +23,7 @@ export class ChargeRewardController extends PageController {
       (reply) => {
         this.useUpDot();
         this.layer.setActivityDataState(index);
-        ObjectManager.getGame_Map().finishTask(reply, `领取连续优惠${activityID}`);
+        ObjectManager.$gameMap.finishTask(reply, `领取连续优惠${activityID}`);
       },
     );
   }

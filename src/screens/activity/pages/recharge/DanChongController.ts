@@ -25,7 +25,7 @@ export class DanChongController extends PageController {
       (reply) => {
         // Only the server knows whether this row can be claimed once more.
         this.show();
-        ObjectManager.getGame_Map().finishTask(reply, `领取单抽活动奖励${this._activityID}`);
+        ObjectManager.$gameMap.finishTask(reply, `领取单抽活动奖励${this._activityID}`);
       },
     );
   }

@@ -27,7 +27,7 @@ export class TotalPayRewardsController extends PageController {
       (answered) => services.HttpManager.getPayRMBRewards(activityID, row.reward.id, answered),
       (reply) => {
         this.layer.setActivityDataState(index);
-        ObjectManager.getGame_Map().finishTask(reply, `累充返利${activityID}`);
+        ObjectManager.$gameMap.finishTask(reply, `累充返利${activityID}`);
       },
     );
   }

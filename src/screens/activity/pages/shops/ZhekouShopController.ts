@@ -37,7 +37,7 @@ export class ZhekouShopController extends PageController {
     this.claim<ReplyOf<'shopactivity/buyitem'>>(
       (answered) => services.HttpManager.buyitemActivityShop(this._activityID, id, answered),
       (reply) => {
-        ObjectManager.getGame_Map().finishTask(reply, `折扣商店商品${this._activityID}`);
+        ObjectManager.$gameMap.finishTask(reply, `折扣商店商品${this._activityID}`);
         setMoney({ yuanbao: reply.data.yuanbao });
         this.layer.setActivityDataState(index);
         if (this._activityType === 'zhekouShop') this.report(price, name, id);

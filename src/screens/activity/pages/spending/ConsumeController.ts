@@ -23,7 +23,7 @@ export class ConsumeController extends PageController {
       () => services.HttpManager.getconsumeyuanbaorewards(activityID, row.id),
       (reply) => {
         this.layer.setActivityDataState(index);
-        ObjectManager.getGame_Map().finishTask(reply, `领取元宝消耗奖励${activityID}`);
+        ObjectManager.$gameMap.finishTask(reply, `领取元宝消耗奖励${activityID}`);
       },
     );
   }

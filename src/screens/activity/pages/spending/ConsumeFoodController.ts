@@ -24,7 +24,7 @@ export class ConsumeFoodController extends PageController {
       () => services.HttpManager.getconsumefoodrewards(activityID, row.id),
       (reply) => {
         this.layer.setActivityDataState(index);
-        ObjectManager.getGame_Map().finishTask(reply, `领取粮草消耗奖励${activityID}`);
+        ObjectManager.$gameMap.finishTask(reply, `领取粮草消耗奖励${activityID}`);
       },
     );
   }

@@ -23,7 +23,7 @@ export class ActiveController extends PageController {
     this.claim<ReplyOf<'registeractivity/getregisteractivityrewards'>>(
       (answered) => services.HttpManager.getregisteractivityrewards(activityID, id, answered),
       (reply) => {
-        ObjectManager.getGame_Map().finishTask(reply, `领取活跃活动${activityID}`);
+        ObjectManager.$gameMap.finishTask(reply, `领取活跃活动${activityID}`);
         this.layer.setActivityDataState(index);
       },
     );

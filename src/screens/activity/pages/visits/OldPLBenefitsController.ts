@@ -23,7 +23,7 @@ export class OldPLBenefitsController extends PageController {
     this.claim<ReplyOf<'vipactivity/getvipactivityrewards'>>(
       (answered) => services.HttpManager.getvipactivityrewards(activityID, id, answered),
       (reply) => {
-        ObjectManager.getGame_Map().finishTask(reply, `vip活动奖励${activityID}`);
+        ObjectManager.$gameMap.finishTask(reply, `vip活动奖励${activityID}`);
         this.layer.setActivityDataState(index);
       },
     );

@@ -24,7 +24,7 @@ export class QiYaoController extends PageController {
       (answered) => services.HttpManager.getsevendaysrewards(activityID, id, answered),
       (reply) => {
         this.useUpDot();
-        ObjectManager.getGame_Map().finishTask(reply, `领取七曜活动奖励${activityID}`);
+        ObjectManager.$gameMap.finishTask(reply, `领取七曜活动奖励${activityID}`);
         this.layer.setActivityDataState(index);
       },
     );

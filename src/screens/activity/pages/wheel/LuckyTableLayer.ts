@@ -109,7 +109,7 @@ export class LuckyTableLayer extends PageLayer {
     for (const prize of taskInfo?.items ?? [])
       if (yuanBaoReward && Number(prize.id) === itemIds.wheelChest) prize.count = yuanBaoReward;
     setMoney({ yuanbao, gold });
-    for (const { itemID, count: total } of playerItems) ObjectManager.getGame_Party().resetOneItem(itemID, total);
+    for (const { itemID, count: total } of playerItems) ObjectManager.$gameParty.resetOneItem(itemID, total);
     if (this._activityData) this._activityData.count += count;
     this.lightCells([]);
     // The pointer itself ends with the window, but the reward must come even then. So the angle is counted here.
@@ -135,9 +135,9 @@ export class LuckyTableLayer extends PageLayer {
     // The reply's totals are as old as the turn, and the player may have bought something else meanwhile.
     const { gold, food, yuanbao } = GameDataManager.$playerInfo;
     Object.assign(reply.data, { gold, food, yuanbao });
-    const party = ObjectManager.getGame_Party();
+    const party = ObjectManager.$gameParty;
     const chests = party.GetItemNumberById(itemIds.wheelChest);
-    ObjectManager.getGame_Map().finishTask(reply, '转盘');
+    ObjectManager.$gameMap.finishTask(reply, '转盘');
     // The yuanbao of a chest are in the purse already: the list of rewards shows the chest, but the bag doesn't get it.
     if (reply.data.yuanBaoReward) party.resetOneItem(itemIds.wheelChest, chests);
   }

@@ -55,12 +55,10 @@ export const LegionsData = {
    */
   getLegionActorData(actorIds?: readonly Id[] | null, legionData?: Legion | null): Game_Actor[] {
     const leading = this.getLegionActorIdArr().filter((id) => id != legionData?.actorID);
-    const heroes = ObjectManager.getGame_Party()
-      .allMembers()
-      .filter((hero) => {
-        const id = hero.actorId();
-        return id !== PROTAGONIST && !containsId(leading, id) && !containsId(actorIds, id);
-      });
+    const heroes = ObjectManager.$gameParty.allMembers().filter((hero) => {
+      const id = hero.actorId();
+      return id !== PROTAGONIST && !containsId(leading, id) && !containsId(actorIds, id);
+    });
     for (const hero of heroes) hero.getActorCE(true);
     return heroes.sort(
       (a, b) => b.getActorCE() - a.getActorCE() || b.getQuality() - a.getQuality() || b.actorId() - a.actorId(),

@@ -113,7 +113,7 @@ export class ManoeuvreCreateLegionView extends BaseView<{ legionData?: LegionIte
   // ---------------------------------------------------------------- showing the legion
 
   private get general(): Game_Actor | null {
-    return this._legionActorId ? ObjectManager.getGame_Party().getActorById(this._legionActorId) : null;
+    return this._legionActorId ? ObjectManager.$gameParty.getActorById(this._legionActorId) : null;
   }
   private get flag(): FlagItemData | undefined {
     return this._legionFlagSelfId ? drill().getFlagDataBySelfId(this._legionFlagSelfId) : undefined;

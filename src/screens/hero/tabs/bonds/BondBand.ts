@@ -80,7 +80,7 @@ export class BondBand extends Layout {
     const words = label(name, { size: letters, color: isEnemy ? '#ff0501' : '#ffffff' });
     const plate = { width: words.width + letters * 0.8, height: letters * 1.36 };
     const edge = new DisplayNode();
-    const quality = ObjectManager.getGame_Actors().actor(Number(id)).getQuality();
+    const quality = ObjectManager.$gameActors.actor(Number(id)).getQuality();
     edge.graphics.drawRoundRect(0, 0, plate.width, plate.height, 6, null, theme.quality[quality] ?? null, 3);
     return area(plate, ground('plate'), edge, words.at({ centerX: 0, centerY: 0 })).place(
       x - plate.width / 2,

@@ -36,7 +36,7 @@ export function qualityMedal(hero: Hero, isNext = false) {
 
 function ownedCount({ itemID, type }: RewardEntry): number {
   const { gold, food } = GameDataManager.$playerInfo;
-  const party = ObjectManager.getGame_Party();
+  const party = ObjectManager.$gameParty;
   if (type !== 'item') return party.soulCount(itemID);
   return { [itemIds.coins]: gold, [itemIds.food]: food }[itemID] ?? party.GetItemNumberById(itemID);
 }
@@ -129,7 +129,7 @@ export class HeroInfoShengpinController {
       const [from, lines] = [qualityMedal(hero), hero.getShengpinAttr()];
       const player = GameDataManager.$playerInfo;
       const { gold = player.gold, food = player.food, items, actor } = reply.data;
-      const heroes = ObjectManager.getGame_Actors();
+      const heroes = ObjectManager.$gameActors;
       trackCoins('铜币', player.gold, gold, REASON);
       trackCoins('粮草', player.food, food, REASON);
       setMoney({ gold, food });

@@ -158,7 +158,7 @@ export class HeroInfoUpGradeController {
       services.TADataManager.trackDeal('hero_grade_up', { actorID, actorName, actorLV: grade, reason: '武将升阶' });
       const [before, lines] = [hero.getPinjie() ?? '', hero.getAttrArray()];
       keepShares(() => hero.setGradeLv(grade));
-      ObjectManager.getGame_Actors().mirrorActor(actorID);
+      ObjectManager.$gameActors.mirrorActor(actorID);
       this.showChange(hero, {
         words: text(3, '升阶成功'),
         from: medal(gradeText(before)),
@@ -184,18 +184,18 @@ export class HeroInfoUpGradeController {
       this._heroInfoUpGrade?.closeResetTips();
       if (reply.state !== 0) return toast(reply.data);
       const { actor, addItems, playerItems, yuanbao } = reply.data;
-      const party = ObjectManager.getGame_Party();
+      const party = ObjectManager.$gameParty;
       toast(text(10, '重置成功'));
       hero.plusAttribute = actor.plusAttribute;
       hero.setLevel(actor.lv);
       hero.resetEXP(actor.exp);
       hero.initSkills();
-      ObjectManager.getGame_Actors().setActorQuality(hero._actorId, actor.qualityLV, actor.gradeLV);
+      ObjectManager.$gameActors.setActorQuality(hero._actorId, actor.qualityLV, actor.gradeLV);
       for (const { itemID, count } of addItems) party.gainUserItem(GameDataManager.$dataItems[itemID], count);
       takeTotals(playerItems);
       hero.gainHp(hero.mhp);
       hero.gainMp(hero.mmp);
-      ObjectManager.getGame_Actors().mirrorActor(hero._actorId);
+      ObjectManager.$gameActors.mirrorActor(hero._actorId);
       setMoney({ yuanbao });
       this.showChange(hero);
     });

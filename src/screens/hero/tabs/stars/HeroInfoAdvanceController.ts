@@ -175,9 +175,9 @@ export class HeroInfoAdvanceController {
       if (payType === YUANBAO) trackCoins('元宝', yuanbao + price, yuanbao, '重置职业');
       toast(text(8, '重置成功'));
       takeTotals(playerItems);
-      ObjectManager.getGame_Actors().refreshActors([actorData]);
+      ObjectManager.$gameActors.refreshActors([actorData]);
       setMoney({ yuanbao });
-      this.showChange(ObjectManager.getGame_Actors().actor(hero._actorId));
+      this.showChange(ObjectManager.$gameActors.actor(hero._actorId));
     });
   }
 }
@@ -191,9 +191,9 @@ function takeClass(hero: Hero, { id }: ClassRow, paid: readonly TypedCount[]): v
     hero.changeClass(id, true);
     hero.initSkills();
   });
-  ObjectManager.getGame_Actors().mirrorActor(hero._actorId);
+  ObjectManager.$gameActors.mirrorActor(hero._actorId);
   takeTotals(paid);
-  ObjectManager.getGame_Party().setBattlerNameWithActorid(hero._actorId, id);
+  ObjectManager.$gameParty.setBattlerNameWithActorid(hero._actorId, id);
 }
 
 declare module '../../../../services' {
