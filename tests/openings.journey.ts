@@ -39,7 +39,7 @@ const isBehind = (player: Player, step: string) =>
 /** Reads on until these words are said, whatever opens before. */
 async function readsUntil(player: Player, words: string): Promise<void> {
   const isSaid = () =>
-    player.page.evaluate((wanted) => window.GameDataManager.getGameMessage().allText().includes(wanted), words);
+    player.page.evaluate((wanted) => window.GameDataManager.gameMessage.allText().includes(wanted), words);
   await player.until(async () => {
     if (await isSaid()) return true;
     await readsFurther(player);

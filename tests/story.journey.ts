@@ -23,7 +23,7 @@ async function savedStory(player: Player): Promise<unknown> {
 const readsUntilPaid = (player: Player) =>
   player.until(async () => {
     const { isAsked, isTold, isPaid } = await player.page.evaluate(() => {
-      const message = window.GameDataManager.getGameMessage();
+      const message = window.GameDataManager.gameMessage;
       const isPaid = window.services.RewardsListLayer.getInstance().isBusy();
       return { isAsked: message.isChoice(), isTold: message.isBusy(), isPaid };
     });
@@ -37,7 +37,7 @@ const standing = (player: Player) =>
     const { $gameMap, $gamePlayer, $gameParty } = window.services.ObjectManager;
     return {
       place: [$gameMap.mapId(), $gamePlayer.x, $gamePlayer.y],
-      story: window.GameDataManager.getGameVariables().value(progress),
+      story: window.GameDataManager.gameVariables.value(progress),
       gold: $gameParty.gold(),
     };
   }, PROGRESS);

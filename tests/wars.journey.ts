@@ -15,7 +15,7 @@ const BANDITS = 2;
 const standing = (player: Player) =>
   player.page.evaluate((progress) => {
     const { $gameParty } = window.services.ObjectManager;
-    return { story: window.GameDataManager.getGameVariables().value(progress), gold: $gameParty.gold() };
+    return { story: window.GameDataManager.gameVariables.value(progress), gold: $gameParty.gold() };
   }, PROGRESS);
 
 /** Takes heroes whom no bad luck can beat to the bandits in the orchard, and opens the battle against them. */
@@ -26,7 +26,7 @@ async function meetsTheGang(): Promise<Player> {
   const player = await comesWith(server, train, realmIds.tactics);
   await player.page.evaluate(
     ([progress, step, map]) => {
-      window.GameDataManager.getGameVariables().setValue(progress, step);
+      window.GameDataManager.gameVariables.setValue(progress, step);
       window.services.ObjectManager.$gamePlayer.reserveTransfer(map, 22, 17, 8, 0);
     },
     [PROGRESS, BANDITS, placeIds.orchard] as const,

@@ -186,7 +186,7 @@ function useCommand(enemyId: number, used: (item: ItemRow, joined: Won) => void)
 
 /** Gives a gift to the spirit of a hero. Each gift increases its affection, until the hero joins. */
 function winOver(enemy: Game_Enemy, item: ItemRow, heroes: Won): void {
-  const affinity = GameDataManager.getGameDicMilk();
+  const affinity = GameDataManager.$gameDicMilk;
   const { $gameParty, $gameActors } = ObjectManager;
   for (const { actorID } of heroes)
     affinity.addMilk(actorID, LEADER, -(GameDataManager.getActorsData(actorID)?.piece ?? 0));

@@ -56,7 +56,7 @@ function begin(name: Challenger): Window_BattleLog {
 function comesTo(log: Window_BattleLog, isThere: () => boolean): boolean {
   for (let step = 0; step < A_WHILE && !isThere(); step++) {
     BattleManager.update();
-    GameDataManager.getGameMessage().clear();
+    GameDataManager.gameMessage.clear();
     log.update();
   }
   return isThere();
@@ -78,7 +78,7 @@ function watch(name: Challenger, befalls?: (leader: Game_Battler) => void, round
       isBefallen = true;
     }
     BattleManager.update();
-    const message = GameDataManager.getGameMessage();
+    const message = GameDataManager.gameMessage;
     if (message.isBusy()) words.push(message.allText());
     message.clear();
     log.update();
@@ -139,7 +139,7 @@ it('the hero uses oil himself, but the ships of 曹操 burn', () => {
 });
 
 it.each([false, true])('a player on automatic who knows what helps (%s) is asked for orders', (knows) => {
-  GameDataManager.getGameSwitches().setValue(switches.knowsAnswer, knows);
+  GameDataManager.gameSwitches.setValue(switches.knowsAnswer, knows);
   const log = begin('颜良');
   const commands = BattleMenuController.getInstance();
   commands.onlyAutoButton();
@@ -150,7 +150,7 @@ it.each([false, true])('a player on automatic who knows what helps (%s) is asked
 });
 
 it('a player on automatic who carries what helps reads where it is', () => {
-  GameDataManager.getGameSwitches().setValue(switches.knowsAnswer, true);
+  GameDataManager.gameSwitches.setValue(switches.knowsAnswer, true);
   ObjectManager.$gameParty.gainUserItem(GameDataManager.$dataItems[itemIds.pigBlood], 1);
   comesTo(begin('张宝'), () => BattleManager.isInputting());
   expect(vi.mocked(TipsLayer.getInstance().displayTips).mock.calls.flat()).toContain('猪血在「道具」里，自己下令！');

@@ -145,7 +145,7 @@ it.each([
   vi.spyOn(TouchInput, 'x', 'get').mockReturnValue((x - map.displayX()) * map.tileWidth());
   vi.spyOn(TouchInput, 'y', 'get').mockReturnValue((y - map.displayY()) * map.tileHeight());
   scene.processMapTouch();
-  const walk = GameDataManager.getGameTemp();
+  const walk = GameDataManager.gameTemp;
   expect([walk.destinationX(), walk.destinationY()]).toEqual([x, goal]);
 });
 

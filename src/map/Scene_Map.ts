@@ -59,7 +59,7 @@ const battles = () => services.BattleManager;
 const isDarkened = () =>
   ObjectManager.$gameScreen.brightness() < HALF_BRIGHT &&
   map().isEventRunning() &&
-  !GameDataManager.getGameMessage().isBusy();
+  !GameDataManager.gameMessage.isBusy();
 
 /**
  * Row of the tile that a tap is meant for. The head and the name of a person cover the tile behind him, so a tap there
@@ -239,7 +239,7 @@ export class Scene_Map extends Scene_Base {
     player().update();
     ObjectManager.$gameTimer.update(active);
     ObjectManager.$gameScreen.update();
-    GameDataManager.getGameFarms()?.update?.();
+    GameDataManager.$gameFarms?.update?.();
     GameDataManager.$gameTrainData?.update();
     services.PveController?.getInstance().update();
   }
@@ -254,7 +254,7 @@ export class Scene_Map extends Scene_Base {
     return this.isActive() && player().canMove();
   }
   isSceneChangeOk(): boolean {
-    return this.isActive() && !GameDataManager.getGameMessage().isBusy();
+    return this.isActive() && !GameDataManager.gameMessage.isBusy();
   }
 
   override isBusy(): boolean {
@@ -265,7 +265,7 @@ export class Scene_Map extends Scene_Base {
 
   updateDestination(): void {
     if (!this.isMapTouchOk()) {
-      GameDataManager.getGameTemp().clearDestination();
+      GameDataManager.gameTemp.clearDestination();
       this._touchCount = 0;
     } else if (battles().isAutomaticWalk()) {
       if (this.isStop()) this.setTouchPoint();
@@ -278,7 +278,7 @@ export class Scene_Map extends Scene_Base {
   }
 
   setTouchPoint(): void {
-    GameDataManager.getGameTemp().setDestination(randomBelow(map().width()), randomBelow(map().height()));
+    GameDataManager.gameTemp.setDestination(randomBelow(map().width()), randomBelow(map().height()));
   }
 
   /**
@@ -300,7 +300,7 @@ export class Scene_Map extends Scene_Base {
     if (this._touchCount === 0 || this._touchCount >= HELD_TOUCH || keys) {
       const isTap = this._touchCount === 0 && !keys;
       const [x, y] = [map().canvasToMapX(TouchInput.x), map().canvasToMapY(TouchInput.y)];
-      GameDataManager.getGameTemp().setDestination(x, isTap ? rowOfTap(x, y) : y);
+      GameDataManager.gameTemp.setDestination(x, isTap ? rowOfTap(x, y) : y);
     }
     this._touchCount += 1;
   }

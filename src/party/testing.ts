@@ -65,7 +65,7 @@ export function newGame(tables: Record<string, unknown> = {}, mode: 'map' | 'tac
   Object.assign(formation, { formationType: 1, formation: nobody() });
   GameDataManager.isDatabaseLoaded();
   DataController.postProcessDatabase();
-  GameDataManager.setGameVariables(new Game_Variables());
+  GameDataManager.gameVariables = new Game_Variables();
   Object.assign(ObjectManager, { $gameMap: map, $gamePlayer: player });
   ObjectManager.$gameActors = new services.Game_Actors();
   ObjectManager.$gameParty = new services.Game_Party();

@@ -11,9 +11,9 @@ import { Game_Variables } from './play/Game_Variables';
 
 beforeEach(() => {
   newGame();
-  GameDataManager.setGameSwitches(new Game_Switches());
-  GameDataManager.setGameVariables(new Game_Variables());
-  GameDataManager.setGameSelfSwitches(new Game_SelfSwitches());
+  GameDataManager.gameSwitches = new Game_Switches();
+  GameDataManager.gameVariables = new Game_Variables();
+  GameDataManager.gameSelfSwitches = new Game_SelfSwitches();
 });
 
 describe('switches and variables', () => {
@@ -27,7 +27,7 @@ describe('switches and variables', () => {
     [true, true],
   ])('a variable set to %o reads %o', (written, read) => {
     DataController.setVariablesValue(5, written);
-    expect(GameDataManager.getGameVariables().value(5)).toBe(read);
+    expect(GameDataManager.gameVariables.value(5)).toBe(read);
   });
 
   it('only ids with a name in the system table are stored, and the map is refreshed', () => {
@@ -38,7 +38,7 @@ describe('switches and variables', () => {
     expect(requestRefresh).not.toHaveBeenCalled();
     DataController.setVariablesValue(beyond - 1, 3);
     expect(requestRefresh).toHaveBeenCalledOnce();
-    expect(GameDataManager.getGameVariables()._data).toHaveLength(beyond);
+    expect(GameDataManager.gameVariables._data).toHaveLength(beyond);
   });
 
   it('are restored from a save unchanged', () => {
@@ -53,8 +53,8 @@ describe('switches and variables', () => {
     expect(Object.keys(saved)).toEqual(['switches', 'variables', 'selfSwitches', 'mapID', 'mapX', 'mapY']);
     expect(saved).toMatchObject({ mapID: 1, mapX: 4.25, mapY: 9 });
     expect(saved.selfSwitches._data).toEqual({ '12,8,B': true });
-    GameDataManager.setGameSwitches(saved.switches as never);
-    expect(GameDataManager.getGameSwitches().value(3)).toBe(true);
+    GameDataManager.gameSwitches = saved.switches as never;
+    expect(GameDataManager.gameSwitches.value(3)).toBe(true);
   });
 });
 
@@ -80,7 +80,7 @@ describe('an invasion', () => {
     ObjectManager.$gameActors.actor(3)._isFarmer = 4;
     DataController.setManZuRuQinValue('南蛮');
     answer({ state: 0, data: { actors: [roster('山越', 2), roster('南蛮', 1, 3)] } });
-    expect(GameDataManager.getManZuRuQinActors().map((hero) => hero.actorId())).toEqual([1]);
+    expect(GameDataManager.manZuRuQinActors.map((hero) => hero.actorId())).toEqual([1]);
     expect(placed()).toEqual([1]);
   });
 

@@ -86,9 +86,9 @@ export class DataController {
   static makeSaveContents(): SaveContents {
     const { _realX, _realY } = ObjectManager.$gamePlayer;
     return {
-      switches: GameDataManager.getGameSwitches() as unknown as SaveContents['switches'],
-      variables: GameDataManager.getGameVariables() as unknown as SaveContents['variables'],
-      selfSwitches: GameDataManager.getGameSelfSwitches() as unknown as SaveContents['selfSwitches'],
+      switches: GameDataManager.gameSwitches as unknown as SaveContents['switches'],
+      variables: GameDataManager.gameVariables as unknown as SaveContents['variables'],
+      selfSwitches: GameDataManager.gameSelfSwitches as unknown as SaveContents['selfSwitches'],
       mapID: ObjectManager.$gameMap.mapId(),
       mapX: _realX,
       mapY: _realY,
@@ -97,9 +97,9 @@ export class DataController {
 
   static extractSaveContents(contents: SavedObjects): void {
     GameDataManager.gameSystem = contents.system;
-    GameDataManager.setGameSwitches(contents.switches);
-    GameDataManager.setGameVariables(contents.variables);
-    GameDataManager.setGameSelfSwitches(contents.selfSwitches);
+    GameDataManager.gameSwitches = contents.switches;
+    GameDataManager.gameVariables = contents.variables;
+    GameDataManager.gameSelfSwitches = contents.selfSwitches;
     ObjectManager.$gameScreen = contents.screen;
     ObjectManager.$gameTimer = contents.timer;
     ObjectManager.$gameMap = contents.map;
@@ -115,7 +115,7 @@ export class DataController {
       title: GameDataManager.$dataSystem.gameTitle,
       characters: heroes.map((hero) => [hero.characterName(), hero.characterIndex()]),
       faces: heroes.map((hero) => [hero.faceName(), hero.faceIndex()]),
-      playtime: GameDataManager.getGameSystem().playtimeText(),
+      playtime: GameDataManager.gameSystem.playtimeText(),
       timestamp: host.now(),
     };
   }
@@ -143,16 +143,16 @@ export class DataController {
   /** Sets a switch. Ids without a name in the system table are ignored. */
   static setSwitchesValue(switchId: number, value: unknown): void {
     if (!isValid(switchId, GameDataManager.$dataSystem?.switches)) return;
-    GameDataManager.getGameSwitches().setValue(switchId, value);
+    GameDataManager.gameSwitches.setValue(switchId, value);
     ObjectManager.$gameMap?.requestRefresh();
   }
   static setVariablesValue(variableId: number, value: unknown): void {
     if (!isValid(variableId, GameDataManager.$dataSystem?.variables)) return;
-    GameDataManager.getGameVariables().setValue(variableId, value);
+    GameDataManager.gameVariables.setValue(variableId, value);
     ObjectManager.$gameMap?.requestRefresh();
   }
   static setSelfSwitchesValue(key: string, value: unknown): void {
-    GameDataManager.getGameSelfSwitches().setValue(key, value);
+    GameDataManager.gameSelfSwitches.setValue(key, value);
     ObjectManager.$gameMap?.requestRefresh();
   }
 

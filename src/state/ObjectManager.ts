@@ -22,7 +22,7 @@ export class ObjectManager {
     ObjectManager.$gameTimer = new services.Game_Timer();
   }
 
-  // For stories and formulas. Other code reads the fields.
+  // For stories and formulas. Other code uses the fields.
   static getGame_Actors = () => ObjectManager.$gameActors;
   static getGame_Party = () => ObjectManager.$gameParty;
   static getGame_Troop = () => ObjectManager.$gameTroop;

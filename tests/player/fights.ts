@@ -22,7 +22,7 @@ export async function fightsByHand(player: Player, isOver = () => isDecided(play
       return BattleManager.isWaitingSelect() && place ? [place.x / 1.5, place.y / 1.5] : null;
     });
   // A player who surprises the enemy first reads a message about it.
-  const isTold = () => player.page.evaluate(() => window.GameDataManager.getGameMessage().isBusy());
+  const isTold = () => player.page.evaluate(() => window.GameDataManager.gameMessage.isBusy());
   const commands = async () => {
     if (await isOver()) return true;
     // The message is closed with a key, because a late tap would close the result of the battle.

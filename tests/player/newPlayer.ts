@@ -15,8 +15,7 @@ export const isTalking = (player: Player) =>
 /** True while the hero walks to where the last tap has sent him. */
 const isOnHisWay = (player: Player) =>
   player.page.evaluate(
-    () =>
-      window.GameDataManager.getGameTemp().isDestinationValid() || window.services.ObjectManager.$gamePlayer.isMoving(),
+    () => window.GameDataManager.gameTemp.isDestinationValid() || window.services.ObjectManager.$gamePlayer.isMoving(),
   );
 
 /**
@@ -53,7 +52,7 @@ export const speaksTo = (player: Player, name: string) =>
 /** Waits until words are said, by a person or by the page. */
 export const hears = (player: Player, words: string) =>
   player.until(
-    () => player.page.evaluate((wanted) => window.GameDataManager.getGameMessage().allText().includes(wanted), words),
+    () => player.page.evaluate((wanted) => window.GameDataManager.gameMessage.allText().includes(wanted), words),
     `${words} was never said`,
   );
 
@@ -61,7 +60,7 @@ export const hears = (player: Player, words: string) =>
 const lessonOf = (player: Player) =>
   player.page.evaluate(() => window.services.MaskLayer.getInstance()['followed']?.name ?? '');
 
-const isAsked = (player: Player) => player.page.evaluate(() => window.GameDataManager.getGameMessage().isChoice());
+const isAsked = (player: Player) => player.page.evaluate(() => window.GameDataManager.gameMessage.isChoice());
 
 /** Chooses an answer: the first tap marks it, the next one confirms it. */
 export async function chooses(player: Player, answer: string): Promise<void> {
@@ -84,7 +83,7 @@ async function answers(player: Player): Promise<void> {
  */
 export async function readsFurther(player: Player): Promise<void> {
   const isWaiting = await player.page.evaluate(
-    () => window.GameDataManager.getGameMessage().isBusy() || window.services.ObjectManager.$gameMap.isMapTaskExecute(),
+    () => window.GameDataManager.gameMessage.isBusy() || window.services.ObjectManager.$gameMap.isMapTaskExecute(),
   );
   if (isWaiting) await player.page.mouse.click(640, 660);
 }
@@ -131,7 +130,7 @@ export async function learnsOfTheBook(player: Player): Promise<void> {
 /** Reads on until these words are said, and fights a war that comes before. */
 async function readsUntilSaid(player: Player, words: string): Promise<void> {
   const isSaid = () =>
-    player.page.evaluate((wanted) => window.GameDataManager.getGameMessage().allText().includes(wanted), words);
+    player.page.evaluate((wanted) => window.GameDataManager.gameMessage.allText().includes(wanted), words);
   await player.until(async () => {
     if (await isSaid()) return true;
     if (await player.finds({ kind: 'Scene_SBattle' })) {
@@ -206,7 +205,7 @@ export async function comesIn(player: Player): Promise<void> {
   await readsTheNews(player);
   await arrives(player);
   // Wait for the menu, or for a talk or a lesson. The menu's bars would lie over a screen that opens before them.
-  const isTold = () => player.page.evaluate(() => window.GameDataManager.getGameMessage().isBusy());
+  const isTold = () => player.page.evaluate(() => window.GameDataManager.gameMessage.isBusy());
   await player.until(async () => (await hasMenu(player)) || (await isTold()) || (await lessonOf(player)));
 }
 

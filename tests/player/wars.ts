@@ -38,7 +38,7 @@ const looksAround = (player: Player) =>
       const isHisTurn = curActionSide === 0;
       return {
         isOver: game_isFinish,
-        isTold: window.GameDataManager.getGameMessage().isBusy(),
+        isTold: window.GameDataManager.gameMessage.isBusy(),
         isAsked: isHisTurn && battle?.battle_state === WAIT_COMMAND,
         hasChosen: isHisTurn && battle?.battle_state === SHOW_ATTACK_REGION,
         friends: seen(battleOwn),

@@ -58,7 +58,7 @@ export function fight(troop: number, enemyLevel: number, seed: number, advice?: 
     rounds = Math.max(rounds, ObjectManager.$gameTroop.turnCount());
     BattleManager.update();
     // Words of the battlers are closed at once, because nobody reads them.
-    GameDataManager.getGameMessage().clear();
+    GameDataManager.gameMessage.clear();
     if (advice && BattleManager.isInputting() && !commands(advice)) result = Outcome.LEFT;
     log.update();
   }

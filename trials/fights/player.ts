@@ -144,7 +144,7 @@ export class TrialPlayer {
     this.lineUp();
     const { $gameParty } = ObjectManager;
     $gameParty.addEquipsFromServer(structuredClone(Object.values(gear(this.player).bag)));
-    GameDataManager.getGameVariables().setValue(variables.progress, progress(this.player));
+    GameDataManager.gameVariables.setValue(variables.progress, progress(this.player));
     const wares = [0, 1].flatMap((label) =>
       offers.goodsOf(shopIds.smith, label).flatMap((goods) => candidatesOf(goods, label)),
     );

@@ -96,7 +96,7 @@ export function fight(plan: BattlePlan, answer: number, leader: Leader = 'comput
   for (let step = 0; step < MOST_STEPS && isWon === undefined; step++) {
     if (leader === 'nobody') for (const unit of history.battleOwn) unit.ai_type = Way.WATCHES;
     battle.Ontimer();
-    GameDataManager.getGameMessage().clear();
+    GameDataManager.gameMessage.clear();
   }
   const learned = Object.values(history.actorBattleGainData.getActorExp());
   const outcome = {

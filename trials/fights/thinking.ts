@@ -148,7 +148,7 @@ function standsIn(name: string): void {
 /** Prepares a fight: the usual salves, the things and switches of the advice, and its formation. */
 export function prepares({ takes = {}, has = [], formation: name }: Advice): void {
   const party = ObjectManager.$gameParty;
-  for (const id of has) GameDataManager.getGameSwitches().setValue(id, true);
+  for (const id of has) GameDataManager.gameSwitches.setValue(id, true);
   if (name) standsIn(name);
   const named = Object.entries(takes).map(([name, count]): [number, number] => [
     items.find((item) => item?.name === name)!.id,

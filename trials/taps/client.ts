@@ -67,7 +67,7 @@ export function owned(): Record<string, string> {
   const { gold, food, yuanbao, soulitems, civilianPostId, militaryPostId } = GameDataManager.$playerInfo;
   const { warlordState } = services.WarlordDataManage.getInstance();
   const { $gameParty: party } = ObjectManager;
-  const { _manor, _farms } = GameDataManager.getGameFarms();
+  const { _manor, _farms } = GameDataManager.$gameFarms;
   const drill = services.ManoeuvreDataManage.getInstance();
   const army = services.ManoeuvreDataBranchManage.getInstance();
   return Object.fromEntries([

@@ -30,7 +30,7 @@ export function partyMemberName(position: number): string {
 }
 
 export function convertEscapeCharacters(text: string): string {
-  const variable = (_: string, id: string) => String(GameDataManager.getGameVariables()?.value(Number(id)) ?? 0);
+  const variable = (_: string, id: string) => String(GameDataManager.gameVariables?.value(Number(id)) ?? 0);
   // Applied twice, since the number of a variable can itself be the value of one.
   const withVariables = (part: string) => part.replace(/\x1bV\[(\d+)\]/gi, variable);
   const escaped = text.replace(/\\/g, ESCAPE).replace(/\x1b\x1b/g, '\\');

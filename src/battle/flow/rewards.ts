@@ -136,7 +136,7 @@ function occupyFarm({ actors, addFarms, localDateStamp = 0 }: Settlement): void 
   if (first) {
     player().farmers = [...(player().farmers ?? []), ...addFarms];
     for (const hero of party().battleMembers()) party().setFarmerWithActorid(hero.actorId(), first.farmType);
-    GameDataManager.getGameFarms().addFarms(addFarms, localDateStamp);
+    GameDataManager.$gameFarms.addFarms(addFarms, localDateStamp);
     state._farmType = first.farmType;
     if (isPublicMine(FormationsData.getFarmType())) {
       ObjectManager.$gameMap.setEventName(FormationsData.getFarmEventID(), player().nickname);
@@ -197,7 +197,7 @@ export function applySettlement(data: Settlement, end: End, { recorded, applied 
   for (const spent of data.reduceSoulItems) party().gainSoul(spent, -spent.count);
   for (const fragments of data.reduceEquipFragmentItems ?? []) party().reduceEquipFragment(fragments);
   if (!payFood(data)) stopForHunger();
-  for (const { id1_id2, value } of data.milkData ?? []) GameDataManager.getGameDicMilk().setMilk(id1_id2, value);
+  for (const { id1_id2, value } of data.milkData ?? []) GameDataManager.$gameDicMilk.setMilk(id1_id2, value);
   takeHeroes(data);
   if (state._isAutomaticWalk && data.autoBattleCount) {
     services.DetectController?.getInstance().setPowerData(data.autoBattleCount);

@@ -231,7 +231,7 @@ const steps: Readonly<Record<string, Step>> = {
   }),
   'ACTION COMMON EVENT': waitsAfter(() => {
     for (const { code, dataId } of item().effects) {
-      if (code === EffectCode.COMMON_EVENT) GameDataManager.getGameTemp().reserveCommonEvent(dataId);
+      if (code === EffectCode.COMMON_EVENT) GameDataManager.gameTemp.reserveCommonEvent(dataId);
     }
   }),
   'ACTION EFFECT': goesOn((values) => {

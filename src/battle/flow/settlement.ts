@@ -164,7 +164,7 @@ export function endBattle(result: number): void {
   state._isAutoAttack = false;
   state._phase = 'battleEnd';
   state._eventCallback?.(result);
-  const system = GameDataManager.getGameSystem();
+  const system = GameDataManager.gameSystem;
   if (result === Outcome.WON) system.onBattleWin();
   else if (state._escaped) system.onBattleEscape();
   for (const hero of party().battleMembers()) hero.setReAttack(false);

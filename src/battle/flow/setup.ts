@@ -44,7 +44,7 @@ export function onEncounter(): void {
 }
 
 export function setTempLevelByVar(level: number, variableId: number): void {
-  state._tmpLevel = level + (Number(GameDataManager.getGameVariables().value(variableId)) || 0);
+  state._tmpLevel = level + (Number(GameDataManager.gameVariables.value(variableId)) || 0);
 }
 
 /** Level of the enemies: the one set for this battle, otherwise that of the map. */

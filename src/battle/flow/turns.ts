@@ -57,7 +57,7 @@ export function update(): void {
 
 export function isBusy(): boolean {
   return (
-    GameDataManager.getGameMessage().isBusy() ||
+    GameDataManager.gameMessage.isBusy() ||
     !!state._spriteset?.isBusy() ||
     !!state._logWindow?.isBusy() ||
     state._isVisibleBattleEndLayer ||
@@ -119,11 +119,11 @@ export function abort(): void {
 
 export function startBattle(): void {
   state._phase = 'start';
-  GameDataManager.getGameSystem().onBattleStart();
+  GameDataManager.gameSystem.onBattleStart();
   party().onBattleStart();
   troop().onBattleStart();
   const message = state._preemptive ? TextManager.preemptive : state._surprise ? TextManager.surprise : '';
-  if (message) GameDataManager.getGameMessage().add(message.replace('%1', party().name()));
+  if (message) GameDataManager.gameMessage.add(message.replace('%1', party().name()));
 }
 
 export function startTurn(): void {

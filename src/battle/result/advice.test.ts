@@ -43,7 +43,7 @@ it('sends the player to a smith only for gear that smiths sell by then', () => {
   ownHeroes(LEADER)[0]!.resetEquips(worn);
   GameDataManager.$playerInfo.gold = 1_000_000;
   const isAdvisedAfter = (steps: number) => {
-    GameDataManager.getGameVariables().setValue(variables.progress, steps);
+    GameDataManager.gameVariables.setValue(variables.progress, steps);
     return advice.buying().isReady;
   };
   const nextGrade = stepsUntil(2, 4);

@@ -94,7 +94,7 @@ const priceOf = ({ price }: Pick<EquipRow, 'price'>) => price * GEAR_MARKUP;
 /** Advises to buy the cheapest piece of equipment on sale that is better than what the leader wears. */
 function adviseBuying(): Advice {
   const equipment = heroes()[0]?.equips() ?? [];
-  const steps = Number(GameDataManager.getGameVariables().value(variableIds.progress));
+  const steps = Number(GameDataManager.gameVariables.value(variableIds.progress));
   const betterPrices = <Row extends EquipRow>(rows: Table<Row>) =>
     rows.flatMap((row) => {
       const old = equipment.find((piece) => piece?.etypeId === row?.etypeId);

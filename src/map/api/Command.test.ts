@@ -15,7 +15,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { enterMap, event, openMap, page, steps } from '../testing';
 import { Command } from './Command';
 
-const variable = (id: number) => GameDataManager.getGameVariables().value(id) as unknown;
+const variable = (id: number) => GameDataManager.gameVariables.value(id) as unknown;
 const rival = (rankNum: number) => ({ rankNum, nickname: `甲${rankNum}` });
 const people = () => [1, 2, 3].map((id) => event(id, id, 0, page()));
 const labels = () => ObjectManager.$gameMap.events().map((mapEvent) => mapEvent.event()!.name.trim());

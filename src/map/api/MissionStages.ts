@@ -12,7 +12,7 @@ const stageRecord = ({ missionId, stageId, type }: Stage) => ({ missionId, stage
 export const MissionStages = {
   /** Reads the stages from the variable, unless they have been read since the last `clearMissionInfo`. */
   initMissionInfo(): void {
-    const saved = GameDataManager.getGameVariables().value(variableIds.missionStages) as unknown;
+    const saved = GameDataManager.gameVariables.value(variableIds.missionStages) as unknown;
     const { master, branch } = (typeof saved === 'object' && saved ? saved : {}) as {
       master?: Stage;
       branch?: Stage[];

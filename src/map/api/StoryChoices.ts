@@ -8,7 +8,7 @@ import type { EventApi } from './Command';
 
 type Names = (string | undefined)[];
 const pictures = (id: number): Names => {
-  const saved = GameDataManager.getGameVariables().value(id) as unknown;
+  const saved = GameDataManager.gameVariables.value(id) as unknown;
   return Array.isArray(saved) ? saved : [];
 };
 

@@ -88,7 +88,7 @@ export class Game_Vehicle extends Game_Character {
     this._driving = true;
     this.setWalkAnime(true);
     this.setStepAnime(true);
-    GameDataManager.getGameSystem().saveWalkingBgm();
+    GameDataManager.gameSystem.saveWalkingBgm();
     this.playBgm();
   }
 
@@ -97,7 +97,7 @@ export class Game_Vehicle extends Game_Character {
     this.setWalkAnime(false);
     this.setStepAnime(false);
     this.resetDirection();
-    GameDataManager.getGameSystem().replayWalkingBgm();
+    GameDataManager.gameSystem.replayWalkingBgm();
   }
 
   setBgm(bgm: Audio): void {

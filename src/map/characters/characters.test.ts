@@ -187,7 +187,7 @@ describe('routes', () => {
 });
 
 describe('the player', () => {
-  const goTo = (x: number, y: number) => GameDataManager.getGameTemp().setDestination(x, y);
+  const goTo = (x: number, y: number) => GameDataManager.gameTemp.setDestination(x, y);
   const talks = page({
     list: [
       { code: Code.WAIT, indent: 0, parameters: [1] },
@@ -203,7 +203,7 @@ describe('the player', () => {
     expect(player().y).toBe(2);
     expect(player().isMoving()).toBe(false);
     steps(1);
-    expect(GameDataManager.getGameTemp().isDestinationValid()).toBe(false);
+    expect(GameDataManager.gameTemp.isDestinationValid()).toBe(false);
   });
 
   it('leaves his way as soon as a stick leads elsewhere', () => {
@@ -268,7 +268,7 @@ describe('the player', () => {
 
   it('loses on a new map the marks of events that it does not have', () => {
     openMap(['..'], { events: [event(1, 1, 0, page())] });
-    const marks = GameDataManager.getGameSelfSwitches();
+    const marks = GameDataManager.gameSelfSwitches;
     for (const key of ['1,1,A', '1,2,A', '5,2,A']) marks.setValue(key, true);
     player().reserveTransfer(1, 1, 0);
     player().performTransfer();

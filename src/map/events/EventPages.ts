@@ -39,14 +39,14 @@ export const EventPages = {
   },
 
   meetsConditions({ conditions }: Page): boolean {
-    const switches = GameDataManager.getGameSwitches();
+    const switches = GameDataManager.gameSwitches;
     return (
       (!conditions.switch1Valid || switches.value(conditions.switch1Id)) &&
       (!conditions.switch2Valid || switches.value(conditions.switch2Id)) &&
       (!conditions.variableValid ||
-        GameDataManager.getGameVariables().value(conditions.variableId) >= conditions.variableValue) &&
+        GameDataManager.gameVariables.value(conditions.variableId) >= conditions.variableValue) &&
       (!conditions.selfSwitchValid ||
-        GameDataManager.getGameSelfSwitches().value([this._mapId, this._eventId, conditions.selfSwitchCh].join())) &&
+        GameDataManager.gameSelfSwitches.value([this._mapId, this._eventId, conditions.selfSwitchCh].join())) &&
       (!conditions.itemValid || !!ObjectManager.$gameParty.hasItem(GameDataManager.$dataItems[conditions.itemId])) &&
       (!conditions.actorValid ||
         ObjectManager.$gameParty.members().some((hero) => hero.actorId() === conditions.actorId))

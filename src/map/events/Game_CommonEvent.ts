@@ -22,7 +22,7 @@ export class Game_CommonEvent {
   }
   isActive(): boolean {
     const { trigger, switchId } = this.event();
-    return trigger === CommonTrigger.BESIDE_THE_GAME && GameDataManager.getGameSwitches().value(switchId);
+    return trigger === CommonTrigger.BESIDE_THE_GAME && GameDataManager.gameSwitches.value(switchId);
   }
 
   /** Starts or stops the story according to its switch. It stops at once, even in the middle of its list. */

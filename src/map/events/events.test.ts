@@ -13,7 +13,7 @@ import { command, event, list, openMap, page, steps } from '../testing';
 
 const map = () => ObjectManager.$gameMap;
 const somebody = () => map().event(1)!;
-const value = (id = 1) => GameDataManager.getGameVariables().value(id);
+const value = (id = 1) => GameDataManager.gameVariables.value(id);
 const says = list(command(Code.WAIT, 5));
 
 describe('pages', () => {
@@ -116,7 +116,7 @@ describe('common events', () => {
     expect([value(1), value(2)]).toEqual([0, 0]);
     for (const id of [1, 2, 3]) DataController.setSwitchesValue(id, true);
     steps(4);
-    GameDataManager.getGameTemp().reserveCommonEvent(3);
+    GameDataManager.gameTemp.reserveCommonEvent(3);
     for (const id of [1, 2]) DataController.setSwitchesValue(id, false);
     const [alone, beside] = [value(1), value(2)];
     steps(9);

@@ -32,7 +32,7 @@ function endTrip(): void {
 /** For each wait mode, tells whether the list still has to wait. */
 const WAITS: Readonly<Record<string, (interpreter: Game_Interpreter) => boolean>> = {
   message: () => {
-    const waits = GameDataManager.getGameMessage().isBusy();
+    const waits = GameDataManager.gameMessage.isBusy();
     if (waits) endTrip();
     return waits;
   },
@@ -125,7 +125,7 @@ export class Game_Interpreter {
   }
 
   setupReservedCommonEvent(): boolean {
-    const temporary = GameDataManager.getGameTemp();
+    const temporary = GameDataManager.gameTemp;
     if (!temporary.isCommonEventReserved()) return false;
     this.setup(GameDataManager.reservedCommonEvent()?.list ?? []);
     temporary.clearCommonEvent();

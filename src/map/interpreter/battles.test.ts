@@ -14,7 +14,7 @@ import { EnterBattleTool } from './EnterBattleTool';
 
 const TROOP = 5;
 const map = () => ObjectManager.$gameMap;
-const noted = () => GameDataManager.getGameVariables().value(1);
+const noted = () => GameDataManager.gameVariables.value(1);
 const branch = (code: number, digit: number) => [
   command(code),
   { ...command(122, 1, 1, 0, 0, digit), indent: 1 },
@@ -110,7 +110,7 @@ describe('a battle of a story', () => {
     answer({ state: 0, data: { enemyTroopID: TROOP, enemyLevel: 12 } });
     battle.finish(Outcome.WON);
     steps(2);
-    GameDataManager.getGameVariables().setValue(1, 0);
+    GameDataManager.gameVariables.setValue(1, 0);
     map().event(1)!.start();
     steps(1);
     answer({ state: 0, data: { enemyTroopID: 99_999 } });

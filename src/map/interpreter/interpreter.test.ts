@@ -12,8 +12,8 @@ import { command, event, list, openMap, page, steps } from '../testing';
 import { Game_Interpreter } from './Game_Interpreter';
 
 const map = () => ObjectManager.$gameMap;
-const variables = () => GameDataManager.getGameVariables();
-const message = () => GameDataManager.getGameMessage();
+const variables = () => GameDataManager.gameVariables;
+const message = () => GameDataManager.gameMessage;
 
 /** The commands indented by one level, as in a branch, followed by the end of the branch. */
 const inner = (...commands: Command[]) =>
@@ -295,7 +295,7 @@ describe('scripts', () => {
     const words = ['completeTask 12', 'LoseGold 30.5', 'GainGold many', 'toString', 'EventNames hide', 'eventnames'];
     tell(...words.map((word) => command(356, word)));
     expect(executeTask).toHaveBeenCalledWith('12');
-    expect([player.gold, GameDataManager.getGameSystem().getEventNamesShown()]).toEqual([70, false]);
+    expect([player.gold, GameDataManager.gameSystem.getEventNamesShown()]).toEqual([70, false]);
   });
 });
 

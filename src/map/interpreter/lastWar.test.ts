@@ -12,7 +12,7 @@ import { command, event, list, openMap, page, steps } from '../testing';
 import { brokenWar, fightPlace, resumeLastWar, warStartPlace } from './lastWar';
 
 const map = () => ObjectManager.$gameMap;
-const message = () => GameDataManager.getGameMessage();
+const message = () => GameDataManager.gameMessage;
 const told: string[] = [];
 const chosen = vi.fn();
 const deeper = (...commands: ReturnType<typeof command>[]) =>
@@ -64,7 +64,7 @@ async function comesBack(war: LastWar | null): Promise<void> {
   await resumeLastWar();
   steps(3);
 }
-const outcome = () => GameDataManager.getGameVariables().value(1);
+const outcome = () => GameDataManager.gameVariables.value(1);
 
 it('notes where a war begins, whatever its event has run through, and where a formation battle was fought', () => {
   const run = map().getInterpreter();
@@ -96,7 +96,7 @@ it.each([
 
 it('goes on behind a formation battle without a word, and counts the victory', async () => {
   await comesBack({ gkId: 0, from, end: 'won' });
-  expect([told, outcome(), GameDataManager.getGameSystem().winCount()]).toEqual([[], 11, 1]);
+  expect([told, outcome(), GameDataManager.gameSystem.winCount()]).toEqual([[], 11, 1]);
 });
 
 it.each([

@@ -102,7 +102,7 @@ async function returnToStory(war: LastWar): Promise<void> {
     return;
   }
   // Some steps of the story count the victories since the log-in.
-  if (!war.gkId) GameDataManager.getGameSystem().onBattleWin();
+  if (!war.gkId) GameDataManager.gameSystem.onBattleWin();
   interpreter.resumeAt(list, eventId!, battle! + 1, BRANCHES[war.end as 'won' | 'lost']);
 }
 

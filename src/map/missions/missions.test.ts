@@ -15,7 +15,7 @@ const STEP = { type: 1, missionId: 1, stageId: 3 };
 const named = (name: string) => command(Code.COMMENT, `<Mission:${name}>`);
 const says = (words: string) => [command(Code.TEXT, '', 0, 0, 2), command(Code.TEXT_LINE, words)];
 const player = () => ObjectManager.$gamePlayer;
-const message = () => GameDataManager.getGameMessage();
+const message = () => GameDataManager.gameMessage;
 const bandit = (id: number, x: number) =>
   event(
     id,
@@ -28,7 +28,7 @@ const bandit = (id: number, x: number) =>
 /** Runs the map for some steps. During conversations it clears the tapped destination, as the map's scene does. */
 function live(count: number): void {
   for (let step = 0; step < count; step++) {
-    if (!player().canMove()) GameDataManager.getGameTemp().clearDestination();
+    if (!player().canMove()) GameDataManager.gameTemp.clearDestination();
     steps(1);
   }
 }

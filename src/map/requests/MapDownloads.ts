@@ -45,7 +45,7 @@ async function downloadHeroes(): Promise<void> {
 async function downloadAffection(): Promise<void> {
   const reply = await http().getMilkData();
   Common.log(reply.state === 0 ? '获取玩家好感度数据成功' : '获取玩家好感度数据失败');
-  if (reply.state === 0) GameDataManager.getGameDicMilk().restoreMilkFromServer(reply.data);
+  if (reply.state === 0) GameDataManager.$gameDicMilk.restoreMilkFromServer(reply.data);
 }
 
 async function downloadItems(): Promise<void> {
@@ -132,9 +132,9 @@ async function restoreSave(map: Game_Map): Promise<void> {
     return;
   }
   const { switches, variables, selfSwitches, mapID, mapX, mapY } = value as SaveContents;
-  GameDataManager.setGameSwitches(switches as never);
-  GameDataManager.setGameVariables(variables as never);
-  GameDataManager.setGameSelfSwitches(selfSwitches as never);
+  GameDataManager.gameSwitches = switches as never;
+  GameDataManager.gameVariables = variables as never;
+  GameDataManager.gameSelfSwitches = selfSwitches as never;
   // The stages of missions may already have been read from the empty variables of a new game.
   services.Command?.clearMissionInfo();
   if (mapID && mapX && mapY) {

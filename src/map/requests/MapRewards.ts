@@ -77,7 +77,7 @@ export const MapRewards = {
     if (taskInfo) this.TaskTD({ data });
     for (const { actorID } of data.milkActors ?? []) {
       const { piece } = GameDataManager.getActorsData(actorID) ?? { piece: 0 };
-      GameDataManager.getGameDicMilk().addMilk(actorID, LEADER, -piece);
+      GameDataManager.$gameDicMilk.addMilk(actorID, LEADER, -piece);
     }
     if (taskInfo) {
       applyCurrencies(taskInfo, cause);
@@ -179,7 +179,7 @@ function applyChanges(info: ChangeRecord, changeActors: HeroRecord[] = []): Leve
       if (count <= 0) showLoss(`${text(line, '失去了 ')}${nameOf(table, id)} *${Math.abs(count)}`);
     }
   }
-  for (const { a, b, delta } of info.milks) GameDataManager.getGameDicMilk().addMilk(a, b, delta);
+  for (const { a, b, delta } of info.milks) GameDataManager.$gameDicMilk.addMilk(a, b, delta);
   for (const { id, count } of info.souls ?? []) {
     party().gainSoul({ id: Number(id) }, count);
     if (count <= 0) showLoss(text(27, '失去了 ') + heroName(id) + text(28, ' 碎片 *') + Math.abs(count));

@@ -14,7 +14,7 @@ import { Game_TrainData } from '../training/Game_TrainData';
 const REFUSED = { state: 1, data: '不行' };
 const map = () => ObjectManager.$gameMap;
 const party = () => ObjectManager.$gameParty;
-const variable = (id: number) => GameDataManager.getGameVariables().value(id);
+const variable = (id: number) => GameDataManager.gameVariables.value(id);
 const routes = () => requests.map(({ address }) => address.replace('http://game/', ''));
 
 let requests: SentRequest[];

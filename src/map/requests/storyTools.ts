@@ -4,7 +4,7 @@ import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { variableIds } from '../../state/variableIds';
 
-export const variable = (id: number): number => GameDataManager.getGameVariables().value(id);
+export const variable = (id: number): number => GameDataManager.gameVariables.value(id);
 export const setVariable = (id: number, value: unknown): void => services.DataController.setVariablesValue(id, value);
 
 /** Stores for the stories how many wars the player has fought today, and how many are allowed. */

@@ -44,7 +44,7 @@ const EVERYWHERE: Names = {
 const CONDITIONS: Names = {
   ...EVERYWHERE,
   $gameParty: () => ObjectManager.$gameParty,
-  $gameFarms: () => GameDataManager.getGameFarms(),
+  $gameFarms: () => GameDataManager.$gameFarms,
   $playerInfo: () => GameDataManager.$playerInfo,
   manorController: singletonNamed('ManorController'),
   Command: () => services.Command,
@@ -55,7 +55,7 @@ const LINES: Names = {
   ...EVERYWHERE,
   $gameMap: () => ObjectManager.$gameMap,
   $gameParty: () => ObjectManager.$gameParty,
-  $gameFarms: () => GameDataManager.getGameFarms(),
+  $gameFarms: () => GameDataManager.$gameFarms,
   $pveController: singletonNamed('PveController'),
   BattleManager: classNamed('BattleManager'),
   Command: () => services.Command,

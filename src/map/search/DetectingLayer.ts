@@ -118,7 +118,7 @@ export class DetectingLayer extends BaseLayer {
     }
     if (!isClick) return;
     const { x, y } = ObjectManager.$gamePlayer;
-    GameDataManager.getGameTemp().setDestination(x, y);
+    GameDataManager.gameTemp.setDestination(x, y);
   }
 
   // -------------------------------------------------------------- search while the player is offline

@@ -18,7 +18,7 @@ export class Sprite_Destination extends GameSprite {
   }
 
   override update(): void {
-    const temporary = GameDataManager.getGameTemp();
+    const temporary = GameDataManager.gameTemp;
     this.visible = temporary.isDestinationValid();
     if (!this.visible) {
       this._frameCount = 0;

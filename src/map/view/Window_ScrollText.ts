@@ -10,7 +10,7 @@ const WIDTH = 1200;
 const LETTER_SIZE = 40;
 const FAST = 3;
 
-const message = () => GameDataManager.getGameMessage();
+const message = () => GameDataManager.gameMessage;
 
 export class Window_ScrollText extends Window_Base {
   private _text: string | null = null;

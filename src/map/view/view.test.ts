@@ -353,7 +353,7 @@ describe('the ground', () => {
 
 it('a text that rises ends when its last line has left the screen, each one from the beginning', () => {
   const window = new Window_ScrollText().init();
-  const message = GameDataManager.getGameMessage();
+  const message = GameDataManager.gameMessage;
   const stepsOf = (lines: number) => {
     message.setScroll(20, true);
     for (let line = 0; line < lines; line++) message.add('中平元年');
@@ -369,9 +369,9 @@ it('a text that rises ends when its last line has left the screen, each one from
 
 it('a text that rises writes what its codes stand for', () => {
   const window = new Window_ScrollText().init();
-  GameDataManager.getGameVariables().setValue(7, 184);
-  GameDataManager.getGameMessage().setScroll(2, false);
-  GameDataManager.getGameMessage().add('公元\\C[2]\\V[7]\\C[0]年');
+  GameDataManager.gameVariables.setValue(7, 184);
+  GameDataManager.gameMessage.setScroll(2, false);
+  GameDataManager.gameMessage.add('公元\\C[2]\\V[7]\\C[0]年');
   window.update();
   const { text } = window.children.find((child) => child instanceof Text)!;
   expect(text.replace(/<[^>]*>/g, '')).toBe('公元184年');

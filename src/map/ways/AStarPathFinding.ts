@@ -64,7 +64,7 @@ export class AStarPathFinding {
     }
     this._hasPath = true;
     ObjectManager.$gamePlayer.clearPathFindingResult();
-    if (!this._isPathFinding) GameDataManager.getGameTemp().setDestination(targetX, targetY);
+    if (!this._isPathFinding) GameDataManager.gameTemp.setDestination(targetX, targetY);
     callback?.();
   }
 

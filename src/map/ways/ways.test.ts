@@ -125,7 +125,7 @@ describe('a trip', () => {
   it.each([
     ['goes on when the one in its way leaves', () => ObjectManager.$gameMap.event(1)!.locate(0, 1), 5],
     ['ends when he stays', () => {}, 1],
-    ['makes room for a tap meanwhile', () => GameDataManager.getGameTemp().setDestination(0, 0), 0],
+    ['makes room for a tap meanwhile', () => GameDataManager.gameTemp.setDestination(0, 0), 0],
   ])('%s', (_, happens, x) => {
     openMap(['......', '.#####'], { events: [event(1, 2, 0, page())] });
     ObjectManager.$gameMap.event(1)!.locate(0, 1);
@@ -166,7 +166,7 @@ describe('a trip', () => {
 
 it('a tap on somebody leads to him, also when he has walked on meanwhile', () => {
   openMap(['.........'], { events: [event(1, 4, 0, page({ list: list(command(Code.COMMENT, 0)) }))] });
-  GameDataManager.getGameTemp().setDestination(4, 0);
+  GameDataManager.gameTemp.setDestination(4, 0);
   steps(8);
   ObjectManager.$gameMap.event(1)!.locate(7, 0);
   steps(80);
@@ -176,7 +176,7 @@ it('a tap on somebody leads to him, also when he has walked on meanwhile', () =>
 it('the face of whoever is tapped loads while the player is on his way', () => {
   const read = serveFiles({});
   openMap(['.....'], { events: [event(1, 4, 0, page({ list: list(command(Code.TEXT, 'miller')) }))] });
-  GameDataManager.getGameTemp().setDestination(4, 0);
+  GameDataManager.gameTemp.setDestination(4, 0);
   steps(1);
   expect(read).toEqual([expect.stringContaining('faces/miller.png')]);
 });

@@ -107,7 +107,7 @@ function setupStartingMapEvent(map: Game_Map): boolean {
 
 function setupAutorunCommonEvent(map: Game_Map): boolean {
   const row = GameDataManager.$dataCommonEvents?.find(
-    (event) => event?.trigger === CommonTrigger.BY_ITSELF && GameDataManager.getGameSwitches().value(event.switchId),
+    (event) => event?.trigger === CommonTrigger.BY_ITSELF && GameDataManager.gameSwitches.value(event.switchId),
   );
   if (row) map._interpreter.setup(row.list);
   return !!row;

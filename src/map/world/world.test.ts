@@ -96,7 +96,7 @@ describe('the view', () => {
 
 describe('stories', () => {
   const adds = (variableId: number) => command(Code.SET_VARIABLE, 1, 1, 3, 0, variableId);
-  const value = () => GameDataManager.getGameVariables().value(1);
+  const value = () => GameDataManager.gameVariables.value(1);
 
   it('run one after the other in one step, by number', () => {
     const tells = (digit: number) =>
@@ -112,8 +112,8 @@ describe('stories', () => {
     const parallel = page({ trigger: 4, list: list(command(Code.SET_VARIABLE, 2, 2, 1, 0, 1), command(Code.WAIT, 1)) });
     const story = page({ list: list(command(Code.WAIT, 1), adds(1)) });
     openMap(['....'], { events: [event(1, 1, 0, story), event(2, 2, 0, parallel)] });
-    const counted = () => GameDataManager.getGameVariables().value(2);
-    GameDataManager.getGameVariables().setValue(1, 1);
+    const counted = () => GameDataManager.gameVariables.value(2);
+    GameDataManager.gameVariables.setValue(1, 1);
     map().event(1)!.start();
     map().update(true);
     map().setMapTaskExcute(true);

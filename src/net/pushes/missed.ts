@@ -16,7 +16,7 @@ export async function askForMissedNews(): Promise<void> {
   if (houses.state === 0) for (const house of houses.data) if (house.uid) world.buyHouseSuccess({ data: house });
   if (!workers.length) return;
   // Whoever asks for a mine that he has lost is told of the raid again.
-  for (const { type, mapId, eventId } of GameDataManager.getGameFarms()._farms)
+  for (const { type, mapId, eventId } of GameDataManager.$gameFarms._farms)
     if (isPublicMine(type)) HttpManager.getpublicfarmdetail(mapId, eventId, () => {});
   // Heroes are free again when another player has taken their tree.
   const { state, data } = await HttpManager.getActors();

@@ -41,7 +41,7 @@ export function showSeizedMessage({ data }: { data: Raid }, callback: Callback =
 
 function publicFarmFailed(raid: Pushes['publicFarmFailed']): void {
   const { mapID, eventID, nickname, isSuccess } = raid.data;
-  const farms = GameDataManager.getGameFarms();
+  const farms = GameDataManager.$gameFarms;
   const farm = farms.getFarmById(mapID, eventID);
   if (farm) showSeizedMessage(raid, () => farms.forceGainFood(farm));
   const map = ObjectManager.$gameMap;

@@ -21,7 +21,7 @@ const CRITICAL = 2;
 
 /** Values of the game variables by id, for formulas that read them. */
 function variables(): unknown[] {
-  const gameVariables = GameDataManager.getGameVariables();
+  const gameVariables = GameDataManager.gameVariables;
   return Array.from({ length: gameVariables._data.length }, (_, id) => gameVariables.value(id));
 }
 

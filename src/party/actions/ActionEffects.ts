@@ -174,7 +174,7 @@ export const ActionEffects = {
   },
   old_applyGlobal(): void {
     for (const { code, dataId } of this.item().effects) {
-      if (code === EffectCode.COMMON_EVENT) GameDataManager.getGameTemp().reserveCommonEvent(dataId);
+      if (code === EffectCode.COMMON_EVENT) GameDataManager.gameTemp.reserveCommonEvent(dataId);
     }
   },
 

@@ -57,6 +57,6 @@ export const EnemyActions = {
     return ObjectManager.$gameParty.highestLevel() >= level;
   },
   meetsSwitchCondition(switchId: number): boolean {
-    return GameDataManager.getGameSwitches().value(switchId);
+    return GameDataManager.gameSwitches.value(switchId);
   },
 } satisfies ThisType<Game_Enemy>;

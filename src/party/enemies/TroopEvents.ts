@@ -34,7 +34,7 @@ export const TroopEvents = {
       [c.turnValid, () => isTurn(this._turnCount, c.turnA, c.turnB)],
       [c.enemyValid, () => isWeak(this._enemies[c.enemyIndex], c.enemyHp)],
       [c.actorValid, () => isWeak(services.DataController.getActor(c.actorId), c.actorHp)],
-      [c.switchValid, () => GameDataManager.getGameSwitches().value(c.switchId)],
+      [c.switchValid, () => GameDataManager.gameSwitches.value(c.switchId)],
     ];
     const tests = checks.filter(([isUsed]) => isUsed);
     return tests.length > 0 && tests.every(([, isMet]) => isMet());

@@ -49,5 +49,5 @@ function tellStates(hero: Game_Actor): void {
     ...hero._result.addedStateObjects().map(({ message1 }) => message1),
     ...hero._result.removedStateObjects().map(({ message4 }) => message4),
   ];
-  for (const message of texts) if (message) GameDataManager.getGameMessage().add(hero.name + message);
+  for (const message of texts) if (message) GameDataManager.gameMessage.add(hero.name + message);
 }

@@ -15,7 +15,7 @@ import { sendGarrison } from './garrison';
 import type { Worker } from './layouts/WorkerHead';
 
 const map = () => ObjectManager.$gameMap;
-const farms = () => GameDataManager.getGameFarms();
+const farms = () => GameDataManager.$gameFarms;
 
 export const CartGarrison = {
   displayMine(farmType: number): void {

@@ -38,7 +38,7 @@ const FIRST_MINE = 10;
 const COMMON_EVENT = 77;
 
 const map = () => ObjectManager.$gameMap;
-const farms = () => GameDataManager.getGameFarms();
+const farms = () => GameDataManager.$gameFarms;
 
 export class FarmInfoLayer extends withParts(BaseLayer, PublicMines, CartGarrison) {
   readonly panel = this.addChild(new UI_FarmInfoUI()).Panel_set;

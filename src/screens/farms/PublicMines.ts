@@ -25,7 +25,7 @@ import { endPicking } from './garrison';
 export const MineStatus = { none: 0, free: 1, own: 2, taken: 3 } as const;
 
 const map = () => ObjectManager.$gameMap;
-const farms = () => GameDataManager.getGameFarms();
+const farms = () => GameDataManager.$gameFarms;
 
 export const PublicMines = {
   /** Asks who holds the mine of the running event, which waits for the answer. */

@@ -16,7 +16,7 @@ type Garrison = FarmServerRecord & { begintime: number };
  */
 export function beginWork(garrisons: readonly Garrison[]): void {
   for (const garrison of garrisons) {
-    GameDataManager.getGameFarms().addFarms([garrison], garrison.begintime);
+    GameDataManager.$gameFarms.addFarms([garrison], garrison.begintime);
     for (const id of garrison.actorsid) ObjectManager.$gameParty.setFarmerWithActorid(id, garrison.farmType);
   }
 }

@@ -41,7 +41,7 @@ export function buyMoreTime(mapId: number, eventId: number, bought: () => void):
     const { yuanbao, farmeData, localDateStamp, itemData } = reply.data;
     if (yuanbao < before) trackCoins('元宝', before, yuanbao, '购买农田时间');
     setMoney({ yuanbao });
-    GameDataManager.getGameFarms().updateFarms(farmeData, localDateStamp);
+    GameDataManager.$gameFarms.updateFarms(farmeData, localDateStamp);
     if (itemData) ObjectManager.$gameParty.resetOneItem(itemData.itemID, itemData.count);
     bought();
   });

@@ -49,7 +49,7 @@ export class FormationController implements FormationOwner {
     // A closed choice of guards for a farm must not keep the leader out of the player's own line-up.
     if (!FormationsData.isTmp()) FormationsData.forgetFarm();
     if (!this._formationLayer) {
-      const heroes = GameDataManager.isManZuRuQin ? [...GameDataManager.getManZuRuQinActors()] : party().spareMembers();
+      const heroes = GameDataManager.isManZuRuQin ? [...GameDataManager.manZuRuQinActors] : party().spareMembers();
       this.createLayer(heroes, (...chosen) => void this.formationLayerCallBack(...chosen));
     }
     // An open screen first takes its heroes off the field.

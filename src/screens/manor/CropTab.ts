@@ -21,7 +21,7 @@ import { reportSpending } from './spending';
 
 const TICK = 200;
 
-const farms = () => GameDataManager.getGameFarms();
+const farms = () => GameDataManager.$gameFarms;
 const party = () => ObjectManager.$gameParty;
 
 export const CropTab = {

@@ -68,7 +68,7 @@ export class FastPlantLayer extends BaseLayer {
     row.showLand(tree?.itemIcon, fieldLevel(farm.level)?.quality);
     row.Text_fielldinfo.text = `${words(16, '农田')}${farm.id}：${tree?.name ?? ''}`;
     row.Text_currentzhen.text = formation ? words(15, '当前阵型: ') + formation : '';
-    row.isGuarded = !!GameDataManager.getGameFarms().getFarmById(mapID, eventID);
+    row.isGuarded = !!GameDataManager.$gameFarms.getFarmById(mapID, eventID);
     row.Button_Save.onClick(null, () => this._setFormation(mapID, eventID, type, index));
     row.showGuards(this.getSelectFormation(index));
   }

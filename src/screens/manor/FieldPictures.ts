@@ -10,7 +10,7 @@ const BARE = '田地';
 
 export const FieldPictures = {
   updateEventShow(mapId: number, eventId: number): void {
-    const [map, farms] = [ObjectManager.$gameMap, GameDataManager.getGameFarms()];
+    const [map, farms] = [ObjectManager.$gameMap, GameDataManager.$gameFarms];
     const spot = farms.getManorById(mapId, eventId);
     const event = mapId === map.mapId() ? map.event(eventId) : null;
     if (!spot || !event) return;
@@ -26,7 +26,7 @@ export const FieldPictures = {
 
   refreshFieldImage(): void {
     const mapId = ObjectManager.$gameMap.mapId();
-    for (const row of GameDataManager.getZhuangYuanFiled() ?? []) {
+    for (const row of GameDataManager.$zhuangYuanFiled ?? []) {
       if (row?.mapid === mapId) this.updateEventShow(mapId, row.eventid);
     }
   },

@@ -97,7 +97,7 @@ export class ManorController {
   private async learnNewSpots(): Promise<void> {
     const reply = await services.HttpManager.getUserManorData();
     if (reply.state !== 0) return;
-    const farms = GameDataManager.getGameFarms();
+    const farms = GameDataManager.$gameFarms;
     farms.addManor(reply.data.farmlandData.filter(({ mapID, eventID }) => !farms.getManorById(mapID, eventID)));
   }
 
@@ -106,7 +106,7 @@ export class ManorController {
   /** Lets the carts roll at which heroes work, and takes those that the level has not opened off the mountain. */
   showMine(): void {
     const map = ObjectManager.$gameMap;
-    const farms = GameDataManager.getGameFarms();
+    const farms = GameDataManager.$gameFarms;
     // The save may not know of work that began or ended right before the game was closed.
     for (const eventId of cartEvents) setCartWorking(eventId, !!farms.getFarmById(map.mapId(), eventId));
     this.getDataFromUserManor((level) => {

@@ -41,11 +41,11 @@ export class ManorFormationLayer extends withParts(BaseLayer, SoilTab, CropTab, 
 
   /** Record of the field; undefined until the field has been opened. */
   get spot(): ManorSpotRecord | undefined {
-    return GameDataManager.getGameFarms().getManorById(this.myMapID, this.myEventID);
+    return GameDataManager.$gameFarms.getManorById(this.myMapID, this.myEventID);
   }
   /** Record of the work on the field; undefined while no heroes are there. */
   get farm(): FarmRecord | undefined {
-    return GameDataManager.getGameFarms().getFarmById(this.myMapID, this.myEventID);
+    return GameDataManager.$gameFarms.getFarmById(this.myMapID, this.myEventID);
   }
 
   /** Shows the field whose event is running. */

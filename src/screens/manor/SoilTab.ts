@@ -20,7 +20,7 @@ import { reportSpending } from './spending';
 const EXPERIENCE_OF_ONE = 10;
 const FULL = 100;
 
-const farms = () => GameDataManager.getGameFarms();
+const farms = () => GameDataManager.$gameFarms;
 const party = () => ObjectManager.$gameParty;
 const manorLevel = () => ManorController.getInstance().getManorLevel();
 const percent = (share = 0) => `${(share * 100).toFixed(2)}%`;

@@ -83,7 +83,7 @@ it.each([
   [4, 1700, '1700/1600', 100, 640],
   [10, 8100, 'MAX', 100, 0],
 ])('soil of level %i with %i experience', (soil, exp, text, share, fertiliser) => {
-  GameDataManager.getGameFarms().addManor([spot({ level: soil, exp })]);
+  GameDataManager.$gameFarms.addManor([spot({ level: soil, exp })]);
   screen.updateFieldShow();
   const { Text_number, ProgressBar, Button_addexp } = screen.panel;
   expect({
@@ -97,7 +97,7 @@ it.each([
 it('the map shows what grows on a field, and whether somebody is at work', () => {
   const map = ObjectManager.$gameMap;
   const here = { mapID: map.mapId(), eventID: FIELD };
-  const farms = GameDataManager.getGameFarms();
+  const farms = GameDataManager.$gameFarms;
   const look = () => {
     screen.updateEventShow(here.mapID, FIELD);
     return [map.event(FIELD)!.characterName(), map.event(FIELD)!.hasStepAnime()];
@@ -165,5 +165,5 @@ it('the manor is raised only with all that it costs, and its new cart is known a
   await rest();
   expect([manor.getManorLevel(), party.GetItemNumberById(itemIds.stone)]).toEqual([2, 0]);
   expect(manor['_manorLayer']).toBeNull();
-  expect(GameDataManager.getGameFarms().getManorById(cart.mapID, cart.eventID)?.type).toBe(120);
+  expect(GameDataManager.$gameFarms.getManorById(cart.mapID, cart.eventID)?.type).toBe(120);
 });

@@ -4,19 +4,19 @@ import type { FieldLevelRow, FieldRow, TreeRow } from '../../state/rows';
 
 /** The field that an event of a map stands for. */
 export const getCurFarmInfoByJson = (mapId: number, eventId: number): FieldRow | undefined =>
-  GameDataManager.getZhuangYuanFiled()?.find((row) => row?.mapid === mapId && row.eventid === eventId) ?? undefined;
+  GameDataManager.$zhuangYuanFiled?.find((row) => row?.mapid === mapId && row.eventid === eventId) ?? undefined;
 
 /** The crop of a type, as it is at a level. */
 export const getCurFarmTreeByJson = (type: number, level: number): TreeRow | undefined =>
-  GameDataManager.getZhuangYuanTree()?.find((row) => row?.treetype === type && row.level === level) ?? undefined;
+  GameDataManager.$zhuangYuanTree?.find((row) => row?.treetype === type && row.level === level) ?? undefined;
 
 /** Index of a field level in its table; the length of the table for a level that it doesn't have. */
 export function getFarmIndexByLevel(level: number): number {
-  const rows = GameDataManager.getZhuangYuanFiledData();
+  const rows = GameDataManager.$zhuangYuanFiledData;
   const index = rows.findIndex((row) => row?.level === level);
   return index < 0 ? rows.length : index;
 }
 
 export const fieldLevelAt = (index: number): FieldLevelRow | undefined =>
-  GameDataManager.getZhuangYuanFiledData()[index] ?? undefined;
+  GameDataManager.$zhuangYuanFiledData[index] ?? undefined;
 export const fieldLevel = (level: number): FieldLevelRow | undefined => fieldLevelAt(getFarmIndexByLevel(level));

@@ -34,7 +34,7 @@ function isPlaceFree(): boolean {
   const scene = SceneManager._scene;
   const map = ObjectManager.$gameMap;
   // A story can also talk while no event of the map is running.
-  const isTalk = () => map.isEventRunning() || GameDataManager.getGameMessage()?.isBusy();
+  const isTalk = () => map.isEventRunning() || GameDataManager.gameMessage?.isBusy();
   return !scene || (scene instanceof Scene_Map && !isTalk() && !map.isNewsOpen());
 }
 

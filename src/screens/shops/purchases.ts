@@ -17,13 +17,13 @@ export type Bought = RewardReply & { yuanbaojifen?: number };
 export const POINTS_BOX = 'JiFenBaoXiang';
 
 export const isLocked = ({ openControl = 0 }: Goods): boolean =>
-  openControl > Number(GameDataManager.getGameVariables().value(variableIds.progress));
+  openControl > Number(GameDataManager.gameVariables.value(variableIds.progress));
 
 export function restoreAllAfterShop(reply: Bought): void {
   const { addActors = [], milkActors = [], composeActors, taskInfo } = reply;
   for (const { actorID } of milkActors) {
     const spent = GameDataManager.getActorsData(actorID)?.piece ?? 0;
-    GameDataManager.getGameDicMilk().addMilk(actorID, LEADER, -spent);
+    GameDataManager.$gameDicMilk.addMilk(actorID, LEADER, -spent);
   }
   if (taskInfo && taskInfo.id !== APPLIED_TASK) takeGoods(taskInfo, reply.changeActors);
   takePurse(reply);
@@ -42,7 +42,7 @@ function takeGoods(
   for (const { id, count } of items) {
     if (!isCoinsOrFood(id)) party.gainUserItem(GameDataManager.$dataItems[Number(id)], count);
   }
-  for (const { a, b, delta } of milks) GameDataManager.getGameDicMilk().addMilk(a, b, delta);
+  for (const { a, b, delta } of milks) GameDataManager.$gameDicMilk.addMilk(a, b, delta);
   for (const { id, count } of souls) party.gainSoul({ id: Number(id) }, count);
   if (changedHeroes) ObjectManager.$gameActors.refreshActors(changedHeroes);
 }

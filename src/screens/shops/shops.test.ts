@@ -158,7 +158,7 @@ it('new goods come on time, also when the device has slept meanwhile', () => {
 });
 
 it('the player buys what he was asked about, also when new goods have come meanwhile', () => {
-  vi.spyOn(GameDataManager, 'getGameVariables').mockReturnValue({ value: () => 0 } as never);
+  GameDataManager.gameVariables = { value: () => 0 } as never;
   const buyItem = vi.fn();
   const layer = new ShopLayer({ buyItem } as never);
   const goods = (itemID: number) => ({ id: itemID, itemID, type: 'item', count: 1, price: 10 }) as Goods;

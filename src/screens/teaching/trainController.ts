@@ -43,7 +43,7 @@ export class trainController {
       this.layer.showInfo(this.level);
       this.layer.showCount(this.level, reply.data.useCount);
       this.layer.showHeroIfon();
-      const isBusy = party().inBattle() || GameDataManager.getGameMessage().isBusy();
+      const isBusy = party().inBattle() || GameDataManager.gameMessage.isBusy();
       if (!isBusy) ObjectManager.$gamePlayer.reserveTransfer(...QUIET_ROOM);
     });
   }

@@ -25,7 +25,7 @@ const CITY_TROOPS = [
 const TROOP_PLACES = ['enemyId5', 'enemyId4', 'enemyId3', 'enemyId2', 'enemyId1'] as const;
 
 const heroOf = (id: number): Hero | undefined => ObjectManager.$gameActors?.actor(id);
-const affectionWith = (id: number) => GameDataManager.getGameDicMilk()?.getMilk(id, LEADER) ?? 0;
+const affectionWith = (id: number) => GameDataManager.$gameDicMilk?.getMilk(id, LEADER) ?? 0;
 const isSpirit = ({ name }: EnemyRow) => name.includes('(灵)') || name.includes('(靈)');
 
 /** Ids of the heroes in the formation by row and column, 0 for an empty cell. Changes apply to the formation itself. */

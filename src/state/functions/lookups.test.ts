@@ -151,14 +151,14 @@ describe('heroes', () => {
   it('are sorted with the leader first, then by quality, experience, affection and id', () => {
     for (const id of [2, 3, 4, 5]) hero(id).setQuality(4);
     hero(2).resetEXP(900);
-    GameDataManager.getGameDicMilk().setMilk('5_1', 3);
+    GameDataManager.$gameDicMilk.setMilk('5_1', 3);
     expect(ids(Functions.sortActorData([3, 4, 5, 2, 1].map(hero)))).toEqual([1, 2, 5, 3, 4]);
   });
 
   it('are sorted by level, then by affection, with negative affection last', () => {
     hero(4)._level = 20;
     hero(5).setQuality(3);
-    GameDataManager.getGameDicMilk().restoreMilkFromServer([
+    GameDataManager.$gameDicMilk.restoreMilkFromServer([
       { id1_id2: '1_1', value: -5 },
       { id1_id2: '2_1', value: 8 },
     ]);

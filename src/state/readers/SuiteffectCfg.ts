@@ -7,7 +7,7 @@ export type SuiteffectItemCfg = SuitRow;
 
 export class SuiteffectCfg extends TableReader<SuiteffectItemCfg> {
   constructor() {
-    super(() => GameDataManager.getSuiteffectData());
+    super(() => GameDataManager.$suiteffect);
   }
 
   getSuitEffectCfg(): SuiteffectItemCfg[] {

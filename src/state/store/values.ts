@@ -23,6 +23,7 @@ export function initData(): void {
   GameData.$gameFarms = new services.Game_Farms();
 }
 
+// For stories and formulas. Other code uses the fields.
 export const getGameTemp = () => GameData.gameTemp;
 export const getGameSystem = () => GameData.gameSystem;
 export const getGameMessage = () => GameData.gameMessage;

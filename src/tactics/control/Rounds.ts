@@ -250,7 +250,7 @@ export const Rounds = {
       const fallen = history.getNextDeadActor();
       const isOwn = fallen?.relation === Const.ACTOR_RELATION_OWN;
       const words = isOwn ? SRPGApp.trData.actors[fallen.actor_id]?.retreat_word : '';
-      if (words && GameDataManager.getGameMessage()?.isBusy()) {
+      if (words && GameDataManager.gameMessage?.isBusy()) {
         // A new message would replace the one that is still visible.
         this.autorun_wait_frame = 0;
         return;

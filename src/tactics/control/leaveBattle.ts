@@ -46,7 +46,7 @@ export function disband(): void {
   history.ClearBattleUnits();
   history.actorBattleGainData.clearData();
   // Unread messages would appear on the map.
-  GameDataManager.getGameMessage()?.clear();
+  GameDataManager.gameMessage?.clear();
   // The next battle reloads its ground, so that everything is intact again. An eclipse ends.
   history.curmap_index = -1;
   history.cur_air = Const.AIR_TYPE_SUN;

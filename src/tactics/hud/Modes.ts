@@ -73,7 +73,7 @@ export const Modes = {
   },
   tellTurn(): void {
     // The banner for the new round would cover the unit that speaks.
-    if (GameDataManager.getGameMessage()?.isBusy()) this.hideBattleTurn();
+    if (GameDataManager.gameMessage?.isBusy()) this.hideBattleTurn();
     const [words, color] = TURNS[SRPGApp.history.curActionSide] ?? TURNS[0];
     const { Text_side } = this._battleMenuNode.signs;
     if (Text_side.text !== words) Text_side.set({ text: words, color });

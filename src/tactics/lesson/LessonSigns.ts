@@ -52,7 +52,7 @@ export class LessonSigns extends Layout {
 
   /** True while a unit speaks or a page covers the field. */
   private get isCovered(): boolean {
-    return GameDataManager.getGameMessage().isBusy() || this.menu._battleMenuNode.BattleInfoLayer.visible;
+    return GameDataManager.gameMessage.isBusy() || this.menu._battleMenuNode.BattleInfoLayer.visible;
   }
 
   private pointAt(area: Rect): void {

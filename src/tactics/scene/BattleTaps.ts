@@ -49,7 +49,7 @@ export const BattleTaps = {
     this.last_x = x;
     this.last_y = y;
     // A defeated unit may still speak while the battle continues. A press then only closes its message.
-    this.point_moved = GameDataManager.getGameMessage().isBusy();
+    this.point_moved = GameDataManager.gameMessage.isBusy();
   },
   pointerPressDragged(x: number, y: number): void {
     if (!CHOOSING.includes(this.handler.battle_state)) return;

@@ -202,7 +202,7 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
   /** Shows a message of a unit. */
   showInfo(info: string, _type: number, actor_id: number): void {
     const { actor_name, face_id } = SRPGApp.trData.actors[actor_id]!;
-    const message = GameDataManager.getGameMessage();
+    const message = GameDataManager.gameMessage;
     message.setFaceImage(String(face_id + 1), 0);
     message.setBackground(0);
     message.setPositionType(AT_THE_BOTTOM);

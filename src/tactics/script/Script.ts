@@ -85,7 +85,7 @@ export class Script {
   }
   /** True while a message or an input field is visible. */
   static isTalking(): boolean {
-    const message = GameDataManager.getGameMessage();
+    const message = GameDataManager.gameMessage;
     return message.isBusy() || message.inputState();
   }
   /** Tells whether scripts have to wait. A mode that is over is cleared. */

@@ -12,7 +12,7 @@ import { mainSteps } from '../../offers/stories/tasks';
 import { PROGRESS } from './missionSteps';
 import { mornings } from './mornings';
 
-const message = () => GameDataManager.getGameMessage();
+const message = () => GameDataManager.gameMessage;
 async function minutesPass(count: number): Promise<void> {
   for (let second = 0; second < count * 60; second++) {
     steps(60);
@@ -25,7 +25,7 @@ it('the next chapter begins in the morning, also for a player who has stayed whe
   answerRequests(() => ({ state: 0, data: isDay }));
   const [{ chapter, step }] = nights as [(typeof nights)[number]];
   openMap(['...'], { events: [{ ...mornings, id: 1 }] });
-  GameDataManager.getGameVariables().setValue(PROGRESS, mainSteps.indexOf(`main${chapter}-${step}`));
+  GameDataManager.gameVariables.setValue(PROGRESS, mainSteps.indexOf(`main${chapter}-${step}`));
   ObjectManager.$gameMap.refresh();
   await minutesPass(1);
   expect([message().isBusy(), ObjectManager.$gamePlayer.canMove()]).toEqual([false, true]);

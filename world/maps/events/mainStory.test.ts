@@ -69,7 +69,7 @@ it.each(['刘备', '关羽', '诸葛亮', '曹操', '鲁肃', '庞统', '黄盖'
 
 it('a step that counts victories counts each one on its map, and none from elsewhere', () => {
   openMap(['..']);
-  const [system, values] = [GameDataManager.getGameSystem(), GameDataManager.getGameVariables()];
+  const [system, values] = [GameDataManager.gameSystem, GameDataManager.gameVariables];
   values.setValue(PROGRESS, mainSteps.indexOf('main2-2'));
   system.onBattleWin();
   const events = [countsWins(2, 2, []), forgetsWins].map((plan, index) => ({ ...plan, id: index + 1 }));
@@ -77,7 +77,7 @@ it('a step that counts victories counts each one on its map, and none from elsew
   const counted = () => {
     for (let count = 0; count < 3; count++) {
       steps(3);
-      GameDataManager.getGameMessage().clear();
+      GameDataManager.gameMessage.clear();
     }
     return values.value(missions.find(({ data }) => data.missionid === 2)!.data.stage[1]!.NowRate);
   };

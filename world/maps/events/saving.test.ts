@@ -37,7 +37,7 @@ it.each<[asked: boolean, what: string, does: Story]>([
   [false, 'a pause between two fights', rests],
 ])('asks for a save: %s, for %s', (asked, _, does) => {
   runs(does);
-  expect(GameDataManager.getGameSwitches().value(switches.changed)).toBe(asked);
+  expect(GameDataManager.gameSwitches.value(switches.changed)).toBe(asked);
 });
 
 it('saves once for all that has changed, where the player is and not on the way there', () => {
@@ -46,7 +46,7 @@ it('saves once for all that has changed, where the player is and not on the way 
     ObjectManager.$gameMap._interpreter.clear();
     const upload = vi.fn(async () => {});
     ObjectManager.$gameMap.uploadGameData = upload;
-    GameDataManager.getGameSwitches().setValue(switches.changed, true);
+    GameDataManager.gameSwitches.setValue(switches.changed, true);
     for (const saves of [savesAfterAnswer, savesWhenTold]) runs(saves);
     return upload.mock.calls.length;
   });
@@ -63,7 +63,7 @@ it('takes an errand out of the saved book before the courier pays, since he pays
   ObjectManager.$gameMap.uploadGameData = async () => void happened.push(isInBook());
   ObjectManager.$gameMap.executeTask = async (task) => void happened.push(task);
   const run = runs(story(mission(2, id, 1), paysFirstErrands(folk('courier', ''), [])));
-  GameDataManager.getGameMessage().clear();
+  GameDataManager.gameMessage.clear();
   run.update();
   expect(happened).toEqual([false, firstErrandOf(id)]);
 });

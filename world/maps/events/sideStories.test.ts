@@ -21,8 +21,8 @@ it('an errand for which the mission book has no room can be taken on later', () 
     run.update();
     TipsLayer.getInstance().hideTips();
     const isInBook = Command.getBranchInfo().some(({ missionId }) => missionId === wine);
-    const isThanked = GameDataManager.getGameMessage().hasText();
-    return [GameDataManager.getGameVariables().value(variables.sideStories + wine), isInBook, isThanked];
+    const isThanked = GameDataManager.gameMessage.hasText();
+    return [GameDataManager.gameVariables.value(variables.sideStories + wine), isInBook, isThanked];
   };
   for (let other = 101; other <= 115; other++)
     Command.setMissionStage(MissionKind.BRANCH, other, 1, StageStatus.ACTIVE);

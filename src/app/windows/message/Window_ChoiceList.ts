@@ -25,7 +25,7 @@ const BESIDE = 36;
 /** Width of the part of the seal that covers the answer. The rest lies on the frame. */
 const ON_ANSWER = 16;
 
-const message = () => GameDataManager.getGameMessage();
+const message = () => GameDataManager.gameMessage;
 
 export class Window_ChoiceList extends Window_Command {
   private _messageWindow!: MessageOwner;

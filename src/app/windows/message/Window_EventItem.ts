@@ -50,7 +50,7 @@ export class Window_EventItem extends Window_ItemList {
   }
 
   override includes(item: ItemRow | null): boolean {
-    return GameDataManager.isItem(item) && item.itypeId === GameDataManager.getGameMessage().itemChoiceItypeId();
+    return GameDataManager.isItem(item) && item.itypeId === GameDataManager.gameMessage.itemChoiceItypeId();
   }
   override isEnabled(): boolean {
     return true;
@@ -70,7 +70,7 @@ export class Window_EventItem extends Window_ItemList {
   }
 
   private finish(id: number): void {
-    services.DataController.setVariablesValue(GameDataManager.getGameMessage().itemChoiceVariableId(), id);
+    services.DataController.setVariablesValue(GameDataManager.gameMessage.itemChoiceVariableId(), id);
     this._messageWindow.terminateMessage();
     this.close();
   }

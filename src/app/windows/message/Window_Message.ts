@@ -38,7 +38,7 @@ const UNDER_NAME = 104;
 /** Punctuation that may exceed the line width, so that it never begins a line. */
 const CLOSING = '，。！？；：、”』」》）…:,.!?';
 
-const message = () => GameDataManager.getGameMessage();
+const message = () => GameDataManager.gameMessage;
 
 /** Number of steps for which a war on automatic shows a message: a minimum, and an addition for each character. */
 const READING = { least: 60, letter: 6 };

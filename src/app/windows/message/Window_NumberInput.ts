@@ -43,9 +43,9 @@ export class Window_NumberInput extends Window_Selectable {
   }
 
   start(): void {
-    const request = GameDataManager.getGameMessage();
+    const request = GameDataManager.gameMessage;
     this._maxDigits = request.numInputMaxDigits();
-    const value = Number(GameDataManager.getGameVariables().value(request.numInputVariableId())) || 0;
+    const value = Number(GameDataManager.gameVariables.value(request.numInputVariableId())) || 0;
     this._number = Math.floor(value).clamp(0, 10 ** this._maxDigits - 1);
     this.updatePlacement();
     this.placeButtons();
@@ -167,7 +167,7 @@ export class Window_NumberInput extends Window_Selectable {
 
   override processOk(): void {
     SoundManager.playOk();
-    services.DataController.setVariablesValue(GameDataManager.getGameMessage().numInputVariableId(), this._number);
+    services.DataController.setVariablesValue(GameDataManager.gameMessage.numInputVariableId(), this._number);
     this._messageWindow.terminateMessage();
     this.updateInputData();
     this.deactivate();

@@ -45,7 +45,7 @@ export const PlayerActions = {
   },
 
   triggerTouchAction(): boolean {
-    const temporary = GameDataManager.getGameTemp();
+    const temporary = GameDataManager.gameTemp;
     if (!temporary.isDestinationValid()) return false;
     const isAt = ([x, y]: readonly number[]) => temporary.destinationX() === x && temporary.destinationY() === y;
     const tileInFront = inFront(this, this.x, this.y);

@@ -52,7 +52,7 @@ export const PlayerEncounters = {
   canEncounter(): boolean {
     return (
       !party().hasEncounterNone() &&
-      GameDataManager.getGameSystem().isEncounterEnabled() &&
+      GameDataManager.gameSystem.isEncounterEnabled() &&
       !this.isInAirship() &&
       !this.isMoveRouteForcing()
     );

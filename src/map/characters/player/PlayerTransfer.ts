@@ -54,7 +54,7 @@ export const PlayerTransfer = {
     this._newDirection = 0;
     const mapId = ObjectManager.$gameMap.mapId();
     const eventIds = new Set(GameDataManager.$dataMap.events.map((event) => event?.id));
-    const switches = GameDataManager.getGameSelfSwitches();
+    const switches = GameDataManager.gameSelfSwitches;
     for (const key of Object.keys(switches._data)) {
       const [ofMap, eventId] = key.split(',').map(Number);
       if (ofMap === mapId && !eventIds.has(eventId)) switches.setValue(key, false);

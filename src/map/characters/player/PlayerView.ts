@@ -17,7 +17,7 @@ function showMenuAgain(): void {
   if (menu()?.getIsMoving()) return;
   menu()?.MoveFadeIn();
   // During a conversation the menu stays hidden. Restart the delay.
-  if (GameDataManager.getGameMessage().isBusy()) menu()?.setEndMoving(null);
+  if (GameDataManager.gameMessage.isBusy()) menu()?.setEndMoving(null);
 }
 
 /** After a log-out the menu must not appear over the start screen. */
@@ -59,7 +59,7 @@ export const PlayerView = {
       this.updateEncounterCount();
     } else {
       awaitMenu(this);
-      GameDataManager.getGameTemp().clearDestination();
+      GameDataManager.gameTemp.clearDestination();
     }
   },
 } satisfies ThisType<Game_Player>;

@@ -25,7 +25,7 @@ export const endTrip = () => {
 
 export const PlayerWalk = {
   canMove(): boolean {
-    if (ObjectManager.$gameMap.isEventRunning() || GameDataManager.getGameMessage().isBusy()) return false;
+    if (ObjectManager.$gameMap.isEventRunning() || GameDataManager.gameMessage.isBusy()) return false;
     if (this.isMoveRouteForcing() || this.areFollowersGathering()) return false;
     if (this._vehicleGettingOn || this._vehicleGettingOff || HttpHelper.isServerAway()) return false;
     return this.vehicle()?.canMove() ?? true;
@@ -42,7 +42,7 @@ export const PlayerWalk = {
     if (pathFinder().hasPath() && isScreenOpen()) return;
     const key = this.getInputDirection();
     if (this._waited && isCalledAway(this)) giveUp(this);
-    if (key) GameDataManager.getGameTemp().clearDestination();
+    if (key) GameDataManager.gameTemp.clearDestination();
     let isThere = !key && needsPath(this) && findPath(this);
     if (this._pathFindingResult.length) isThere = followWay(this) || isThere;
     else {
@@ -62,7 +62,7 @@ export const PlayerWalk = {
 
 /** True when there is a destination but no path to it yet. */
 const needsPath = ({ _pathFindingResult: path }: Game_Player): boolean =>
-  !path.length && (GameDataManager.getGameTemp().isDestinationValid() || pathFinder().isPathFinding());
+  !path.length && (GameDataManager.gameTemp.isDestinationValid() || pathFinder().isPathFinding());
 
 /** Moves the player to the next tile of the path. True when it was the last one. */
 function followWay(player: Game_Player): boolean {
@@ -85,7 +85,7 @@ function followWay(player: Game_Player): boolean {
 function takeStep(player: Game_Player): PathNode | undefined {
   const goal = player._pathFindingResult.at(-1);
   if (!goal) return undefined;
-  const temporary = GameDataManager.getGameTemp();
+  const temporary = GameDataManager.gameTemp;
   const hasGoal = temporary.isDestinationValid() || player._pathFindingResult.length === 1;
   if (!hasGoal) temporary.setDestination(goal.x, goal.y);
   const isNearEnd = player._pathFindingResult.length <= 2 && !pathFinder().isPathFinding();
@@ -104,7 +104,7 @@ function followsGoal(player: Game_Player, end: PathNode): boolean {
   if (!position || (position.x === end.x && position.y === end.y)) return false;
   const path = pathFinder().pathFinding(position.x, position.y);
   if (!path.length) return false;
-  GameDataManager.getGameTemp().setDestination(position.x, position.y);
+  GameDataManager.gameTemp.setDestination(position.x, position.y);
   player._pathFindingResult = path;
   return path.length > 1;
 }
@@ -138,7 +138,7 @@ function findDetour(player: Game_Player, blocked: PathNode): void {
 
 /** True if the player, who waits on a trip, has pressed a key or tapped another place. */
 function isCalledAway(player: Game_Player): boolean {
-  const temporary = GameDataManager.getGameTemp();
+  const temporary = GameDataManager.gameTemp;
   const goal = player._pathFindingResult.at(-1);
   const isGoal = temporary.destinationX() === goal?.x && temporary.destinationY() === goal?.y;
   return player.getInputDirection() !== 0 || (temporary.isDestinationValid() && !isGoal);
@@ -152,7 +152,7 @@ function giveUp(player: Game_Player): void {
 
 /** Finds the path to the destination. True when the player already stands on the next destination of his trip. */
 function findPath(player: Game_Player): boolean {
-  const temporary = GameDataManager.getGameTemp();
+  const temporary = GameDataManager.gameTemp;
   const onTrip = pathFinder().isPathFinding();
   const goal = onTrip
     ? pathFinder().getTargetPos()

@@ -12,8 +12,8 @@ import type { Game_Interpreter } from '../Game_Interpreter';
 export type Handler = (interpreter: Game_Interpreter, parameters: any[]) => unknown;
 export type Commands = Readonly<Record<`command${number}`, Handler>>;
 
-export const variable = (id: number): number => GameDataManager.getGameVariables().value(id);
-export const isMessageBusy = (): boolean => GameDataManager.getGameMessage().isBusy();
+export const variable = (id: number): number => GameDataManager.gameVariables.value(id);
+export const isMessageBusy = (): boolean => GameDataManager.gameMessage.isBusy();
 export const inBattle = (): boolean => ObjectManager.$gameParty.inBattle();
 
 /** Returns the numbers themselves or, with `byVariable`, the values of the variables with these ids. */

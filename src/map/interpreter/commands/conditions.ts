@@ -34,13 +34,13 @@ const heroOf = (id: number) => services.DataController.getActor(id);
 
 /** Conditions by their codes, in the order of `Question` in `commandCodes.ts`. */
 const QUESTIONS: readonly Question[] = [
-  (_, id, isOff) => GameDataManager.getGameSwitches().value(id) === (isOff === 0),
+  (_, id, isOff) => GameDataManager.gameSwitches.value(id) === (isOff === 0),
   (_, id, byVariable, operand, comparison) =>
     COMPARED[comparison]?.(variable(id), byVariable ? variable(operand) : operand),
   (interpreter, letter, isOff) => {
     if (!interpreter.eventId()) return false;
     const key = [interpreter._mapId, interpreter.eventId(), letter].join();
-    return GameDataManager.getGameSelfSwitches().value(key) === (isOff === 0);
+    return GameDataManager.gameSelfSwitches.value(key) === (isOff === 0);
   },
   (_, seconds, atMost) => {
     const timer = ObjectManager.$gameTimer;

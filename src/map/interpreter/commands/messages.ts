@@ -8,7 +8,7 @@ import { type Commands, type Handler, isMessageBusy, yieldAfter } from './comman
 const OWN_BRANCH = -2;
 const STORY_ITEMS = 2;
 
-const message = () => GameDataManager.getGameMessage();
+const message = () => GameDataManager.gameMessage;
 
 type ChoiceParameters = [choices: string[], cancel: number, preset?: number, position?: number, background?: number];
 

@@ -62,8 +62,8 @@ export const screenCommands: Commands = {
   // -------------------------------------------------------------- sound
   command241: (_, [bgm]) => AudioManager.playBgm(bgm),
   command242: (_, [seconds]) => AudioManager.fadeOutBgm(seconds),
-  command243: () => GameDataManager.getGameSystem().saveBgm(),
-  command244: () => GameDataManager.getGameSystem().replayBgm(),
+  command243: () => GameDataManager.gameSystem.saveBgm(),
+  command244: () => GameDataManager.gameSystem.replayBgm(),
   command245: (_, [bgs]) => AudioManager.playBgs(bgs),
   command246: (_, [seconds]) => AudioManager.fadeOutBgs(seconds),
   command249: (_, [me]) => AudioManager.playMe(me),

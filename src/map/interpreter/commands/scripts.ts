@@ -42,7 +42,7 @@ const WORDS = new Map<string, Word>(
 const CASELESS = new Map<string, Word>(
   Object.entries({
     eventnames: (state) => {
-      const system = GameDataManager.getGameSystem();
+      const system = GameDataManager.gameSystem;
       const command = state?.toUpperCase();
       if (command === 'SHOW') system.showEventNames();
       if (command === 'HIDE') system.hideEventNames();

@@ -53,7 +53,7 @@ const GAME_DATA: readonly ((interpreter: Game_Interpreter, first: any, second: a
   },
   (_, index) => party().members()[index]?.actorId(),
   (_, property) => {
-    const system = GameDataManager.getGameSystem();
+    const system = GameDataManager.gameSystem;
     const values = [
       () => ObjectManager.$gameMap.mapId(),
       () => party().size(),
@@ -83,10 +83,10 @@ const OPERANDS: readonly ((interpreter: Game_Interpreter, ...operand: number[]) 
 ];
 const RANDOM = 2;
 
-type Setting = keyof ReturnType<typeof GameDataManager.getGameSystem>;
+type Setting = keyof typeof GameDataManager.gameSystem;
 
 function callSystem(name: Setting, ...values: unknown[]): void {
-  const system = GameDataManager.getGameSystem();
+  const system = GameDataManager.gameSystem;
   (system[name] as (...values: unknown[]) => void).apply(system, values);
 }
 

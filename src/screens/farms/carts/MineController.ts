@@ -13,7 +13,7 @@ import { cartEvents, setCartWorking } from './mineCarts';
 
 /** Number and name of the page in the statistics. */
 const PAGE = [51, '农田'] as const;
-const farms = () => GameDataManager.getGameFarms();
+const farms = () => GameDataManager.$gameFarms;
 
 export class MineController {
   static readonly getInstance = perLogin(() => new MineController());

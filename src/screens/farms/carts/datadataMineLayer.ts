@@ -57,7 +57,7 @@ export class datadataMineLayer extends BaseLayer {
   }
   /** Shows the time that a cart still needs. A cart that was stopped meanwhile keeps its last time. */
   private renderTime(row: CartRow, { mapid, eventID }: FarmYield): void {
-    const farm = GameDataManager.getGameFarms().getFarmById(mapid, eventID);
+    const farm = GameDataManager.$gameFarms.getFarmById(mapid, eventID);
     if (farm) this.displayTime(Math.floor(farm.currentRemainTime! / SECOND), row.Text_time);
   }
   displayTime(time: number, text: Text): void {

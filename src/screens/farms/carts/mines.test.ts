@@ -25,7 +25,7 @@ const refused = { state: 1, data: '不行' };
 let answers: Record<string, Scripted>;
 let uploads: number;
 
-const works = () => GameDataManager.getGameVariables().value(WORKS);
+const works = () => GameDataManager.gameVariables.value(WORKS);
 async function rest(): Promise<void> {
   for (let turn = 0; turn < 40; turn++) await settle();
 }
@@ -34,7 +34,7 @@ beforeEach(async () => {
   openMap(['..'], { events: [event(CART, 1, 0, page())] });
   GameDataManager.$gameFarms = new Game_Farms();
   GameDataManager.$gameFarms.addManor([{ mapID: 1, eventID: CART, type: 120 } as never]);
-  GameDataManager.getGameVariables().setValue(WORKS, 0);
+  GameDataManager.gameVariables.setValue(WORKS, 0);
   uploads = 0;
   answers = {};
   answerRequests(({ address }) => {
@@ -67,7 +67,7 @@ it.each([
   ['brought in', { state: 0, data: { gold: 1, food: 1 } }, 0, []],
 ])('a cart whose harvest is %s stands still or rolls on', async (_, reply, working, held) => {
   GameDataManager.$gameFarms.addFarms([farmland], 0);
-  GameDataManager.getGameVariables().setValue(WORKS, 1);
+  GameDataManager.gameVariables.setValue(WORKS, 1);
   answers = { receivefarmland: reply };
   await MineController.getInstance().forceGainAllMine();
   await rest();
@@ -79,7 +79,7 @@ it.each([
   ['has come', [farmland], 0, 1],
 ])('a cart rolls as it should when the game was closed just after somebody %s', (_, held, saved, working) => {
   GameDataManager.$gameFarms.addFarms(held, 0);
-  GameDataManager.getGameVariables().setValue(WORKS, saved);
+  GameDataManager.gameVariables.setValue(WORKS, saved);
   ManorController.getInstance().showMine();
   expect(works()).toBe(working);
 });

@@ -186,7 +186,7 @@ export class HeroInfoController {
 
   getLeftHeroData(): readonly Fighter[] {
     if (this._isInBattle) return this._isEnemy ? this._heroData.getTroopData() : this._heroData.getPartyData();
-    if (GameDataManager.isManZuRuQin) return GameDataManager.getManZuRuQinActors();
+    if (GameDataManager.isManZuRuQin) return GameDataManager.manZuRuQinActors;
     return inListOrder(this._heroLeftData);
   }
   setLeftHeroData(list: Hero[]): void {

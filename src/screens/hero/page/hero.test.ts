@@ -20,8 +20,8 @@ import { HeroInfoController } from './HeroInfoController';
 
 beforeEach(() => {
   newGame();
-  vi.spyOn(GameDataManager, 'getGameVariables').mockReturnValue({ value: () => 0 } as never);
-  vi.spyOn(GameDataManager, 'getGameDicMilk').mockReturnValue({ getMilk: () => 0 } as never);
+  GameDataManager.gameVariables = { value: () => 0 } as never;
+  GameDataManager.$gameDicMilk = { getMilk: () => 0 } as never;
 });
 
 it('stays with its hero when what he gains moves him in the list', () => {

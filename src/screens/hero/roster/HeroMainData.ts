@@ -39,7 +39,7 @@ export class HeroMainData {
   }
 
   getMilk(actorId: number): number {
-    return GameDataManager.getGameDicMilk().getMilk(actorId, LEADER);
+    return GameDataManager.$gameDicMilk.getMilk(actorId, LEADER);
   }
   getStarNumber(classId: number): number {
     return Number(GameDataManager.getDataClasses(classId)?.classlevel ?? 0);

@@ -68,7 +68,7 @@ export class HeroMainLayer extends BaseLayer {
   // ---------------------------------------------------------------- the list
 
   setHeroData(heroes: readonly Hero[]): void {
-    this.heroes = GameDataManager.isManZuRuQin ? GameDataManager.getManZuRuQinActors() : inListOrder(heroes);
+    this.heroes = GameDataManager.isManZuRuQin ? GameDataManager.manZuRuQinActors : inListOrder(heroes);
     HeroInfoController.getInstance().setLeftHeroData([...heroes]);
     this.showHeroLayer();
   }
@@ -109,7 +109,7 @@ export class HeroMainLayer extends BaseLayer {
     cell.Text_arms.text = UtilsFunction.getArmType(hero._classId) ?? '';
     cell.Text_zhanli.text = Functions.getMultilingualString(82, 1, '战力：') + hero.getActorCE(true);
     cell.image_heart.visible = hero._actorId !== LEADER && Functions.isRPG();
-    cell.showAffection(GameDataManager.getGameDicMilk().getMilk(hero._actorId, LEADER));
+    cell.showAffection(GameDataManager.$gameDicMilk.getMilk(hero._actorId, LEADER));
   }
 
   onSelect(index: number): void {

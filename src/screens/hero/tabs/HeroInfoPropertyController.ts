@@ -114,7 +114,7 @@ export class HeroInfoProperty {
     panel.Text_describle.text = hero._profile;
     panel.Text_get.text = origin;
     panel.image_heart_1.visible = hero._actorId !== LEADER && Functions.isRPG();
-    panel.Text_haogancount.text = String(GameDataManager.getGameDicMilk().getMilk(hero._actorId, LEADER));
+    panel.Text_haogancount.text = String(GameDataManager.$gameDicMilk.getMilk(hero._actorId, LEADER));
     panel.Button_addMilk.visible = origin !== Functions.getMultilingualString(59, 3, '活动获得');
   }
 

@@ -13,7 +13,7 @@ import { GameSwitch } from './GameSwitch';
 /** Configuration key that turns the guided steps off. */
 const NO_GUIDE = 'shifouguanbiyindaogongneng';
 
-const variable = (id: number) => GameDataManager.getGameVariables().value(id);
+const variable = (id: number) => GameDataManager.gameVariables.value(id);
 const setVariable = (id: number, value: unknown) => services.DataController.setVariablesValue(id, value);
 
 const { menuLocks } = variableIds;

@@ -27,7 +27,7 @@ const OVER = 3;
 type Walk = 'doing' | null;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(42, index, usual);
-const isTalking = () => GameDataManager.getGameMessage().isBusy();
+const isTalking = () => GameDataManager.gameMessage.isBusy();
 const isFighting = () => services.BattleManager.getIsInBattle();
 const badge = () => services.PlayerInfoController.getInstance();
 
@@ -35,7 +35,7 @@ const badge = () => services.PlayerInfoController.getInstance();
 function hasEnemies(): boolean {
   const map = ObjectManager.$gameMap;
   const isCity = GameDataManager.$dataCities.some((city, index) => index > 0 && city?.id === map.mapId());
-  return isCity && map.encounterList().length > 0 && GameDataManager.getGameSystem().isEncounterEnabled();
+  return isCity && map.encounterList().length > 0 && GameDataManager.gameSystem.isEncounterEnabled();
 }
 
 export class MainMenuController {

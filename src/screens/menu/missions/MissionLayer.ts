@@ -166,7 +166,7 @@ export class MissionLayer extends BaseLayer {
     book.Text_name_2.text = shortmessage;
     book.showsSteps('步骤', entry.stageId, record.data.stage.length);
     book.showsCounter(!!AllRate);
-    const counted = GameDataManager.getGameVariables().value(NowRate) || 0;
+    const counted = GameDataManager.gameVariables.value(NowRate) || 0;
     book.rich_Text1.text = AllRate ? getRichText(`${Explain}(${counted}/${AllRate})`) : '';
     book.rich_Text.text = getRichText(info);
     this.showRewardsView(Functions.getRewardItems(taskInfo));

@@ -162,7 +162,7 @@ export class PlayerItemController {
         const liking = count * item.likingUp;
         const name = GameDataManager.getActorsData(actorId)?.name ?? '';
         toast(name + Functions.getMultilingualString(48, 3, '好感度+') + liking);
-        GameDataManager.getGameDicMilk().addMilk(actorId, LEADER, liking);
+        GameDataManager.$gameDicMilk.addMilk(actorId, LEADER, liking);
         party().loseUserItem(item, count);
         // The player may have opened the bag for another hero before a late reply.
         if (layer !== this.layer) return;

@@ -52,7 +52,7 @@ it.each([
 
 it('remarks on each hero once, on the player last, and never in the same words', async () => {
   // From here on the smith sells more than the simplest pieces.
-  GameDataManager.getGameVariables().setValue(variables.progress, mainSteps.length);
+  GameDataManager.gameVariables.setValue(variables.progress, mainSteps.length);
   const smith = await looks(1_000_000);
   const lines = [['%没有兵器', '%的兵器旧了'], ['%没有甲', '%的甲旧了'], [''], [''], [''], ['']];
   expect(smith.remarks(lines, '您', 0)).toBe('周仓的兵器旧了\n您没有甲');

@@ -15,7 +15,7 @@ export const said = valuesPerLogin(() => ({ words: '' }));
 
 export function speak(text: string, face = ''): void {
   said.words = text;
-  const message = GameDataManager.getGameMessage();
+  const message = GameDataManager.gameMessage;
   if (face) {
     message.setFaceImage(face, 0);
     message.setBackground(WINDOW);
