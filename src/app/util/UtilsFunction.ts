@@ -75,7 +75,7 @@ export class UtilsFunction {
   }
 
   static getArmType(classId: number): string | undefined {
-    const found = GameDataManager.getDataClasses(classId);
+    const found = GameDataManager.getClassesData(classId);
     if (!found) console.log('class is null');
     return found?.name;
   }

@@ -255,7 +255,7 @@ export class TADataManager extends ComponentScript {
   }
 
   getSimplemActorData(unit: Unit, report = false) {
-    const row = GameDataManager.getDataActors(unit.actorId());
+    const row = GameDataManager.getActorsData(unit.actorId());
     const unitClass = unit.getCurrentClass?.();
     const hero = {
       battleType: this.battleTypeList[this.battleType],

@@ -124,7 +124,7 @@ function heroValues(hero: ActorRow): string {
 
 const describeHero = (hero: ActorRow, type: string): Description => ({
   name: type === 'soul' ? hero.name + text(74, '碎片') : hero.name,
-  kind: `(${GameDataManager.getDataClasses(hero.classId)?.name ?? ''})`,
+  kind: `(${GameDataManager.getClassesData(hero.classId)?.name ?? ''})`,
   quality: hero.quality,
   sections: [
     { heading: text(23, '属性'), text: heroValues(hero) },

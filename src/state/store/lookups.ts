@@ -19,7 +19,7 @@ export const getArmorsData = (id: Id) => findById(GameData.$dataArmors, id);
 export const getClassesData = (id: Id) => findById(GameData.$dataClasses, id);
 export const getSkillsData = (id: Id) => findById(GameData.$dataSkills, id);
 
-/** Second names, by which some callers and stories know the same operations. New code takes the first ones. */
+/** Second names of the same operations, for stories and formulas. */
 export {
   getActorsData as getDataActors,
   getArmorsData as getDataArmors,

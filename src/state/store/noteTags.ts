@@ -6,7 +6,7 @@ import { services } from '../../services';
 import type { ClassRow, ItemRow, Seq, StateRow, Table, Usable } from '../rows';
 import { FOR_ALL } from '../scopes';
 import { GameData } from './GameData';
-import { getDataItems, getDataSkills } from './lookups';
+import { getItemData, getSkillsData } from './lookups';
 import { old_isDatabaseLoaded } from './tableLoading';
 
 const DIGITS = '(\\d+)';
@@ -105,10 +105,10 @@ export function addActionEffects(row: Usable, list: Seq[]): void {
 }
 
 const COPY_FROM: Record<string, (id: string) => Usable | undefined> = {
-  I: getDataItems,
-  ITEM: getDataItems,
-  S: getDataSkills,
-  SKILL: getDataSkills,
+  I: getItemData,
+  ITEM: getItemData,
+  S: getSkillsData,
+  SKILL: getSkillsData,
 };
 
 function copyActions(row: Usable, kind: string, id: string): void {

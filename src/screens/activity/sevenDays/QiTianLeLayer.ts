@@ -159,9 +159,9 @@ export class QiTianLeLayer extends BaseLayer {
     node.image_yuanbao.skin = Functions.getItemImage(itemIds.yuanbao, 'item');
     node.Text_Current.text = `${price}${number}`;
     node.before.text = `原价：${number * 2}元宝`;
-    node.image_yuanbao_daibi.skin = loadItem(GameDataManager.getDataItems(number2item)?.imageid ?? '');
+    node.image_yuanbao_daibi.skin = loadItem(GameDataManager.getItemData(number2item)?.imageid ?? '');
     node.Text_Current_daibi.text = `${price}${number2}`;
-    node.otherCoin.text = `或用${GameDataManager.getDataItems(number2item)?.name ?? ''}购买`;
+    node.otherCoin.text = `或用${GameDataManager.getItemData(number2item)?.name ?? ''}购买`;
     for (const [buy, words, cost, press] of [
       [node.Button_buy, node.Text_buy, node.Text_Current, () => this.clickReceiveRewardsButton(0)],
       [

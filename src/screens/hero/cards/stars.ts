@@ -12,7 +12,7 @@ const starOf = (grade: number) => {
 
 /** Puts the stars of a class into a row. */
 export function showStars(stars: Flow, classId: number, size: number): void {
-  const { classlevel = 0, grade = 0 } = GameDataManager.getDataClasses(classId) ?? {};
+  const { classlevel = 0, grade = 0 } = GameDataManager.getClassesData(classId) ?? {};
   stars.destroyChildren();
   for (let star = 0; star < Number(classlevel); star++)
     stars.addChild(new Image(starOf(Number(grade))).at({ width: size, height: size }));

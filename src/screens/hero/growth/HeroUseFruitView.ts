@@ -148,7 +148,7 @@ export class HeroUseFruitView extends BaseView<{ actorData: Hero; type: FruitAtt
   private actoruseitemHandler(reply: ReplyOf<typeof ROUTE>): void {
     this.isAsking = false;
     if (reply.state !== 0) return toast(reply.data);
-    takeFruit(this.viewData.actorData, GameDataManager.getDataItems(this.chosen!.id), reply.data);
+    takeFruit(this.viewData.actorData, GameDataManager.getItemData(this.chosen!.id), reply.data);
     this.closeView();
   }
 }

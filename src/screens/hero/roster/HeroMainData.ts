@@ -42,6 +42,6 @@ export class HeroMainData {
     return GameDataManager.$gameDicMilk.getMilk(actorId, LEADER);
   }
   getStarNumber(classId: number): number {
-    return Number(GameDataManager.getDataClasses(classId)?.classlevel ?? 0);
+    return Number(GameDataManager.getClassesData(classId)?.classlevel ?? 0);
   }
 }

@@ -43,7 +43,7 @@ function costOf(skill: SkillShown, hero?: Fighter | null): string {
 
 function learnedAt({ id }: SkillShown, classID?: number | null): string {
   if (id === STRIKE) return `1${text(16, '级')}`;
-  const lesson = GameDataManager.getDataClasses(classID ?? 0)?.learnings?.findLast(({ skillId }) => skillId === id);
+  const lesson = GameDataManager.getClassesData(classID ?? 0)?.learnings?.findLast(({ skillId }) => skillId === id);
   return lesson ? lesson.level + text(16, '级') : text(17, '无');
 }
 

@@ -87,7 +87,7 @@ export class HeroSkinLayer {
   showSkinMore(skin: SkinEntry): void {
     const { panel, hero } = this;
     const offer = this.offerOf(skin);
-    const born = String(GameDataManager.getDataActors(hero._actorId)?.faceName ?? '');
+    const born = String(GameDataManager.getActorsData(hero._actorId)?.faceName ?? '');
     const camp = UtilsFunction.getCompImageName(Number(GameDataManager.getActorsData(hero._actorId)?.camp ?? 0));
     this.shown = skin;
     panel.card.show(portraitOf(loadFace(skin.face || born)), hero.name, hero.getQuality(), camp, hero._classId);

@@ -72,7 +72,7 @@ export class HeroInfoSkill {
 
 /** Tells whether the hero's level is high enough for a skill of his class. Only the tactics mode asks for that. */
 function hasLearned(hero: Fighter, skill: SkillShown): boolean {
-  const lesson = GameDataManager.getDataClasses(hero._classId)?.learnings?.find(({ skillId }) => skillId === skill.id);
+  const lesson = GameDataManager.getClassesData(hero._classId)?.learnings?.find(({ skillId }) => skillId === skill.id);
   return !lesson || hero._level >= lesson.level;
 }
 

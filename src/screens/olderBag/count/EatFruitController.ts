@@ -26,7 +26,7 @@ export class EatFruitController {
   // -------------------------------------------------------------- fruit for a hero
 
   eatFruit(itemID: number, hero: Game_Actor): void {
-    const item = GameDataManager.getDataItems(itemID);
+    const item = GameDataManager.getItemData(itemID);
     playChoice();
     if (!item) return;
     if (!ObjectManager.$gameParty.GetItemNumberById(itemID)) {

@@ -106,7 +106,7 @@ export class HeroInfoConnectController {
 
   /** The hero's bonds: effects of which every trait names other heroes. */
   getAllConnect(): SpecialEffectRow[] {
-    return effectsOf(GameDataManager.getDataActors(this._actorData._actorId)?.seid).filter(
+    return effectsOf(GameDataManager.getActorsData(this._actorData._actorId)?.seid).filter(
       ({ img, traits }) => img && traits.length > 0 && traits.every(({ friend, enemy }) => friend || enemy),
     );
   }
@@ -132,7 +132,7 @@ export class HeroInfoConnectController {
       if (now.state !== 0) return toast(now.data);
       if (cost) trackPurchase(cost);
       const traits = GameDataManager.$dataSpecialMap?.get(seid)?.traits ?? [];
-      keepShares(() => GameDataManager.getDataActors(hero._actorId)?.traits.push(...traits));
+      keepShares(() => GameDataManager.getActorsData(hero._actorId)?.traits.push(...traits));
       services.HeroInfoController.getInstance().refreshHeroImage();
       if (this._heroInfoConnect && this._actorData === hero) await this.showConnect();
     });

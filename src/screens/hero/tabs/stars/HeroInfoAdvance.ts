@@ -174,7 +174,7 @@ export class HeroInfoAdvance {
   }
 
   private showCosts(list: List<CostCell>, costs: readonly Cost[]): void {
-    const quality = Number(GameDataManager.getDataActors(this.hero._actorId)?.quality ?? 0);
+    const quality = Number(GameDataManager.getActorsData(this.hero._actorId)?.quality ?? 0);
     fillList(list, costs, (cell, { type, id, hasCount = 0, count, image = '' }) => {
       const isSoul = type === 'soul';
       cell.frame.quality = quality;
