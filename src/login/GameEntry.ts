@@ -32,8 +32,6 @@ interface IdleReply {
   data?: unknown;
 }
 
-const http = () => services.HttpManager;
-
 export abstract class GameEntry {
   /** Earnings of the heroes while the player was away, until the first map has shown them. */
   private _valueGuaJi: IdleReply | null = null;
@@ -84,7 +82,7 @@ export abstract class GameEntry {
   async getPlayerInfo(): Promise<void> {
     if (!GameDataManager.getUserToken()) return;
     await this.collectIdleRewards();
-    const reply = await http().getPlayerInfo();
+    const reply = await services.HttpManager.getPlayerInfo();
     if (reply.state === 0) {
       await gameObjects();
       this.startPlaying(reply.data);
@@ -117,7 +115,7 @@ export abstract class GameEntry {
 
   private collectIdleRewards(): Promise<void> {
     return new Promise((resolve) => {
-      http().getGuaJiOver((reply) => {
+      services.HttpManager.getGuaJiOver((reply) => {
         if (reply.state === 0 && reply.data) this._valueGuaJi = reply;
         else if (reply.state === 1) this._valueGuaJi = null;
         else if (reply.state !== 0) toast(reply.data);
@@ -141,14 +139,14 @@ export abstract class GameEntry {
     playinfo.soulitems = playinfo.soulitems?.filter(({ count }) => count !== 0) ?? [];
     GameDataManager.$gameFarms?.addFarms(playinfo.farmers, localDateStamp);
     this.setFarmersData(playinfo.farmers);
-    ownAnswer(() => http().getUserManorData()).then((reply) => {
+    ownAnswer(() => services.HttpManager.getUserManorData()).then((reply) => {
       if (reply.state === 0) GameDataManager.$gameFarms?.addManor(reply.data.farmlandData);
     });
-    http().getuserformationsdata().then(openMap);
+    services.HttpManager.getuserformationsdata().then(openMap);
     services.ManorController?.getInstance().hasManorVisit();
     askForPass();
-    ownAnswer(() => http().getskilldata(uid)).then(applyBonds);
-    const arena = http().getpvprewards((reply) => {
+    ownAnswer(() => services.HttpManager.getskilldata(uid)).then(applyBonds);
+    const arena = services.HttpManager.getpvprewards((reply) => {
       if (reply.state !== 0) toast(reply.data);
       else if (reply.data) ObjectManager.$gameMap?.finishTask(reply, '获得pvp奖励');
     });
@@ -161,7 +159,7 @@ type PlayerReply = Extract<Awaited<ReturnType<typeof services.HttpManager.getPla
 /** True if the order can be removed from the list. Orders that no channel can check remain. */
 async function isSettled({ orderId, method, timeStamp }: PendingOrder): Promise<boolean> {
   const isQuickApp = host.isAndroid && services.WebviewBind.webChannelVersion() === Channel.quick;
-  const { checkwechatorder, checkaliorder, checkSteamorder, CheckQuickOrder } = http();
+  const { checkwechatorder, checkaliorder, checkSteamorder, CheckQuickOrder } = services.HttpManager;
   const checks = { wechatpay: checkwechatorder, alipay: checkaliorder, steam: checkSteamorder };
   const check = checks[method as keyof typeof checks] ?? (isQuickApp ? CheckQuickOrder : null);
   if (!check) return false;
@@ -194,7 +192,7 @@ function openMap(reply: ReplyOf<'userformations/getuserformationsdata'>): void {
 
 function askForPass(): void {
   const route = NetMessageConst.MESSAGE_WARLORD_GETWARLORDDATA;
-  void http().requst(route, {});
+  void services.HttpManager.requst(route, {});
   MessageHelper.once(route, GameEntry, ({ state }) => {
     const pass = services.WarlordDataManage?.getInstance();
     if (pass && (state === 0 || state === 5)) pass.isShowView = state === 0;

@@ -52,13 +52,10 @@ const FAILED = '下载地图失败';
 const FADES: readonly number[] = [fadeTypes.black, fadeTypes.white];
 const WHITE_FLASH = [255, 255, 255, 255] as const;
 
-const map = () => ObjectManager.$gameMap;
-const player = () => ObjectManager.$gamePlayer;
-const battles = () => services.BattleManager;
 /** True while a story keeps the screen dark and shows no message. */
 const isDarkened = () =>
   ObjectManager.$gameScreen.brightness() < HALF_BRIGHT &&
-  map().isEventRunning() &&
+  ObjectManager.$gameMap.isEventRunning() &&
   !GameDataManager.gameMessage.isBusy();
 
 /**
@@ -66,9 +63,9 @@ const isDarkened = () =>
  * leads to him, unless somebody or something else is on that tile, or the player covers him.
  */
 function rowOfTap(x: number, y: number): number {
-  const below = map().roundY(y + 1);
-  if (player().pos(x, below)) return y;
-  const isWay = map()
+  const below = ObjectManager.$gameMap.roundY(y + 1);
+  if (ObjectManager.$gamePlayer.pos(x, below)) return y;
+  const isWay = ObjectManager.$gameMap
     .eventsXy(x, y)
     .some((event) => event.isTriggerIn(TOUCHES) && event.list().length > 1);
   return !isWay && !personAt({ x, y }) && personAt({ x, y: below })?.characterName() ? below : y;
@@ -94,18 +91,20 @@ export class Scene_Map extends Scene_Base {
   // -------------------------------------------------------------- start
 
   override create(): void {
-    this._transfer = player().isTransferring();
+    const player = ObjectManager.$gamePlayer;
+    const map = ObjectManager.$gameMap;
+    this._transfer = player.isTransferring();
     // When one map follows another, only the heroes lent by a story leave. The battle level stays, since a story may
     // have set it for a battle on the next map.
-    if (SceneManager.isPreviousScene(Scene_Map)) map().endTempFormation();
-    else battles().putBack();
-    const mapId = this._transfer ? player().newMapId() : map().mapId();
+    if (SceneManager.isPreviousScene(Scene_Map)) map.endTempFormation();
+    else services.BattleManager.putBack();
+    const mapId = this._transfer ? player.newMapId() : map.mapId();
     this.showMenu(mapId);
     this.graphics.drawRect(0, 0, stageSize.width, stageSize.height, '#000000');
-    if (this._transfer) services.SocketManager.leaveMap(map().mapId());
+    if (this._transfer) services.SocketManager.leaveMap(map.mapId());
     this.loadMap(mapId);
     ObjectManager.$gameParty.setBattleMembers();
-    player().refresh();
+    player.refresh();
   }
 
   /** Shows the main menu again, except on the first map of a run. On the map of the country it is always visible. */
@@ -151,13 +150,14 @@ export class Scene_Map extends Scene_Base {
   }
 
   onMapLoaded(): void {
+    const map = ObjectManager.$gameMap;
     services.MMOEventManager?.getInstance().setupOnMapChange();
     services.SaplingController?.getInstance().setupOnMapChange();
     clearImageUrls();
     if (this._transfer) {
-      player().performTransfer();
+      ObjectManager.$gamePlayer.performTransfer();
       // Players don't meet one another on the map of the country.
-      if (map().mapId() !== mapIds.country) services.SocketManager.enterMap(map().mapId());
+      if (map.mapId() !== mapIds.country) services.SocketManager.enterMap(map.mapId());
       if (GameDataManager.$gameTrainData?.getState()) GameDataManager.$gameTrainData.setMapEventImage();
     }
     this.requestPictures();
@@ -165,12 +165,13 @@ export class Scene_Map extends Scene_Base {
 
   /** Requests all pictures at once, so that the clouds open on a complete map and not on a black screen. */
   private requestPictures(): void {
-    const farPicture = map().parallaxName();
+    const map = ObjectManager.$gameMap;
+    const farPicture = map.parallaxName();
     requestParallax(farPicture);
-    if (!farPicture) for (const name of map().tileset()?.tilesetNames ?? []) requestTileset(name);
-    const { light } = map().record.meta ?? {};
+    if (!farPicture) for (const name of map.tileset()?.tilesetNames ?? []) requestTileset(name);
+    const { light } = map.record.meta ?? {};
     if (typeof light === 'string') requestMapLight(light);
-    for (const character of [player(), ...map().events()]) requestCharacter(character.characterName());
+    for (const character of [ObjectManager.$gamePlayer, ...map.events()]) requestCharacter(character.characterName());
   }
 
   onMapResLoaded(): void {
@@ -191,17 +192,18 @@ export class Scene_Map extends Scene_Base {
   }
 
   override start(): void {
+    const map = ObjectManager.$gameMap;
     super.start();
     SceneManager.clearStack();
     if (this._transfer) {
       this.fadeInForTransfer();
       this._mapNameWindow?.open();
-      map().autoplay();
+      map.autoplay();
     } else {
-      battles().replayBgmAndBgs();
+      services.BattleManager.replayBgmAndBgs();
       if (this.needsFadeIn()) this.startFadeIn(this.fadeSpeed(), false);
     }
-    const saves = GameDataManager.$changeSceneCount >= FIRST_SAVED_SCENE && map().mapId() !== mapIds.neverSaved;
+    const saves = GameDataManager.$changeSceneCount >= FIRST_SAVED_SCENE && map.mapId() !== mapIds.neverSaved;
     if (saves) GameDataManager.$needUploadGame = true;
     GameDataManager.$changeSceneCount += 1;
   }
@@ -235,8 +237,8 @@ export class Scene_Map extends Scene_Base {
 
   updateMain(): void {
     const active = this.isActive();
-    map().update(active);
-    player().update();
+    ObjectManager.$gameMap.update(active);
+    ObjectManager.$gamePlayer.update();
     ObjectManager.$gameTimer.update(active);
     ObjectManager.$gameScreen.update();
     GameDataManager.$gameFarms?.update?.();
@@ -247,11 +249,11 @@ export class Scene_Map extends Scene_Base {
   /** True while a key or a finger is held down during a story. The map then runs at double speed. */
   isFastForward(): boolean {
     const isHeld = Input.isLongPressed('ok') || TouchInput.isLongPressed();
-    return isHeld && map().isEventRunning() && !SceneManager.isSceneChanging();
+    return isHeld && ObjectManager.$gameMap.isEventRunning() && !SceneManager.isSceneChanging();
   }
 
   isMapTouchOk(): boolean {
-    return this.isActive() && player().canMove();
+    return this.isActive() && ObjectManager.$gamePlayer.canMove();
   }
   isSceneChangeOk(): boolean {
     return this.isActive() && !GameDataManager.gameMessage.isBusy();
@@ -267,18 +269,19 @@ export class Scene_Map extends Scene_Base {
     if (!this.isMapTouchOk()) {
       GameDataManager.gameTemp.clearDestination();
       this._touchCount = 0;
-    } else if (battles().isAutomaticWalk()) {
+    } else if (services.BattleManager.isAutomaticWalk()) {
       if (this.isStop()) this.setTouchPoint();
     } else this.processMapTouch();
   }
 
   isStop(): boolean {
-    this.stopCount = player().isMoving() ? 0 : this.stopCount + 1;
+    this.stopCount = ObjectManager.$gamePlayer.isMoving() ? 0 : this.stopCount + 1;
     return this.stopCount > STANDING;
   }
 
   setTouchPoint(): void {
-    GameDataManager.gameTemp.setDestination(randomBelow(map().width()), randomBelow(map().height()));
+    const map = ObjectManager.$gameMap;
+    GameDataManager.gameTemp.setDestination(randomBelow(map.width()), randomBelow(map.height()));
   }
 
   /**
@@ -286,6 +289,7 @@ export class Scene_Map extends Scene_Base {
    * ahead of the hero, as a finger would (`Input.pointAhead`).
    */
   processMapTouch(): void {
+    const map = ObjectManager.$gameMap;
     const keys = Input.isKeyDown;
     if (!TouchInput.isTriggered() && this._touchCount === 0 && !keys) return;
     // On a slow machine a tap may be over before the next step sees it.
@@ -299,7 +303,7 @@ export class Scene_Map extends Scene_Base {
     if (TouchInput.isTriggered() && menu?.pressComing(TouchInput.x, TouchInput.y)) return;
     if (this._touchCount === 0 || this._touchCount >= HELD_TOUCH || keys) {
       const isTap = this._touchCount === 0 && !keys;
-      const [x, y] = [map().canvasToMapX(TouchInput.x), map().canvasToMapY(TouchInput.y)];
+      const [x, y] = [map.canvasToMapX(TouchInput.x), map.canvasToMapY(TouchInput.y)];
       GameDataManager.gameTemp.setDestination(x, isTap ? rowOfTap(x, y) : y);
     }
     this._touchCount += 1;
@@ -310,7 +314,7 @@ export class Scene_Map extends Scene_Base {
   updateScene(): void {
     if (!SceneManager.isSceneChanging()) this.updateTransferPlayer();
     if (!SceneManager.isSceneChanging()) {
-      player().executeEncounter((hasMet) => {
+      ObjectManager.$gamePlayer.executeEncounter((hasMet) => {
         const Scene_Battle = hasMet && services.Scene_Battle;
         if (Scene_Battle) SceneManager.push(Scene_Battle);
       });
@@ -319,11 +323,12 @@ export class Scene_Map extends Scene_Base {
   }
 
   updateTransferPlayer(): void {
-    if (player().isTransferring()) SceneManager.goto(Scene_Map);
+    if (ObjectManager.$gamePlayer.isTransferring()) SceneManager.goto(Scene_Map);
   }
 
   private saveWhenDue(): void {
-    if (!GameDataManager.$needUploadGame || map().isEventRunning() || this.previousIsNormalBattle()) return;
+    if (!GameDataManager.$needUploadGame || ObjectManager.$gameMap.isEventRunning() || this.previousIsNormalBattle())
+      return;
     GameDataManager.$needUploadGame = false;
     void services.HttpManager.upload(services.DataController.makeSaveContents()).then(({ state }) => {
       if (state !== 0) TipsLayer.getInstance().displayTips('存档失败');
@@ -333,28 +338,28 @@ export class Scene_Map extends Scene_Base {
   /** True after a battle that changes nothing in the save. Battles of a story, a city or a farm do change it. */
   previousIsNormalBattle(): boolean {
     if (!SceneManager.previousIsBattle()) return false;
-    const [type, farm] = [battles().getBattleType(), battles().getFarmType?.() ?? 0];
+    const [type, farm] = [services.BattleManager.getBattleType(), services.BattleManager.getFarmType?.() ?? 0];
     const isForFarm = type === BattleType.FARM && isOwnFarm(farm);
     return type !== BattleType.CITY && type !== BattleType.STORY && !isForFarm;
   }
 
   override stop(): void {
     super.stop();
-    player().straighten();
+    ObjectManager.$gamePlayer.straighten();
     this._mapNameWindow?.close();
     if (SceneManager.isNextScene(Scene_Map)) return this.fadeOutForTransfer();
     this.openClouds(true);
-    battles().saveBgmAndBgs();
+    services.BattleManager.saveBgmAndBgs();
     if (isBattleNext()) this.launchBattle();
   }
 
   private fadeInForTransfer(): void {
-    const fadeType = player().fadeType();
+    const fadeType = ObjectManager.$gamePlayer.fadeType();
     if (FADES.includes(fadeType)) this.startFadeIn(this.fadeSpeed(), fadeType === fadeTypes.white);
   }
   private fadeOutForTransfer(): void {
     InterludeLayer.getInstance().show();
-    const fadeType = player().fadeType();
+    const fadeType = ObjectManager.$gamePlayer.fadeType();
     if (FADES.includes(fadeType)) this.startFadeOut(this.fadeSpeed(), fadeType === fadeTypes.white);
   }
 
@@ -381,10 +386,10 @@ export class Scene_Map extends Scene_Base {
     this._encounterEffectDuration -= 1;
     const step = ENCOUNTER_STEPS - this._encounterEffectDuration;
     const screen = ObjectManager.$gameScreen;
-    if (step === 2) screen.setZoom(player().screenX(), player().screenY() - 24, 1);
+    if (step === 2) screen.setZoom(ObjectManager.$gamePlayer.screenX(), ObjectManager.$gamePlayer.screenY() - 24, 1);
     if (step <= 2) screen.startFlash([...WHITE_FLASH], 5);
     if (step === 5) {
-      battles().playBattleBgm();
+      services.BattleManager.playBattleBgm();
       this.startFadeOut(this.fadeSpeed());
     }
   }

@@ -22,7 +22,6 @@ interface Kind {
 }
 
 const text = (index: number, defaultText: string) => Functions.getMultilingualString(111, index, defaultText);
-const party = () => ObjectManager.$gameParty;
 
 function equipment(rowOf: (id: number) => EquipRow | undefined, comma: number): Kind {
   const row = ({ equips }: Consignment) => rowOf(equips?.[0]?.itemID ?? 0);
@@ -30,7 +29,7 @@ function equipment(rowOf: (id: number) => EquipRow | undefined, comma: number): 
     row,
     sold: () => text(comma, ', 收益'),
     yuanbao: comma + 1,
-    giveBack: (goods) => party().gainItem(row(goods), 1, goods.equips![0]),
+    giveBack: (goods) => ObjectManager.$gameParty.gainItem(row(goods), 1, goods.equips![0]),
   };
 }
 
@@ -58,20 +57,20 @@ const KINDS: { readonly [Name in ConsignmentKind]: Kind } = {
     sold: (count) => text(43, '道具') + count + text(44, '个, 收益'),
     yuanbao: 45,
     returned: (count) => text(56, '道具') + count + text(57, '个'),
-    giveBack: ({ itemID, count }) => party().gainUserItem(GameDataManager.getItemData(itemID), count),
+    giveBack: ({ itemID, count }) => ObjectManager.$gameParty.gainUserItem(GameDataManager.getItemData(itemID), count),
   },
   soul: {
     row: ({ itemID }) => GameDataManager.getActorsData(itemID),
     sold: (count) => text(46, '将魂') + count + text(47, '个, 收益'),
     yuanbao: 48,
     returned: (count) => text(58, '将魂') + count + text(59, '个'),
-    giveBack: ({ itemID, count }) => party().gainSoul({ itemID }, count),
+    giveBack: ({ itemID, count }) => ObjectManager.$gameParty.gainSoul({ itemID }, count),
   },
   house: {
     row: ({ itemID }) => GameDataManager.getItemData(itemID),
     sold: () => text(49, '，收益'),
     yuanbao: 50,
-    giveBack: ({ house, count }) => party().gainHouseItem(house!.mapID, house!.eventID, count, house),
+    giveBack: ({ house, count }) => ObjectManager.$gameParty.gainHouseItem(house!.mapID, house!.eventID, count, house),
   },
 };
 

@@ -26,8 +26,6 @@ export interface Rewards extends Vip {
   bossHarm?: number;
 }
 
-const party = () => ObjectManager.$gameParty;
-const player = () => GameDataManager.$playerInfo;
 const text = (index: number, defaultText: string) => Functions.getMultilingualString(107, index, defaultText);
 
 function rowOf({ type, itemID }: { type: string; itemID: number }): Row | undefined {
@@ -64,19 +62,20 @@ export function resetRewards(data: Settlement): void {
       return item ? [{ ...item, count, totalNum: count }] : [];
     }),
   };
-  for (const fragment of equipFragments) party().gainEquipFragment(fragment as EquipRow, 1);
+  for (const fragment of equipFragments) ObjectManager.$gameParty.gainEquipFragment(fragment as EquipRow, 1);
 }
 
 /** Adds coins and food, which a battle brings only in the map mode, and complete pieces of equipment. */
 function updateLocalData({ addEquipSuitItems, composeEquips = [] }: Settlement): void {
+  const party = ObjectManager.$gameParty;
   const { gold = 0, food = 0, addGoldRate = 0 } = state._rewards;
   if (Functions.isRPG()) {
-    party().gainGold(gold + Math.floor(gold * addGoldRate));
-    party().gainFood(food);
+    party.gainGold(gold + Math.floor(gold * addGoldRate));
+    party.gainFood(food);
   }
   for (const piece of [...addEquipSuitItems, ...composeEquips]) {
     const row = rowOf(piece);
-    if (row) party().gainItem(row as EquipRow, 1, piece);
+    if (row) party.gainItem(row as EquipRow, 1, piece);
   }
 }
 
@@ -84,12 +83,12 @@ function showTipsWindow({ composeEquips = [], addSoulItems }: Settlement): void 
   for (const piece of composeEquips) {
     toast(`${text(14, '合成装备 ')}${rowOf(piece)?.name ?? ''}${text(15, '数量:')}1${text(16, '个')}`);
   }
-  for (const { itemID, count } of addSoulItems) party().gainSoul({ id: itemID }, count);
+  for (const { itemID, count } of addSoulItems) ObjectManager.$gameParty.gainSoul({ id: itemID }, count);
 }
 
 /** Removes entries with a count of 0. */
 export function sortOutSoulItems(): void {
-  player().soulitems = player().soulitems.filter(({ count }) => count !== 0);
+  GameDataManager.$playerInfo.soulitems = GameDataManager.$playerInfo.soulitems.filter(({ count }) => count !== 0);
 }
 
 /** Food that the battle costs. Players with a VIP level pay less. */
@@ -98,13 +97,13 @@ export function foodToPay(): number {
   return cost - Math.floor(cost * (rewards.reduceFoodRate ?? 0));
 }
 export function reduceFood(): void {
-  player().food -= foodToPay();
+  GameDataManager.$playerInfo.food -= foodToPay();
 }
 
 /** Takes the food, and returns false if the player has too little. Then he pays nothing and gets no goods. */
 export function payFood({ reduceFood: cost }: Pick<Settlement, 'reduceFood'>): boolean {
   state._reduceFoodNum = cost;
-  state._foodEnough = player().food >= cost;
+  state._foodEnough = GameDataManager.$playerInfo.food >= cost;
   if (state._foodEnough) reduceFood();
   return state._foodEnough;
 }
@@ -127,6 +126,8 @@ const OCCUPIED: Readonly<Record<number, readonly [text: number, name: string]>> 
 
 /** After a fight for a farm, assigns the heroes to it. */
 function occupyFarm({ actors, addFarms, localDateStamp = 0 }: Settlement): void {
+  const player = GameDataManager.$playerInfo;
+  const party = ObjectManager.$gameParty;
   if (!FormationsData.isTmp()) return;
   const first = addFarms?.[0];
   // A tree in the wild is not one of the player's farms, but his heroes work there, too.
@@ -134,25 +135,26 @@ function occupyFarm({ actors, addFarms, localDateStamp = 0 }: Settlement): void 
   const name = farmType && OCCUPIED[farmType];
   if (name) toast(text(13, '战斗胜利，成功占领') + text(...name));
   if (first) {
-    player().farmers = [...(player().farmers ?? []), ...addFarms];
-    for (const hero of party().battleMembers()) party().setFarmerWithActorid(hero.actorId(), first.farmType);
+    player.farmers = [...(player.farmers ?? []), ...addFarms];
+    for (const hero of party.battleMembers()) party.setFarmerWithActorid(hero.actorId(), first.farmType);
     GameDataManager.$gameFarms.addFarms(addFarms, localDateStamp);
     state._farmType = first.farmType;
     if (isPublicMine(FormationsData.getFarmType())) {
-      ObjectManager.$gameMap.setEventName(FormationsData.getFarmEventID(), player().nickname);
+      ObjectManager.$gameMap.setEventName(FormationsData.getFarmEventID(), player.nickname);
     }
   }
 }
 
 /** Takes over the heroes' new values. They are healed, except in an invasion, where they keep their health and mana. */
 function takeHeroes({ actors }: Settlement): void {
+  const party = ObjectManager.$gameParty;
   if (!GameDataManager.isManZuRuQin) {
-    party().restoreFullHp();
-    party().restoreFullMp();
+    party.restoreFullHp();
+    party.restoreFullMp();
     ObjectManager.$gameActors.refreshActors(actors);
     return;
   }
-  const heroes = party().members();
+  const heroes = party.members();
   const values = heroes.map(({ hp, mp }) => ({ hp, mp }));
   ObjectManager.$gameActors.refreshActors(actors);
   for (const [index, hero] of heroes.entries()) {
@@ -163,11 +165,11 @@ function takeHeroes({ actors }: Settlement): void {
 
 function keepLadderCount({ tiantiData }: Settlement): void {
   if (!tiantiData) return;
-  const entry = player().tiantiData.find(
+  const entry = GameDataManager.$playerInfo.tiantiData.find(
     ({ mapID, eventID }) => mapID === tiantiData.mapID && eventID === tiantiData.eventID,
   );
   if (entry) entry.count = tiantiData.count;
-  else player().tiantiData.push(tiantiData);
+  else GameDataManager.$playerInfo.tiantiData.push(tiantiData);
   // The general's name on the map contains the count.
   const map = ObjectManager.$gameMap;
   if (map.mapId() === tiantiData.mapID) map.event(tiantiData.eventID)?.updateEventNameData();
@@ -189,13 +191,14 @@ interface Steps {
 }
 
 export function applySettlement(data: Settlement, end: End, { recorded, applied }: Steps = {}): void {
+  const party = ObjectManager.$gameParty;
   resetRewards(data);
   recorded?.();
   updateLocalData(data);
   showTipsWindow(data);
-  for (const { itemID, count } of data.addItems) party().gainUserItem(GameDataManager.$dataItems[itemID], count);
-  for (const spent of data.reduceSoulItems) party().gainSoul(spent, -spent.count);
-  for (const fragments of data.reduceEquipFragmentItems ?? []) party().reduceEquipFragment(fragments);
+  for (const { itemID, count } of data.addItems) party.gainUserItem(GameDataManager.$dataItems[itemID], count);
+  for (const spent of data.reduceSoulItems) party.gainSoul(spent, -spent.count);
+  for (const fragments of data.reduceEquipFragmentItems ?? []) party.reduceEquipFragment(fragments);
   if (!payFood(data)) stopForHunger();
   for (const { id1_id2, value } of data.milkData ?? []) GameDataManager.$gameDicMilk.setMilk(id1_id2, value);
   takeHeroes(data);
@@ -203,8 +206,8 @@ export function applySettlement(data: Settlement, end: End, { recorded, applied 
     services.DetectController?.getInstance().setPowerData(data.autoBattleCount);
   }
   if (end === 'sweep' && !Functions.isRPG()) {
-    party().gainGold(data.addGold);
-    party().gainFood(data.addFood - data.reduceFood);
+    party.gainGold(data.addGold);
+    party.gainFood(data.addFood - data.reduceFood);
   }
   occupyFarm(data);
   keepLadderCount(data);

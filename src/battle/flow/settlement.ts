@@ -32,7 +32,6 @@ type Settled = Extract<Reply, { state: 0 }>;
 
 const STORY_FIGHTS: readonly number[] = [BattleType.CITY, BattleType.STORY];
 
-const party = () => ObjectManager.$gameParty;
 const removeCommands = () => services.BattleMenuController?.close();
 
 const victorious = (hero: Game_Actor) => ({
@@ -43,7 +42,7 @@ const victorious = (hero: Game_Actor) => ({
   isOverWeening: hero.isOverWeening(),
   isSaintAttack: hero.isSaintAttack(),
   isMentalDefense: hero.isMentalDefense(1) || hero.isMentalDefense(0),
-  addedExpRate: hero.exr + party().getAllMembersAddition(EXPERIENCE_OF_ALL),
+  addedExpRate: hero.exr + ObjectManager.$gameParty.getAllMembersAddition(EXPERIENCE_OF_ALL),
 });
 
 /**
@@ -56,7 +55,7 @@ function settle(isVictory: boolean, callback: (reply: Reply, turns: number, hero
   state._battleTurnCount = 0;
   state._deathMemNum = 0;
   state._manzuAttrOpen = false;
-  const heroes = (party().members() as Game_Actor[]).map(isVictory ? victorious : healthRecord);
+  const heroes = (ObjectManager.$gameParty.members() as Game_Actor[]).map(isVictory ? victorious : healthRecord);
   state._manzuAttrOpen = true;
   const ladder = ObjectManager.$gameMap.tiantiType();
   // With the place, a player who closes the game now finds his story behind the victory.
@@ -83,8 +82,8 @@ const report = (reply: Settled, won: boolean, escaped: boolean, turns: number, h
 
 export function processVictory(): void {
   state._logWindow?.clear();
-  party().removeBattleStates();
-  party().performVictory();
+  ObjectManager.$gameParty.removeBattleStates();
+  ObjectManager.$gameParty.performVictory();
   playEndMusic(GameDataManager.victoryMe(), replayBgmAndBgs);
   settle(true, (reply, turns, heroes) => {
     if (reply.state === 0) {
@@ -143,7 +142,7 @@ export function processEscape(): boolean {
 
 export function processAbort(): void {
   stopWaiting();
-  party().removeBattleStates();
+  ObjectManager.$gameParty.removeBattleStates();
   removeCommands();
   replayBgmAndBgs();
   endBattle(Outcome.LEFT);
@@ -161,16 +160,17 @@ export function displayDefeatLayer(): void {
 // -------------------------------------------------------------- return to the map
 
 export function endBattle(result: number): void {
+  const party = ObjectManager.$gameParty;
   state._isAutoAttack = false;
   state._phase = 'battleEnd';
   state._eventCallback?.(result);
   const system = GameDataManager.gameSystem;
   if (result === Outcome.WON) system.onBattleWin();
   else if (state._escaped) system.onBattleEscape();
-  for (const hero of party().battleMembers()) hero.setReAttack(false);
-  const fighters: Game_Battler[] = [...party().members(), ...ObjectManager.$gameTroop.members()];
+  for (const hero of party.battleMembers()) hero.setReAttack(false);
+  const fighters: Game_Battler[] = [...party.members(), ...ObjectManager.$gameTroop.members()];
   for (const battler of fighters) battler._revivedTimes = 0;
-  party().updatePartyFormationBuff();
+  party.updatePartyFormationBuff();
   const arena = services.Command;
   if (arena?.getIsPvpBattle()) {
     arena.getPvpEnemyDetail();

@@ -31,11 +31,12 @@ import { processAbort, processDefeat, processVictory, updateBattleEnd } from './
 const EVENT_PHASES: readonly (Phase | null)[] = ['start', 'turn', 'turnEnd', 'actionList', 'actionTargetList'];
 const IN_ACTION: readonly (Phase | null)[] = ['actionList', 'actionTargetList', 'phaseChange'];
 
-const party = () => ObjectManager.$gameParty;
-const troop = () => ObjectManager.$gameTroop;
 const hud = () => services.BattleMenuController?.getInstance();
 
-export const allBattleMembers = (): Game_Battler[] => [...party().members(), ...troop().members()];
+export const allBattleMembers = (): Game_Battler[] => [
+  ...ObjectManager.$gameParty.members(),
+  ...ObjectManager.$gameTroop.members(),
+];
 
 // -------------------------------------------------------------- one step
 
@@ -74,39 +75,42 @@ export function updateEvent(): boolean {
   return true;
 }
 export function updateEventMain(): boolean {
-  troop().updateInterpreter();
-  if (troop().isEventRunning() || checkBattleEnd()) return true;
-  troop().setupBattleEvent();
-  return troop().isEventRunning() || SceneManager.isSceneChanging();
+  const troop = ObjectManager.$gameTroop;
+  troop.updateInterpreter();
+  if (troop.isEventRunning() || checkBattleEnd()) return true;
+  troop.setupBattleEvent();
+  return troop.isEventRunning() || SceneManager.isSceneChanging();
 }
 
 /** Ends the battle if one side is defeated. If both are, the player has lost. */
 export function checkBattleEnd(): boolean {
-  if (!state._phase || IN_ACTION.includes(state._phase) || troop().isEventRunning()) return false;
+  const troop = ObjectManager.$gameTroop;
+  if (!state._phase || IN_ACTION.includes(state._phase) || troop.isEventRunning()) return false;
   if (checkAbort()) return true;
-  if (party().isAllDead()) {
-    troop().clear();
+  if (ObjectManager.$gameParty.isAllDead()) {
+    troop.clear();
     processDefeat();
     return true;
   }
-  if (!troop().isAllDead()) return false;
+  if (!troop.isAllDead()) return false;
   // A boss is shared by many players. Only the server knows whether it has fallen for all of them, and the one who has
   // defeated it gets his result in the same way as the others.
   if (state._battleType === BattleType.BOSS) {
     processDefeat();
     return true;
   }
-  troop().clear();
+  troop.clear();
   if (state._phase !== 'turnEnd') {
-    for (const hero of party().battleMembers())
+    for (const hero of ObjectManager.$gameParty.battleMembers())
       if (hero.everyTurnRecovery(TurnGain.EXPERIENCE) !== 0) hero.gainExpOnTurnEnd();
   }
   processVictory();
   return true;
 }
 export function checkAbort(): boolean {
-  if (state._phase === 'battleEnd' || (!party().isEmpty() && state._phase !== 'aborting')) return false;
-  if (party().isEmpty()) TipsLayer.getInstance().displayTips('布阵武将不可为空');
+  const party = ObjectManager.$gameParty;
+  if (state._phase === 'battleEnd' || (!party.isEmpty() && state._phase !== 'aborting')) return false;
+  if (party.isEmpty()) TipsLayer.getInstance().displayTips('布阵武将不可为空');
   processAbort();
   return true;
 }
@@ -120,10 +124,10 @@ export function abort(): void {
 export function startBattle(): void {
   state._phase = 'start';
   GameDataManager.gameSystem.onBattleStart();
-  party().onBattleStart();
-  troop().onBattleStart();
+  ObjectManager.$gameParty.onBattleStart();
+  ObjectManager.$gameTroop.onBattleStart();
   const message = state._preemptive ? TextManager.preemptive : state._surprise ? TextManager.surprise : '';
-  if (message) GameDataManager.gameMessage.add(message.replace('%1', party().name()));
+  if (message) GameDataManager.gameMessage.add(message.replace('%1', ObjectManager.$gameParty.name()));
 }
 
 export function startTurn(): void {
@@ -137,10 +141,10 @@ export function startTurn(): void {
   hud()?.showBattleTurnNum(state._battleTurnCount);
   state._phase = 'turn';
   state._selectedRoleIndex = -1;
-  troop().increaseTurn();
+  ObjectManager.$gameTroop.increaseTurn();
   makeActionOrders();
-  party().makeActions();
-  troop().makeActions();
+  ObjectManager.$gameParty.makeActions();
+  ObjectManager.$gameTroop.makeActions();
   state._logWindow?.startTurn();
 }
 
@@ -149,10 +153,13 @@ export function startTurn(): void {
  * part.
  */
 export function makeActionOrders(): void {
-  const heroes = party()
+  const heroes = ObjectManager.$gameParty
     .members()
     .filter((hero: Game_Battler) => !GameDataManager.isManZuRuQin || hero.hp > 1);
-  const order: Game_Battler[] = [...(state._surprise ? [] : heroes), ...(state._preemptive ? [] : troop().members())];
+  const order: Game_Battler[] = [
+    ...(state._surprise ? [] : heroes),
+    ...(state._preemptive ? [] : ObjectManager.$gameTroop.members()),
+  ];
   order.sort((a, b) => b.burstFight - a.burstFight);
   state._allRolesArray = order;
   state._actionBattlers = [...order];
@@ -190,7 +197,7 @@ export function updateTurn(): void {
   if (subject.getReAttack() && !subject.isAlreadyReAttack()) return strikeAgain(subject);
   if (!subject.isActor()) return startProcessTurn();
   subject.attackCount = 0;
-  for (const hero of party().members()) hero.setAlreadyReAttack(false);
+  for (const hero of ObjectManager.$gameParty.members()) hero.setAlreadyReAttack(false);
   if (!state._isAutomaticWalk && !state._isAutoAttack) return startInput();
   attackFreely(subject.currentAction()!);
   startProcessTurn();
@@ -203,8 +210,8 @@ function attackFreely(action: Game_Action): void {
 }
 
 function strikeAgain(subject: Game_Battler): void {
-  party().makeActions();
-  troop().makeActions();
+  ObjectManager.$gameParty.makeActions();
+  ObjectManager.$gameTroop.makeActions();
   const action = subject.currentAction();
   const target = getDefaultTargets(subject)[0];
   if (action && target) {
@@ -292,15 +299,16 @@ const clearMarks = (battlers: readonly Game_Battler[]) => {
     battler.requestEffect('appear');
   }
 };
-export const clearActorsState = (): void => clearMarks(party().members());
-export const clearEnemysState = (): void => clearMarks(troop().members());
+export const clearActorsState = (): void => clearMarks(ObjectManager.$gameParty.members());
+export const clearEnemysState = (): void => clearMarks(ObjectManager.$gameTroop.members());
 export const clearAllMemberState = (): void => clearMarks(allBattleMembers());
 
 export function setActorsState(): void {
   const action = inputtingAction();
   if (!state._subject || !action?.isForFriend()) return;
   const forFallen = action.isForDeadFriend();
-  for (const hero of party().members()) hero.setWaitingSelect(forFallen ? hero.isDead() : hero.isAlive());
+  for (const hero of ObjectManager.$gameParty.members())
+    hero.setWaitingSelect(forFallen ? hero.isDead() : hero.isAlive());
 }
 export function setEnemysState(): void {
   const action = inputtingAction();

@@ -17,9 +17,8 @@ export interface Advice {
   where: string;
 }
 
-const party = () => ObjectManager.$gameParty;
 /** Heroes whom the player can line up and strengthen now: none who guard a tree or a mine. */
-const heroes = () => party().spareMembers();
+const heroes = () => ObjectManager.$gameParty.spareMembers();
 
 /** Number of heroes who fight side by side. */
 const PLACES = 5;
@@ -38,14 +37,15 @@ function placesToFill(): number {
  * collected the largest share of shards.
  */
 function adviseRecruiting(): Advice {
+  const party = ObjectManager.$gameParty;
   const missing = placesToFill();
   if (missing > 0) return { isReady: true, progress: `阵中还缺${missing}人\n排上再战`, where: '布阵' };
-  const away = party().farmerMembers().length;
+  const away = party.farmerMembers().length;
   if (away && heroes().length < PLACES)
     return { isReady: true, progress: `${away}人还在驻守\n收取便能归队`, where: '他们驻守之处' };
   const [next] = GameDataManager.$dataActors
     .flatMap((row) => {
-      const count = row && !party().containActor(row.id) ? party().soulCount(row.id) : 0;
+      const count = row && !party.containActor(row.id) ? party.soulCount(row.id) : 0;
       return row && count > 0 ? [{ name: row.name, count, needed: row.piece }] : [];
     })
     .sort((a, b) => b.count / b.needed - a.count / a.needed);
@@ -60,7 +60,7 @@ const heroReadyToRise = () => heroes().find((hero) => hero.canLevelOrTransfer())
 function fruitsForLevel(): number {
   const [leader] = heroes();
   if (!leader || leader.level >= leader.maxLevel() || !Functions.getLeaderCanEatExp()) return 0;
-  const fruits = party().GetItemNumberById(itemIds.expFruit);
+  const fruits = ObjectManager.$gameParty.GetItemNumberById(itemIds.expFruit);
   const isEnough = fruits * Functions.getExpAttributeValue() >= leader.nextLevelExp() - leader.currentExp();
   return isEnough ? fruits : 0;
 }
@@ -102,7 +102,7 @@ function adviseBuying(): Advice {
       return isBetter && isGradeForSale(row.basiclevel, steps) ? [priceOf(row)] : [];
     });
   const price = Math.min(...betterPrices(GameDataManager.$dataWeapons), ...betterPrices(GameDataManager.$dataArmors));
-  const missing = price - party().gold();
+  const missing = price - ObjectManager.$gameParty.gold();
   const progress =
     missing <= 0 ? '铜币够添一件\n更好的' : Number.isFinite(missing) ? `还差${missing}铜币` : '已是最好的了';
   return { isReady: missing <= 0, progress, where: '各城铁铺' };
@@ -116,7 +116,10 @@ function affordableTimes(piece: EquipStats): number {
   const spent = new Map<string, number>();
   const canPay = (level: number) =>
     Functions.equipLevelUpResources(piece, level).every(({ itemID, type, count }) => {
-      const owned = itemID === itemIds.coins ? party().gold() : party().numItemsUseType(Number(itemID), type);
+      const owned =
+        itemID === itemIds.coins
+          ? ObjectManager.$gameParty.gold()
+          : ObjectManager.$gameParty.numItemsUseType(Number(itemID), type);
       const sum = (spent.get(`${type}/${itemID}`) ?? 0) + count;
       spent.set(`${type}/${itemID}`, sum);
       return (owned ?? 0) >= sum;

@@ -7,13 +7,11 @@ import { GameDataManager as data } from '../../state/GameDataManager';
 
 type Login = (openId: string, uid: number, onReply: (reply: LoginAnswer) => void) => void;
 
-const http = () => services.HttpManager;
-
 const byKelmo: Login = (openId, uid, onReply) =>
-  http().loginGameAccount(data.getKelmoAccountName(), openId, uid, onReply);
+  services.HttpManager.loginGameAccount(data.getKelmoAccountName(), openId, uid, onReply);
 
 const byYijie: Login = (openId, uid, onReply) =>
-  http().loginGameAccountYijie(
+  services.HttpManager.loginGameAccountYijie(
     data.getYijieChannelID(),
     data.getKelmoAccountName(),
     data.getYijieSessionID(),
@@ -23,17 +21,30 @@ const byYijie: Login = (openId, uid, onReply) =>
   );
 
 const byGoogle: Login = (openId, uid, onReply) =>
-  http().loginGameAccountGoogle(data.getGoogleUserID(), openId, data.getGoogleSessionID(), uid, onReply);
+  services.HttpManager.loginGameAccountGoogle(data.getGoogleUserID(), openId, data.getGoogleSessionID(), uid, onReply);
 
 const byFacebook: Login = (openId, uid, onReply) =>
-  http().loginGameAccountFacebook(data.getGoogleUserID(), openId, data.getGoogleSessionID(), uid, onReply);
+  services.HttpManager.loginGameAccountFacebook(
+    data.getGoogleUserID(),
+    openId,
+    data.getGoogleSessionID(),
+    uid,
+    onReply,
+  );
 
 const BY_CHANNEL: Readonly<Record<number, Login>> = {
   [Channel.own]: byKelmo,
   [Channel.quick]: (openId, uid, onReply) =>
-    http().loginGameAccountQuick(data.getQuickChannelID(), '', data.getQuickSessionID(), openId, uid, onReply),
+    services.HttpManager.loginGameAccountQuick(
+      data.getQuickChannelID(),
+      '',
+      data.getQuickSessionID(),
+      openId,
+      uid,
+      onReply,
+    ),
   [Channel.huawei]: (openId, uid, onReply) =>
-    http().loginGameAccountHuawei(
+    services.HttpManager.loginGameAccountHuawei(
       data.getQuickChannelID(),
       Number.parseInt(data.getHuaweiLevel(), 10),
       data.getQuickSessionID(),
@@ -45,10 +56,10 @@ const BY_CHANNEL: Readonly<Record<number, Login>> = {
     ),
   [Channel.overseas]: (...login) => (data.getOverSeaChannel() === 'facebook' ? byFacebook : byGoogle)(...login),
   [Channel.x7sy]: (openId, uid, onReply) =>
-    http().loginGameAccountX7sy('', '', data.getX7sySessionID(), openId, uid, onReply),
+    services.HttpManager.loginGameAccountX7sy('', '', data.getX7sySessionID(), openId, uid, onReply),
   [Channel.steam]: (openId, uid, onReply) => {
     const id = data.getSteamSessionID();
-    http().loginGameAccountSteam('', id, id, openId, uid, onReply);
+    services.HttpManager.loginGameAccountSteam('', id, id, openId, uid, onReply);
   },
 };
 

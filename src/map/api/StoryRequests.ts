@@ -8,10 +8,9 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { holdEvent } from '../holdEvent';
 import type { EventApi } from './Command';
 
-const http = () => services.HttpManager;
 export const StoryRequests = {
   actorqualityup(actorId: number, quality: number): void {
-    http().actorqualityup(actorId, quality, (reply) => {
+    services.HttpManager.actorqualityup(actorId, quality, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
       for (const { itemID, count } of reply.data.addItems ?? []) {
         ObjectManager.$gameParty.gainUserItem(GameDataManager.$dataItems[itemID], count);
@@ -21,7 +20,7 @@ export const StoryRequests = {
   },
 
   actorChangeClass(actorId: number, classId: number): void {
-    http().actorchangeclass(actorId, classId, (reply) => {
+    services.HttpManager.actorchangeclass(actorId, classId, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
       // Experience is counted separately for each class, so it is carried over to the new class.
       services.DataController.getActor(actorId)?.changeClass(classId, true);
@@ -31,14 +30,14 @@ export const StoryRequests = {
   },
 
   addvipexp(exp: number): void {
-    http().addvipexp(exp, (reply) => {
+    services.HttpManager.addvipexp(exp, (reply) => {
       if (reply.state !== 0) return;
       Object.assign(GameDataManager.$playerInfo, { vip_EXP: reply.data.vip_EXP, vip_lv: reply.data.vipLV });
     });
   },
 
   addYuanbao(count: number, message: string): void {
-    http().addyuanbao(count, message, (reply) => {
+    services.HttpManager.addyuanbao(count, message, (reply) => {
       if (reply.state === 0) setMoney(reply.data);
     });
   },
@@ -46,7 +45,7 @@ export const StoryRequests = {
   checkBossStatus(): void {
     const bosses = services.PveController?.getInstance();
     const letGo = holdEvent();
-    http().getbigbossdetail(bosses?.getBossID() ?? 0, (reply) => {
+    services.HttpManager.getbigbossdetail(bosses?.getBossID() ?? 0, (reply) => {
       letGo();
       if (reply.state !== 0) return toast(reply.data);
       const { activityID, bossDetail } = reply.data;
@@ -58,7 +57,7 @@ export const StoryRequests = {
 
   getServerTime(eventId = 0): void {
     const letGo = Functions.pauseEvent(eventId);
-    http().getservertime((reply) => {
+    services.HttpManager.getservertime((reply) => {
       letGo();
       this._serverTime = reply.state === 0 ? reply.data : 0;
       if (reply.state !== 0) toast(reply.data);
@@ -70,7 +69,7 @@ export const StoryRequests = {
 
   entercity(): void {
     const letGo = Functions.pauseEvent();
-    http().entercity(ObjectManager.$gameMap.mapId(), (reply) => {
+    services.HttpManager.entercity(ObjectManager.$gameMap.mapId(), (reply) => {
       letGo();
       this._canEntry = reply.state === 0 && reply.data.success;
       if (reply.state !== 0) toast(reply.data);

@@ -39,8 +39,6 @@ const AGAINST_TROOPS: readonly number[] = [
 ];
 
 const text = (index: number, defaultText: string) => Functions.getMultilingualString(110, index, defaultText);
-const battles = () => services.BattleManager;
-const map = () => ObjectManager.$gameMap;
 
 /** Troop of a battle command: given by its id, by a variable, or chosen at random among the enemies of this place. */
 export function designatedTroop([kind, operand]: readonly number[]): number {
@@ -50,7 +48,7 @@ export function designatedTroop([kind, operand]: readonly number[]): number {
 
 /** Tells whether the event stands for another player. */
 export const isSparring = (interpreter: Game_Interpreter): boolean =>
-  !!map().event(interpreter.eventId())?.event()?.note.startsWith(PLAYER_NOTE);
+  !!ObjectManager.$gameMap.event(interpreter.eventId())?.event()?.note.startsWith(PLAYER_NOTE);
 
 function battleType(note: string, farmType: number): number {
   if (BY_NOTE[note]) return BY_NOTE[note];
@@ -70,7 +68,7 @@ export function startEventBattle(interpreter: Game_Interpreter): void {
     else formations.forgetFarm();
     return;
   }
-  if (!map().event(interpreter.eventId())?.event()) {
+  if (!ObjectManager.$gameMap.event(interpreter.eventId())?.event()) {
     if (interpreter.eventId()) tellThatHeIsGone();
     return;
   }
@@ -84,18 +82,19 @@ export function startEventBattle(interpreter: Game_Interpreter): void {
 const tellThatHeIsGone = () => toast(text(1, '对手已经离开地图'));
 
 export function commandBattle(interpreter: Game_Interpreter, farmType: number): void {
+  const battles = services.BattleManager;
   const troopId = designatedTroop(interpreter._params);
-  const event = map().event(interpreter.eventId())?.event();
+  const event = ObjectManager.$gameMap.event(interpreter.eventId())?.event();
   if (!event) {
     letGoAfterPage();
     tellThatHeIsGone();
-    battles().putBack();
+    battles.putBack();
     return;
   }
   const type = battleType(event.note, farmType);
   const enemyUid = type === BattleType.PLAYER ? Number.parseInt(event.note.slice(PLAYER_NOTE.length), 10) : null;
   const formations = services.FormationsData;
-  const eventId = farmType || type === BattleType.GENERAL ? map().getCurrentEventId() : 0;
+  const eventId = farmType || type === BattleType.GENERAL ? ObjectManager.$gameMap.getCurrentEventId() : 0;
   const ownType = type === BattleType.GENERAL ? formations?.getCurrentFormation().formationType : 0;
   const formationType = formations?.isTmp() ? formations.getTmpFormationType() : ownType;
   const screens = services.ScreenManager;
@@ -104,10 +103,10 @@ export function commandBattle(interpreter: Game_Interpreter, farmType: number): 
     toast(text(2, '已达到最大占矿数量'));
     farmScreen.clearFarmInfo();
     services.FormationController.getInstance().removeFormationLayer();
-    battles().putBack();
+    battles.putBack();
     return;
   }
-  const formation = battles().heroFormation();
+  const formation = battles.heroFormation();
   setupBattle(interpreter, { type, formation, formationType, troopId, farmType, eventId, enemyUid });
 }
 
@@ -116,8 +115,8 @@ export function commandBattle(interpreter: Game_Interpreter, farmType: number): 
  * it can't choose a branch before there is a result.
  */
 export function setupBattle(interpreter: Game_Interpreter, plan: BattlePlan): void {
-  const letGo = map().holdFor(interpreter);
-  map().getInterpreter().setWaitMode('executeTask');
+  const letGo = ObjectManager.$gameMap.holdFor(interpreter);
+  ObjectManager.$gameMap.getInterpreter().setWaitMode('executeTask');
   askForEnemies(plan, (reply) => {
     if (reply.state === 0) {
       meetEnemies(interpreter, plan, reply.data, letGo);
@@ -127,27 +126,28 @@ export function setupBattle(interpreter: Game_Interpreter, plan: BattlePlan): vo
     Common.log('上传遇到敌方阵容失败...');
     letGo();
     interpreter.terminate();
-    battles().putBack();
+    services.BattleManager.putBack();
   });
 }
 
 type Enemies = Extract<Troops, { state: 0 }>['data'];
 
 function meetEnemies(interpreter: Game_Interpreter, plan: BattlePlan, data: Enemies, letGo: () => void): void {
+  const battles = services.BattleManager;
   const { type } = plan;
   const troop = data.enemyTroopID;
   const sent = !!data.enemies?.length;
-  battles().setEnemyTroopId(troop);
+  battles.setEnemyTroopId(troop);
   if (type === BattleType.ARENA) services.Command?.resetPvpCount(data);
-  battles().setBattleType(type);
+  battles.setBattleType(type);
   ObjectManager.$gameParty.calcPartyCE();
   if (type === BattleType.ARENA && troop === 0 && sent) return meetRival(interpreter, plan, data, letGo);
   if (sent && meetsSentEnemies(type, troop)) {
-    battles().setupUseServerData(data as EnemySide, true, true);
+    battles.setupUseServerData(data as EnemySide, true, true);
     startBattle(interpreter, plan);
   } else if (troop && AGAINST_TROOPS.includes(type)) meetTroop(interpreter, plan, troop, data);
   else {
-    battles().putBack();
+    battles.putBack();
     if (type === BattleType.PUBLIC_FARM) {
       toast(text(3, '有人正在攻占'));
       interpreter.terminate();
@@ -166,19 +166,20 @@ function meetsSentEnemies(type: number, troop: number): boolean {
 }
 
 function meetTroop(interpreter: Game_Interpreter, plan: BattlePlan, troop: number, data: Enemies): void {
+  const battles = services.BattleManager;
   const { type } = plan;
   if (type === BattleType.BOSS) {
     const boss = services.PveController.getInstance();
     // The boss may have been defeated before this reply came.
-    if (!boss.isPveBegin()) return battles().putBack();
+    if (!boss.isPveBegin()) return battles.putBack();
     boss.setBossRealTimeHP(data.bigBossHP ?? 0);
     boss.setBossMaxHP(data.bigBossMaxHP ?? 0);
   }
-  if (!GameDataManager.$dataTroops[troop]) return battles().putBack();
-  const offset = type === BattleType.GENERAL ? map().tiantiType() : 0;
-  battles().setTempLevel((data.enemyLevel ?? 0) + offset);
+  if (!GameDataManager.$dataTroops[troop]) return battles.putBack();
+  const offset = type === BattleType.GENERAL ? ObjectManager.$gameMap.tiantiType() : 0;
+  battles.setTempLevel((data.enemyLevel ?? 0) + offset);
   const [, , canEscape, canLose] = interpreter._params;
-  battles().setup(troop, !!canEscape, !!canLose);
+  battles.setup(troop, !!canEscape, !!canLose);
   startBattle(interpreter, plan);
 }
 
@@ -186,11 +187,11 @@ function meetTroop(interpreter: Game_Interpreter, plan: BattlePlan, troop: numbe
 function meetRival(interpreter: Game_Interpreter, plan: BattlePlan, data: Enemies, letGo: () => void): void {
   const meet = (bonds: ReplyOf<'specialskill/getskilldata'>) => {
     if (bonds.state === 0) {
-      battles().setupUseServerData(data as EnemySide, true, true, bonds.data);
+      services.BattleManager.setupUseServerData(data as EnemySide, true, true, bonds.data);
       startBattle(interpreter, plan);
     } else {
       toast(bonds.data);
-      battles().putBack();
+      services.BattleManager.putBack();
     }
     letGo();
   };
@@ -200,7 +201,7 @@ function meetRival(interpreter: Game_Interpreter, plan: BattlePlan, data: Enemie
 /** Starts the battle. Both sides must have been set up before, because the report names them. */
 function startBattle(interpreter: Game_Interpreter, plan: BattlePlan): void {
   const indent = interpreter._indent;
-  battles().setEventCallback((result: number) => {
+  services.BattleManager.setEventCallback((result: number) => {
     interpreter._branch[indent] = result;
   });
   services.TADataManager.trackDealFight(plan.type, plan.rank ?? 0);

@@ -23,29 +23,28 @@ export const NO_WAR = -1;
 /** Id of the interrupted war, and the heroes whom the player had chosen for it. */
 export const brokenWar = valuesPerLogin(() => ({ id: NO_WAR, heroes: [] as readonly number[] }));
 
-const map = () => ObjectManager.$gameMap;
-
 /**
  * Describes for the server where in the story a battle stands: map, event, page, command of the battle, and the player's
  * tile.
  */
 function placeOf(battle: number): string {
-  const interpreter = map().getInterpreter();
+  const map = ObjectManager.$gameMap;
+  const interpreter = map.getInterpreter();
   const { x, y } = ObjectManager.$gamePlayer;
-  const pages = map().event(interpreter.eventId())?.event()?.pages ?? [];
+  const pages = map.event(interpreter.eventId())?.event()?.pages ?? [];
   const page = pages.findIndex(({ list }) => list === interpreter._list);
   const isKnown = page >= 0 && interpreter._list![battle]?.code === Code.FIGHT && interpreter.isOnCurrentMap();
-  return isKnown ? [map().mapId(), interpreter.eventId(), page, battle, x, y].join(' ') : '';
+  return isKnown ? [map.mapId(), interpreter.eventId(), page, battle, x, y].join(' ') : '';
 }
 
 /** Place of the war that the running story is about to begin. */
 export function warStartPlace(): string {
-  const { _list: list, _index: now } = map().getInterpreter();
+  const { _list: list, _index: now } = ObjectManager.$gameMap.getInterpreter();
   return placeOf(list?.findIndex(({ code }, index) => index >= now && code === Code.FIGHT) ?? -1);
 }
 
 /** Place of the formation battle that the running story has begun. */
-export const fightPlace = (): string => placeOf(map().getInterpreter()._index - 1);
+export const fightPlace = (): string => placeOf(ObjectManager.$gameMap.getInterpreter()._index - 1);
 
 /** Waits for the campaign's files, which may still be loading. False when they have not been loaded in time. */
 async function campaignComes(isSame: () => boolean): Promise<boolean> {
@@ -67,7 +66,7 @@ const lossText = (war: LastWar): string =>
  */
 export async function resumeLastWar(): Promise<void> {
   const isSame = sameLogin();
-  await map().whileEventWaits(async () => {
+  await ObjectManager.$gameMap.whileEventWaits(async () => {
     const reply = await services.HttpManager.getLastBattle();
     const war = reply.state === 0 && reply.data.war;
     if (!war) return;
@@ -79,13 +78,14 @@ export async function resumeLastWar(): Promise<void> {
 }
 
 async function returnToStory(war: LastWar): Promise<void> {
-  const interpreter = map().getInterpreter();
+  const interpreter = ObjectManager.$gameMap.getInterpreter();
+  const here = ObjectManager.$gameMap.mapId();
   const [mapId, eventId, page, battle, x, y] = (war.from ?? '').split(' ').map(Number);
   const isLost = war.end === 'broken';
   // If the running story itself leads to this war, nothing has to be done. After a trip to another map the story still
   // belongs to the map on which it began.
-  if (isLost && interpreter.isOnCurrentMap() && eventId === interpreter.eventId() && mapId === map().mapId()) return;
-  if (mapId && mapId !== map().mapId()) return travel(interpreter, mapId, x!, y!);
+  if (isLost && interpreter.isOnCurrentMap() && eventId === interpreter.eventId() && mapId === here) return;
+  if (mapId && mapId !== here) return travel(interpreter, mapId, x!, y!);
   if (isLost) await tellPlayer(lossText(war));
   if (war.end === 'won' && war.gkId) await tellPlayer(`“${nameOf(war)}”已经打赢，所得都已入账。`);
   if (war.slot !== undefined) {
@@ -93,7 +93,7 @@ async function returnToStory(war: LastWar): Promise<void> {
     return;
   }
 
-  const list = map().event(eventId!)?.event()?.pages[page!]?.list;
+  const list = ObjectManager.$gameMap.event(eventId!)?.event()?.pages[page!]?.list;
   if (list?.[battle!]?.code !== Code.FIGHT) return;
   ObjectManager.$gamePlayer.locate(x!, y!);
   if (isLost) {

@@ -6,15 +6,11 @@ import { variableIds } from '../../state/variableIds';
 import type { Game_Map } from '../world/Game_Map';
 import { setVariable } from './storyTools';
 
-const http = () => services.HttpManager;
-
 export const MapActivities = {
   async getCurrentActivityInfo(): Promise<void> {
     await this.whileEventWaits(async () => {
       // If the request fails, the variables stay as they are and the story continues.
-      const answer = await http()
-        .getCurrentActivityInfo()
-        .catch(() => null);
+      const answer = await services.HttpManager.getCurrentActivityInfo().catch(() => null);
       if (!answer) return;
       TouchInput.clear();
       const { task } = answer;
@@ -32,7 +28,7 @@ export const MapActivities = {
   },
 
   getActivityRedPoint(callback?: () => void): void {
-    http().getredpointdata([], (reply) => {
+    services.HttpManager.getredpointdata([], (reply) => {
       if (reply.state !== 0) return toast(reply.data);
       // The counts of these dots are only ever increased, so the old ones are removed first. The reply contains all of
       // them.

@@ -15,27 +15,23 @@ import type { Game_Map } from '../world/Game_Map';
 import { isSameId, setVariable } from './storyTools';
 import { text } from './text';
 
-const http = () => services.HttpManager;
-
-const party = () => ObjectManager.$gameParty;
-
 type Downloaded = (success: boolean, value: SaveContents | string | null) => void;
 
 async function downloadEquipment(): Promise<void> {
-  const reply = await http().downloadUserEquips();
+  const reply = await services.HttpManager.downloadUserEquips();
   Common.log(reply.state === 0 ? '获取玩家装备列表成功' : '获取玩家装备列表失败');
-  if (reply.state === 0) party().restoreEquipsFormServer(reply.data);
+  if (reply.state === 0) ObjectManager.$gameParty.restoreEquipsFormServer(reply.data);
 }
 
 async function downloadHeroes(): Promise<void> {
-  const reply = await http().getActors();
+  const reply = await services.HttpManager.getActors();
   Common.log(reply.state === 0 ? '获取玩家武将列表成功' : '获取玩家武将列表失败');
   if (reply.state !== 0) return;
   const heroes = ObjectManager.$gameActors;
   GameDataManager.setJCTrait(reply.JCItemTrait);
-  party().restoreActorsFormServer(reply.data);
+  ObjectManager.$gameParty.restoreActorsFormServer(reply.data);
   heroes.resetActors(reply.data);
-  party().updatePartyFormationBuff();
+  ObjectManager.$gameParty.updatePartyFormationBuff();
   ObjectManager.$gamePlayer.refresh();
   const { uid, nickname, kelmoOpenID } = GameDataManager.$playerInfo;
   const profile = [uid, GameDataManager.getServerID(), nickname, kelmoOpenID, heroes.getLeaderLevel()].map(String);
@@ -43,16 +39,16 @@ async function downloadHeroes(): Promise<void> {
 }
 
 async function downloadAffection(): Promise<void> {
-  const reply = await http().getMilkData();
+  const reply = await services.HttpManager.getMilkData();
   Common.log(reply.state === 0 ? '获取玩家好感度数据成功' : '获取玩家好感度数据失败');
   if (reply.state === 0) GameDataManager.$gameDicMilk.restoreMilkFromServer(reply.data);
 }
 
 async function downloadItems(): Promise<void> {
-  const reply = await http().downloadUserItems();
+  const reply = await services.HttpManager.downloadUserItems();
   Common.log(reply.state === 0 ? '获取玩家物品列表成功' : '获取玩家物品列表失败');
   if (reply.state !== 0) return;
-  party().restoreUserItemsFromServer(reply.data);
+  ObjectManager.$gameParty.restoreUserItemsFromServer(reply.data);
   GameDataManager.setJCData();
 }
 
@@ -87,7 +83,7 @@ export const MapDownloads = {
 
   /** Passes the contents of the save to the callback, null if there is no save yet, or the reason of a failure. */
   download(callback: Downloaded): void {
-    void http().download((reply) => {
+    void services.HttpManager.download((reply) => {
       if (reply.state !== 0) {
         Common.log('下载存档失败');
         callback(false, '下载存档失败');
@@ -103,7 +99,7 @@ export const MapDownloads = {
 
   async uploadGameData(): Promise<void> {
     await this.whileEventWaits(async () => {
-      const { state } = await http().upload(services.DataController.makeSaveContents());
+      const { state } = await services.HttpManager.upload(services.DataController.makeSaveContents());
       if (state !== 0) toast(text(31, '存档失败'));
       TouchInput.clear();
     });
@@ -146,18 +142,18 @@ async function restoreSave(map: Game_Map): Promise<void> {
 }
 
 async function downloadErrand(map: Game_Map): Promise<void> {
-  const reply = await http().getcircleactivitydata(false);
+  const reply = await services.HttpManager.getcircleactivitydata(false);
   if (reply.state !== 0) return toast(reply.data);
   map._data = reply.data;
   await map.setMission(false);
 }
 
 async function downloadDeeds(map: Game_Map): Promise<void> {
-  const reply = await http().downloadhouseitems();
+  const reply = await services.HttpManager.downloadhouseitems();
   if (reply.state !== 0) return;
   for (const house of reply.data) {
     if (house.isSell || !isSameId(house.uid, GameDataManager.$playerInfo.uid)) continue;
-    party().gainHouseItem(house.mapID, house.eventID, house.count, house);
+    ObjectManager.$gameParty.gainHouseItem(house.mapID, house.eventID, house.count, house);
   }
   map.setAllHouseData(reply.data);
 }
@@ -175,5 +171,5 @@ function finishLogin(map: Game_Map): void {
     });
   }
   if (Functions.getConfigValue('xingxiazhangyikaiqi')) services.Command?.getCircleMissionData();
-  http().warLordTimer();
+  services.HttpManager.warLordTimer();
 }

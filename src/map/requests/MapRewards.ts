@@ -25,8 +25,6 @@ export const APPLIED_TASK = 'pycyw1iaba00scwjxyjq';
 const SMALL_PARTY = 5;
 const TIME_TO_READ = 2500;
 
-const party = () => ObjectManager.$gameParty;
-const player = () => GameDataManager.$playerInfo;
 /** Tells the player why he gets no reward. The toast stays longer than usual, so that he can read it. */
 const refuse = (reason: unknown) =>
   TipsLayer.getInstance().displayTips(String(reason ?? ''), undefined, null, TIME_TO_READ);
@@ -65,7 +63,7 @@ export const MapRewards = {
     if (reply.state !== 0) return toast(reply.data);
     if (!reply.data) return;
     this.finishTask(reply);
-    party().takeTotals(reply.data.playerItems);
+    ObjectManager.$gameParty.takeTotals(reply.data.playerItems);
     services.MenuTopController?.getInstance().refreshUserInfo();
   },
 
@@ -120,9 +118,9 @@ export const MapRewards = {
     if (!records.length) return;
     const popup = services.GetHeroController?.getInstance();
     for (const record of records) {
-      if (party().allMembers().length < SMALL_PARTY) this.actorInsertFormation(Number(record.actorID));
+      if (ObjectManager.$gameParty.allMembers().length < SMALL_PARTY) this.actorInsertFormation(Number(record.actorID));
       ObjectManager.$gameActors.joinActors([record]);
-      party().addActor(record.actorID, record.classID);
+      ObjectManager.$gameParty.addActor(record.actorID, record.classID);
       popup?.addHero(ObjectManager.$gameActors.actor(record.actorID));
       ObjectManager.$gamePlayer.refresh();
     }
@@ -148,7 +146,7 @@ export const MapRewards = {
 } satisfies ThisType<Game_Map>;
 
 function applyCurrencies({ gold = 0, food = 0 }: ChangeRecord, reason: string): void {
-  const { gold: ownGold, food: ownFood } = player();
+  const { gold: ownGold, food: ownFood } = GameDataManager.$playerInfo;
   if (gold < 0) showLoss(text(5, '失去了 ') + -gold + text(6, '铜钱'));
   trackCoins('铜币', ownGold, ownGold + gold, reason);
   if (food < 0) showLoss(text(9, '失去了 ') + -food + text(10, '粮草'));
@@ -165,7 +163,7 @@ function applyChanges(info: ChangeRecord, changeActors: HeroRecord[] = []): Leve
   const heroName = (id: number | string) => Functions.getItemName(id, 'actor');
 
   for (const { id, count } of info.items) {
-    if (!isCoinsOrFood(id)) party().gainUserItem($dataItems[Number(id)], count);
+    if (!isCoinsOrFood(id)) ObjectManager.$gameParty.gainUserItem($dataItems[Number(id)], count);
     if (count < 0) showLoss(`${text(12, '失去了 ')}${nameOf($dataItems, id)} *${-count}`);
   }
   const equipment = [
@@ -181,7 +179,7 @@ function applyChanges(info: ChangeRecord, changeActors: HeroRecord[] = []): Leve
   }
   for (const { a, b, delta } of info.milks) GameDataManager.$gameDicMilk.addMilk(a, b, delta);
   for (const { id, count } of info.souls ?? []) {
-    party().gainSoul({ id: Number(id) }, count);
+    ObjectManager.$gameParty.gainSoul({ id: Number(id) }, count);
     if (count <= 0) showLoss(text(27, '失去了 ') + heroName(id) + text(28, ' 碎片 *') + Math.abs(count));
   }
   const levelUp = applyHeroes(changeActors);
@@ -206,7 +204,7 @@ function applyHeroes(changed: HeroRecord[]): LevelUp | null {
 
 /** Takes over the new totals. A total that is missing or 0 changes nothing. */
 function takePurses({ gold, food, yuanbao }: RewardReply, reason: string): void {
-  const info = player();
+  const info = GameDataManager.$playerInfo;
   if (gold) info.gold = gold;
   if (food) info.food = food;
   if (!yuanbao) return;
@@ -219,6 +217,7 @@ function takeGoods(map: Game_Map, data: RewardReply): void {
   const { addActors, milkActors, composeActors } = data;
   if (addActors && milkActors && composeActors) map.insertActor([...addActors, ...milkActors, ...composeActors]);
   if (composeActors) {
-    for (const { actorID, count } of data.reduceSoulItems ?? []) party().reduceSoul({ id: actorID }, count);
+    for (const { actorID, count } of data.reduceSoulItems ?? [])
+      ObjectManager.$gameParty.reduceSoul({ id: actorID }, count);
   }
 }

@@ -30,7 +30,6 @@ interface Slot extends TrainingSlot {
 
 type Done = (() => void) | null | undefined;
 
-const http = () => services.HttpManager;
 const heroOf = (id: number) => services.DataController.getActor(Number(id));
 const screen = () => {
   const screens = services.ScreenManager;
@@ -87,7 +86,7 @@ export class Game_TrainData extends ComponentScript {
   }
 
   exerciseState(callback?: Done): void {
-    http().getunlockpositiondata((reply) => {
+    services.HttpManager.getunlockpositiondata((reply) => {
       if (reply.state !== 0) return toast(reply.data);
       for (const record of reply.data.positionData) this.setData(record);
       this.setState(reply.data.exerciseState);
@@ -99,7 +98,7 @@ export class Game_TrainData extends ComponentScript {
 
   startExcercise(callback?: Done): void {
     const slots = this._allSlotsOccupied.map(({ mapID, eventID, actorID }) => ({ mapID, eventID, actorID }));
-    http().startexercisenew(slots, (reply) => {
+    services.HttpManager.startexercisenew(slots, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
       this._allSlotsOccupied = [];
       for (const record of reply.data.exerciseData) {
@@ -115,7 +114,7 @@ export class Game_TrainData extends ComponentScript {
 
   endExcercise(callback?: Done): void {
     this.isEnding = true;
-    http().stopexercisenew((reply) => {
+    services.HttpManager.stopexercisenew((reply) => {
       this.isEnding = false;
       this.nextEnd = host.now() + ASK_AGAIN;
       if (reply.state !== 0) return toast(reply.data);
@@ -212,7 +211,7 @@ export class Game_TrainData extends ComponentScript {
     keep(changed, target);
     screen()?.setRightSlotStatus();
     if (!this._state) return;
-    http().actorexercise(ObjectManager.$gameMap.mapId(), target.eventID, actorID, (reply) => {
+    services.HttpManager.actorexercise(ObjectManager.$gameMap.mapId(), target.eventID, actorID, (reply) => {
       if (reply.state !== 0) {
         toast(reply.data);
         // Restore the old places, unless the training has ended or restarted meanwhile.

@@ -17,7 +17,6 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { TrainingRow } from '../../state/rows';
 import { UI_TraningUI } from './UI_TraningUI';
 
-const data = () => GameDataManager.$gameTrainData;
 const heroOf = (id?: number) => (id ? ObjectManager.$gameActors.actor(Number(id)) : null);
 const rows = () => (GameDataManager.$training ?? []).filter((row) => row !== null);
 
@@ -32,12 +31,14 @@ export class TrainLayer extends BaseLayer {
     super();
     const { node } = this;
     node.Button_close.onClick(this, this.hideScreen);
-    node.Button_start.onClick(this, () => data()?.startExcercise(() => this.setRightSlotStatus()));
+    node.Button_start.onClick(this, () =>
+      GameDataManager.$gameTrainData?.startExcercise(() => this.setRightSlotStatus()),
+    );
     node.Button_stop.onClick(this, this.endExcercise);
     node.List_slots.clickHandler = (index) => this.choose(rows()[index]!);
     node.List_slots.renderHandler = (cell, index) => {
       const row = rows()[index]!;
-      const hero = heroOf(data()?.getSlotOccupiedInfo(row.id)?.actorID);
+      const hero = heroOf(GameDataManager.$gameTrainData?.getSlotOccupiedInfo(row.id)?.actorID);
       if (hero) cell.showHero(loadActor(hero.battlerImgName()), hero.name);
       else if (this.isOpen(row)) cell.showEmpty('空', '可修炼');
       else cell.showEmpty(`${row.consume}元宝`, `${row.lvl}级开放`);
@@ -51,7 +52,7 @@ export class TrainLayer extends BaseLayer {
   }
 
   displayScreen(): void {
-    if (!data()) return;
+    if (!GameDataManager.$gameTrainData) return;
     showScreen(this, () => this.hideScreen());
     timer.loop(SECOND, this, this.showTimes);
     this.setRightSlotStatus();
@@ -64,7 +65,7 @@ export class TrainLayer extends BaseLayer {
 
   /** Ends the training. Also called when the time allowed per day is over. */
   endExcercise(): void {
-    data()?.endExcercise(() => this.setRightSlotStatus());
+    GameDataManager.$gameTrainData?.endExcercise(() => this.setRightSlotStatus());
   }
 
   setCurrentSlotInfoId(slotId: number): void {
@@ -74,7 +75,7 @@ export class TrainLayer extends BaseLayer {
 
   /** Updates the whole page. */
   setRightSlotStatus(): void {
-    const training = data();
+    const training = GameDataManager.$gameTrainData;
     if (!training) return;
     const { node } = this;
     const open = rows().filter((row) => this.isOpen(row));
@@ -90,11 +91,11 @@ export class TrainLayer extends BaseLayer {
   }
 
   private isOpen({ id }: TrainingRow): boolean {
-    return !!data()?.getAllUnlockId().includes(id);
+    return !!GameDataManager.$gameTrainData?.getAllUnlockId().includes(id);
   }
 
   private showTimes(): void {
-    const training = data();
+    const training = GameDataManager.$gameTrainData;
     if (!training) return;
     const { node } = this;
     const [used, allowed] = [training.getState() ? training.getTime() : training._time, training._maxTimeCount];
@@ -124,14 +125,14 @@ export class TrainLayer extends BaseLayer {
     services.HttpManager.unlockposition(ObjectManager.$gameMap.mapId(), ev, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
       setMoney(reply.data);
-      data()?.exerciseState(() => this.setCurrentSlotInfoId(id));
+      GameDataManager.$gameTrainData?.exerciseState(() => this.setCurrentSlotInfoId(id));
     });
   }
 
   private send(actorId: number): void {
     if (!this.slotId) return toast('请先开启修炼位');
-    data()?.setSelectSlotId(this.slotId);
-    data()?.setSelectActorId(actorId);
+    GameDataManager.$gameTrainData?.setSelectSlotId(this.slotId);
+    GameDataManager.$gameTrainData?.setSelectActorId(actorId);
   }
 }
 

@@ -10,8 +10,6 @@ const WIDTH = 1200;
 const LETTER_SIZE = 40;
 const FAST = 3;
 
-const message = () => GameDataManager.gameMessage;
-
 export class Window_ScrollText extends Window_Base {
   private _text: string | null = null;
   private _allTextHeight = 0;
@@ -29,13 +27,13 @@ export class Window_ScrollText extends Window_Base {
 
   override update(): void {
     super.update();
-    if (!message().scrollMode()) return;
+    if (!GameDataManager.gameMessage.scrollMode()) return;
     if (this._text !== null) this.updateMessage();
-    if (this._text === null && message().hasText()) this.startMessage();
+    if (this._text === null && GameDataManager.gameMessage.hasText()) this.startMessage();
   }
 
   startMessage(): void {
-    this._text = message().allText();
+    this._text = GameDataManager.gameMessage.allText();
     this.offset = 0;
     this.refresh();
     this.showBackgroundDimmer();
@@ -60,17 +58,17 @@ export class Window_ScrollText extends Window_Base {
   }
 
   scrollSpeed(): number {
-    return (message().scrollSpeed() / 2) * (this.isFastForward() ? FAST : 1);
+    return (GameDataManager.gameMessage.scrollSpeed() / 2) * (this.isFastForward() ? FAST : 1);
   }
 
   isFastForward(): boolean {
     const isHeld = Input.isPressed('ok') || Input.isPressed('shift') || TouchInput.isPressed();
-    return isHeld && !message().scrollNoFast();
+    return isHeld && !GameDataManager.gameMessage.scrollNoFast();
   }
 
   terminateMessage(): void {
     this._text = null;
-    message().clear();
+    GameDataManager.gameMessage.clear();
     this.hide();
   }
 }

@@ -11,7 +11,6 @@ export const emptyFormation = (): number[][] => [
   [0, 0, 0],
   [0, 0, 0],
 ];
-const battles = () => services.BattleManager;
 
 export const MapFormation = {
   resetFormation(): void {
@@ -38,12 +37,12 @@ export const MapFormation = {
   },
   /** Stores the line-up chosen by the player. Null stands for his current line-up, which he may still change. */
   saveOriginalFormation(): void {
-    if (!this._istempFormation) this.originalFormation = battles().chosenFormation();
+    if (!this._istempFormation) this.originalFormation = services.BattleManager.chosenFormation();
   },
 
   recoverFormation(): void {
     if (!this._istempFormation) return;
-    battles().setHeroFormation(this.originalFormation);
+    services.BattleManager.setHeroFormation(this.originalFormation);
     this.tempFormation = emptyFormation();
     ObjectManager.$gameParty.clearTempActors();
   },
@@ -71,12 +70,12 @@ export const MapFormation = {
       if (!this._tempActorNotUseEnemyEquip.includes(actorId)) member.initEnemyEquips();
       party.addChangedHero(member, { _level, _equips });
     } else if (hero) {
-      hero.setLevel(level || battles().getTempLevel() || GameDataManager.mapLevel(this._mapId));
+      hero.setLevel(level || services.BattleManager.getTempLevel() || GameDataManager.mapLevel(this._mapId));
       hero.initEnemyEquips();
       hero.recoverAll();
     }
     if (hero) party.addTempActors(actorId, hero);
-    battles().setHeroFormation(this.tempFormation);
+    services.BattleManager.setHeroFormation(this.tempFormation);
     party.setBattleMembers();
   },
 } satisfies ThisType<Game_Map>;

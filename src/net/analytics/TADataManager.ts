@@ -40,7 +40,6 @@ interface Advancement {
 /** Current time as "2026-01-31 08:05:09" in UTC. */
 const timeText = () => new Date(host.now()).toISOString().slice(0, 19).replace('T', ' ');
 
-const battles = () => services.BattleManager;
 const isReported = () => !!services.Functions.getTABattleReport();
 const powerOf = (units: readonly { CENum: number }[]) => units.reduce((sum, { CENum }) => sum + CENum, 0);
 
@@ -220,7 +219,7 @@ export class TADataManager extends ComponentScript {
       this._TA?.track('battle_result', { isVictory, ...this.arenaFight(heroList), rankChange });
     }
     if (!isReported()) return;
-    const itemList = battles().rewardsItems() ?? [];
+    const itemList = services.BattleManager.rewardsItems() ?? [];
     this._TA?.track('battle_finish', { isVictory, ...this.battle(heroList), aliveList, turnNum, itemList, isEscape });
   }
 
@@ -233,7 +232,7 @@ export class TADataManager extends ComponentScript {
     const enemies: Unit[] = ObjectManager.$gameTroop._enemies;
     const enemyList = enemies.map((enemy) => this.getSimplemActorData(enemy));
     return {
-      isAuto: battles().isAutoAttack(),
+      isAuto: services.BattleManager.isAutoAttack(),
       rankType: this.rankNumEnemy > this.rankNum ? '比玩家低' : '比玩家高',
       rankMe: this.rankNum,
       rankEnemy: this.rankNumEnemy,
@@ -245,12 +244,12 @@ export class TADataManager extends ComponentScript {
 
   private battle(heroList: { CENum: number }[]): Properties {
     return {
-      isAuto: battles().isAutoAttack(),
+      isAuto: services.BattleManager.isAutoAttack(),
       battleType: this.battleTypeList[this.battleType],
       heroNum: heroList.length,
       heroCEAll: powerOf(heroList),
       heroList,
-      battleLevel: battles().getTempLevel(),
+      battleLevel: services.BattleManager.getTempLevel(),
     };
   }
 
@@ -259,7 +258,7 @@ export class TADataManager extends ComponentScript {
     const unitClass = unit.getCurrentClass?.();
     const hero = {
       battleType: this.battleTypeList[this.battleType],
-      battleLevel: battles().getTempLevel(),
+      battleLevel: services.BattleManager.getTempLevel(),
       heroName: unit.name,
       heroLevel: unit.level,
       starNum: unitClass?.classlevel ?? 0,

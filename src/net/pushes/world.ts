@@ -10,8 +10,6 @@ import type { Pushes } from '../routes';
 /** Id of the variable with the city whose houses are shown. */
 const HOUSE_CITY = 401;
 
-const map = () => ObjectManager.$gameMap;
-
 function otherEnterMap(player: Pushes['otherEnterMap']): void {
   Common.log('socket enterMap', player.uid, player.nickname);
   services.MMOEventManager.getInstance().addNewEvent(player);
@@ -23,11 +21,12 @@ function otherLeaveMap({ uid, nickname }: Pushes['otherLeaveMap']): void {
 }
 
 function buyHouseSuccess({ data }: Pushes['buyHouseSuccess']): void {
+  const map = ObjectManager.$gameMap;
   const { mapID, eventID, houseOwnerName, uid } = data;
-  map().refreshHouseData(mapID, eventID, houseOwnerName, uid);
-  if (map().mapId() !== mapIds.houses || GameDataManager.gameVariables.value(HOUSE_CITY) !== mapID) return;
-  const house = map().getOneHouse(mapID, eventID);
-  if (house) map().setEventName(house.eventID, `${house.houseOwnerName}lv:${house.lv}`);
+  map.refreshHouseData(mapID, eventID, houseOwnerName, uid);
+  if (map.mapId() !== mapIds.houses || GameDataManager.gameVariables.value(HOUSE_CITY) !== mapID) return;
+  const house = map.getOneHouse(mapID, eventID);
+  if (house) map.setEventName(house.eventID, `${house.houseOwnerName}lv:${house.lv}`);
 }
 
 function bigBoss({ data }: Pushes['bigBoss']): void {
@@ -40,14 +39,14 @@ function bigBoss({ data }: Pushes['bigBoss']): void {
   if (isFought && boss.getTroopIdByBossID(bossID) === troop._troopId) {
     for (const enemy of troop._enemies) enemy.setHp(Math.ceil(currentHP / troop._enemies.length));
   }
-  if (boss.getMapIdByBossID(bossID) === map().mapId()) boss.setBossRealTimeHP(currentHP);
+  if (boss.getMapIdByBossID(bossID) === ObjectManager.$gameMap.mapId()) boss.setBossRealTimeHP(currentHP);
   // The end of another boss must not end this one.
   if (isOver && (bossID === boss.getBossID() || !boss.getBossDataByBossID(bossID))) boss.setBossActivityEnd();
 }
 
 function publicTree({ data }: Pushes['publicTree']): void {
   const trees = services.SaplingController.getInstance();
-  for (const tree of data.data) if (tree.mapID === map().mapId()) trees.addNewEvent(tree);
+  for (const tree of data.data) if (tree.mapID === ObjectManager.$gameMap.mapId()) trees.addNewEvent(tree);
   trees.removeTree(data.data);
 }
 

@@ -11,8 +11,6 @@ import type { Game_Actor } from './Game_Actor';
 
 const BARE_HANDS = 1;
 
-const party = () => ObjectManager.$gameParty;
-
 export const HeroGear = {
   initEquips(): void {
     this.resetEquips([]);
@@ -57,14 +55,15 @@ export const HeroGear = {
   },
   /** Moves pieces between bag and slot. Returns false if the new piece is no longer in the bag. */
   tradeItemWithParty(newItem?: EquipStats | null, oldItem?: EquipStats | null): boolean {
-    if (newItem && !party().hasItem(newItem)) return false;
-    if (oldItem) party().gainItem(oldItem, 1, oldItem);
-    if (newItem) party().loseItem(newItem, 1, newItem);
+    const party = ObjectManager.$gameParty;
+    if (newItem && !party.hasItem(newItem)) return false;
+    if (oldItem) party.gainItem(oldItem, 1, oldItem);
+    if (newItem) party.loseItem(newItem, 1, newItem);
     return true;
   },
   /** Equips a piece with this id, as requested by a story: the first one in the bag. */
   changeEquipById(etypeId: number, itemId: number): void {
-    const bag = etypeId === WEAPON_SLOT ? party().weapons() : party().armors();
+    const bag = etypeId === WEAPON_SLOT ? ObjectManager.$gameParty.weapons() : ObjectManager.$gameParty.armors();
     const piece = bag.find(({ id }) => id === itemId);
     if (piece || !itemId) this.changeEquip(etypeId - 1, piece);
   },

@@ -28,8 +28,6 @@ interface ItemTotal {
 export type Deed = Pick<HouseRecord, 'mapID' | 'eventID'> & Partial<HouseRecord>;
 type Fragment = PlayerRecord['equipfragmentitems'][number];
 
-const record = () => GameDataManager.$playerInfo;
-
 export const PartyGoods = {
   // ---------------------------------------------------------------- items
 
@@ -57,7 +55,7 @@ export const PartyGoods = {
   resetOwned(itemID: number, count: number): void {
     const purse = PURSES[itemID];
     if (!purse) this.resetOneItem(itemID, count);
-    else if (record()) record()[purse] = count;
+    else if (GameDataManager.$playerInfo) GameDataManager.$playerInfo[purse] = count;
   },
   /** Stores the totals after a request: shards, items and money. */
   takeTotals(totals: readonly TypedCount[] = []): void {
@@ -74,7 +72,7 @@ export const PartyGoods = {
   addUserItemsFromServer(totals: readonly ItemTotal[]): void {
     for (const { itemID, count } of totals) if (itemID && itemID !== itemIds.food) this.resetOneItem(itemID, count);
     for (const [itemID, field] of MIRRORED) {
-      const count = record()?.[field];
+      const count = GameDataManager.$playerInfo?.[field];
       if (count) this.resetOneItem(itemID, count);
     }
     GameDataManager.setJCData();
@@ -138,7 +136,7 @@ export const PartyGoods = {
   gainEquipFragment(item: EquipRow, amount: number): void {
     const itemtype = GameDataManager.itemClass(item) as Fragment['itemtype'];
     const owned = fragmentOf(item.id, itemtype);
-    const player = record();
+    const player = GameDataManager.$playerInfo;
     if (owned) owned.count += amount;
     else {
       player.equipfragmentitems ??= [];
@@ -146,10 +144,11 @@ export const PartyGoods = {
     }
   },
   reduceEquipFragment({ itemid, itemtype, count }: { itemid: number | string; itemtype: string; count: number }): void {
+    const record = GameDataManager.$playerInfo;
     const owned = fragmentOf(itemid, itemtype);
     if (!owned) return;
     owned.count -= count;
-    if (owned.count === 0) record().equipfragmentitems = record().equipfragmentitems.filter((entry) => entry !== owned);
+    if (owned.count === 0) record.equipfragmentitems = record.equipfragmentitems.filter((entry) => entry !== owned);
   },
 
   // ---------------------------------------------------------------- deeds, coins and food
@@ -161,36 +160,39 @@ export const PartyGoods = {
   },
 
   gold(): number {
-    return record().gold;
+    return GameDataManager.$playerInfo.gold;
   },
   food(): number {
-    return record().food;
+    return GameDataManager.$playerInfo.food;
   },
   gainGold(amount: number): void {
-    record().gold += amount;
+    GameDataManager.$playerInfo.gold += amount;
   },
   loseGold(amount: number): void {
     this.gainGold(-amount);
   },
   gainFood(amount: number): void {
-    record().food += amount;
+    GameDataManager.$playerInfo.food += amount;
   },
 } satisfies ThisType<Game_Party>;
 
 function soulOf(actorId: number) {
-  return record()?.soulitems?.find(({ actorid }) => actorid == actorId);
+  return GameDataManager.$playerInfo?.soulitems?.find(({ actorid }) => actorid == actorId);
 }
 
 function addSoul(soul: PlayerRecord['soulitems'][number]): void {
-  const player = record();
+  const player = GameDataManager.$playerInfo;
   player.soulitems ??= [];
   player.soulitems.push(soul);
 }
 
 function dropSoul(actorId: number): void {
-  record().soulitems = record().soulitems.filter(({ actorid }) => actorid != actorId);
+  const record = GameDataManager.$playerInfo;
+  record.soulitems = record.soulitems.filter(({ actorid }) => actorid != actorId);
 }
 
 function fragmentOf(itemid: unknown, itemtype: string): Fragment | undefined {
-  return record()?.equipfragmentitems?.find((entry) => entry.itemid == itemid && entry.itemtype === itemtype);
+  return GameDataManager.$playerInfo?.equipfragmentitems?.find(
+    (entry) => entry.itemid == itemid && entry.itemtype === itemtype,
+  );
 }

@@ -14,13 +14,10 @@ import { words } from './farmTexts';
 import { sendGarrison } from './garrison';
 import type { Worker } from './layouts/WorkerHead';
 
-const map = () => ObjectManager.$gameMap;
-const farms = () => GameDataManager.$gameFarms;
-
 export const CartGarrison = {
   displayMine(farmType: number): void {
-    if (!farms().getCurrentEventManorFarm()) return toast(words(36, '该矿车未解锁'));
-    if (farms().getCurrentEventFarm()) this.displayScreen(farmType);
+    if (!GameDataManager.$gameFarms.getCurrentEventManorFarm()) return toast(words(36, '该矿车未解锁'));
+    if (GameDataManager.$gameFarms.getCurrentEventFarm()) this.displayScreen(farmType);
     else this.displayGarrision(farmType);
   },
 
@@ -28,8 +25,8 @@ export const CartGarrison = {
   displayGarrision(farmType: number): void {
     const { panel } = this;
     this.farmType = farmType;
-    this.mapId = map().mapId();
-    this.eventId = map().getCurrentEventId();
+    this.mapId = ObjectManager.$gameMap.mapId();
+    this.eventId = ObjectManager.$gameMap.getCurrentEventId();
     this.stopTimers();
     this.clearLines();
     this.present();
@@ -52,7 +49,7 @@ export const CartGarrison = {
     if (!farmland) return;
     this.setHeroListData(farmland.actors ?? farmland.actorsid);
     setCartWorking(eventId, true);
-    void map().uploadGameData();
+    void ObjectManager.$gameMap.uploadGameData();
   },
 
   /** Shows the heroes who have just begun to work at the cart. */

@@ -37,9 +37,6 @@ const FIRST_MINE = 10;
 /** Event under which a holding is kept when several events of its map show it. */
 const COMMON_EVENT = 77;
 
-const map = () => ObjectManager.$gameMap;
-const farms = () => GameDataManager.$gameFarms;
-
 export class FarmInfoLayer extends withParts(BaseLayer, PublicMines, CartGarrison) {
   readonly panel = this.addChild(new UI_FarmInfoUI()).Panel_set;
   farmType = 0;
@@ -66,9 +63,10 @@ export class FarmInfoLayer extends withParts(BaseLayer, PublicMines, CartGarriso
   // -------------------------------------------------------------- showing a holding
 
   displayScreen(farmType: number): void {
-    const farm = farms().getCurrentEventFarm() ?? farms().getFarmById(this.mapId, COMMON_EVENT);
-    this.mapId = farm?.mapId ?? map().mapId();
-    this.eventId = farm?.eventId ?? map().getCurrentEventId();
+    const farms = GameDataManager.$gameFarms;
+    const farm = farms.getCurrentEventFarm() ?? farms.getFarmById(this.mapId, COMMON_EVENT);
+    this.mapId = farm?.mapId ?? ObjectManager.$gameMap.mapId();
+    this.eventId = farm?.eventId ?? ObjectManager.$gameMap.getCurrentEventId();
     this.farmType = farmType;
     this.stopTimers();
     this.clearLines();
@@ -130,7 +128,7 @@ export class FarmInfoLayer extends withParts(BaseLayer, PublicMines, CartGarriso
 
   /** Shows the time that is left. The screen closes when the holding has been harvested meanwhile. */
   tick(): void {
-    const farm = farms().getFarmById(this.mapId, this.eventId);
+    const farm = GameDataManager.$gameFarms.getFarmById(this.mapId, this.eventId);
     if (farm) this.displayTime(Math.floor(farm.currentRemainTime! / SECOND));
     else this.hideScreen();
   }
@@ -155,10 +153,11 @@ export class FarmInfoLayer extends withParts(BaseLayer, PublicMines, CartGarriso
   /** Brings in the harvest. A public mine that is given up loses the player's name on the map. */
   forceGainFood(): Promise<boolean> {
     const { mapId, eventId, isPublicFarm } = this;
-    const harvest = farms().forceGainFood(farms().getFarmById(mapId, eventId));
+    const harvest = GameDataManager.$gameFarms.forceGainFood(GameDataManager.$gameFarms.getFarmById(mapId, eventId));
     this.hideScreen();
     return harvest.then((harvested) => {
-      if (harvested && isPublicFarm && map().mapId() === mapId) map().setEventName(eventId, '');
+      const map = ObjectManager.$gameMap;
+      if (harvested && isPublicFarm && map.mapId() === mapId) map.setEventName(eventId, '');
       return harvested;
     });
   }

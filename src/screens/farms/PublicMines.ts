@@ -24,15 +24,12 @@ import { endPicking } from './garrison';
 /** Holder of a public mine, as the scripts of the maps know it. */
 export const MineStatus = { none: 0, free: 1, own: 2, taken: 3 } as const;
 
-const map = () => ObjectManager.$gameMap;
-const farms = () => GameDataManager.$gameFarms;
-
 export const PublicMines = {
   /** Asks who holds the mine of the running event, which waits for the answer. */
   iquery(): void {
     this.isPublicFarm = true;
-    this.mapId = map().mapId();
-    this.eventId = map().getCurrentEventId();
+    this.mapId = ObjectManager.$gameMap.mapId();
+    this.eventId = ObjectManager.$gameMap.getCurrentEventId();
     FormationsData.setFarmEventID(this.eventId);
     this.visible = false;
     this.publicFarmInfo = null;
@@ -73,8 +70,8 @@ export const PublicMines = {
     // The server has not told who holds the mine.
     if (!mine) return this.clearFarmInfo();
     const { panel } = this;
-    this.mapId = map().mapId();
-    this.eventId = map().getCurrentEventId();
+    this.mapId = ObjectManager.$gameMap.mapId();
+    this.eventId = ObjectManager.$gameMap.getCurrentEventId();
     this.write('Text_hero_name', mine.nickname.trim());
     if (this.farmStatus === MineStatus.own) this.offer(words(43, '收取'), this.forceGainFood);
     else this.offerSeizure(mine);
@@ -98,7 +95,8 @@ export const PublicMines = {
    * the screen closes.
    */
   publicTick(seconds: number): void {
-    const isLost = this.farmStatus === MineStatus.own && !farms().getFarmById(this.mapId, this.eventId);
+    const isLost =
+      this.farmStatus === MineStatus.own && !GameDataManager.$gameFarms.getFarmById(this.mapId, this.eventId);
     if (isLost) return this.hideScreen();
     this.publicTime += seconds;
     this.displayTime(this.publicTime);
@@ -152,7 +150,7 @@ export const PublicMines = {
     const isAllowed = this.canFarm();
     this.hideScreen();
     if (!isAllowed) return this.refuseMore(50);
-    map().getInterpreter().setupBattle({
+    ObjectManager.$gameMap.getInterpreter().setupBattle({
       type: BattleType.PUBLIC_FARM,
       mapId,
       formation: services.BattleManager.heroFormation(),

@@ -28,9 +28,10 @@ const UNLOCK_REASON = '解锁阵型';
 const SORTED_BY = [null, 'mhp', 'mmp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(37, index, usual);
-const party = () => ObjectManager.$gameParty;
 const heroesIn = (grid: Grid): Game_Actor[] =>
-  grid.flat().flatMap((id) => (id && GameDataManager.getActorsData(id) && party().getActorById(id)) || []);
+  grid
+    .flat()
+    .flatMap((id) => (id && GameDataManager.getActorsData(id) && ObjectManager.$gameParty.getActorById(id)) || []);
 
 type Picked = (formation: Grid, type: number) => void;
 
@@ -49,7 +50,9 @@ export class FormationController implements FormationOwner {
     // A closed choice of guards for a farm must not keep the leader out of the player's own line-up.
     if (!FormationsData.isTmp()) FormationsData.forgetFarm();
     if (!this._formationLayer) {
-      const heroes = GameDataManager.isManZuRuQin ? [...GameDataManager.manZuRuQinActors] : party().spareMembers();
+      const heroes = GameDataManager.isManZuRuQin
+        ? [...GameDataManager.manZuRuQinActors]
+        : ObjectManager.$gameParty.spareMembers();
       this.createLayer(heroes, (...chosen) => void this.formationLayerCallBack(...chosen));
     }
     // An open screen first takes its heroes off the field.
@@ -99,7 +102,7 @@ export class FormationController implements FormationOwner {
   private lineUp(formation: Grid | null): void {
     keepShares(() => {
       services.BattleManager.setHeroFormation(formation);
-      party().setBattleMembers();
+      ObjectManager.$gameParty.setBattleMembers();
     });
   }
 
@@ -137,12 +140,12 @@ export class FormationController implements FormationOwner {
 
   private candidates(farmType: number, leftOut: readonly number[] | null): Game_Actor[] {
     if (leftOut) {
-      return party()
+      return ObjectManager.$gameParty
         .allMembers()
         .filter(({ _actorId }) => _actorId !== LEADER && !leftOut.includes(_actorId));
     }
     const fallen = this.fallen();
-    return party()
+    return ObjectManager.$gameParty
       .spareMembers()
       .filter(({ _actorId }) => !fallen?.includes(_actorId) && (!farmType || _actorId !== LEADER));
   }

@@ -21,9 +21,6 @@ import { reportSpending } from './spending';
 
 const TICK = 200;
 
-const farms = () => GameDataManager.$gameFarms;
-const party = () => ObjectManager.$gameParty;
-
 export const CropTab = {
   TouchTreeButton(): void {
     if (!this.spot) return toast(words(26, '先开垦再种植哦!'));
@@ -85,7 +82,7 @@ export const CropTab = {
   // -------------------------------------------------------------- crops
 
   TouchPlantCallBack(): void {
-    if (!party().saplingItems().length) return toast(words(28, '无可种植物品'));
+    if (!ObjectManager.$gameParty.saplingItems().length) return toast(words(28, '无可种植物品'));
     services.EquipMenuController.getInstance().showZhuanYuanItems((item) => void this.plant(item));
   },
   async plant({ id }: ItemRow): Promise<void> {
@@ -94,9 +91,9 @@ export const CropTab = {
     if (reply.state !== 0) return toast(reply.data);
     const { farmlandData, itemData } = reply.data;
     book(reply.data);
-    if (farmlandData) farms().upDateManor(farmlandData);
+    if (farmlandData) GameDataManager.$gameFarms.upDateManor(farmlandData);
     const used = itemData?.[0];
-    if (used) party().gainUserItem(GameDataManager.$dataItems[used.itemID], -1);
+    if (used) ObjectManager.$gameParty.gainUserItem(GameDataManager.$dataItems[used.itemID], -1);
     this.updateTreeShow();
     services.EquipMenuController.getInstance().closeMenuLayer();
   },
@@ -108,10 +105,10 @@ export const CropTab = {
     const reply = await services.HttpManager.destorytrees(this.myMapID, this.myEventID);
     if (reply.state !== 0) return toast(reply.data);
     const { farmlandData, itemData = [] } = reply.data;
-    if (farmlandData) farms().upDateManor(farmlandData);
+    if (farmlandData) GameDataManager.$gameFarms.upDateManor(farmlandData);
     for (const { itemID } of itemData) {
       const item = GameDataManager.$dataItems[itemID];
-      party().gainUserItem(item, 1);
+      ObjectManager.$gameParty.gainUserItem(item, 1);
       toast(`${words(30, '获得')}${item?.name ?? ''}*1`);
     }
     this.updateTreeShow();
@@ -149,6 +146,6 @@ export const CropTab = {
 
   /** Brings in the harvest, after which the screen closes. */
   forceGainFood(): Promise<boolean> {
-    return farms().forceGainFood(this.farm);
+    return GameDataManager.$gameFarms.forceGainFood(this.farm);
   },
 } satisfies ThisType<ManorFormationLayer>;

@@ -16,7 +16,6 @@ import { fieldLevel, getCurFarmTreeByJson } from './manorTables';
 export type PlantedField = ManorSpot & { id: number };
 
 const words = (index: number, usual: string) => Functions.getMultilingualString(71, index, usual);
-const party = () => ObjectManager.$gameParty;
 
 export class FastPlantLayer extends BaseLayer {
   private readonly _fastPlantLayer = this.addChild(new UI_FastPlantUI());
@@ -95,7 +94,7 @@ export class FastPlantLayer extends BaseLayer {
     const item = GameDataManager.$dataItems[itemID];
     if (type !== 'item' || !item) return;
     this._itemId = itemID;
-    this._num = party().numItems(item);
+    this._num = ObjectManager.$gameParty.numItems(item);
     const panel = this._fastPlantLayer.Panel_recycle;
     this._fastPlantLayer.showOnly(panel);
     panel.image_item_bg.show({ itemID, type });
@@ -111,7 +110,7 @@ export class FastPlantLayer extends BaseLayer {
     if (count > this._num) return toast(words(17, '输入的数量不能超过当前拥有数量'));
     services.HttpManager.revoveryoumiao(id, count, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
-      party().loseUserItem(GameDataManager.$dataItems[id], count);
+      ObjectManager.$gameParty.loseUserItem(GameDataManager.$dataItems[id], count);
       ObjectManager.$gameMap.finishTask(reply, '幼苗回收');
       services.EquipMenuController.getInstance().closeMenuLayer();
       this._closeCallBack();

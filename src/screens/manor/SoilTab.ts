@@ -20,8 +20,6 @@ import { reportSpending } from './spending';
 const EXPERIENCE_OF_ONE = 10;
 const FULL = 100;
 
-const farms = () => GameDataManager.$gameFarms;
-const party = () => ObjectManager.$gameParty;
 const manorLevel = () => ManorController.getInstance().getManorLevel();
 const percent = (share = 0) => `${(share * 100).toFixed(2)}%`;
 const neededFor = (index: number) => fieldLevelAt(index)?.needexp ?? 0;
@@ -102,7 +100,7 @@ export const SoilTab = {
     panel.ProgressBar.value = isGrowing ? Math.min(FULL, Math.floor(((exp - base) * FULL) / (next - base)) || 0) : FULL;
     panel.Text_3.text = words(8, '种植加成：+') + percent(soil?.outputincreased);
     panel.Text_4.text = words(9, '珍宝加成：+') + percent(soil?.itemdroprateincreased);
-    panel.Text_5.text = words(15, '拥有肥料:') + party().GetItemNumberById(itemIds.fertiliser);
+    panel.Text_5.text = words(15, '拥有肥料:') + ObjectManager.$gameParty.GetItemNumberById(itemIds.fertiliser);
     panel.image_fieldBG.show(spot && soil?.itemIcon, spot && soil?.quality);
   },
 
@@ -123,16 +121,14 @@ export const SoilTab = {
     const reply = await services.HttpManager.reclaimManor(this.myMapID, this.myEventID);
     if (reply.state !== 0) return toast(reply.data);
     book(reply.data);
-    farms().addManor([reply.data.farmlandData]);
+    GameDataManager.$gameFarms.addManor([reply.data.farmlandData]);
     this.updateFieldShow();
   },
 
   // -------------------------------------------------------------- fertiliser
 
   TouchFertilizerButton(): void {
-    const item = party()
-      .items()
-      .find(({ id }) => id === itemIds.fertiliser);
+    const item = ObjectManager.$gameParty.items().find(({ id }) => id === itemIds.fertiliser);
     if (!item) return toast(words(27, '肥料不足'));
     services.EatFruitController.getInstance().useSome(
       item,
@@ -146,7 +142,7 @@ export const SoilTab = {
     const reply = await services.HttpManager.farmFertilizer(myMapID, myEventID, count);
     if (reply.state !== 0) return toast(reply.data);
     const { farmlandData } = reply.data;
-    if (farmlandData) farms().upDateManor(farmlandData);
+    if (farmlandData) GameDataManager.$gameFarms.upDateManor(farmlandData);
     if (farmlandData?.level > before) {
       services.TADataManager.trackDeal('field_level_up', {
         farmName: myMapID,
@@ -156,7 +152,7 @@ export const SoilTab = {
         farmLevelNew: farmlandData.level,
       });
     }
-    party().loseUserItem(item, count);
+    ObjectManager.$gameParty.loseUserItem(item, count);
     this.updateFieldShow();
     services.EatFruitController.getInstance().removeUseWithCount();
   },

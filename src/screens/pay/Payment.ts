@@ -59,7 +59,6 @@ const CHANNEL_METHODS: Readonly<Record<number, string>> = {
 const TOLD = 6;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(60, index, usual);
-const bridge = () => services.WebviewBind;
 
 /** Steps after a payment in which the ways to pay differ. */
 interface Course {
@@ -108,7 +107,7 @@ export class Payment {
     else if (!host.isNative && settings.freeOrders) new OrderSlip(item, settings.freeOrders, () => pay('steam')).show();
     else if (host.isIOS) pay('iospay');
     else if (host.isAndroid) {
-      const channel = bridge().webChannelVersion();
+      const channel = services.WebviewBind.webChannelVersion();
       const method = CHANNEL_METHODS[channel];
       if (method) pay(method);
       else if (channel === Channel.own) PayScreenController.getInstance().showPay(item.message, item.price, caller);
@@ -134,19 +133,20 @@ export class Payment {
 
   /** Opens the order and asks for the money. False while another purchase is under way. */
   async payAfterOrder(method: string, item: PayItem): Promise<boolean> {
+    const { message, price, productID } = item;
     let opened = '';
     try {
-      const { orderId, orderData } = await this.getOrderFunction(method)(item.productID);
+      const { orderId, orderData } = await this.getOrderFunction(method)(productID);
       opened = orderId;
       this.orderId = orderId;
       services.TADataManager.PayDealStart(method, item, orderId);
       if (method === 'steam') GameDataManager.setSteamOrder(orderId);
-      else if (bridge().webChannelVersion() === Channel.huawei) GameDataManager.setHuaweiOrder(orderId);
+      else if (services.WebviewBind.webChannelVersion() === Channel.huawei) GameDataManager.setHuaweiOrder(orderId);
       const today = new Date(host.now()).setHours(0, 0, 0, 0);
-      this.addOrderData(GameDataManager.$playerInfo.uid, orderId, method, item.productID, today);
+      this.addOrderData(GameDataManager.$playerInfo.uid, orderId, method, productID, today);
       if (method === 'steam') await SteamAPI.getInstance().InitTxn(item, (paid) => void this.paySteamCallback(paid));
       else
-        bridge().startPay(method, orderId, orderData, item.message, item.price, item.productID, (paid, result) => {
+        services.WebviewBind.startPay(method, orderId, orderData, message, price, productID, (paid, result) => {
           void this.payResultCallback(paid, result);
         });
     } catch (failure) {
@@ -169,7 +169,7 @@ export class Payment {
       id: orderId,
       confirmed: () => {
         this.deleteOrderData(orderId);
-        if (host.isIOS) bridge().payResult(true);
+        if (host.isIOS) services.WebviewBind.payResult(true);
       },
     });
   }
@@ -180,15 +180,15 @@ export class Payment {
     { isSuccess, PurchaseData, PurchaseSignature }: PayResult & { PurchaseData: string; PurchaseSignature: string },
   ): Promise<void> {
     if (!isSuccess) return this.cancelled(method, { text: 6, isForgotten: false });
-    if (!this.orderId && bridge().webChannelVersion() === Channel.huawei)
+    if (!this.orderId && services.WebviewBind.webChannelVersion() === Channel.huawei)
       this.orderId = GameDataManager.getHuaweiOrder();
     await this.confirm(method, [this.orderId, PurchaseData, PurchaseSignature], {
       id: this.orderId,
       confirmed: () => {
-        if (host.isAndroid) bridge().succcesTDGpay();
+        if (host.isAndroid) services.WebviewBind.succcesTDGpay();
       },
       credited: (order) => {
-        bridge().huawei_pay_success(order.PurchaseSignature ?? '');
+        services.WebviewBind.huawei_pay_success(order.PurchaseSignature ?? '');
         GameDataManager.setHuaweiOrder('');
       },
       texts: { bought: 1, wrong: 5 },
@@ -270,7 +270,7 @@ export class Payment {
   }
 
   private failed(method: string, reason: string): void {
-    if (host.isIOS) bridge().payResult(false);
+    if (host.isIOS) services.WebviewBind.payResult(false);
     services.TADataManager.PayDealFail(method, reason, this.orderId);
   }
 

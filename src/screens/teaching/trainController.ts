@@ -16,8 +16,7 @@ import { levelRow, passesLeft, trainLayer } from './trainLayer';
 const QUIET_ROOM = [mapIds.quietRoom, 8, 6, 0, 0] as const;
 
 const words = (index: number, usual: string) => Functions.getMultilingualString(51, index, usual);
-const party = () => ObjectManager.$gameParty;
-const team = () => party().battleMembers();
+const team = () => ObjectManager.$gameParty.battleMembers();
 
 export class trainController {
   static readonly getInstance = perLogin(() => new trainController());
@@ -43,7 +42,7 @@ export class trainController {
       this.layer.showInfo(this.level);
       this.layer.showCount(this.level, reply.data.useCount);
       this.layer.showHeroIfon();
-      const isBusy = party().inBattle() || GameDataManager.gameMessage.isBusy();
+      const isBusy = ObjectManager.$gameParty.inBattle() || GameDataManager.gameMessage.isBusy();
       if (!isBusy) ObjectManager.$gamePlayer.reserveTransfer(...QUIET_ROOM);
     });
   }

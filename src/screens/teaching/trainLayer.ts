@@ -12,7 +12,6 @@ import { UI_TrainUI } from './UI_TrainUI';
 /** Part of the bar that fills in a second. */
 const STEP = 0.1;
 
-const heroes = () => ObjectManager.$gameActors;
 const rowOf = (id: number) => GameDataManager.getActorsData(id);
 export const levelRow = (level: number) => GameDataManager.$zhuangYuanLevelUpControl[level];
 
@@ -37,7 +36,7 @@ export class trainLayer extends BaseLayer {
 
   showInfo(level: number): void {
     const { ui } = this;
-    const names = { RoduVedLevel: heroes().getLeaderLevel(), level };
+    const names = { RoduVedLevel: ObjectManager.$gameActors.getLeaderLevel(), level };
     this.level = level;
     ui.Text_2.text = String(level);
     ui.Text_4.text = String(names.RoduVedLevel);
@@ -56,11 +55,11 @@ export class trainLayer extends BaseLayer {
     for (const [index, place] of pupils.entries()) {
       const id = team[index]?.actorId() ?? LEADER;
       const row = id === LEADER ? undefined : rowOf(id);
-      if (row) place.show(row, heroes().getActorLevel(id));
+      if (row) place.show(row, ObjectManager.$gameActors.getActorLevel(id));
       else place.empty();
     }
     const leader = rowOf(LEADER);
-    if (leader) image_RoduVedPosition.show(leader, heroes().getLeaderLevel());
+    if (leader) image_RoduVedPosition.show(leader, ObjectManager.$gameActors.getLeaderLevel());
     light.leadTo(pupils.map(({ isFree }) => !isFree));
   }
 

@@ -28,9 +28,6 @@ export interface TreeDetails {
   treeData: WildTree;
 }
 
-const map = () => ObjectManager.$gameMap;
-const party = () => ObjectManager.$gameParty;
-
 export class SaplingController {
   static readonly getInstance = perLogin(() => new SaplingController());
   /** Trees of the current map, by their id. */
@@ -57,7 +54,7 @@ export class SaplingController {
     const treeRecord = Object.assign(record, { treeID, activityID, treeData, playerData1, playerData2 });
     this.trees.set(String(treeID), treeRecord);
     // A player who could walk through the tree would hardly ever touch it.
-    map().event(record.id)!.setThrough(false);
+    ObjectManager.$gameMap.event(record.id)!.setThrough(false);
     spriteset()?._characterSprites.at(-1)?.fadeIn();
   }
 
@@ -79,7 +76,7 @@ export class SaplingController {
 
   removeEventByTreeId(treeID: number | string): void {
     const record = this.trees.get(String(treeID));
-    if (!record || !GameDataManager.$dataMap || !map()) return;
+    if (!record || !GameDataManager.$dataMap || !ObjectManager.$gameMap) return;
     takeAway(record);
     this.trees.delete(String(treeID));
   }
@@ -103,7 +100,7 @@ export class SaplingController {
 
   /** Opens the page of the tree that the player has touched. */
   showSaplingUI(): void {
-    const touched = map().getCurrentEventId();
+    const touched = ObjectManager.$gameMap.getCurrentEventId();
     const tree = [...this.trees.values()].find(({ id }) => id === touched);
     if (!tree) return;
     services.HttpManager.gettreedata(tree.activityID, tree.treeID, (reply) => {
@@ -149,17 +146,18 @@ export class SaplingController {
   private occupy({ activityID, treeID, treeData }: WildTree, formation: number[][], type: number): void {
     services.HttpManager.dominatetree(activityID, treeID, formation, type, (reply) => {
       if (reply.state !== 0) toast(reply.data);
-      else for (const id of inFormation(formation)) party().setFarmerWithActorid(id, treeData.treetype);
+      else
+        for (const id of inFormation(formation)) ObjectManager.$gameParty.setFarmerWithActorid(id, treeData.treetype);
       FormationsData.dropTmp();
     });
   }
 
   slapingBattle(formation: number[][], formationType: number, activityID: number, treeID: number): void {
-    map().getInterpreter().setupBattle({
+    ObjectManager.$gameMap.getInterpreter().setupBattle({
       type: BattleType.TREE,
       formation,
       formationType,
-      eventId: map().getCurrentEventId(),
+      eventId: ObjectManager.$gameMap.getCurrentEventId(),
       rank: null,
       payment: null,
       activityId: activityID,
@@ -176,9 +174,9 @@ export class SaplingController {
       const { data } = reply;
       this.closeSaplingLayer();
       for (const { itemID, count, treeData } of data.addItems) {
-        if (!isCoinsOrFood(itemID)) party().gainUserItem(GameDataManager.$dataItems[itemID], count);
+        if (!isCoinsOrFood(itemID)) ObjectManager.$gameParty.gainUserItem(GameDataManager.$dataItems[itemID], count);
         const garrison = treeData.playerData1?.heroformation ?? [];
-        for (const id of inFormation(garrison)) party().revokeFarmerWithActorid(id);
+        for (const id of inFormation(garrison)) ObjectManager.$gameParty.revokeFarmerWithActorid(id);
       }
       const gains = Functions.getRewardItems(data).filter(({ count }) => count > 0);
       if (!gains.length) return;

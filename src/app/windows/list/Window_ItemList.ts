@@ -23,8 +23,6 @@ const CATEGORIES: Record<string, (item: Listed) => boolean> = {
   armor: (item) => GameDataManager.isArmor(item),
 };
 
-const party = () => ObjectManager.$gameParty;
-
 export class Window_ItemList extends Window_Selectable {
   _category = 'none';
   _data: Listed[] = [];
@@ -62,16 +60,16 @@ export class Window_ItemList extends Window_Selectable {
     return true;
   }
   isEnabled(item: Listed): boolean {
-    return party().canUse(item);
+    return ObjectManager.$gameParty.canUse(item);
   }
 
   makeItemList(): void {
-    this._data = (party().allItems() as Listed[]).filter((item) => this.includes(item));
+    this._data = (ObjectManager.$gameParty.allItems() as Listed[]).filter((item) => this.includes(item));
     if (this.includes(null)) this._data.push(null);
   }
 
   selectLast(): void {
-    this.select(Math.max(this._data.indexOf(party().lastItem() as Listed), 0));
+    this.select(Math.max(this._data.indexOf(ObjectManager.$gameParty.lastItem() as Listed), 0));
   }
 
   override drawItem(index: number): void {
@@ -93,7 +91,7 @@ export class Window_ItemList extends Window_Selectable {
   drawItemNumber(item: Listed, x: number, y: number, width: number): void {
     if (!this.needsNumber()) return;
     this.drawText(':', x, y, width - this.numberWidth(), 'right');
-    this.drawText(party().numItems(item), x, y, width, 'right');
+    this.drawText(ObjectManager.$gameParty.numItems(item), x, y, width, 'right');
   }
 
   override updateHelp(): void {

@@ -25,8 +25,6 @@ const BESIDE = 36;
 /** Width of the part of the seal that covers the answer. The rest lies on the frame. */
 const ON_ANSWER = 16;
 
-const message = () => GameDataManager.gameMessage;
-
 export class Window_ChoiceList extends Window_Command {
   private _messageWindow!: MessageOwner;
   private _background = 0;
@@ -51,7 +49,7 @@ export class Window_ChoiceList extends Window_Command {
     return FONT_SIZE;
   }
   override lineHeight(): number {
-    return message().choices().length > this.fitting().wide ? CLOSE_ROW : ROW;
+    return GameDataManager.gameMessage.choices().length > this.fitting().wide ? CLOSE_ROW : ROW;
   }
   override standardPadding(): number {
     return AROUND;
@@ -72,7 +70,7 @@ export class Window_ChoiceList extends Window_Command {
   selectDefault(): void {
     // The markers must exist before the selection positions them.
     this.CreateNoSelectState();
-    this.select(message().choiceDefaultType());
+    this.select(GameDataManager.gameMessage.choiceDefaultType());
   }
 
   updatePlacement(): void {
@@ -82,11 +80,11 @@ export class Window_ChoiceList extends Window_Command {
     const leftEdges = [owner.panelLeft, (this.stageWidth - width) / 2, this.stageWidth - owner.panelLeft - width];
     const isAbove = owner.y >= this.stageHeight / 2;
     const y = isAbove ? owner.y - height : owner.y + owner.height;
-    this.move(leftEdges[message().choicePositionType()] ?? this.x, y, width, height);
+    this.move(leftEdges[GameDataManager.gameMessage.choicePositionType()] ?? this.x, y, width, height);
   }
 
   updateBackground(): void {
-    this._background = message().choiceBackground();
+    this._background = GameDataManager.gameMessage.choiceBackground();
     this.setBackgroundType(this._background);
   }
 
@@ -95,7 +93,7 @@ export class Window_ChoiceList extends Window_Command {
   }
 
   override numVisibleRows(): number {
-    return Math.min(message().choices().length, this.fitting().close);
+    return Math.min(GameDataManager.gameMessage.choices().length, this.fitting().close);
   }
 
   /** The numbers of rows that fit. A message across the middle of the stage leaves little space below. */
@@ -106,9 +104,7 @@ export class Window_ChoiceList extends Window_Command {
   }
 
   maxChoiceWidth(): number {
-    const widths = message()
-      .choices()
-      .map((text) => this.textWidthEx(text) + this.textPadding() * 2);
+    const widths = GameDataManager.gameMessage.choices().map((text) => this.textWidthEx(text) + this.textPadding() * 2);
     return Math.max(NARROWEST, ...widths);
   }
 
@@ -122,7 +118,7 @@ export class Window_ChoiceList extends Window_Command {
   }
 
   override makeCommandList(): void {
-    for (const text of message().choices()) this.addCommand(text, 'choice');
+    for (const text of GameDataManager.gameMessage.choices()) this.addCommand(text, 'choice');
   }
 
   override drawItem(index: number): void {
@@ -160,7 +156,7 @@ export class Window_ChoiceList extends Window_Command {
   }
 
   override isCancelEnabled(): boolean {
-    return message().choiceCancelType() !== -1;
+    return GameDataManager.gameMessage.choiceCancelType() !== -1;
   }
 
   override isOkTriggered(): boolean {
@@ -172,11 +168,11 @@ export class Window_ChoiceList extends Window_Command {
   }
 
   override callCancelHandler(): void {
-    this.finish(message().choiceCancelType());
+    this.finish(GameDataManager.gameMessage.choiceCancelType());
   }
 
   private finish(choice: number): void {
-    message().onChoice(choice);
+    GameDataManager.gameMessage.onChoice(choice);
     this._messageWindow.terminateMessage();
     this.close();
   }

@@ -38,8 +38,6 @@ const UNDER_NAME = 104;
 /** Punctuation that may exceed the line width, so that it never begins a line. */
 const CLOSING = '，。！？；：、”』」》）…:,.!?';
 
-const message = () => GameDataManager.gameMessage;
-
 /** Number of steps for which a war on automatic shows a message: a minimum, and an addition for each character. */
 const READING = { least: 60, letter: 6 };
 
@@ -128,13 +126,14 @@ export class Window_Message extends Window_Base {
   }
 
   canStart(): boolean {
-    return message().hasText() && !message().scrollMode();
+    return GameDataManager.gameMessage.hasText() && !GameDataManager.gameMessage.scrollMode();
   }
   doesContinue(): boolean {
     return this.canStart() && !this.areSettingsChanged();
   }
   areSettingsChanged(): boolean {
-    return this._background !== message().background() || this._positionType !== message().positionType();
+    const message = GameDataManager.gameMessage;
+    return this._background !== message.background() || this._positionType !== message.positionType();
   }
 
   updateWait(): boolean {
@@ -145,7 +144,7 @@ export class Window_Message extends Window_Base {
 
   updateInput(): boolean {
     const isWaiting = this.isAnySubWindowActive() || this.pause;
-    message().setInputState(isWaiting);
+    GameDataManager.gameMessage.setInputState(isWaiting);
     if (!this.pause || this.isAnySubWindowActive()) return isWaiting;
     if (!this.isTriggered() && !Input.isKeyOKDown && !this.goesOnByItself()) return true;
     Input.update();
@@ -206,9 +205,10 @@ export class Window_Message extends Window_Base {
   }
 
   startInput(): boolean {
-    if (message().isChoice()) this._choiceWindow.start();
-    else if (message().isNumberInput()) this._numberWindow.start();
-    else if (message().isItemChoice()) this._itemWindow.start();
+    const message = GameDataManager.gameMessage;
+    if (message.isChoice()) this._choiceWindow.start();
+    else if (message.isNumberInput()) this._numberWindow.start();
+    else if (message.isItemChoice()) this._itemWindow.start();
     else return false;
     return true;
   }
@@ -226,7 +226,7 @@ export class Window_Message extends Window_Base {
 
   startMessage(): void {
     // Trailing empty lines would move the text up or create an empty page.
-    const text = this.convertEscapeCharacters(message().allText()).replaceAll('：', ':').trimEnd();
+    const text = this.convertEscapeCharacters(GameDataManager.gameMessage.allText()).replaceAll('：', ':').trimEnd();
     // If the first line ends with a colon, it is the speaker's name.
     const [nameLine = '', speaker = ''] = /^([^\n]*):\n/.exec(text) ?? [];
     const state: TextState = { text: text.slice(nameLine.length), index: 0, x: 0, y: 0, left: 0, height: 0 };
@@ -235,14 +235,14 @@ export class Window_Message extends Window_Base {
     this.newPage(state);
     this.updatePlacement();
     this.updateBackground();
-    this.refreshNickname(message().faceName() ? speaker : '');
+    this.refreshNickname(GameDataManager.gameMessage.faceName() ? speaker : '');
     this.turnPage(state);
     this.open();
   }
 
   terminateMessage(): void {
     this.close();
-    message().clear();
+    GameDataManager.gameMessage.clear();
   }
 
   newPage(state: TextState): void {
@@ -288,12 +288,12 @@ export class Window_Message extends Window_Base {
   }
 
   updatePlacement(): void {
-    this._positionType = message()?.positionType() ?? this._positionType;
+    this._positionType = GameDataManager.gameMessage?.positionType() ?? this._positionType;
     this.y = (this._positionType * (this.stageHeight - this.height)) / 2;
   }
 
   updateBackground(): void {
-    this._background = message().background();
+    this._background = GameDataManager.gameMessage.background();
     this.setBackgroundType(this._background);
   }
 
@@ -309,7 +309,7 @@ export class Window_Message extends Window_Base {
   }
 
   loadMessageFace(): void {
-    const name = message().faceName();
+    const name = GameDataManager.gameMessage.faceName();
     const address = name && loadFace(name);
     if (address) Common.log(`face ${address}`);
     this.speaker.show(address);

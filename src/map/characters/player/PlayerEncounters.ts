@@ -23,12 +23,9 @@ const STAMINA = 3;
 /** An empty list of commands. It keeps the map's interpreter busy until the server has answered. */
 const NOTHING = [{ code: 0, indent: 0, parameters: [] }];
 
-const battles = () => services.BattleManager;
-const party = () => ObjectManager.$gameParty;
-
 export const PlayerEncounters = {
   makeEncounterCount(): void {
-    const rate = party().partyEncounterTrait();
+    const rate = ObjectManager.$gameParty.partyEncounterTrait();
     const mean = ObjectManager.$gameMap.encounterStep();
     const steps = rate ? Math.ceil(mean * rate) : mean;
     this._encounterCount = randomBelow(steps) + randomBelow(steps) + 1;
@@ -51,7 +48,7 @@ export const PlayerEncounters = {
 
   canEncounter(): boolean {
     return (
-      !party().hasEncounterNone() &&
+      !ObjectManager.$gameParty.hasEncounterNone() &&
       GameDataManager.gameSystem.isEncounterEnabled() &&
       !this.isInAirship() &&
       !this.isMoveRouteForcing()
@@ -59,7 +56,7 @@ export const PlayerEncounters = {
   },
 
   encounterProgressValue(): number {
-    const half = party().hasEncounterHalf() ? 0.5 : 1;
+    const half = ObjectManager.$gameParty.hasEncounterHalf() ? 0.5 : 1;
     return (this.isOnBush() ? 2 : 1) * half * (this.isInShip() ? 0.5 : 1);
   },
 
@@ -76,7 +73,7 @@ export const PlayerEncounters = {
     const search = services.DetectController?.getInstance();
     if (search && search.getPowerData() < STAMINA) endSearch('体力不足');
     // No battle begins while a page is open.
-    const busy = isOccupied() || (battles().isAutomaticWalk() && map.isMapTaskExecute());
+    const busy = isOccupied() || (services.BattleManager.isAutomaticWalk() && map.isMapTaskExecute());
     if (busy || map.isEventRunning() || this._encounterCount > 0) {
       callback(false);
       return;
@@ -87,37 +84,39 @@ export const PlayerEncounters = {
 } satisfies ThisType<Game_Player>;
 
 function endSearch(reason: unknown): void {
-  if (!battles().isAutomaticWalk()) return;
-  battles().setAutomaticWalk(false);
+  if (!services.BattleManager.isAutomaticWalk()) return;
+  services.BattleManager.setAutomaticWalk(false);
   services.DetectController?.getInstance().hide();
   toast(reason);
 }
 
 function startEncounter(callback: (hasMet: boolean) => void): void {
+  const battles = services.BattleManager;
   const map = ObjectManager.$gameMap;
-  battles().setIsInBattle(true);
+  battles.setIsInBattle(true);
   map.getInterpreter().setup(NOTHING);
   const letGo = holdEvent();
   const plan = {
     type: BattleType.ENCOUNTER,
-    formation: battles().heroFormation(),
+    formation: battles.heroFormation(),
     formationType: services.FormationsData?.getCurrentFormation().formationType,
-    isAutomatic: battles().isAutomaticWalk(),
+    isAutomatic: battles.isAutomaticWalk(),
     rank: null,
     payment: null,
   };
   askForEnemies(plan, (reply) => {
+    const battles = services.BattleManager;
     // If the scene has changed before the reply came, there is no battle.
     const caught = reply.state === 0 && !SceneManager.isSceneChanging();
     const troop = caught && GameDataManager.$dataTroops[reply.data.enemyTroopID];
     if (reply.state !== 0) endSearch(reply.data);
     if (troop) {
-      battles().setBattleType(BattleType.ENCOUNTER);
-      battles().setTempLevel(reply.data.enemyLevel ?? 0);
-      party().calcPartyCE();
-      battles().setup(troop.id, true, true);
-      battles().onEncounter();
-    } else battles().setIsInBattle(false);
+      battles.setBattleType(BattleType.ENCOUNTER);
+      battles.setTempLevel(reply.data.enemyLevel ?? 0);
+      ObjectManager.$gameParty.calcPartyCE();
+      battles.setup(troop.id, true, true);
+      battles.onEncounter();
+    } else battles.setIsInBattle(false);
     callback(!!troop);
     services.TADataManager.trackDealFight(BattleType.ENCOUNTER, 0, reply);
     letGo();

@@ -19,10 +19,8 @@ const COMPARED: readonly ((a: number, b: number) => boolean)[] = [
 // biome-ignore lint/suspicious/noExplicitAny: what an operand is depends on the question
 type Question = (interpreter: Game_Interpreter, ...operands: any[]) => unknown;
 
-const party = () => ObjectManager.$gameParty;
-
 const ABOUT_HERO: readonly ((hero: NonNullable<ReturnType<typeof heroOf>>, operand: never) => unknown)[] = [
-  (hero) => party().members().includes(hero),
+  (hero) => ObjectManager.$gameParty.members().includes(hero),
   (hero, name) => hero.name === name,
   (hero, id) => hero.isClass(GameDataManager.$dataClasses[id]),
   (hero, id) => hero.hasSkill(id),
@@ -56,12 +54,12 @@ const QUESTIONS: readonly Question[] = [
   },
   (interpreter, characterId, direction) => interpreter.character(characterId)?.direction() === direction,
   (_, amount, comparison) => {
-    const gold = party().gold();
+    const gold = ObjectManager.$gameParty.gold();
     return [gold >= amount, gold <= amount, gold < amount][comparison];
   },
-  (_, id) => party().hasItem(GameDataManager.$dataItems[id]),
-  (_, id, includesEquipped) => party().hasItem(GameDataManager.$dataWeapons[id], includesEquipped),
-  (_, id, includesEquipped) => party().hasItem(GameDataManager.$dataArmors[id], includesEquipped),
+  (_, id) => ObjectManager.$gameParty.hasItem(GameDataManager.$dataItems[id]),
+  (_, id, includesEquipped) => ObjectManager.$gameParty.hasItem(GameDataManager.$dataWeapons[id], includesEquipped),
+  (_, id, includesEquipped) => ObjectManager.$gameParty.hasItem(GameDataManager.$dataArmors[id], includesEquipped),
   (_, button) => Input.isPressed(button),
   (interpreter, text) => scriptHolds(text, interpreter),
   (_, id) => {

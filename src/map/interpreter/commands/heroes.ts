@@ -15,7 +15,6 @@ import {
 const GOODS_LINE = 605;
 
 const hero = (id: number) => services.DataController.getActor(id);
-const troop = () => ObjectManager.$gameTroop;
 
 interface Battler {
   isDead(): boolean;
@@ -110,13 +109,13 @@ export const heroCommands: Commands = {
   command335: (_, [index]) => {
     iterateEnemyIndex(index, (enemy) => {
       enemy.appear();
-      troop().makeUniqueNames();
+      ObjectManager.$gameTroop.makeUniqueNames();
     });
   },
   command336: (_, [index, enemyId]) => {
     iterateEnemyIndex(index, (enemy) => {
       enemy.transform(enemyId);
-      troop().makeUniqueNames();
+      ObjectManager.$gameTroop.makeUniqueNames();
     });
   },
   command337: (_, [index, animationId, affectsAll]) => {

@@ -8,26 +8,25 @@ import { type Commands, type Handler, isMessageBusy, yieldAfter } from './comman
 const OWN_BRANCH = -2;
 const STORY_ITEMS = 2;
 
-const message = () => GameDataManager.gameMessage;
-
 type ChoiceParameters = [choices: string[], cancel: number, preset?: number, position?: number, background?: number];
 
 function setupChoices(
   interpreter: Game_Interpreter,
   [choices, cancel, preset = 0, position = 2, background = 0]: ChoiceParameters,
 ) {
-  message().setChoices([...choices], preset, cancel < choices.length ? cancel : OWN_BRANCH);
-  message().setChoiceBackground(background);
-  message().setChoicePositionType(position);
-  message().setChoiceCallback((choice) => interpreter.setBranch(choice));
+  const message = GameDataManager.gameMessage;
+  message.setChoices([...choices], preset, cancel < choices.length ? cancel : OWN_BRANCH);
+  message.setChoiceBackground(background);
+  message.setChoicePositionType(position);
+  message.setChoiceCallback((choice) => interpreter.setBranch(choice));
 }
 
 function setupNumInput(_: Game_Interpreter, [variableId, digits]: number[]) {
-  message().setNumberInput(variableId!, digits!);
+  GameDataManager.gameMessage.setNumberInput(variableId!, digits!);
 }
 
 function setupItemChoice(_: Game_Interpreter, [variableId, itemType]: number[]) {
-  message().setItemChoice(variableId!, itemType || STORY_ITEMS);
+  GameDataManager.gameMessage.setItemChoice(variableId!, itemType || STORY_ITEMS);
 }
 
 /** Questions that may directly follow a text. The window then shows both together. */
@@ -45,11 +44,12 @@ function askForInput(interpreter: Game_Interpreter, parameters: unknown[]): fals
 
 export const messageCommands: Commands = {
   command101: (interpreter, [faceName, faceIndex, background, position]) => {
+    const message = GameDataManager.gameMessage;
     if (isMessageBusy()) return false;
-    message().setFaceImage(faceName, faceIndex);
-    message().setBackground(background);
-    message().setPositionType(position);
-    for (const line of interpreter.takeLines(Code.TEXT_LINE)) message().add(line);
+    message.setFaceImage(faceName, faceIndex);
+    message.setBackground(background);
+    message.setPositionType(position);
+    for (const line of interpreter.takeLines(Code.TEXT_LINE)) message.add(line);
     const question = QUESTIONS[interpreter.nextEventCode()];
     if (question) {
       interpreter._index += 1;
@@ -68,8 +68,8 @@ export const messageCommands: Commands = {
   },
   command105: (interpreter, [speed, noFast]) => {
     if (isMessageBusy()) return false;
-    message().setScroll(speed, noFast);
-    for (const line of interpreter.takeLines(Code.SCROLL_LINE)) message().add(line);
+    GameDataManager.gameMessage.setScroll(speed, noFast);
+    for (const line of interpreter.takeLines(Code.SCROLL_LINE)) GameDataManager.gameMessage.add(line);
     return yieldAfter(interpreter, 'message');
   },
   command108: (interpreter) => {

@@ -8,9 +8,6 @@ import { type Commands, designated, inBattle, isMessageBusy, yieldAfter } from '
 
 const BY_VARIABLE = 1;
 
-const map = () => ObjectManager.$gameMap;
-const player = () => ObjectManager.$gamePlayer;
-
 /** Tilesets that stories have requested: true when their pictures have been loaded or have failed to load. */
 const tilesets = new Map<number, boolean>();
 
@@ -27,12 +24,12 @@ export const movementCommands: Commands = {
   command201: (interpreter, [byVariable, mapId, x, y, direction, fadeType]) => {
     if (inBattle() || isMessageBusy()) return false;
     const [toMap, toX, toY] = designated(byVariable, mapId, x, y) as [number, number, number];
-    player().reserveTransfer(toMap, toX, toY, direction, fadeType);
+    ObjectManager.$gamePlayer.reserveTransfer(toMap, toX, toY, direction, fadeType);
     return yieldAfter(interpreter, 'transfer');
   },
   command202: (_, [vehicleId, byVariable, mapId, x, y]) => {
     const [toMap, toX, toY] = designated(byVariable, mapId, x, y) as [number, number, number];
-    map().vehicle(vehicleId)?.setLocation(toMap, toX, toY);
+    ObjectManager.$gameMap.vehicle(vehicleId)?.setLocation(toMap, toX, toY);
   },
   command203: (interpreter, [characterId, kind, x, y, direction]) => {
     const character = interpreter.character(characterId);
@@ -48,22 +45,22 @@ export const movementCommands: Commands = {
   },
   command204: (interpreter, [direction, distance, speed]) => {
     if (inBattle()) return;
-    if (map().isScrolling()) {
+    if (ObjectManager.$gameMap.isScrolling()) {
       interpreter.setWaitMode('scroll');
       return false;
     }
-    map().startScroll(direction, distance, speed);
+    ObjectManager.$gameMap.startScroll(direction, distance, speed);
   },
   command205: (interpreter, [characterId, route]) => {
-    map().refreshIfNeeded();
+    ObjectManager.$gameMap.refreshIfNeeded();
     interpreter._character = interpreter.character(characterId);
     interpreter._character?.forceMoveRoute(route);
     if (interpreter._character && route.wait) interpreter.setWaitMode('route');
   },
   command206: () => {
-    player().getOnOffVehicle();
+    ObjectManager.$gamePlayer.getOnOffVehicle();
   },
-  command211: (_, [visible]) => player().setTransparent(visible === 0),
+  command211: (_, [visible]) => ObjectManager.$gamePlayer.setTransparent(visible === 0),
   command212: (interpreter, [characterId, animationId, waits]) => {
     interpreter._character = interpreter.character(characterId);
     interpreter._character?.requestAnimation(animationId);
@@ -75,41 +72,43 @@ export const movementCommands: Commands = {
     if (interpreter._character && waits) interpreter.setWaitMode('balloon');
   },
   command214: (interpreter) => {
-    if (interpreter.isOnCurrentMap() && interpreter.eventId()) map().eraseEvent(interpreter.eventId());
+    if (interpreter.isOnCurrentMap() && interpreter.eventId()) ObjectManager.$gameMap.eraseEvent(interpreter.eventId());
   },
   command216: (_, [isHidden]) => {
-    if (isHidden) player().hideFollowers();
-    else player().showFollowers();
-    player().refresh();
+    const player = ObjectManager.$gamePlayer;
+    if (isHidden) player.hideFollowers();
+    else player.showFollowers();
+    player.refresh();
   },
   command217: (interpreter) => {
     if (inBattle()) return;
-    player().gatherFollowers();
+    ObjectManager.$gamePlayer.gatherFollowers();
     interpreter.setWaitMode('gather');
   },
 
   // -------------------------------------------------------------- what the map shows
   command281: (_, [isHidden]) => {
-    if (isHidden) map().disableNameDisplay();
-    else map().enableNameDisplay();
+    if (isHidden) ObjectManager.$gameMap.disableNameDisplay();
+    else ObjectManager.$gameMap.enableNameDisplay();
   },
   command282: (_, [tilesetId]) => {
     if (!hasPictures(tilesetId)) return false;
-    map().changeTileset(tilesetId);
+    ObjectManager.$gameMap.changeTileset(tilesetId);
   },
-  command283: (_, [ground, walls]) => map().changeBattleback(ground, walls),
-  command284: (_, [name, loopX, loopY, sx, sy]) => map().changeParallax(name, loopX, loopY, sx, sy),
+  command283: (_, [ground, walls]) => ObjectManager.$gameMap.changeBattleback(ground, walls),
+  command284: (_, [name, loopX, loopY, sx, sy]) => ObjectManager.$gameMap.changeParallax(name, loopX, loopY, sx, sy),
   command285: (_, [variableId, property, byVariable, placeX, placeY]) => {
+    const map = ObjectManager.$gameMap;
     const [x, y] = designated(byVariable, placeX, placeY) as [number, number];
     const layer = property - 2;
     const asksTile = layer >= 0 && layer <= 3;
     const value = asksTile
-      ? map().tileId(x, y, layer)
+      ? map.tileId(x, y, layer)
       : property === 0
-        ? map().terrainTag(x, y)
+        ? map.terrainTag(x, y)
         : property === 1
-          ? map().eventIdXy(x, y)
-          : map().regionId(x, y);
+          ? map.eventIdXy(x, y)
+          : map.regionId(x, y);
     services.DataController.setVariablesValue(variableId, value);
   },
 };

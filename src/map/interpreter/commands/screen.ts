@@ -10,12 +10,11 @@ import { type Commands, designated, inBattle, isMessageBusy, yieldAfter } from '
 /** Length of a fade, in steps. */
 export const FADE_SPEED = 24;
 
-const screen = () => ObjectManager.$gameScreen;
 const videoFileExt = () => (Graphics.canPlayVideoType('video/webm') && !host.isMobile ? '.webm' : '.mp4');
 
 function fade(interpreter: Game_Interpreter, start: 'startFadeOut' | 'startFadeIn'): false {
   if (isMessageBusy()) return false;
-  screen()[start](FADE_SPEED);
+  ObjectManager.$gameScreen[start](FADE_SPEED);
   interpreter.wait(FADE_SPEED);
   return yieldAfter(interpreter);
 }
@@ -24,38 +23,38 @@ export const screenCommands: Commands = {
   command221: (interpreter) => fade(interpreter, 'startFadeOut'),
   command222: (interpreter) => fade(interpreter, 'startFadeIn'),
   command223: (interpreter, [tone, duration, waits]) => {
-    screen().startTint(tone, duration);
+    ObjectManager.$gameScreen.startTint(tone, duration);
     if (waits) interpreter.wait(duration);
   },
   command224: (interpreter, [color, duration, waits]) => {
-    screen().startFlash(color, duration);
+    ObjectManager.$gameScreen.startFlash(color, duration);
     if (waits) interpreter.wait(duration);
   },
   command225: (interpreter, [power, speed, duration, waits]) => {
-    screen().startShake(power, speed, duration);
+    ObjectManager.$gameScreen.startShake(power, speed, duration);
     if (waits) interpreter.wait(duration);
   },
   command230: (interpreter, [duration]) => interpreter.wait(duration),
   command231: (_, [id, name, origin, byVariable, placeX, placeY, ...style]) => {
     const [x, y] = designated(byVariable, placeX, placeY) as [number, number];
     const [scaleX, scaleY, opacity, blendMode] = style;
-    screen().showPicture(id, name, origin, x, y, scaleX, scaleY, opacity, blendMode);
+    ObjectManager.$gameScreen.showPicture(id, name, origin, x, y, scaleX, scaleY, opacity, blendMode);
   },
   command232: (interpreter, [id, , origin, byVariable, placeX, placeY, ...style]) => {
     const [x, y] = designated(byVariable, placeX, placeY) as [number, number];
     const [scaleX, scaleY, opacity, blendMode, duration, waits] = style;
-    screen().movePicture(id, origin, x, y, scaleX, scaleY, opacity, blendMode, duration);
+    ObjectManager.$gameScreen.movePicture(id, origin, x, y, scaleX, scaleY, opacity, blendMode, duration);
     if (waits) interpreter.wait(duration);
   },
-  command233: (_, [id, speed]) => screen().rotatePicture(id, speed),
+  command233: (_, [id, speed]) => ObjectManager.$gameScreen.rotatePicture(id, speed),
   command234: (interpreter, [id, tone, duration, waits]) => {
-    screen().tintPicture(id, tone, duration);
+    ObjectManager.$gameScreen.tintPicture(id, tone, duration);
     if (waits) interpreter.wait(duration);
   },
-  command235: (_, [id]) => screen().erasePicture(id),
+  command235: (_, [id]) => ObjectManager.$gameScreen.erasePicture(id),
   command236: (interpreter, [type, power, duration, waits]) => {
     if (inBattle()) return;
-    screen().changeWeather(type, power, duration);
+    ObjectManager.$gameScreen.changeWeather(type, power, duration);
     if (waits) interpreter.wait(duration);
   },
 

@@ -11,8 +11,6 @@ import type { Commands } from './command';
 /** Call in old scripts that is ignored, since the guide places its spotlight itself. */
 const SPOTLIGHT = 'PlotGuide.setMask';
 
-const map = () => ObjectManager.$gameMap;
-
 type Word = (...values: string[]) => unknown;
 
 /** Whole number at the beginning of a text: 12 for "12级", 0 for "级12". */
@@ -20,15 +18,15 @@ const whole = (text: string) => Math.trunc(leadingNumber(text));
 
 const WORDS = new Map<string, Word>(
   Object.entries({
-    completeTask: (taskId) => map().executeTask(taskId),
-    updatePlayerInfo: () => map().updatePlayerInfo(),
-    CircleMissionGenerate: () => map().CircleMissionGenerate(),
-    CompleteCircleMission: () => map().CompleteCircleMission(),
-    CancelCircleMission: () => map().CancelCircleMission(),
-    uploadGameData: () => map().uploadGameData(),
-    getCurrentActivityInfo: () => map().getCurrentActivityInfo(),
-    getCurrentActivityAward: () => map().getCurrentActivityAward(),
-    degrade: (amount, message) => map().addnpcLevel(-Number(amount), message),
+    completeTask: (taskId) => ObjectManager.$gameMap.executeTask(taskId),
+    updatePlayerInfo: () => ObjectManager.$gameMap.updatePlayerInfo(),
+    CircleMissionGenerate: () => ObjectManager.$gameMap.CircleMissionGenerate(),
+    CompleteCircleMission: () => ObjectManager.$gameMap.CompleteCircleMission(),
+    CancelCircleMission: () => ObjectManager.$gameMap.CancelCircleMission(),
+    uploadGameData: () => ObjectManager.$gameMap.uploadGameData(),
+    getCurrentActivityInfo: () => ObjectManager.$gameMap.getCurrentActivityInfo(),
+    getCurrentActivityAward: () => ObjectManager.$gameMap.getCurrentActivityAward(),
+    degrade: (amount, message) => ObjectManager.$gameMap.addnpcLevel(-Number(amount), message),
     actorqualityup: (heroId, quality) => services.Command.actorqualityup(whole(heroId), whole(quality)),
     showParticle: (name, delay, ...otherWords) => {
       if (name && !otherWords.length) services.ParticleEffectManager.showPtc(name, delay);
@@ -47,7 +45,7 @@ const CASELESS = new Map<string, Word>(
       if (command === 'SHOW') system.showEventNames();
       if (command === 'HIDE') system.hideEventNames();
     },
-    exchangeitem: (items) => map().exchangeItem(items),
+    exchangeitem: (items) => ObjectManager.$gameMap.exchangeItem(items),
   } satisfies Record<string, Word>),
 );
 

@@ -10,9 +10,6 @@ import { type Commands, type Handler, variable } from './command';
 
 const STATISTICS = 8;
 
-const controller = () => services.DataController;
-const party = () => ObjectManager.$gameParty;
-
 /** Operations on a variable, by their codes. A script may also yield a text, which is stored unchanged. */
 const OPERATIONS: readonly ((old: number, value: number) => number)[] = [
   (_, value) => value,
@@ -25,7 +22,7 @@ const OPERATIONS: readonly ((old: number, value: number) => number)[] = [
 
 function operateVariable(id: number, operation: number, value: number): void {
   const operate = OPERATIONS[operation];
-  if (operate) controller().setVariablesValue(id, operate(variable(id), value));
+  if (operate) services.DataController.setVariablesValue(id, operate(variable(id), value));
 }
 
 /** Parameter of a battler by its number; 0 if there is no such parameter. */
@@ -34,11 +31,11 @@ const statistic = (battler: { param(id: number): number }, index: number) =>
 
 // biome-ignore lint/suspicious/noExplicitAny: what a parameter is depends on the question
 const GAME_DATA: readonly ((interpreter: Game_Interpreter, first: any, second: any) => unknown)[] = [
-  (_, id) => party().numItems(GameDataManager.$dataItems[id]),
-  (_, id) => party().numItems(GameDataManager.$dataWeapons[id]),
-  (_, id) => party().numItems(GameDataManager.$dataArmors[id]),
+  (_, id) => ObjectManager.$gameParty.numItems(GameDataManager.$dataItems[id]),
+  (_, id) => ObjectManager.$gameParty.numItems(GameDataManager.$dataWeapons[id]),
+  (_, id) => ObjectManager.$gameParty.numItems(GameDataManager.$dataArmors[id]),
   (_, id, property) => {
-    const hero = controller().getActor(id);
+    const hero = services.DataController.getActor(id);
     return hero && ([hero.level, hero.currentExp(), hero.hp, hero.mp][property] ?? statistic(hero, property - 4));
   },
   (_, index, property) => {
@@ -51,14 +48,14 @@ const GAME_DATA: readonly ((interpreter: Game_Interpreter, first: any, second: a
     const { x, y } = character;
     return [x, y, character.direction(), character.screenX(), character.screenY()][property];
   },
-  (_, index) => party().members()[index]?.actorId(),
+  (_, index) => ObjectManager.$gameParty.members()[index]?.actorId(),
   (_, property) => {
     const system = GameDataManager.gameSystem;
     const values = [
       () => ObjectManager.$gameMap.mapId(),
-      () => party().size(),
-      () => party().gold(),
-      () => party().steps(),
+      () => ObjectManager.$gameParty.size(),
+      () => ObjectManager.$gameParty.gold(),
+      () => ObjectManager.$gameParty.steps(),
       () => system.playtime(),
       () => ObjectManager.$gameTimer.seconds(),
       () => system.saveCount(),
@@ -103,7 +100,7 @@ const setting =
 
 export const valueCommands: Commands = {
   command121: (_, [first, last, isOff]) => {
-    for (let id = first; id <= last; id++) controller().setSwitchesValue(id, isOff === 0);
+    for (let id = first; id <= last; id++) services.DataController.setSwitchesValue(id, isOff === 0);
   },
   command122: (interpreter, [first, last, operation, type, ...operand]) => {
     const [minimum, maximum] = operand;
@@ -114,7 +111,10 @@ export const valueCommands: Commands = {
   },
   command123: (interpreter, [letter, isOff]) => {
     if (interpreter.eventId())
-      controller().setSelfSwitchesValue([interpreter._mapId, interpreter.eventId(), letter].join(), isOff === 0);
+      services.DataController.setSelfSwitchesValue(
+        [interpreter._mapId, interpreter.eventId(), letter].join(),
+        isOff === 0,
+      );
   },
   command124: (_, [isStop, seconds]) => {
     if (isStop) ObjectManager.$gameTimer.stop();
@@ -122,7 +122,7 @@ export const valueCommands: Commands = {
   },
   // The server adds the hero to the party. This only shows the player who has joined.
   command129: (_, [heroId, isLeaving]) => {
-    const hero = !isLeaving && controller().getActor(heroId);
+    const hero = !isLeaving && services.DataController.getActor(heroId);
     if (hero) services.GetHeroController?.getInstance().getHero(hero);
   },
   command132: setting('setBattleBgm'),

@@ -23,13 +23,10 @@ type Clothed = Pick<Game_Actor, '_classId' | 'equips'>;
 const inOrder = (pieces: EquipsItemData[]): EquipsItemData[] =>
   pieces.sort((a, b) => a.etypeId - b.etypeId || b.star - a.star || b.id - a.id || b.lv - a.lv);
 
-const party = () => ObjectManager.$gameParty;
 /** Heroes of the line-up. */
 export const lineup = () => {
   const standing = FormationsData.getCurrentFormation().formation.flat();
-  return party()
-    .allMembers()
-    .filter(({ _actorId }) => standing.includes(_actorId));
+  return ObjectManager.$gameParty.allMembers().filter(({ _actorId }) => standing.includes(_actorId));
 };
 const traitsOf = ({ _classId }: Pick<Wearer, '_classId'>): readonly Trait[] =>
   ClassesCfg.getInstance().getClassesCfgForId(_classId)?.traits ?? [];
@@ -50,7 +47,7 @@ const worthOf = (piece: EquipStats): number =>
 
 export const BagEquipment = {
   getUseEquipData(): EquipsItemData[] {
-    const worn = party()
+    const worn = ObjectManager.$gameParty
       .allMembers()
       .flatMap((hero) =>
         hero
@@ -60,7 +57,7 @@ export const BagEquipment = {
     return inOrder(worn);
   },
   getNotUseEquipData(): EquipsItemData[] {
-    return inOrder(party().equipItems().map(copyOf));
+    return inOrder(ObjectManager.$gameParty.equipItems().map(copyOf));
   },
   getAllEquipData(): EquipsItemData[] {
     return [...this.getUseEquipData(), ...this.getNotUseEquipData()];
@@ -118,10 +115,8 @@ export const BagEquipment = {
 
   /** Updates a copy of a piece, as long as the piece is still in the bag, or on the same hero. */
   getNewEquip(copy: EquipsItemData): EquipsItemData {
-    if (copy.palyerid === undefined) return Object.assign(copy, party().getEquipBySelfId(copy.selfID));
-    const hero = party()
-      .allMembers()
-      .find(({ _actorId }) => _actorId === copy.palyerid);
+    if (copy.palyerid === undefined) return Object.assign(copy, ObjectManager.$gameParty.getEquipBySelfId(copy.selfID));
+    const hero = ObjectManager.$gameParty.allMembers().find(({ _actorId }) => _actorId === copy.palyerid);
     // The id isn't enough: a weapon and an armour may have the same one.
     const worn = hero?.equips().find((piece) => piece?.selfID == copy.selfID);
     return worn ? Object.assign(copy, worn, { palyerName: hero!.name, palyerid: hero!._actorId }) : copy;

@@ -13,7 +13,6 @@ import { cartEvents, setCartWorking } from './mineCarts';
 
 /** Number and name of the page in the statistics. */
 const PAGE = [51, '农田'] as const;
-const farms = () => GameDataManager.$gameFarms;
 
 export class MineController {
   static readonly getInstance = perLogin(() => new MineController());
@@ -43,9 +42,9 @@ export class MineController {
   async gainOneMine(mapId: number, eventId: number): Promise<void> {
     const before = this._minesData;
     this.list(before.filter(({ eventID }) => eventID !== eventId));
-    const farm = farms().getFarmById(mapId, eventId);
+    const farm = GameDataManager.$gameFarms.getFarmById(mapId, eventId);
     if (!farm) this.setOneEventVariables(eventId);
-    else if (!(await farms().forceGainFood(farm))) {
+    else if (!(await GameDataManager.$gameFarms.forceGainFood(farm))) {
       const refused = before.filter(({ eventID }) => eventID === eventId);
       this.list([...this._minesData, ...refused]);
     }
@@ -59,8 +58,8 @@ export class MineController {
   async forceGainAllMine(): Promise<void> {
     this.closeMineLayer();
     const map = ObjectManager.$gameMap;
-    const ownFarms = farms().getFarmsByMapId(map.mapId());
-    const harvested = await Promise.all(ownFarms.map((farm) => farms().forceGainFood(farm)));
+    const ownFarms = GameDataManager.$gameFarms.getFarmsByMapId(map.mapId());
+    const harvested = await Promise.all(ownFarms.map((farm) => GameDataManager.$gameFarms.forceGainFood(farm)));
     const refused = ownFarms.filter((_, index) => !harvested[index]).map(({ eventId }) => eventId);
     for (const eventId of cartEvents) if (!refused.includes(eventId)) setCartWorking(eventId, false);
     await map.uploadGameData();

@@ -21,8 +21,6 @@ import { PveBossLayer } from './PveBossLayer';
 /** Seconds between two updates of the tips, if the table has none. */
 const USUAL_PERIOD = 10;
 
-const map = () => ObjectManager.$gameMap;
-
 export class PveController {
   static readonly getInstance = perLogin(() => new PveController());
   bossID = 0;
@@ -51,7 +49,7 @@ export class PveController {
 
   /** Finds the boss of this map and asks the server for its health. The story waits for the answer. */
   setData(): void {
-    const boss = GameDataManager.$pveBossControl.find((row) => row?.mapId === map().mapId());
+    const boss = GameDataManager.$pveBossControl.find((row) => row?.mapId === ObjectManager.$gameMap.mapId());
     if (boss) {
       this.bossData = boss;
       this.bossID = boss.id;
@@ -106,7 +104,7 @@ export class PveController {
   canPve(): boolean {
     return (
       this.bossID !== 0 &&
-      map().mapId() === this.bossMapId &&
+      ObjectManager.$gameMap.mapId() === this.bossMapId &&
       this._isPveBegin &&
       !!Functions.getConfigValue('quanfuboss')
     );
@@ -114,8 +112,8 @@ export class PveController {
 
   /** Called in every step of the map. */
   update(): void {
-    if (this._pveBossLayer.isTipsVisible() && map().mapId() !== this.bossMapId) this.hideTips();
-    if (!this.canPve() || map().isEventRunning() || ObjectManager.$gamePlayer.isMoving()) return;
+    if (this._pveBossLayer.isTipsVisible() && ObjectManager.$gameMap.mapId() !== this.bossMapId) this.hideTips();
+    if (!this.canPve() || ObjectManager.$gameMap.isEventRunning() || ObjectManager.$gamePlayer.isMoving()) return;
     if (services.BattleManager.getIsInBattle() || this.checkIsOtherPveScreenDisplay()) return;
     this.tipsCurrentTime = Functions.getSystemTime();
     if (this.tipsCurrentTime - this.tipsBeginTime < this.refreshTime * 1000) return;
@@ -136,7 +134,7 @@ export class PveController {
   }
   /** Shows the tips together with the buttons of the main menu. */
   displayTips(): void {
-    if (map().mapId() !== this.bossMapId || !Functions.getConfigValue('quanfuboss')) return;
+    if (ObjectManager.$gameMap.mapId() !== this.bossMapId || !Functions.getConfigValue('quanfuboss')) return;
     if (this.checkIsOtherPveScreenDisplay()) return;
     this.refreshTips();
     this.reTick();
@@ -161,7 +159,7 @@ export class PveController {
 
   /** Lets the player choose who fights, and holds the story meanwhile. */
   pveBattle(): void {
-    this.eventId = map().getInterpreter().eventId();
+    this.eventId = ObjectManager.$gameMap.getInterpreter().eventId();
     this._isPveBattle = true;
     services.FormationController.getInstance().showTempFormation(
       0,
@@ -204,7 +202,7 @@ export class PveController {
   }
 
   private startBattle(formation: number[][]): void {
-    map().getInterpreter().setupBattle({
+    ObjectManager.$gameMap.getInterpreter().setupBattle({
       type: BattleType.BOSS,
       formation,
       formationType: services.FormationsData.getTmpFormationType(),
@@ -270,7 +268,7 @@ export class PveController {
     const battle = services.BattleManager;
     const isFought = battle.getIsInBattle() && battle.getBattleType() === BattleType.BOSS;
     if (isFought && !battle.isDecided()) battle.processDefeat();
-    if (GameDataManager.isMapLoaded()) map().refresh();
+    if (GameDataManager.isMapLoaded()) ObjectManager.$gameMap.refresh();
   }
 
   // ---------------------------------------------------------------- activities that a story resets

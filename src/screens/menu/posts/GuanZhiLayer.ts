@@ -19,19 +19,18 @@ export type Line = typeof CIVIL | typeof MILITARY;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(113, index, usual);
 const tableOf = (line: Line) => (line === MILITARY ? GameDataManager.$guanzhiwu : GameDataManager.$guanzhiwen);
-const player = () => GameDataManager.$playerInfo;
 
 /** Raises the player into a post. His heroes become stronger by it. */
 export function takePost(id: number, line: Line): void {
-  if (line === MILITARY) player().militaryPostId = id;
-  else player().civilianPostId = id;
+  if (line === MILITARY) GameDataManager.$playerInfo.militaryPostId = id;
+  else GameDataManager.$playerInfo.civilianPostId = id;
   services.PlayerInfoController.getInstance().setRefreshCe();
 }
 
 /** Amount that the player has of what a post costs. */
 function ownedAmount({ id }: Cost): number {
-  if (isCoins(id)) return player().gold;
-  if (isFood(id)) return player().food;
+  if (isCoins(id)) return GameDataManager.$playerInfo.gold;
+  if (isFood(id)) return GameDataManager.$playerInfo.food;
   return ObjectManager.$gameParty.numItemsUseType(id, 'item') ?? 0;
 }
 
@@ -70,7 +69,7 @@ export class GuanZhiLayer extends BaseLayer {
   }
 
   private postOf(line: Line): number {
-    return line === MILITARY ? player().militaryPostId : player().civilianPostId;
+    return line === MILITARY ? GameDataManager.$playerInfo.militaryPostId : GameDataManager.$playerInfo.civilianPostId;
   }
 
   /** Shows one line of posts. An open question about the other line is closed. */

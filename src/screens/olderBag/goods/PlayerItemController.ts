@@ -29,7 +29,6 @@ interface ItemEntry {
 type Picked = (item: ItemRow) => void;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(90, index, usual);
-const party = () => ObjectManager.$gameParty;
 
 class PlayerItemLayer extends GoodsTab<ItemEntry> {
   /** True while another feature waits for an item, which the button then picks. */
@@ -76,19 +75,19 @@ export class PlayerItemController {
     this.parent = parent;
   }
   showPlayerItemLayer(): void {
-    this.show(party().items());
+    this.show(ObjectManager.$gameParty.items());
     this.layer?.setAction(null, (entry) => this.use(entry));
   }
   showZhuanYuanItemLayer(): void {
-    this.show(party().saplingItems());
+    this.show(ObjectManager.$gameParty.saplingItems());
   }
   showTreasureItemLayer(): void {
-    this.show(party().treasureItems());
+    this.show(ObjectManager.$gameParty.treasureItems());
   }
   private show(items: readonly ItemRow[]): void {
     if (!this.parent) return;
     this.layer ??= new PlayerItemLayer(this.parent);
-    this.layer.setEntries(items.map((itemData) => ({ itemData, count: party().numItems(itemData) })));
+    this.layer.setEntries(items.map((itemData) => ({ itemData, count: ObjectManager.$gameParty.numItems(itemData) })));
   }
   hidePlayerItemLayer(): void {
     this.layer?.hide();
@@ -100,7 +99,7 @@ export class PlayerItemController {
   }
   /** Called after some of the items have been used up. */
   refreshList(): void {
-    if (this.layer) this.show(party().items());
+    if (this.layer) this.show(ObjectManager.$gameParty.items());
   }
 
   // -------------------------------------------------------------- picking one item
@@ -137,7 +136,7 @@ export class PlayerItemController {
         done();
         if (reply.state !== 0) return toast(reply.data);
         ObjectManager.$gameMap.finishTask(reply, `兑换道具礼包itemID_${item.id}`);
-        party().loseUserItem(item, count);
+        ObjectManager.$gameParty.loseUserItem(item, count);
         EatFruitController.getInstance().removeUseWithCount();
         this.refreshList();
       }),
@@ -163,7 +162,7 @@ export class PlayerItemController {
         const name = GameDataManager.getActorsData(actorId)?.name ?? '';
         toast(name + Functions.getMultilingualString(48, 3, '好感度+') + liking);
         GameDataManager.$gameDicMilk.addMilk(actorId, LEADER, liking);
-        party().loseUserItem(item, count);
+        ObjectManager.$gameParty.loseUserItem(item, count);
         // The player may have opened the bag for another hero before a late reply.
         if (layer !== this.layer) return;
         EatFruitController.getInstance().removeUseWithCount();

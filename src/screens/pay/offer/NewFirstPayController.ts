@@ -13,8 +13,6 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import { CLAIMED, NOT_YET, READY } from '../../../state/rewardStates';
 import { type FirstRecharge, NewFirstPayUI, type Recharges } from './NewFirstPayUI';
 
-const http = () => services.HttpManager;
-
 type Answer<Data> = { state: number; data: Data | string };
 
 /** Hands on the data of an answer, or tells the player why he was refused. */
@@ -72,13 +70,13 @@ export class NewFirstPayController extends BaseController {
   // -------------------------------------------------------------- queries
 
   async getfirstPayRMBActivity(callback: (data: FirstRecharge) => void): Promise<void> {
-    passAnswer<FirstRecharge>(await http().getfirstPayRMBActivity(), callback);
+    passAnswer<FirstRecharge>(await services.HttpManager.getfirstPayRMBActivity(), callback);
   }
   async getPayRMBState(callback: (data: { activityID: number }) => void): Promise<void> {
-    passAnswer<{ activityID: number }>(await http().getPayRMBActivityId(), callback);
+    passAnswer<{ activityID: number }>(await services.HttpManager.getPayRMBActivityId(), callback);
   }
   async totalPayRewards(activityID: number, callback: (data: Recharges) => void): Promise<void> {
-    passAnswer<Recharges>(await http().getPayRMBActivity(activityID), callback);
+    passAnswer<Recharges>(await services.HttpManager.getPayRMBActivity(activityID), callback);
   }
 
   // -------------------------------------------------------------- rewards
@@ -87,7 +85,7 @@ export class NewFirstPayController extends BaseController {
     if (state === NOT_YET) return this.goToShop();
     if (state !== READY) return;
     playChoice();
-    passAnswer<RewardReply>(await http().getfirstPayRMBRewards(id), (data) => {
+    passAnswer<RewardReply>(await services.HttpManager.getfirstPayRMBRewards(id), (data) => {
       ObjectManager.$gameMap.finishTask({ data }, '领取首充奖励');
       this.close();
       services.MainMenuController.getInstance().setFirstPayEnd();
@@ -99,7 +97,7 @@ export class NewFirstPayController extends BaseController {
     if (state === NOT_YET) return this.goToShop();
     const activityID = this._activityID;
     if (state !== READY || activityID === null) return;
-    http().getPayRMBRewards(activityID, row.reward.id, (reply) => {
+    services.HttpManager.getPayRMBRewards(activityID, row.reward.id, (reply) => {
       passAnswer<RewardReply>(reply, (data) => {
         const layer = this._newFirstPayLayer;
         // The replies to other claims may have moved the row since it was pressed.

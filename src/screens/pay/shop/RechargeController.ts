@@ -7,8 +7,6 @@ import { staticsPerLogin } from '../../../state/login';
 import { type FoodTicket, type MonthCards, RechargeLayer } from './RechargeLayer';
 import { VIPDesLayer } from './VIPDesLayer';
 
-const http = () => services.HttpManager;
-
 /** Month cards by the numbers with which scripts of the maps ask for them. */
 const KINDS: Readonly<Record<number, string>> = { 1: 'yueka1', 2: 'yueka2' };
 
@@ -23,12 +21,10 @@ export class RechargeController {
     if (!controller._rechageLayer) {
       playChoice();
       // The player has been told already why there are no packs.
-      const packs = await http()
-        .getShopList()
-        .catch(() => null);
+      const packs = await services.HttpManager.getShopList().catch(() => null);
       if (!packs) return;
       controller._shopListData = packs;
-      controller._monthCardDataTime = await http().getmonthcarddetai();
+      controller._monthCardDataTime = await services.HttpManager.getmonthcarddetai();
       await controller.getYueKaData();
     }
     controller._rechageLayer ??= controller.build();
@@ -56,7 +52,7 @@ export class RechargeController {
   }
 
   static async getYueKaData(): Promise<void> {
-    RechargeController._yueKaData = await http().getplayeryuekadetail();
+    RechargeController._yueKaData = await services.HttpManager.getplayeryuekadetail();
   }
 
   static getYueKaIsInExpiration(type: number): boolean {
@@ -68,7 +64,7 @@ export class RechargeController {
 
   static async onVIPClick(level: number): Promise<void> {
     playChoice();
-    const reply = await http().getvipdes(level);
+    const reply = await services.HttpManager.getvipdes(level);
     new VIPDesLayer((reply.state === 0 && reply.data.des) || []).show();
   }
 }

@@ -18,7 +18,6 @@ export type FoodTicket = ReplyOf<'activity/getmonthcarddetail'>;
 export type MonthCards = ReplyOf<'yueka/getplayeryuekadetail'>;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(98, index, usual);
-const player = () => GameDataManager.$playerInfo;
 
 export class RechargeLayer extends BaseLayer {
   private readonly ui = this.addChild(new UI_RechargeUI());
@@ -34,8 +33,8 @@ export class RechargeLayer extends BaseLayer {
     super();
     const { ui } = this;
     ui.Button_close.onClick(this, this.event, 'close');
-    ui.Button_vip.onClick(null, () => this.event('vipContent', player().vip_lv));
-    ui.Button_vip_1.onClick(null, () => this.event('vipContent', player().vip_lv + 1));
+    ui.Button_vip.onClick(null, () => this.event('vipContent', GameDataManager.$playerInfo.vip_lv));
+    ui.Button_vip_1.onClick(null, () => this.event('vipContent', GameDataManager.$playerInfo.vip_lv + 1));
     ui.List_1.renderHandler = (cell, index) => cell.show(this.shopList[index]!, index);
     ui.List_1.selectHandler = (index) => this.onSelect(index);
     for (const card of [ui.image_bg_YueKa, ui.image_bg_ZhiZunYueKa]) card.onClick(this, this.showMonthCards);
@@ -58,7 +57,7 @@ export class RechargeLayer extends BaseLayer {
 
   drawVip(): void {
     const { ui } = this;
-    const { vip_lv, vip_EXP } = player();
+    const { vip_lv, vip_EXP } = GameDataManager.$playerInfo;
     const isHighest = vip_lv >= HIGHEST_VIP;
     const goal = Common.getNextVipValue(Math.min(vip_lv, HIGHEST_VIP - 1));
     this.drawPacks();
@@ -115,7 +114,7 @@ export class RechargeLayer extends BaseLayer {
     setItem('TA_payType', '普通元宝充值');
     Payment.getInstance().setupPay(pack, () => this.finishBuy(index), this);
     this.ui.List_1.selectedIndex = -1;
-    this.yuanbao = player().yuanbao;
+    this.yuanbao = GameDataManager.$playerInfo.yuanbao;
   }
 
   private onPayType(method: string): void {
@@ -129,7 +128,7 @@ export class RechargeLayer extends BaseLayer {
   finishBuy(index: number): void {
     const pack = this.shopList[index]!;
     const before = this.yuanbao;
-    const { yuanbao } = player();
+    const { yuanbao } = GameDataManager.$playerInfo;
     pack.isFirstBuy = false;
     this.yuanbao = yuanbao;
     services.TADataManager.PayDealSuccessTrue();

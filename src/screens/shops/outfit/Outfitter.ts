@@ -18,13 +18,12 @@ import { lineup } from '../../bag/queries/BagEquipment';
 import { isLocked } from '../purchases';
 import { type Candidate, chooseOutfit, type Fitting, priceOf } from './chooseOutfit';
 
-const party = () => ObjectManager.$gameParty;
 const purse = () => GameDataManager.$playerInfo.gold;
 /** Number of heroes whom a war takes. The player chooses them from a list that begins with the highest levels. */
 const MOST_TO_WAR = 6;
 const troop = () =>
   GameDataManager.getIsSRPG()
-    ? party()
+    ? ObjectManager.$gameParty
         .allMembers()
         .toSorted((one, other) => other._level - one._level)
         .slice(0, MOST_TO_WAR)
@@ -127,7 +126,7 @@ export class Outfitter {
     void ObjectManager.$gameMap.whileEventWaits(async () => {
       const wares = await waresOf(shopId);
       if (!wares) return;
-      const choose = (money?: number) => chooseOutfit(troop(), party().equipItems(), wares, money);
+      const choose = (money?: number) => chooseOutfit(troop(), ObjectManager.$gameParty.equipItems(), wares, money);
       const fittings = choose();
       const most = purse() * share;
       const isEnough = priceOf(fittings) <= most;
@@ -184,7 +183,7 @@ export class Outfitter {
       trackCoins('铜币', coins, purse(), '铁匠铺消耗铜币');
       takeEquipment(reply.data);
       offer.forEach(({ hero, slot }, index) => {
-        putOn(hero, slot, party().getEquipBySelfId(reply.data.worn[index]!) ?? null);
+        putOn(hero, slot, ObjectManager.$gameParty.getEquipBySelfId(reply.data.worn[index]!) ?? null);
       });
       // Health follows its new limit in fractions, but a hero has whole points.
       for (const { hero } of offer) hero.setHp(Math.round(hero.hp));
