@@ -21,6 +21,7 @@ import { Functions } from '../state/Functions';
 import { GameDataManager } from '../state/GameDataManager';
 import { ObjectManager } from '../state/ObjectManager';
 import type { FarmServerRecord } from '../state/rows';
+import { noneYet } from '../state/store/GameData';
 import { Scene_Boot } from './Scene_Boot';
 import { ConnectDiscount } from './servers/ConnectDiscount';
 
@@ -50,7 +51,7 @@ export abstract class GameEntry {
     clouds?.isPlay();
     sound.stopSound(GameDataManager.$SND_FILE_BEGIN);
     // Data of the previous player must not be used for this one.
-    GameDataManager.$gameFarms = null as never;
+    GameDataManager.$gameFarms = noneYet();
     this._valueGuaJi = null;
     this.claims = [];
     SceneManager.run(Scene_Boot);

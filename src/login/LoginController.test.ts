@@ -18,7 +18,7 @@ let restore = () => {};
 afterEach(() => {
   restore();
   GameDataManager.setIsSteam(false);
-  GameDataManager.steamId = null as never;
+  GameDataManager.steamId = undefined;
   vi.restoreAllMocks();
 });
 

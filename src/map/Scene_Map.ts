@@ -26,6 +26,7 @@ import { isOwnFarm } from '../state/farmTypes';
 import { GameDataManager } from '../state/GameDataManager';
 import { fadeTypes, mapIds } from '../state/ids';
 import { ObjectManager } from '../state/ObjectManager';
+import { noneYet } from '../state/store/GameData';
 import { personAt } from './characters/player/PlayerWalk';
 import { TOUCHES } from './triggers';
 import { InterludeLayer } from './view/InterludeLayer';
@@ -125,7 +126,7 @@ export class Scene_Map extends Scene_Base {
 
   /** Loads the map's record from the server. After a failure the request is repeated, and the scene waits for it. */
   downloadMapDataFromServer(mapId: number, callback: (reason: string) => void): void {
-    GameDataManager.$dataMap = null as never;
+    GameDataManager.$dataMap = noneYet();
     void services.HttpManager.downloadMapData(Math.trunc(mapId), 'RM', (reply) => {
       if (this.destroyed) return;
       if (reply.state === 0) {

@@ -1,4 +1,7 @@
-/** The live objects of the map mode. Don't keep references to them: a new game replaces them all. */
+/**
+ * The live objects of the map mode, undefined before the first game. Don't keep references to them: a new game replaces
+ * them all.
+ */
 import { services } from '../services';
 import type { Live } from './store/live';
 

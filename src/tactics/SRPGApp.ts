@@ -4,14 +4,12 @@ import { host } from '../engine/host/host';
 import { loader } from '../engine/loader/loader';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
+import { noneYet } from '../state/store/GameData';
 import type { SRPGHistory } from './campaign/SRPGHistory';
 import type { ChessData } from './data/ChessData';
 import { ruleVariables } from './data/ruleVariables';
 import type { FunctionConst } from './settings/FunctionConst';
 import type { ModConst } from './settings/ModConst';
-
-/** A field that is null until the tactics mode starts. In the map mode it always is. */
-const empty = <Held>() => null as Held;
 
 /** Messages of battles by their keys. "%s" is replaced by an item or a unit, "%d" by a level. */
 const TEXTS: Readonly<Record<string, string>> = {
@@ -24,10 +22,11 @@ const TEXTS: Readonly<Record<string, string>> = {
 };
 
 export class SRPGApp {
-  static history = empty<SRPGHistory>();
-  static trData = empty<ChessData>();
-  static modConst = empty<ModConst>();
-  static funConst = empty<FunctionConst>();
+  // Null until the tactics mode starts. In the map mode they always are.
+  static history = noneYet<SRPGHistory>();
+  static trData = noneYet<ChessData>();
+  static modConst = noneYet<ModConst>();
+  static funConst = noneYet<FunctionConst>();
 
   /** Creates the tables, the rules and a new campaign each time the player enters a tactics server. */
   static Main(): void {

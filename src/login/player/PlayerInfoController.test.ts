@@ -40,7 +40,7 @@ it('sends the heroes’ combat power to the server only if it has changed', asyn
   await settle();
   expect(requests).toEqual([]);
   // The heroes have not arrived yet.
-  GameDataManager.$gameTrainData = null as never;
+  GameDataManager.$gameTrainData = null;
   badge.setRefreshCe();
   await settle();
   expect(requests).toEqual([]);

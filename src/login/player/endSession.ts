@@ -5,6 +5,7 @@ import { returnToStart, tellLoginEnd } from '../../net/transport/endLogin';
 import { services } from '../../services';
 import { Channel } from '../../state/channels';
 import { GameDataManager } from '../../state/GameDataManager';
+import { noneYet } from '../../state/store/GameData';
 
 const OF_THE_PLAYER = ['usertoken', 'speedType', 'kelmoopenid', 'serverId'];
 
@@ -20,7 +21,7 @@ export function forgetPlayer(): void {
   for (const key of OF_THE_PLAYER) setItem(key, '');
   GameDataManager.setUserToken('');
   GameDataManager.setKelmoOpenID(null);
-  GameDataManager.$playerInfo = null as never;
+  GameDataManager.$playerInfo = noneYet();
 }
 
 export function returnToStartScreen(): void {

@@ -42,7 +42,7 @@ export class EnterBattleTool {
     this.addFixedHeroes(history, stage.fixHid);
     this.bringHeroes(history, stage.enemyLv[0]);
     Object.assign(history.var1, FLAGS);
-    GameDataManager.$dataDispatch = null as never;
+    GameDataManager.$dataDispatch = null;
     GameDataManager.loadWarHeroData(iWarId);
     return true;
   }

@@ -8,6 +8,7 @@ import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import '../api/Command';
+import { noneYet } from '../../state/store/GameData';
 import { command, event, list, openMap, page, steps } from '../testing';
 import { brokenWar, fightPlace, resumeLastWar, warStartPlace } from './lastWar';
 
@@ -114,7 +115,7 @@ it.each([
 ] as const)('lets the player go on after ten seconds where %s', async (_, end, expected) => {
   vi.useFakeTimers();
   vi.spyOn(GameDataManager, 'getIsSRPG').mockReturnValue(true);
-  services.SRPGApp.history = null as never;
+  services.SRPGApp.history = noneYet();
   const isBack = comesBack({ gkId: 3, from, end });
   await vi.advanceTimersByTimeAsync(9000);
   expect(told).toEqual([]);

@@ -4,6 +4,7 @@ import { advance } from '../../engine/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import { noneYet } from '../../state/store/GameData';
 import type { Game_Event } from '../events/Game_Event';
 import { enterMap, event, openMap, page, steps } from '../testing';
 import { Game_Map } from '../world/Game_Map';
@@ -86,7 +87,7 @@ describe('another player', () => {
     const { _scene } = SceneManager;
     const { $dataMap } = GameDataManager;
     Object.assign(SceneManager, { _scene: {} });
-    GameDataManager.$dataMap = null as never;
+    GameDataManager.$dataMap = noneYet();
     players().removeEventByUid(7);
     GameDataManager.$dataMap = { ...$dataMap, events: [null, event(1, 3, 0, page())] };
     players().setupOnMapChange();

@@ -11,6 +11,7 @@ import { onLoginEnd } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import { UserDataManager } from '../../state/play/UserDataManager';
 import type { PlayerRecord } from '../../state/rows';
+import { noneYet } from '../../state/store/GameData';
 import { formatReceive } from '../formatReceive';
 import { answerRequests, type Scripted } from '../testing';
 import { Base64 } from './Base64';
@@ -381,7 +382,7 @@ describe('the reply filter', () => {
   });
 
   it('runs before the caller gets the reply, and skips totals while there is no player', async () => {
-    GameDataManager.$playerInfo = null as never;
+    GameDataManager.$playerInfo = noneYet();
     answerRequests(() => ({ state: 0, data: { gold: 3, techData: [1] } }));
     await HttpHelper.post('http://game/a/b', {});
     expect(stored).toEqual(['ManoeuvreDataManage.formatTechData']);

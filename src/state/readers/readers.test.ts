@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { GameDataManager } from '../GameDataManager';
+import { noneYet } from '../store/GameData';
 import { ClassesCfg } from './ClassesCfg';
 import { FlagCfg } from './FlagCfg';
 import { SuiteffectCfg } from './SuiteffectCfg';
@@ -22,7 +23,7 @@ describe('table readers', () => {
 
     fill('$flag', { id: 7, name: '先锋旗' });
     expect(reader.getItemCfgById(7)).toEqual({ id: 7, name: '先锋旗' });
-    GameDataManager.$flag = null as never;
+    GameDataManager.$flag = noneYet();
     expect(reader.getAllCfg()).toEqual([]);
   });
 

@@ -15,16 +15,19 @@ import type * as rows from '../rows';
 import { ServerType } from '../serverTypes';
 import type { Live } from './live';
 
-/** Initial value of a field that the log-in fills. The type leaves out null. */
-const emptySlot = <Held>() => null as Held;
-const emptyTable = <Row>() => emptySlot<rows.Table<Row>>();
+/**
+ * Null for a field that a log-in fills, or the next map. The type leaves it out, since nearly all code runs while
+ * somebody plays.
+ */
+export const noneYet = <Held>() => null as Held;
+const emptyTable = <Row>() => noneYet<rows.Table<Row>>();
 
 const AUDIO_EXT = host.isNative ? '.ogg' : '.m4a';
 const uiSound = (name: string) => `GlobalRes/audio/${name}${AUDIO_EXT}`;
 
 export class GameData {
   // System and texts.
-  static $dataSystem = emptySlot<rows.SystemRecord>();
+  static $dataSystem = noneYet<rows.SystemRecord>();
   static $gameConfig = emptyTable<rows.ConfigRow>();
   static $gongshi = emptyTable<rows.FormulaRow>();
   static $ChineseString = emptyTable<rows.UiTextGroup>();
@@ -153,33 +156,33 @@ export class GameData {
   static $warlordexpget = emptyTable<unknown>();
 
   /** Effects by `seid`. */
-  static $dataSpecialMap = emptySlot<Map<number, rows.SpecialEffectRow>>();
-  static $dataFixEffectMap = emptySlot<Map<number, rows.EffectRow>>();
-  static $dataRandomEffectMap = emptySlot<Map<number, rows.EffectRow>>();
+  static $dataSpecialMap = noneYet<Map<number, rows.SpecialEffectRow>>();
+  static $dataFixEffectMap = noneYet<Map<number, rows.EffectRow>>();
+  static $dataRandomEffectMap = noneYet<Map<number, rows.EffectRow>>();
 
   /** The current map; null while it loads. */
-  static $dataMap = emptySlot<rows.MapRecord>();
+  static $dataMap = noneYet<rows.MapRecord>();
   /** Maps of the current server that have been downloaded, by id. */
   static $mapData: Record<number, rows.MapRecord> = {};
   /** Units of the current war in tactics mode. */
-  static $dataDispatch = emptySlot<rows.WarHeroRow[]>();
+  static $dataDispatch: rows.WarHeroRow[] | null = null;
   /** Addresses that replace those of single files. */
   static $resFileList: Record<string, string> = {};
 
-  static $playerInfo = emptySlot<rows.PlayerRecord>();
+  static $playerInfo = noneYet<rows.PlayerRecord>();
 
   // State of the running game, created again for each new game.
-  static gameTemp = emptySlot<Live<'Game_Temp'>>();
-  static gameSystem = emptySlot<Live<'Game_System'>>();
-  static gameMessage = emptySlot<Game_Message>();
-  static gameSwitches = emptySlot<Game_Switches>();
-  static gameVariables = emptySlot<Game_Variables>();
-  static gameSelfSwitches = emptySlot<Game_SelfSwitches>();
+  static gameTemp = noneYet<Live<'Game_Temp'>>();
+  static gameSystem = noneYet<Live<'Game_System'>>();
+  static gameMessage = noneYet<Game_Message>();
+  static gameSwitches = noneYet<Game_Switches>();
+  static gameVariables = noneYet<Game_Variables>();
+  static gameSelfSwitches = noneYet<Game_SelfSwitches>();
   /** Affinity between heroes. */
-  static $gameDicMilk = emptySlot<MilkData>();
-  static $gameFarms = emptySlot<Live<'Game_Farms'>>();
+  static $gameDicMilk = noneYet<MilkData>();
+  static $gameFarms = noneYet<Live<'Game_Farms'>>();
   /** Heroes in training. Arrives with the player's state. */
-  static $gameTrainData = emptySlot<Live<'Game_TrainData'>>();
+  static $gameTrainData: Live<'Game_TrainData'> | null = null;
 
   /** Name of the invasion in which the player takes part; "" for none. */
   static isManZuRuQin = '';
@@ -187,7 +190,7 @@ export class GameData {
   static rounds = 10;
   /** Heroes in the invasion, and the server's record of them. */
   static manZuRuQinActors: Live<'Game_Actor'>[] = [];
-  static manZuRuQinActorsHPMP = emptySlot<rows.InvasionRoster | null>();
+  static manZuRuQinActorsHPMP: rows.InvasionRoster | null = null;
 
   /** True: tables, maps and stories are loaded from files, not from the server. */
   static $LOCAL_DATA = false;

@@ -118,7 +118,7 @@ export function forgetPlayersValues(): void {
   GameData.isShenShou = false;
   GameData.manZuRuQinActors = [];
   GameData.manZuRuQinActorsHPMP = null;
-  GameData.$gameTrainData = null as never;
+  GameData.$gameTrainData = null;
   // Nothing may be saved for the new player before his own save has arrived.
   GameData.$needUploadGame = false;
   GameData.$changeSceneCount = 0;

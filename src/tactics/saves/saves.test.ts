@@ -13,6 +13,7 @@ import { CunDangController } from './CunDangController';
 import '../../map/interpreter/EnterBattleTool';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import { noneYet } from '../../state/store/GameData';
 
 const controller = CunDangController.getInstance();
 const listed = () => controller['_cunDangLayer']?.['ui'].List_achieve.array as { ID: number; time: string }[];
@@ -89,7 +90,7 @@ it('a short text of the server itself leads to its story', () => {
 it('a campaign that has not come is neither kept nor written over, and the player hears why', () => {
   const toasts = vi.mocked(TipsLayer.getInstance().displayTips);
   kept.set(3, '{"game_scene":1}');
-  SRPGApp.history = null as never;
+  SRPGApp.history = noneYet();
   controller.upload(3);
   controller.download(3);
   expect(toasts.mock.calls.map(([text]) => text)).toEqual(Array(2).fill('战役数据尚未载入，请重新登录后再试'));

@@ -240,7 +240,7 @@ describe('the table of a stage', () => {
     Object.assign(services, { BattleControler: { sBattleCtrl: { script_handler: {} } } });
     Object.assign(ObjectManager, { $gameMap: { _interpreter: { setBranch } } });
     vi.spyOn(GameDataManager, 'loadWarHeroData').mockImplementation((_war, done) => done!(''));
-    GameDataManager.$dataDispatch = null as never;
+    GameDataManager.$dataDispatch = null;
     const done = vi.fn();
     DispatchEnemyAddFriend(WAR, done);
     expect(dialogs.mock.lastCall![0]).toContain('战场未能载入');
@@ -257,7 +257,7 @@ describe('the table of a stage', () => {
     });
     const done = vi.fn();
     for (const table of [null, [null, row(9)]]) {
-      GameDataManager.$dataDispatch = null as never;
+      GameDataManager.$dataDispatch = null;
       DispatchEnemyAddFriend(WAR, done);
       expect(done).not.toHaveBeenCalled();
       GameDataManager.$dataDispatch = table as never;

@@ -16,7 +16,7 @@ export class Script17_11_SceneChange extends Script {
     const { history } = SRPGApp;
     const stage = Math.ceil(this.scene_id / 2) + secondSet();
     // The loaded table of units belongs to the previous stage.
-    if (stage !== history.game_scene) GameDataManager.$dataDispatch = null as never;
+    if (stage !== history.game_scene) GameDataManager.$dataDispatch = null;
     history.game_scene = stage;
   }
 
