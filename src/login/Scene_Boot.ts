@@ -4,7 +4,7 @@ import { Scene_Base } from '../app/scene/Scene_Base';
 import { SceneManager } from '../app/scene/SceneManager';
 import { SoundManager } from '../app/sound/SoundManager';
 import { host } from '../engine/host/host';
-import { services } from '../services';
+import { DataController } from '../state/DataController';
 import { GameDataManager } from '../state/GameDataManager';
 import { Scene_Title } from './Scene_Title';
 import { Window_TitleCommand } from './Window_TitleCommand';
@@ -21,10 +21,10 @@ export class Scene_Boot extends Scene_Base {
 
   override start(): void {
     super.start();
-    services.DataController.postProcessDatabase();
+    DataController.postProcessDatabase();
     SoundManager.preloadImportantSounds();
     this.checkPlayerLocation();
-    services.DataController.setupNewGame();
+    DataController.setupNewGame();
     SceneManager.goto(Scene_Title);
     Window_TitleCommand.initCommandPosition();
     this.updateDocumentTitle();

@@ -2,6 +2,7 @@
 import { Scene_Base } from '../app/scene/Scene_Base';
 import { SceneManager } from '../app/scene/SceneManager';
 import { services } from '../services';
+import { DataController } from '../state/DataController';
 import { Window_TitleCommand } from './Window_TitleCommand';
 
 export class Scene_Title extends Scene_Base {
@@ -36,7 +37,7 @@ export class Scene_Title extends Scene_Base {
   }
 
   commandNewGame(): void {
-    services.DataController.setupNewGame();
+    DataController.setupNewGame();
     this._commandWindow.close();
     this.fadeOutAll();
     SceneManager.goto(services.Scene_Map);

@@ -22,6 +22,7 @@ import { stageSize } from '../engine/display/stageSize';
 import { host } from '../engine/host/host';
 import { services } from '../services';
 import { BattleType } from '../state/battleTypes';
+import { DataController } from '../state/DataController';
 import { isOwnFarm } from '../state/farmTypes';
 import { GameDataManager } from '../state/GameDataManager';
 import { fadeTypes, mapIds } from '../state/ids';
@@ -331,7 +332,7 @@ export class Scene_Map extends Scene_Base {
     if (!GameDataManager.$needUploadGame || ObjectManager.$gameMap.isEventRunning() || this.previousIsNormalBattle())
       return;
     GameDataManager.$needUploadGame = false;
-    void services.HttpManager.upload(services.DataController.makeSaveContents()).then(({ state }) => {
+    void services.HttpManager.upload(DataController.makeSaveContents()).then(({ state }) => {
       if (state !== 0) TipsLayer.getInstance().displayTips('存档失败');
     });
   }

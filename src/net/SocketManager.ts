@@ -2,6 +2,7 @@
 import { io, type Socket } from 'socket.io-client';
 import { Common } from '../app/util/Common';
 import { services } from '../services';
+import { Functions } from '../state/Functions';
 import { GameDataManager } from '../state/GameDataManager';
 import { ObjectManager } from '../state/ObjectManager';
 import { account } from './pushes/account';
@@ -56,7 +57,7 @@ export class SocketManager {
       // The server refuses the player when he has signed in elsewhere. Its reply to a request tells him so.
       if (!socket.active) services.HttpManager.getservertime(() => {});
     });
-    const withTrees = !!services.Functions.getConfigValue('publicTreeSocket');
+    const withTrees = !!Functions.getConfigValue('publicTreeSocket');
     for (const [event, handle] of Object.entries(HANDLERS) as [keyof Pushes, (push: unknown) => unknown][]) {
       if (!withTrees && ABOUT_TREES.includes(event)) continue;
       socket.on(event, (push: unknown) => {

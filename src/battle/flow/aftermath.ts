@@ -3,11 +3,11 @@
  * defeat.
  */
 import { loadME } from '../../app/resources/addresses';
+import { ScreenManager } from '../../app/screens/ScreenManager';
 import { AudioManager } from '../../app/sound/AudioManager';
 import { sound } from '../../engine/sound';
 import type { Settlement } from '../../net/routes/records';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
-import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Audio } from '../../state/rows';
@@ -40,8 +40,7 @@ export const abilityRecord = ({ atk, def, ints, intsdef, burst, fortune }: Game_
 
 /** Closes the page of a mine after a defeat there. */
 export function closeMinePage(): void {
-  const screens = services.ScreenManager;
-  const farm = screens?.isExist('FarmInfoLayer') ? screens.getScreen('FarmInfoLayer') : null;
+  const farm = ScreenManager.isExist('FarmInfoLayer') ? ScreenManager.getScreen('FarmInfoLayer') : null;
   if (farm?.getIsPublicFarm()) farm.hideScreen();
 }
 

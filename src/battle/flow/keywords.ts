@@ -1,7 +1,7 @@
 /** Keywords with which the steps of an action name battlers. */
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Unit } from '../../party/units/Game_Unit';
-import { services } from '../../services';
+import { DataController } from '../../state/DataController';
 import { ObjectManager } from '../../state/ObjectManager';
 import { state } from '../BattleState';
 
@@ -62,7 +62,7 @@ const BY_NUMBER: readonly (readonly [form: RegExp, find: (number: number) => Gam
   [/\bENEMY (\d+)/, (index) => enemies().members()[index]],
   [/(?:FRIEND|ALLY) (\d+)/, (index) => friends().members()[index]],
   [/(?:OPPONENT|FOE|RIVAL) (\d+)/, (index) => opponents().members()[index]],
-  [/(?:CHAR|CHARA|CHARACTER) (\d+)/, (id) => inBattle(services.DataController.getActor(id))],
+  [/(?:CHAR|CHARA|CHARACTER) (\d+)/, (id) => inBattle(DataController.getActor(id))],
 ];
 const inBattle = (hero: Game_Battler | null) => (hero && heroes().members().includes(hero) ? hero : undefined);
 

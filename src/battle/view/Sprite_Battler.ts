@@ -5,6 +5,8 @@ import { FrameClip } from '../../engine/clips/FrameClip';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import type { PressEvent } from '../../engine/input/PressEvent';
 import { sound } from '../../engine/sound';
+import { SpineActor } from '../../map/view/figures/SpineActor';
+import { SpineManager } from '../../map/view/figures/SpineManager';
 import type { Game_ActionResult } from '../../party/actions/Game_ActionResult';
 import type { BattleFigure } from '../../party/battle';
 import type { Effect } from '../../party/battlers/BattlerDisplay';
@@ -151,8 +153,8 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     const name = this._battler.battlerImgName();
     if (!name || this.body || this._spine) return;
     const foot = { x: this.box.width / 2, y: this.box.height };
-    if (Functions.isSpineEnable() && services.SpineManager.getSpineName(name)) {
-      this._spine = this.addChildAt(new services.SpineActor(), 0);
+    if (Functions.isSpineEnable() && SpineManager.getSpineName(name)) {
+      this._spine = this.addChildAt(new SpineActor(), 0);
       this._spine.place(foot.x, foot.y);
       this._spine.setup(name);
       this._spine.setDirection(this.is_enemy ? Facing.LEFT : Facing.RIGHT);

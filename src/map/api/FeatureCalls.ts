@@ -1,5 +1,6 @@
 /** Screens and services of other features that stories open. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { ScreenManager } from '../../app/screens/ScreenManager';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { holdEvent, holdForPage } from '../holdEvent';
@@ -30,7 +31,7 @@ export const FeatureCalls = {
   },
 
   exercise(): void {
-    services.ScreenManager?.getScreen('newTrainLayer')?.displayScreen();
+    ScreenManager.getScreen('newTrainLayer')?.displayScreen();
   },
 
   openPvpRank: () => services.AchievementLayer?.getInstance().showPvpRank(),

@@ -1,5 +1,5 @@
 /** Settings that stories change for the player: how heroes look, who follows him, whether he is guided. */
-import { services } from '../../services';
+import { DataController } from '../../state/DataController';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { variableIds } from '../../state/variableIds';
@@ -20,7 +20,7 @@ export const StoryChoices = {
     faces[actorId] = faceImage;
     setVariable(variableIds.battlerPictures, battlers);
     setVariable(variableIds.facePictures, faces);
-    services.DataController.getActor(actorId)?.initImages();
+    DataController.getActor(actorId)?.initImages();
     ObjectManager.$gamePlayer.refresh();
   },
   getBattlerImage(actorId: number): string | undefined {

@@ -2,6 +2,7 @@
 import { toast } from '../../app/popups/toast';
 import { setMoney } from '../../net/bookPurse';
 import { services } from '../../services';
+import { DataController } from '../../state/DataController';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -23,7 +24,7 @@ export const StoryRequests = {
     services.HttpManager.actorchangeclass(actorId, classId, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
       // Experience is counted separately for each class, so it is carried over to the new class.
-      services.DataController.getActor(actorId)?.changeClass(classId, true);
+      DataController.getActor(actorId)?.changeClass(classId, true);
       ObjectManager.$gameParty.takeTotals(reply.data.playerItems);
       ObjectManager.$gameActors.mirrorActor(actorId);
     });

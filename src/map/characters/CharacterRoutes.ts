@@ -1,6 +1,6 @@
 /** Routes that a character follows: its own route, and routes that an event forces on it. */
 import { AudioManager } from '../../app/sound/AudioManager';
-import { services } from '../../services';
+import { DataController } from '../../state/DataController';
 import { Facing } from '../../state/directions';
 import type { Route, RouteCommand } from '../../state/rows';
 import { runRouteScript } from '../script/runScript';
@@ -9,7 +9,7 @@ import type { Game_Character } from './Game_Character';
 type Parameters = NonNullable<RouteCommand['parameters']>;
 type Action = (character: Game_Character, parameters: Parameters) => void;
 
-const setSwitch = (id: number, isOn: boolean) => services.DataController.setSwitchesValue(id, isOn);
+const setSwitch = (id: number, isOn: boolean) => DataController.setSwitchesValue(id, isOn);
 
 /** Actions of a route's commands. Their order gives the codes of the commands, from 0. */
 const ACTIONS = {

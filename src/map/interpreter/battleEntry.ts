@@ -5,6 +5,7 @@
 import { toast } from '../../app/popups/toast';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { whenNoScreen } from '../../app/screens/openScreens';
+import { ScreenManager } from '../../app/screens/ScreenManager';
 import { Common } from '../../app/util/Common';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
@@ -97,8 +98,7 @@ export function commandBattle(interpreter: Game_Interpreter, farmType: number): 
   const eventId = farmType || type === BattleType.GENERAL ? ObjectManager.$gameMap.getCurrentEventId() : 0;
   const ownType = type === BattleType.GENERAL ? formations?.getCurrentFormation().formationType : 0;
   const formationType = formations?.isTmp() ? formations.getTmpFormationType() : ownType;
-  const screens = services.ScreenManager;
-  const farmScreen = screens?.isExist('FarmInfoLayer') ? screens.getScreen('FarmInfoLayer') : null;
+  const farmScreen = ScreenManager.isExist('FarmInfoLayer') ? ScreenManager.getScreen('FarmInfoLayer') : null;
   if (farmScreen && !farmScreen.canFarm()) {
     toast(text(2, '已达到最大占矿数量'));
     farmScreen.clearFarmInfo();

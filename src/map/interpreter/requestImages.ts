@@ -11,7 +11,7 @@ import {
   requestSvEnemy,
   requestTileset,
 } from '../../app/resources/preload';
-import { services } from '../../services';
+import { DataController } from '../../state/DataController';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Command, Route } from '../../state/rows';
@@ -32,7 +32,7 @@ const animation: Request = ([, id]) => {
 const REQUESTS: Readonly<Record<number, Request>> = {
   101: ([face]) => requestFace(face),
   129: ([heroId, leaves]) => {
-    if (!leaves) requestCharacter(services.DataController.getActor(heroId)?.characterName());
+    if (!leaves) requestCharacter(DataController.getActor(heroId)?.characterName());
   },
   205: ([, route]) => {
     for (const { code, parameters } of (route as Route).list)

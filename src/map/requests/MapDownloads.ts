@@ -5,6 +5,7 @@ import { Common } from '../../app/util/Common';
 import { reportError } from '../../engine/host/report';
 import { takeExpired, tellSales } from '../../net/consignments';
 import { services } from '../../services';
+import { DataController } from '../../state/DataController';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { sameLogin } from '../../state/login';
@@ -99,7 +100,7 @@ export const MapDownloads = {
 
   async uploadGameData(): Promise<void> {
     await this.whileEventWaits(async () => {
-      const { state } = await services.HttpManager.upload(services.DataController.makeSaveContents());
+      const { state } = await services.HttpManager.upload(DataController.makeSaveContents());
       if (state !== 0) toast(text(31, '存档失败'));
       TouchInput.clear();
     });

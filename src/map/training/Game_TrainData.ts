@@ -2,12 +2,14 @@
  * Heroes who train at the places of the training ground: a copy of the server's records, which also draws them there.
  */
 import { toast } from '../../app/popups/toast';
+import { ScreenManager } from '../../app/screens/ScreenManager';
 import { ComponentScript } from '../../engine/display/ComponentScript';
 import { number } from '../../engine/expr';
 import { host } from '../../engine/host/host';
 import type { TrainingSlot, TrainingState } from '../../net/routes/farms';
 import { keepShares } from '../../party/player/keepShares';
 import { services } from '../../services';
+import { DataController } from '../../state/DataController';
 import { Functions } from '../../state/Functions';
 import { formulaIds } from '../../state/formulaIds';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -30,11 +32,8 @@ interface Slot extends TrainingSlot {
 
 type Done = (() => void) | null | undefined;
 
-const heroOf = (id: number) => services.DataController.getActor(Number(id));
-const screen = () => {
-  const screens = services.ScreenManager;
-  return screens?.isExist('newTrainLayer') ? screens.getScreen('newTrainLayer') : null;
-};
+const heroOf = (id: number) => DataController.getActor(Number(id));
+const screen = () => (ScreenManager.isExist('newTrainLayer') ? ScreenManager.getScreen('newTrainLayer') : null);
 
 /** Stores a record. It replaces an earlier record of the same place. */
 function keep(list: Slot[], slot: Slot): void {

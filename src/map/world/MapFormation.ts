@@ -1,5 +1,6 @@
 /** The line-up that a story sets for a single battle. The map's scripts place the heroes. */
 import { services } from '../../services';
+import { DataController } from '../../state/DataController';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Game_Map } from './Game_Map';
@@ -59,7 +60,7 @@ export const MapFormation = {
     this._istempFormation = true;
     this.tempFormation[x]![y] = actorId;
     const member = party.containActor(actorId) ? party.actorByID(actorId) : null;
-    const hero = member ?? services.DataController.getActor(actorId);
+    const hero = member ?? DataController.getActor(actorId);
     if (member) {
       const { _level, _equips } = member;
       party.addBackUpActorLevel(actorId, _level);

@@ -4,6 +4,7 @@ import { host } from '../../engine/host/host';
 import { getItem, setItem } from '../../engine/host/storage';
 import { services } from '../../services';
 import { BattleType } from '../../state/battleTypes';
+import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER } from '../../state/ids';
 import { lasting } from '../../state/login';
@@ -40,7 +41,7 @@ interface Advancement {
 /** Current time as "2026-01-31 08:05:09" in UTC. */
 const timeText = () => new Date(host.now()).toISOString().slice(0, 19).replace('T', ' ');
 
-const isReported = () => !!services.Functions.getTABattleReport();
+const isReported = () => !!Functions.getTABattleReport();
 const powerOf = (units: readonly { CENum: number }[]) => units.reduce((sum, { CENum }) => sum + CENum, 0);
 
 export class TADataManager extends ComponentScript {

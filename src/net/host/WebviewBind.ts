@@ -8,6 +8,7 @@ import { ComponentScript } from '../../engine/display/ComponentScript';
 import { host, type NativeClass, type NativeObject } from '../../engine/host/host';
 import { services } from '../../services';
 import { Channel } from '../../state/channels';
+import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { lasting, sameLogin } from '../../state/login';
 import { settings } from '../deployment';
@@ -245,7 +246,7 @@ class WebviewBind$1 {
   JavaCallJS_HuaweiTimeCallback(data: { IsRealName: unknown; IsAdult: unknown; PlayerDuration: unknown }): void {
     Common.log('JavaCallJS_HuaweiTimeCallback', data.IsRealName, data.PlayerDuration);
     HttpManager.loginKelmoChannelAgeOnline(data.IsAdult === true ? ADULT_AGE : 0, ({ code, msg }) => {
-      if (code !== 1) TipsLayer.getInstance().showDetermineDialog(msg, () => services.Functions.exitGame());
+      if (code !== 1) TipsLayer.getInstance().showDetermineDialog(msg, () => Functions.exitGame());
     });
   }
 

@@ -5,6 +5,7 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { host } from '../../engine/host/host';
 import { getItem } from '../../engine/host/storage';
 import { services } from '../../services';
+import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { HttpManager } from '../HttpManager';
@@ -44,7 +45,7 @@ function stopServer({ content }: Pushes['stopServer']): void {
 
 function exitGameVerifyAccount({ data }: Pushes['exitGameVerifyAccount']): void {
   const tips = TipsLayer.getInstance();
-  tips.showDetermineDialog(data.msg, () => services.Functions.exitGame());
+  tips.showDetermineDialog(data.msg, () => Functions.exitGame());
   tips.removePanelClick();
 }
 

@@ -1,6 +1,6 @@
 /** An action of a battler: the user, the skill or item, and the targets. */
 import { withParts } from '../../engine/base/withParts';
-import { services } from '../../services';
+import { DataController } from '../../state/DataController';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Usable } from '../../state/rows';
@@ -58,7 +58,7 @@ export class Game_Action extends withParts(
   }
   /** The user, or null if it was an enemy that has left the troop. */
   subject(): Game_Battler | null {
-    if (this._subjectActorId > 0) return services.DataController.getActor(this._subjectActorId);
+    if (this._subjectActorId > 0) return DataController.getActor(this._subjectActorId);
     return ObjectManager.$gameTroop.members()[this._subjectEnemyIndex] ?? null;
   }
   friendsUnit(): Game_Unit {

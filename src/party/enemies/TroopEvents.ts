@@ -1,5 +1,5 @@
 /** Events during a battle, as described by the pages of the troop. */
-import { services } from '../../services';
+import { DataController } from '../../state/DataController';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { TroopPage } from '../../state/rows';
 import { battle } from '../battle';
@@ -33,7 +33,7 @@ export const TroopEvents = {
       [c.turnEnding, () => battle().isTurnEnd()],
       [c.turnValid, () => isTurn(this._turnCount, c.turnA, c.turnB)],
       [c.enemyValid, () => isWeak(this._enemies[c.enemyIndex], c.enemyHp)],
-      [c.actorValid, () => isWeak(services.DataController.getActor(c.actorId), c.actorHp)],
+      [c.actorValid, () => isWeak(DataController.getActor(c.actorId), c.actorHp)],
       [c.switchValid, () => GameDataManager.gameSwitches.value(c.switchId)],
     ];
     const tests = checks.filter(([isUsed]) => isUsed);

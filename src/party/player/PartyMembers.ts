@@ -1,6 +1,6 @@
 /** The player's heroes, those of them who fight, and guests that a story adds for one battle. */
 import { TextManager } from '../../app/windows/TextManager';
-import { services } from '../../services';
+import { DataController } from '../../state/DataController';
 import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -39,7 +39,7 @@ export const PartyMembers = {
     return this.size() === 0;
   },
   getActorById(actorId: number): Game_Actor | null {
-    return services.DataController.getActor(actorId);
+    return DataController.getActor(actorId);
   },
   actorByID(actorId: number): Game_Actor | undefined {
     return this.members().find((hero) => hero.actorId() === actorId);
@@ -76,7 +76,7 @@ export const PartyMembers = {
 
   addActor(actorId: number, classId = 0): void {
     if (this.containActor(actorId) || !isKnown(actorId)) return;
-    services.DataController.getActor(actorId, classId);
+    DataController.getActor(actorId, classId);
     this._actors.push(actorId);
     this.setBattleMembers();
     ObjectManager.$gamePlayer.refresh();

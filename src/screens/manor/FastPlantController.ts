@@ -1,5 +1,6 @@
 /** Sends heroes to all fields of the manor at one press, each in the line-up that the player has stored for it. */
 import { toast } from '../../app/popups/toast';
+import { ScreenManager } from '../../app/screens/ScreenManager';
 import type { ManorSpot } from '../../net/routes/farms';
 import { services } from '../../services';
 import { MINE_CART } from '../../state/farmTypes';
@@ -61,7 +62,7 @@ export class FastPlantController {
       beginWork(reply.data.plantFarmlandArray);
       // Some of these heroes may have walked with the player until now.
       endPicking();
-      services.ScreenManager.getScreen('ManorFormationLayer').refreshFieldImage();
+      ScreenManager.getScreen('ManorFormationLayer').refreshFieldImage();
       this.closeLayer();
     });
   }

@@ -1,4 +1,5 @@
 /** Carries out the chosen action, and then decides whether the unit may act again. */
+import { EventManager } from '../../app/bus/EventManager';
 import { toast } from '../../app/popups/toast';
 import { services } from '../../services';
 import { Const } from '../Const';
@@ -81,7 +82,7 @@ export const Execution = {
       const tile = ai.need_assault_attack === 1 ? pushed : target;
       this.gatherJoining(striker, target, tile);
     }
-    if (services.BattleControler.OPEN_BATTLESCENE_CG) services.EventManager?.event('game_BattleSceeFightAnimStart', ai);
+    if (services.BattleControler.OPEN_BATTLESCENE_CG) EventManager.event('game_BattleSceeFightAnimStart', ai);
   },
   /**
    * Cancels an action that had no effect. The player may choose another target, but a unit of the computer is finished.

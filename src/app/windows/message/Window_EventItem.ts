@@ -1,6 +1,6 @@
 /** Lets the player choose an item that a person in a story has asked for. */
 import { darkPanel } from '../../../engine/controls/sheets';
-import { services } from '../../../services';
+import { DataController } from '../../../state/DataController';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { ItemRow } from '../../../state/rows';
 import { Window_ItemList } from '../list/Window_ItemList';
@@ -70,7 +70,7 @@ export class Window_EventItem extends Window_ItemList {
   }
 
   private finish(id: number): void {
-    services.DataController.setVariablesValue(GameDataManager.gameMessage.itemChoiceVariableId(), id);
+    DataController.setVariablesValue(GameDataManager.gameMessage.itemChoiceVariableId(), id);
     this._messageWindow.terminateMessage();
     this.close();
   }

@@ -1,6 +1,6 @@
 /** Lets the player set a number digit by digit and stores it in a game variable. */
 import { darkPanel } from '../../../engine/controls/sheets';
-import { services } from '../../../services';
+import { DataController } from '../../../state/DataController';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { Input } from '../../input/Input';
 import { TouchInput } from '../../input/TouchInput';
@@ -167,7 +167,7 @@ export class Window_NumberInput extends Window_Selectable {
 
   override processOk(): void {
     SoundManager.playOk();
-    services.DataController.setVariablesValue(GameDataManager.gameMessage.numInputVariableId(), this._number);
+    DataController.setVariablesValue(GameDataManager.gameMessage.numInputVariableId(), this._number);
     this._messageWindow.terminateMessage();
     this.updateInputData();
     this.deactivate();

@@ -1,5 +1,5 @@
 /** The type of a command in event lists, and helpers that many commands share. */
-import { services } from '../../../services';
+import { DataController } from '../../../state/DataController';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Interpreter } from '../Game_Interpreter';
@@ -39,7 +39,7 @@ type Enemy = ReturnType<typeof ObjectManager.$gameTroop.members>[number];
 
 /** Calls back for all heroes of the party if `param` is 0, otherwise for the hero with that id. */
 export function iterateActorId(param: number, callback: Each<Hero>): void {
-  const hero = param && services.DataController.getActor(param);
+  const hero = param && DataController.getActor(param);
   if (hero) callback(hero);
   if (param === 0) ObjectManager.$gameParty.members().forEach(callback);
 }

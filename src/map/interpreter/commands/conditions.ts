@@ -1,6 +1,6 @@
 /** The conditions that a branch of an event can check. */
 import { Input } from '../../../app/input/Input';
-import { services } from '../../../services';
+import { DataController } from '../../../state/DataController';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { scriptHolds } from '../../script/runScript';
@@ -28,7 +28,7 @@ const ABOUT_HERO: readonly ((hero: NonNullable<ReturnType<typeof heroOf>>, opera
   (hero, id) => hero.hasArmor(GameDataManager.$dataArmors[id]),
   (hero, id) => hero.isStateAffected(id),
 ];
-const heroOf = (id: number) => services.DataController.getActor(id);
+const heroOf = (id: number) => DataController.getActor(id);
 
 /** Conditions by their codes, in the order of `Question` in `commandCodes.ts`. */
 const QUESTIONS: readonly Question[] = [

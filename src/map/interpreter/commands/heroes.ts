@@ -1,5 +1,6 @@
 /** Commands that change heroes and enemies in the client. The records on the server stay as they are. */
 import { services } from '../../../services';
+import { DataController } from '../../../state/DataController';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import {
@@ -14,7 +15,7 @@ import {
 
 const GOODS_LINE = 605;
 
-const hero = (id: number) => services.DataController.getActor(id);
+const hero = (id: number) => DataController.getActor(id);
 
 interface Battler {
   isDead(): boolean;

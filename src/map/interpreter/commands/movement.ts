@@ -1,7 +1,7 @@
 /** Commands for transfers, vehicles, routes and followers, and for what is visible on the map. */
 import { loadTileset } from '../../../app/resources/addresses';
 import { loader } from '../../../engine/loader/loader';
-import { services } from '../../../services';
+import { DataController } from '../../../state/DataController';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { type Commands, designated, inBattle, isMessageBusy, yieldAfter } from './command';
@@ -109,6 +109,6 @@ export const movementCommands: Commands = {
         : property === 1
           ? map.eventIdXy(x, y)
           : map.regionId(x, y);
-    services.DataController.setVariablesValue(variableId, value);
+    DataController.setVariablesValue(variableId, value);
   },
 };

@@ -2,6 +2,7 @@
 import { randomBelow } from '../../../engine/base/random';
 import { STEPS_PER_SECOND } from '../../../engine/time/units';
 import { services } from '../../../services';
+import { DataController } from '../../../state/DataController';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { scriptValue } from '../../script/runScript';
@@ -22,7 +23,7 @@ const OPERATIONS: readonly ((old: number, value: number) => number)[] = [
 
 function operateVariable(id: number, operation: number, value: number): void {
   const operate = OPERATIONS[operation];
-  if (operate) services.DataController.setVariablesValue(id, operate(variable(id), value));
+  if (operate) DataController.setVariablesValue(id, operate(variable(id), value));
 }
 
 /** Parameter of a battler by its number; 0 if there is no such parameter. */
@@ -35,7 +36,7 @@ const GAME_DATA: readonly ((interpreter: Game_Interpreter, first: any, second: a
   (_, id) => ObjectManager.$gameParty.numItems(GameDataManager.$dataWeapons[id]),
   (_, id) => ObjectManager.$gameParty.numItems(GameDataManager.$dataArmors[id]),
   (_, id, property) => {
-    const hero = services.DataController.getActor(id);
+    const hero = DataController.getActor(id);
     return hero && ([hero.level, hero.currentExp(), hero.hp, hero.mp][property] ?? statistic(hero, property - 4));
   },
   (_, index, property) => {
@@ -100,7 +101,7 @@ const setting =
 
 export const valueCommands: Commands = {
   command121: (_, [first, last, isOff]) => {
-    for (let id = first; id <= last; id++) services.DataController.setSwitchesValue(id, isOff === 0);
+    for (let id = first; id <= last; id++) DataController.setSwitchesValue(id, isOff === 0);
   },
   command122: (interpreter, [first, last, operation, type, ...operand]) => {
     const [minimum, maximum] = operand;
@@ -111,10 +112,7 @@ export const valueCommands: Commands = {
   },
   command123: (interpreter, [letter, isOff]) => {
     if (interpreter.eventId())
-      services.DataController.setSelfSwitchesValue(
-        [interpreter._mapId, interpreter.eventId(), letter].join(),
-        isOff === 0,
-      );
+      DataController.setSelfSwitchesValue([interpreter._mapId, interpreter.eventId(), letter].join(), isOff === 0);
   },
   command124: (_, [isStop, seconds]) => {
     if (isStop) ObjectManager.$gameTimer.stop();
@@ -122,7 +120,7 @@ export const valueCommands: Commands = {
   },
   // The server adds the hero to the party. This only shows the player who has joined.
   command129: (_, [heroId, isLeaving]) => {
-    const hero = !isLeaving && services.DataController.getActor(heroId);
+    const hero = !isLeaving && DataController.getActor(heroId);
     if (hero) services.GetHeroController?.getInstance().getHero(hero);
   },
   command132: setting('setBattleBgm'),

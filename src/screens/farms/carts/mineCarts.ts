@@ -1,7 +1,7 @@
 /**
  * The carts of the manor's mine mountain: their events, and the game variables that tell the map which of them work.
  */
-import { services } from '../../../services';
+import { DataController } from '../../../state/DataController';
 
 const VARIABLES: ReadonlyMap<number, number> = new Map([
   [1, 1965],
@@ -16,5 +16,5 @@ export const cartEvents: readonly number[] = [...VARIABLES.keys()];
 /** Tells the map whether the cart of an event works. Events that are no cart are ignored. */
 export function setCartWorking(eventId: number, works: boolean): void {
   const variable = VARIABLES.get(eventId);
-  if (variable) services.DataController.setVariablesValue(variable, works ? 1 : 0);
+  if (variable) DataController.setVariablesValue(variable, works ? 1 : 0);
 }

@@ -6,6 +6,7 @@ import { setMoney } from '../../../net/bookPurse';
 import { isAnsweredElsewhere } from '../../../net/transport/replyStates';
 import type { Game_Enemy } from '../../../party/enemies/Game_Enemy';
 import { services } from '../../../services';
+import { DataController } from '../../../state/DataController';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -183,7 +184,7 @@ export class HeroSkinController {
   }
 
   changeActorSkin(actorId: number, skinType: number, skinId: number): boolean {
-    const hero = services.DataController.getActor(actorId);
+    const hero = DataController.getActor(actorId);
     if (!hero || !this.startGameActorSkin(hero, skinId, skinType)) return false;
     ObjectManager.$gamePlayer.refresh();
     services.HeroInfoController.getInstance().refreshHeroImage(true);

@@ -9,6 +9,7 @@ import { holdEvent, holdForPage } from '../../../map/holdEvent';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { BattleType } from '../../../state/battleTypes';
+import { DataController } from '../../../state/DataController';
 import { Functions } from '../../../state/Functions';
 import { formulaIds } from '../../../state/formulaIds';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -257,7 +258,7 @@ export class PveController {
   }
 
   setBossIsAvlive(variable: number | undefined, flag: number): void {
-    if (variable) services.DataController.setVariablesValue(variable, flag);
+    if (variable) DataController.setVariablesValue(variable, flag);
   }
 
   /** Called when the boss has fallen. A player who is still fighting it loses that battle. */

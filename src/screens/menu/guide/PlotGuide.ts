@@ -3,6 +3,7 @@
 import { removeItem } from '../../../engine/host/storage';
 import { letGoAfterPage } from '../../../map/holdEvent';
 import { services } from '../../../services';
+import { DataController } from '../../../state/DataController';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { staticsPerLogin, valuesPerLogin } from '../../../state/login';
@@ -14,7 +15,7 @@ import { GameSwitch } from './GameSwitch';
 const NO_GUIDE = 'shifouguanbiyindaogongneng';
 
 const variable = (id: number) => GameDataManager.gameVariables.value(id);
-const setVariable = (id: number, value: unknown) => services.DataController.setVariablesValue(id, value);
+const setVariable = (id: number, value: unknown) => DataController.setVariablesValue(id, value);
 
 const { menuLocks } = variableIds;
 /** Opens or locks a button. */
@@ -45,8 +46,8 @@ interface ExchangeShop {
   labelIndex: number;
 }
 
-type StateChange = Parameters<typeof services.DataController.manZuRuQinStateChange>;
-type AttributeChange = Parameters<typeof services.DataController.ManZuRuQinAttrChange>;
+type StateChange = Parameters<typeof DataController.manZuRuQinStateChange>;
+type AttributeChange = Parameters<typeof DataController.ManZuRuQinAttrChange>;
 
 export class PlotGuide {
   static isPlotGuideUI = false;
@@ -161,7 +162,7 @@ export class PlotGuide {
     if (!GameDataManager.isManZuRuQin)
       PlotGuide.lineUpBefore = structuredClone(services.FormationsData.getCurrentFormation());
     GameDataManager.isManZuRuQin = flag;
-    services.DataController.setManZuRuQinValue(flag);
+    DataController.setManZuRuQinValue(flag);
     if (flag || !PlotGuide.lineUpBefore) return;
     const { formation, formationType, formationID, formationName } = PlotGuide.lineUpBefore;
     PlotGuide.lineUpBefore = null;
@@ -174,13 +175,13 @@ export class PlotGuide {
   }
   /** Passes a change on if it is for the present invasion, which its first value names. */
   static ManZuRuQinStateChange(...change: StateChange): void {
-    if (change[0] === GameDataManager.isManZuRuQin) services.DataController.manZuRuQinStateChange(...change);
+    if (change[0] === GameDataManager.isManZuRuQin) DataController.manZuRuQinStateChange(...change);
   }
   static ManZuRuQinAttrChange(...change: AttributeChange): void {
-    if (change[0] === GameDataManager.isManZuRuQin) services.DataController.ManZuRuQinAttrChange(...change);
+    if (change[0] === GameDataManager.isManZuRuQin) DataController.ManZuRuQinAttrChange(...change);
   }
   static getFormationNumber(flag: string): number | undefined {
-    return flag === GameDataManager.isManZuRuQin ? services.DataController.getFormationNumber() : undefined;
+    return flag === GameDataManager.isManZuRuQin ? DataController.getFormationNumber() : undefined;
   }
 }
 

@@ -5,7 +5,7 @@
 import { loadFace } from '../../../../app/resources/addresses';
 import { UtilsFunction } from '../../../../app/util/UtilsFunction';
 import { area, Image, Layout, label, row, Skeleton, title } from '../../../../engine/index';
-import { services } from '../../../../services';
+import { DataController } from '../../../../state/DataController';
 import { GameDataManager } from '../../../../state/GameDataManager';
 
 const RING = 580;
@@ -45,7 +45,7 @@ export class HeroMoon extends Layout {
   /** Shows a hero and returns his name. The moon hides when the tables don't know him. */
   show(id?: number): string {
     const hero = GameDataManager.getActorsData(id ?? 0);
-    const quality = hero && services.DataController.getActor(hero.id)?.getQuality();
+    const quality = hero && DataController.getActor(hero.id)?.getQuality();
     this.visible = !!hero;
     if (!hero) return '';
     const ring = `image/activities/cards/ring${quality}.png`;

@@ -13,6 +13,7 @@ import { registerView } from '../../../../app/screens/RegClassController';
 import { ViewController } from '../../../../app/screens/ViewController';
 import { LanguageManager } from '../../../../app/util/LanguageManager';
 import { fillList } from '../../../../engine/index';
+import { ShieldManager } from '../../../../login/player/ShieldManager';
 import type { Game_Actor } from '../../../../party/heroes/Game_Actor';
 import { services } from '../../../../services';
 import { ObjectManager } from '../../../../state/ObjectManager';
@@ -205,7 +206,7 @@ export class ManoeuvreCreateLegionView extends BaseView<{ legionData?: LegionIte
     const legionName = this.ui.input.text;
     if (!legion) {
       if (!legionName) return toast(text('NameEmptyTips'));
-      if (!services.ShieldManager.checkNickNameShield(legionName)) return;
+      if (!ShieldManager.checkNickNameShield(legionName)) return;
     }
     if (soldiers.some(({ count }) => count <= 0)) return toast(text('SoldierEmptyTips'));
     const members = {
