@@ -2,7 +2,7 @@
  * The workshop for flags. A batch of flags is drawn again and again until the player is content; flags that he marks
  * stay as they are. With each round, better flags, an additional flag and a better grade become more likely.
  */
-import { random, randomOf } from '../../../src/engine/base/random';
+import { isDrawn, randomOf } from '../../../src/engine/base/random';
 import type { FlagMaking } from '../../../src/net/routes/drill';
 import { FlagType } from '../../../src/state/drill/flagTypes';
 import { rowsOf } from '../../../world/tables/build';
@@ -86,10 +86,9 @@ export function beginBatch(player: Player, level: number, count: number): void {
 
 export function drawAgain(player: Player, spared: readonly number[]): void {
   const batch = batchOf(player);
-  const isLucky = (percent: number) => random() * 100 < percent;
-  if (isLucky(batch.flagBreakPer)) batch.flagLevel += 1;
+  if (isDrawn(batch.flagBreakPer)) batch.flagLevel += 1;
   const now = chances(batch.flagLevel, batch.flagMakeTimes);
-  const extra = isLucky(batch.flagNewPer) ? [draw(player, now)] : [];
+  const extra = isDrawn(batch.flagNewPer) ? [draw(player, now)] : [];
   const flags = batch.flagItem.map((flag) => (spared.includes(flag.flagquality) ? flag : draw(player, now)));
   batch.flagItem = [...flags, ...extra];
   batch.flagMakeTimes += 1;

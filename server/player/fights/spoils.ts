@@ -1,5 +1,5 @@
 /** The spoils of a battle, and the books at the end of a battle or a sweep. */
-import { random, randomBelow } from '../../../src/engine/base/random';
+import { isDrawn, randomBelow } from '../../../src/engine/base/random';
 import type { Settlement } from '../../../src/net/routes/records';
 import type { EnemyRow, RewardObject } from '../../../src/state/rows';
 import { modes } from '../../../world/offers/modes';
@@ -11,8 +11,6 @@ import { purse } from '../goods/goods';
 import type { Ledger } from '../goods/Ledger';
 import { heroes, leaderFirst } from '../heroes/heroes';
 import { vipEffect } from '../vip';
-
-const isDrawn = (percent: number) => random() * 100 < percent;
 
 export function enemiesOf({ realm }: Player, troopID: number): EnemyRow[] {
   const { $dataTroops, $dataEnemies } = realm.tables;

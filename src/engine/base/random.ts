@@ -16,6 +16,11 @@ export function randomBelow(max: number): number {
   return Math.floor(random() * max);
 }
 
+/** True with this chance, which is in percent. */
+export function isDrawn(percent = 0): boolean {
+  return random() * 100 < percent;
+}
+
 /** Picks one of the choices, in proportion to their weights. */
 export function randomOf<One extends { weight: number }>(choices: readonly One[]): One {
   let draw = random() * choices.reduce((sum, { weight }) => sum + weight, 0);

@@ -1,5 +1,5 @@
 /** Shows the other players on the same map. Each of them is an event that can be challenged. */
-import { random } from '../../engine/base/random';
+import { randomBelow } from '../../engine/base/random';
 import { timer } from '../../engine/time/frames';
 import type { OtherPlayer } from '../../net/routes/socketEvents';
 import { services } from '../../services';
@@ -99,8 +99,8 @@ export class MMOEventManager {
     const player = ObjectManager.$gamePlayer;
     return player.lookAround(() => {
       for (let tries = 0; tries < countNum; tries++) {
-        const x = Math.floor(random() * map.width());
-        const y = Math.floor(random() * map.height());
+        const x = randomBelow(map.width());
+        const y = randomBelow(map.height());
         if (APPROACHES.some((from) => player.posCanNewPlayer(x + from.x, y + from.y, from.d))) return { x, y };
       }
       return null;

@@ -1,4 +1,5 @@
 /** Button for one of the seven days: a beacon that burns once the day has come, with the day's best reward on it. */
+import { randomLook } from '../../../engine/base/random';
 import { area, Button, type DisplayNode, Image, Layout, label, part, theme, title } from '../../../engine/index';
 import { ThingCell } from '../../../things/ThingCell';
 import type { Thing } from '../../../things/thing';
@@ -15,7 +16,7 @@ const picture = (name: string) => `image/openingDays/${name}.png`;
 
 /** A flame. Each one flickers at another phase, so that no two look alike. */
 class Flame extends Image {
-  private readonly phase = Math.random() * TURN;
+  private readonly phase = randomLook() * TURN;
 
   constructor() {
     super(picture('flame'));

@@ -1,4 +1,5 @@
 /** The furnace with its eight places. Each piece lights its place, and the fire below grows with their number. */
+import { randomLook } from '../../../engine/base/random';
 import { Button, Component, ease, Image, tween } from '../../../engine/index';
 import { showPart } from '../../../engine/widgets/pictures';
 import { ThingCell } from '../../../things/ThingCell';
@@ -35,7 +36,7 @@ const FLICKER = 380;
 /** A flame that flickers at its own pace. `heat` is its height. */
 class Flame extends Image {
   heat = EMBERS;
-  private readonly phase = Math.random() * FLICKER;
+  private readonly phase = randomLook() * FLICKER;
   private readonly side: number;
 
   constructor({ x, height, turned = false }: (typeof FLAMES)[number]) {

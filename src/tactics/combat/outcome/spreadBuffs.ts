@@ -1,5 +1,5 @@
 /** Decides which buffs an attack or a skill causes, which are reflected to the acting unit, and which are resisted. */
-import { random } from '../../../engine/base/random';
+import { isDrawn, randomBelow } from '../../../engine/base/random';
 import type { SkillAttr } from '../../data/SkillAttr';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
@@ -27,9 +27,6 @@ const TWO_BUFFS = 753;
 const FIRST_BUFF = 125;
 const SECOND_BUFF = 9;
 
-const happens = (percent = 0) => percent > random() * 100;
-const pickFrom = <Item>(items: readonly Item[]): number => Math.floor(random() * items.length);
-
 /** Values of a unit's effects of one type, divided into groups. */
 function groupsOf(unit: HistoryActor, type: number): number[][] {
   const values = unit.getSpecialMap(type);
@@ -51,7 +48,7 @@ function drawResistance(unit: HistoryActor, type: number, allAtOnce: boolean): (
   const every = SRPGApp.trData.mSeidType[type]?.iClass;
   const types = new Set<number | undefined>();
   for (const [buffType, chance] of groupsOf(unit, type))
-    if ((allAtOnce && buffType === every) || happens(chance)) types.add(buffType);
+    if ((allAtOnce && buffType === every) || isDrawn(chance)) types.add(buffType);
   return (buff) => {
     const buffType = typeOf(buff);
     return buffType !== null && (types.has(buffType) || types.has(every));
@@ -59,20 +56,20 @@ function drawResistance(unit: HistoryActor, type: number, allAtOnce: boolean): (
 }
 
 function addFromBlow(attacker: HistoryActor, target: HistoryActor, forTarget: Buffs, forAttacker: Buffs): void {
-  for (const [buff, chance] of groupsOf(attacker, ON_HIT)) if (happens(chance)) forTarget.set(buff!, 1);
+  for (const [buff, chance] of groupsOf(attacker, ON_HIT)) if (isDrawn(chance)) forTarget.set(buff!, 1);
   const health = (attacker.GetCurHp() * 100) / mostHp(attacker);
   for (const type of ON_WOUNDED) {
     for (const [limit = 0, chance, count = 0, ...buffs] of groupsOf(attacker, type)) {
       const remaining = buffs.filter(Boolean);
-      if (!remaining.length || limit < health || !happens(chance)) continue;
+      if (!remaining.length || limit < health || !isDrawn(chance)) continue;
       for (let drawn = 0; drawn < count && remaining.length; drawn++)
-        forTarget.set(remaining.splice(pickFrom(remaining), 1)[0]!, 1);
+        forTarget.set(remaining.splice(randomBelow(remaining.length), 1)[0]!, 1);
     }
   }
-  for (const [chance, buff] of groupsOf(target, REBOUNDS)) if (happens(chance)) forAttacker.set(buff!, 1);
+  for (const [chance, buff] of groupsOf(target, REBOUNDS)) if (isDrawn(chance)) forAttacker.set(buff!, 1);
   const [first, second] = attacker.getSpecialMap(TWO_BUFFS);
-  if (happens(first)) forTarget.set(FIRST_BUFF, 1);
-  if (happens(second)) forTarget.set(SECOND_BUFF, 1);
+  if (isDrawn(first)) forTarget.set(FIRST_BUFF, 1);
+  if (isDrawn(second)) forTarget.set(SECOND_BUFF, 1);
 }
 
 /** Fills the lists of buffs for the target and for the acting unit. */
@@ -85,11 +82,11 @@ export function spreadBuffs(
 ): void {
   const { reflects, resists } = ptrSkill ? SKILLS : BLOWS;
   if (!ptrSkill) addFromBlow(cur_actor, oppo_actor, forTarget, forActingUnit);
-  if (!happens(cur_actor.getSpecialInt(UNREFLECTED)) && !cur_actor.isHadSpecial(NEVER_REFLECTED)) {
+  if (!isDrawn(cur_actor.getSpecialInt(UNREFLECTED)) && !cur_actor.isHadSpecial(NEVER_REFLECTED)) {
     const isReflected = drawResistance(oppo_actor, reflects, true);
     for (const buff of forTarget.keys()) if (isReflected(buff)) forActingUnit.set(buff, 1);
   }
-  if (happens(cur_actor.getSpecialInt(UNRESISTED))) return;
+  if (isDrawn(cur_actor.getSpecialInt(UNRESISTED))) return;
   for (const [unit, buffs] of [
     [oppo_actor, forTarget],
     [cur_actor, forActingUnit],
@@ -103,8 +100,8 @@ export function spreadBuffs(
 export function grantSkillBuffs(caster: HistoryActor, { skill_type }: SkillAttr, gain: ActionSingleGain): void {
   const every = SRPGApp.trData.mSeidType[SKILL_BUFFS]?.iClass;
   for (const [kind, chance, ...buffs] of groupsOf(caster, SKILL_BUFFS)) {
-    if ((kind !== every && kind !== skill_type) || !buffs.length || !happens(chance)) continue;
-    const buff = buffs[pickFrom(buffs)];
+    if ((kind !== every && kind !== skill_type) || !buffs.length || !isDrawn(chance)) continue;
+    const buff = buffs[randomBelow(buffs.length)];
     if (buff) gain.addBuffIdList.set(buff, 1);
   }
 }

@@ -1,5 +1,5 @@
 /** Buffs of a unit, at most one per type of effect: how they begin, last and end. */
-import { random } from '../../../engine/base/random';
+import { isDrawn } from '../../../engine/base/random';
 import { Const } from '../../Const';
 import type { DicBuff, Seid } from '../../data/records';
 import type { SkillAttr } from '../../data/SkillAttr';
@@ -36,7 +36,6 @@ const rowOf = (buffId: number): DicBuff | undefined => SRPGApp.trData.m_mDataBuf
 const effectOf = (row: DicBuff): Seid | undefined => SRPGApp.trData.Init_seid[row.iSeidId];
 const roundsOf = ({ iRound }: DicBuff) => Math.max(iRound, 1);
 const sortedByKey = <Value>(map: ReadonlyMap<number, Value>) => [...map].sort(([a], [b]) => a - b);
-const happens = (percent: number) => percent > random() * 100;
 
 /** Strength of a buff: its own, or the value of its effect if that has only one. */
 function buffStrength(row: DicBuff, percent = 0): number {
@@ -120,7 +119,7 @@ function countDown(unit: HistoryActor, healsAll: boolean): number[] {
     const isHealed = healsAll && row.iEffectType === HARMFUL;
     buff.iCurRound = isHealed ? 0 : buff.iCurRound - 1;
     const chanceToLast = row.iEffectType === HARMFUL ? fortune / 2 : 100 - fortune / 2;
-    if (!buff.iCurRound && !isHealed && row.iIsRandom && happens(chanceToLast)) buff.iCurRound = 1;
+    if (!buff.iCurRound && !isHealed && row.iIsRandom && isDrawn(chanceToLast)) buff.iCurRound = 1;
     if (!buff.iCurRound) {
       endBuff(unit, buff);
       ended.push(kind);
@@ -149,10 +148,10 @@ export const UnitBuffs = {
     for (const [kind, chance] of groups(this, HEALS)) {
       healsAll = kind === SRPGApp.trData.mSeidType[HEALS]?.iClass;
       if (healsAll) break;
-      if (happens(chance)) heals.push(kind);
+      if (isDrawn(chance)) heals.push(kind);
     }
     const ended = countDown(this, healsAll);
-    const brings = groups(this, BRINGS).filter(([, chance]) => happens(chance));
+    const brings = groups(this, BRINGS).filter(([, chance]) => isDrawn(chance));
     const [added, recovered] = this.getRangeAddBuffIdList(this.x, this.y);
     this.updateActorBuff(asMap([...brings.map(([buffId]) => buffId), ...added.keys()]));
     this.updateBuffList(this.buffList);

@@ -1,5 +1,5 @@
 /** Effects that a unit has on the tiles around it. */
-import { random } from '../../../engine/base/random';
+import { isDrawn } from '../../../engine/base/random';
 import { Const } from '../../Const';
 import { opponentsOf } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
@@ -62,7 +62,7 @@ export const UnitRangeEffects = {
   getTotalRangeEffectDataList(type: number, up: boolean, dst_x: number, dst_y: number): number[] {
     const list = this.getRangeEffectListByType(type, up) ?? [];
     return list
-      .filter((entry) => reaches(this, entry, dst_x, dst_y) && random() * 100 < entry.probability)
+      .filter((entry) => reaches(this, entry, dst_x, dst_y) && isDrawn(entry.probability))
       .map(({ value }) => value);
   },
   /** The strongest effect of this type that an opponent has on the unit's tile. */
