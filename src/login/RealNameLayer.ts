@@ -1,5 +1,5 @@
 /** Asks for the name and identity number of a player whose account is not verified. */
-import { TipsLayer } from '../app/popups/TipsLayer';
+import { toast } from '../app/popups/toast';
 import { BaseLayer } from '../app/screens/BaseLayer';
 import { services } from '../services';
 import { Functions } from '../state/Functions';
@@ -53,7 +53,7 @@ export class RealNameLayer extends BaseLayer {
     const name = this._node.nameText.text;
     const number = this._node.IDNumber.text;
     if (!name || number.length !== NUMBER_LENGTH || number.includes(' ')) {
-      TipsLayer.getInstance().displayTips('请输入完整信息');
+      toast('请输入完整信息');
       return;
     }
     this._controller.bindIdentityCard(name, number);

@@ -2,7 +2,7 @@
  * Agreements and other web pages of the publisher. They open in the web view of the native runtime; other hosts have
  * none.
  */
-import { TipsLayer } from '../app/popups/TipsLayer';
+import { toast } from '../app/popups/toast';
 import { host } from '../engine/host/host';
 import { settings } from '../net/deployment';
 import { GameDataManager } from '../state/GameDataManager';
@@ -33,7 +33,7 @@ export const webPages = {
   /** Opens a page. Returns false if the host can't show any. */
   open(page: keyof typeof addresses): boolean {
     if (!host.isNative) {
-      TipsLayer.getInstance().displayTips('该平台暂不支持查看');
+      toast('该平台暂不支持查看');
       return false;
     }
     host.webView.open(addresses[page]());

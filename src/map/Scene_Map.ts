@@ -1,7 +1,7 @@
 /** The scene of the map: loads the map's record, updates everybody on it, and changes to battles and other maps. */
 import { Input } from '../app/input/Input';
 import { TouchInput } from '../app/input/TouchInput';
-import { TipsLayer } from '../app/popups/TipsLayer';
+import { toast } from '../app/popups/toast';
 import { ImageManager } from '../app/resources/ImageManager';
 import {
   clearImageUrls,
@@ -120,9 +120,8 @@ export class Scene_Map extends Scene_Base {
   }
 
   private loadMap(mapId: number): void {
-    const tell = (reason: string) => TipsLayer.getInstance().displayTips(reason);
-    if (!GameDataManager.getIsLocalData()) this.downloadMapDataFromServer(mapId, tell);
-    else GameDataManager.loadMapData(mapId, () => GameDataManager.isMapLoaded() || tell(FAILED + mapId));
+    if (!GameDataManager.getIsLocalData()) this.downloadMapDataFromServer(mapId, toast);
+    else GameDataManager.loadMapData(mapId, () => GameDataManager.isMapLoaded() || toast(FAILED + mapId));
   }
 
   /** Loads the map's record from the server. After a failure the request is repeated, and the scene waits for it. */
@@ -333,7 +332,7 @@ export class Scene_Map extends Scene_Base {
       return;
     GameDataManager.$needUploadGame = false;
     void services.HttpManager.upload(DataController.makeSaveContents()).then(({ state }) => {
-      if (state !== 0) TipsLayer.getInstance().displayTips('存档失败');
+      if (state !== 0) toast('存档失败');
     });
   }
 

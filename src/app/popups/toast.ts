@@ -1,4 +1,7 @@
-/** Shows a short text to the player, usually one of the server's. An empty text shows nothing. */
+/**
+ * Shows a short text to the player, usually one of the server's. An empty text shows nothing. `TipsLayer` has what else
+ * there is: texts with their own colour or time, what follows them, and questions.
+ */
 import { TipsLayer } from './TipsLayer';
 
 /** Longer texts are shown for more than the usual second. */

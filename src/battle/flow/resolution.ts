@@ -1,5 +1,5 @@
 /** Applies an action to one target. The target may reflect it or strike back, or another battler may be hit instead. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { random } from '../../engine/base/random';
 import { Game_Action } from '../../party/actions/Game_Action';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
@@ -59,7 +59,7 @@ export function applySubstitute(target: Game_Battler): Game_Battler {
 function treatWound(battler: Game_Battler, itemId: number): void {
   services.HttpManager.consumeItem(itemId, 1, 0, ({ state: answer }) => {
     if (answer !== 0) {
-      TipsLayer.getInstance().displayTips(Functions.getMultilingualString(107, 2, '使用道具失败'));
+      toast(Functions.getMultilingualString(107, 2, '使用道具失败'));
       return;
     }
     const item = GameDataManager.$dataItems[itemId]!;

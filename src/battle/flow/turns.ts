@@ -2,7 +2,7 @@
  * The course of a battle. In each turn the fastest battlers act first. It ends when one side is defeated or the maximum
  * number of turns is reached.
  */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { TextManager } from '../../app/windows/TextManager';
 import type { Game_Action } from '../../party/actions/Game_Action';
@@ -110,7 +110,7 @@ export function checkBattleEnd(): boolean {
 export function checkAbort(): boolean {
   const party = ObjectManager.$gameParty;
   if (state._phase === 'battleEnd' || (!party.isEmpty() && state._phase !== 'aborting')) return false;
-  if (party.isEmpty()) TipsLayer.getInstance().displayTips('布阵武将不可为空');
+  if (party.isEmpty()) toast('布阵武将不可为空');
   processAbort();
   return true;
 }
@@ -133,7 +133,7 @@ export function startBattle(): void {
 export function startTurn(): void {
   const limit = GameDataManager.isShenShou ? GameDataManager.rounds : MOST_ROUNDS;
   if (state._battleTurnCount >= limit) {
-    TipsLayer.getInstance().displayTips(Functions.getMultilingualString(107, 1, '超过回合数，战斗失败'));
+    toast(Functions.getMultilingualString(107, 1, '超过回合数，战斗失败'));
     processDefeat();
     return;
   }

@@ -1,5 +1,5 @@
 /** Passes the player's commands to the battle: attack, items, skills, escape, automatic attack and speed. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -30,8 +30,7 @@ const isOpen = (speed: 2 | 3) => {
   const { level, vip } = UNLOCKS[speed];
   return ObjectManager.$gameActors.getLeaderLevel() >= level || GameDataManager.$playerInfo.vip_lv >= vip;
 };
-const locked = (index: number, defaultText: string) =>
-  TipsLayer.getInstance().displayTips(Functions.getMultilingualString(33, index, defaultText));
+const locked = (index: number, defaultText: string) => toast(Functions.getMultilingualString(33, index, defaultText));
 const report = (id: string, page = PAGE) => services.TADataManager.trackButtonJump(id, PAGE, page, false);
 
 export class BattleMenuController {

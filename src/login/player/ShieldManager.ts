@@ -1,5 +1,5 @@
 /** Checks whether a name entered by the player can be sent to the server. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { LanguageManager } from '../../app/util/LanguageManager';
 import { services } from '../../services';
 
@@ -8,7 +8,7 @@ const OTHER_CHARACTER = /[^0-9a-zA-Z\u4e00-\u9fa5]/;
 let shieldJson: readonly string[] | null | undefined = [];
 
 function refuse(reason: string): false {
-  TipsLayer.getInstance().displayTips(LanguageManager.getlocal(reason));
+  toast(LanguageManager.getlocal(reason));
   return false;
 }
 

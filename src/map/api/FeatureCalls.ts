@@ -1,5 +1,5 @@
 /** Screens and services of other features that stories open. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { ScreenManager } from '../../app/screens/ScreenManager';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -14,7 +14,7 @@ export const FeatureCalls = {
     if (!screen) return;
     if (!GameDataManager.getIsSRPG()) services.Chess.startOver();
     const campaign = services.SRPGApp.history;
-    if (!campaign) return TipsLayer.getInstance().displayTips('找不到此战役，无法出征');
+    if (!campaign) return toast('找不到此战役，无法出征');
     const warId = GameDataManager.$dataTroops[troopId]?.warid ?? 0;
     holdForPage();
     campaign.game_scene = warId;

@@ -1,5 +1,5 @@
 /** The player's progress in the main story and in the side stories. It is stored in a game variable. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { MissionKind, type Stage, StageStatus } from '../../state/missionCodes';
@@ -31,7 +31,7 @@ export const MissionStages = {
     const stage = { missionId, type, stageId, status };
     if (type === MissionKind.MAIN) this._masterCloumn = stage;
     if (type === MissionKind.BRANCH && !setBranch(this, stage)) {
-      TipsLayer.getInstance().displayTips(Functions.getMultilingualString(55, 10, '支线任务数量已达到最大数量'));
+      toast(Functions.getMultilingualString(55, 10, '支线任务数量已达到最大数量'));
       return;
     }
     setVariable(variableIds.missionStages, { branch: this._branchColumn, master: this._masterCloumn });

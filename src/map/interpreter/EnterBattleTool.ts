@@ -2,7 +2,7 @@
  * Starts a battle of the tactics mode from the map: prepares the stage, its fixed heroes, and the strength of all
  * heroes.
  */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -34,7 +34,7 @@ export class EnterBattleTool {
     const warId = stages?.has(iWarId) ? iWarId : 0;
     const stage = [...(stages?.values() ?? [])].find((candidate) => candidate.warId === warId);
     if (!stage) {
-      TipsLayer.getInstance().displayTips('找不到此战役，无法出征');
+      toast('找不到此战役，无法出征');
       return false;
     }
     history.game_scene = warId;

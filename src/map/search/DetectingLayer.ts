@@ -1,5 +1,6 @@
 /** The screen of the automatic search and of trips that find their own way. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { isScreenOpen } from '../../app/screens/openScreens';
 import { playChoice } from '../../app/sound/playChoice';
@@ -144,7 +145,7 @@ export class DetectingLayer extends BaseLayer {
         Functions.exitGame(true);
         return;
       }
-      TipsLayer.getInstance().displayTips(text(4, '离线挂机失败'));
+      toast(text(4, '离线挂机失败'));
       this.cancelQuitGame();
     });
   }

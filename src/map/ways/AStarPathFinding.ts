@@ -1,5 +1,5 @@
 /** Finds the player's way: tile by tile on the current map, and across other maps to a distant goal. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { services } from '../../services';
 import { Facing } from '../../state/directions';
 import { Functions } from '../../state/Functions';
@@ -59,7 +59,7 @@ export class AStarPathFinding {
       if (!this._mapResult.length) return;
       this._isPathFinding = true;
     } else if (ObjectManager.$gamePlayer.pos(targetX, targetY)) {
-      TipsLayer.getInstance().displayTips(Functions.getMultilingualString(117, 1, '已经到达目的地了'));
+      toast(Functions.getMultilingualString(117, 1, '已经到达目的地了'));
       return;
     }
     this._hasPath = true;

@@ -1,5 +1,5 @@
 /** A graph of the maps and the passages between them. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { perLogin } from '../../state/login';
@@ -21,7 +21,7 @@ export interface Edge {
 const MESSAGES = ['当前地图不能寻路!', '目标地图不能寻路!', '没有找到从当前地图到目标地图的路径!'];
 
 function reportNoWay(reason: 1 | 2 | 3): Edge[] {
-  TipsLayer.getInstance().displayTips(Functions.getMultilingualString(118, reason, MESSAGES[reason - 1]!));
+  toast(Functions.getMultilingualString(118, reason, MESSAGES[reason - 1]!));
   return [];
 }
 

@@ -91,7 +91,7 @@ describe('maps', () => {
     openMap(FIELD);
     passages('1_2', '2_3!');
     expect(MapGraphic.getInstance().dijkstra(from, to)).toEqual([]);
-    expect(told).toHaveBeenCalledWith(message);
+    expect(told.mock.lastCall?.[0]).toBe(message);
   });
 });
 

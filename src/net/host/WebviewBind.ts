@@ -3,6 +3,7 @@
  * statistics. Without an app, calls do nothing and questions have default answers.
  */
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { Common } from '../../app/util/Common';
 import { ComponentScript } from '../../engine/display/ComponentScript';
 import { host, type NativeClass, type NativeObject } from '../../engine/host/host';
@@ -216,7 +217,7 @@ class WebviewBind$1 {
   ): void {
     HttpManager.loginKelmoAccountGuest(clientId, channelId, token, (reply: ReplyOf<'user/gameLoginGuest'>) => {
       if (reply.status !== 0) {
-        TipsLayer.getInstance().displayTips(reply.data);
+        toast(reply.data);
         return;
       }
       if (accountName !== undefined) GameDataManager.setKelmoAccountName(accountName);

@@ -2,6 +2,7 @@
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { host } from '../../engine/host/host';
 import { getItem } from '../../engine/host/storage';
 import { services } from '../../services';
@@ -30,7 +31,7 @@ function exitGame({ content }: Pushes['exitGame']): void {
   if (getItem('usertoken') === GameDataManager.getUserToken()) GameDataManager.forgetStoredLogin();
   GameDataManager.setKelmoOpenID();
   tellLoginEnd();
-  TipsLayer.getInstance().displayTips(content);
+  toast(content);
   host.after(HIDE_MENU_AFTER, () => menu().hideRightButton());
 }
 
@@ -40,7 +41,7 @@ function stopServer({ content }: Pushes['stopServer']): void {
   tellLoginEnd();
   // The menu must not reappear until the player has walked.
   menu().setEndMoving('doing');
-  TipsLayer.getInstance().displayTips(content);
+  toast(content);
 }
 
 function exitGameVerifyAccount({ data }: Pushes['exitGameVerifyAccount']): void {
@@ -51,7 +52,7 @@ function exitGameVerifyAccount({ data }: Pushes['exitGameVerifyAccount']): void 
 
 function pvpRankRewards(): void {
   HttpManager.getpvprewards((reply) => {
-    if (reply.state !== 0) TipsLayer.getInstance().displayTips(reply.data);
+    if (reply.state !== 0) toast(reply.data);
     else if (reply.data) ObjectManager.$gameMap.finishTask(reply, 'pvp奖励');
   });
 }

@@ -1,5 +1,5 @@
 /** The screen on which heroes are put on the field: tap a hero, then a cell. The caller gets the result. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { playChoice } from '../../app/sound/playChoice';
 import { emptyLayout, FormationsData } from '../../battle/formation/FormationsData';
@@ -208,7 +208,7 @@ export class FormationLayer extends BaseLayer {
 
   TouchAcceptButton(): void {
     if (!this._formationData.flat().some(Boolean) && !FormationsData.getAllowEmpty()) {
-      TipsLayer.getInstance().displayTips(text(1, '阵型不能为空'));
+      toast(text(1, '阵型不能为空'));
       return;
     }
     playChoice();

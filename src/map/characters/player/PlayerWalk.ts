@@ -1,6 +1,6 @@
 /** Moves the player where the user wants him to go: by keys, by a tap, or on a trip that finds its own way. */
 import { Input } from '../../../app/input/Input';
-import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { toast } from '../../../app/popups/toast';
 import { isScreenOpen } from '../../../app/screens/openScreens';
 import { HttpHelper } from '../../../net/transport/HttpHelper';
 import { services } from '../../../services';
@@ -164,7 +164,7 @@ function findPath(player: Game_Player): boolean {
   // The face of whoever is sought loads while the player walks up to him.
   if (player._sought) requestImages(player._sought.list());
   if (!player._pathFindingResult.length && pathFinder().hasPath()) {
-    if (!arrived) TipsLayer.getInstance().displayTips('传送点未开启');
+    if (!arrived) toast('传送点未开启');
     // At a passage to another map the trip continues on that map.
     if (!arrived || !pathFinder().isPathFinding()) endTrip();
   }

@@ -1,5 +1,5 @@
 /** The player's team against the barbarians. The server keeps it, and the heroes' wounds. */
-import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import { stage } from '../../../engine/display/stage';
 import { sound } from '../../../engine/sound';
@@ -19,7 +19,7 @@ function setTeam(team: Game_Actor[]): void {
   Functions.setFormationActors(team);
 }
 const warnOfNobody = (team: readonly Game_Actor[]) => {
-  if (!team.length) TipsLayer.getInstance().displayTips('布阵武将不可为空');
+  if (!team.length) toast('布阵武将不可为空');
 };
 
 export class ManZuRuQinActorSelectController {

@@ -2,7 +2,7 @@
  * Opens the page of a hero, of an enemy in battle or of another player's hero, and starts the controllers of its tabs.
  */
 import { ViewConst } from '../../../app/bus/ViewConst';
-import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import { ViewController } from '../../../app/screens/ViewController';
 import { playChoice } from '../../../app/sound/playChoice';
@@ -167,7 +167,7 @@ export class HeroInfoController {
       0,
     );
     if (!fitting.length) {
-      TipsLayer.getInstance().displayTips(Functions.getMultilingualString(39, 1, '缺少可佩带装备'));
+      toast(Functions.getMultilingualString(39, 1, '缺少可佩带装备'));
       return;
     }
     ViewController.getInstance().openView(ViewConst.Common.BAGNEWVIEW, {

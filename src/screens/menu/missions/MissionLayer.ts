@@ -1,5 +1,5 @@
 /** The mission book: the next step of the main story, the stories beside it, and the errand of the day. */
-import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { toast } from '../../../app/popups/toast';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { playChoice } from '../../../app/sound/playChoice';
 import { findWayToStep } from '../../../map/missions/findWayToStep';
@@ -199,7 +199,7 @@ export class MissionLayer extends BaseLayer {
 
   clickFindWay(): void {
     if (!this._location?.length || !this.step) {
-      TipsLayer.getInstance().displayTips(text(17, '寻路目标地址不对'));
+      toast(text(17, '寻路目标地址不对'));
       return;
     }
     this._closedCallback();

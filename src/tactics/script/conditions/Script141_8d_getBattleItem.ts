@@ -1,5 +1,5 @@
 /** Reports a completed task to the server during a battle, and shows the reward. */
-import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { toast } from '../../../app/popups/toast';
 import { holdEvent } from '../../../map/holdEvent';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
@@ -31,8 +31,7 @@ export class Script141_8d_getBattleItem extends Script {
       SRPGApp.history.game_scene,
       (reply: ReplyOf<'game/completetask'>) => {
         if (reply.state === DONE) map.finishTask(reply);
-        else if (reply.state === DONE_BEFORE)
-          TipsLayer.getInstance().displayTips(Functions.getMultilingualString(111, 2, '任务不能重复完成'));
+        else if (reply.state === DONE_BEFORE) toast(Functions.getMultilingualString(111, 2, '任务不能重复完成'));
         if (map._activityTaskId === taskId) map._activityTaskId = null;
         letGo();
       },
