@@ -6,7 +6,6 @@ import '../../../net/analytics/TADataManager';
 import { newGame } from '../../../party/testing';
 import { services } from '../../../services';
 import { ObjectManager } from '../../../state/ObjectManager';
-import '../../../tactics/Const';
 import type { activity_cell1UI } from '../layouts/activity_cell1UI';
 import type { activity_cellUI } from '../layouts/activity_cellUI';
 import { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';

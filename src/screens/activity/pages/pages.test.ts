@@ -6,7 +6,6 @@ import { newGame } from '../../../party/testing';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
-import '../../../tactics/Const';
 import type { activity_cell1UI } from '../layouts/activity_cell1UI';
 import { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';
 import type { activity_cell_yuekaUI } from './cards/activity_cell_yuekaUI';
@@ -107,7 +106,7 @@ it('the fund opens rows by the leader’s level, and is not drawn over another p
   HttpManager['getGrowGiftData'] = promises({ ...fund, isBuy: true, rewardRecords: { 1: true } });
   pay();
   await settle();
-  expect(written()).toEqual(['刘备达到1级 领 取 +', '刘备达到50级 领 取 -', '刘备达到1级 已领取 -']);
+  expect(written()).toEqual(['明月达到1级 领 取 +', '明月达到50级 领 取 -', '明月达到1级 已领取 -']);
   press(rows()[0]!.Button_get_2);
   await settle();
   expect([written().length, GameDataManager.$playerInfo.yuanbao]).toEqual([3, 55]);

@@ -38,7 +38,7 @@ export class ActivityBase extends BaseLayer {
     this._menuArray = node.tabs.slice(0, this._isActivity ? node.tabs.length : 1);
     node.tabs.forEach((tab, index) => {
       tab.visible = index < this._menuArray.length;
-      tab.disabled = OF_THE_MAP.includes(index) && !services.Const.ISRPG;
+      tab.disabled = OF_THE_MAP.includes(index) && !Functions.isRPG();
       tab.selected = index === this._selectedIndex;
       tab.onClick(this, this.clickMenu, index);
     });

@@ -1,6 +1,5 @@
 /** Draws the growth fund: its price, and what each level of the leader brings. */
 import { Common } from '../../../../app/util/Common';
-import { services } from '../../../../services';
 import { Functions } from '../../../../state/Functions';
 import { activity_banner2UI } from '../../layouts/activity_banner2UI';
 import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_ActivityUI';
@@ -46,7 +45,7 @@ export class GrowGiftActivity extends RewardsLayer<FundRow> {
   }
 
   protected override look(row: FundRow) {
-    const leader = services.Const.ISRPG ? text(6, '明月达到') : '刘备达到';
+    const leader = Functions.isRPG() ? text(6, '明月达到') : '刘备达到';
     return { title: leader + row.number + text(7, '级'), reward: row };
   }
 }
