@@ -1,7 +1,7 @@
 /** Announcements of the game server: titles on the left, text of the selected one on the right. */
 import { BaseLayer } from '../app/screens/BaseLayer';
 import { showScreen } from '../app/screens/openScreens';
-import { playChoice } from '../app/sound/playChoice';
+import { playChoice, playClose } from '../app/sound/playChoice';
 import { REG } from '../engine/base/registry';
 import {
   Button,
@@ -18,10 +18,8 @@ import {
   slip,
   title,
 } from '../engine/index';
-import { sound } from '../engine/sound';
 import { ScrollArea } from '../engine/widgets/ScrollArea';
 import { services } from '../services';
-import { GameDataManager } from '../state/GameDataManager';
 import { lasting } from '../state/login';
 
 interface Notice {
@@ -134,7 +132,7 @@ class NoticeLayer extends BaseLayer {
   }
 
   closeLayer(): void {
-    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    playClose();
     this._closeCallback();
   }
 }

@@ -5,9 +5,8 @@
  */
 import { answerButtons } from '../app/popups/layouts/shared';
 import { showScreen } from '../app/screens/openScreens';
+import { playClose } from '../app/sound/playChoice';
 import { button, type DisplayNode, dimmed, Layout, label, note, primaryButton, slip } from '../engine/index';
-import { sound } from '../engine/sound';
-import { GameDataManager } from '../state/GameDataManager';
 
 /** The default arrangement: all parts on a sheet of paper above the page, one below the other. */
 const onSlip = (panel: ConfirmPanel): DisplayNode[] => [
@@ -40,7 +39,7 @@ export class ConfirmPanel extends Layout {
   }
   dismiss(): void {
     if (!this.parent) return;
-    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    playClose();
     this.removeSelf();
   }
 }

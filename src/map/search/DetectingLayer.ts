@@ -3,11 +3,10 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { isScreenOpen } from '../../app/screens/openScreens';
-import { playChoice } from '../../app/sound/playChoice';
+import { playChoice, playClose } from '../../app/sound/playChoice';
 import { Common } from '../../app/util/Common';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { number } from '../../engine/expr';
-import { sound } from '../../engine/sound';
 import { timer } from '../../engine/time/frames';
 import { returnToStart } from '../../net/transport/endLogin';
 import { services } from '../../services';
@@ -87,13 +86,13 @@ export class DetectingLayer extends BaseLayer {
   /** Closes the dialog. If the hero is walking automatically, the strip stays, because its button stops him. */
   private closeDialog(): void {
     if (!this._node.isWalking) return this.closeLayer();
-    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    playClose();
     this._node.image_auto_panel.visible = false;
   }
 
   closeLayer(): void {
     if (!this.visible) return;
-    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    playClose();
     timer.clear(this, this.hideUnderPages);
     this._node.visible = true;
     this._node.showOnly(null);

@@ -1,10 +1,10 @@
 /** Opens the story of a kind of weapon or armour, with its picture and its type. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
+import { playClose } from '../../app/sound/playChoice';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
 import { REG } from '../../engine/base/registry';
 import { closeButton, dimmed, Layout, label } from '../../engine/index';
-import { sound } from '../../engine/sound';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -69,7 +69,7 @@ export class EquipDetailsController {
   }
 
   removeEquipDetailLayer(): void {
-    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    playClose();
     if (!this.layer) return;
     this.layer.destroy();
     this.layer = null;

@@ -6,10 +6,8 @@
  */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
-import { playChoice } from '../../app/sound/playChoice';
-import { sound } from '../../engine/sound';
+import { playChoice, playClose } from '../../app/sound/playChoice';
 import { services } from '../../services';
-import { GameDataManager } from '../../state/GameDataManager';
 import { perLogin } from '../../state/login';
 import type { Currency, EquipStats } from '../../state/rows';
 import { isFragmentType, looksOf, tableKind } from '../../things/thing';
@@ -92,7 +90,7 @@ export class EquipItemLayer extends BaseLayer {
   }
 
   closeLayer(): void {
-    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    playClose();
     this.remove();
   }
 

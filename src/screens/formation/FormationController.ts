@@ -5,8 +5,8 @@
 
 import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
+import { playClose } from '../../app/sound/playChoice';
 import { emptyLayout, FormationsData } from '../../battle/formation/FormationsData';
-import { sound } from '../../engine/sound';
 import { letGoAfterPage } from '../../map/holdEvent';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import { setMoney } from '../../net/bookPurse';
@@ -157,7 +157,7 @@ export class FormationController implements FormationOwner {
 
   removeFormationLayer(): void {
     if (this._formationLayer) {
-      sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+      playClose();
       this.clearOldFormationActorsBuff(this._formationLayer.copyOfGrid());
       this._formationLayer.destroy();
       this._formationLayer = null;

@@ -3,11 +3,9 @@
  * planted, handed back or given to a hero.
  */
 import { showScreen } from '../../app/screens/openScreens';
-import { playChoice } from '../../app/sound/playChoice';
+import { playChoice, playClose } from '../../app/sound/playChoice';
 import type { Button } from '../../engine/index';
-import { sound } from '../../engine/sound';
 import { services } from '../../services';
-import { GameDataManager } from '../../state/GameDataManager';
 import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ActorRow, EquipStats, ItemRow } from '../../state/rows';
@@ -46,7 +44,7 @@ export class EquipMenuController {
 
   closeMenuLayer(): void {
     if (!this.layer) return;
-    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    playClose();
     this.removeLayer();
     const page = services.HeroInfoController?.getInstance();
     if (page?.isExistLayer()) {

@@ -1,10 +1,8 @@
 /** Asks once more before a purchase in a browser, and tells the terms of the game server. */
 import { answerButtons } from '../../app/popups/layouts/shared';
 import { showScreen } from '../../app/screens/openScreens';
-import { playChoice } from '../../app/sound/playChoice';
+import { playChoice, playClose } from '../../app/sound/playChoice';
 import { button, dimmed, Layout, note, primaryButton, slip, title } from '../../engine/index';
-import { sound } from '../../engine/sound';
-import { GameDataManager } from '../../state/GameDataManager';
 import type { PayItem } from '../../state/rows';
 import { ingots, Receipt } from './Receipt';
 
@@ -40,7 +38,7 @@ export class OrderSlip extends Layout {
   }
 
   private refuse(): void {
-    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    playClose();
     this.destroy();
   }
 }

@@ -2,10 +2,10 @@
 
 import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
+import { playClose } from '../../app/sound/playChoice';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { host } from '../../engine/host/host';
 import { pointer } from '../../engine/input/pointer';
-import { sound } from '../../engine/sound';
 import { letGoAfterPage } from '../../map/holdEvent';
 import { brokenWar, NO_WAR, warStartPlace } from '../../map/interpreter/lastWar';
 import { setWarCounts } from '../../map/requests/storyTools';
@@ -105,7 +105,7 @@ export class BattleConfigController {
 
   giveUp(): void {
     if (this.isBeginning) return;
-    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    playClose();
     this.forgetGear();
     this.leave();
   }

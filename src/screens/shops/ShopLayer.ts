@@ -3,10 +3,9 @@ import { onMoneyChange } from '../../app/bus/hearPurse';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { loadSystem } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
-import { playChoice } from '../../app/sound/playChoice';
+import { playChoice, playClose } from '../../app/sound/playChoice';
 import { DateUtil } from '../../app/util/DateUtil';
 import { host } from '../../engine/host/host';
-import { sound } from '../../engine/sound';
 import { timer } from '../../engine/time/frames';
 import { SECOND } from '../../engine/time/units';
 import type { ReplyOf } from '../../net/routes';
@@ -72,7 +71,7 @@ export class ShopLayer extends BaseLayer {
     return this.visible;
   }
   private clickClose(): void {
-    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    playClose();
     this._controller.closeShop();
   }
 

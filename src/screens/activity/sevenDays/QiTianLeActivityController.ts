@@ -1,12 +1,11 @@
 /** The activity of a player's first seven days: opens its window, and claims and buys what it offers. */
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
+import { playClose } from '../../../app/sound/playChoice';
 import { reportError } from '../../../engine/host/report';
-import { sound } from '../../../engine/sound';
 import type { ReplyOf } from '../../../net/routes';
 import type { OpeningRow } from '../../../net/routes/activities';
 import { services } from '../../../services';
-import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { applyItems } from '../../rewards/replies/applyItems';
@@ -93,7 +92,7 @@ export class QiTianLeActivityController {
 
   close(): void {
     if (QiTianLeActivityController.getInstance.now() !== this) return;
-    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    playClose();
     this._qiTianLeMenu?.destroy();
     this._qiTianLeMenu = this._qiTianLeLayer = this._qiTianRewardsDialog = null;
     QiTianLeActivityController.getInstance.forget();

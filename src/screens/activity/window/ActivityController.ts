@@ -5,9 +5,8 @@
 import { toast } from '../../../app/popups/toast';
 import { actorImgClear } from '../../../app/resources/preload';
 import { showScreen } from '../../../app/screens/openScreens';
-import { playChoice } from '../../../app/sound/playChoice';
+import { playChoice, playClose } from '../../../app/sound/playChoice';
 import { pointer } from '../../../engine/index';
-import { sound } from '../../../engine/sound';
 import {
   type ActivityEntry,
   type ActivityGroup,
@@ -15,7 +14,6 @@ import {
   activityGroups,
 } from '../../../net/routes/activities';
 import { services } from '../../../services';
-import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
 import { CLAIMED } from '../../../state/rewardStates';
 import { fundRows, leaderLevel } from '../pages/fund/fundRows';
@@ -91,7 +89,7 @@ export class ActivityController {
 
   remove(): void {
     if (!this._activityLayer) return;
-    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    playClose();
     // Answers that are still on their way must not be drawn.
     services.SignController?.getInstance().hideSign();
     services.ExtensionController?.getInstance().hideExtension();

@@ -1,8 +1,8 @@
 /** The player's team against the barbarians. The server keeps it, and the heroes' wounds. */
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
+import { playClose } from '../../../app/sound/playChoice';
 import { stage } from '../../../engine/display/stage';
-import { sound } from '../../../engine/sound';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -73,7 +73,7 @@ export class ManZuRuQinActorSelectController {
 
   removeManZuRuQinLayer(): void {
     if (!this._manZuRuQinActorSelectLayer) return;
-    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    playClose();
     this._manZuRuQinActorSelectLayer.destroy();
     this._manZuRuQinActorSelectLayer = null;
   }

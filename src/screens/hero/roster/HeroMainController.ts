@@ -1,10 +1,8 @@
 /** Opens the roster, and remembers its filters. */
 import { actorImgClear } from '../../../app/resources/preload';
 import { showScreen } from '../../../app/screens/openScreens';
-import { playChoice } from '../../../app/sound/playChoice';
-import { sound } from '../../../engine/sound';
+import { playChoice, playClose } from '../../../app/sound/playChoice';
 import { services } from '../../../services';
-import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
 import { HeroRedPoint } from '../HeroRedPoint';
 import { HeroMainData } from './HeroMainData';
@@ -28,7 +26,7 @@ export class HeroMainController {
 
   remove(): void {
     if (this._heroMainLayer) {
-      sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+      playClose();
       this._heroMainLayer.destroy();
       this._heroMainLayer = null;
       this._heroData = null;

@@ -1,8 +1,7 @@
 /** Shows all details of one skill: effect, cost, targets, and the level at which it is learned. */
 import { loadEffectArea, loadHitArea, loadPassiveSkillIcon, loadSkillIcon } from '../../../app/resources/addresses';
 import { showScreen } from '../../../app/screens/openScreens';
-import { playChoice } from '../../../app/sound/playChoice';
-import { sound } from '../../../engine/sound';
+import { playChoice, playClose } from '../../../app/sound/playChoice';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -94,7 +93,7 @@ export class SkillInfoController {
 
   static removeSkillInfo(this: void): void {
     if (!SkillInfoController._skillInfoLayer) return;
-    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    playClose();
     SkillInfoController._skillInfoLayer.destroy();
     SkillInfoController._skillInfoLayer = null;
   }

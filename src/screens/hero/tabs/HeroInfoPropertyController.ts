@@ -3,8 +3,7 @@ import { ViewConst } from '../../../app/bus/ViewConst';
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import { ViewController } from '../../../app/screens/ViewController';
-import { playChoice } from '../../../app/sound/playChoice';
-import { sound } from '../../../engine/sound';
+import { playChoice, playClose } from '../../../app/sound/playChoice';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { experienceOf } from '../../../party/heroes/heroText';
 import { services } from '../../../services';
@@ -41,7 +40,6 @@ const ATTRIBUTES: Readonly<Record<Key, Attribute>> = {
 };
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(80, index, usual);
-const cancel = () => sound.playSound(GameDataManager.$SND_FILE_CANCEL);
 const isFighting = () => services.BattleManager.getIsInBattle();
 
 /** Life and mana of a hero. An invasion has its own record of them, which may be larger than the hero can have. */
@@ -190,7 +188,7 @@ export class HeroInfoProperty {
     showScreen(tips, () => this.closeButtonInfo());
   }
   closeButtonInfo(): void {
-    cancel();
+    playClose();
     this.panel.Panel_tip.removeSelf();
   }
 
@@ -215,7 +213,7 @@ export class HeroInfoProperty {
     showScreen(this._tishikuang, () => this.closeTishiKuang());
   }
   closeTishiKuang(): void {
-    cancel();
+    playClose();
     this._tishikuang.removeSelf();
   }
 }

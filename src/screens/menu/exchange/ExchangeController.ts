@@ -1,8 +1,7 @@
 /** Opens the exchange of yuanbao for copper coins or food, and books what it brings. */
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
-import { playChoice } from '../../../app/sound/playChoice';
-import { sound } from '../../../engine/sound';
+import { playChoice, playClose } from '../../../app/sound/playChoice';
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import { setMoney } from '../../../net/bookPurse';
 import { services } from '../../../services';
@@ -25,7 +24,7 @@ export class ExchangeController {
 
   removeExchangeLayer(): void {
     if (!this._exchangeLayer) return;
-    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    playClose();
     this._exchangeLayer.destroy();
     this._exchangeLayer = null;
   }

@@ -2,7 +2,7 @@
 import { LOSS, TipsLayer } from '../../../app/popups/TipsLayer';
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
-import { sound } from '../../../engine/sound';
+import { playClose } from '../../../app/sound/playChoice';
 import { findWayToStep } from '../../../map/missions/findWayToStep';
 import type { CircleMission } from '../../../net/routes/activities';
 import type { RewardReply, StageAsked } from '../../../net/routes/records';
@@ -49,7 +49,7 @@ export class MissionController {
 
   removeMissionLayer(): void {
     if (!this._missionLayer) return;
-    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    playClose();
     this._missionLayer.destroy();
     this._missionLayer = null;
     services.Command.clearMissionInfo();

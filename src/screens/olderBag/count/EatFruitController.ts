@@ -1,8 +1,7 @@
 /** Uses several of an item at once: fruit for a hero, or an item for which another feature asks how many. */
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
-import { playChoice } from '../../../app/sound/playChoice';
-import { sound } from '../../../engine/sound';
+import { playChoice, playClose } from '../../../app/sound/playChoice';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -74,7 +73,7 @@ export class EatFruitController {
   }
   removeUseWithCount(): void {
     if (!this.layer) return;
-    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    playClose();
     this.layer.destroy();
     this.layer = null;
   }

@@ -3,12 +3,11 @@ import { MessageConst } from '../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
+import { playClose } from '../../../app/sound/playChoice';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import type { Button } from '../../../engine/index';
-import { sound } from '../../../engine/sound';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
-import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
 import type { EquipStats } from '../../../state/rows';
 import { BagDataManage } from '../../bag/BagDataManage';
@@ -174,7 +173,7 @@ export class PlayerEquipController implements EquipTabOwner {
   }
   removeEquipLevelupLayer(): void {
     if (!this.work) return;
-    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    playClose();
     this.work.destroy();
     this.work = null;
   }

@@ -2,12 +2,10 @@
 import { toast } from '../../../app/popups/toast';
 import { BaseController } from '../../../app/screens/BaseController';
 import { showScreen } from '../../../app/screens/openScreens';
-import { playChoice } from '../../../app/sound/playChoice';
-import { sound } from '../../../engine/sound';
+import { playChoice, playClose } from '../../../app/sound/playChoice';
 import type { RechargeTier } from '../../../net/routes/activityPages';
 import type { RewardReply } from '../../../net/routes/records';
 import { services } from '../../../services';
-import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { CLAIMED, NOT_YET, READY } from '../../../state/rewardStates';
@@ -61,7 +59,7 @@ export class NewFirstPayController extends BaseController {
 
   close(): void {
     if (!this._newFirstPayLayer) return;
-    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    playClose();
     this._newFirstPayLayer.destroy();
     this._newFirstPayLayer = null;
     this._activityID = null;

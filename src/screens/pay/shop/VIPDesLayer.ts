@@ -1,10 +1,9 @@
 /** Lists what a VIP level brings. */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { showScreen } from '../../../app/screens/openScreens';
+import { playClose } from '../../../app/sound/playChoice';
 import { REG } from '../../../engine/base/registry';
 import { area, closeButton, dimmed, fadeAtEnd, frame, ground, Layout, label, list, theme } from '../../../engine/index';
-import { sound } from '../../../engine/sound';
-import { GameDataManager } from '../../../state/GameDataManager';
 
 export interface Privilege {
   title: string;
@@ -64,7 +63,7 @@ export class VIPDesLayer extends BaseLayer {
   }
 
   private clickClose(): void {
-    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    playClose();
     this.destroy();
   }
 }
