@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Texture } from '../display/Texture';
-import { advance, finishLoading, serveFiles, useTestClock } from '../testing';
+import { cssFont } from '../render/textPainter';
+import { advance, finishLoading, serveFiles, settle, useTestClock } from '../testing';
 import { loader } from './loader';
 
 const ATLAS = { image: 'sheet.png', frames: { 'V3.png': [2, 4, 20, 10], 'V4.png': [30, 0, 8, 8, 1, 2, 12, 12] } };
@@ -143,5 +144,15 @@ describe('loader', () => {
     expect(done).toHaveBeenCalledTimes(1);
     loader.cancel('font/KaiTi.ttf');
     restore();
+  });
+
+  it('keeps texts from asking for the whole complete font while the usual one is coming', async () => {
+    serveFiles({ 'font/KaiTi.ttf': new ArrayBuffer(1) });
+    const hasFallback = () => cssFont({ face: 'KaiTi', size: 10, bold: false }).includes('GameText');
+    loader.loadFont('KaiTi', 'font/KaiTi.ttf');
+    expect(hasFallback()).toBe(false);
+    await finishLoading();
+    await settle();
+    expect(hasFallback()).toBe(true);
   });
 });

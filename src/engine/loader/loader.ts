@@ -10,7 +10,7 @@ import { guarded } from '../host/report';
 import { requestFrame } from '../time/frames';
 import { Atlas, type AtlasFile, type AtlasInfo, pathPrefix, sheetAddress, sheetFile } from './atlas';
 import { type FileForm, type FileType, FORMS, fetchFile, typeOf } from './files';
-import { addFace } from './fonts';
+import { addFace, comingFaces } from './fonts';
 
 export type { FileType } from './files';
 
@@ -178,15 +178,15 @@ class Loader {
       done?.();
     };
     const limit = host.after(LONGEST_FONT_WAIT, () => finish());
+    comingFaces.add(family);
     this.load<ArrayBuffer>(
       address,
-      (file) => {
+      async (file) => {
         // The browser keeps the font, so the cached file is no longer needed.
         this.clearRes(address);
-        if (!file) return finish();
-        addFace(family, file)
-          .catch((error) => this.failed(address, error))
-          .then(() => requestFrame(() => finish()));
+        if (file) await addFace(family, file).catch((error) => this.failed(address, error));
+        comingFaces.delete(family);
+        requestFrame(() => finish());
       },
       'font',
     );

@@ -1,6 +1,7 @@
 /** Paints laid-out text onto a canvas that is just large enough. */
 
 import type { Font, TextRun } from '../display/Renderer';
+import { comingFaces } from '../loader/fonts';
 import { textWidth } from '../text/textLayout';
 import { theme } from '../theme/theme';
 
@@ -18,12 +19,14 @@ export interface PaintedText {
 
 /**
  * CSS font with fallbacks for missing characters. The title font has no digits, and takes thick ones. The last fallback
- * is a complete font, of which the browser loads only the parts that it needs.
+ * is a complete font, of which the browser loads only the parts that it needs. While the text font is still coming, that
+ * would be all of them, ten times as much.
  */
 export function cssFont({ face, size, bold }: Font): string {
   const { title, strong, text } = theme.font;
   const next = face === title ? strong : text;
-  return `${bold ? 'bold ' : ''}${size}px "${face}", "${next}", "${text}", "GameText", sans-serif`;
+  const whole = comingFaces.has(text) ? '' : '"GameText", ';
+  return `${bold ? 'bold ' : ''}${size}px "${face}", "${next}", "${text}", ${whole}sans-serif`;
 }
 
 /** Characters are positioned by their measured widths, so kerning and ligatures must be off. */
