@@ -25,9 +25,9 @@ function listen(): void {
   });
 }
 
-async function receive(url: string, cache: RequestCache): Promise<Response> {
+async function receive(url: string, how: RequestInit): Promise<Response> {
   listen();
-  const answer = await fetch(url, { cache, signal: transfers.signal });
+  const answer = await fetch(url, { ...how, signal: transfers.signal });
   const isPage = answer.headers.get('content-type')?.startsWith('text/html');
   if (answer.ok ? isPage : answer.status > 500) throw new Lost(`the network answered ${answer.status}`);
   const heard = new TransformStream<Uint8Array, Uint8Array>({
@@ -41,9 +41,12 @@ async function receive(url: string, cache: RequestCache): Promise<Response> {
 
 /** Reads a file, however often it gets lost. */
 export async function fetchPatiently(address: string, form: FileForm): Promise<unknown> {
+  // Browsers have few connections to a server. Its answers, and the small lists, go ahead of pictures and sounds.
+  const priority = form === 'text' ? 'auto' : 'low';
   for (let attempt = 1; ; attempt++) {
     try {
-      return await fetchFile(address, form, (url) => receive(url, attempt === 1 ? 'default' : 'reload'));
+      const cache = attempt === 1 ? 'default' : 'reload';
+      return await fetchFile(address, form, (url) => receive(url, { cache, priority }));
     } catch (error) {
       // When the connection breaks off, reading fails with a TypeError, in Firefox with an AbortError amid the file.
       const isLost = error instanceof Lost || ['TypeError', 'AbortError'].includes((error as Error).name);
