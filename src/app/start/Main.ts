@@ -96,7 +96,12 @@ export class Main {
   loadFont(): void {
     const fonts: Record<string, string> = { ...FONTS };
     if (!host.isNative) fonts[DEFAULT_FACE] = `${DEFAULT_FACE}.ttf`;
-    loadFonts(fonts, () => this.onFontLoaded());
+    // The next steps can't do without their files, but the game can go on without the fonts, which are larger.
+    const files = [getlanguagePath(LANGUAGE), getShieldPath(LANGUAGE), ...ATLASES];
+    loader.enableAtlasInfo('fileconfig.json', () => {
+      loader.load(files);
+      loadTheme(() => loader.load(files, () => loadFonts(fonts, () => this.onFontLoaded())));
+    });
   }
 
   onFontLoaded(): void {
