@@ -2,18 +2,22 @@
 import type { Recipe } from '../Recipe';
 import { cut, TEXT_FACE } from './cut';
 
-/** First and last character of each part. */
-const PARTS: readonly (readonly [first: number, last: number])[] = [
-  [0x20, 0x4dff],
-  ...Array.from({ length: 12 }, (_, i) => [0x4e00 + i * 0x700, 0x4e00 + i * 0x700 + 0x6ff] as const),
-  [0xa200, 0xffef],
+type Range = readonly [first: number, last: number];
+
+/** Characters of each part. */
+const PARTS: readonly (readonly Range[])[] = [
+  [[0x20, 0x4dff]],
+  ...Array.from({ length: 12 }, (_, i): Range[] => [[0x4e00 + i * 0x700, 0x4e00 + i * 0x700 + 0x6ff]]),
+  [[0xa200, 0xffef]],
+  // What the page says while a phone is held upright. Browsers take the last part that has a character: this small one.
+  Array.from('请将手机横过来', (letter): Range => [letter.charCodeAt(0), letter.charCodeAt(0)]),
 ];
 
 const partFile = (index: number) => `GameText-${index + 1}.woff`;
 
 function sheet(): Uint8Array {
-  const rules = PARTS.map(([first, last], index) => {
-    const range = `U+${first.toString(16)}-${last.toString(16)}`;
+  const rules = PARTS.map((part, index) => {
+    const range = part.map(([first, last]) => `U+${first.toString(16)}-${last.toString(16)}`).join();
     return `@font-face { font-family: "GameText"; src: url("${partFile(index)}"); unicode-range: ${range}; }\n`;
   });
   return new TextEncoder().encode(rules.join(''));
@@ -27,7 +31,7 @@ export const wholeFace: Recipe = {
   make(address) {
     const part = PARTS[Number(/\d+/.exec(address)?.[0]) - 1];
     if (!part) return sheet();
-    const [first, last] = part;
-    return cut(TEXT_FACE, String.fromCharCode(...Array.from({ length: last - first + 1 }, (_, i) => first + i)));
+    const codes = part.flatMap(([first, last]) => Array.from({ length: last - first + 1 }, (_, i) => first + i));
+    return cut(TEXT_FACE, String.fromCharCode(...codes));
   },
 };
