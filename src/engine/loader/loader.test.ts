@@ -133,12 +133,12 @@ describe('loader', () => {
     expect(picture.source.used).toBe(false);
   });
 
-  it('waits at most ten seconds for a font', () => {
+  it('waits at most five seconds for a font', () => {
     const restore = useTestClock();
     const done = vi.fn();
     loader.readFile = () => new Promise(() => {});
     loader.loadFont('KaiTi', 'font/KaiTi.ttf', done);
-    advance(9990);
+    advance(4990);
     expect(done).not.toHaveBeenCalled();
     advance(20);
     expect(done).toHaveBeenCalledTimes(1);

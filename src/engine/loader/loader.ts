@@ -20,7 +20,7 @@ export type { FileType } from './files';
  */
 const MOST_UNSHOWN = 160 * 2 ** 20;
 /** After this time, callers stop waiting for a font and go on without it. */
-const LONGEST_FONT_WAIT = 10_000;
+const LONGEST_FONT_WAIT = 5000;
 
 interface Waiting {
   done(content: unknown): void;
