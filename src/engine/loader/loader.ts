@@ -85,6 +85,16 @@ class Loader {
     for (const address of addresses) this.ask(address, { done: ended, dropped: () => requestFrame(ended) }, type);
   }
 
+  /** `done` runs on a later frame, as soon as nothing is loading. */
+  whenIdle(done: () => void): void {
+    requestFrame(() => (this.busy ? this.whenIdle(done) : done()));
+  }
+
+  /** Loads files that will be needed soon, one after another and each only when nothing else is loading. */
+  loadAhead([next, ...others]: readonly string[]): void {
+    if (next) this.whenIdle(() => this.load(next, () => this.loadAhead(others)));
+  }
+
   /** Passes a picture to `use`: at once when it is cached, else after loading; null when it can't be loaded. */
   withImage(address: string, use: (texture: Texture | null) => void): void {
     const cached = this.getRes(address);

@@ -1,6 +1,8 @@
 /** Screens and services of other features that stories open. */
 import { toast } from '../../app/popups/toast';
+import { loadTileset } from '../../app/resources/addresses';
 import { ScreenManager } from '../../app/screens/ScreenManager';
+import { loader } from '../../engine/loader/loader';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { holdEvent, holdForPage } from '../holdEvent';
@@ -22,6 +24,11 @@ export const FeatureCalls = {
   },
 
   takeUpWar: () => void resumeLastWar(),
+
+  /** Loads the tiles of a map to which the story will lead, while the player still reads. */
+  loadTiles(tilesetId: number): void {
+    loader.loadAhead(GameDataManager.$dataTilesets[tilesetId]?.tilesetNames.map(loadTileset) ?? []);
+  },
 
   /** Opens the page on which the player chooses a name. The story continues when the page is closed. */
   askName(): void {

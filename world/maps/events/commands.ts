@@ -7,8 +7,10 @@ import { Code, Question } from '../../../src/state/commandCodes';
 import { fadeTypes } from '../../../src/state/ids';
 import { StageStatus } from '../../../src/state/missionCodes';
 import type { Audio, Command, Direction, Route } from '../../../src/state/rows';
+import type { TilesetName } from '../../art/places/tiles/tileCatalogue';
 import type { EffectName } from '../../art/sound/effects';
 import type { PieceName } from '../../art/sound/music';
+import { tilesetId } from '../../tables/tilesets';
 import type { Spot } from '../land/Land';
 
 export type Story = readonly Command[];
@@ -183,6 +185,8 @@ export const mission = (type: 1 | 2, missionId: number, stageId: number, done = 
 
 export const goesTo = (map: number, [x, y]: Spot, direction: Direction | 0 = 0): Command =>
   command(Code.TRAVEL, 0, map, x, y, direction, fadeTypes.black);
+/** Loads the tiles of the map to which the story will lead, while the player still reads. */
+export const loadsTiles = (tiles: TilesetName): Story => script(`Command.loadTiles(${tilesetId(tiles)})`);
 /** Takes the player to another map. Three variables hold the map, the column and the row. */
 export const goesToKept = (map: number, x: number, y: number, fade: number = fadeTypes.black): Command =>
   command(Code.TRAVEL, 1, map, x, y, 0, fade);

@@ -11,6 +11,7 @@ import {
   equals,
   goesTo,
   goesToKept,
+  loadsTiles,
   type Story,
   safeRoads,
   script,
@@ -77,8 +78,7 @@ const newcomer = (when: When, beginning: Story) =>
 
 export const start: MapPlan = {
   name: '',
-  // Nobody sees this land. It uses the tiles of the town because a new player needs those pictures next.
-  land: new Land('town', 20, 12),
+  land: new Land('unseen', 20, 12),
   events: [
     unnamed(
       [1, 1],
@@ -96,6 +96,7 @@ export const start: MapPlan = {
         {},
         story(
           hidesLand,
+          loadsTiles('town'),
           scene(
             'scarves',
             '中平元年，天下大旱。\n黄巾百万，一时俱起。',

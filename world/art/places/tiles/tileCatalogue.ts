@@ -259,6 +259,8 @@ export const tilesets = {
   goldTown: coloured('Gold'),
   mine: outdoors('Earth', 1, 'Earth', 'Mines'),
   quarry: outdoors('Grass', 1, '', 'Mines'),
+  /** For land that nobody sees. */
+  unseen: { sheets: [], mode: 1 } as Tileset,
 } satisfies Record<string, Tileset>;
 
 export type TilesetName = keyof typeof tilesets;
