@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { sound } from './sound';
-import { finishLoading, serveFiles, settle } from './testing';
+import { advance, finishLoading, serveFiles, settle } from './testing';
 
 /**
  * A simulated audio device, whose clock is controlled by the test. The length of a file in seconds is its number of
@@ -85,6 +85,10 @@ async function press(): Promise<void> {
 }
 
 async function heard(): Promise<void> {
+  await finishLoading();
+  // Music loads after everything else.
+  advance(16);
+  await settle();
   await finishLoading();
   await settle();
 }

@@ -64,8 +64,14 @@ function applyVolume(kind: Kind): void {
   if (gain) gain.gain.value = muted ? 0 : volume;
 }
 
-async function decode(address: string): Promise<AudioBuffer | null> {
+async function decode(channel: Channel): Promise<AudioBuffer | null> {
+  const { address, kind } = channel;
   const cached = decoded.get(address);
+  if (!cached && kind === 'music') {
+    // A piece of music is as large as all pictures of a page, and the player needs those first.
+    await new Promise<void>((idle) => loader.whenIdle(idle));
+    if (channel.stopped) return null;
+  }
   const file = cached ? null : await new Promise<ArrayBuffer | null>((done) => loader.load(address, done, 'sound'));
   const buffer = cached ?? (file && (await audio!.decodeAudioData(file.slice(0))));
   if (!buffer) return null;
@@ -92,7 +98,7 @@ class Channel implements SoundChannel {
   private played: number;
 
   constructor(
-    private readonly kind: Kind,
+    readonly kind: Kind,
     readonly address: string,
     private readonly loops: number,
     private readonly done: (() => void) | undefined,
@@ -102,7 +108,7 @@ class Channel implements SoundChannel {
     playing.add(this);
     if (!this.gain) return;
     this.gain.connect(volumes[kind].gain!);
-    decode(address).then(
+    decode(this).then(
       (buffer) => {
         this.buffer = buffer;
         if (this.hasJustBegun()) return this.end();
