@@ -6,7 +6,8 @@ import type * as Files from './server/files';
 import type * as Meanwhile from './world/art/meanwhile';
 
 /** Addresses of what is painted and composed from code. */
-const PAINTED = /^\/((font|GameResource|GlobalRes|image|img|kit|res|spine|test00|theme)\/|(fileconfig|version)\.json)/;
+const PAINTED =
+  /^\/((font|GameResource|GlobalRes|image|img|kit|res|spine|test00|theme)\/|(fileconfig|sizes|version)\.json)/;
 
 /** The test that bundles code by itself. */
 const BUNDLES = 'world/art/sources.test.ts';

@@ -1,8 +1,9 @@
 /** Writes the small files that the client reads first: texts, forbidden words, versions, and lists of the atlases. */
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync } from 'node:fs';
+import { closeSync, existsSync, openSync, readFileSync, readSync } from 'node:fs';
 import { join } from 'node:path';
 import type { AtlasFile } from '../../src/engine/loader/atlas';
+import { HEAD, scaleIn } from '../../src/engine/loader/files';
 import { bannedWords, language } from '../index';
 import { fighterFiles, scriptFiles } from '../scripts/index';
 import { battlefieldTerrain, fieldNames } from './places/battlefields/plans';
@@ -10,6 +11,15 @@ import { replaceFile } from './record';
 
 /** Beginning of the address of all pictures in an atlas. */
 const prefixOf = (atlas: string) => `${atlas.replace(/^res\/atlas\//, '').replace(/\.atlas$/, '')}/`;
+
+/** Reads from a PNG file the width and height at which the picture is shown. */
+function sizeIn(path: string): [width: number, height: number] {
+  const head = Buffer.alloc(HEAD);
+  const file = openSync(path, 'r');
+  readSync(file, head);
+  closeSync(file);
+  return [head.readUInt32BE(16) / scaleIn(head), head.readUInt32BE(20) / scaleIn(head)];
+}
 
 /** Writes all files and returns their addresses. Unfinished pictures get no version, so that no browser keeps them. */
 export function writeStartFiles(
@@ -31,6 +41,8 @@ export function writeStartFiles(
     return [address, { prefix: prefixOf(address), frames: Object.keys(frames) }] as const;
   });
   write('fileconfig.json', Object.fromEntries(info));
+  const pictures = addresses.filter((address) => /^image\/.*\.png$/.test(address) && isFinished(address));
+  write('sizes.json', Object.fromEntries(pictures.map((address) => [address, sizeIn(join(folder, address))])));
   write('res/language/cn.json', language);
   write('res/shield/shield_cn.json', bannedWords);
   // The tactics mode doesn't start without these two files. Their settings are not needed.
@@ -42,8 +54,8 @@ export function writeStartFiles(
   for (const [address, fighters] of fighterFiles()) write(`GameResource/${address}`, fighters);
 
   // A new version gets a new address, so that browsers load it instead of the old one.
-  const pictures = [...atlases, ...atlases.map((atlas) => atlas.replace('.atlas', '.png'))].filter(isFinished);
-  const versions = [...pictures, 'res/language/cn.json'].map((address) => {
+  const packed = [...atlases, ...atlases.map((atlas) => atlas.replace('.atlas', '.png'))].filter(isFinished);
+  const versions = [...packed, 'res/language/cn.json'].map((address) => {
     const hash = createHash('sha1')
       .update(readFileSync(join(folder, address)))
       .digest('hex');

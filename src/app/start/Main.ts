@@ -120,6 +120,7 @@ export class Main {
   onConfigLoaded(): void {
     // All atlases load in parallel with the theme. The first scene waits for both.
     loader.load(ATLASES);
+    loader.enableSizes('sizes.json');
     loadTheme(() => loader.load(ATLASES, () => this.onResLoaded()));
     scrollSettings.decelerationRate = 0.99;
     componentSettings.buttonSound = () => void sound.playSound(AudioManager.clickSound());

@@ -46,14 +46,12 @@ export async function fetchFile(
   if (form === 'text') return response.text();
   if (form === 'binary') return response.arrayBuffer();
   const file = await response.blob();
-  return Object.assign(await createImageBitmap(file), { scale: await scaleOf(file) });
+  const head = await file.slice(0, HEAD).arrayBuffer();
+  return Object.assign(await createImageBitmap(file), { scale: scaleIn(head) });
 }
 
 /** Bytes at the beginning of a picture file that may hold its scale: the number of its pixels per stage pixel. */
-const HEAD = 80;
-const SCALE_MARK = /Scale.([\d.]+);/s;
+export const HEAD = 80;
 
-async function scaleOf(file: Blob): Promise<number> {
-  const head = new TextDecoder('latin1').decode(await file.slice(0, HEAD).arrayBuffer());
-  return Number(SCALE_MARK.exec(head)?.[1] ?? 1);
-}
+export const scaleIn = (head: ArrayBuffer | Uint8Array): number =>
+  Number(/Scale.([\d.]+);/s.exec(new TextDecoder('latin1').decode(head))?.[1] ?? 1);

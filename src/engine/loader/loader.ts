@@ -58,6 +58,7 @@ class Loader {
   private readonly noticed = new Set<string>();
   private readonly aliases = new Map<string, string>();
   private versions: Readonly<Record<string, string>> = {};
+  private sizes: Readonly<Record<string, readonly [width: number, height: number]>> = {};
   private atlasInfo: AtlasInfo = {};
   /** Atlas of each packed picture, by the picture's path. */
   private atlasOf = new Map<string, string>();
@@ -165,6 +166,18 @@ class Loader {
       this.versions = table ?? {};
       done?.();
     });
+  }
+
+  /** Loads the list of the pictures' sizes. From then on, pages have their shape before all pictures have come. */
+  enableSizes(address: string): void {
+    this.load<Loader['sizes']>(address, (sizes) => {
+      this.sizes = sizes ?? {};
+    });
+  }
+
+  /** Width and height at which a picture is shown, if the list has them. */
+  sizeOf(address: string): readonly [width: number, height: number] | undefined {
+    return this.sizes[address];
   }
 
   /** Loads the list of atlases and their pictures. From then on, requesting a picture loads its atlas. */

@@ -48,6 +48,7 @@ export class Image extends DisplayNode {
       this.loadingAddress = '';
       this.setTexture(texture);
     });
+    if (!this._texture && loader.sizeOf(address)) this.resized();
   }
 
   /** Shows the picture of something else. The old one doesn't stay while it is loading. */
@@ -124,11 +125,11 @@ export class Image extends DisplayNode {
   }
 
   protected override get contentWidth(): number {
-    return this._texture?.width ?? 0;
+    return this._texture?.width ?? loader.sizeOf(this._skin)?.[0] ?? 0;
   }
   protected override get contentHeight(): number {
-    if (!this._texture) return 0;
-    return (this._texture.height + this._stateGap) / this._states - this._stateGap;
+    const height = this._texture?.height ?? loader.sizeOf(this._skin)?.[1];
+    return height ? (height + this._stateGap) / this._states - this._stateGap : 0;
   }
 
   /** Size at which the picture is drawn. */

@@ -48,6 +48,13 @@ describe('an image', () => {
     await finishLoading();
     expect([image.width, image.skin]).toEqual([0, 'missing.png']);
   });
+
+  it('has its size before it has loaded, if that is known', () => {
+    const sizeOf = vi.spyOn(loader, 'sizeOf').mockReturnValue([40, 90]);
+    const button = new Button('a.png', 3);
+    expect([button.width, button.height]).toEqual([40, 30]);
+    sizeOf.mockRestore();
+  });
 });
 
 describe('a button', () => {
