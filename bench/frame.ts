@@ -14,7 +14,7 @@ export const STEP = 1000 / 60;
 
 let clock = host.clock();
 
-export function frame(ms = STEP): void {
+function frame(ms = STEP): void {
   clock += ms;
   runFrame(ms, clock);
   pixi.draw(stage.drawn);

@@ -53,7 +53,7 @@ const CHANGED: { [Kind in keyof Kinds]?: (value: unknown) => unknown } = {
 };
 
 /** Fields of a request in the order in which they are sent. */
-export function bodyOf({ fields, order }: Call, args: readonly unknown[]): Record<string, unknown> {
+function bodyOf({ fields, order }: Call, args: readonly unknown[]): Record<string, unknown> {
   const argumentNames = fields.filter(({ own }) => !own).map(({ name }) => name);
   const argumentOrder = order.length ? order : argumentNames;
   const entries = fields.map(({ name, kind, own }) => {

@@ -14,7 +14,7 @@ import { addToday, today } from '../days';
 import { Ledger } from '../goods/Ledger';
 import { registerProduct } from './products';
 
-export interface Card {
+interface Card {
   /** Midnight before the card's first day. */
   since: number;
   days: number;

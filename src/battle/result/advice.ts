@@ -10,7 +10,7 @@ import type { EquipRow, EquipStats, Table } from '../../state/rows';
 import { GEAR_MARKUP } from '../../state/sharedRules';
 import { variableIds } from '../../state/variableIds';
 
-export interface Advice {
+interface Advice {
   /** True if the player has everything that is needed. */
   isReady: boolean;
   progress: string;

@@ -189,7 +189,7 @@ export interface GridOptions {
   cellHeight: number;
 }
 
-export class Grid extends Arranged {
+class Grid extends Arranged {
   private readonly options: GridOptions;
 
   constructor(options: Partial<GridOptions>, children: readonly Child[]) {

@@ -98,7 +98,7 @@ type Args<Fields extends string, Names extends string> = Names extends ''
   : Named<Words<Names>, Body<Fields>>;
 
 /** A field of a line, at run time. */
-export interface Field {
+interface Field {
   name: string;
   kind: keyof Kinds;
   isOptional: boolean;

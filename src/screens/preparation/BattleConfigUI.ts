@@ -24,7 +24,7 @@ import { HeroDetails } from './HeroDetails';
 import { CAMP, SortiePlaces } from './SortiePlaces';
 import { SortMenu } from './SortMenu';
 
-export const COLUMNS = 5;
+const COLUMNS = 5;
 const CELL = { width: 240, height: 152 };
 const FIGURE = 132;
 const GAP = 10;

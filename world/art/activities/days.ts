@@ -109,7 +109,7 @@ export const drawStreet = (scale: number): Canvas =>
     scale,
   );
 
-export const GARDEN = { width: 470, height: 884 };
+const GARDEN = { width: 470, height: 884 };
 export const OATH = { width: 396, height: 884 };
 
 interface Walk {

@@ -47,7 +47,7 @@ export function drawMounted(pen: Pen, { ground: color, ...emblem }: SkillPicture
 }
 
 /** Draws one or two characters on a plate with eight corners. Bonds have two. */
-export function drawBond(pen: Pen, words: string): void {
+function drawBond(pen: Pen, words: string): void {
   paint(pen, ground(EIGHT, seal));
   const characters = [...words];
   const size = characters.length > 1 ? 42 : 62;

@@ -7,7 +7,7 @@ import { disc, path, rect, type Shape } from './shapes';
 
 const { paper, paperDeep, paperLine, mist, gold, jade, night, ink, lacquerLight } = theme.color;
 
-export interface Ground {
+interface Ground {
   width: number;
   height: number;
   shapes: readonly Shape[];

@@ -1,7 +1,7 @@
 /** A list of commands. The symbol of a command determines its handler. */
 import { Window_Selectable } from './Window_Selectable';
 
-export interface Command {
+interface Command {
   name: string;
   symbol: string;
   enabled: boolean;

@@ -14,7 +14,7 @@ import { shareField } from './lanes';
 const HEAD = 132;
 
 /** Head, name and rank of a player. */
-export class Fighter extends Component {
+class Fighter extends Component {
   readonly head: Badge;
   readonly nickname = label({ size: 36, color: 'paper', fit: 250 });
   readonly rank = rich('', { size: 28, color: 'goldLight' });

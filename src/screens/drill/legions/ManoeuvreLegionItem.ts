@@ -28,7 +28,7 @@ import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { Trooper } from '../frame/Trooper';
 import { vacant } from '../frame/vacant';
 
-export const CARD = { width: 312, height: 400 };
+const CARD = { width: 312, height: 400 };
 const FACE = 92;
 const TEXTS = CARD.width - FACE - 52;
 const [CREATE, KNOWN] = [0, 1];

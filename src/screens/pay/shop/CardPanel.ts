@@ -1,7 +1,7 @@
 /** Layout of a month card or food ticket in the shop: picture, name, price, and how long it still lasts. */
 import { Button, label, part, title } from '../../../engine/index';
 
-export const CARD = { width: 426, height: 184 };
+const CARD = { width: 426, height: 184 };
 const PLATE = { left: 274, top: 104, width: 132, height: 52 };
 
 export class CardPanel extends Button {

@@ -9,7 +9,7 @@ import type { Build, Hat, Wear } from './Wear';
 
 /* ---- fighters in formation: twelve frames in a row, facing left ---- */
 
-export const FRAME = { width: 288, height: 264 };
+const FRAME = { width: 288, height: 264 };
 const GROUND = 18;
 
 /** Moment that each frame shows. */

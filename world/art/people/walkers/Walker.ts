@@ -82,7 +82,6 @@ export function walkerOf(looks: Looks): Walker {
   };
 }
 
-export const bronze = mix(gold, lacquerLight, 0.25);
 export const steel = mix(theme.color.mist, theme.color.night, 0.3);
 export const wood = mix(lacquerLight, gold, 0.2);
 export const straw = mix(gold, paperDeep, 0.55);

@@ -15,7 +15,7 @@ export type Draw = (pen: Pen, view: View, step: Step) => void;
 
 export const PERSON: Cell = { width: 112, height: 152 };
 /** Height left free below the feet, for the shadow. */
-export const GROUND = 9;
+const GROUND = 9;
 
 /** Views by the rows of a sheet: the figure faces down, left, right, up. */
 const ROWS: readonly (readonly [view: View, mirrored: boolean])[] = [

@@ -27,7 +27,7 @@ const blades =
   };
 
 /** Crops: the drawing of one plant, and two colours, which take turns from row to row. */
-export const crops = {
+const crops = {
   cabbages: {
     plant: (sketch, tone) => petals(sketch, tone, mix(tone, paper, 0.3), 52, 15),
     tones: [mix(jade, goldLight, 0.25), mix(jade, paper, 0.22)],

@@ -6,7 +6,7 @@ import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import type { Pen } from '../paint/paths';
 
 /** Edge of a tile on its sheet, in points. On the map it is shown twice as large. */
-export const CELL = 48;
+const CELL = 48;
 /** Pixels for each point of a sheet, so that tiles are sharp on the map. */
 export const DENSITY = 2;
 

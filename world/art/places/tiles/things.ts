@@ -18,7 +18,7 @@ const tallWall = plan('#', '#');
 const small = plan('#');
 const flat = plan('.');
 
-export const houses = {
+const houses = {
   tavern: shop,
   pharmacy: shop,
   smithy: shop,

@@ -48,7 +48,7 @@ export const traitsOf = ({ more = {}, traits = [] }: Fighter): Trait[] => [
 
 // -------------------------------------------------------------- what he does
 
-export type Deed = Omit<EnemyRow['actions'][number], 'rating'>;
+type Deed = Omit<EnemyRow['actions'][number], 'rating'>;
 const deed = (skill: string, conditionType: Deed['conditionType'], first = 0, second = 0): Deed => ({
   skillId: skillId(skill),
   conditionType,

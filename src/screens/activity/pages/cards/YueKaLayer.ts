@@ -8,7 +8,7 @@ import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_Activity
 import { PageLayer } from '../PageLayer';
 import { activity_cell_yuekaUI } from './activity_cell_yuekaUI';
 
-export type Card = Extract<ReplyOf<'yueka/getyuekaactivity'>, { state: 0 }>;
+type Card = Extract<ReplyOf<'yueka/getyuekaactivity'>, { state: 0 }>;
 
 /** Index of the first card's description among the longer texts; the other cards follow. */
 const FIRST_DESCRIPTION = 5;
