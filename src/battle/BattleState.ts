@@ -1,6 +1,7 @@
 /** The complete state of a formation battle. There is only one battle at a time, so all operations are static. */
 import type { AudioRecord } from '../app/sound/AudioManager';
 import { getItem } from '../engine/host/storage';
+import type { Formation } from '../map/world/MapFormation';
 import type { Game_Action } from '../party/actions/Game_Action';
 import type { BattleFigure } from '../party/battle';
 import type { Game_Battler } from '../party/battlers/Game_Battler';
@@ -23,8 +24,6 @@ export type Phase =
   | 'turnEnd'
   | 'aborting'
   | 'battleEnd';
-
-export type Formation = readonly (readonly number[])[];
 
 /** For each speed that the player can choose, the factors for waits and for skeletal animations. */
 const SPEEDS: Readonly<Record<number, readonly [wait: number, skeleton: number]>> = {

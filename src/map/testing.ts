@@ -3,6 +3,7 @@
  * world.
  */
 import { vi } from 'vitest';
+import { command } from '../../world/maps/events/commands';
 import { SceneManager } from '../app/scene/SceneManager';
 import { newGame } from '../party/testing';
 import { services } from '../services';
@@ -16,6 +17,8 @@ import './openToScripts';
 import { Game_Map } from './world/Game_Map';
 import { Game_Screen } from './world/Game_Screen';
 import { Game_Timer } from './world/Game_Timer';
+
+export { command };
 
 export const MAP = 1;
 const TILESET = 1;
@@ -77,7 +80,6 @@ export function enterMap(mapId: number, rows: readonly string[], { events = [], 
   ObjectManager.$gamePlayer.performTransfer();
 }
 
-export const command = (code: number, ...parameters: unknown[]): Command => ({ code, indent: 0, parameters });
 /** A complete list of commands: those given, and the command that ends the list. */
 export const list = (...commands: Command[]): Command[] => [...commands, command(Code.END)];
 

@@ -12,3 +12,6 @@ export const TRIUMPH = { width: 932, height: 490, x: 560, ground: 424, flags: [3
 
 /** The ground for demonstrations of skills. `ground` is the vertical position of the feet. */
 export const SKILL_PLAIN = { width: 588, height: 300, ground: 266 };
+
+/** The camp before a battle, with a mat for each hero who may go. */
+export const WAR_CAMP = { width: 1240, height: 262 };

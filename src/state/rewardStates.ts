@@ -8,3 +8,6 @@ export const CARD_FOR_SALE = 0;
 
 /** States of a gift pack that becomes available at a certain rank. */
 export const PackState = { NOT_YET: 0, FOR_SALE: 1, BOUGHT: 2 } as const;
+
+/** Type of the pack at half its price, among the rewards of the first seven days. */
+export const HALF_PRICE = 15;

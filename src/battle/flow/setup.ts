@@ -2,10 +2,11 @@
 import { AudioManager } from '../../app/sound/AudioManager';
 import { random, randomBelow } from '../../engine/base/random';
 import { sound } from '../../engine/sound';
+import type { Formation } from '../../map/world/MapFormation';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { BondRecord, EnemySide } from '../../state/rows';
-import { type Formation, resetState, state } from '../BattleState';
+import { resetState, state } from '../BattleState';
 import { FormationsData } from '../formation/FormationsData';
 
 const TRACKS = 12;

@@ -19,9 +19,10 @@ import {
   theme,
   title,
 } from '../../engine/index';
+import { WAR_CAMP } from '../../plans/scenes';
 import { UnitFigure } from '../../tactics/UnitFigure';
 import { HeroDetails } from './HeroDetails';
-import { CAMP, SortiePlaces } from './SortiePlaces';
+import { SortiePlaces } from './SortiePlaces';
 import { SortMenu } from './SortMenu';
 
 const COLUMNS = 5;
@@ -30,7 +31,7 @@ const FIGURE = 132;
 const GAP = 10;
 const ROWS = 3;
 const HEADING = 66;
-const LIST = { width: CAMP.width, height: ROWS * (CELL.height + GAP) - GAP };
+const LIST = { width: WAR_CAMP.width, height: ROWS * (CELL.height + GAP) - GAP };
 
 /** A hero who may go. A tap on the box chooses him, a tap anywhere else shows him. */
 export class SortieCell extends Layout {
@@ -71,7 +72,7 @@ export class BattleConfigUI extends Layout {
       title('请选择出战武将', { size: 44, color: 'seal', outline: 0 }),
       this.sorting,
     );
-    const top = CAMP.height + GAP;
+    const top = WAR_CAMP.height + GAP;
     // The heading comes after the list, since its menu opens over the list.
     const heroes = area(
       { width: LIST.width, height: top + HEADING + GAP + LIST.height },

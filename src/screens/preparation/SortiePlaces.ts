@@ -6,9 +6,9 @@ import { DisplayNode } from '../../engine/display/DisplayNode';
 import { DrawList } from '../../engine/display/DrawList';
 import { Button, darkPanel, Image, Layout, label, rich, row, theme } from '../../engine/index';
 import { timer } from '../../engine/time/frames';
+import { WAR_CAMP } from '../../plans/scenes';
 import { UnitFigure } from '../../tactics/UnitFigure';
 
-export const CAMP = { width: 1240, height: 262 };
 /** Largest number of mats that have room. For a larger army only the count shows. */
 const MOST = 9;
 /** Distance of the mats from both edges, where the flags stand. */
@@ -44,10 +44,10 @@ class Place extends Layout {
   private readonly mat = new DisplayNode().at({ scaleY: MAT.flatness });
 
   constructor() {
-    super({ width: 2 * MAT.radius, height: CAMP.height });
+    super({ width: 2 * MAT.radius, height: WAR_CAMP.height });
     const arrow = new DisplayNode().at({ x: MAT.radius, y: MAT.y - 22 });
     arrow.graphics = ARROW;
-    this.plus.setSize(2 * MAT.radius, CAMP.height);
+    this.plus.setSize(2 * MAT.radius, WAR_CAMP.height);
     this.plus.addChild(arrow);
     this.compose(
       this.mat.place(MAT.radius, MAT.y),
@@ -72,7 +72,7 @@ export class SortiePlaces extends Layout {
   private isFading = true;
 
   constructor() {
-    super(CAMP);
+    super(WAR_CAMP);
     const count = row({ gap: 0 }, label('出战人数：', { size: 28, color: 'paper' }), this.showPeopleText);
     this.compose(
       new Image('image/scenes/muster.jpg'),
@@ -92,7 +92,7 @@ export class SortiePlaces extends Layout {
 
   /** Shows the chosen heroes by their pictures. `free` more heroes could still be chosen. */
   show(pictures: readonly (number | undefined)[], limit: number, free: number): void {
-    const step = (CAMP.width - 2 * FROM) / limit;
+    const step = (WAR_CAMP.width - 2 * FROM) / limit;
     for (const [index, place] of this.places.entries()) {
       place.visible = index < limit && limit <= MOST;
       place.place(FROM + step * (index + 0.5) - MAT.radius, 0);

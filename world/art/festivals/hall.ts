@@ -1,6 +1,7 @@
 /** The hall of ranks: a man rises from commoner to lord of a county. His seal lies on the table before him. */
 import type { Pen } from '../canvas';
 import { CLOUD_SCROLL, frame } from '../interface/frames';
+import { CLOUD } from '../interface/grounds';
 import { disc, group, paint, path, rect } from '../interface/shapes';
 import { completeLooks } from '../people/looks/complete';
 import type { Looks } from '../people/looks/Looks';
@@ -8,7 +9,7 @@ import { band, line, type Mark, mirrored, shaded } from '../people/portraits/mar
 import { paintPerson } from '../people/portraits/pictures';
 import { gold, goldLight, ink, lacquer, lacquerLight, mix, seal } from '../places/paint/colors';
 import { placed } from '../places/paint/paths';
-import { CLOUD, paintMarks } from '../treasury/paint';
+import { paintMarks } from '../treasury/paint';
 
 export const HALL = [1244, 683] as const;
 const [WIDTH, HEIGHT] = HALL;

@@ -41,6 +41,7 @@ function cloudTile(): Ground {
   return { width: 120, height: 84, shapes };
 }
 
+/** A flat cloud, 70 pixels wide. Its origin is its lower left corner. */
 export const CLOUD =
   'M0,0H62C70,0 70,-11 61,-11C60,-21 45,-22 41,-14C36,-26 17,-24 17,-11C9,-14 3,-10 5,-5C-2,-5 -4,0 0,0Z';
 const WIDTH = 1920;

@@ -2,6 +2,7 @@
 import { drawScene, paintHero, type Scene } from '../activities/scene';
 import { type Pen, write } from '../canvas';
 import { CLOUD_SCROLL, frame } from '../interface/frames';
+import { CLOUD } from '../interface/grounds';
 import { disc, paint, path, rect, type Shape } from '../interface/shapes';
 import {
   azure,
@@ -20,7 +21,6 @@ import {
   veil,
 } from '../places/paint/colors';
 import { placed } from '../places/paint/paths';
-import { CLOUD } from '../treasury/paint';
 
 export const HALL = [1244, 683] as const;
 const [WIDTH, HEIGHT] = HALL;

@@ -6,6 +6,7 @@ import { drawScene, type Scene } from '../activities/scene';
 import type { Pen } from '../canvas';
 import { chance } from '../chance';
 import { frame } from '../interface/frames';
+import { CLOUD } from '../interface/grounds';
 import { disc, group, inside, paint, path, type Shape } from '../interface/shapes';
 import { looksOfHero } from '../people/officers';
 import { outlineOf } from '../people/portraits/Brush';
@@ -16,7 +17,7 @@ import type { Puppet } from '../people/skeletons/Puppet';
 import { placed } from '../places/paint/paths';
 import { thingArt } from '../places/tiles/thingArt';
 import { branch } from '../treasury/garden';
-import { CLOUD, rays } from '../treasury/paint';
+import { rays } from '../treasury/paint';
 
 const { paper, paperLine, ink, lacquer, lacquerLight, gold, goldLight, seal, jade, night, mist } = theme.color;
 

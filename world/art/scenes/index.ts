@@ -1,5 +1,5 @@
 /** Recipes for the scenes on pages and popups. */
-import { FIRST_STEPS, SKILL_PLAIN } from '../../../src/plans/scenes';
+import { FIRST_STEPS, SKILL_PLAIN, WAR_CAMP } from '../../../src/plans/scenes';
 import { painted } from '../painted';
 import { azure, seal } from '../places/paint/colors';
 import type { Recipe } from '../Recipe';
@@ -8,7 +8,7 @@ import { drawFront, FRONT } from './facing';
 import { drawFree, FREE, fields } from './fields';
 import { drawSteps } from './firstSteps';
 import { lessons } from './lessons';
-import { CAMP, drawCamp } from './muster';
+import { drawCamp } from './muster';
 import { drawWoods, WOODS } from './scouting';
 import { drawPlain } from './spell';
 import { CHOSEN, drawChosen, drawYard, YARD } from './training';
@@ -18,7 +18,7 @@ const scenes = {
   training: { ...YARD, draw: drawYard },
   facing: { ...FRONT, draw: drawFront },
   annals: { ...STUDY, draw: drawStudy },
-  muster: { ...CAMP, draw: drawCamp },
+  muster: { ...WAR_CAMP, draw: drawCamp },
   scouting: { ...WOODS, draw: drawWoods },
   spell: { ...SKILL_PLAIN, draw: drawPlain(azure) },
   strike: { ...SKILL_PLAIN, draw: drawPlain(seal) },

@@ -1,4 +1,5 @@
 /** The camp on the morning of a battle. The ground before the general's tent is free for the heroes who go to war. */
+import { WAR_CAMP } from '../../../src/plans/scenes';
 import type { Pen } from '../canvas';
 import { drawEdge } from '../menu/edge';
 import { chanceAt } from '../places/paint/chance';
@@ -8,11 +9,10 @@ import { commandTent, palisade, standard, tent } from '../places/things/camp';
 import { mountains } from '../places/things/landmarks';
 import { cloud } from '../places/things/sky';
 
-export const CAMP = { width: 1240, height: 262 };
 const HORIZON = 168;
 
 export function drawCamp(pen: Pen): void {
-  const { width, height } = CAMP;
+  const { width, height } = WAR_CAMP;
   const middle = width / 2;
   const sky = pen.createLinearGradient(0, 0, 0, HORIZON);
   sky.addColorStop(0, mix(mist, paper, 0.1));
@@ -47,5 +47,5 @@ export function drawCamp(pen: Pen): void {
     );
   standard(pen, 34, 236, '蜀', 1.1, 1, '汉', seal);
   standard(pen, width - 34, 236, '蜀', 1.1, -1, '军', jade);
-  drawEdge(pen, CAMP);
+  drawEdge(pen, WAR_CAMP);
 }

@@ -18,7 +18,3 @@ export function rays(x: number, y: number, radius: number, count = 18): string {
   };
   return Array.from({ length: count }, (_, ray) => `M${x},${y}L${point(ray * 2)}L${point(ray * 2 + 1)}Z`).join('');
 }
-
-/** A flat cloud, 70 pixels wide. Its origin is its lower left corner. */
-export const CLOUD =
-  'M0,0H62C70,0 70,-11 61,-11C60,-21 45,-22 41,-14C36,-26 17,-24 17,-11C9,-14 3,-10 5,-5C-2,-5 -4,0 0,0Z';

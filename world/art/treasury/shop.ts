@@ -2,10 +2,11 @@
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { type Pen, write } from '../canvas';
+import { CLOUD } from '../interface/grounds';
 import { disc as circle, paint, path, rect } from '../interface/shapes';
 import { at, disc, flat, line, type Mark, mirrored, scroll, shaded, wisp } from '../people/portraits/marks';
 import { heaps, pile } from './ingots';
-import { CLOUD, paintMarks, rays } from './paint';
+import { paintMarks, rays } from './paint';
 
 const { paper, paperDeep, paperLine, ink, lacquerLight, gold, goldLight, seal, jade, night, mist } = theme.color;
 

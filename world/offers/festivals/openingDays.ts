@@ -4,6 +4,7 @@
  * of rows.
  */
 import type { OpeningRow } from '../../../src/net/routes/activities';
+import { HALF_PRICE } from '../../../src/state/rewardStates';
 import type { RewardObject } from '../../../src/state/rows';
 import { chineseNumber, goods } from '../../tables/build';
 import { gearIdByName } from '../../tables/equipment/gear';
@@ -23,7 +24,6 @@ export type OpeningDayRow = OpeningRow['reward'] & { goal?: OpeningGoal };
 /** Types of rows, as the client knows them. */
 export const TASK = 1;
 export const PAID_TASK = 2;
-export const HALF_PRICE = 15;
 
 const ENTRIES = ['每日福利', '征战四方', '强兵砺甲', '半价礼包'];
 

@@ -1,8 +1,8 @@
 /** The seven days after a player's first visit. Each has tasks that count what he does, and a pack at half price. */
 import type { OpeningRow, RedPoint } from '../../../../src/net/routes/activities';
-import { CLAIMED, NOT_YET, READY } from '../../../../src/state/rewardStates';
+import { CLAIMED, HALF_PRICE, NOT_YET, READY } from '../../../../src/state/rewardStates';
 import { offers } from '../../../../world/index';
-import { HALF_PRICE, type OpeningDayRow, type OpeningGoal } from '../../../../world/offers/festivals/openingDays';
+import type { OpeningDayRow, OpeningGoal } from '../../../../world/offers/festivals/openingDays';
 import type { Answers } from '../../../answers';
 import { dayAfter, midnight, timeNow } from '../../../clock';
 import { addDots, tellDots } from '../../../player/activities/dots';

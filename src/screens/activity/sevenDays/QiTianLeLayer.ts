@@ -10,14 +10,13 @@ import type { OpeningRow } from '../../../net/routes/activities';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { itemIds } from '../../../state/ids';
-import { CLAIMED, READY } from '../../../state/rewardStates';
+import { CLAIMED, HALF_PRICE, READY } from '../../../state/rewardStates';
 import { fillThings } from '../../../things/ThingCell';
 import { FADED } from '../../../things/withPrice';
 import { fillRewards } from '../layouts/RewardRow';
 import { QiTianLeRedPoint } from './QiTianLeRedPoint';
 import type { DayEntry, DayTask, UI_QiTianLeUI } from './UI_QiTianLeUI';
 
-export const HALF_PRICE = 15;
 /** Index of the pack in the day's menu. */
 const PACK = 3;
 export const [WITH_YUANBAO, WITH_ITEM] = [0, 1];

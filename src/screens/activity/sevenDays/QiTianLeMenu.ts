@@ -6,8 +6,8 @@ import { timer } from '../../../engine/time/frames';
 import { SECOND } from '../../../engine/time/units';
 import type { OpeningRow } from '../../../net/routes/activities';
 import { Functions } from '../../../state/Functions';
+import { HALF_PRICE } from '../../../state/rewardStates';
 import type { DayBeacon } from './DayBeacon';
-import { HALF_PRICE } from './QiTianLeLayer';
 import { QiTianLeRedPoint } from './QiTianLeRedPoint';
 import { UI_QiTianLeUI } from './UI_QiTianLeUI';
 

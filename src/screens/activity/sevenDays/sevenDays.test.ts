@@ -5,8 +5,8 @@ import type { OpeningRow } from '../../../net/routes/activities';
 import { newGame } from '../../../party/testing';
 import { services } from '../../../services';
 import { ObjectManager } from '../../../state/ObjectManager';
+import { HALF_PRICE } from '../../../state/rewardStates';
 import { QiTianLeActivityController } from './QiTianLeActivityController';
-import { HALF_PRICE } from './QiTianLeLayer';
 
 const row = (index: number, type: number, value: number, state: number) =>
   ({

@@ -1,6 +1,7 @@
 /** Clothes, weapons and colours of a small figure. */
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
+import type { Coat } from '../looks/Looks';
 
 const { paper, paperDeep, paperLine, ink, inkSoft, lacquer, lacquerLight, gold, goldLight, seal, night, mist } =
   theme.color;
@@ -40,7 +41,6 @@ export type Arm =
   | 'roundFan'
   | 'bow'
   | 'mace';
-export type Coat = 'bay' | 'black' | 'white' | 'red' | 'sand';
 
 export interface Wear {
   armour: Armour;

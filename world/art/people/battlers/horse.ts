@@ -2,10 +2,11 @@
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import { oval } from '../../places/paint/paths';
+import type { Coat } from '../looks/Looks';
 import { group, line, type Part, shape, wave } from './drawing';
 import { limb, type Spot, turned } from './joints';
 import type { Pose } from './poses';
-import { type Coat, type Colors, coatColors } from './Wear';
+import { type Colors, coatColors } from './Wear';
 
 const { ink, seal } = theme.color;
 
