@@ -5,6 +5,7 @@
 import { toast } from '../../../app/popups/toast';
 import { showBeneathScreens } from '../../../app/screens/openScreens';
 import { exposeAll } from '../../../engine/expr';
+import type { Rect } from '../../../map/view/figures/placesOfNames';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -14,7 +15,7 @@ import { CLAIMED, NOT_YET, READY } from '../../../state/rewardStates';
 import { PlotGuide } from '../guide/PlotGuide';
 import { MenuTopController } from '../top/MenuTopController';
 import { ButtonTipsLayer } from './ButtonTipsLayer';
-import { type Area, coveredBy } from './covered';
+import { coveredBy } from './covered';
 import { MainMenuLayer } from './MainMenuLayer';
 
 /** VIP level from which on the search for enemies starts at once, without the panel that counts stamina. */
@@ -114,7 +115,7 @@ export class MainMenuController {
   }
 
   /** Places on the stage that the menu and the other signs cover now. */
-  covered(): Area[] {
+  covered(): Rect[] {
     return this._mainMenuLayer ? coveredBy(this._mainMenuLayer.MainMenu) : [];
   }
 
