@@ -32,7 +32,7 @@ class Interpreter {
   update = this.clear;
 }
 
-export const MAP = 1;
+const MAP = 1;
 
 const map = {
   mapId: () => MAP,

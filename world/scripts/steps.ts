@@ -20,7 +20,7 @@ export type Who = number | keyof typeof groups;
 export const unitId = (who: Who): number => (typeof who === 'number' ? who - 1 : groups[who]);
 
 const sides = { own: 0, friends: 1, enemies: 2, helpers: 3, allies: 4, foes: 5, all: 6 } as const;
-export type Side = keyof typeof sides;
+type Side = keyof typeof sides;
 
 // ---------------------------------------------------------------- texts
 

@@ -11,7 +11,7 @@ import { powerBy, statistics } from '../heroes/strength';
 import { profile, roll } from '../profile';
 import { towerFloors } from './generals';
 
-export interface Standing {
+interface Standing {
   player: Player;
   values: Readonly<Record<string, number>>;
   heroes: { owner: Player; actorID: number; level: number; values: Eight }[];

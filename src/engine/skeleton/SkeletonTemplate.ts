@@ -7,7 +7,7 @@ import { type NumberKey, valueAt } from '../time/keyframes';
 import type { PartEntry, PictureKey, SkeletonFile } from './format';
 
 /** A piece of the image, and the point in it that lies on the origin of its part. */
-export interface Picture {
+interface Picture {
   texture: Texture;
   jointX: number;
   jointY: number;

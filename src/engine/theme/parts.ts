@@ -4,7 +4,7 @@
  */
 import type { SizeGrid } from '../display/Renderer';
 
-export interface Part {
+interface Part {
   /** Size of one state, in stage pixels. */
   size: readonly [width: number, height: number];
   /** Number of states, 1 by default. */

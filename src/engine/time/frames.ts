@@ -5,7 +5,7 @@ import { TimerQueue } from './TimerQueue';
 
 /** Steps of one frame, in order. */
 export const PHASES = ['steps', 'timers', 'tweens', 'play', 'update', 'layout', 'draw'] as const;
-export type Phase = (typeof PHASES)[number];
+type Phase = (typeof PHASES)[number];
 
 const work = new Map<Phase, Set<(ms: number) => void>>(PHASES.map((phase) => [phase, new Set()]));
 let requests: ((clock: number) => void)[] = [];

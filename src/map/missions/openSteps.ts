@@ -10,9 +10,9 @@ import { searchTiles } from '../ways/searchTiles';
 
 export type Step = Omit<Stage, 'status'>;
 
-export const nameOf = ({ type, missionId, stageId }: Step): string => `${type}-${missionId}-${stageId}`;
+const nameOf = ({ type, missionId, stageId }: Step): string => `${type}-${missionId}-${stageId}`;
 
-export function isOpen(name: string): boolean {
+function isOpen(name: string): boolean {
   const book = services.Command;
   const main = book?.getMasterInfo();
   return (!!main && nameOf(main) === name) || !!book?.getBranchInfo().some((step) => nameOf(step) === name);

@@ -20,7 +20,7 @@ const GROWS_BY_LEVEL = 0;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(TEXTS, index, usual);
 
-export interface Section {
+interface Section {
   heading: string;
   text: string;
 }

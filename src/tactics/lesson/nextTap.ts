@@ -17,8 +17,7 @@ import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 export type NextTap = { tile: Point } | 'standBy' | { skill: number };
 
 /** Lessons of the current stage. Most stages have none. */
-export const lessons = (): readonly FieldLesson[] =>
-  SRPGApp.trData.GkInfo.get(SRPGApp.history.game_scene)?.lessons ?? [];
+const lessons = (): readonly FieldLesson[] => SRPGApp.trData.GkInfo.get(SRPGApp.history.game_scene)?.lessons ?? [];
 
 /** The current lesson. This is the last one whose flag the story has set. */
 export const lessonAtHand = (): FieldLesson | undefined =>

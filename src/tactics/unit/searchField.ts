@@ -2,7 +2,7 @@
 import type { Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
 
-export interface Step extends Point {
+interface Step extends Point {
   from: Step | null;
 }
 

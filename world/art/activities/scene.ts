@@ -45,7 +45,7 @@ export interface Scene {
   heap?: boolean;
 }
 
-export interface Size {
+interface Size {
   width: number;
   height: number;
 }

@@ -211,7 +211,7 @@ function staff({ metal, trim, grip, shape, tassel: hanging }: Make): Part[] {
 }
 
 const kinds = { sword, blade, spear, bow, fan, staff } satisfies Record<string, (make: Make) => Part[]>;
-export type WeaponKind = keyof typeof kinds;
+type WeaponKind = keyof typeof kinds;
 export const isWeaponKind = (kind: string): kind is WeaponKind => Object.hasOwn(kinds, kind);
 
 /* ---- famous weapons, and the first ones that players have ---- */

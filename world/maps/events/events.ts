@@ -236,7 +236,7 @@ function nameOf(map: number): string {
 }
 
 /** A tile that takes the player to another map when he steps on it. A sign tells where to. */
-export const way = (at: Spot, map: number, to: Spot, faces: Direction | 0 = 0, sign?: string): EventPlan =>
+const way = (at: Spot, map: number, to: Spot, faces: Direction | 0 = 0, sign?: string): EventPlan =>
   unnamed(
     at,
     page({ starts: 'touch', does: [goesTo(map, to, faces), ...(sign ? [comment(`<EventNameText:${sign}>`)] : [])] }),

@@ -13,7 +13,7 @@ const KEPT = { map: variables.doorMap, x: variables.doorX, y: variables.doorY };
 const USUAL = { map: placeIds.zhuoxian, at: [20, 14] } as const;
 
 /** The rooms behind the doors, and the player's place after coming in. */
-export const rooms = {
+const rooms = {
   tavern: { map: placeIds.tavern, at: [10, 10] },
   inn: { map: placeIds.inn, at: [10, 10] },
 } as const;

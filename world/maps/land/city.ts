@@ -11,7 +11,7 @@ import type { TownStyle } from './styles';
 export const DRILL_REGION = 1;
 
 /** Places that every city has: for people, for a stone of spirits, and for two farms. */
-export type Post =
+type Post =
   | 'courier'
   | 'smith'
   | 'apothecary'
@@ -47,7 +47,7 @@ const GUARDS: Guards = {
 };
 
 /** Houses that the player can enter from the street. */
-export type Room = 'tavern' | 'inn';
+type Room = 'tavern' | 'inn';
 const isRoom = (name: ThingName): name is Room => name === 'tavern' || name === 'inn';
 
 interface CityPlan<Stands> {

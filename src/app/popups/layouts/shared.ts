@@ -1,24 +1,6 @@
 /** Parts that several popups share. */
 
-import { scrollPane } from '../../../engine/controls/lists';
-import {
-  Component,
-  ComponentButton,
-  caption,
-  type DisplayNode,
-  grow,
-  hint,
-  Image,
-  itemFrame,
-  label,
-  rich,
-  row,
-  theme,
-} from '../../../engine/index';
-
-/** Width of the texts beside a thing's picture. */
-export const TEXT_WIDTH = 600;
-const HEADING = 44;
+import { ComponentButton, caption, type DisplayNode, hint, Image, itemFrame, row, theme } from '../../../engine/index';
 
 /** Measures of a question's frame. Its height follows from the text. */
 export const QUESTION = { width: 860, gap: 36, padding: [126, 24, 36, 24] } as const;
@@ -47,38 +29,6 @@ export class ItemIcon extends ComponentButton {
     this.color.selectedIndex = quality;
     this.item.skin = picture;
     this.count.text = count;
-  }
-}
-
-/** A heading above one or two texts. Very long texts scroll. */
-export class Section extends Component {
-  private readonly heading = label({ color: 'seal' });
-  private readonly texts = rich('', { size: 28, color: 'inkSoft', width: TEXT_WIDTH, leading: 4 });
-  private readonly more = rich('', { size: 28, color: 'inkSoft', width: TEXT_WIDTH, leading: 4 });
-  private readonly body = row({ align: 'start' }, grow(this.texts), grow(this.more));
-  private readonly pane = scrollPane(this.body, { width: TEXT_WIDTH, height: 0, scroll: 'hidden' });
-
-  /** `heading`, `text` and `more` are the names of the controls, not their contents. */
-  constructor(
-    heading: string,
-    text: string,
-    more = '',
-    private readonly highest = 240,
-  ) {
-    super({ width: TEXT_WIDTH, height: HEADING });
-    this.heading.name = heading;
-    this.texts.name = text;
-    this.more.at({ name: more, visible: more !== '' });
-    this.compose(this.heading.at({ left: 0, top: 0 }), this.pane.at({ left: 0, top: HEADING }));
-  }
-
-  write(heading: string, text: string, more = ''): void {
-    this.heading.text = heading;
-    // The last line of a list ends in a line break, too, which would add an empty line.
-    this.texts.text = text.replace(/<br>$/, '');
-    this.more.text = more;
-    this.pane.height = Math.min(this.body.height, this.highest);
-    this.height = HEADING + this.pane.height;
   }
 }
 

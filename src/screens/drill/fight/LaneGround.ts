@@ -10,7 +10,7 @@ const EARTH = {
   plain: mix(paperLine, paper, 0.42),
   dull: mix(mix(paperLine, paper, 0.12), inkSoft, 0.1),
 };
-export type Light = keyof typeof EARTH;
+type Light = keyof typeof EARTH;
 
 const EDGE = mix(paperLine, inkSoft, 0.5);
 const STEP = 40;

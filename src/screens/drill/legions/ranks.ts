@@ -17,7 +17,7 @@ const MEN = 8;
 /** Order of the kinds from front to back: close fighters stand in front, and engines tower behind all others. */
 const ORDER = ['INF', 'SOL', 'CAV', 'ARC', 'APP'];
 
-export interface Standing {
+interface Standing {
   face: string;
   x: number;
   y: number;

@@ -8,7 +8,7 @@ import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { placeOfStrips } from '../../unitColors';
 
-export const STAGE = { width: 588, height: 300 };
+const STAGE = { width: 588, height: 300 };
 const BETWEEN = 1600;
 /** Frames of the figures, seen from the side: attacking, being hit, and cheering. */
 const STRIKES = 10;

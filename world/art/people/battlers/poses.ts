@@ -30,8 +30,7 @@ export interface Pose {
   gait: 'stand' | 'walk' | 'attack' | 'hurt';
 }
 
-export const moments = ['stand', 'walk', 'ready', 'attack', 'after', 'guard', 'kneel', 'hurt', 'cheer'] as const;
-export type Moment = (typeof moments)[number];
+export type Moment = 'stand' | 'walk' | 'ready' | 'attack' | 'after' | 'guard' | 'kneel' | 'hurt' | 'cheer';
 
 type Stance = Omit<Pose, 'hand' | 'farHand' | 'weapon'>;
 

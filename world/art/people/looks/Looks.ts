@@ -91,7 +91,7 @@ export type Weapon =
   | 'hoe'
   | 'pinwheel'
   | 'pack';
-export type Mark = 'eyepatch' | 'scar' | 'petal' | 'longEars';
+type Mark = 'eyepatch' | 'scar' | 'petal' | 'longEars';
 export type Coat = 'bay' | 'black' | 'white' | 'red' | 'sand';
 
 export interface Looks {

@@ -5,7 +5,7 @@
 import { groundNumber } from '../../../tables/tactics/ground';
 
 /** Ground of each letter, by its name in the table of grounds. */
-export const letters: Readonly<Record<string, string>> = {
+const letters: Readonly<Record<string, string>> = {
   '.': '草地',
   e: '草地',
   r: '平地',

@@ -17,7 +17,7 @@ const timber = mix(wood, gold, 0.2);
 const dark = mix(lacquer, wood, 0.4);
 
 /** A table, seen from above and from the front. `top` is the height of its board in the picture. */
-export function table(pen: Pen, x: number, y: number, width: number, top: number, face = timber): void {
+function table(pen: Pen, x: number, y: number, width: number, top: number, face = timber): void {
   footShadow(pen, x, y, width * 0.5, 9);
   for (const side of [-1, 1]) boxed(pen, x + side * (width / 2 - 12) - 5, y - 34, 10, 35, mix(face, ink, 0.22), 2, 2);
   boxed(pen, x - width / 2 + 8, y - 40, width - 16, 12, mix(face, ink, 0.16), 1.8);

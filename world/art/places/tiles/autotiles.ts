@@ -56,7 +56,7 @@ function floorShape(sides: Sides, open: Sides): number {
 }
 
 /** One of the four pictures that make up a tile: its column and row among the quarters of its kind. */
-export type Quarter = readonly [column: number, row: number];
+type Quarter = readonly [column: number, row: number];
 
 /** Quarters of a tile: upper left, upper right, lower left, lower right. */
 export function quartersOf(table: ShapeTable, shape: number): readonly [Quarter, Quarter, Quarter, Quarter] {

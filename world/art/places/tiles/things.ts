@@ -97,7 +97,7 @@ export const works = {
   spray: plan('##'),
 } satisfies Record<string, ThingPlan>;
 
-export const plants = {
+const plants = {
   willow: tree,
   willowOld: tree,
   pine: tree,
@@ -196,7 +196,7 @@ export type GateBoard = `gate${GatedTown}`;
 export const forGates = <T>(make: (town: GatedTown) => T) =>
   Object.fromEntries(gatedTowns.map((town) => [`gate${town}`, make(town)])) as Record<GateBoard, T>;
 
-export const market = {
+const market = {
   // Boards with the towns' names. They hang one tile above the road, in the middle of the gate.
   ...forGates(() => plan('^^', '  ')),
   fruitStall: plan('^^^', '==='),
@@ -302,7 +302,7 @@ export const forOres = <Part extends string, T>(part: Part, make: (ore: OreName,
     T
   >;
 
-export const mines = {
+const mines = {
   ...forOres('Rocks', () => plan('^^^', '###', '###')),
   ...forOres('Stones', () => plan('^^', '##')),
   // Veins in a cave's wall.

@@ -32,7 +32,7 @@ const FIVE = [0, 2, 4, 7, 9];
 export const SOFT_STROKE = 0.55;
 const STROKES: Record<string, number> = { o: SOFT_STROKE, x: 0.8, X: 1.1 };
 
-export const stepsOf = (note: string): number => {
+const stepsOf = (note: string): number => {
   const octave = note.split("'").length - note.split(',').length;
   return SCALE[Number(note[0]) - 1]! + 12 * octave;
 };

@@ -1,7 +1,7 @@
 /** Echo of a room: a few early reflections, then a soft tail. */
 import { RATE } from './filters';
 
-export interface Room {
+interface Room {
   /** Seconds until the tail is gone. */
   tail: number;
   /** Share of the high tones that the walls swallow, from 0 to 1. */

@@ -20,7 +20,7 @@ import { scaled, scallop } from '../../places/things/scallop';
 
 const { paper, ink, inkSoft, gold, goldLight, night, seal, lacquer, lacquerLight, ember, cinnabar, orange } = C;
 
-export const STAGE = { width: 1920, height: 1080 };
+const STAGE = { width: 1920, height: 1080 };
 export const [W, H] = [STAGE.width, STAGE.height];
 
 /** Reads rows of numbers from a text, like "x,y,size x,y,size". */

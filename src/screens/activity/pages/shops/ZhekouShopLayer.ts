@@ -13,7 +13,7 @@ import { activity_banner_zhekouUI } from './activity_banner_zhekouUI';
 import type { WareCard } from './WareCard';
 
 type Page = Extract<ReplyOf<'shopactivity/getshopdata'>, { state: 0 }>['data'];
-export type Ware = Page['shopData'][number];
+type Ware = Page['shopData'][number];
 export type Buy = (price: number, name: string, id: number, index: number) => void;
 
 /** Longest name that is written in large letters. */
