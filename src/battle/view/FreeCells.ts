@@ -1,6 +1,6 @@
 /** Marks the cells in which further heroes could stand. The marks are visible while the player gives commands. */
 import { GameSprite } from '../../app/scene/GameSprite';
-import type { Point } from '../../party/player/PartyPlaces';
+import type { Point } from '../../engine/display/NodePlace';
 import { GameDataManager } from '../../state/GameDataManager';
 import { BattleState } from '../BattleState';
 import { ringPicture } from './GroundRings';

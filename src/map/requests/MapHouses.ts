@@ -8,8 +8,9 @@ import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { HouseRecord } from '../../state/rows';
 import { variableIds } from '../../state/variableIds';
+import { variable } from '../interpreter/commands/command';
 import type { Game_Map } from '../world/Game_Map';
-import { isSameId, variable } from './storyTools';
+import { isSameId } from './storyTools';
 import { text } from './text';
 
 /** Results of `getHouseState`, which stories read. */

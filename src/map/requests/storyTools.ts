@@ -1,10 +1,8 @@
 /** Helpers shared by the requests of the map. */
 import type { SweepCounts } from '../../net/routes/rivals';
 import { DataController } from '../../state/DataController';
-import { GameDataManager } from '../../state/GameDataManager';
 import { variableIds } from '../../state/variableIds';
 
-export const variable = (id: number): number => GameDataManager.gameVariables.value(id);
 export const setVariable = (id: number, value: unknown): void => DataController.setVariablesValue(id, value);
 
 /** Stores for the stories how many wars the player has fought today, and how many are allowed. */

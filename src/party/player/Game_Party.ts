@@ -1,5 +1,6 @@
 /** The player's side: his heroes and everything that they own. */
 import { withParts } from '../../engine/base/withParts';
+import type { Point } from '../../engine/display/NodePlace';
 import { exposeAll } from '../../engine/expr';
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -12,7 +13,7 @@ import { PartyAbilities } from './PartyAbilities';
 import { PartyGear } from './PartyGear';
 import { type Deed, PartyGoods } from './PartyGoods';
 import { type ChangedHero, PartyMembers } from './PartyMembers';
-import { PartyPlaces, type Point } from './PartyPlaces';
+import { PartyPlaces } from './PartyPlaces';
 import { PartySteps } from './PartySteps';
 
 export class Game_Party extends withParts(

@@ -1,12 +1,8 @@
 /** Positions of both sides on the battlefield. */
+import type { Point } from '../../engine/display/NodePlace';
 import { stageSize } from '../../engine/display/stageSize';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { Game_Party } from './Game_Party';
-
-export interface Point {
-  x: number;
-  y: number;
-}
 
 /** Stage width for which the battle grids are designed. They are enlarged on a wider stage. */
 const DESIGN = 960;

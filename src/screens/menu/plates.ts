@@ -1,8 +1,8 @@
 /** Parts for the lists of these pages: plates of lacquer to choose from, and sheets of paper behind their rows. */
 import { Button, Image, theme } from '../../engine/index';
 import type { Text } from '../../engine/text/Text';
+import { PLATE } from '../../plans/page';
 
-export const PLATE = { width: 296, height: 77 };
 /** Left edge of the words beside a sign. */
 const BESIDE = 74;
 

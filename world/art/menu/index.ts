@@ -1,5 +1,6 @@
 /** Recipes for the pictures of the pages that the menu opens. */
 
+import { PLATE } from '../../../src/plans/page';
 import { bossPlans } from '../../offers/bosses';
 import { itemIds } from '../../tables/items/ids';
 import { items } from '../../tables/items/items';
@@ -12,7 +13,7 @@ import { drawMerit, MERIT, paintings } from './merit';
 import { postParts } from './posts';
 import { drawRoad, ROAD } from './road';
 import { drawScales, SCALES } from './scales';
-import { drawPlates, drawSigns, drawSlips, PLATE, SIGN, SLIP, signs } from './signs';
+import { drawPlates, drawSigns, drawSlips, SIGN, SLIP, signs } from './signs';
 
 interface Picture {
   width: number;

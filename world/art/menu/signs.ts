@@ -1,10 +1,9 @@
 /** Parts of the lists on the menu's pages: lacquer plates with signs, and sheets of paper. */
+import { PLATE } from '../../../src/plans/page';
 import type { Pen } from '../canvas';
 import { drawGlyph, type OutlineName } from '../emblems/emblem';
 import { group, paint, rect, type Shape } from '../interface/shapes';
 import { gold, goldLight, ink, lacquerLight, paper, paperLine, seal } from '../places/paint/colors';
-
-export const PLATE = { width: 296, height: 77 };
 
 const plate = (fill: string, edge: string): Shape[] => [
   rect(1, 6, 294, 70, 9, { fill: ink }),

@@ -1,8 +1,8 @@
 /** Layout of the arena's rewards: a plate for each day, its tiers, and what the player's own rank earns. */
 import { REG } from '../../../engine/base/registry';
 import { area, backdrop, closeButton, header, Image, Layout, label, onPage, title } from '../../../engine/index';
-import { PAGE_SHEET } from '../../../plans/page';
-import { PLATE, Plate } from '../plates';
+import { PAGE_SHEET, PLATE } from '../../../plans/page';
+import { Plate } from '../plates';
 import { noRank, ownReward, ownThings, tierList } from './TierCell';
 
 const WIDTH = 1000;

@@ -12,8 +12,8 @@ import {
   list,
   onPage,
 } from '../../../engine/index';
-import { PAGE_SHEET } from '../../../plans/page';
-import { PLATE, Plate } from '../plates';
+import { PAGE_SHEET, PLATE } from '../../../plans/page';
+import { Plate } from '../plates';
 import { LIST, PAINTINGS, Painting, UI_AchievementListItemUI } from './places';
 
 /** Number of signs in their picture, where each has two colours. */

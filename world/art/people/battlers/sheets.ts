@@ -1,6 +1,7 @@
 /** Sheets that battles play: a fighter's moments side by side, or the small units of the tactics battles. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import type { Pen } from '../../places/paint/paths';
+import type { View } from '../walkers/Walker';
 import { type Part, paintFigure } from './drawing';
 import { type Moment, poseOf } from './poses';
 import { sideFigure } from './side';
@@ -76,7 +77,6 @@ export const fighterSheet = (wear: Wear) => battleSheet((pen, moment) => paintFr
 
 /* ---- units on tiles: frames in a column; those from the side face left ---- */
 
-export type View = 'front' | 'back' | 'side';
 type Frame = readonly [moment: Moment, view: View];
 
 const views: readonly View[] = ['front', 'back', 'side'];

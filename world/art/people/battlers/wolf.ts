@@ -3,10 +3,11 @@ import type { Canvas } from '@napi-rs/canvas';
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import { oval } from '../../places/paint/paths';
+import type { View } from '../walkers/Walker';
 import { even, group, line, type Part, paintFigure, shape } from './drawing';
 import { limb, type Spot } from './joints';
 import type { Moment } from './poses';
-import { battleSheet, type Strip, stripOf, type View } from './sheets';
+import { battleSheet, type Strip, stripOf } from './sheets';
 
 const { paper, ink, inkSoft, mist, night, seal, gold } = theme.color;
 const coat = mix(mix(inkSoft, mist, 0.36), night, 0.16);

@@ -1,7 +1,8 @@
 /** Builds outlines from points, and fills and draws them: curves, bands and brush strokes. */
-import { Path2D, type SKRSContext2D } from '@napi-rs/canvas';
+import { Path2D } from '@napi-rs/canvas';
+import type { Pen } from '../../canvas';
 
-export type Pen = SKRSContext2D;
+export type { Pen };
 /** A point of a curve. It is a corner when the third number is 1. */
 export type Point = readonly [x: number, y: number, corner?: 0 | 1];
 /**
