@@ -2,12 +2,10 @@
  * Types of the rows in the tactics tables, and the distance between tiles. Rows may be changed only when units are
  * created.
  */
+import type { Point } from '../../engine/display/NodePlace';
 import type { FieldLesson } from '../../state/rows';
 
-export interface Point {
-  x: number;
-  y: number;
-}
+export type { Point };
 /** Number of steps between two tiles without obstacles. */
 export const stepsBetween = (from: Point, to: Point): number => Math.abs(from.x - to.x) + Math.abs(from.y - to.y);
 
