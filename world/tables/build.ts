@@ -1,6 +1,8 @@
 /** Small helpers for writing tables: rows with or without ids, rows in a series, lists of goods. */
 import type { IdCount, Table } from '../../src/state/rows';
 
+export { rowsOf } from '../../src/state/rowsOf';
+
 /** Makes a table of rows. Place 0 stays empty. */
 export function table<Row>(rows: readonly Row[]): Table<Row> {
   return [null, ...rows] as Table<Row>;
@@ -10,10 +12,6 @@ export function table<Row>(rows: readonly Row[]): Table<Row> {
 export function numbered<Row extends object>(rows: readonly Row[]): Table<Row & { id: number }> {
   return table(rows.map((row, index) => ({ id: index + 1, ...row })));
 }
-
-/** Returns the rows of a table without its gaps. */
-export const rowsOf = <Row>(rows: readonly (Row | null | undefined)[]): Row[] =>
-  rows.filter((row): row is Row => row != null);
 
 /** Returns a copy of a table with every row changed. */
 export const each = <Row>(table: Table<Row>, change: (row: Row) => Row): Table<Row> =>

@@ -3,12 +3,12 @@ import { Common } from '../../app/util/Common';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { ActorRow, ClassRow, EquipRow, ItemRow } from '../../state/rows';
+import { rowsOf } from '../../state/rowsOf';
 import { SRPGApp } from '../SRPGApp';
 import type { ChessData } from './ChessData';
 import { GoodAttr } from './GoodAttr';
 import { readList } from './lists';
 import type { ActorAttr, OccupationAttr } from './records';
-import { rowsOf } from './rowsOf';
 import { SkillAttr } from './SkillAttr';
 
 type Part = Partial<ChessData>;

@@ -2,10 +2,10 @@
 import { GameDataManager } from '../../state/GameDataManager';
 import { NO_EFFECT } from '../../state/ids';
 import type { AreaRow, JobTerrainRow, Table } from '../../state/rows';
+import { rowsOf } from '../../state/rowsOf';
 import type { ChessData } from './ChessData';
 import { readList } from './lists';
 import type { HitType, Point, Seid } from './records';
-import { rowsOf } from './rowsOf';
 
 type Part = Partial<ChessData>;
 type Amp = string | null | undefined;
