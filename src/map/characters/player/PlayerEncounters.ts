@@ -105,7 +105,6 @@ function startEncounter(callback: (hasMet: boolean) => void): void {
     payment: null,
   };
   askForEnemies(plan, (reply) => {
-    const battles = services.BattleManager;
     // If the scene has changed before the reply came, there is no battle.
     const caught = reply.state === 0 && !SceneManager.isSceneChanging();
     const troop = caught && GameDataManager.$dataTroops[reply.data.enemyTroopID];
