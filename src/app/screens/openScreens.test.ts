@@ -6,6 +6,7 @@ import { pointer } from '../../engine/input/pointer';
 import { loader } from '../../engine/loader/loader';
 import { advance, useTestClock } from '../../engine/testing';
 import { Image } from '../../engine/widgets/Image';
+import { services } from '../../services';
 import { endLogin } from '../../state/login';
 import { closeScreens, showBeneathScreens, showScreen, whenNoScreen } from './openScreens';
 
@@ -58,10 +59,12 @@ it('delays a late battle until all screens are closed, and drops it after the lo
   stopClock();
 });
 
-it('shows a page when its pictures have loaded or after some time, and ignores presses before', () => {
+it('shows a page when its pictures have loaded or after some time; before, it ignores presses and tells who waits', () => {
   const stopClock = useTestClock();
   const answers: (() => void)[] = [];
   vi.spyOn(loader, 'withImage').mockImplementation((_, done) => void answers.push(() => done(null)));
+  const sign = { ShowWaitting: vi.fn(), HideWaitting: vi.fn() };
+  Object.assign(services, { WaittingLayer: { getInstance: () => sign } });
   const open = () => showScreen(new DisplayNode().addChildren(new Image(`scene${answers.length}.png`)), () => {});
   const [soon, never] = [open(), open()];
   const seen = () => [soon.alpha, never.alpha];
@@ -74,7 +77,10 @@ it('shows a page when its pictures have loaded or after some time, and ignores p
   answers[0]!();
   advance(100);
   const second = seen();
-  advance(3000);
+  advance(1000);
+  expect([sign.ShowWaitting.mock.calls.length, sign.HideWaitting.mock.calls.length]).toEqual([1, 0]);
+  advance(2000);
+  expect(sign.HideWaitting).toHaveBeenCalledOnce();
   expect([first, second, seen()]).toEqual([
     [0, 0],
     [1, 0],

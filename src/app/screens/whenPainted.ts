@@ -4,9 +4,14 @@ import { host } from '../../engine/host/host';
 import { pointer } from '../../engine/input/pointer';
 import { eachFrame } from '../../engine/time/frames';
 import { Image } from '../../engine/widgets/Image';
+import { services } from '../../services';
 
 /** Longest time for which a page stays invisible, in milliseconds. */
 const PATIENCE = 2500;
+
+/** Milliseconds after which a player who still sees nothing of a page is shown that it is coming. */
+const LATE = 600;
+let isLate = false;
 
 /** Invisible pages, with the time at which they were opened. */
 const hiddenPages = new Map<DisplayNode, number>();
@@ -48,4 +53,8 @@ eachFrame('update', () => {
     }
   }
   pointer.unseen = stillLoading;
+  const wasLate = isLate;
+  isLate = [...stillLoading].some((page) => host.clock() - hiddenPages.get(page)! > LATE);
+  if (isLate && !wasLate) services.WaittingLayer?.getInstance().ShowWaitting(0);
+  if (!isLate && wasLate) services.WaittingLayer?.getInstance().HideWaitting();
 });

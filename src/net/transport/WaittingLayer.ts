@@ -7,6 +7,7 @@ import { stageSize } from '../../engine/display/stageSize';
 import { timer } from '../../engine/time/frames';
 import type { TimerHandle } from '../../engine/time/TimerQueue';
 import { Image } from '../../engine/widgets/Image';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { lasting } from '../../state/login';
 
@@ -64,3 +65,10 @@ export class WaittingLayer extends BaseLayer {
     this.rotatingImg.rotation += 1;
   }
 }
+
+declare module '../../services' {
+  interface Services {
+    WaittingLayer: typeof WaittingLayer;
+  }
+}
+services.WaittingLayer = WaittingLayer;
