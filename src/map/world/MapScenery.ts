@@ -1,8 +1,9 @@
 /**
  * Settings of the map that a story can change: tileset, battle backgrounds, music, and whether the map's name is shown.
  */
-import { requestBattleback1 } from '../../app/resources/preload';
+import { loadBattleBack } from '../../app/resources/addresses';
 import { AudioManager } from '../../app/sound/AudioManager';
+import { loader } from '../../engine/loader/loader';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Game_Map } from './Game_Map';
@@ -17,7 +18,8 @@ export const MapScenery = {
     const { specifyBattleback, battleback1Name, battleback2Name } = this.record;
     if (specifyBattleback) this.changeBattleback(battleback1Name, battleback2Name);
     else this.changeBattleback('', '');
-    if (this._battleback1Name) requestBattleback1(this._battleback1Name);
+    // Nobody sees it before the first battle here.
+    if (this._battleback1Name) loader.loadAhead([loadBattleBack(this._battleback1Name)]);
   },
 
   battleback1Name(): string {
