@@ -25,7 +25,7 @@ export const FeatureCalls = {
 
   takeUpWar: () => void resumeLastWar(),
 
-  /** Loads the tiles of a map to which the story will lead, while the player still reads. */
+  /** Loads tiles of maps to which the story will lead, while the network has nothing else to bring. */
   loadTiles(tilesetId: number): void {
     loader.loadAhead(GameDataManager.$dataTilesets[tilesetId]?.tilesetNames.map(loadTileset) ?? []);
   },

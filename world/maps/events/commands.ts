@@ -185,7 +185,7 @@ export const mission = (type: 1 | 2, missionId: number, stageId: number, done = 
 
 export const goesTo = (map: number, [x, y]: Spot, direction: Direction | 0 = 0): Command =>
   command(Code.TRAVEL, 0, map, x, y, direction, fadeTypes.black);
-/** Loads the tiles of the map to which the story will lead, while the player still reads. */
+/** Loads tiles of maps to which the story will lead, while the network has nothing else to bring. */
 export const loadsTiles = (tiles: TilesetName): Story => script(`Command.loadTiles(${tilesetId(tiles)})`);
 /** Takes the player to another map. Three variables hold the map, the column and the row. */
 export const goesToKept = (map: number, x: number, y: number, fade: number = fadeTypes.black): Command =>

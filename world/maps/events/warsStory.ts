@@ -3,7 +3,7 @@
  * by the fire. One small question runs through them: will the player ever get that meal?
  */
 import { placeIds } from '../../tables/places';
-import { asks, fadeIn, fadeOut, goesTo, loadsTiles, type Story, says, script, story, tells, when } from './commands';
+import { asks, fadeIn, fadeOut, goesTo, type Story, says, script, story, tells, when } from './commands';
 import { arrive, depart, folk, hero } from './events';
 import { goesToWar } from './fights';
 import { endsStep } from './mainStory';
@@ -20,7 +20,6 @@ const byTheFire = (...words: Story[]): Story =>
 
 const thinksBack = story(
   fadeOut,
-  loadsTiles('town'),
   // 曹操 has to be there before he speaks.
   arrive(),
   byTheFire(

@@ -86,6 +86,8 @@ export const start: MapPlan = {
         starts: 'auto',
         does: story(
           turnsDark,
+          // Most places have most of these tiles.
+          loadsTiles('town'),
           word('updatePlayerInfo'),
           // Chance fights are formation battles, which the tactics mode doesn't have.
           when(inTactics, [safeRoads, turnOn(switches.wars)]),
@@ -96,7 +98,6 @@ export const start: MapPlan = {
         {},
         story(
           hidesLand,
-          loadsTiles('town'),
           scene(
             'scarves',
             '中平元年，天下大旱。\n黄巾百万，一时俱起。',
