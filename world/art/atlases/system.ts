@@ -5,6 +5,8 @@ import { theme } from '../../../src/engine/theme/theme';
 import { drawing, type Pen, write } from '../canvas';
 import { drawEmblem, drawGlyph, emblem, type OutlineName } from '../emblems/emblem';
 import { toPng } from '../encode';
+import { drawUnitSign } from '../icons/marks';
+import { PLATE } from '../icons/plates';
 import { bar, lacquerPlainButton } from '../interface/controls';
 import { frame } from '../interface/frames';
 import { qualityFrame } from '../interface/items';
@@ -159,10 +161,11 @@ const UNIT_SIGNS: Readonly<Record<string, readonly [OutlineName, string]>> = {
   '2.bmp': ['armor-downgrade', seal],
   '3.bmp': ['padlock', theme.color.night],
   '4.bmp': ['shield', theme.quality[2]!],
-  '11.png': ['poison-bottle', theme.quality[1]!],
-  '12.png': ['star-swirl', theme.quality[3]!],
-  '13.png': ['lightning-trio', gold],
 };
+/** Signs that look as in the bar below the field, by their numbers there. */
+const AILMENTS: Readonly<Record<string, number>> = { '11.png': 1, '12.png': 4, '13.png': 2 };
+/** Their size on the field. A larger one would cover the unit's face. */
+const AILMENT = 54;
 const unitSigns = /^GameResource\/img\/Skill_min\/(\d+\.(?:bmp|png))$/;
 
 export const systemRecipes: Recipe[] = [
@@ -184,9 +187,19 @@ export const systemRecipes: Recipe[] = [
     kind: 'states on the tactics field',
     source: import.meta.url,
     matches: unitSigns,
-    addresses: () => Object.keys(UNIT_SIGNS).map((name) => `GameResource/img/Skill_min/${name}`),
+    addresses: () =>
+      [...Object.keys(UNIT_SIGNS), ...Object.keys(AILMENTS)].map((name) => `GameResource/img/Skill_min/${name}`),
     make(address) {
-      const [glyph, face] = UNIT_SIGNS[unitSigns.exec(address)![1]!] ?? UNIT_SIGNS['1.bmp']!;
+      const name = unitSigns.exec(address)![1]!;
+      const ailment = AILMENTS[name];
+      if (ailment) {
+        const draw = (pen: Pen) => {
+          pen.scale(AILMENT / PLATE, AILMENT / PLATE);
+          drawUnitSign(pen, ailment);
+        };
+        return toPng(drawing(AILMENT, AILMENT, draw, SCALE), SCALE);
+      }
+      const [glyph, face] = UNIT_SIGNS[name] ?? UNIT_SIGNS['1.bmp']!;
       const { width, height, draw } = d.roundSign('', glyph, 48, face);
       return toPng(drawing(width, height, draw, SCALE), SCALE);
     },

@@ -93,7 +93,12 @@ export function drawEffect(pen: Pen, name: string, animation?: AnimationName): v
 /* ---- states ---- */
 
 type Mood = 'bad' | 'good' | 'grave';
-const MOODS: Readonly<Record<Mood, string>> = { bad: seal, good: jade, grave: lacquer };
+/** Only a good state has a bright ring, for players who can't tell red from green. */
+const MOODS: Readonly<Record<Mood, readonly [ring: string, ground: string]>> = {
+  bad: [mix(seal, paper, 0.12), seal],
+  good: [goldLight, jade],
+  grave: [gold, lacquer],
+};
 
 const STATES: Readonly<Record<StateName | StateFamily, readonly [Mood, OutlineName, Paint]>> = {
   阵亡: ['grave', 'death-skull', 'bone'],
@@ -159,13 +164,14 @@ const numberOf = (numeral: string) =>
 type Sign = readonly [Mood, OutlineName, Paint];
 
 function drawSign(pen: Pen, [mood, outline, color]: Sign): void {
+  const [ring, ground] = MOODS[mood];
   paint(pen, [
     disc(48, 48, 47, { fill: ink }),
-    disc(48, 48, 43, { fill: mood === 'good' ? goldLight : gold }),
-    disc(48, 48, 38, { fill: mix(MOODS[mood], ink, 0.45) }),
-    disc(45, 44, 33, { fill: mix(MOODS[mood], ink, 0.15) }),
+    disc(48, 48, 44, { fill: ring }),
+    disc(48, 48, 39, { fill: mix(ground, ink, 0.62) }),
+    disc(46, 45, 35, { fill: mix(ground, ink, 0.45) }),
   ]);
-  drawEmblem(pen, { parts: [[outline, color]] }, 19, 17, 58);
+  drawEmblem(pen, { parts: [[outline, color]] }, 13, 12, 70);
 }
 
 /** Draws a state by its name, like "中毒·三重". The part behind the dot becomes a number in the corner. */
@@ -173,8 +179,9 @@ export function drawState(pen: Pen, name: string, number: number): void {
   const [family, grade] = name.split('·') as [StateName | StateFamily, string?];
   // An address can name a state that the tables don't have.
   drawSign(pen, STATES[family] ?? STATES[STATE_NAMES[number % STATE_NAMES.length]!]);
-  if (grade)
-    write(pen, String(numberOf(grade.replace('重', ''))), 72, 77, 30, paper, { face: 'hand', edges: [[ink, 9]] });
+  if (!grade) return;
+  const corner = { face: 'hand', align: 'right', edges: [[ink, 12]] } as const;
+  write(pen, String(numberOf(grade.replace('重', ''))), 90, 74, 42, paper, corner);
 }
 
 /** Abilities of a unit in a war, in the client's order: attack, spirit, defence, burst, morale, movement. */
@@ -190,7 +197,7 @@ const ARROWS = { up: 'M56,88L73,62L90,88Z', down: 'M56,64L73,90L90,64Z' };
 
 /** Signs of units in wars, by the client's numbers. Abilities have an arrow. */
 export const unitSigns = new Map<number, readonly [sign: Sign, arrow?: string]>([
-  [1, [['bad', 'poison-bottle', 'green']]],
+  [1, [STATES.中毒]],
   [2, [['bad', 'lightning-trio', 'goldLight']]],
   [3, [STATES.封技]],
   [4, [['bad', 'star-swirl', 'goldLight']]],
