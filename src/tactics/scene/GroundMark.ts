@@ -22,12 +22,24 @@ const SIDES = {
   [Const.ACTOR_RELATION_ENEMY]: seal,
 };
 
+/** Enemies stand on a diamond, so that they are also known without their colour. */
+const DIAMOND = [-60, 0, 0, -60, 60, 0, 0, 60, -60, 0];
+
 /** A soft shadow with a ring in the colour of the unit's side. */
 function ring(color: string, line: string = mix(color, paper, 0.22), width = 4): DrawList {
-  return new DrawList()
-    .drawCircle(4, 8, RADIUS, `${ink}50`)
-    .drawCircle(0, 0, RADIUS, `${color}48`, `${ink}90`, width + 4)
-    .drawCircle(0, 0, RADIUS, null, line, width);
+  const list = new DrawList();
+  if (color !== seal)
+    return list
+      .drawCircle(4, 8, RADIUS, `${ink}50`)
+      .drawCircle(0, 0, RADIUS, `${color}48`, `${ink}90`, width + 4)
+      .drawCircle(0, 0, RADIUS, null, line, width);
+  return list
+    .drawPath(
+      DIAMOND.map((at, index) => at + (index % 2 ? 8 : 4)),
+      `${ink}50`,
+    )
+    .drawPath(DIAMOND, `${color}48`, `${ink}90`, width + 4)
+    .drawPath(DIAMOND, null, line, width);
 }
 
 /** A ring with a golden border and a tip on each side, for possible targets. */
