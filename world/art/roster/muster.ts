@@ -97,7 +97,7 @@ const cardOf = (quality: number): Shape[] => {
     rect(8, 234, 300, 42, 0, { fill: ink, alpha: 0.74 }),
     rect(8, 274, 300, 94, 0, { fill: mix(color, lacquer, 0.8) }),
     path('M8,274H308', { line: gold, width: 2 }),
-    ...frame(CARD, color, quality < 2 ? qualityCorner(quality) : quality < 4 ? 1 : 2, quality < 4 ? 0.8 : 0.62),
+    ...frame(CARD, color, quality < 4 ? qualityCorner(quality) : 2, quality < 4 ? 0.8 : 0.62),
   ];
 };
 
