@@ -177,12 +177,13 @@ interface Digits {
   height: number;
 }
 
+/** Harm is dark with a light rim, healing light with a dark one, for players who can't tell red from green. */
 const digits: Readonly<Record<string, Digits>> = {
   Damage1: { face: seal, rim: paper, edge: ink, height: 62 },
-  Damage2: { face: jade, rim: paper, edge: ink, height: 62 },
+  Damage2: { face: paper, rim: jade, edge: ink, height: 62 },
   Damage4: { face: camps.魏, rim: paper, edge: ink, height: 62 },
   Damage5: { face: goldLight, rim: seal, edge: ink, height: 78 },
-  Damage6: { face: jade, rim: paper, edge: ink, height: 62 },
+  Damage6: { face: paper, rim: jade, edge: ink, height: 62 },
   DamageMiss: { face: mix(paper, gold, 0.14), rim: inkSoft, edge: ink, height: 52 },
 };
 
