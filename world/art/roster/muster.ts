@@ -108,8 +108,8 @@ const CAMPS = ['隐', '魏', '蜀', '吴', '群'] as const;
 function drawCamp(pen: Pen, camp: (typeof CAMPS)[number]): void {
   const color = campColors[camp];
   paint(pen, [
-    path('M2,2H62V110L32,94L2,110Z', { fill: mix(color, ink, 0.2), line: ink, width: 3 }),
-    path('M7,4H57V102L32,88L7,102Z', { fill: color, line: goldLight, width: 1.8 }),
+    path('M2,2H62V110L32,94L2,110Z', { fill: mix(color, ink, 0.3), line: ink, width: 3 }),
+    path('M7,4H57V102L32,88L7,102Z', { fill: mix(color, ink, 0.14), line: goldLight, width: 1.8 }),
   ]);
   write(pen, camp, 32, 30, 42, paper);
 }

@@ -131,7 +131,7 @@ class Rise extends Component {
     super({ width: 480, height: 112 });
     const parts = ['upgradeReward', 'nowCount', 'nowMaxCount', 'upgradeCount', 'upgradeMaxCount'] as const;
     for (const name of parts) this[name].name = name + number;
-    const arrow = () => label('»', { size: 36, color: 'gold' });
+    const arrow = () => label('»', { size: 36, color: 'inkSoft' });
     this.compose(
       this.upgradeReward.at({ left: 0, top: 2 }),
       column({ gap: 12, align: 'start' }, this.nowCount, this.nowMaxCount).at({ left: 132, top: 14 }),

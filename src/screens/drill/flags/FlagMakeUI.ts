@@ -18,12 +18,12 @@ import {
   onPage,
   paper,
   primaryButton,
+  qualityInk,
   type RichText,
   rich,
   row,
   setOn,
   shownOn,
-  theme,
   title,
 } from '../../../engine/index';
 import { Fact } from '../../../things/Fact';
@@ -90,9 +90,7 @@ export class ManoeuvreFlagMakeUI extends Component {
   readonly costFlag = new Fact({ words: 'beside', size: 40, color: 'seal', fit: 130 });
   readonly makeFreeTitle = title({ size: 52, color: 'seal' });
   readonly spared = [2, 3, 4].map((quality, index) => {
-    const freeTxt = label({ size: 32, color: theme.quality[quality] as `#${string}` }).at({
-      name: `freeTxt${index + 1}`,
-    });
+    const freeTxt = label({ size: 32, color: qualityInk(quality) }).at({ name: `freeTxt${index + 1}` });
     return { freeTxt, freeBtn: checkBox().at({ name: `freeBtn${index + 1}` }) };
   });
 
