@@ -4,6 +4,7 @@ import { stageSize } from '../../engine/display/stageSize';
 import { Image } from '../../engine/widgets/Image';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import { state } from '../BattleState';
+import { SHAKEN } from './Ground';
 import type { Sprite_Battler } from './Sprite_Battler';
 
 /** Drawing order of the darkness: above all fighters. The user and the targets are drawn above it. */
@@ -26,7 +27,7 @@ export class Dusk extends GameSprite {
 
   constructor(private readonly fighters: () => readonly Sprite_Battler[]) {
     super();
-    this.picture.setSize(stageSize.width, stageSize.height);
+    this.picture.setSize(stageSize.width + SHAKEN, stageSize.height).place(-SHAKEN / 2, 0);
     this.mouseEnabled = false;
     this.zOrder = DEPTH;
     this.alpha = 0;

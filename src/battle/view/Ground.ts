@@ -5,6 +5,9 @@
 import { GameSprite } from '../../app/scene/GameSprite';
 import { state } from '../BattleState';
 
+/** Additional width of what covers the field for when the screen shakes, for both sides together. */
+export const SHAKEN = 48;
+
 /** Minimum length of a pause after which the field moves in slow motion, at a third of the speed. */
 const LONG_STOP = 12;
 const SLOW = { steps: 45, every: 3 };

@@ -16,14 +16,11 @@ import { enemiesTakeCells, heroesTakeCells } from '../formation/cells';
 import { ArmyPlate, Standard } from './Army';
 import { Dusk } from './Dusk';
 import { FreeCells } from './FreeCells';
-import { Ground } from './Ground';
+import { Ground, SHAKEN } from './Ground';
 import { Sprite_Battler } from './Sprite_Battler';
 
 /** Position of the standards: distance from the side, and offset from the vertical middle of the stage. */
 const STANDARD = { x: 92, y: -34 };
-
-/** Additional width of the background for when the screen shakes, for both sides together. */
-const SHAKEN = 48;
 
 const OPEN_FIELD = 'Grassland';
 const ABOARD = 'Ship';
