@@ -1,10 +1,13 @@
 /**
- * Shows a new player two things: the book that tells him how to go on, and the bundle that he has carried all the time.
+ * Shows a new player three things: the book that tells him how to go on, the bundle that he has carried all the time,
+ * and the first hero who joins him later.
  */
+import { heroId } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
-import { pause, remember, says, story, tells } from './commands';
-import { type EventPlan, folk, gone, page, remembered, unnamed } from './events';
+import { holds, pause, remember, says, script, story, tells, when } from './commands';
+import { type EventPlan, folk, gone, hero, page, remembered, unnamed } from './events';
 import { pointsAt, since } from './mainStory';
+import { IN_TACTICS } from './modes';
 
 export const porter = folk('farmhand', '挑担汉');
 
@@ -42,4 +45,34 @@ export const opensTheBundle: EventPlan = unnamed(
   }),
   gone(remembered('A')),
   gone(since(1, 4)),
+);
+
+const newcomer = heroId('赵云');
+const isOutside = holds(`!${IN_TACTICS} && !$gameParty.battleMembers().includes($gameParty.getActorById(${newcomer}))`);
+
+/**
+ * Points at the line-up if 赵云, the gift of the second day, is outside it before that day's hardest fight. Five others
+ * fill it by then, so he doesn't enter it by himself.
+ */
+export const ranksTheNewcomer: EventPlan = unnamed(
+  [1, 0],
+  page({
+    starts: 'auto',
+    when: { ...since(8, 2), actorValid: true, actorId: newcomer },
+    does: story(
+      remember('A'),
+      // Until now, the party knows the fighters of its last battle.
+      script('$gameParty.setBattleMembers()'),
+      when(
+        isOutside,
+        story(
+          pause(30),
+          says(hero('张飞'), '骑白马那位，是来投你的罢？在营门口站半天了！\n点开「布阵」，先点他，再点要换下的人。'),
+          pointsAt('Button_soldier'),
+        ),
+      ),
+    ),
+  }),
+  gone(remembered('A')),
+  gone(since(8, 3)),
 );

@@ -4,6 +4,7 @@ import { bossClerk, worldBoss } from '../../events/bosses';
 import { says, tells } from '../../events/commands';
 import { appears, event, folk, gone, hero, soldier, thing, witness } from '../../events/events';
 import { general, marauder, roaming, stele } from '../../events/fights';
+import { ranksTheNewcomer } from '../../events/firstSteps';
 import { during, since } from '../../events/mainStory';
 import { passages } from '../../events/passages';
 import { courierAt } from '../../events/services';
@@ -101,4 +102,5 @@ export const hulaoPass: MapPlan = {
   battlefield: 'Pass',
   encounters: roaming(place),
   events: [...passages(place), ...people, ...happenings, ...lostBoy],
+  later: [ranksTheNewcomer],
 };
