@@ -1,8 +1,9 @@
 /** Brings a new player into the world, and listens to stories. */
 import { setTimeout as wait } from 'node:timers/promises';
+import type { ThingCell } from '../../src/things/ThingCell';
 import { placeIds } from '../../world/tables/places';
 import type { GameServer } from './gameServer';
-import type { Player } from './Player';
+import type { Player, Sight } from './Player';
 import { enter, enterAsNew, findForm, signIn } from './signIn';
 import { fightsWar } from './wars';
 
@@ -56,9 +57,12 @@ export const hears = (player: Player, words: string) =>
     `${words} was never said`,
   );
 
-/** Name of the control that the spotlight of a lesson waits for; empty without a lesson. */
-const lessonOf = (player: Player) =>
-  player.page.evaluate(() => window.services.MaskLayer.getInstance()['followed']?.name ?? '');
+/** The control that the spotlight of a lesson waits for. In a list it has no name, but words. */
+const lessonOf = (player: Player): Promise<Sight | null> =>
+  player.page.evaluate(() => {
+    const control = window.services.MaskLayer.getInstance()['followed'];
+    return control && (control.name ? { name: control.name } : (control as ThingCell).words.text);
+  });
 
 const isAsked = (player: Player) => player.page.evaluate(() => window.GameDataManager.gameMessage.isChoice());
 
@@ -94,7 +98,7 @@ export const readsOn = (player: Player) =>
     async () => {
       if (!(await isTalking(player))) return true;
       const lesson = await lessonOf(player);
-      if (lesson) await player.clicks({ name: lesson });
+      if (lesson) await player.clicks(lesson);
       else if (await isAsked(player)) await answers(player);
       else await readsFurther(player);
       return false;

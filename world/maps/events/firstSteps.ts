@@ -27,7 +27,14 @@ export const opensTheBook: EventPlan = unnamed(
   gone(since(1, 1)),
 );
 
-/** Points at the bag after the first victory. Without this, many players would never open the bundle in it. */
+/** Points at the bundle's place in the bag. */
+const pointsAtBundle = script(
+  `maskLayer.showMaskLayer('', 'bag_list', $gameParty.items().indexOf($dataItems[${itemIds.travelBundle}]))`,
+);
+
+/**
+ * Points at the bag after the first victory, and at the bundle in it. Without this, many players would never open it.
+ */
 export const opensTheBundle: EventPlan = unnamed(
   [1, 0],
   page({
@@ -35,12 +42,15 @@ export const opensTheBundle: EventPlan = unnamed(
     when: { ...since(1, 3), itemValid: true, itemId: itemIds.travelBundle },
     does: story(
       remember('A'),
+      // The player may have skipped the lesson before this one.
+      script('Command.cancelSkipGuild()'),
       pause(30),
       tells('乡亲们塞给你的启程行囊，一路硌着背。\n这会儿有空了：选中它，点「使用」。'),
       pointsAt('Button_equipment'),
       // The page of the bag needs a moment to open.
       pause(60),
       pointsAt('itemBtn', true),
+      when(holds('!Command.getSkipGuild()'), pointsAtBundle),
     ),
   }),
   gone(remembered('A')),
