@@ -49,3 +49,15 @@ it('sends the player to a smith only for gear that smiths sell by then', () => {
   const nextGrade = stepsUntil(2, 4);
   expect([nextGrade - 1, nextGrade].map(isAdvisedAfter)).toEqual([false, true]);
 });
+
+it('sends nobody to a smith for what lies in his bag', () => {
+  newGame();
+  const [leader] = ownHeroes(LEADER);
+  const sword = equipRecord(1, { type: 'weapon', itemID: gearIdByName('青铜剑') });
+  GameDataManager.$playerInfo.gold = 1_000_000;
+  const isSent = () => advice.buying().where === '各城铁铺';
+  ObjectManager.$gameParty.addEquipsFromServer([sword]);
+  expect(isSent()).toBe(false);
+  leader!.resetEquips([sword]);
+  expect(isSent()).toBe(true);
+});

@@ -91,9 +91,17 @@ function adviseTraining(): Advice {
 
 const priceOf = ({ price }: Pick<EquipRow, 'price'>) => price * GEAR_MARKUP;
 
-/** Advises to buy the cheapest piece of equipment on sale that is better than what the leader wears. */
+/**
+ * Advises the leader to fill an empty slot from the bag. Otherwise advises to buy the cheapest piece of equipment on
+ * sale that is better than what he wears.
+ */
 function adviseBuying(): Advice {
-  const equipment = heroes()[0]?.equips() ?? [];
+  const [leader] = heroes();
+  const equipment = leader?.equips() ?? [];
+  const fillsSlot = (piece: EquipStats) =>
+    !equipment.some((worn) => worn?.etypeId === piece.etypeId) && !!leader?.canEquip(piece);
+  if (ObjectManager.$gameParty.equipItems().some(fillsSlot))
+    return { isReady: true, progress: '背包里有现成的\n穿上再战', where: '武将 · 属性' };
   const steps = Number(GameDataManager.gameVariables.value(variableIds.progress));
   const betterPrices = <Row extends EquipRow>(rows: Table<Row>) =>
     rows.flatMap((row) => {
