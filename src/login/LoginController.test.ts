@@ -3,7 +3,7 @@ import { stage } from '../engine/display/stage';
 import { type Host, replaceHost } from '../engine/host/host';
 import { getItem, setItem } from '../engine/host/storage';
 import '../modules';
-import { answerRequests } from '../net/testing';
+import { answered, answerRequests } from '../net/testing';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import { LoginController } from './LoginController';
@@ -104,7 +104,8 @@ it('allows another log-in if the account is refused', async () => {
   const isChoosing = () => stage.children.some((child) => child instanceof ServerListLayer);
   expect(isChoosing()).toBe(true);
   press('Button_EnterGame');
-  await vi.waitFor(() => expect(isChoosing()).toBe(false));
+  await answered();
+  expect(isChoosing()).toBe(false);
   press('Pannel_warning');
   expect([getItem('kelmoopenid'), stage.getChildByName('Panel_login')?.visible]).toEqual(['', true]);
   controller.removeLoginLayer();
@@ -131,13 +132,10 @@ it.each(Object.entries(roads))('leads %s into the game', async (_, road) => {
   await new Promise<void>((ready) => controller.getServerListData(ready));
   controller.showNoticeLayer();
   road.afterTap?.();
-  const servers = await vi.waitFor(() => {
-    const layer = stage.children.find((child) => child instanceof ServerListLayer);
-    expect(layer).toBeDefined();
-    return layer as ServerListLayer;
-  });
-  servers.clickEnterGame();
-  await vi.waitFor(() => expect(logins()).toHaveLength(2));
+  await answered();
+  stage.children.find((child) => child instanceof ServerListLayer)!.clickEnterGame();
+  await answered();
+  expect(logins()).toHaveLength(2);
   const [[accountRoute, account], [gameRoute, game]] = logins() as [(typeof road)['account'], (typeof road)['game']];
   expect([accountRoute, gameRoute, calls.find(([method]) => method === road.expectedCalls?.[0])]).toEqual([
     road.account[0],

@@ -36,6 +36,9 @@ export function answerRequests(answer: (request: SentRequest) => Scripted | Prom
   return requests;
 }
 
+/** Waits until all replies so far have had their effect, however slow the machine is. */
+export const answered = (): Promise<void> => new Promise((done) => setTimeout(done));
+
 type Call = (...args: never[]) => unknown;
 
 /** Replaces a function of `HttpManager`. Its result is ignored if the caller has passed a callback. */

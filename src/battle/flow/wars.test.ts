@@ -2,6 +2,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import '../../app/screens/ScreenManager';
 import { HttpManager } from '../../net/HttpManager';
+import { answered } from '../../net/testing';
 import { newGame, ownHeroes } from '../../party/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -15,7 +16,6 @@ import { ZqBattleEndController } from '../result/ZqBattleEndController';
 import { settlement } from '../testing';
 
 const result = () => ZqBattleEndController.getInstance();
-const answered = () => new Promise((done) => setTimeout(done));
 
 beforeEach(() => {
   newGame({}, 'tactics');

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { pointer } from '../../engine/input/pointer';
 import '../../modules';
-import { answerRequests } from '../../net/testing';
+import { answered, answerRequests } from '../../net/testing';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { ServerEntry } from '../../state/rows';
 import type { UI_SeverListUI } from '../layouts/UI_SeverListUI';
@@ -32,12 +32,14 @@ it('can be used again if the tables could not be loaded: the next press signs in
   };
 
   press();
-  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(1));
+  await answered();
+  expect(load).toHaveBeenCalledTimes(1);
   expect(showRealName).not.toHaveBeenCalled();
   // The first tap closes the toast.
   press();
   press();
-  await vi.waitFor(() => expect(showRealName).toHaveBeenCalledWith(true));
+  await answered();
+  expect(showRealName).toHaveBeenCalledWith(true);
   expect(requests).toHaveLength(2);
   layer.destroy();
 });
@@ -48,7 +50,8 @@ it('enters the server that it shows, even if the list was loaded again meanwhile
   const layer = new ServerListLayer({ showRealName: vi.fn(), forgetAccount: vi.fn() }, [SERVER as ServerEntry], null);
   GameDataManager.resetServerAddress('http://usual/', 'http://usual', 2);
   layer.clickEnterGame();
-  await vi.waitFor(() => expect(requests.map(({ address }) => new URL(address).host)).toEqual(['game']));
+  await answered();
+  expect(requests.map(({ address }) => new URL(address).host)).toEqual(['game']);
   layer.destroy();
 });
 
@@ -63,7 +66,8 @@ it('enters the game once if the player signs in again while the tables are still
   const layer = new ServerListLayer({ showRealName, forgetAccount: vi.fn() }, [SERVER as ServerEntry], null);
   for (const logins of [1, 2]) {
     layer.clickEnterGame();
-    await vi.waitFor(() => expect(loaded).toHaveLength(logins));
+    await answered();
+    expect(loaded).toHaveLength(logins);
   }
   const entries = loaded.map((finish) => {
     finish();

@@ -4,7 +4,7 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { pointer } from '../../engine/input/pointer';
 import '../../net/HttpManager';
 import '../../net/host/WebviewBind';
-import { answerRequests } from '../../net/testing';
+import { answered, answerRequests } from '../../net/testing';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ServerListLayer } from './ServerListLayer';
 import { getServerListData } from './servers';
@@ -42,12 +42,14 @@ it('requests a refused list again when the player taps', async () => {
   const requests = answerRequests(() => answers.shift()!);
   const ready = vi.fn();
   void getServerListData(ready);
-  await vi.waitFor(() => expect(TipsLayer.getInstance().isBusy()).toBe(true));
+  await answered();
+  expect(TipsLayer.getInstance().isBusy()).toBe(true);
   const { Button_Determine, Text_tipsWithConfirm } = TipsLayer.getInstance().getChildAt(0) as UI_TipsUI;
   expect([Text_tipsWithConfirm.text, requests.length, ready.mock.calls.length]).toEqual(['维护中', 1, 0]);
   const { x, y } = Button_Determine.localToStage(20, 20);
   pointer.tap(x, y);
-  await vi.waitFor(() => expect(ready).toHaveBeenCalledOnce());
+  await answered();
+  expect(ready).toHaveBeenCalledOnce();
 });
 
 it.each([

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { loader } from '../../engine/loader/loader';
-import { advance } from '../../engine/testing';
+import { finishLoading } from '../../engine/testing';
 import { services } from '../../services';
 import '../Functions';
 import { GameDataManager } from '../GameDataManager';
@@ -104,10 +104,8 @@ describe('loading the data tables', () => {
     for (const { src } of GameDataManager.allFiles()) files[`GameResource/data/${src}.json`] = [null, { note: '<a>' }];
     const done = vi.fn();
     GameDataManager.loadDatabase(done);
-    await vi.waitFor(() => {
-      advance(1);
-      expect(done).toHaveBeenCalledWith(true);
-    });
+    await finishLoading();
+    expect(done).toHaveBeenCalledWith(true);
     expect(GameDataManager.$dataItems[1]).toEqual({ note: '<a>', meta: { a: true } });
     // The files must be unchanged for the next log-in.
     expect(loader.getRes('GameResource/data/Items.json')).toEqual([null, { note: '<a>' }]);
