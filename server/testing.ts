@@ -2,6 +2,7 @@
 import { Agent, request } from 'node:http';
 import { io, type Socket } from 'socket.io-client';
 import { settings } from '../src/net/deployment';
+import type { RedPoint } from '../src/net/routes/activities';
 import type { BodyOf, ReplyOf, Route } from '../src/net/routes/index';
 import { Base64 } from '../src/net/transport/Base64';
 import { encrypto } from '../src/net/transport/scrambler';
@@ -85,3 +86,12 @@ export function askAccount(
 /** Waits for an event. */
 export const nextEvent = <Payload>(socket: Socket, event: string): Promise<Payload> =>
   new Promise((heard) => socket.once(event, heard));
+
+/** Waits for news of an activity's red dot. News of others can come before: each deed and each new day changes some. */
+export const nextDot = (socket: Socket, activityID: number): Promise<RedPoint> =>
+  new Promise((heard) => {
+    socket.on('redPoint', ({ data }: { data: RedPoint[] }) => {
+      const dot = data.find((one) => one.activityID === activityID);
+      if (dot) heard(dot);
+    });
+  });

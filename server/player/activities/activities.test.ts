@@ -1,8 +1,8 @@
 import { expect, it, vi } from 'vitest';
 import { DAY } from '../../../src/engine/time/units';
-import type { ActivityEntry, RedPoint } from '../../../src/net/routes/activities';
+import type { ActivityEntry } from '../../../src/net/routes/activities';
 import { offers } from '../../../world/index';
-import { nextEvent, type TestPlayer } from '../../testing';
+import { nextDot, nextEvent, type TestPlayer } from '../../testing';
 import { testServer } from '../../testServer';
 import { Ledger } from '../goods/Ledger';
 import { profile } from '../profile';
@@ -67,24 +67,24 @@ it('pays what was reached once, also after the end, and its dot goes with the la
   const socket = player.listen();
   await nextEvent(socket, 'connect');
 
-  const lit = nextEvent<{ data: RedPoint[] }>(socket, 'redPoint');
+  const lit = nextDot(socket, activityID);
   spend(player, 100);
-  expect((await lit).data).toContainEqual({ type: 'consumeYuanbaoActivity', activityID, data: { show: true } });
+  expect(await lit).toEqual({ type: 'consumeYuanbaoActivity', activityID, data: { show: true } });
 
   vi.setSystemTime(MONDAY + 5 * DAY);
   spend(player, 5000);
   const { data } = await player.ask('activity/getconsumeyuanbaoactivity', { activityID });
   expect([data.total, data.activityData.map(({ state }) => state)]).toEqual([100, [1, 0, 0, 0, 0, 0]]);
 
-  const out = nextEvent<{ data: RedPoint[] }>(socket, 'redPoint');
+  const out = nextDot(socket, activityID);
   expect((await claim(1)).state).toBe(0);
-  expect((await out).data).toContainEqual({ type: 'consumeYuanbaoActivity', activityID, data: { show: false } });
+  expect(await out).toEqual({ type: 'consumeYuanbaoActivity', activityID, data: { show: false } });
   expect([(await claim(1)).data, (await claim(2)).data]).toEqual(['奖励已领取', '尚未达到领取条件']);
 
   vi.setSystemTime(MONDAY + 7 * DAY);
   expect((await claim(1)).data).toBe('活动已结束');
-  const over = nextEvent<{ data: RedPoint[] }>(socket, 'redPoint');
+  const over = nextDot(socket, activityID);
   spend(player, 1);
-  expect((await over).data).toContainEqual({ type: 'consumeYuanbaoActivity', activityID, data: [] });
+  expect(await over).toEqual({ type: 'consumeYuanbaoActivity', activityID, data: [] });
   socket.close();
 });

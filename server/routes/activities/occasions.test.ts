@@ -1,7 +1,7 @@
 /** Tests of rankings, days of log-in, the holiday stall and gift codes. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { DAY } from '../../../src/engine/time/units';
-import type { ActivityType, RedPoint } from '../../../src/net/routes/activities';
+import type { ActivityType } from '../../../src/net/routes/activities';
 import { offers } from '../../../world/index';
 import { itemIds } from '../../../world/tables/items/ids';
 import { feast } from '../../player/activities/calendar';
@@ -9,7 +9,7 @@ import { reportDeed } from '../../player/deeds';
 import { items, purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import type { Player } from '../../Realm';
-import { nextEvent, type TestPlayer } from '../../testing';
+import { nextDot, nextEvent, type TestPlayer } from '../../testing';
 import { testServer } from '../../testServer';
 
 /** A day in the middle of a fortnight. */
@@ -123,13 +123,13 @@ it('gives things for things up to the limit, and takes nothing when something la
   await player.ask('activity/getsugarexchangedata', { activityID });
   const socket = player.listen();
   await nextEvent(socket, 'connect');
-  const told = nextEvent<{ data: RedPoint[] }>(socket, 'redPoint');
+  const told = nextDot(socket, activityID);
   const answers = [];
   for (let time = 0; time <= swap.maxcount; time++) answers.push(await exchange());
   expect(answers).toEqual([...Array(swap.maxcount).fill(0), '兑换次数已用完']);
   expect(held()).toEqual(swap.price.map(({ count }) => count));
   // Another swap, for iron, is still possible. The player has seen it, so there is no dot.
-  expect((await told).data).toContainEqual({ type: 'holidayExchange', activityID, data: { show: false } });
+  expect(await told).toEqual({ type: 'holidayExchange', activityID, data: { show: false } });
   socket.close();
 });
 
