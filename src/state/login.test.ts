@@ -64,5 +64,6 @@ it('drops everything that belongs to the player, so that the next one finds noth
     'TipsLayer',
     'UI_SettingLayer',
     'ViewController',
+    'WaittingLayer',
   ]);
 });
