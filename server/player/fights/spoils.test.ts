@@ -1,8 +1,8 @@
-import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 import '../../../src/app/screens/ScreenManager';
 import '../../../src/battle/BattleManager';
 import { applySettlement } from '../../../src/battle/flow/rewards';
-import * as chances from '../../../src/engine/base/random';
+import { setRandom } from '../../../src/engine/base/random';
 import { formatReceive } from '../../../src/net/formatReceive';
 import { newGame } from '../../../src/party/testing';
 import { services } from '../../../src/services';
@@ -18,11 +18,13 @@ import { profile } from '../profile';
 import { loosePlayer } from '../testing';
 import { loot, settle } from './spoils';
 
+afterEach(() => setRandom());
+
 it.each([
   ['fed', 10, 1],
   ['hungry', 9, 0],
 ])('heroes who are %s take home what they have found accordingly', (_, food, found) => {
-  vi.spyOn(chances, 'random').mockReturnValue(0);
+  setRandom(() => 0);
   const player = loosePlayer('map');
   purse(player).food = food;
   const leader = player.realm.tables.$dataEnemies.find((row) => row?.soul && row.soulprobability)!;
