@@ -33,6 +33,7 @@ beforeEach(async () => {
 });
 
 afterEach(async () => {
+  vi.useRealTimers();
   await server.close();
   rmSync(folder, { recursive: true });
 });
@@ -322,6 +323,7 @@ it('says what is wrong with the folder of the players', async () => {
 
 describe('play', () => {
   it('pays a won battle once, and lets nobody outgrow the leader', async () => {
+    vi.useFakeTimers({ toFake: ['Date'] });
     const player = await enter();
     const heroformation = [
       [1, 0, 17],
@@ -340,9 +342,8 @@ describe('play', () => {
     const actors = [1, 17].map((actorID) => ({ actorID, lv: 99, exp: 1e9, hp: 100, mhp: 200, mp: 10, mmp: 20 }));
     const end = { actors, isVictory: true, isZhanqi: false, enemyLevel: 99, isManZuRuQin: '', tiantiType: 1 };
     expect(await player.send('game/battleendrewards', end)).toEqual({ state: 1, data: '战斗尚未结束' });
-    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 2000 });
+    vi.setSystemTime(Date.now() + 2000);
     const { data } = await player.ask('game/battleendrewards', end);
-    vi.useRealTimers();
     const [leader, companion] = data.actors;
     expect(data.addGold).toBeGreaterThan(0);
     expect(await gold(player)).toBe(before + data.addGold);
