@@ -7,7 +7,7 @@ import { RegClassController } from '../../app/screens/RegClassController';
 import { ViewController } from '../../app/screens/ViewController';
 import { LanguageManager } from '../../app/util/LanguageManager';
 import { type DisplayNode, viewRoot } from '../../engine/index';
-import { advance, finishLoading, serveFiles } from '../../engine/testing';
+import { advance, finishLoading, serveFiles, useTestClock } from '../../engine/testing';
 import { equipRecord, newGame } from '../../party/testing';
 import { services, type Views } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -52,6 +52,7 @@ export function bagGame(): void {
     LanguageManager.setData(language);
   });
   beforeEach(() => {
+    const endClock = useTestClock();
     newGame();
     sent.length = toasts.length = 0;
     vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation((text) => void toasts.push(String(text)));
@@ -60,6 +61,7 @@ export function bagGame(): void {
       MenuTopController: singleton({ refreshUserInfo: () => {} }),
       RewardsListLayer: singleton({ setRewardsDataTaskInfo: () => {} }),
     });
+    return endClock;
   });
   afterEach(() => {
     for (const view of views.viewList.values()) view.closeView();

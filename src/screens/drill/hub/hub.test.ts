@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { ViewController } from '../../../app/screens/ViewController';
 import type { Component } from '../../../engine/component/Component';
-import { advance, useTestClock } from '../../../engine/testing';
+import { advance } from '../../../engine/testing';
 import type { Text } from '../../../engine/text/Text';
 import { formatReceive } from '../../../net/formatReceive';
 import { services } from '../../../services';
@@ -31,7 +31,6 @@ const hub = () => (ViewController.getInstance().viewList.get(HUB) as ManoeuvreVi
 let opened: string[];
 
 beforeEach(async () => {
-  const endClock = useTestClock();
   services.GameSwitch.getInstance().switchObj = { openManoeuvreFight: true };
   await open(HUB);
   opened = [];
@@ -41,7 +40,6 @@ beforeEach(async () => {
     // Removes the replacement, so that the class's own operation is called again.
     Reflect.deleteProperty(views, 'openView');
     views.closeView(HUB);
-    endClock();
   };
 });
 
