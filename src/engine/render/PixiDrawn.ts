@@ -10,8 +10,8 @@ import {
   Graphics,
   GraphicsContext,
   NineSliceSprite,
+  ObservablePoint,
   Texture as PixiTexture,
-  Point,
   Sprite,
   StencilMask,
 } from 'pixi.js';
@@ -56,6 +56,8 @@ interface Form {
 
 const UPRIGHT: Form = { scaleX: 1, scaleY: 1, rotation: 0, pivotX: 0, pivotY: 0 };
 const NO_CONTENTS: readonly Content[] = [];
+/** Hears of the moves of nodes that aren't drawn yet. Browsers move nodes faster when all positions are of one class. */
+const NOBODY = { _onUpdate() {} };
 
 /** Texts in enlarged nodes are painted with up to this many times the usual resolution. */
 const FINEST_TEXT = 3;
@@ -110,7 +112,7 @@ export class PixiDrawn implements Drawn {
 
   constructor(private readonly owner: Placed) {
     // Holds the position until there is something to draw.
-    owner.position = new Point();
+    owner.position = new ObservablePoint(NOBODY);
   }
 
   get view(): Container {
