@@ -65,15 +65,16 @@ export class CachedPicture {
     this.resolution = resolution;
     const bounds = this.body.getLocalBounds();
     if (!(bounds.width > 0 && bounds.height > 0)) return;
-    const visibleArea = screen && areaOf(screen, this.view.getGlobalTransform().invert());
+    const toLocal = this.view.getGlobalTransform().invert();
+    const isSeen = (area: Rectangle) => !screen || area.intersects(screen, toLocal);
     const fitsOnePicture = Math.max(bounds.width, bounds.height) * resolution <= LARGEST;
     const side = (fitsOnePicture ? LARGEST : TILE) / resolution;
     for (const area of areas(bounds, side)) {
       const key = `${area.x},${area.y}`;
       const tile = this.tiles.get(key);
-      if (!visibleArea || area.intersects(visibleArea)) {
+      if (isSeen(area)) {
         if (!tile) this.tiles.set(key, this.draw(web, area));
-      } else if (tile && !area.intersects(visibleArea.clone().pad(side))) {
+      } else if (tile && !isSeen(area.clone().pad(side))) {
         this.tiles.delete(key);
         tile.destroy({ texture: true, textureSource: true });
       }
@@ -114,19 +115,6 @@ function rootOf(view: Container): Container {
   let root = view;
   while (root.parent) root = root.parent;
   return root;
-}
-
-/** The upright rectangle around a rectangle that was transformed. */
-function areaOf({ left, top, right, bottom }: Rectangle, matrix: Matrix): Rectangle {
-  const corners = [
-    { x: left, y: top },
-    { x: right, y: top },
-    { x: left, y: bottom },
-    { x: right, y: bottom },
-  ].map((corner) => matrix.apply(corner));
-  const [xs, ys] = [corners.map(({ x }) => x), corners.map(({ y }) => y)];
-  const [x, y] = [Math.min(...xs), Math.min(...ys)];
-  return new Rectangle(x, y, Math.max(...xs) - x, Math.max(...ys) - y);
 }
 
 /** Divides the bounds into squares of `side`. */
