@@ -4,18 +4,16 @@ import { DisplayNode } from '../src/engine/display/DisplayNode';
 import { renderer } from '../src/engine/display/Renderer';
 import { Image } from '../src/engine/widgets/Image';
 import { undisturbed } from './Measure';
-import { drawStage, finishDrawing, RESOLUTION, stage } from './stage';
+import { drawStage, RESOLUTION, stage } from './stage';
 
 const COUNT = 3000;
-const TURNS = 120;
-const FRAMES = 30;
+const TURNS = 12_000;
 
 /**
  * Each side has a loop of its own. The browser would run a shared one more slowly, because of its two kinds of objects.
  */
 interface Side {
   frame(number: number): void;
-  finish(): void;
   close(): void;
 }
 
@@ -46,7 +44,6 @@ async function bare(): Promise<Side> {
       }
       pixi.render(top);
     },
-    finish: () => finishDrawing(pixi.canvas as HTMLCanvasElement),
     close: () => pixi.destroy(),
   };
 }
@@ -68,29 +65,30 @@ function nodes(): Side {
       }
       drawStage();
     },
-    finish: () => finishDrawing(),
     close: () => holder.destroy(),
   };
 }
 
-/** Milliseconds for each frame, measured over several. A single one would be too short for the clock of the page. */
-function timeOf({ frame, finish }: Side, first: number): number {
-  const start = performance.now();
-  for (let number = first; number < first + FRAMES; number++) frame(number);
-  const ms = (performance.now() - start) / FRAMES;
-  finish();
-  return ms;
-}
-
-/** Both sides run in turns, so that other work on the machine slows them equally. */
+/**
+ * Both sides run in turns. A single frame is so short that most of them pass without the machine doing something else.
+ * Nothing is really drawn: that takes longest, and equally long for both.
+ */
 export async function costOfNodes(): Promise<number> {
+  const { prototype } = WebGL2RenderingContext;
+  const { drawElements } = prototype;
+  prototype.drawElements = () => {};
   const [plain, ours] = [await bare(), nodes()];
   const costs: { plain: number; ours: number }[] = [];
-  for (let turn = 0; turn < TURNS; turn++) {
-    costs.push({ plain: timeOf(plain, turn), ours: timeOf(ours, turn) });
-  }
+  for (let turn = 0; turn < TURNS; turn++) costs.push({ plain: timeOf(plain, turn), ours: timeOf(ours, turn) });
   plain.close();
   ours.close();
+  prototype.drawElements = drawElements;
   const warm = costs.slice(TURNS / 4);
   return undisturbed(warm.map((cost) => cost.ours)) / undisturbed(warm.map((cost) => cost.plain));
+}
+
+function timeOf(side: Side, frame: number): number {
+  const start = performance.now();
+  side.frame(frame);
+  return performance.now() - start;
 }

@@ -26,8 +26,8 @@ export function drawStage(): void {
 }
 
 /** Waits until everything is drawn, so that the rest isn't added to the next measurement. */
-export function finishDrawing(surface = canvas): void {
-  const gl = surface.getContext('webgl2')!;
+export function finishDrawing(): void {
+  const gl = canvas.getContext('webgl2')!;
   gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
 }
 

@@ -32,7 +32,9 @@ print(await measurePlaying(wanted));
 
 const { createServer } = await import('vite');
 const { chromium } = await import('playwright-core');
-const server = await createServer({ root: projectRoot, logLevel: 'error', server: { port: 0, hmr: false } });
+// Only a page of its own gets a clock that is fine enough for single frames.
+const headers = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
+const server = await createServer({ root: projectRoot, logLevel: 'error', server: { port: 0, hmr: false, headers } });
 await server.listen();
 const args = ['--no-sandbox', '--enable-precise-memory-info', '--js-flags=--expose-gc'];
 const browser = await chromium.launch({ executablePath: chromiumPath, args });
