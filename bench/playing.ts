@@ -6,7 +6,7 @@ import { startServer } from '../server/main';
 import { newPiece } from '../server/player/goods/gear';
 import { openAll } from '../server/player/openings';
 import { listPages } from '../src/kit/listPages';
-import { arrives, begins, comesIn, getsWholeMenu, readsTheNews } from '../tests/player/newPlayer';
+import { arrives, comesIn, getsWholeMenu, newPlayer, readsTheNews } from '../tests/player/newPlayer';
 import { Player } from '../tests/player/Player';
 import { openEveryScreen } from './everyScreen';
 import { type Figure, type Measure, measured, median } from './Measure';
@@ -26,7 +26,7 @@ type Memory = Record<string, string>;
 /** Makes a player who has every button of the menu, and returns what his browser keeps. */
 async function makePlayer({ address, prepare }: Awaited<ReturnType<typeof startServer>>): Promise<Memory> {
   const visit = () => Player.open(address, SIZE, SHARPNESS, { pace: FAST });
-  const player = await begins({ visit }, '13900000000');
+  const player = await newPlayer({ visit }, '13900000000');
   await getsWholeMenu(player);
   const { uid, memory } = await player.page.evaluate(() => ({
     uid: window.GameDataManager.$playerInfo.uid,

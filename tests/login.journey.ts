@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { gameServer } from './player/gameServer';
-import { enter, enterAsNew, findForm, signIn } from './player/signIn';
+import { enterAsNew, enterGame, findForm, signIn } from './player/signIn';
 
 const server = gameServer();
 
@@ -29,7 +29,7 @@ it('takes a new player from the logo to the map, and knows them when they come b
   await player.sees('公 告');
   await player.clicks({ name: 'Button_close' });
   await player.sees('桃园结义');
-  await enter(player);
+  await enterGame(player);
 });
 
 it('waits for a server that is away and goes on when it is back', async () => {

@@ -6,7 +6,7 @@ import { complete } from '../server/player/tasks';
 import { DAY } from '../src/engine/time/units';
 import { PROGRESS } from '../world/maps/events/missionSteps';
 import { NEWS } from '../world/maps/events/news';
-import { courierAt } from '../world/offers/stories/firstErrands';
+import { courierSpot } from '../world/offers/stories/firstErrands';
 import { features } from '../world/offers/stories/openings';
 import { mainSteps, tasks } from '../world/offers/stories/tasks';
 import { placeIds } from '../world/tables/places';
@@ -82,7 +82,7 @@ it('what is too much for one day comes the next morning', async () => {
   const errands = () => player.page.evaluate(() => window.services.Command.getBranchInfo().length);
   const before = await errands();
   await server.prepare(player, (owner) => reportDeed(owner, 'sign'));
-  await stands(player, placeIds.inn, courierAt[0], courierAt[1] + 1);
+  await stands(player, placeIds.inn, courierSpot[0], courierSpot[1] + 1);
   await tapsAhead(player, '可算等到你了');
   await player.until(async () => {
     await readsFurther(player);

@@ -5,7 +5,7 @@ import { PROGRESS } from '../world/maps/events/missionSteps';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';
 import { goesToTheGate, walksThroughGate } from './player/gate';
-import { begins, chooses, comesBack, hears, opensTheBook } from './player/newPlayer';
+import { chooses, comesBack, hears, newPlayer, opensTheBook } from './player/newPlayer';
 import type { Player } from './player/Player';
 
 const server = gameServer();
@@ -43,7 +43,7 @@ const standing = (player: Player) =>
   }, PROGRESS);
 
 it('leads a new player to a first reward, and keeps it through a lost connection and a return', async () => {
-  const player = await begins(server, '13900000001');
+  const player = await newPlayer(server, '13900000001');
   const before = await standing(player);
   // The book leads to the person who waits, and there the player ends the step.
   await opensTheBook(player);

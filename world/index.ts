@@ -13,7 +13,7 @@ import { cities, troops } from './tables/battle/troops';
 import { table } from './tables/build';
 import { configuration } from './tables/config';
 import { descriptions, interfaceTexts, tacticsDescriptions, tacticsTexts } from './tables/descriptions';
-import { exchanges, itemChanges, smelting, smeltShop, strengthening, suits } from './tables/equipment/costs';
+import { gearExchanges, itemChanges, smelting, smeltShop, strengthening, suits } from './tables/equipment/costs';
 import { fixedEffects, randomEffects } from './tables/equipment/effects';
 import { armors, weapons } from './tables/equipment/gear';
 import * as drill from './tables/features/drill/index';
@@ -105,7 +105,7 @@ const mapMode: Tables = {
   $guanzhiwu: growth.militaryPosts,
   $dic_level_exp: growth.levelExperience,
   $qianghua: strengthening,
-  $exchange: exchanges,
+  $exchange: gearExchanges,
   $itemchange: itemChanges,
   $smelt: smelting,
   $smeltshop: smeltShop,

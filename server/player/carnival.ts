@@ -9,7 +9,7 @@ import { dayAfter, presentRound, switchToPeriod, timeNow } from '../clock';
 import { type Player, perPlayer, perRealm, type Realm } from '../Realm';
 import { demand, refuse } from '../refuse';
 import { onDeed } from './deeds';
-import { bonuses } from './pay/products';
+import { purchaseBonuses } from './pay/products';
 
 const COUNTS = 14;
 /** The carnival's rules tell players this number. */
@@ -136,7 +136,7 @@ onDeed((player, deed, yuan, ordered = timeNow()) => {
   own(player).points += yuan;
   all(player.realm).points += yuan;
 });
-bonuses.push((_, yuan, ordered) =>
+purchaseBonuses.push((_, yuan, ordered) =>
   isInTime(ordered) && yuan >= FOR_A_BALLOT
     ? { items: [{ id: itemIds.ballot, count: Math.floor(yuan / FOR_A_BALLOT) }] }
     : null,

@@ -10,7 +10,7 @@ import { services } from '../services';
 import { Code } from '../state/commandCodes';
 import { GameDataManager } from '../state/GameDataManager';
 import { ObjectManager } from '../state/ObjectManager';
-import type { Command, EventRecord, MapRecord, Page } from '../state/rows';
+import type { EventCommand, EventRecord, MapRecord, Page } from '../state/rows';
 import { Game_Player } from './characters/player/Game_Player';
 import { emptyPage } from './online/MapEvent';
 import './openToScripts';
@@ -81,7 +81,7 @@ export function enterMap(mapId: number, rows: readonly string[], { events = [], 
 }
 
 /** A complete list of commands: those given, and the command that ends the list. */
-export const list = (...commands: Command[]): Command[] => [...commands, command(Code.END)];
+export const list = (...commands: EventCommand[]): EventCommand[] => [...commands, command(Code.END)];
 
 interface Person extends Omit<Partial<Page>, 'conditions' | 'image'> {
   conditions?: Partial<Page['conditions']>;

@@ -12,7 +12,7 @@ import { DataController } from '../state/DataController';
 import { GameDataManager } from '../state/GameDataManager';
 import { ObjectManager } from '../state/ObjectManager';
 import { Game_Variables } from '../state/play/Game_Variables';
-import type { Command, EquipInstance, HeroRecord } from '../state/rows';
+import type { EquipInstance, EventCommand, HeroRecord } from '../state/rows';
 import { freshTables } from '../state/testing';
 import './enemies/Game_Troop';
 import './heroes/Game_Actors';
@@ -20,8 +20,8 @@ import './player/Game_Party';
 
 /** Runs no commands, but stores those that it was given. */
 class Interpreter {
-  _list: readonly Command[] | null = null;
-  setup = (list: readonly Command[]): void => {
+  _list: readonly EventCommand[] | null = null;
+  setup = (list: readonly EventCommand[]): void => {
     this._list = list;
   };
   isRunning = () => this._list !== null;

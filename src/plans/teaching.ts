@@ -13,7 +13,7 @@ export const ROOM = {
 } as const;
 
 /** Size of the board's picture with its glow, radius of the board, and distance of the pupils from its centre. */
-export const BOARD = { size: 1040, radius: 446, pupils: 286 } as const;
+export const ROUND_BOARD = { size: 1040, radius: 446, pupils: 286 } as const;
 
 /** Angles of the pupils in degrees, clockwise from the right. The first is at the top. */
 export const PLACES = [-90, -18, 54, 126, 198] as const;
@@ -32,19 +32,19 @@ export const STREAM = {
     [-70, 104],
     [-62, 190],
     [-26, 262],
-    [0, BOARD.pupils],
+    [0, ROUND_BOARD.pupils],
   ],
   right: [
     [-40, 104],
     [-40, 170],
     [-18, 236],
-    [0, BOARD.pupils],
+    [0, ROUND_BOARD.pupils],
   ],
   middle: [
     [-55, 104],
     [-51, 180],
     [-22, 249],
-    [0, BOARD.pupils],
+    [0, ROUND_BOARD.pupils],
   ],
 } as const;
 

@@ -8,8 +8,8 @@ import { freshTables } from '../state/testing';
 import { Chess } from './Chess';
 import { Const } from './Const';
 import type { BattleControler } from './control/BattleControler';
-import { BattleState } from './control/states';
-import type { BattleField } from './control/surroundings';
+import { WarState } from './control/states';
+import type { WarField } from './control/surroundings';
 import { SRPGApp } from './SRPGApp';
 import { Script } from './script/Script';
 import type { ModConst } from './settings/ModConst';
@@ -61,10 +61,10 @@ export function newBattle(...sides: readonly (readonly { id: number; x: number; 
 function tap(battle: BattleControler, x: number, y: number): void {
   const { history } = SRPGApp;
   const [column, row] = [x, y].map((pixel) => Math.floor(pixel / Const.SCENE_TILE_WIDTH)) as [number, number];
-  if (battle.battle_state === BattleState.WAIT_COMMAND) {
+  if (battle.battle_state === WarState.WAIT_COMMAND) {
     history.cur_actor = history.FindActorPosition(column, row);
     battle.ShowMoveRegion();
-  } else if (battle.battle_state === BattleState.SHOW_ACTION_GAIN) battle.ActorDoAction();
+  } else if (battle.battle_state === WarState.SHOW_ACTION_GAIN) battle.ActorDoAction();
   else {
     const index = battle.ai.mostGain!.moveIndex;
     battle.MoveActor(index);
@@ -75,7 +75,7 @@ function tap(battle: BattleControler, x: number, y: number): void {
 }
 
 /** A battlefield without any display. */
-export const unseenField = (battle: BattleControler): BattleField => ({
+export const unseenField = (battle: BattleControler): WarField => ({
   autopointClicked: (x, y) => tap(battle, x, y),
   GenerateActorList: () => {},
   showInfo: () => {},

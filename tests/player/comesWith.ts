@@ -12,7 +12,7 @@ import { TestPlayer } from '../../server/testing';
 import type { SaveContents } from '../../src/state/rows';
 import { realmGroups, realms } from '../../world/offers/realms';
 import type { GameServer } from './gameServer';
-import { begins, comesIn, getsWholeMenu } from './newPlayer';
+import { comesIn, getsWholeMenu, newPlayer } from './newPlayer';
 import type { Player } from './Player';
 
 /** Ids of the realm of maps and of the realm of wars. */
@@ -28,7 +28,7 @@ async function playTheBeginning(server: GameServer, realm: number): Promise<Save
   const group = realmGroups.find((candidate) => candidate.mode === mode)!;
   // Other journeys may be waiting for this save, so it is played without a pretended graphics card.
   const quickly = { visit: () => server.visit(undefined, undefined, false) };
-  const player = await begins(quickly, newPhone(), name, group.name);
+  const player = await newPlayer(quickly, newPhone(), name, group.name);
   await getsWholeMenu(player);
   const kept: SaveContents[] = [];
   await server.prepare(player, (owner) => void kept.push(structuredClone(saves(owner).kept[0]!)), realm);

@@ -4,7 +4,7 @@ import type { ThingCell } from '../../src/things/ThingCell';
 import { placeIds } from '../../world/tables/places';
 import type { GameServer } from './gameServer';
 import type { Player, Sight } from './Player';
-import { enter, enterAsNew, findForm, signIn } from './signIn';
+import { enterAsNew, enterGame, findForm, signIn } from './signIn';
 import { fightsWar } from './wars';
 
 /** Number of looks before a walk or a talk counts as endless. */
@@ -147,7 +147,7 @@ async function readsUntilSaid(player: Player, words: string): Promise<void> {
 }
 
 /** Signs a new player up, listens to the prologue and follows the first lesson to the book of missions. */
-export async function begins(
+export async function newPlayer(
   server: Pick<GameServer, 'visit'>,
   phone: string,
   ...realm: readonly [name?: string, group?: string]
@@ -195,7 +195,7 @@ export async function readsTheNews(player: Player): Promise<void> {
 
 /** Goes on from there to the player's last place. */
 export async function arrives(player: Player): Promise<void> {
-  await enter(player);
+  await enterGame(player);
   // The first map only fetches the player's heroes and goods, and then sends him to his last place.
   const hasArrived = (start: number) => {
     const { $gameMap, $gameParty, $gamePlayer } = window.services.ObjectManager;

@@ -21,10 +21,10 @@ export async function enterAsNew(player: Player, server = '桃园结义', group 
   await player.clicks(server);
   await player.sees('公 告');
   await player.clicks({ name: 'Button_close' });
-  await enter(player);
+  await enterGame(player);
 }
 
-export async function enter(player: Player): Promise<void> {
+export async function enterGame(player: Player): Promise<void> {
   await player.clicks('进入游戏');
   // The map of an earlier player may still lie beneath the start screen.
   await player.seesNo({ kind: 'StartLayer' });

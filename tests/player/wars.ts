@@ -1,6 +1,6 @@
 /** Fights a battle of the tactics mode with the mouse alone. */
 import { setTimeout as wait } from 'node:timers/promises';
-import { BattleState } from '../../src/tactics/control/states';
+import { WarState } from '../../src/tactics/control/states';
 import type { Player, Sight } from './Player';
 
 interface Spot {
@@ -45,7 +45,7 @@ const looksAround = (player: Player) =>
         enemies: seen(battleEnemy),
       };
     },
-    [TILE, BattleState] as const,
+    [TILE, WarState] as const,
   );
 type Field = Awaited<ReturnType<typeof looksAround>>;
 

@@ -45,7 +45,7 @@ export interface Advice {
   isAll?: true;
 }
 
-export const advice: Readonly<Record<string, Advice>> = {
+export const adviceFor: Readonly<Record<string, Advice>> = {
   // Somebody has lent him the sabre, and waits for it.
   张梁: { has: [switches.askedForSabre] },
   张宝: {

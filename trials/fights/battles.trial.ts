@@ -6,7 +6,7 @@
 import { it } from 'vitest';
 import { isChosen } from './only';
 import { throughMapStory } from './player';
-import { enter, judge, judgeCampaign, tries } from './tries';
+import { enterRealm, judge, judgeCampaign, tries } from './tries';
 import { onMaps, warStory } from './warStory';
 
 const campaign = warStory.filter((trial) => !trial.isOptional && isChosen(trial));
@@ -14,7 +14,7 @@ it.runIf(campaign.length)('tells how often each war of the campaign is won', () 
 
 const others = onMaps.filter(isChosen);
 it.runIf(others.length)('tells how often those of the map realms are won', () => {
-  enter('map');
+  enterRealm('map');
   const rows: ReturnType<typeof tries>[] = [];
   for (const [{ name }, player] of throughMapStory())
     for (const trial of others) if (trial.at === name) rows.push(tries(trial, player));

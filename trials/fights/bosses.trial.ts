@@ -19,7 +19,7 @@ import { ObjectManager } from '../../src/state/ObjectManager';
 import type { FormationRecord } from '../../src/state/rows';
 import { bossPlans, SPIRITS_BELOW } from '../../world/offers/bosses';
 import { bosses } from '../../world/tables/maps';
-import { fight, startMaps } from './mapBattle';
+import { fightBattle, startMaps } from './mapBattle';
 import { isChosen } from './only';
 import { makeParty } from './player';
 
@@ -88,7 +88,7 @@ function harmBy({ own, posts, lineup }: Seen, team: readonly number[], id: numbe
   const harms = Array.from({ length: TRIALS }, (_, seed) => {
     Object.assign(boss, { health: 1e8, harm: 0 });
     BattleManager.setBattleType(BattleType.BOSS);
-    fight(bosses[id]!.troopId, bossPlans[id - 1]!.level - SPIRITS_BELOW, seed + 1);
+    fightBattle(bosses[id]!.troopId, bossPlans[id - 1]!.level - SPIRITS_BELOW, seed + 1);
     return boss.harm;
   });
   return mean(harms);

@@ -16,7 +16,7 @@ import { ObjectManager } from '../../src/state/ObjectManager';
 import '../../src/state/play/Game_System';
 import '../../src/state/play/Game_Temp';
 import type { Advice } from './advice';
-import { commands, prepares } from './thinking';
+import { givesOrder, prepares } from './thinking';
 
 const MOST_STEPS = 60_000;
 
@@ -36,7 +36,7 @@ export function startMaps(): void {
 /**
  * Fights a battle, and returns its outcome and number of rounds. With `advice` a player who thinks leads the heroes.
  */
-export function fight(troop: number, enemyLevel: number, seed: number, advice?: Advice) {
+export function fightBattle(troop: number, enemyLevel: number, seed: number, advice?: Advice) {
   setRandom(seed);
   if (advice) prepares(advice);
   ObjectManager.$gameParty.updatePartyFormationBuff();
@@ -59,7 +59,7 @@ export function fight(troop: number, enemyLevel: number, seed: number, advice?: 
     BattleManager.update();
     // Words of the battlers are closed at once, because nobody reads them.
     GameDataManager.gameMessage.clear();
-    if (advice && BattleManager.isInputting() && !commands(advice)) result = Outcome.LEFT;
+    if (advice && BattleManager.isInputting() && !givesOrder(advice)) result = Outcome.LEFT;
     log.update();
   }
   return { result, rounds };

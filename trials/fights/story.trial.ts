@@ -5,8 +5,8 @@
  */
 import { beforeAll, expect, it, vi } from 'vitest';
 import { Outcome } from '../../src/state/battleTypes';
-import { type Advice, advice } from './advice';
-import { fight, startMaps } from './mapBattle';
+import { type Advice, adviceFor } from './advice';
+import { fightBattle, startMaps } from './mapBattle';
 import { type Fight, levelIn, mapStory, troopIn } from './mapStory';
 import { isChosen } from './only';
 import { type TrialPlayer, throughMapStory } from './player';
@@ -28,7 +28,7 @@ function tries(step: Fight, player: TrialPlayer) {
   const fights = (given?: Advice) => {
     const outcomes = Array.from({ length: TRIALS }, (_, seed) => {
       player.lineUp();
-      return fight(troopIn(step), level, seed + 1, given);
+      return fightBattle(troopIn(step), level, seed + 1, given);
     });
     const rounds = outcomes.reduce((sum, outcome) => sum + outcome.rounds, 0) / TRIALS;
     // The player only runs away in fights that are won by it.
@@ -37,10 +37,10 @@ function tries(step: Fight, player: TrialPlayer) {
   };
   const automatic = fights();
   // A player who thinks but knows no advice. The difference shows the worth of the advice.
-  const deaf = advice[name] && fights({});
-  const thinking = fights(advice[name] ?? {});
+  const deaf = adviceFor[name] && fights({});
+  const thinking = fights(adviceFor[name] ?? {});
   // Somebody who only does what he was told, and leaves everything else to the heroes.
-  const obeying = advice[name] && fights({ ...advice[name], isAll: true });
+  const obeying = adviceFor[name] && fights({ ...adviceFor[name], isAll: true });
   const [least, most] = aim.onAutomatic;
   return {
     fight: name,

@@ -15,7 +15,7 @@ import { unseenField } from '../../src/tactics/testing';
 import { Way } from '../../src/tactics/unit/ways';
 import { battlefieldTerrain } from '../../world/art/places/battlefields/plans';
 import { startHeroes } from '../../world/offers/newPlayer';
-import { type BattlePlan, battleScript, fightersTable, warOf } from '../../world/scripts/battle';
+import { battleScript, fightersTable, type WarPlan, warOf } from '../../world/scripts/battle';
 
 export interface Outcome {
   isWon: boolean;
@@ -41,7 +41,7 @@ export function startCampaign(): void {
   SRPGApp.history.InitHistory();
 }
 
-let playing: BattlePlan;
+let playing: WarPlan;
 
 /** A runner that gets the script at once, without a file. */
 class HeadlessRunner extends ScriptHandler {
@@ -53,7 +53,7 @@ class HeadlessRunner extends ScriptHandler {
 }
 
 /** Chooses the heroes of a battle. `order` decides who takes the first places. */
-function chooseHeroes({ heroes, mustCome = [] }: BattlePlan, order: readonly number[]): void {
+function chooseHeroes({ heroes, mustCome = [] }: WarPlan, order: readonly number[]): void {
   const { history } = SRPGApp;
   for (const id of order) history.loadRmHeroData(id);
   const chosen = [...new Set([...mustCome, ...order])].slice(0, heroes);
@@ -66,7 +66,7 @@ function chooseHeroes({ heroes, mustCome = [] }: BattlePlan, order: readonly num
  */
 export type Leader = 'computer' | 'nobody' | (() => BattleAI);
 
-export function fight(plan: BattlePlan, answer: number, leader: Leader = 'computer', order = startHeroes): Outcome {
+export function fightWar(plan: WarPlan, answer: number, leader: Leader = 'computer', order = startHeroes): Outcome {
   playing = plan;
   const war = warOf(plan);
   const { history } = SRPGApp;

@@ -108,7 +108,7 @@ function moment(hero: Game_Battler): Moment {
 }
 
 /** Gives the current hero his order, as the buttons do. Returns false if the heroes should run away. */
-export function commands({ wishes, isAll }: Advice): boolean {
+export function givesOrder({ wishes, isAll }: Advice): boolean {
   const hero = BattleManager.currentActor()!;
   const orders = ordersOf(hero);
   const wishList = wishes?.(moment(hero)) ?? [];

@@ -22,7 +22,7 @@ import { itemIds } from '../../world/tables/items/ids';
 import { CarefulPlayer } from './CarefulPlayer';
 import { only } from './only';
 import { lineUpEach, strengthened, TrialPlayer, type Worn } from './player';
-import { fight, type Leader, type Outcome, startCampaign } from './tacticsBattle';
+import { fightWar, type Leader, type Outcome, startCampaign } from './tacticsBattle';
 import { type Trial, warStory } from './warStory';
 
 const TRIALS = Number(process.env['TRIALS'] ?? 40);
@@ -53,7 +53,7 @@ const EARLY = 1;
 
 const NOTHING: Worn = [];
 
-export function enter(realm: 'map' | 'tactics'): void {
+export function enterRealm(realm: 'map' | 'tactics'): void {
   newGame({}, realm);
   Object.assign(services, { Game_Farms: class {} });
   GameDataManager.initData();
@@ -87,7 +87,7 @@ function tryOnce(name: Trial['name'], seed: number, { level, worn }: State, lead
   // Players put their heroes in any order, so each trial begins with another one.
   const first = seed % startHeroes.length;
   const order = [...startHeroes.slice(first), ...startHeroes.slice(0, first)];
-  return fight(planOf(name), 1 + (seed % ANSWERS), leader, order);
+  return fightWar(planOf(name), 1 + (seed % ANSWERS), leader, order);
 }
 
 const shareOf = (some: readonly Outcome[]) => Math.round(mean(some.map(({ isWon }) => (isWon ? 100 : 0))));
@@ -152,7 +152,7 @@ export function judge(rows: readonly Row[]): void {
 }
 
 export function judgeCampaign(chosen: readonly Trial[]): void {
-  enter('tactics');
+  enterRealm('tactics');
   const rows: Row[] = [];
   for (const [trial, player] of throughWarStory()) if (chosen.includes(trial)) rows.push(tries(trial, player));
   judge(rows);

@@ -16,7 +16,7 @@ import { buildsArmy, drills, takesLadderPay } from './doings/drill';
 import { grows } from './doings/growth';
 import { digs, harvests, plants, takesFarms, trains } from './doings/lands';
 import { duels, seeksTrees, strikesBosses } from './doings/rivals';
-import { climbsTower, goesOn, hunts, meetsGenerals, roams } from './doings/story';
+import { climbsTower, goesOn, meetsGenerals, placeToFight, roams } from './doings/story';
 import type { Visitor } from './Visitor';
 
 const ROUNDS = 4;
@@ -81,5 +81,5 @@ export async function visit(visitor: Visitor): Promise<void> {
   if (visitor.count(itemIds.food) < HUNGRY) await visitor.during('farms', () => takesFarms(visitor));
   if (visitor.has('ZhuangYuan')) await visitor.during('spending', () => plants(visitor));
   await visitor.during('farms', () => takesFarms(visitor));
-  if (visitor.has('Auto')) visitor.ask('game/guaji', { mapid: hunts(visitor).id });
+  if (visitor.has('Auto')) visitor.ask('game/guaji', { mapid: placeToFight(visitor).id });
 }

@@ -7,7 +7,7 @@ import { constants, setPriority } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { Plugin } from 'vite';
-import { type Bundle, bundle, isUnchanged } from './bundle';
+import { type BundledCode, bundle, isUnchanged } from './bundle';
 import { familyFolders } from './recipes';
 import { GENERATED, replaceFile } from './record';
 import type { Answer, Order } from './worker';
@@ -22,12 +22,12 @@ const STAY = 20_000;
 /** File that keeps the bundled recipes for the next start. */
 const KEPT = join(GENERATED, '.recipes.json');
 
-interface Kept extends Bundle {
+interface Kept extends BundledCode {
   start: string;
 }
 
 /** Puts all recipes into one file, which a process reads at once. */
-async function bundleRecipes(): Promise<Bundle> {
+async function bundleRecipes(): Promise<BundledCode> {
   const START = 'painting';
   const families = familyFolders();
   const begin = [
@@ -112,7 +112,7 @@ export class Crew {
   private readonly folder = newFolder();
   private readonly script = this.writeScript();
   /** Files of the project that the recipes were bundled from. */
-  private sources: Bundle['files'] = {};
+  private sources: BundledCode['files'] = {};
   private readonly workers = new Set<Worker>();
   private readonly queue: Job[] = [];
   private atService = 0;

@@ -2,7 +2,7 @@
 import { statSync } from 'node:fs';
 import type { Plugin, Rolldown } from 'vite';
 
-export interface Bundle {
+export interface BundledCode {
   code: string;
   /** Files of the project in the bundle, each with its stamp from before it was read. */
   files: Record<string, string>;
@@ -14,10 +14,14 @@ export function stampOf(file: string): string {
   return found ? `${found.mtimeMs} ${found.size}` : '';
 }
 
-export const isUnchanged = ({ files }: Pick<Bundle, 'files'>): boolean =>
+export const isUnchanged = ({ files }: Pick<BundledCode, 'files'>): boolean =>
   Object.entries(files).every(([file, stamp]) => stampOf(file) === stamp);
 
-export async function bundle(input: string, options: Rolldown.RolldownOptions, ...plugins: Plugin[]): Promise<Bundle> {
+export async function bundle(
+  input: string,
+  options: Rolldown.RolldownOptions,
+  ...plugins: Plugin[]
+): Promise<BundledCode> {
   const { build } = await import('vite');
   const files: Record<string, string> = {};
   const notesFiles: Plugin = {

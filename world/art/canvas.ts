@@ -1,7 +1,7 @@
 /** Tools for everything that is drawn: a canvas, and writing in the project's two fonts. */
 import { createRequire } from 'node:module';
 import { type Canvas, createCanvas, GlobalFonts, type SKRSContext2D } from '@napi-rs/canvas';
-import { coveredBy } from './fonts/covered';
+import { charactersIn } from './fonts/covered';
 
 export type Pen = SKRSContext2D;
 
@@ -11,17 +11,17 @@ export const faces = {
   hand: '@fontsource/lxgw-wenkai/files/lxgw-wenkai-latin-700-normal.woff2',
 } as const;
 
-export type Face = keyof typeof faces;
+export type Typeface = keyof typeof faces;
 
 const { resolve } = createRequire(import.meta.url);
 
-const covered = new Map<Face, ReadonlySet<number>>();
+const covered = new Map<Typeface, ReadonlySet<number>>();
 
-function covers(face: Face, text: string): boolean {
+function covers(face: Typeface, text: string): boolean {
   if (!covered.has(face)) {
     const file = resolve(faces[face]);
     GlobalFonts.registerFromPath(file, `Drawn ${face}`);
-    covered.set(face, coveredBy(file));
+    covered.set(face, charactersIn(file));
   }
   return [...text].every((sign) => covered.get(face)!.has(sign.codePointAt(0)!));
 }
@@ -30,7 +30,7 @@ function covers(face: Face, text: string): boolean {
  * Font for a text. "hand" also writes rare characters that "brush" lacks. If neither has a character, this throws an
  * error instead of drawing an empty box.
  */
-function familyFor(face: Face, text: string): string {
+function familyFor(face: Typeface, text: string): string {
   const able = ([face, 'hand'] as const).find((one) => covers(one, text));
   if (!able) throw new Error(`No face has all characters of "${text}"`);
   return `Drawn ${able}`;
@@ -49,7 +49,7 @@ export function drawing(width: number, height: number, draw: (pen: Pen) => void,
 }
 
 interface Writing {
-  face?: Face;
+  face?: Typeface;
   align?: 'left' | 'center' | 'right';
   /** Lines around the characters, the widest first. */
   edges?: readonly (readonly [color: string, width: number])[];

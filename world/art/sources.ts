@@ -4,10 +4,10 @@
  */
 import { createHash } from 'node:crypto';
 import type { Plugin } from 'vite';
-import { type Bundle, bundle, stampOf } from './bundle';
+import { type BundledCode, bundle, stampOf } from './bundle';
 import type { MadeRecord } from './record';
 
-interface Known extends Pick<Bundle, 'files'> {
+interface Known extends Pick<BundledCode, 'files'> {
   state: string;
 }
 

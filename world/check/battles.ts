@@ -4,8 +4,8 @@
  */
 import { battlefieldRows, battlefieldTerrain } from '../art/places/battlefields/plans';
 import type { Tables } from '../index';
-import { type Command, isBlock, type Step } from '../scripts/assemble';
-import { type BattlePlan, fieldOf, warOf } from '../scripts/battle';
+import { isBlock, type ScriptCommand, type Step } from '../scripts/assemble';
+import { fieldOf, type WarPlan, warOf } from '../scripts/battle';
 import { wars } from '../scripts/battles/index';
 import { heroNames } from '../tables/heroes/roster';
 import { commonSoldiers } from '../tables/tactics/soldiers';
@@ -19,7 +19,7 @@ const TALK = 20;
 const MOST_LINES = 3;
 const LONGEST_LINE = 28;
 
-const commandsIn = (steps: readonly Step[]): Command[] =>
+const commandsIn = (steps: readonly Step[]): ScriptCommand[] =>
   steps.flatMap((step) => (isBlock(step) ? commandsIn(step) : [step]));
 
 /** Tells whether all kinds of units can cross a tile. */
@@ -31,7 +31,7 @@ function groundOf(field: number, { $dic_jobWalk }: Tables): (x: number, y: numbe
   };
 }
 
-function standing(plan: BattlePlan, tables: Tables): string[] {
+function standing(plan: WarPlan, tables: Tables): string[] {
   const isOpen = groundOf(fieldOf(plan), tables);
   const units = plan.fighters.map(({ id, at, isHidden }) => ({ who: nameOf(id), at, isHidden }));
   const standing = [
@@ -51,7 +51,7 @@ function standing(plan: BattlePlan, tables: Tables): string[] {
 }
 
 /** Finds tiles that slow down a friend on his march. The player could lose the battle because of them. */
-function roads(plan: BattlePlan, { $dic_jobWalk }: Tables): string[] {
+function roads(plan: WarPlan, { $dic_jobWalk }: Tables): string[] {
   const { map_value } = battlefieldTerrain(fieldOf(plan));
   const holdsUp = (x: number, y: number) => $dic_jobWalk.some((job) => job && job[`${map_value[y]![x]! + 1}`]! > 1);
   return plan.fighters.flatMap(({ id, at: [from, y], isFriend, aim }) => {
@@ -62,7 +62,7 @@ function roads(plan: BattlePlan, { $dic_jobWalk }: Tables): string[] {
   });
 }
 
-function talks(plan: BattlePlan): string[] {
+function talks(plan: WarPlan): string[] {
   const { opening = [], happenings = [], wonWhen = [], won = [], lost = [], mustCome = [], army = [] } = plan;
   const steps = [...opening, ...happenings.flatMap(({ happens }) => happens), ...wonWhen.flat(), ...won, ...lost];
   const present = [...plan.fighters.map(({ id }) => id), ...mustCome, ...army].map(nameOf);
@@ -81,7 +81,7 @@ function talks(plan: BattlePlan): string[] {
   ]);
 }
 
-const doubles = ({ fighters }: BattlePlan): string[] => {
+const doubles = ({ fighters }: WarPlan): string[] => {
   const ids = fighters.map(({ id }) => id);
   return ids.filter((id, index) => ids.indexOf(id) < index).map((id) => `unit ${id} is sent twice`);
 };

@@ -1,7 +1,7 @@
 /** Finds mistakes in what people say, and in the scripts of their stories, on any map. */
 import { parse } from '../../src/engine/expr/parse';
 import { Code } from '../../src/state/commandCodes';
-import type { Command } from '../../src/state/rows';
+import type { EventCommand } from '../../src/state/rows';
 import { folkNames } from '../art/people/townsfolk';
 import { commonFigures } from '../tables/battle/commonEnemies';
 import { heroNames } from '../tables/heroes/roster';
@@ -24,7 +24,7 @@ const HAS_COLOUR = /\\C\[\d+\]/;
  * Finds texts that are too long for their box, digits that would be spread too wide, faces without a picture, and
  * answers without a word.
  */
-function wordsOf(list: readonly Command[]): string[] {
+function wordsOf(list: readonly EventCommand[]): string[] {
   const mistakes: string[] = [];
   let [lines, isRich] = [0, false];
   for (const { code, parameters } of list) {
@@ -49,7 +49,7 @@ function wordsOf(list: readonly Command[]): string[] {
 }
 
 /** Finds scripts that can't be parsed. */
-const brokenScripts = (list: readonly Command[]): string[] =>
+const brokenScripts = (list: readonly EventCommand[]): string[] =>
   textsIn(list).flatMap(({ text }) => {
     if (OWNED_TWICE.test(text)) return [`runs a script that names an owner too many: ${text}`];
     try {
@@ -60,4 +60,4 @@ const brokenScripts = (list: readonly Command[]): string[] =>
     }
   });
 
-export const mistakesIn = (list: readonly Command[]) => [...wordsOf(list), ...brokenScripts(list)];
+export const mistakesIn = (list: readonly EventCommand[]) => [...wordsOf(list), ...brokenScripts(list)];

@@ -2,7 +2,7 @@
 import { MEETINGS, Trigger } from '../../src/map/triggers';
 import { Code } from '../../src/state/commandCodes';
 import { mapIds } from '../../src/state/ids';
-import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
+import type { EventCommand, EventRecord, MapRecord, Page } from '../../src/state/rows';
 import { plots } from '../art/holdings/plots';
 import { folkNames } from '../art/people/townsfolk';
 import { props } from '../art/people/walkers/props';
@@ -52,9 +52,9 @@ interface Arrival extends Target {
   from: string;
 }
 
-const commandsOf = ({ pages }: EventRecord): Command[] => pages.flatMap(({ list }) => list);
+const commandsOf = ({ pages }: EventRecord): EventCommand[] => pages.flatMap(({ list }) => list);
 
-const matters = ({ code }: Command) => code !== 0 && code !== Code.COMMENT;
+const matters = ({ code }: EventCommand) => code !== 0 && code !== Code.COMMENT;
 
 const nameOf = ({ id, name, x, y }: EventRecord) => `event ${id} "${name}" at ${x}, ${y}`;
 

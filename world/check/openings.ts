@@ -1,6 +1,6 @@
 /** Compares what the maps and common events open with the table of openings, step by step of the main story. */
 import { Code } from '../../src/state/commandCodes';
-import type { Command, MapRecord } from '../../src/state/rows';
+import type { EventCommand, MapRecord } from '../../src/state/rows';
 import { commonEvents } from '../maps/events/commonEvents';
 import { PROGRESS } from '../maps/events/missionSteps';
 import { NEWS, switchOf } from '../maps/events/news';
@@ -14,9 +14,9 @@ const SETS = /PlotGuide\.set(\w+)Visible\((true|false)\)/g;
 /** Parts of the menu that stories show only for a while. They are not in the table. */
 const PASSING = ['TipsButton', 'ExchangeShop'];
 
-const listsOf = ({ events }: MapRecord): Command[][] =>
+const listsOf = ({ events }: MapRecord): EventCommand[][] =>
   events.flatMap((event) => event?.pages.map(({ list }) => list) ?? []);
-const isScript = ({ code }: Command) => code === Code.SCRIPT || code === Code.SCRIPT_LINE;
+const isScript = ({ code }: EventCommand) => code === Code.SCRIPT || code === Code.SCRIPT_LINE;
 
 /** Step of the main story that has just ended, like "1-2". */
 const stepBefore = (progress: number) => mainSteps[progress - 1]?.replace('main', '') ?? '';
@@ -25,7 +25,7 @@ const stepBefore = (progress: number) => mainSteps[progress - 1]?.replace('main'
  * Finds what lists of commands open, lock and announce. `found` has entries like "1-2/Equip": the step that has just
  * ended (empty if there is none), and the part that opens. `told` has the steps after which people tell what is new.
  */
-function opened(lists: readonly Command[][]) {
+function opened(lists: readonly EventCommand[][]) {
   const found = new Set<string>();
   const locked = new Set<string>();
   const told = new Set<string>();
@@ -47,7 +47,7 @@ function opened(lists: readonly Command[][]) {
 }
 
 /** Finds screens that people open without asking whether they are unlocked. */
-const openedTooEarly = (lists: readonly Command[][]) =>
+const openedTooEarly = (lists: readonly EventCommand[][]) =>
   lists.flatMap((list) =>
     list.flatMap((command, index) => {
       const screen =

@@ -1,6 +1,6 @@
 /** Finds the scripts in lists of commands. */
 import { Code, Question } from '../../src/state/commandCodes';
-import type { Command } from '../../src/state/rows';
+import type { EventCommand } from '../../src/state/rows';
 
 /** Values by which a variable is set to a script's result, and by which a route runs one. */
 const SET_BY_SCRIPT = 4;
@@ -12,7 +12,7 @@ export interface ScriptText {
 }
 
 /** Scripts in a list of commands. `sees` tells which names each of them can use. */
-export function textsIn(list: readonly Command[]): ScriptText[] {
+export function textsIn(list: readonly EventCommand[]): ScriptText[] {
   return list.flatMap(({ code, parameters }, index): ScriptText[] => {
     const [first, second] = parameters;
     if (code === Code.SCRIPT) {
@@ -25,7 +25,7 @@ export function textsIn(list: readonly Command[]): ScriptText[] {
     if (code === Code.SET_VARIABLE && parameters[3] === SET_BY_SCRIPT)
       return [{ text: String(parameters[4]), sees: 'everywhere' }];
     if (code !== Code.ROUTE) return [];
-    const steps = (second as { list: readonly Command[] }).list;
+    const steps = (second as { list: readonly EventCommand[] }).list;
     return steps
       .filter((step) => step.code === ROUTE_SCRIPT)
       .map((step) => ({ text: String(step.parameters[0]), sees: 'everywhere' }));

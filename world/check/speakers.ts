@@ -1,7 +1,7 @@
 /** Checks that everybody who speaks stands on the map at that moment of the story. */
 import { Trigger } from '../../src/map/triggers';
 import { Code } from '../../src/state/commandCodes';
-import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
+import type { EventCommand, EventRecord, MapRecord, Page } from '../../src/state/rows';
 import { PROGRESS } from '../maps/events/missionSteps';
 import type { Maps } from './maps';
 import type { Problem } from './Problem';
@@ -25,7 +25,7 @@ function speeches(page: Page): Speech[] {
   const result: Speech[] = [];
   const moments: Moment[] = [momentOf(page)];
   const { list } = page;
-  list.forEach(({ code, indent, parameters }: Command, index) => {
+  list.forEach(({ code, indent, parameters }: EventCommand, index) => {
     const [type, id, , value, comparison] = parameters as [unknown, number, number, number, number];
     moments.length = indent + 1;
     const moment = moments[indent] ?? moments[indent - 1] ?? new Map();

@@ -5,7 +5,7 @@
 import { Outcome } from '../../src/state/battleTypes';
 import { Code, Question } from '../../src/state/commandCodes';
 import { MissionKind } from '../../src/state/missionCodes';
-import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
+import type { EventCommand, EventRecord, MapRecord, Page } from '../../src/state/rows';
 import { missions, taskOf } from '../offers/stories/missions';
 import { tasks } from '../offers/stories/tasks';
 import type { Maps } from './maps';
@@ -47,7 +47,7 @@ class Traveller {
     if (page) this.run(page.list, mapId, eventKey);
   }
 
-  private run(list: readonly Command[], mapId: number, eventKey: string): void {
+  private run(list: readonly EventCommand[], mapId: number, eventKey: string): void {
     const results: Record<number, number | boolean> = {};
     let index = 0;
     const skip = (indent: number) => {

@@ -4,13 +4,13 @@
  * realm.
  */
 import { Code } from '../../src/state/commandCodes';
-import type { Command } from '../../src/state/rows';
+import type { EventCommand } from '../../src/state/rows';
 import { inTactics } from '../maps/events/modes';
 import type { Maps } from './maps';
 import type { Problem } from './Problem';
 
 /** Troops that a player on the realm of wars would meet without having chosen heroes. */
-function unledFights(list: readonly Command[]): number[] {
+function unledFights(list: readonly EventCommand[]): number[] {
   /** By level of the branches: true inside a branch for the other kind of realm. */
   const elsewhere: boolean[] = [];
   const asked: boolean[] = [];

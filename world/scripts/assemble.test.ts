@@ -6,7 +6,7 @@ import { type Field, type FieldValue, isRepeated, type Layout } from '../../src/
 import type { Script } from '../../src/tactics/script/Script';
 import { ScriptParser } from '../../src/tactics/script/ScriptParser';
 import { newCampaign } from '../../src/tactics/testing';
-import { assemble, type Command, command, type Suite } from './assemble';
+import { assemble, command, type ScriptCommand, type Suite } from './assemble';
 
 beforeAll(() => void newCampaign());
 
@@ -35,7 +35,7 @@ describe('every command', () => {
     Object.fromEntries(Object.entries(layout).map(([name, field]) => [name, valueFor(field)]));
 
   const all = [...new Set([...Object.keys(commands), ...Object.keys(layouts)].map(Number))];
-  const written: Command[] = all.map((code) => ({ code, fields: fill(layouts[code] ?? {}) }));
+  const written: ScriptCommand[] = all.map((code) => ({ code, fields: fill(layouts[code] ?? {}) }));
 
   it('survives its file with all fields', () => {
     const [list] = read(assemble([[written]]), true);

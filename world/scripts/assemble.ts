@@ -11,7 +11,7 @@ import { type Field, type FieldValue, isRepeated, type Layout } from '../../src/
  */
 export type Fields = Readonly<Record<string, FieldValue | undefined>>;
 
-export interface Command {
+export interface ScriptCommand {
   readonly code: number;
   readonly fields: Fields;
   /** Name by which a jump finds this command, since its number is not known yet. */
@@ -19,13 +19,13 @@ export interface Command {
 }
 /** Steps that belong together. Most blocks begin with a test: if it fails, the rest of the block is left out. */
 export type Block = readonly Step[];
-export type Step = Command | Block;
+export type Step = ScriptCommand | Block;
 
 /** Steps of which a failed test leaves out the rest. */
 export type Section = readonly Step[];
 export type Suite = readonly Section[];
 
-export const command = (name: CommandName, fields: Fields = {}): Command => ({ code: codes[name], fields });
+export const command = (name: CommandName, fields: Fields = {}): ScriptCommand => ({ code: codes[name], fields });
 
 const nobody = (name: string): never => {
   throw new Error(`No command is named ${name}`);
@@ -80,7 +80,7 @@ class Writer {
     this.record(END);
   }
 
-  private record(code: number, { fields = {}, name }: Partial<Command> = {}): void {
+  private record(code: number, { fields = {}, name }: Partial<ScriptCommand> = {}): void {
     if (code === END && this.filling) {
       this.number += 1;
       this.bytes.push(...NOTHING, ...NOTHING);

@@ -11,13 +11,13 @@ import { gearIdByName } from '../tables/equipment/gear';
 import { heroNames } from '../tables/heroes/roster';
 import { type TacticsEffect, tacticsEffect } from '../tables/tactics/effects';
 import { commonSoldiers } from '../tables/tactics/soldiers';
-import { assemble, type Command, command, isBlock, type Section, type Step } from './assemble';
+import { assemble, command, isBlock, type ScriptCommand, type Section, type Step } from './assemble';
 import {
   type Aim,
   type Area,
   aimOf,
   areOff,
-  type Direction,
+  type DirectionName,
   directions,
   isIn,
   joins,
@@ -35,7 +35,7 @@ import {
 } from './steps';
 
 /** A unit that the computer plays; its strength comes from the stage. */
-export interface Fighter {
+export interface Unit {
   id: number;
   at: Tile;
   /** Whether the unit fights for the player. All others are enemies. */
@@ -43,7 +43,7 @@ export interface Fighter {
   /** A friend whom the story lends: the player leads him like his own. */
   isLent?: true;
   aim?: Aim;
-  looks?: Direction;
+  looks?: DirectionName;
   /** Difference between the unit's level and that of the stage. */
   level?: number;
   /** Extra health, in percent. */
@@ -111,7 +111,7 @@ const warNames = [
 ] as const;
 export type WarName = (typeof warNames)[number];
 
-export interface BattlePlan {
+export interface WarPlan {
   name: WarName;
   /** The battlefield, if the war has none of its own. */
   field?: FieldName;
@@ -147,10 +147,10 @@ export interface BattlePlan {
   places: readonly Tile[];
   /** Number of heroes who are there from the beginning. `appears` brings the others. */
   first?: number;
-  looks?: Direction;
+  looks?: DirectionName;
   /** Aim of the player's heroes while the battle plays itself. Usually they attack. */
   aim?: OwnAim;
-  fighters: readonly Fighter[];
+  fighters: readonly Unit[];
   /** Music, if it is not that of an ordinary battle. */
   music?: Tune;
   /** Whether it never rains, because rain would put out the fire that decides the battle. */
@@ -168,9 +168,9 @@ export interface BattlePlan {
   lost?: Steps;
 }
 
-export const warOf = ({ name }: Pick<BattlePlan, 'name'>): number => warNames.indexOf(name) + 1;
+export const warOf = ({ name }: Pick<WarPlan, 'name'>): number => warNames.indexOf(name) + 1;
 /** Number of the war's battlefield. */
-export const fieldOf = ({ name, field = name as FieldName }: Pick<BattlePlan, 'name' | 'field'>): number =>
+export const fieldOf = ({ name, field = name as FieldName }: Pick<WarPlan, 'name' | 'field'>): number =>
   fieldNumber(field);
 
 /** Function number of the command that puts the fighters of the stage's table onto the field. */
@@ -185,7 +185,7 @@ const SUNNY = 6;
  */
 const LAST_FLAG = 255;
 
-export function lessonsOf({ teaches, happenings = [] }: BattlePlan): FieldLesson[] {
+export function lessonsOf({ teaches, happenings = [] }: WarPlan): FieldLesson[] {
   const starts = [{ teaches }, ...happenings.map((happening, index) => ({ ...happening, flag: LAST_FLAG - index }))];
   return starts.flatMap(({ teaches: lesson, flag }: { teaches?: Lesson; flag?: number }) => {
     if (!lesson) return [];
@@ -195,7 +195,7 @@ export function lessonsOf({ teaches, happenings = [] }: BattlePlan): FieldLesson
   });
 }
 
-const fullField = (plan: BattlePlan): Area => {
+const fullField = (plan: WarPlan): Area => {
   const rows = battlefieldRows(fieldOf(plan));
   return [0, 0, rows[0]!.length - 1, rows.length - 1];
 };
@@ -210,7 +210,7 @@ const SEEN = { beside: 5, above: 3, below: 1 };
  * Joins the words of people who stand close to each other into one talk. The view turns to
  * the first speaker of each talk, and would otherwise move back and forth between them.
  */
-function together(opening: Steps, { fighters, places, mustCome = [], army = [] }: BattlePlan): Steps {
+function together(opening: Steps, { fighters, places, mustCome = [], army = [] }: WarPlan): Steps {
   const ownUnits = [...mustCome, ...army].map((id) => ({ id, at: places[0]! }));
   const placeOf = (step?: Step) => {
     const name = step && !isBlock(step) ? speakerOf(step) : '';
@@ -221,7 +221,7 @@ function together(opening: Steps, { fighters, places, mustCome = [], army = [] }
   for (const step of opening) {
     const [first, next] = [placeOf(talks.at(-1)), placeOf(step)];
     const isSeen = first && next && isNear(first, next);
-    talks.push(isSeen ? saysBoth(talks.pop() as Command, step as Command) : step);
+    talks.push(isSeen ? saysBoth(talks.pop() as ScriptCommand, step as ScriptCommand) : step);
   }
   return talks;
 }
@@ -249,7 +249,7 @@ const musters = (army: readonly number[], level: number): Section => [
   ...army.map((id) => command('CMD_SET_ACTOR_ABILITY', { actor_id: unitId(id), set_area: LEVEL, set_num: level })),
 ];
 
-function setUp(plan: BattlePlan): Section {
+function setUp(plan: WarPlan): Section {
   const { victory, defeat, rounds, leader, enemyLeader, places, looks = 'north', aim = 'attacks', opening = [] } = plan;
   const { music = 'battle' } = plan;
   const field = fieldOf(plan);
@@ -283,7 +283,7 @@ function setUp(plan: BattlePlan): Section {
   ];
 }
 
-function events(plan: BattlePlan): Section[] {
+function events(plan: WarPlan): Section[] {
   const { happenings = [], wonWhen = [], lostWhen = [], won = [], lost = [] } = plan;
   const field = fullField(plan);
   const wins = [[command('CMD_TEST_VICTORY')], ...wonWhen];
@@ -299,14 +299,14 @@ function events(plan: BattlePlan): Section[] {
   ];
 }
 
-export const battleScript = (plan: BattlePlan): Uint8Array => assemble([[setUp(plan)], events(plan)]);
+export const battleScript = (plan: WarPlan): Uint8Array => assemble([[setUp(plan)], events(plan)]);
 
 const [FRIEND, ENEMY] = [1, 2] as const;
 /** Extra health of friends who come later, in percent. They come with great words, and must not fall. */
 const RESCUER = 900;
 
 /** The table of the fighters on a stage. The game skips its first entry. */
-export const fightersTable = ({ fighters, grows }: BattlePlan): (WarHeroRow | null)[] => [
+export const fightersTable = ({ fighters, grows }: WarPlan): (WarHeroRow | null)[] => [
   null,
   ...fighters.map(
     ({ id, at, isFriend, isHidden, aim = 'attacks', looks = 'south', level = 0, ...more }): WarHeroRow => {

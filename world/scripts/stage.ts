@@ -3,8 +3,8 @@
  * aslant: rows run down to the left, columns down to the right.
  */
 import { figureOfFolk, figureOfHero } from '../tables/tactics/figures';
-import { type Command, command } from './assemble';
-import { type Direction, directions, type Steps, type Tile, unitId } from './steps';
+import { command, type ScriptCommand } from './assemble';
+import { type DirectionName, directions, type Steps, type Tile, unitId } from './steps';
 
 /** A person on the stage: a hero, or a soldier's unit that plays one of the common people. */
 export interface StagePerson {
@@ -23,7 +23,7 @@ const [OUTDOORS, COUNTRY] = [0, 1];
 /** Outdoor places, by the numbers of their pictures. */
 const places = { town: 0, camp: 1, river: 2 } as const;
 
-export const place = (name: keyof typeof places): Command =>
+export const place = (name: keyof typeof places): ScriptCommand =>
   command('CMD_BG_SET', { bg_type: OUTDOORS, waijing_id: places[name] });
 
 /** Tells lines over the map of the country, with time to read each one before the next. */
@@ -36,7 +36,7 @@ export const captions = (...lines: string[]): Steps => [
 ];
 const READING = 9;
 
-export const enters = ({ id, figure }: StagePerson, [x, y]: Tile, direction: Direction): Steps => [
+export const enters = ({ id, figure }: StagePerson, [x, y]: Tile, direction: DirectionName): Steps => [
   command('CMD_ACTOR_CHANGE_IMAGE', { actor_id: unitId(id), img_id: figure }),
   command('CMD_ACTOR_APPEAR', { actor_id: unitId(id), x, y, direction: directions[direction] }),
 ];
@@ -54,8 +54,12 @@ export const speaks = ({ id, name }: StagePerson, ...pages: string[]): Steps => 
 ];
 
 const poses = { stands: 0, bows: 1, kneels: 2, lies: 3, starts: 4 } as const;
-export const turns = ({ id }: StagePerson, direction: Direction, pose: keyof typeof poses = 'stands'): Command =>
+export const turns = (
+  { id }: StagePerson,
+  direction: DirectionName,
+  pose: keyof typeof poses = 'stands',
+): ScriptCommand =>
   command('CMD_ACTOR_TURN', { actor_id: unitId(id), direction: directions[direction], style: poses[pose] });
 
 /** Ends the story with the battle of this war. */
-export const leadsTo = (war: number): Command => command('CMD_SCENE_CHANGE', { scene_id: 2 * war });
+export const leadsTo = (war: number): ScriptCommand => command('CMD_SCENE_CHANGE', { scene_id: 2 * war });

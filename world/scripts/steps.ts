@@ -4,7 +4,7 @@ import { Way } from '../../src/tactics/unit/ways';
 import { type Tune, trackOf } from '../art/sound/music/tracks';
 import type { SpoilName } from '../offers/stories/spoils';
 import { groundNumber } from '../tables/tactics/ground';
-import { type Block, type Command, command, type Step } from './assemble';
+import { type Block, command, type ScriptCommand, type Step } from './assemble';
 
 export type Steps = readonly Step[];
 export type Tile = readonly [x: number, y: number];
@@ -12,7 +12,7 @@ export type Tile = readonly [x: number, y: number];
 export type Area = readonly [left: number, top: number, right: number, bottom: number];
 
 export const directions = { north: 0, east: 1, south: 2, west: 3 } as const;
-export type Direction = keyof typeof directions;
+export type DirectionName = keyof typeof directions;
 
 const groups = { anybody: 1024, ours: 1025, enemies: 1026, whoActs: 1027 } as const;
 export type Who = number | keyof typeof groups;
@@ -25,19 +25,19 @@ type Side = keyof typeof sides;
 // ---------------------------------------------------------------- texts
 
 /** Lets somebody speak. Each text is a page. A face shows only if the name is that of a hero. */
-export const says = (name: string, ...pages: string[]): Command =>
+export const says = (name: string, ...pages: string[]): ScriptCommand =>
   command('CMD_ACTOR_TALK', { info: pages.map((page) => `&${name}\n${page}`).join('') });
 
 /** Name of the speaker; "" for a text that nobody speaks. */
-export const speakerOf = ({ code, fields }: Command): string =>
+export const speakerOf = ({ code, fields }: ScriptCommand): string =>
   code === codes.CMD_ACTOR_TALK ? String(fields['info']).slice(1).split('\n')[0]! : '';
 
 /** Joins two speeches into one talk. */
-export const saysBoth = (first: Command, second: Command): Command =>
+export const saysBoth = (first: ScriptCommand, second: ScriptCommand): ScriptCommand =>
   command('CMD_ACTOR_TALK', { info: `${first.fields['info']}${second.fields['info']}` });
 
 /** Tells a text that nobody speaks. */
-export const tells = (info: string): Command => command('CMD_NORMAL_INFO', { info });
+export const tells = (info: string): ScriptCommand => command('CMD_NORMAL_INFO', { info });
 
 /** Asks the player, with steps for each answer. Meanwhile the game points at the unit that the question is `about`. */
 export function asks(hero: number, answers: Readonly<Record<string, Steps>>, about?: number): Steps {
@@ -50,7 +50,7 @@ export function asks(hero: number, answers: Readonly<Record<string, Steps>>, abo
 }
 
 /** Lets the server pay a task, which it does once, and shows the reward. */
-export const pays = (taskId: SpoilName): Command => command('CMD_GET_BATTLE_ITEM', { taskId });
+export const pays = (taskId: SpoilName): ScriptCommand => command('CMD_GET_BATTLE_ITEM', { taskId });
 
 // ---------------------------------------------------------------- conditions
 
@@ -63,32 +63,34 @@ export const when = (tests: Steps, then: Steps, otherwise: Steps = []): Steps =>
 const [AT_LEAST, BELOW] = [0, 1];
 
 /** Tests by chance. Each time it is asked, chance decides anew. */
-export const isByChance = (percent: number): Command => command('CMD_TEST_PROBALITY', { probality: percent });
-export const isFromRound = (round_num: number): Command => command('CMD_TEST_ROUND', { round_num, relation: AT_LEAST });
-export const isBeforeRound = (round_num: number): Command => command('CMD_TEST_ROUND', { round_num, relation: BELOW });
-export const isIn = (who: Who, [x1, y1, x2, y2]: Area): Command =>
+export const isByChance = (percent: number): ScriptCommand => command('CMD_TEST_PROBALITY', { probality: percent });
+export const isFromRound = (round_num: number): ScriptCommand =>
+  command('CMD_TEST_ROUND', { round_num, relation: AT_LEAST });
+export const isBeforeRound = (round_num: number): ScriptCommand =>
+  command('CMD_TEST_ROUND', { round_num, relation: BELOW });
+export const isIn = (who: Who, [x1, y1, x2, y2]: Area): ScriptCommand =>
   command('CMD_TEST_ACTOR_AREA', { actor_id: unitId(who), x1, y1, x2, y2 });
 /** Tests the number of units on the field. */
-export const areFewerThan = (num: number, side: Side): Command =>
+export const areFewerThan = (num: number, side: Side): ScriptCommand =>
   command('CMD_TEST_ACTOR_NUM', { relation: sides[side], num, compare_type: BELOW });
-export const areWithin = ([x1, y1, x2, y2]: Area, num: number, side: Side): Command =>
+export const areWithin = ([x1, y1, x2, y2]: Area, num: number, side: Side): ScriptCommand =>
   command('CMD_TEST_ACTOR_NUM', { relation: sides[side], num, compare_type: AT_LEAST, region: 1, x1, y1, x2, y2 });
 
-export const isEmpty = ([x1, y1, x2, y2]: Area, side: Side = 'all'): Command =>
+export const isEmpty = ([x1, y1, x2, y2]: Area, side: Side = 'all'): ScriptCommand =>
   command('CMD_TEST_ACTOR_NUM', { relation: sides[side], num: 1, compare_type: BELOW, region: 1, x1, y1, x2, y2 });
 
 /** Tests flags. Each battle begins with all flags below 256 off. */
-export const areOn = (...flags: number[]): Command => command('CMD_TEST_VALUE', { true_value_array: flags });
-export const areOff = (...flags: number[]): Command => command('CMD_TEST_VALUE', { false_value_array: flags });
-export const turnOn = (flag: number): Command => command('CMD_SET_VALUE', { id: flag, value: 1 });
+export const areOn = (...flags: number[]): ScriptCommand => command('CMD_TEST_VALUE', { true_value_array: flags });
+export const areOff = (...flags: number[]): ScriptCommand => command('CMD_TEST_VALUE', { false_value_array: flags });
+export const turnOn = (flag: number): ScriptCommand => command('CMD_SET_VALUE', { id: flag, value: 1 });
 
 // ---------------------------------------------------------------- units
 
 /** Brings a hidden unit onto the field. */
-export const appears = (id: number): Command => command('CMD_SET_ACTOR_VISIBLE', { actor_id: unitId(id) });
-export const leaves = (id: number): Command =>
+export const appears = (id: number): ScriptCommand => command('CMD_SET_ACTOR_VISIBLE', { actor_id: unitId(id) });
+export const leaves = (id: number): ScriptCommand =>
   command('CMD_BATTLE_ACTOR_LEAVE', { actor_id: unitId(id), relation: sides.all });
-export const walks = (id: number, [x, y]: Tile, direction: Direction = 'south'): Command =>
+export const walks = (id: number, [x, y]: Tile, direction: DirectionName = 'south'): ScriptCommand =>
   command('CMD_ACTOR_MOVE', { actor_id: unitId(id), x, y, direction: directions[direction] });
 
 /**
@@ -132,14 +134,14 @@ export function aimOf(aim: Aim): { mode: number; unit: number; tile: Tile } {
     ? { ...defaults, mode: Way.SEEKS, tile: aim.seeks }
     : { ...defaults, mode: Way.MARCHES, tile: aim.marchesTo };
 }
-export function orders(id: number, aim: Aim): Command {
+export function orders(id: number, aim: Aim): ScriptCommand {
   const { mode, unit, tile } = aimOf(aim);
   const [desc_x, desc_y] = tile;
   return command('CMD_CHANGE_ACTOR_AI', { actor_id: unitId(id), ai: mode, actor_id2: unit, desc_x, desc_y });
 }
 
 /** Gives an aim to all of the player's heroes, for the time in which the battle plays itself. */
-export function leads(aim: OwnAim): Command {
+export function leads(aim: OwnAim): ScriptCommand {
   const { mode, unit, tile } = aimOf(aim);
   const [desc_x, desc_y] = tile;
   const everywhere = { which_index: 1, relation: sides.own, x2: FAR_OFF, y2: FAR_OFF };
@@ -153,7 +155,7 @@ export const burns = (
   [left_top_x, left_top_y, right_bottom_x, right_bottom_y]: Area,
   side: Side,
   hp: number,
-): Command =>
+): ScriptCommand =>
   command('CMD_CHANGE_ACTOR_STATE', {
     which_index: 2,
     left_top_x,
@@ -170,7 +172,7 @@ export const burns = (
 // ---------------------------------------------------------------- the field
 
 const skies = ['晴', '阴', '雨', '暴雨', '雪', '日蚀'] as const;
-export const sky = (name: (typeof skies)[number]): Command =>
+export const sky = (name: (typeof skies)[number]): ScriptCommand =>
   command('CMD_SET_CUR_AIR', { cur_air: skies.indexOf(name) });
 
 /** Things that a script can put on a tile: their numbers, and the ground that the tile then has. */
@@ -194,8 +196,9 @@ export const clears = (...tiles: readonly Tile[]): Steps =>
  * Those count from 0, and leave out the music of the menus.
  */
 const OF_MENUS = 2;
-export const plays = (tune: Tune): Command => command('CMD_MUSIC_SET', { music_id: trackOf(tune) - OF_MENUS });
+export const plays = (tune: Tune): ScriptCommand => command('CMD_MUSIC_SET', { music_id: trackOf(tune) - OF_MENUS });
 
-export const waits = (delay: number): Command => command('CMD_DELAY_SET', { delay });
-export const looksAt = ([x, y]: Tile): Command => command('CMD_CHANGE_VIEWPOINT', { x, y });
-export const marks = ([x1, y1, x2, y2]: Area): Command => command('CMD_BATTLE_HIGHLIGHT_AREA', { x1, y1, x2, y2 });
+export const waits = (delay: number): ScriptCommand => command('CMD_DELAY_SET', { delay });
+export const looksAt = ([x, y]: Tile): ScriptCommand => command('CMD_CHANGE_VIEWPOINT', { x, y });
+export const marks = ([x1, y1, x2, y2]: Area): ScriptCommand =>
+  command('CMD_BATTLE_HIGHLIGHT_AREA', { x1, y1, x2, y2 });

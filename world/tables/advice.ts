@@ -21,9 +21,9 @@ const texts = {
   西园点兵: '到涿县寻募兵校尉，赴西园点兵。\n军团名次，每日有赏。',
   讨伐战魂: '青龙潭的战魂，每个时辰现身一次。\n每将可战一回，讨伐榜前领赏。',
 };
-export type Advice = keyof typeof texts;
+export type AdviceTitle = keyof typeof texts;
 
-export const adviceNumber = (title: Advice): number => Object.keys(texts).indexOf(title) + 1;
+export const adviceNumber = (title: AdviceTitle): number => Object.keys(texts).indexOf(title) + 1;
 export const advice: Table<TipsButtonRow> = numbered(
   Object.entries(texts).map(([title, note]) => ({ img: 'tips', title, note })),
 );

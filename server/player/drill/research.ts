@@ -59,7 +59,7 @@ export function canResearch(player: Player, tree: Tree, id: number): boolean {
 }
 
 /** The sum of each bonus in a tree, by its name. */
-export function bonuses(player: Player, tree: Tree): Readonly<Record<string, number>> {
+export function researchBonuses(player: Player, tree: Tree): Readonly<Record<string, number>> {
   const sums: Record<string, number> = tree === INTERIOR ? { ...drill.firstInterior } : {};
   for (const [id, level] of Object.entries(research(player).levels[tree])) {
     const { member, value } = drill.techPlan(tree, Number(id))!;
@@ -69,7 +69,7 @@ export function bonuses(player: Player, tree: Tree): Readonly<Record<string, num
 }
 
 /** A bonus from the tree of the interior, such as a limit; 0 for one that is not known yet. */
-export const researchBonus = (player: Player, member: string): number => bonuses(player, INTERIOR)[member] ?? 0;
+export const researchBonus = (player: Player, member: string): number => researchBonuses(player, INTERIOR)[member] ?? 0;
 
 /** Kinds of soldiers that the player may train. */
 export const openKinds = (player: Player): number[] => [
@@ -136,14 +136,15 @@ export const canLevelUp = (player: Player) =>
     canLevelUpArray: rowsOf(tree).flatMap(({ id }) => (canResearch(player, tree, id) ? [id] : [])),
   }));
 
-export const attrAdd = (player: Player): TechBonus[] => TREES.map((techID) => ({ ...bonuses(player, techID), techID }));
+export const attrAdd = (player: Player): TechBonus[] =>
+  TREES.map((techID) => ({ ...researchBonuses(player, techID), techID }));
 
 /** In the client's order: archers, infantry, cavalry, siege engines. */
 export const armBonuses = (player: Player): ArmBonus[] =>
-  ([1, 2, 3, 4] as const).map((arm) => ({ forceup: 0, moraleup: 0, organizingup: 0, ...bonuses(player, arm) }));
+  ([1, 2, 3, 4] as const).map((arm) => ({ forceup: 0, moraleup: 0, organizingup: 0, ...researchBonuses(player, arm) }));
 
 export function soldierStates(player: Player): SoldierStates[] {
   const [techArcherAdd, techInfantryAdd, techCavalryAdd, techApparatusAdd] = armBonuses(player);
-  const interiorAddState = { trainlimit: 0, ...bonuses(player, INTERIOR) };
+  const interiorAddState = { trainlimit: 0, ...researchBonuses(player, INTERIOR) };
   return [{ interiorAddState, techArcherAdd, techInfantryAdd, techCavalryAdd, techApparatusAdd }];
 }

@@ -36,7 +36,14 @@ export function applyResults(player: Player, typeName: string, results: readonly
 }
 
 /** Changes the health of all heroes. `parts` means that the numbers are parts of their full health. */
-export function heal(roster: InvasionRoster, player: Player, hp: number, mp: number, parts: boolean, mayDie: boolean) {
+export function changeHealth(
+  roster: InvasionRoster,
+  player: Player,
+  hp: number,
+  mp: number,
+  parts: boolean,
+  mayDie: boolean,
+) {
   for (const member of roster.actors) {
     const most = statistics(player, heroOf(player, member.actorID));
     const change = (now: number, full: number, by: number) => Math.min(now, full) + Math.round(parts ? by * full : by);

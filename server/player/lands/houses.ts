@@ -19,7 +19,7 @@ export const shownHouse = (realm: Realm, house: HouseRecord): HouseRecord => ({
 /** Includes houses without an owner: the client hears of a new owner only for houses that it knows. */
 export function allHouses(realm: Realm): HouseRecord[] {
   const { owned } = houses(realm);
-  const free = Object.entries(offers.houses).map(([id, { level }]): HouseRecord => {
+  const free = Object.entries(offers.housesForSale).map(([id, { level }]): HouseRecord => {
     const place = { mapID: mapIds.houses, eventID: Number(id) };
     return { ...place, uid: 0, houseOwnerName: '', lv: level, count: 0, isSell: 0 };
   });

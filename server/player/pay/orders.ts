@@ -12,7 +12,7 @@ import { purse } from '../goods/goods';
 import { Ledger } from '../goods/Ledger';
 import { profile } from '../profile';
 import { addVipExperience } from '../vip';
-import { bonuses, type Product, productOf } from './products';
+import { type Product, productOf, purchaseBonuses } from './products';
 
 interface Order {
   productID: string;
@@ -75,7 +75,9 @@ function credit(player: Player, { price, credit, reward }: Product, ordered: num
   credit?.(player);
   addVipExperience(player, price);
   reportDeed(player, 'recharge', price, ordered);
-  const rewards = [ownReward, ...bonuses.map((bonus) => bonus(player, price, ordered))].filter((entry) => !!entry);
+  const rewards = [ownReward, ...purchaseBonuses.map((bonus) => bonus(player, price, ordered))].filter(
+    (entry) => !!entry,
+  );
   const ledger = new Ledger(player);
   for (const reward of rewards) ledger.give(reward);
   return rewards.length ? ledger.reward({ id: 'recharge', eventname: '充值' }) : {};

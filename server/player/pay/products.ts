@@ -31,4 +31,4 @@ export const productOf = (productID: string): Product | undefined => products.ge
 
 /** An additional reward for every purchase while an activity runs. `ordered` is the time of the order. */
 type Bonus = (player: Player, yuan: number, ordered: number) => RewardObject | null;
-export const bonuses: Bonus[] = [];
+export const purchaseBonuses: Bonus[] = [];

@@ -2,7 +2,7 @@
 import { MOST_IN_INVASION } from '../../../src/state/sharedRules';
 import type { Answers } from '../../answers';
 import { toNumber } from '../../fields';
-import { CHANGEABLE, heal, muster, rosterOf, rosters } from '../../player/fights/invasion';
+import { CHANGEABLE, changeHealth, muster, rosterOf, rosters } from '../../player/fights/invasion';
 import { demandFree } from '../../player/heroes/lineup';
 import { demand } from '../../refuse';
 
@@ -31,7 +31,7 @@ export const answers: Answers = {
   },
   'game/manzuruqinActorsStateChange': (player, { typeName, AddType, HPNum, MpNum, canDeath }) => {
     const roster = rosterOf(player, typeName);
-    heal(roster, player, readNumber(HPNum), readNumber(MpNum), readNumber(AddType) === 1, !!canDeath);
+    changeHealth(roster, player, readNumber(HPNum), readNumber(MpNum), readNumber(AddType) === 1, !!canDeath);
     return { data: roster };
   },
   'game/manzuruqinActorsAttrChange': (player, { typeName, AddType, AttrType, ChangeNum }) => {

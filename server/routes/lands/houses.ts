@@ -16,7 +16,7 @@ export const answers: Answers = {
   },
   'house/buyhouse': (player, { mapID, eventID }) => {
     const { realm, uid } = player;
-    const { price, level } = (mapID === mapIds.houses && offers.houses[eventID]) || refuse('这座宅院不出售');
+    const { price, level } = (mapID === mapIds.houses && offers.housesForSale[eventID]) || refuse('这座宅院不出售');
     demand(!houseAt(realm, { mapID, eventID }), '这座宅院已有主人');
     new Ledger(player).money('yuanbao', -price);
     const house: HouseRecord = { mapID, eventID, uid, houseOwnerName: '', lv: level, count: 1, isSell: 0 };

@@ -9,7 +9,7 @@ import { SpineActor } from '../../map/view/figures/SpineActor';
 import { SpineManager } from '../../map/view/figures/SpineManager';
 import type { Game_ActionResult } from '../../party/actions/Game_ActionResult';
 import type { BattleFigure } from '../../party/battle';
-import type { Effect } from '../../party/battlers/BattlerDisplay';
+import type { FigureEffect } from '../../party/battlers/BattlerDisplay';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Enemy } from '../../party/enemies/Game_Enemy';
 import { type Services, services } from '../../services';
@@ -50,7 +50,9 @@ const SHADOW = { radius: 104, flat: 0.16, look: 'rgba(42,28,20,0.2)' };
  * Duration of each effect in steps, and the opacity for each number of remaining steps. Defeated fighters disappear,
  * but appear again at once and stay visible.
  */
-const EFFECTS: Readonly<Partial<Record<Effect, readonly [steps: number, opacity: (stepsLeft: number) => number]>>> = {
+const EFFECTS: Readonly<
+  Partial<Record<FigureEffect, readonly [steps: number, opacity: (stepsLeft: number) => number]>>
+> = {
   appear: [16, (stepsLeft) => (16 - stepsLeft) * 16],
   disappear: [32, (stepsLeft) => 256 - (32 - stepsLeft) * 10],
 };
@@ -68,7 +70,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
   private _motion: Motion | null = null;
   private _motionCount = 0;
   private _pattern = 0;
-  private _effectType: Effect | null = null;
+  private _effectType: FigureEffect | null = null;
   private _effectDuration = 0;
   private _appeared = false;
   private _addEffectValue = false;
@@ -359,7 +361,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     if (!this._effectDuration) this._effectType = null;
   }
 
-  private startEffect(effect: Effect): void {
+  private startEffect(effect: FigureEffect): void {
     this._effectDuration = EFFECTS[effect]?.[0] ?? 0;
     // The battle waits until a running effect has ended.
     this._effectType = this._effectDuration ? effect : null;

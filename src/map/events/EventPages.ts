@@ -1,7 +1,7 @@
 /** The pages of an event. The last page whose conditions are met is the active one. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { Command, EventRecord, Page } from '../../state/rows';
+import type { EventCommand, EventRecord, Page } from '../../state/rows';
 import { Game_Interpreter } from '../interpreter/Game_Interpreter';
 import { Trigger } from '../triggers';
 import type { Game_Event } from './Game_Event';
@@ -16,7 +16,7 @@ export const EventPages = {
   page(): Page | undefined {
     return this.event()?.pages[this._pageIndex];
   },
-  list(): Command[] {
+  list(): EventCommand[] {
     return this.page()?.list ?? [];
   },
 

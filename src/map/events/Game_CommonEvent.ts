@@ -3,7 +3,7 @@
  * ends.
  */
 import { GameDataManager } from '../../state/GameDataManager';
-import type { Command, CommonEventRow } from '../../state/rows';
+import type { CommonEventRow, EventCommand } from '../../state/rows';
 import { Game_Interpreter } from '../interpreter/Game_Interpreter';
 import { CommonTrigger } from '../triggers';
 
@@ -17,7 +17,7 @@ export class Game_CommonEvent {
   event(): CommonEventRow {
     return GameDataManager.$dataCommonEvents[this._commonEventId]!;
   }
-  list(): Command[] {
+  list(): EventCommand[] {
     return this.event().list;
   }
   isActive(): boolean {

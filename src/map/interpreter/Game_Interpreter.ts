@@ -9,7 +9,7 @@ import { SceneManager } from '../../app/scene/SceneManager';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { Command } from '../../state/rows';
+import type { EventCommand } from '../../state/rows';
 import type { BattlePlan } from '../battlePlan';
 import type { Game_Character } from '../characters/Game_Character';
 import { setupBattle } from './battleEntry';
@@ -57,7 +57,7 @@ export class Game_Interpreter {
 
   _mapId = 0;
   _eventId = 0;
-  _list: readonly Command[] | null = null;
+  _list: readonly EventCommand[] | null = null;
   _index = 0;
   _indent = 0;
   // biome-ignore lint/suspicious/noExplicitAny: each code has parameters of its own
@@ -101,7 +101,7 @@ export class Game_Interpreter {
     services.MMOEventManager?.getInstance().setAllMMOSpritesHide(false);
   }
 
-  setup(list: readonly Command[], eventId = 0, isAutoEvent = true): void {
+  setup(list: readonly EventCommand[], eventId = 0, isAutoEvent = true): void {
     this.clear();
     this._mapId = ObjectManager.$gameMap.mapId();
     this._eventId = eventId;
@@ -116,7 +116,7 @@ export class Game_Interpreter {
    * Continues an event's list in the middle, for example after a battle with the given outcome. The choices and
    * conditions on the way there count as answered, so that their other branches are skipped.
    */
-  resumeAt(list: readonly Command[], eventId: number, index: number, outcome?: number): void {
+  resumeAt(list: readonly EventCommand[], eventId: number, index: number, outcome?: number): void {
     this.setup(list, eventId);
     this._index = index;
     this._indent = list[index]!.indent;
@@ -218,7 +218,7 @@ export class Game_Interpreter {
 
   // -------------------------------------------------------------- position in the list
 
-  currentCommand(): Command | undefined {
+  currentCommand(): EventCommand | undefined {
     return this._list?.[this._index];
   }
   nextEventCode(): number {
@@ -254,7 +254,7 @@ export class Game_Interpreter {
     this._index = target;
   }
 
-  setupChild(list: readonly Command[], eventId: number): void {
+  setupChild(list: readonly EventCommand[], eventId: number): void {
     this._childInterpreter = new Game_Interpreter(this._depth + 1);
     this._childInterpreter.setup(list, eventId);
   }

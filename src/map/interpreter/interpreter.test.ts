@@ -6,7 +6,7 @@ import { ownHeroes } from '../../party/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { Command } from '../../state/rows';
+import type { EventCommand } from '../../state/rows';
 import '../api/Command';
 import { command, event, list, openMap, page, steps } from '../testing';
 import { Game_Interpreter } from './Game_Interpreter';
@@ -16,14 +16,14 @@ const variables = () => GameDataManager.gameVariables;
 const message = () => GameDataManager.gameMessage;
 
 /** The commands indented by one level, as in a branch, followed by the end of the branch. */
-const inner = (...commands: Command[]) =>
+const inner = (...commands: EventCommand[]) =>
   [...commands, command(0)].map((line) => ({ ...line, indent: line.indent + 1 }));
 /** Commands that append a digit to variable 1. Its digits show in which order a story has run. */
-const notes = (digit: number): Command[] => [command(122, 1, 1, 3, 0, 10), command(122, 1, 1, 1, 0, digit)];
+const notes = (digit: number): EventCommand[] => [command(122, 1, 1, 3, 0, 10), command(122, 1, 1, 1, 0, digit)];
 const noted = () => variables().value(1);
 
 /** Runs the commands as the story of event 1, as if the player had spoken to it. */
-function tell(...commands: Command[]): void {
+function tell(...commands: EventCommand[]): void {
   const row = GameDataManager.$dataMap.events[1]!;
   row.pages[0]!.list = list(...commands);
   map().event(1)!.start();
@@ -43,7 +43,7 @@ describe('the way through a list', () => {
   const [TRUE, FALSE] = [12, 12].map((type, at) => command(Code.IF, type, at ? 'false' : '1 < 2'));
   const counted = command(Code.IF, 1, 2, 0, 3, 1);
 
-  it.each<[string, Command[], number]>([
+  it.each<[string, EventCommand[], number]>([
     [
       'a condition that holds',
       [TRUE!, ...inner(...notes(1)), command(Code.ELSE), ...inner(...notes(2)), ...notes(3)],
@@ -99,7 +99,7 @@ describe('waiting', () => {
     expect(noted()).toBe(1);
   });
 
-  it.each<[string, Command, () => void]>([
+  it.each<[string, EventCommand, () => void]>([
     ['a route', command(205, 2, { list: [{ code: 15, parameters: [9] }, { code: 0 }], wait: true }), () => steps(12)],
     ['a balloon', command(213, 2, 1, true), () => map().event(2)!.startBalloon() ?? map().event(2)!.endBalloon()],
     ['followers', command(217), () => steps(1)],

@@ -14,7 +14,7 @@ import {
 import { DataController } from '../../state/DataController';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { Command, Route } from '../../state/rows';
+import type { EventCommand, Route } from '../../state/rows';
 import { inBattle } from './commands/command';
 
 const CALL = 117;
@@ -69,7 +69,7 @@ const REQUESTS: Readonly<Record<number, Request>> = {
 };
 
 /** Goes through a list and, once each, through the common events that it calls. */
-export function requestImages(list: readonly Command[], called: number[] = []): void {
+export function requestImages(list: readonly EventCommand[], called: number[] = []): void {
   for (const { code, parameters } of list) {
     REQUESTS[code]?.(parameters);
     const [id] = parameters;

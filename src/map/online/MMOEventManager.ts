@@ -9,7 +9,7 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { Command, EventRecord, Page } from '../../state/rows';
+import type { EventCommand, EventRecord, Page } from '../../state/rows';
 import { Trigger } from '../triggers';
 import { emptyPage, MapEvent, spriteOf, spriteset, takeAway } from './MapEvent';
 
@@ -32,9 +32,13 @@ const APPROACHES = [
 type Arrival = Pick<OtherPlayer, 'uid'> & Partial<OtherPlayer>;
 
 const text = (index: number, defaultText: string) => Functions.getMultilingualString(108, index, defaultText);
-const command = (code: number, indent: number, ...parameters: unknown[]): Command => ({ code, indent, parameters });
+const command = (code: number, indent: number, ...parameters: unknown[]): EventCommand => ({
+  code,
+  indent,
+  parameters,
+});
 
-const challenge = (): Command[] => [
+const challenge = (): EventCommand[] => [
   command(Code.TEXT, 0, '0', 0, 0, 2),
   command(Code.CHOICES, 0, [text(2, '切磋一下'), text(3, '返回')], 1, 0, 2, 0),
   command(Code.CHOSEN, 0, 0, text(4, '切磋一下')),

@@ -40,7 +40,7 @@ export interface BondState {
 }
 
 /** Active special effects that a text lists, in its order. */
-export function effectsOf(seid: string | undefined): SpecialEffectRow[] {
+export function effectsIn(seid: string | undefined): SpecialEffectRow[] {
   return String(seid ?? '')
     .split('&')
     .flatMap((piece) => {
@@ -50,7 +50,7 @@ export function effectsOf(seid: string | undefined): SpecialEffectRow[] {
 }
 
 /** The special effects among them that screens show. */
-export const shownEffectsOf = (seid: string | undefined) => effectsOf(seid).filter(({ img }) => img);
+export const shownEffectsOf = (seid: string | undefined) => effectsIn(seid).filter(({ img }) => img);
 
 /** True for an effect that depends on heroes on one of the sides. */
 export const isBond = ({ traits }: SpecialEffectRow) => traits.some(({ friend, enemy }) => friend || enemy);

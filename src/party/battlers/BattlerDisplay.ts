@@ -2,7 +2,8 @@
 import type { Game_ActionResult } from '../actions/Game_ActionResult';
 import type { Game_Battler } from './Game_Battler';
 
-export type Effect = 'appear' | 'disappear' | 'whiten' | 'blink' | 'collapse' | 'bossCollapse' | 'instantCollapse';
+export type FigureEffect =
+  'appear' | 'disappear' | 'whiten' | 'blink' | 'collapse' | 'bossCollapse' | 'instantCollapse';
 
 export interface AnimationRequest {
   animationId: number;
@@ -13,13 +14,13 @@ export interface AnimationRequest {
 }
 
 export const BattlerDisplay = {
-  requestEffect(effectType: Effect): void {
+  requestEffect(effectType: FigureEffect): void {
     this._effectType = effectType;
   },
   isEffectRequested(): boolean {
     return this._effectType !== null;
   },
-  effectType(): Effect | null {
+  effectType(): FigureEffect | null {
     return this._effectType;
   },
   clearEffect(): void {

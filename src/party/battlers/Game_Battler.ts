@@ -9,7 +9,7 @@ import type { Game_Item } from '../actions/Game_Item';
 import type { Game_Unit } from '../units/Game_Unit';
 import { type ActionState, BattlerActions } from './BattlerActions';
 import { BattlerBonds } from './BattlerBonds';
-import { type AnimationRequest, BattlerDisplay, type Effect } from './BattlerDisplay';
+import { type AnimationRequest, BattlerDisplay, type FigureEffect } from './BattlerDisplay';
 import { BattlerFigure } from './BattlerFigure';
 import { BattlerFormation } from './BattlerFormation';
 import { BattlerGear } from './BattlerGear';
@@ -184,7 +184,7 @@ export abstract class Game_Battler extends withParts(
 
   // ---------------------------------------------------------------- requests to the display
 
-  _effectType: Effect | null = null;
+  _effectType: FigureEffect | null = null;
   _motionType: string | null = null;
   _motionRefresh = false;
   _animations: AnimationRequest[] = [];

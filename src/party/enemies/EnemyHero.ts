@@ -1,7 +1,7 @@
 /** The hero that an enemy represents: one from the tables, or one of another player with his data. */
 import { GameDataManager } from '../../state/GameDataManager';
 import type { BondRecord, EnemySide, Trait } from '../../state/rows';
-import { effectsOf } from '../battlers/BattlerBonds';
+import { effectsIn } from '../battlers/BattlerBonds';
 import type { Game_Enemy } from './Game_Enemy';
 
 const effectIds = (seid: unknown) =>
@@ -14,7 +14,7 @@ export const EnemyHero = {
   setTraits(): void {
     const hero = GameDataManager.getActorsData(this.enemy().actorid);
     const row = this.ownRecord();
-    if (hero?.seid) row.traits = effectsOf(hero.seid).flatMap(({ traits }) => traits);
+    if (hero?.seid) row.traits = effectsIn(hero.seid).flatMap(({ traits }) => traits);
   },
 
   setupEnemyUseServerData(data: EnemySide): void {
@@ -53,7 +53,7 @@ export const EnemyHero = {
     );
   },
   setServerSeid(bonds: readonly BondRecord[]): void {
-    this.addTraits(bonds.flatMap(({ seid }) => effectsOf(String(seid))).flatMap(({ traits }) => traits));
+    this.addTraits(bonds.flatMap(({ seid }) => effectsIn(String(seid))).flatMap(({ traits }) => traits));
   },
   addTraits(traits: readonly Trait[]): void {
     if (traits.length) this.ownRecord().traits.push(...traits);

@@ -3,7 +3,7 @@ import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { ActorRow, BondRecord, EnemySide, HeroRecord, SpecialEffectRow } from '../../state/rows';
-import { effectsOf } from '../battlers/BattlerBonds';
+import { effectsIn } from '../battlers/BattlerBonds';
 import { skinEffects, skinOf } from '../equipment/skinEffects';
 import { Game_Enemy } from './Game_Enemy';
 import type { Game_Troop } from './Game_Troop';
@@ -80,7 +80,7 @@ function putOnSkin(enemy: Game_Enemy, { actorID, dressedSkin, dressedSkinType }:
 
 /** Adds the hero's bonds with friends on the enemies' side. */
 function addBonds(enemy: Game_Enemy, hero: ActorRow): void {
-  const bonds = effectsOf(hero.seid).filter(isWholeBond);
+  const bonds = effectsIn(hero.seid).filter(isWholeBond);
   const traits = bonds.flatMap((bond) =>
     enemy.isSkillMemberIsSatisfy(bond).satisfy.flatMap(({ satisfyTrait }) => satisfyTrait ?? []),
   );

@@ -10,7 +10,7 @@ import { shownEffectsOf } from '../battlers/BattlerBonds';
 import type { Game_Actor } from './Game_Actor';
 
 /** A cost, with the amount that the player has. */
-export type Cost = ClassRow['advance'][number] & { hasCount?: number; image?: string };
+export type AdvanceCost = ClassRow['advance'][number] & { hasCount?: number; image?: string };
 export type GrowthLine = [label: string, now: number, next: number | undefined];
 type Shown = SkillRow | SpecialEffectRow;
 
@@ -67,11 +67,11 @@ export const HeroClasses = {
   // ---------------------------------------------------------------- the cost
 
   /** The cost, as copies: the player's amounts are added to them, while the table row is shared. */
-  getUpGradeConsume(classId: number): Cost[] {
+  getUpGradeConsume(classId: number): AdvanceCost[] {
     return (GameDataManager.getClassesData(classId)?.advance ?? []).map((cost) => ({ ...cost }));
   },
   /** The cost in shards. The player's amount is set only for the first entry. */
-  getSoulConsume(classId: number): Cost[] {
+  getSoulConsume(classId: number): AdvanceCost[] {
     const costs = this.getUpGradeConsume(classId).filter(({ type }) => type === 'soul');
     if (costs[0]) {
       costs[0].hasCount = this.getSoulCountByActorId(this._actorId);
@@ -79,7 +79,7 @@ export const HeroClasses = {
     }
     return costs;
   },
-  getOtherConsume(classId: number): Cost[] {
+  getOtherConsume(classId: number): AdvanceCost[] {
     const costs = this.getUpGradeConsume(classId).filter(({ type }) => type !== 'soul');
     for (const cost of costs) {
       cost.hasCount = this.getItemRemainCount(cost);
@@ -90,10 +90,10 @@ export const HeroClasses = {
   getSoulCountByActorId(actorId: number): number {
     return Functions.getSoulRemain(actorId);
   },
-  getItemRemainCount(item?: Cost | null): number | undefined {
+  getItemRemainCount(item?: AdvanceCost | null): number | undefined {
     return item ? ObjectManager.$gameParty.numItemsUseType(item.id, item.type) : 0;
   },
-  getConumeItemImage(item?: Cost | null): string | undefined {
+  getConumeItemImage(item?: AdvanceCost | null): string | undefined {
     return item ? Functions.getItemImage(item.id, item.type) : undefined;
   },
 

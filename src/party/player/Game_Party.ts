@@ -11,7 +11,7 @@ import type { Game_Actor } from '../heroes/Game_Actor';
 import { Game_Unit } from '../units/Game_Unit';
 import { PartyAbilities } from './PartyAbilities';
 import { PartyGear } from './PartyGear';
-import { type Deed, PartyGoods } from './PartyGoods';
+import { type HouseDeed, PartyGoods } from './PartyGoods';
 import { type ChangedHero, PartyMembers } from './PartyMembers';
 import { PartyPlaces } from './PartyPlaces';
 import { PartySteps } from './PartySteps';
@@ -29,7 +29,7 @@ export class Game_Party extends withParts(
   _items: number[] = [];
   /** Table rows of the owned items, in the order in which they were obtained. */
   _itemsList = new Map<number, ItemRow>();
-  _houseItems: Deed[] = [];
+  _houseItems: HouseDeed[] = [];
   _lastItem = new Game_Item();
   _weapons: BagEquipEntry[] = [];
   _armors: BagEquipEntry[] = [];

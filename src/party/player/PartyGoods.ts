@@ -25,7 +25,7 @@ interface ItemTotal {
   count: number;
 }
 /** A deed as sent by the server. The position identifies the house. */
-export type Deed = Pick<HouseRecord, 'mapID' | 'eventID'> & Partial<HouseRecord>;
+export type HouseDeed = Pick<HouseRecord, 'mapID' | 'eventID'> & Partial<HouseRecord>;
 type Fragment = PlayerRecord['equipfragmentitems'][number];
 
 export const PartyGoods = {
@@ -153,7 +153,7 @@ export const PartyGoods = {
 
   // ---------------------------------------------------------------- deeds, coins and food
 
-  gainHouseItem(mapID: number, eventID: number, amount: number, house?: Deed): void {
+  gainHouseItem(mapID: number, eventID: number, amount: number, house?: HouseDeed): void {
     const index = this._houseItems.findIndex((deed) => deed.mapID === mapID && deed.eventID === eventID);
     if (amount > 0 && index < 0 && house) this._houseItems.push(house);
     if (amount < 0 && index >= 0) this._houseItems.splice(index, 1);

@@ -1,5 +1,5 @@
 /** The hunting ground, with notices on a rope between two maples. The picture generator uses these positions, too. */
-export const GROUND = { width: 1560, height: 900 };
+export const HUNT_GROUND = { width: 1560, height: 900 };
 
 /** A notice, the position of the first one, and the gap between two. */
 export const NOTICE = { width: 336, height: 352, left: 72, top: 322, gap: 24 };

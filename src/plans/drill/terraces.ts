@@ -2,7 +2,7 @@
  * Positions on the ladder's page, where each opponent stands on a higher terrace than the one before. The picture
  * generator uses them, too.
  */
-export const GROUND = { width: 1560, height: 900 };
+export const LADDER_GROUND = { width: 1560, height: 900 };
 export const OPPONENTS = 4;
 
 export const HOME = { left: -10, top: 452, width: 442 };

@@ -10,8 +10,8 @@ export type Moment = (typeof MOMENTS)[number];
 export const FRAME = { width: 288, height: 264, ground: 18 };
 
 /** Colours of the four powers. */
-export const CAMPS = ['wei', 'shu', 'wu', 'qun'] as const;
-export type CampColor = (typeof CAMPS)[number];
+export const CAMP_COLORS = ['wei', 'shu', 'wu', 'qun'] as const;
+export type CampColor = (typeof CAMP_COLORS)[number];
 
 /** `face` is the name of the portrait for a kind of soldiers, such as "ARC_1". */
 export const troopAddress = (face: string, camp: CampColor): string => `image/drill/troops/${face}_${camp}.png`;

@@ -1,5 +1,5 @@
 /** Layout of the bag: the things of one kind on shelves, and beside them the chosen one with its description. */
-import { ARROW } from '../../app/popups/layouts/AttributePair';
+import { UP_ARROW } from '../../app/popups/layouts/AttributePair';
 import { definePackage } from '../../engine/component/packages';
 import {
   backdrop,
@@ -84,4 +84,4 @@ export class BagNewUI extends Component {
   }
 }
 
-definePackage('bagnewview', { BagNewUI }, [ARROW]);
+definePackage('bagnewview', { BagNewUI }, [UP_ARROW]);

@@ -6,7 +6,7 @@ import { type CustomRewardItem, customRewards } from '../../things/customRewards
 
 const KINDS = ['weapon', 'armor', 'soul', 'item', 'yuanbao', 'food', 'gold'];
 
-export interface Choice {
+export interface RewardChoice {
   group: number;
   rewards: CustomRewardItem[];
 }
@@ -18,7 +18,7 @@ export class CarnivalItemCfg implements CarnivalRow {
   declare preward: Bundle;
   declare sreward: CarnivalRow['sreward'];
   customPRewards: CustomRewardItem[] = [];
-  customSRewards: Choice[] = [];
+  customSRewards: RewardChoice[] = [];
 
   constructor(row: CarnivalRow) {
     Object.assign(this, row);
@@ -28,7 +28,7 @@ export class CarnivalItemCfg implements CarnivalRow {
     if (!this.customPRewards.length) this.customPRewards = this.getRewards(this.preward);
     return this.customPRewards;
   }
-  getSRewards(): Choice[] {
+  getSRewards(): RewardChoice[] {
     if (!this.customSRewards.length)
       this.customSRewards = this.sreward.map((choice) => ({ group: choice.group, rewards: this.getRewards(choice) }));
     return this.customSRewards;

@@ -9,14 +9,14 @@ import { LanguageManager } from '../../app/util/LanguageManager';
 import type { ReplyOf } from '../../net/routes';
 import { asThing } from '../../things/customRewards';
 import { fillThings } from '../../things/ThingCell';
-import type { Choice } from './CarnivalCfg';
+import type { RewardChoice } from './CarnivalCfg';
 import { CarnivalDataManage } from './CarnivalDataManage';
 import { CARNIVAL_PACKAGE } from './CarnivalUI';
 import type { CarnivalRewardUI } from './popups';
 
 const VOTE = NetMessageConst.MESSAGE_ACTIVITY_VOTECARNIVAL;
 
-export class CarnivalRewardView extends BaseView<{ srewards: readonly Choice[]; positionId: number }> {
+export class CarnivalRewardView extends BaseView<{ srewards: readonly RewardChoice[]; positionId: number }> {
   private ui!: CarnivalRewardUI;
 
   override getResourceList(): string[] {

@@ -19,7 +19,7 @@ import {
 } from '../../engine/index';
 import { asThing, type CustomRewardItem } from '../../things/customRewards';
 import { ThingCell } from '../../things/ThingCell';
-import { board, helpButton } from '../drill/frame/parts';
+import { framedPaper, helpButton } from '../drill/frame/parts';
 import { CarnivalCfg } from './CarnivalCfg';
 
 export const CARNIVAL_PACKAGE = 'carnivalview';
@@ -192,7 +192,7 @@ export class CarnivalUI extends Component {
     this.compose(
       area(
         PAGE,
-        board(
+        framedPaper(
           PAGE,
           new Image('image/carnival/scene.jpg').at({ width: PAGE.width, height: PAGE.height }),
           ...tracks,

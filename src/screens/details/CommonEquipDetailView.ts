@@ -1,6 +1,6 @@
 /** One weapon or armour, as the table has it or as the player owns it: values, effects and who may wear it. */
 import { ViewConst } from '../../app/bus/ViewConst';
-import { ARROW, AttributePair } from '../../app/popups/layouts/AttributePair';
+import { AttributePair, UP_ARROW } from '../../app/popups/layouts/AttributePair';
 import { ArmorsCfg, WeaponsCfg } from '../../app/readers/EquipCfg';
 import { BaseView } from '../../app/screens/BaseView';
 import { registerView } from '../../app/screens/RegClassController';
@@ -42,7 +42,7 @@ class CommonEquipDetailUI extends Component {
   }
 }
 
-definePackage('commonequipdetailview', { CommonEquipDetailView: CommonEquipDetailUI }, [ARROW]);
+definePackage('commonequipdetailview', { CommonEquipDetailView: CommonEquipDetailUI }, [UP_ARROW]);
 
 interface Parameters {
   id: number;

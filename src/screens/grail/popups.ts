@@ -32,7 +32,7 @@ import { CountField } from '../../things/CountField';
 import { Fact } from '../../things/Fact';
 import { NeedCell } from '../../things/NeedCell';
 import { ThingCell } from '../../things/ThingCell';
-import { board } from '../drill/frame/parts';
+import { framedPaper } from '../drill/frame/parts';
 import { EffectLine } from './EffectLine';
 import { LevelBar } from './LevelBar';
 import { GRAIL_PACKAGE } from './MagicWeaponUI';
@@ -124,7 +124,7 @@ export class MagicWeaponInfoUI extends Component {
     );
     const price = row({ gap: 20 }, this.itemLoader.at({ width: 96, height: 96 }), this.itemCount);
     this.compose(
-      board(
+      framedPaper(
         SHEET,
         new Image('image/grail/side.png'),
         column(
@@ -227,7 +227,7 @@ export class MagicWeaponUseItemUI extends Component {
       ).at({ right: 30, top: 0 }),
     );
     this.compose(
-      board(
+      framedPaper(
         SHEET,
         new Image('image/grail/side.png'),
         area(

@@ -25,7 +25,7 @@ import {
   shownOn,
   title,
 } from '../../engine/index';
-import { board } from '../drill/frame/parts';
+import { framedPaper } from '../drill/frame/parts';
 import type { WarlordItemCfg } from './data/WarlordCfg';
 import { WarlordDataManage } from './data/WarlordDataManage';
 import { RewardSlot } from './RewardSlot';
@@ -172,7 +172,7 @@ export class WarlordUI extends Component {
         this.warloadCD,
         this.warloadTime,
       ).at(onPage(18, 900)),
-      board(
+      framedPaper(
         { width: 744, height: 780 },
         column({ gap: 6, align: 'start' }, this.warloadExp, this.warloadPg).at({ left: 128, top: 24 }),
         this.hightBtn.at({ left: 396, top: 16 }),

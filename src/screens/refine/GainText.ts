@@ -1,5 +1,5 @@
 /** A text, an arrow and a gain. Without a gain only the text shows. */
-import { ARROW } from '../../app/popups/layouts/AttributePair';
+import { UP_ARROW } from '../../app/popups/layouts/AttributePair';
 import { type Color, Component, Image, label, row } from '../../engine/index';
 
 interface GainLook {
@@ -14,7 +14,7 @@ interface GainLook {
 
 export class GainText extends Component {
   private readonly words;
-  private readonly up = new Image(ARROW);
+  private readonly up = new Image(UP_ARROW);
   private readonly gain;
 
   constructor({ width, size = 32, large = size, colors = ['ink', 'jade'], names, centred = false }: GainLook) {

@@ -1,5 +1,5 @@
 /** The layouts of the workshop for one piece of equipment, and of its popups. */
-import { ARROW } from '../../app/popups/layouts/AttributePair';
+import { UP_ARROW } from '../../app/popups/layouts/AttributePair';
 import { answerButtons } from '../../app/popups/layouts/shared';
 import { definePackage } from '../../engine/component/packages';
 import {
@@ -143,5 +143,5 @@ definePackage(
     UpEquipTipsView: UpEquipTipsUI,
     BagChangeAttributePopupView: BagChangeAttributeUI,
   },
-  [ARROW],
+  [UP_ARROW],
 );

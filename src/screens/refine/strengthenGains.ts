@@ -9,7 +9,7 @@ export interface ValueLine {
   gain: string | null;
 }
 
-export interface GainLine {
+export interface StrengthenGain {
   name: string;
   /** Gain by all strengthenings so far. */
   total: number;
@@ -17,7 +17,7 @@ export interface GainLine {
   step: number;
 }
 
-export function strengthenGains(piece: EquipStats): { values: ValueLine[]; gains: GainLine[] } {
+export function strengthenGains(piece: EquipStats): { values: ValueLine[]; gains: StrengthenGain[] } {
   const times = (piece.lv ?? 1) - 1;
   const [first, second, third] = Common.getAttributeData(piece);
   if (!first) return { values: [], gains: [] };
@@ -25,7 +25,7 @@ export function strengthenGains(piece: EquipStats): { values: ValueLine[]; gains
   // Older pieces grow by their whole base, newer ones only by the amounts in their row.
   const bases = piece.newequip ? [] : (piece.baseAttribute ?? []).filter((value) => value > 0);
 
-  const gain = (name: string, step: number): GainLine => ({ name, total: roundToHundredths(step * times), step });
+  const gain = (name: string, step: number): StrengthenGain => ({ name, total: roundToHundredths(step * times), step });
   const grown = ({ name, value }: typeof first, step: number): ValueLine => ({
     text: `${name}:${roundToHundredths(value - step * times)}`,
     gain: String(roundToHundredths(step * times)),
@@ -34,7 +34,7 @@ export function strengthenGains(piece: EquipStats): { values: ValueLine[]; gains
 
   const [growth, nextGrowth] = growths;
   const values: ValueLine[] = [];
-  const gains: GainLine[] = [];
+  const gains: StrengthenGain[] = [];
   if (!growth || growth.name.includes(first.name)) {
     const step = growth?.value ?? bases[0] ?? 0;
     values.push(grown(first, step));

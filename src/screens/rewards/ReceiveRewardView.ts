@@ -10,7 +10,7 @@ import { Component, fillList } from '../../engine/index';
 import { services } from '../../services';
 import { FlagCfg } from '../../state/readers/FlagCfg';
 import { Rays } from '../../things/Rays';
-import { fitTo, gains, gainsEdict, onStage } from './edict';
+import { fitTo, gainedThings, gainsEdict, onStage } from './edict';
 
 export interface ReceivedEntry {
   /** Id in the table of its type; for a flag, the flag's own number. */
@@ -39,7 +39,7 @@ const ROWS: Record<ReceivedEntry['type'], (id: ReceivedEntry['itemID']) => Shown
 };
 
 class ReceiveRewardUI extends Component {
-  readonly rewardList = gains(2, 20, {
+  readonly rewardList = gainedThings(2, 20, {
     tap: false,
     names: { frame: 'item', count: 'itemCount', words: 'itemName' },
   });

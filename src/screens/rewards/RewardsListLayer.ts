@@ -17,7 +17,7 @@ import { experienceSign } from '../../state/store/pictures';
 import { Rays } from '../../things/Rays';
 import { fillThings, things } from '../../things/ThingCell';
 import type { Thing } from '../../things/thing';
-import { CELL, edict, fitTo, gains, gainsEdict, onStage } from './edict';
+import { CELL, edict, fitTo, gainedThings, gainsEdict, onStage } from './edict';
 
 const OVER_CLOUDS = 100;
 
@@ -43,7 +43,7 @@ class MoneyLine extends Flow {
 const BAND = { width: 1264, height: 208 };
 
 export class UI_RewardsListUI extends Layout {
-  readonly List_big = gains(2);
+  readonly List_big = gainedThings(2);
   readonly image_bg = gainsEdict(this.List_big);
   readonly merit = label('', { size: 34, color: 'paper' }).at({ centerX: 0, bottom: -60 });
 
@@ -58,7 +58,7 @@ export class UI_RewardsListUI extends Layout {
   });
   /** Row of the heroes, on a cloth of their own. */
   readonly learners = area(BAND, clothGround(), this.List_addExp.at({ centerX: 0, centerY: 0 }));
-  readonly List_addData = gains(2, 10);
+  readonly List_addData = gainedThings(2, 10);
   /** The edict for a harvest. With all its rows, its plate only just fits on the stage. */
   readonly image_GetItemGuaJi = edict(
     { gap: 4, padding: [32, 0, 40, 0] },

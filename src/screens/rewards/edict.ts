@@ -41,7 +41,7 @@ class Silk extends DisplayNode {
 /** Number of things side by side. */
 const A_ROW = 5;
 
-export const gains = (rows: number, rowGap = 20, options: Parameters<typeof things>[0] = {}) =>
+export const gainedThings = (rows: number, rowGap = 20, options: Parameters<typeof things>[0] = {}) =>
   list(things({ ...CELL, glow: true, ...options }), {
     columns: A_ROW,
     rows,

@@ -1,6 +1,6 @@
 /** Light between the teacher and his pupils. It flows only during a lesson, to all heroes who learn. */
 import { DisplayNode, ease, Image, stopTween, tween } from '../../engine/index';
-import { BOARD, inStream, PLACES } from '../../plans/teaching';
+import { inStream, PLACES, ROUND_BOARD } from '../../plans/teaching';
 
 const picture = (name: string) =>
   new Image(`image/teaching/${name}.png`).at({ anchorX: 0.5, anchorY: 0.5, mouseEnabled: false });
@@ -29,9 +29,9 @@ export class BoardLight extends DisplayNode {
 
   constructor() {
     super();
-    this.setSize(BOARD.size, BOARD.size);
+    this.setSize(ROUND_BOARD.size, ROUND_BOARD.size);
     const nodes = [...this.streams, this.halo, ...this.sparks.map(({ image }) => image)];
-    for (const image of nodes) image.place(BOARD.size / 2, BOARD.size / 2);
+    for (const image of nodes) image.place(ROUND_BOARD.size / 2, ROUND_BOARD.size / 2);
     this.addChildren(...nodes);
     this.rest();
   }
@@ -59,7 +59,7 @@ export class BoardLight extends DisplayNode {
       const phase = (seconds / FLOWS + ahead) % 1;
       const [x, y] = inStream(PLACES[index]!, phase);
       image.visible = this.streams[index]!.visible;
-      image.place(BOARD.size / 2 + x, BOARD.size / 2 + y);
+      image.place(ROUND_BOARD.size / 2 + x, ROUND_BOARD.size / 2 + y);
       image.scale(0.5 + 0.6 * Math.sin(phase * Math.PI));
       image.alpha = Math.sin(phase * Math.PI);
     }

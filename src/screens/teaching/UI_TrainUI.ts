@@ -21,7 +21,7 @@ import {
   theme,
   title,
 } from '../../engine/index';
-import { BOARD, onBoard, PLACES, ROOM } from '../../plans/teaching';
+import { onBoard, PLACES, ROOM, ROUND_BOARD } from '../../plans/teaching';
 import { BoardLight } from './BoardLight';
 import { BoardPlace } from './BoardPlace';
 
@@ -78,7 +78,7 @@ export class UI_TrainUI extends Layout {
     this.image_Postion4,
   ];
   readonly light = new BoardLight();
-  readonly image_site = new Image('image/teaching/board.png').at({ width: BOARD.size, height: BOARD.size });
+  readonly image_site = new Image('image/teaching/board.png').at({ width: ROUND_BOARD.size, height: ROUND_BOARD.size });
 
   readonly Text_1 = explanationText('当前房屋等级');
   readonly Text_2 = figure(64);
@@ -100,7 +100,7 @@ export class UI_TrainUI extends Layout {
       column({ gap: 0, width: (INSIDE - 2) / 2 }, words, value);
     this.compose(
       room(),
-      this.board().at(onPage(MIDDLE.x - BOARD.size / 2, MIDDLE.y - BOARD.size / 2)),
+      this.board().at(onPage(MIDDLE.x - ROUND_BOARD.size / 2, MIDDLE.y - ROUND_BOARD.size / 2)),
       new Image('image/teaching/incense.png').at({ ...onPage(0, 542), mouseEnabled: false }),
       new Image('image/teaching/lamp.png').at({ ...onPage(990, 612), mouseEnabled: false }),
       paper(
@@ -124,10 +124,10 @@ export class UI_TrainUI extends Layout {
   }
 
   private board(): Image {
-    const middle = BOARD.size / 2;
+    const middle = ROUND_BOARD.size / 2;
     this.image_site.addChild(this.light);
     for (const [index, place] of this.pupils.entries()) {
-      const [x, y] = onBoard(PLACES[index]!, BOARD.pupils);
+      const [x, y] = onBoard(PLACES[index]!, ROUND_BOARD.pupils);
       this.image_site.addChild(place.place(middle + x, middle + y - 19));
     }
     this.image_site.addChild(this.image_RoduVedPosition.place(middle, middle - 19));

@@ -2,7 +2,7 @@
 import { emptyPage } from '../../map/online/MapEvent';
 import { Trigger } from '../../map/triggers';
 import { Code } from '../../state/commandCodes';
-import type { Command, Page } from '../../state/rows';
+import type { EventCommand, Page } from '../../state/rows';
 
 /** Name and picture of a tree that comes without them. */
 const NAMELESS = '无名氏';
@@ -10,9 +10,13 @@ const USUAL_SHEET = '$1001_1';
 const FIGHT = '挑战';
 const LEAVE = '返回';
 
-const command = (code: number, indent: number, ...parameters: unknown[]): Command => ({ code, indent, parameters });
+const command = (code: number, indent: number, ...parameters: unknown[]): EventCommand => ({
+  code,
+  indent,
+  parameters,
+});
 
-const questionCommands = (): Command[] => [
+const questionCommands = (): EventCommand[] => [
   command(Code.CHOICES, 0, [FIGHT, LEAVE], 1, 0, 2, 0),
   command(Code.CHOSEN, 0, 0, FIGHT),
   command(Code.SCRIPT, 1, 'saplingController.showSaplingUI();'),

@@ -1,5 +1,5 @@
 /** Skills, states, animations, enemies, troops and formations. */
-import type { Command } from './maps';
+import type { EventCommand } from './maps';
 import type { FormationRecord } from './records';
 import type { Amp, Audio, Eight, Expr, Flag, Seq, Trait } from './shared';
 
@@ -253,7 +253,7 @@ export interface TroopPage {
   };
   /** How often the page runs: 0 once per battle, 1 once per turn, 2 whenever the conditions are met. */
   span: 0 | 1 | 2;
-  list: Command[];
+  list: EventCommand[];
 }
 
 /** Rows of `$gameFormations`. Five of the nine cells can be used. */

@@ -5,7 +5,7 @@ import type { Audio, Eight, Flag, IdCount } from './shared';
 export type Direction = 2 | 4 | 6 | 8;
 
 /** A command of an event, a troop page or a common event. */
-export interface Command {
+export interface EventCommand {
   code: number;
   indent: number;
   // biome-ignore lint/suspicious/noExplicitAny: each code has parameters of its own
@@ -60,7 +60,7 @@ export interface Page {
   priorityType: 0 | 1 | 2;
   /** Started by: 0 the action key, 1 the player's touch, 2 its own touch, 3 by itself, 4 by itself and in parallel. */
   trigger: 0 | 1 | 2 | 3 | 4;
-  list: Command[];
+  list: EventCommand[];
 }
 
 export interface EventRecord {
@@ -136,7 +136,7 @@ export interface CommonEventRow {
   name: string;
   trigger: 0 | 1 | 2;
   switchId: number;
-  list: Command[];
+  list: EventCommand[];
 }
 
 /** Rows of `$dataCities`: maps with enemies. If a map has several rows, the last one determines its level. */

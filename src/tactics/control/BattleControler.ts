@@ -18,16 +18,16 @@ import { abortBattle } from './leaveBattle';
 import { PlayerCommands } from './PlayerCommands';
 import { Rounds } from './Rounds';
 import { Series } from './Series';
-import { BattleState, SET_UP } from './states';
-import { type BattleField, type CommandRunner, waiting } from './surroundings';
+import { SET_UP, WarState } from './states';
+import { type CommandRunner, type WarField, waiting } from './surroundings';
 
 class Battle {
   /** The field that shows the battle. */
-  scr: BattleField | null = null;
+  scr: WarField | null = null;
   ai!: BattleAI;
   readonly script_handler: CommandRunner;
   /** Current state, or null until the script of the stage has been loaded. */
-  battle_state: BattleState | null = null;
+  battle_state: WarState | null = null;
   /** Remaining steps that the current state waits. */
   autorun_wait_frame = 0;
 
@@ -94,7 +94,7 @@ export class BattleControler extends withParts(
    */
   private onSFileComplete(callback: ((battle: BattleControler) => void) | null, script: unknown): void {
     if (script === null) return abortBattle();
-    this.battle_state = BattleState.INIT;
+    this.battle_state = WarState.INIT;
     this.script_handler.SetScriptList(SET_UP);
     callback?.(this);
   }

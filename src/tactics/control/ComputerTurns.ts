@@ -7,7 +7,7 @@ import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import type { BattleControler } from './BattleControler';
-import { BattleState, ENEMY_TURN, OWN_TURN } from './states';
+import { ENEMY_TURN, OWN_TURN, WarState } from './states';
 import { signs } from './surroundings';
 
 /** Speed of the countdown before a walk. */
@@ -52,7 +52,7 @@ export const ComputerTurns = {
     signs()?.showBattleTurn(history.GetCurRound(), ENEMY_TURN);
     signs()?.paintActor();
     this.RoundStartEnemy();
-    this.battle_state = BattleState.SHOW_START_ENEMY;
+    this.battle_state = WarState.SHOW_START_ENEMY;
     this.autorun_wait_frame = Const.TIMER_SHOW_START_FRAME;
   },
   playEnemy(): void {
@@ -119,7 +119,7 @@ export const ComputerTurns = {
     if (!mostGain || !unit) return this.finishWithoutAction();
     const { point, gains } = mostGain;
     if (this.isMoveEnd) {
-      this.battle_state = BattleState.SHOW_ACTION_GAIN;
+      this.battle_state = WarState.SHOW_ACTION_GAIN;
       this.autorun_wait_frame = Const.TIMER_SHOW_ATTACK_REGION;
     } else if (point.x === unit.x && point.y === unit.y) {
       this.autorun_wait_frame = 0;
@@ -130,7 +130,7 @@ export const ComputerTurns = {
   },
   arriveByItself(): void {
     if (!this.ai.mostGain?.gains.length) return this.finishWithoutAction();
-    this.battle_state = BattleState.SHOW_ATTACK_REGION;
+    this.battle_state = WarState.SHOW_ATTACK_REGION;
     this.autorun_wait_frame = Const.TIMER_SHOW_ATTACK_REGION;
   },
   finishWithoutAction(): void {

@@ -19,7 +19,7 @@ import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import type { BattleControler } from './BattleControler';
 import { followersOf, note, pursuersOf } from './Joining';
-import { BattleState } from './states';
+import { WarState } from './states';
 import { signs } from './surroundings';
 
 /** Uses of goods. Some change `extend_value`, others teach an effect or a skill. */
@@ -53,7 +53,7 @@ function drawKind(ai: BattleAI, { skill, good, gains }: ActionGain): void {
 export const Execution = {
   ActorDoAction(): void {
     const { ai } = this;
-    this.battle_state = BattleState.DO_ACTION;
+    this.battle_state = WarState.DO_ACTION;
     ai.induct_num = ai.bravely_fight_num = 0;
     const acting = SRPGApp.history.cur_actor!;
     letTargetStrikeFirst(ai, acting);
@@ -94,7 +94,7 @@ export const Execution = {
     ai.mostGain = null;
     if (services.BattleControler.auto_running) return this.finishWithoutAction();
     if (action.gains.length) ai.gainList.push(action);
-    this.battle_state = BattleState.SHOW_ATTACK_REGION;
+    this.battle_state = WarState.SHOW_ATTACK_REGION;
   },
   gatherJoining(striker: HistoryActor, target: HistoryActor, targetTile: Point): void {
     const { ai } = this;
@@ -113,7 +113,7 @@ export const Execution = {
     const refusal = skill && this.refusal(true);
     if (refusal) return toast(refusal);
     this.curSkill = skill;
-    this.battle_state = BattleState.SHOW_ATTACK_REGION;
+    this.battle_state = WarState.SHOW_ATTACK_REGION;
     if (!skill) return;
     this.ai.GenerateSkillGainList(skill, Sprite_SBattlerMove.move_index);
     if (SRPGApp.trData.hitArea[skill.use_region]?.length !== AT_ONCE) return;
@@ -133,7 +133,7 @@ export const Execution = {
       return this.cancelSelectGood();
     }
     this.curGood = good;
-    this.battle_state = BattleState.SHOW_ATTACK_REGION;
+    this.battle_state = WarState.SHOW_ATTACK_REGION;
     this.ai.GenerateGoodGainList(good, Sprite_SBattlerMove.move_index);
   },
 

@@ -6,7 +6,7 @@ import { SIEGE_BEGINS } from '../combat/codes';
 import { SRPGApp } from '../SRPGApp';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import type { BattleControler } from './BattleControler';
-import { BattleState } from './states';
+import { WarState } from './states';
 import { waiting } from './surroundings';
 
 const Command = { ATTACK: 0, STAND_BY: 3, TAKE_BACK: 4, SIEGE: 5 } as const;
@@ -14,7 +14,7 @@ const Command = { ATTACK: 0, STAND_BY: 3, TAKE_BACK: 4, SIEGE: 5 } as const;
 export const PlayerCommands = {
   /** Shows the reach of the current unit. The player can look at units of all sides. */
   ShowMoveRegion(): void {
-    this.battle_state = BattleState.SHOW_ATTACK_REGION;
+    this.battle_state = WarState.SHOW_ATTACK_REGION;
     if (services.BattleControler.auto_running) {
       this.autorun_wait_frame = Const.TIMER_SHOW_MOVE_REGION;
       return;
@@ -41,12 +41,12 @@ export const PlayerCommands = {
     this.setLastPoint();
     SRPGApp.history.cur_actor!.setState(Const.ACTOR_STATE_MOVE);
     waiting()?.setWaitMode('route');
-    this.battle_state = BattleState.ACTOR_MOVE;
+    this.battle_state = WarState.ACTOR_MOVE;
   },
   CancelMoveRegion(): void {
     Sprite_SBattlerMove.clearMoveList();
     this.ai.ClearGainList();
-    this.battle_state = BattleState.WAIT_COMMAND;
+    this.battle_state = WarState.WAIT_COMMAND;
   },
   CancelMoveActor(): void {
     Object.assign(SRPGApp.history.cur_actor!, { x: this.last_x, y: this.last_y });
@@ -81,7 +81,7 @@ export const PlayerCommands = {
     if (action === Command.ATTACK || action === Command.SIEGE) {
       this.ai.ClearGainList();
       this.ai.GenerateAttackGainList(Sprite_SBattlerMove.move_index);
-      this.battle_state = BattleState.SHOW_ATTACK_REGION;
+      this.battle_state = WarState.SHOW_ATTACK_REGION;
     } else if (action === Command.STAND_BY) this.FinishActorAction();
     else if (action === Command.TAKE_BACK) this.CancelMoveActor();
   },

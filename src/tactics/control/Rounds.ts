@@ -11,7 +11,7 @@ import { EffectSlot } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import type { BattleControler } from './BattleControler';
-import { BattleState, EVENTS } from './states';
+import { EVENTS, WarState } from './states';
 import { signs, waiting } from './surroundings';
 
 /** Remaining steps of the opening when the horns sound, and when the units appear. */
@@ -26,49 +26,49 @@ const FORMATION_ROUNDS = 2;
 const NOTHING_SUITS = 0;
 const SKY_ONLY = 2;
 
-const STEPS: Readonly<Record<BattleState, (this: BattleControler) => void>> = {
-  [BattleState.INIT]() {
+const STEPS: Readonly<Record<WarState, (this: BattleControler) => void>> = {
+  [WarState.INIT]() {
     if (this.script_handler.RunScript()) return;
     SRPGApp.history.LeaveOutUnplaced();
     SRPGApp.history.SetCurRound(1);
     signs()?.updateTopRound(1, SRPGApp.history.GetMaxRound());
     signs()?.paintActor();
     this.RoundStartOwn();
-    this.battle_state = BattleState.SHOW_START_OWN;
+    this.battle_state = WarState.SHOW_START_OWN;
   },
-  [BattleState.SHOW_BATTLE_START]() {
+  [WarState.SHOW_BATTLE_START]() {
     this.autorun_wait_frame -= 1;
     if (this.autorun_wait_frame === HORNS) services.Chess.getInstance().playSound(GameRes.SOUND_BATTLE_START);
     if (this.autorun_wait_frame === UNITS_APPEAR) this.scr?.GenerateActorList();
     if (this.autorun_wait_frame === 0) this.EnterBattle();
   },
-  [BattleState.SHOW_START_OWN]() {
+  [WarState.SHOW_START_OWN]() {
     const { history } = SRPGApp;
     if (history.GetCurRound() === 1) for (const unit of Object.values(history.actors)) unit.skill_use_round.fill(0);
     history.changeAir(this.GetActorChangeWeatherId(), true);
     signs()?.updateWeather();
     beginTurn(this, Const.ACTOR_RELATION_OWN);
   },
-  [BattleState.SHOW_START_ENEMY]() {
+  [WarState.SHOW_START_ENEMY]() {
     beginTurn(this, Const.ACTOR_RELATION_ENEMY);
   },
-  [BattleState.ACTOR_RECOVER]() {
+  [WarState.ACTOR_RECOVER]() {
     if (isPlaying(this)) return;
     const { history } = SRPGApp;
     const isEnemy = history.curActionSide === Const.ACTOR_RELATION_ENEMY;
-    this.battle_state = BattleState.SPECIAL_OCCU_RECOVER;
+    this.battle_state = WarState.SPECIAL_OCCU_RECOVER;
     this.script_handler.ClearScriptList();
     this.script_handler.GenerateScriptListSpecialOccuActorState(
       isEnemy ? Const.ACTOR_RELATION_ENEMY : Const.ACTOR_RELATION_OWN,
       history,
     );
   },
-  [BattleState.SPECIAL_OCCU_RECOVER]() {
+  [WarState.SPECIAL_OCCU_RECOVER]() {
     if (isPlaying(this)) return;
     this.script_handler.ClearScriptList();
     this.runEvents();
   },
-  [BattleState.RUN_SCRIPT]() {
+  [WarState.RUN_SCRIPT]() {
     if (isPlaying(this)) {
       this.need_run_script = 1;
     } else if (this.need_run_script) {
@@ -80,34 +80,34 @@ const STEPS: Readonly<Record<BattleState, (this: BattleControler) => void>> = {
       signs()?.paintActor();
       SRPGApp.history.cur_actor = null;
       this.autorun_wait_frame = 0;
-      this.battle_state = BattleState.ACTOR_LEAVE;
+      this.battle_state = WarState.ACTOR_LEAVE;
     }
   },
-  [BattleState.ACTOR_LEAVE]() {
+  [WarState.ACTOR_LEAVE]() {
     if (this.isTimeUp()) this.letLeave();
   },
-  [BattleState.WAIT_COMMAND]() {
+  [WarState.WAIT_COMMAND]() {
     Sprite_SBattlerMove.normal_frame += 1;
     const side = SRPGApp.history.curActionSide;
     if (side === Const.ACTOR_RELATION_FRIEND) this.playFriend();
     else if (side === Const.ACTOR_RELATION_ENEMY) this.playEnemy();
     else this.watchOwnTurn();
   },
-  [BattleState.SHOW_ATTACK_REGION]() {
+  [WarState.SHOW_ATTACK_REGION]() {
     Sprite_SBattlerMove.normal_frame += 1;
     if (services.BattleControler.auto_running) this.chooseByItself();
     else this.tapOnTarget();
   },
-  [BattleState.ACTOR_MOVE]() {
+  [WarState.ACTOR_MOVE]() {
     if (!this.isTimeUp()) return;
     if (services.BattleControler.auto_running) return this.arriveByItself();
     const { cur_actor, var2, game_state } = SRPGApp.history;
     const unit = cur_actor!;
     if (var2[ruleVariables.noButtons] === 1 && unit.action_finished) {
-      this.battle_state = BattleState.WAIT_COMMAND;
+      this.battle_state = WarState.WAIT_COMMAND;
       return;
     }
-    this.battle_state = BattleState.SHOW_ATTACK_REGION;
+    this.battle_state = WarState.SHOW_ATTACK_REGION;
     signs()?.showActorButton(unit);
     const { OPEN_WEATHER_TERRAIN_SUIT_EFFECT: suits } = SRPGApp.modConst;
     if (suits !== NOTHING_SUITS && suits !== SKY_ONLY && game_state === Const.GAME_STATE_BATTLE)
@@ -117,10 +117,10 @@ const STEPS: Readonly<Record<BattleState, (this: BattleControler) => void>> = {
     this.isMoveEnd = true;
     this.tapOnTarget();
   },
-  [BattleState.SHOW_ACTION_GAIN]() {
+  [WarState.SHOW_ACTION_GAIN]() {
     if (services.BattleControler.auto_running && this.isTimeUp()) this.tapOnTarget();
   },
-  [BattleState.DO_ACTION]() {
+  [WarState.DO_ACTION]() {
     if (this.script_handler.RunScript()) return;
     this.isMoveEnd = false;
     this.script_handler.ClearScriptList();
@@ -138,7 +138,7 @@ function isPlaying({ script_handler }: BattleControler): boolean {
 
 function beginTurn(battle: BattleControler, side: number): void {
   const { history } = SRPGApp;
-  battle.battle_state = BattleState.ACTOR_RECOVER;
+  battle.battle_state = WarState.ACTOR_RECOVER;
   history.curActionSide = side;
   battle.view_before = null;
   if (side === Const.ACTOR_RELATION_OWN) history.ShowUnits(history.battleOwn);
@@ -168,7 +168,7 @@ export const Rounds = {
   runEvents(): void {
     const { curActionSide, scr_x: x, scr_y: y } = SRPGApp.history;
     if (curActionSide === Const.ACTOR_RELATION_OWN) this.view_before ??= { x, y };
-    this.battle_state = BattleState.RUN_SCRIPT;
+    this.battle_state = WarState.RUN_SCRIPT;
     this.script_handler.SetScriptList(EVENTS);
   },
 
@@ -176,7 +176,7 @@ export const Rounds = {
   EnterBattle(): void {
     SRPGApp.history.initilized = 1;
     SRPGApp.history.game_state = Const.GAME_STATE_BATTLE;
-    this.battle_state = BattleState.INIT;
+    this.battle_state = WarState.INIT;
   },
 
   // ---------------------------------------------------------------- turns
@@ -230,7 +230,7 @@ export const Rounds = {
     }
     this.need_round_add = 0;
     this.RoundStartOwn();
-    this.battle_state = BattleState.SHOW_START_OWN;
+    this.battle_state = WarState.SHOW_START_OWN;
     this.autorun_wait_frame = Const.TIMER_SHOW_START_FRAME;
     if (history.cur_array_times > FORMATION_ROUNDS) {
       history.cur_array = -1;
@@ -275,7 +275,7 @@ export const Rounds = {
       this.runEvents();
       signs()?.paintActor();
     } else {
-      this.battle_state = BattleState.WAIT_COMMAND;
+      this.battle_state = WarState.WAIT_COMMAND;
       this.autorun_wait_frame = 1;
     }
   },

@@ -19,7 +19,7 @@ import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import type { BattleControler } from './BattleControler';
 import { inArmOf, isAlive, isDazed } from './Chain';
-import { BattleState } from './states';
+import { WarState } from './states';
 
 const acting = () => SRPGApp.history.cur_actor!;
 
@@ -167,7 +167,7 @@ export const Series = {
     if (isPlayed) return this.strikeBest();
     // The unit attacks from its current tile.
     this.isMoveEnd = true;
-    this.battle_state = BattleState.SHOW_ATTACK_REGION;
+    this.battle_state = WarState.SHOW_ATTACK_REGION;
   },
   /** Ends these attacks because the player has cancelled them, or no target is left. */
   endChoices(): void {

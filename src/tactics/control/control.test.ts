@@ -16,7 +16,7 @@ import { Script } from '../script/Script';
 import { newBattle, newCampaign, unseenField } from '../testing';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { BattleControler } from './BattleControler';
-import { BattleState } from './states';
+import { WarState } from './states';
 
 /** Attacks in the order in which they happened, as "attacker>target". */
 let seen: string[] = [];
@@ -132,7 +132,7 @@ describe('what follows on an attack', () => {
     battle.ShowMoveRegion();
     battle.getSingleGain(6, 5, 1);
     battle.ActorDoAction();
-    for (let step = 0; battle.battle_state === BattleState.DO_ACTION && step < 100; step++) battle.Ontimer();
+    for (let step = 0; battle.battle_state === WarState.DO_ACTION && step < 100; step++) battle.Ontimer();
     return { battle, own, enemy };
   }
 
@@ -155,7 +155,7 @@ describe('what follows on an attack', () => {
   ])('%s', (_, prepare, strikes) => {
     const { battle, own } = strike(prepare);
     expect(seen).toEqual(strikes);
-    expect([battle.battle_state, own.action_finished]).toEqual([BattleState.RUN_SCRIPT, 1]);
+    expect([battle.battle_state, own.action_finished]).toEqual([WarState.RUN_SCRIPT, 1]);
   });
 
   it('a pushed unit stands a tile further, and no longer reaches its attacker', () => {
@@ -215,7 +215,7 @@ describe('a skill', () => {
     const aim = (at: number) => {
       battle.getSingleGain(at, 5, 1);
       battle.ActorDoAction();
-      for (let step = 0; battle.battle_state === BattleState.DO_ACTION && step < 100; step++) battle.Ontimer();
+      for (let step = 0; battle.battle_state === WarState.DO_ACTION && step < 100; step++) battle.Ontimer();
     };
     aim(x);
     return { battle, own, aim };
@@ -223,32 +223,28 @@ describe('a skill', () => {
 
   it('that is refused lets the player choose again, and the computer go on', () => {
     const { battle, own } = cast(92, 4, 1);
-    expect(battle.battle_state).toBe(BattleState.SHOW_ATTACK_REGION);
+    expect(battle.battle_state).toBe(WarState.SHOW_ATTACK_REGION);
     expect(battle.ai.mostGain).toBeNull();
     expect(battle.ai.gainList.length).toBeGreaterThan(0);
     expect(seen).toEqual([]);
     BattleControler.auto_running = true;
     battle.ai.mostGain = battle.ai.gainList.at(-1)!;
     battle.ActorDoAction();
-    expect([battle.battle_state, own.action_finished]).toEqual([BattleState.RUN_SCRIPT, 1]);
+    expect([battle.battle_state, own.action_finished]).toEqual([WarState.RUN_SCRIPT, 1]);
   });
 
   it('that brings two more strikes is over when the player has made them, or gives one up', () => {
     const struck = cast(71, 6);
-    expect([struck.battle.battle_state, struck.battle.isMoveEnd]).toEqual([BattleState.SHOW_ATTACK_REGION, true]);
+    expect([struck.battle.battle_state, struck.battle.isMoveEnd]).toEqual([WarState.SHOW_ATTACK_REGION, true]);
     struck.aim(6);
     struck.aim(6);
     expect([seen.filter((one) => one === '0>2').length, struck.own.action_finished]).toEqual([3, 1]);
 
     const { battle, own } = cast(71, 6);
     battle.ai.ClearGainList();
-    battle.battle_state = BattleState.DO_ACTION;
+    battle.battle_state = WarState.DO_ACTION;
     battle.Ontimer();
-    expect([battle.battle_state, own.action_finished, battle.ai.skill_double_hit]).toEqual([
-      BattleState.RUN_SCRIPT,
-      1,
-      0,
-    ]);
+    expect([battle.battle_state, own.action_finished, battle.ai.skill_double_hit]).toEqual([WarState.RUN_SCRIPT, 1, 0]);
   });
 
   it('that costs no action costs one when the unit stands by instead of using it', () => {
@@ -272,7 +268,7 @@ describe('a skill', () => {
       battle.SelectSkill(SkillAttr.from(row));
       battle.getSingleGain(6, 5, 1);
       battle.ActorDoAction();
-      for (let step = 0; battle.battle_state === BattleState.DO_ACTION && step < 100; step++) battle.Ontimer();
+      for (let step = 0; battle.battle_state === WarState.DO_ACTION && step < 100; step++) battle.Ontimer();
       return enemy.GetCurHp() < health;
     };
     const tries = Array.from({ length: 100 });
@@ -314,7 +310,7 @@ it('the automatic mode passes over a confused unit that was chosen before', () =
   confused!.state_puzzle = 1;
   SRPGApp.history.cur_actor = confused!;
   BattleControler.tuoGuan = true;
-  battle.battle_state = BattleState.WAIT_COMMAND;
+  battle.battle_state = WarState.WAIT_COMMAND;
   battle.Ontimer();
   expect(SRPGApp.history.cur_actor).toBe(other);
 });

@@ -1,8 +1,8 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { battlefieldTerrain } from '../../../world/art/places/battlefields/plans';
 import { startHeroes } from '../../../world/offers/newPlayer';
-import { type BattlePlan, fieldOf, warOf } from '../../../world/scripts/battle';
-import { battles } from '../../../world/scripts/battles/index';
+import { fieldOf, type WarPlan, warOf } from '../../../world/scripts/battle';
+import { greatWars } from '../../../world/scripts/battles/index';
 import { fighterFiles, scriptFiles } from '../../../world/scripts/index';
 import { heroIds } from '../../../world/tables/heroes/roster';
 import { SceneManager } from '../../app/scene/SceneManager';
@@ -22,7 +22,7 @@ import { newCampaign, unseenField } from '../testing';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import { BattleControler } from './BattleControler';
 import { leaveBattle } from './leaveBattle';
-import { BattleState } from './states';
+import { WarState } from './states';
 
 const MOST_STEPS = 100_000;
 /** None of these heroes is already on a battlefield. */
@@ -53,7 +53,7 @@ function lineUp(): unknown[] {
 }
 
 /** Provides the files of one battle, and replaces everything that would happen after it. */
-function serves(plan: BattlePlan) {
+function serves(plan: WarPlan) {
   setRandom(1);
   newGame({}, 'tactics');
   // Otherwise the first sound would create a new campaign in the middle of a test.
@@ -77,7 +77,7 @@ function serves(plan: BattlePlan) {
   return { history, message, ends };
 }
 
-async function begins(plan: BattlePlan): Promise<BattleControler> {
+async function begins(plan: WarPlan): Promise<BattleControler> {
   const heroes = plan.army ? [] : HEROES.slice(0, plan.places.length);
   for (const hero of heroes) SRPGApp.history.AddBattleOwn(hero - 1);
   services.EnterBattleTool.getinstance().prepare(warOf(plan));
@@ -91,7 +91,7 @@ async function begins(plan: BattlePlan): Promise<BattleControler> {
   return battle;
 }
 
-it.each(battles.map((plan) => [plan.name, plan] as const))('%s begins with its files, and ends', async (_, plan) => {
+it.each(greatWars.map((plan) => [plan.name, plan] as const))('%s begins with its files, and ends', async (_, plan) => {
   const { history, message, ends } = serves(plan);
   const lineUps: unknown[] = [];
   // If the player tries the battle again, everything is as it was the first time.
@@ -101,7 +101,7 @@ it.each(battles.map((plan) => [plan.name, plan] as const))('%s begins with its f
     for (let step = 0; step < MOST_STEPS && ends.mock.calls.length < times; step++) {
       battle.Ontimer();
       message.clear();
-      if (battle.battle_state === BattleState.SHOW_START_OWN) lineUps[times] ??= lineUp();
+      if (battle.battle_state === WarState.SHOW_START_OWN) lineUps[times] ??= lineUp();
     }
     expect(ends).toHaveBeenCalledTimes(times);
     expect([history.battleEnemy.length > 0, history.GetCurRound() > 0]).toEqual([true, true]);
@@ -113,10 +113,10 @@ it.each(battles.map((plan) => [plan.name, plan] as const))('%s begins with its f
 });
 
 it('whom the story lends stands on the side of the player, and goes where he is sent', async () => {
-  const plan = battles.find(({ name }) => name === '决战广宗')!;
+  const plan = greatWars.find(({ name }) => name === '决战广宗')!;
   const { history, message } = serves(plan);
   const battle = await begins(plan);
-  while (battle.battle_state !== BattleState.WAIT_COMMAND) {
+  while (battle.battle_state !== WarState.WAIT_COMMAND) {
     battle.Ontimer();
     message.clear();
   }
@@ -128,7 +128,7 @@ it('whom the story lends stands on the side of the player, and goes where he is 
 });
 
 it('the raid on the grain tells what is left, whichever stack burns first', async () => {
-  const plan = battles.find(({ name }) => name === '乌巢劫粮')!;
+  const plan = greatWars.find(({ name }) => name === '乌巢劫粮')!;
   const { history, message } = serves(plan);
   const battle = await begins(plan);
   const said: string[] = [];
@@ -137,7 +137,7 @@ it('the raid on the grain tells what is left, whichever stack burns first', asyn
       battle.Ontimer();
       if (message.hasText()) said.push(message.allText());
       message.clear();
-    } while (battle.battle_state !== BattleState.WAIT_COMMAND);
+    } while (battle.battle_state !== WarState.WAIT_COMMAND);
   };
   listens();
   said.length = 0;

@@ -1,5 +1,5 @@
 /** The states of a battle. It is always in exactly one of them. */
-export const BattleState = {
+export const WarState = {
   /** The script of the stage runs its tests repeatedly until they have nothing more to show. */
   RUN_SCRIPT: 0,
   WAIT_COMMAND: 1,
@@ -15,7 +15,7 @@ export const BattleState = {
   ACTOR_RECOVER: 11,
   SPECIAL_OCCU_RECOVER: 12,
 } as const;
-export type BattleState = (typeof BattleState)[keyof typeof BattleState];
+export type WarState = (typeof WarState)[keyof typeof WarState];
 
 /** Sides whose turn begins, with the numbers used for the banner. */
 export const [OWN_TURN, ENEMY_TURN] = [1, 2];

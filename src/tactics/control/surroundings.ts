@@ -21,7 +21,7 @@ export interface CommandRunner {
   GenerateScriptListSpecialOccuActorState(relation: number, history: SRPGHistory): void;
 }
 
-export interface BattleField {
+export interface WarField {
   /** Acts as if the player had tapped this pixel of the map. */
   autopointClicked(x: number, y: number): void;
   /** Creates the sprites of all units. */

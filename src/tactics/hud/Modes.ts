@@ -7,7 +7,7 @@ import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
-import { BattleState } from '../control/states';
+import { WarState } from '../control/states';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
@@ -59,7 +59,7 @@ export const Modes = {
   /** Shows the orders for the whole army. There are none while the battle is being set up. */
   showLeftButton(): void {
     this.closePopups();
-    show(this, { orders: this.getBattleState() !== BattleState.INIT });
+    show(this, { orders: this.getBattleState() !== WarState.INIT });
     this._battleMenuNode.signs.tips_text.visible = false;
     // The battle may have switched off automatic play by itself because no unit was left to fight.
     this.resetAutoButton();
@@ -67,7 +67,7 @@ export const Modes = {
     this.showRightButton();
   },
   showRightButton(): void {
-    showTopSigns(this, this.getBattleState() !== BattleState.INIT);
+    showTopSigns(this, this.getBattleState() !== WarState.INIT);
     this.tellTurn();
     this.frameView();
   },
@@ -89,7 +89,7 @@ export const Modes = {
       const isHis = curActor.relation === Const.ACTOR_RELATION_OWN && !services.BattleControler.auto_running;
       for (const button of [bar.Button_Attack, bar.Button_Strategy, bar.Button_daiji]) button.visible = isHis;
       bar.Button_prop.visible = isHis && Number(Functions.getdaojukaiqi()) > 0;
-      const canMove = this.getBattleState() === BattleState.SHOW_ATTACK_REGION && !this._battleControler!.isMoveEnd;
+      const canMove = this.getBattleState() === WarState.SHOW_ATTACK_REGION && !this._battleControler!.isMoveEnd;
       signs.tips_text.visible = isHis;
       signs.tips.text = canMove ? '移动' : '攻击';
       this.updateActorInfo(curActor);

@@ -9,7 +9,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { Const } from '../Const';
 import type { BattleControler } from '../control/BattleControler';
 import { endBattle } from '../control/endBattle';
-import { BattleState, OWN_TURN } from '../control/states';
+import { OWN_TURN, WarState } from '../control/states';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { NewBattleMenuLayer } from './NewBattleMenuLayer';
@@ -69,7 +69,7 @@ export class NewSBattleMenuController {
   /** True if the player can give orders: it is his turn, and no unit is moving. */
   isWaitingForOrders(): boolean {
     const isOwnTurn = SRPGApp.history.curActionSide === Const.ACTOR_RELATION_OWN;
-    return isOwnTurn && this._battleMenuLayer.getBattleState() === BattleState.WAIT_COMMAND;
+    return isOwnTurn && this._battleMenuLayer.getBattleState() === WarState.WAIT_COMMAND;
   }
   nextRound(): void {
     const battle = this._battleControler;

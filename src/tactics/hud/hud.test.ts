@@ -13,7 +13,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { Chess } from '../Chess';
 import { BattleAI } from '../combat/BattleAI';
 import { BattleControler } from '../control/BattleControler';
-import { BattleState } from '../control/states';
+import { WarState } from '../control/states';
 import { preferences } from '../preferences';
 import { SRPGApp } from '../SRPGApp';
 import { ScriptHandler } from '../script/ScriptHandler';
@@ -46,7 +46,7 @@ const shown = () => layer()._battleMenuNode;
 /** Selects a unit in the same way as a tap on it. */
 const select = (unit: HistoryActor) => {
   SRPGApp.history.cur_actor = unit;
-  battle.battle_state = BattleState.SHOW_ATTACK_REGION;
+  battle.battle_state = WarState.SHOW_ATTACK_REGION;
   hud.showActorButton(unit);
 };
 
@@ -77,7 +77,7 @@ beforeEach(() => {
   battle.onInit();
   battle.ai = new BattleAI();
   battle.scr = unseenField(battle);
-  battle.battle_state = BattleState.WAIT_COMMAND;
+  battle.battle_state = WarState.WAIT_COMMAND;
   SRPGApp.history.curActionSide = 0;
   asked = { attack: 0, auto: [] };
   hud = NewSBattleMenuController.getInstance();
@@ -102,10 +102,10 @@ describe('what is seen', () => {
   };
 
   it('follows the battle: nothing at its beginning, orders, commands for a unit, the switch alone', () => {
-    battle.battle_state = BattleState.INIT;
+    battle.battle_state = WarState.INIT;
     hud.showLeftButton();
     expect(seen()).toEqual([false, false, false, false]);
-    battle.battle_state = BattleState.WAIT_COMMAND;
+    battle.battle_state = WarState.WAIT_COMMAND;
     hud.showLeftButton();
     expect(seen()).toEqual([true, true, false, false]);
     select(own);
@@ -214,7 +214,7 @@ describe('what is seen', () => {
     hud.showLandInfo(1, 1);
     hud.showLeftButton();
     expect(shown().signs.Panel_Map_Info.visible).toBe(true);
-    battle.battle_state = BattleState.RUN_SCRIPT;
+    battle.battle_state = WarState.RUN_SCRIPT;
     hud.showLeftButton();
     expect(shown().signs.Panel_Map_Info.visible).toBe(false);
   });
@@ -254,7 +254,7 @@ describe('what is seen', () => {
     hud.updateMinMap(0);
     enemy.action_finished = 1;
     battle.RoundStartOwn();
-    battle.battle_state = BattleState.SHOW_START_OWN;
+    battle.battle_state = WarState.SHOW_START_OWN;
     battle.Ontimer();
     expect(marks().map((mark) => mark[3])).toEqual([GREEN, GREEN, BLUE]);
   });
@@ -262,8 +262,8 @@ describe('what is seen', () => {
 
 describe('orders', () => {
   it.each([
-    ['while something is played', BattleState.RUN_SCRIPT, 0],
-    ['in the turn of the enemy', BattleState.WAIT_COMMAND, 2],
+    ['while something is played', WarState.RUN_SCRIPT, 0],
+    ['in the turn of the enemy', WarState.WAIT_COMMAND, 2],
   ])('do nothing %s', (_, state, side) => {
     battle.battle_state = state;
     SRPGApp.history.curActionSide = side;
@@ -286,7 +286,7 @@ describe('orders', () => {
 
   it('let the battle play itself, and take it back at any time', () => {
     press(shown().signs.Button_autoBattle);
-    battle.battle_state = BattleState.DO_ACTION;
+    battle.battle_state = WarState.DO_ACTION;
     press(shown().signs.Button_autoBattle);
     expect([asked.auto, told]).toEqual([[true, false], []]);
     // While the computer plays this unit, the player can't give it commands.
@@ -295,7 +295,7 @@ describe('orders', () => {
     expect(shown().ActorLayerBg.Button_Strategy.visible).toBe(false);
 
     // The battle has switched off automatic play itself. Pressing the button once switches it on again.
-    battle.battle_state = BattleState.WAIT_COMMAND;
+    battle.battle_state = WarState.WAIT_COMMAND;
     press(shown().signs.Button_autoBattle);
     BattleControler.tuoGuan = false;
     hud.showLeftButton();

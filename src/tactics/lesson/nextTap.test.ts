@@ -4,7 +4,7 @@ import { Chess } from '../Chess';
 import { Const } from '../Const';
 import { BattleAI } from '../combat/BattleAI';
 import { BattleControler } from '../control/BattleControler';
-import { BattleState } from '../control/states';
+import { WarState } from '../control/states';
 import { SRPGApp } from '../SRPGApp';
 import '../script/ScriptHandler';
 import { newBattle, newCampaign, unseenField } from '../testing';
@@ -37,7 +37,7 @@ beforeEach(() => {
   battle = new BattleControler();
   battle.ai = new BattleAI();
   battle.scr = unseenField(battle);
-  battle.battle_state = BattleState.WAIT_COMMAND;
+  battle.battle_state = WarState.WAIT_COMMAND;
 });
 
 function chooses(unit: HistoryActor): void {
@@ -65,7 +65,7 @@ it('lets the pupil stand by on his tile, and waits for nobody who has fainted', 
   battle.isMoveEnd = true;
   expect(nextTap(battle, goes)).toBe('standBy');
   battle.isMoveEnd = false;
-  battle.battle_state = BattleState.WAIT_COMMAND;
+  battle.battle_state = WarState.WAIT_COMMAND;
   own.state_obfuscation = 1;
   expect(nextTap(battle, goes)).toEqual({ tile: ally });
   ally.action_finished = 1;

@@ -7,7 +7,7 @@ import type { FieldLesson } from '../../state/rows';
 import { Const } from '../Const';
 import { canAct, isOnField } from '../camps';
 import type { BattleControler } from '../control/BattleControler';
-import { BattleState } from '../control/states';
+import { WarState } from '../control/states';
 import { type Point, stepsBetween } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
@@ -49,8 +49,8 @@ export function nextTap(battle: BattleControler, lesson: FieldLesson): NextTap |
   const ready = battleOwn.filter(canAct);
   const student = ready.find(({ actor_id }) => actor_id + 1 === lesson.hero) ?? ready[0];
   if (!student) return null;
-  if (battle.battle_state === BattleState.WAIT_COMMAND) return { tile: student };
-  if (battle.battle_state !== BattleState.SHOW_ATTACK_REGION) return null;
+  if (battle.battle_state === WarState.WAIT_COMMAND) return { tile: student };
+  if (battle.battle_state !== WarState.SHOW_ATTACK_REGION) return null;
   // The player has selected another unit.
   if (!cur_actor || !ready.includes(cur_actor)) return { tile: student };
 

@@ -8,7 +8,7 @@ import { besideOrders, roomAround } from '../campaign/Camera';
 import { isOpposed } from '../camps';
 import { SIEGE_BEGINS } from '../combat/codes';
 import type { BattleControler } from '../control/BattleControler';
-import { BattleState } from '../control/states';
+import { WarState } from '../control/states';
 import { signs } from '../control/surroundings';
 import { GameRes } from '../GameRes';
 import { SRPGApp } from '../SRPGApp';
@@ -20,7 +20,7 @@ const TILE = Const.SCENE_TILE_WIDTH;
 /** Maximum distance that a finger may move during a tap, in pixels. */
 const SLACK = 10;
 const INFO_HEIGHT = 400;
-const CHOOSING: readonly (BattleState | null)[] = [BattleState.WAIT_COMMAND, BattleState.SHOW_ATTACK_REGION];
+const CHOOSING: readonly (WarState | null)[] = [WarState.WAIT_COMMAND, WarState.SHOW_ATTACK_REGION];
 
 const tileAt = (pixel: number, tiles: number) => Math.floor(pixel / TILE).clamp(0, tiles - 1);
 /** Limits the view to the map. It stops one pixel earlier than a view that is set by the game. */
@@ -96,9 +96,9 @@ export const BattleTaps = {
     if (unit) hud?.setActoridByPosition(unit.actor_id);
 
     const battle = this.handler;
-    if (battle.battle_state === BattleState.WAIT_COMMAND) this.chooseUnit();
-    else if (battle.battle_state === BattleState.SHOW_ATTACK_REGION) this.onAttack(x, y);
-    else if (battle.battle_state === BattleState.SHOW_ACTION_GAIN) {
+    if (battle.battle_state === WarState.WAIT_COMMAND) this.chooseUnit();
+    else if (battle.battle_state === WarState.SHOW_ATTACK_REGION) this.onAttack(x, y);
+    else if (battle.battle_state === WarState.SHOW_ACTION_GAIN) {
       settleSiege(battle);
       battle.ActorDoAction();
     }

@@ -19,7 +19,7 @@ import { roomAround } from '../campaign/Camera';
 import { BattleAI } from '../combat/BattleAI';
 import { BattleControler } from '../control/BattleControler';
 import { disband } from '../control/leaveBattle';
-import { BattleState } from '../control/states';
+import { WarState } from '../control/states';
 import { signs } from '../control/surroundings';
 import type { Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
@@ -162,7 +162,7 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
       signs()?.onlyAutoButton();
       return;
     }
-    if (this.handler.battle_state === BattleState.SHOW_ATTACK_REGION) {
+    if (this.handler.battle_state === WarState.SHOW_ATTACK_REGION) {
       if (services.Script.getWaitMode() === 'preBattle') return;
       history.isSelectActor = true;
       if (history.cur_actor) signs()?.showActorButton(history.cur_actor);

@@ -15,7 +15,7 @@ import { loadImpacts } from '../../things/Impact';
 import { Const } from '../Const';
 import { roomAround } from '../campaign/Camera';
 import { MapElem } from '../campaign/MapElem';
-import { BattleState } from '../control/states';
+import { WarState } from '../control/states';
 import { signs } from '../control/surroundings';
 import type { Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
@@ -48,7 +48,7 @@ const EDGE = [
 const GLOW = [`${theme.color.gold}60`, theme.color.goldLight, 6] as const;
 
 /** States of the battle before the units have appeared. */
-const OPENING: readonly (BattleState | null)[] = [null, BattleState.INIT, BattleState.SHOW_BATTLE_START];
+const OPENING: readonly (WarState | null)[] = [null, WarState.INIT, WarState.SHOW_BATTLE_START];
 
 /** Share of the distance that remains after each step while the view moves to another position. */
 const GLIDE = 0.88;
@@ -147,7 +147,7 @@ export class Spriteset_SBattle extends GameSprite {
     this._mcBackground.skin = address;
   }
 
-  private get state(): BattleState | null {
+  private get state(): WarState | null {
     return services.BattleControler.sBattleCtrl?.battle_state ?? null;
   }
 
@@ -186,7 +186,7 @@ export class Spriteset_SBattle extends GameSprite {
     const { history } = SRPGApp;
     const { cur_actor } = history;
     const battle = services.BattleControler.sBattleCtrl;
-    this.mcMoveRegion.visible = battle?.battle_state === BattleState.SHOW_ATTACK_REGION && !battle.isMoveEnd;
+    this.mcMoveRegion.visible = battle?.battle_state === WarState.SHOW_ATTACK_REGION && !battle.isMoveEnd;
     const { moveList } = Sprite_SBattlerMove;
     if (!cur_actor || moveList === this.moveList) return;
     this.mcMoveRegion.graphics.clear();
@@ -217,7 +217,7 @@ export class Spriteset_SBattle extends GameSprite {
   updateAttackRegion(): void {
     const layer = this.mcAttackRegion;
     const battle = services.BattleControler.sBattleCtrl;
-    layer.visible = battle?.battle_state === BattleState.SHOW_ATTACK_REGION;
+    layer.visible = battle?.battle_state === WarState.SHOW_ATTACK_REGION;
     if (!battle || !layer.visible) {
       layer.graphics.clear();
       this.attackList = null;
@@ -246,7 +246,7 @@ export class Spriteset_SBattle extends GameSprite {
 
   /** Marks a tapped tile while the battle waits for a command. For an empty tile, its ground is also shown. */
   setmcLandSelect(x: number, y: number): void {
-    this.mcLandSelect.visible = this.state === BattleState.WAIT_COMMAND;
+    this.mcLandSelect.visible = this.state === WarState.WAIT_COMMAND;
     if (!this.mcLandSelect.visible) return;
     this.mcLandSelect.place(x * TILE, y * TILE);
     if (SRPGApp.history.FindActorPosition(x, y)) signs()?.hideLandInfo();

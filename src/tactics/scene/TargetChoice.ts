@@ -7,7 +7,7 @@ import { services } from '../../services';
 import { Const } from '../Const';
 import { ActionGain } from '../combat/ActionGain';
 import type { ActionSingleGain } from '../combat/ActionSingleGain';
-import { BattleState } from '../control/states';
+import { WarState } from '../control/states';
 import { isThrown } from '../data/goodUses';
 import type { Point } from '../data/records';
 import { GameRes } from '../GameRes';
@@ -175,7 +175,7 @@ export const TargetChoice = {
     ai.ClearGainList();
     battle.curSkill = battle.curGood = null;
     // A unit that has already acted can only give up its remaining attacks.
-    if (ai.skill_double_hit) battle.battle_state = BattleState.DO_ACTION;
+    if (ai.skill_double_hit) battle.battle_state = WarState.DO_ACTION;
     else if (battle.isMoveEnd) {
       battle.CancelMoveActor();
       battle.ShowMoveRegion();

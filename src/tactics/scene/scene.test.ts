@@ -13,7 +13,7 @@ import { Chess } from '../Chess';
 import { Const } from '../Const';
 import { MapElem } from '../campaign/MapElem';
 import { BattleControler } from '../control/BattleControler';
-import { BattleState } from '../control/states';
+import { WarState } from '../control/states';
 import { GoodAttr } from '../data/GoodAttr';
 import { SRPGApp } from '../SRPGApp';
 import { Script } from '../script/Script';
@@ -57,7 +57,7 @@ function until(isOver: () => boolean, most = 2000): void {
   expect(isOver()).toBe(true);
 }
 /** True when the battle waits for the player. In the first step of his turn it doesn't yet. */
-const isWaiting = () => scene.handler.battle_state === BattleState.WAIT_COMMAND && !BattleControler.auto_running;
+const isWaiting = () => scene.handler.battle_state === WarState.WAIT_COMMAND && !BattleControler.auto_running;
 const tap = (x: number, y: number) => scene.pointerClicked(x * TILE + 9, y * TILE + 9);
 const tapOn = ({ x, y }: HistoryActor) => tap(x, y);
 const pictureOf = (unit: HistoryActor) =>
@@ -110,7 +110,7 @@ describe('taps', () => {
     tapOn(enemy);
     const places: number[] = [];
     // If the player could give commands between the walk and the attack, the unit would have a second action.
-    const isAsked = () => scene.handler.isMoveEnd && scene.handler.battle_state === BattleState.SHOW_ATTACK_REGION;
+    const isAsked = () => scene.handler.isMoveEnd && scene.handler.battle_state === WarState.SHOW_ATTACK_REGION;
     until(() => {
       places.push(pictureOf(own).x);
       expect(isAsked()).toBe(false);
@@ -156,11 +156,11 @@ describe('taps', () => {
     expect([enemy.is_aim, enemy.cur_probability]).toEqual([false, -1]);
   });
 
-  it.each<[string, () => void, () => [x: number, y: number], string[], BattleState]>([
-    ['a friend', () => tapOn(friend), () => [1, 0], ['这是友军部队'], BattleState.WAIT_COMMAND],
-    ['an enemy', () => tapOn(enemy), () => [5, 4], ['这是敌军部队'], BattleState.WAIT_COMMAND],
-    ['nobody far away', () => tapOn(own), () => [11, 11], [], BattleState.WAIT_COMMAND],
-    ['itself', () => tapOn(own), () => [own.x, own.y], [], BattleState.SHOW_ATTACK_REGION],
+  it.each<[string, () => void, () => [x: number, y: number], string[], WarState]>([
+    ['a friend', () => tapOn(friend), () => [1, 0], ['这是友军部队'], WarState.WAIT_COMMAND],
+    ['an enemy', () => tapOn(enemy), () => [5, 4], ['这是敌军部队'], WarState.WAIT_COMMAND],
+    ['nobody far away', () => tapOn(own), () => [11, 11], [], WarState.WAIT_COMMAND],
+    ['itself', () => tapOn(own), () => [own.x, own.y], [], WarState.SHOW_ATTACK_REGION],
     [
       'somebody who has acted',
       () => {
@@ -169,7 +169,7 @@ describe('taps', () => {
       },
       () => [3, 5],
       ['行动已经结束'],
-      BattleState.WAIT_COMMAND,
+      WarState.WAIT_COMMAND,
     ],
   ])('that a walk of %s can not answer say why', (_, choose, tile, words, state) => {
     choose();
@@ -197,7 +197,7 @@ describe('taps', () => {
     scene.handler.SelectGood(Object.assign(new GoodAttr(), { good_id: 17, ueid: 60, power: 60 }));
     expect([own.hp_gain, own.cur_probability]).toEqual([0, -1]);
     tapOn(own);
-    expect([said, scene.handler.battle_state]).toEqual([['此物品不能用于己方部队'], BattleState.SHOW_ATTACK_REGION]);
+    expect([said, scene.handler.battle_state]).toEqual([['此物品不能用于己方部队'], WarState.SHOW_ATTACK_REGION]);
   });
 
   it('heal with medicine, and use it up', () => {
@@ -349,7 +349,7 @@ it('a battle begins to play itself without choosing whoever stands in the corner
   expect(history.scr_x).toBe(0);
   expect(history.scr_y).toBe(0);
   expect(history.cur_actor).toBeNull();
-  expect(scene.handler.battle_state).toBe(BattleState.WAIT_COMMAND);
+  expect(scene.handler.battle_state).toBe(WarState.WAIT_COMMAND);
 });
 
 it('a battle amid which the log-in ends is forgotten, and nobody stays on his way', () => {
@@ -370,7 +370,7 @@ it('the view goes to the own people when their turn begins, and back to where th
   Object.assign(history, { map_width: 40, map_height: 12 });
   history.CenterPos(35, 5);
   scene.handler.RoundStartOwn();
-  scene.handler.battle_state = BattleState.SHOW_START_OWN;
+  scene.handler.battle_state = WarState.SHOW_START_OWN;
   own.x = 0;
   until(isWaiting);
   expect(history.scr_x).toBe(-180);

@@ -105,4 +105,4 @@ declare module '../../services' {
 services.Script = Script;
 
 /** The class for each command's code. */
-export type Commands = Readonly<Record<number, new () => Script>>;
+export type CommandClasses = Readonly<Record<number, new () => Script>>;

@@ -4,13 +4,13 @@ import { deployment } from './deployment/index';
 import { field } from './field/index';
 import { flow } from './flow/index';
 import { goods } from './goods/index';
-import type { Commands } from './Script';
+import type { CommandClasses } from './Script';
 import { story } from './story/index';
 import { talk } from './talk/index';
 import { units } from './units/index';
 import { values } from './values/index';
 
-export const commands: Commands = {
+export const commands: CommandClasses = {
   ...conditions,
   ...deployment,
   ...field,

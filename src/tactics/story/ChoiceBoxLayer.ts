@@ -6,7 +6,7 @@ import { services } from '../../services';
 import { SRPGApp } from '../SRPGApp';
 import { said } from '../script/talk/speak';
 import type { ChoiceBoxController } from './ChoiceBoxController';
-import { ChoiceBoxUI, type ChoiceCell, ROWS, WORDS } from './ChoiceBoxUI';
+import { type AnswerCell, ChoiceBoxUI, ROWS, WORDS } from './ChoiceBoxUI';
 
 export class ChoiceBoxLayer extends BaseLayer {
   private readonly screen = this.addChild(new ChoiceBoxUI());
@@ -59,7 +59,7 @@ export class ChoiceBoxLayer extends BaseLayer {
     this.screen.more.visible = this.pageList.length > ROWS;
   }
 
-  private onRender(cell: ChoiceCell, index: number): void {
+  private onRender(cell: AnswerCell, index: number): void {
     cell.info.text = this.pageList[index]!;
     cell.onClick(this, () => this.jump(index + 1));
   }

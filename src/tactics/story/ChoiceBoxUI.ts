@@ -22,7 +22,7 @@ const ROW = { width: 236, height: 40 };
 export const ROWS = 3;
 
 /** An answer that can be tapped. */
-export class ChoiceCell extends Layout {
+export class AnswerCell extends Layout {
   /** Not enlarged with the list: its golden line would run through the text. */
   readonly choice_bg = part('buttonPlain')
     .setSize(ROW.width * SHOWN, ROW.height * SHOWN)
@@ -40,7 +40,7 @@ export class ChoiceCell extends Layout {
 export class ChoiceBoxUI extends Layout {
   readonly face = new Speaker(GAP);
   readonly words = new RichText({ font: theme.font.text, fontSize: WORDS.size, wordWrap: true });
-  readonly selection_list = list(ChoiceCell, { rows: ROWS, gap: 3, scroll: 'hidden', select: true, fit: true });
+  readonly selection_list = list(AnswerCell, { rows: ROWS, gap: 3, scroll: 'hidden', select: true, fit: true });
   /** An arrow that is visible if there are more answers below. */
   readonly more = part('arrowDown').scale(0.6);
   readonly selection_bg = area(

@@ -24,7 +24,7 @@ export const levelOf = (place: number) => places.find(({ id }) => id === place)?
 const towns = places.filter(({ troops, spot }) => troops && spot).toSorted((a, b) => a.level - b.level);
 
 /** The place with the strongest enemies that the visitor can beat well. */
-export function hunts(visitor: Visitor) {
+export function placeToFight(visitor: Visitor) {
   const { level } = visitor;
   return towns.findLast((town) => town.level <= level + 1) ?? towns[0]!;
 }
@@ -59,7 +59,7 @@ function seeks(visitor: Visitor) {
 
 /** Fights once: half of the time with soldiers, half with spirits whose shards are needed. */
 export async function roams(visitor: Visitor): Promise<void> {
-  const { id, level } = hunts(visitor);
+  const { id, level } = placeToFight(visitor);
   const spirits = randomBelow(2) ? seeks(visitor) : null;
   if (spirits)
     await visitor.fights(BattleType.STORY, chanceToWin(visitor.level - spirits.level), {
@@ -108,7 +108,7 @@ export async function goesOn(visitor: Visitor, until: number): Promise<void> {
 
 /** Fights the general who defends the town. */
 export async function meetsGenerals(visitor: Visitor): Promise<void> {
-  const { id, level } = hunts(visitor);
+  const { id, level } = placeToFight(visitor);
   const troopID = troopId(id, 'general');
   for (let time = 0; troopID && time < 3 && visitor.left > 0; time++)
     if (!(await visitor.fights(BattleType.CITY, chanceToWin(visitor.level - level), { mapID: id, troopID }))) return;

@@ -22,7 +22,7 @@ import { drawMount, drawRolls, drawWall } from './gallery';
 import { glimpses } from './glimpses';
 import { drawRings, drawStandards } from './ground';
 import { drawImpacts } from './impacts';
-import { type Command, commands, drawMarks, drawSign, sizeOf } from './signs';
+import { type BattleCommand, commands, drawMarks, drawSign, sizeOf } from './signs';
 
 interface Picture {
   width: number;
@@ -31,7 +31,7 @@ interface Picture {
 }
 
 const signs = Object.fromEntries(
-  (Object.keys(commands) as Command[]).map((command): [string, Picture] => [
+  (Object.keys(commands) as BattleCommand[]).map((command): [string, Picture] => [
     command,
     { ...sizeOf(command), draw: (pen) => drawSign(pen, command) },
   ]),

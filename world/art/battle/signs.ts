@@ -16,13 +16,13 @@ export const commands = {
   auto: ['gears', '自动'],
   speed: [null, ''],
 } as const satisfies Readonly<Record<string, readonly [OutlineName | null, string]>>;
-export type Command = keyof typeof commands;
+export type BattleCommand = keyof typeof commands;
 
-const MAIN: Command = 'attack';
+const MAIN: BattleCommand = 'attack';
 const [RADIUS, MAIN_RADIUS] = [46, 58];
 /** States of a command's sign: whether each is red. Only "auto" has two, since it is switched on and off. */
-const statesOf = (command: Command) => (command === 'auto' ? [false, true] : [command === MAIN]);
-const heightOf = (command: Command) => (command === MAIN ? SIGN.main : SIGN.height);
+const statesOf = (command: BattleCommand) => (command === 'auto' ? [false, true] : [command === MAIN]);
+const heightOf = (command: BattleCommand) => (command === MAIN ? SIGN.main : SIGN.height);
 
 function round(x: number, y: number, radius: number, isRed: boolean): Shape[] {
   const [face, edge] = isRed ? [seal, goldLight] : [lacquerLight, gold];
@@ -36,7 +36,7 @@ function round(x: number, y: number, radius: number, isRed: boolean): Shape[] {
   ];
 }
 
-function drawCommand(pen: Pen, command: Command, top: number, isRed: boolean): void {
+function drawCommand(pen: Pen, command: BattleCommand, top: number, isRed: boolean): void {
   const [outline, name] = commands[command];
   const radius = command === MAIN ? MAIN_RADIUS : RADIUS;
   const [x, y] = [SIGN.width / 2, top + radius + 4];
@@ -54,11 +54,11 @@ function drawCommand(pen: Pen, command: Command, top: number, isRed: boolean): v
   write(pen, name, x, plate + 20, 26, isRed ? paper : goldLight, { face: 'hand' });
 }
 
-export const sizeOf = (command: Command) => ({
+export const sizeOf = (command: BattleCommand) => ({
   width: SIGN.width,
   height: heightOf(command) * statesOf(command).length,
 });
-export function drawSign(pen: Pen, command: Command): void {
+export function drawSign(pen: Pen, command: BattleCommand): void {
   for (const [state, isRed] of statesOf(command).entries()) drawCommand(pen, command, state * heightOf(command), isRed);
 }
 

@@ -1,9 +1,9 @@
 /** Grounds of the drill: the ladder's terraces, the field of its fights, and the grounds of the soldiers' pages. */
-import { FIELD } from '../../../src/plans/drill/lanes';
+import { DRILL_FIELD } from '../../../src/plans/drill/lanes';
 import { CAMP, GROUND as LEGION_GROUND } from '../../../src/plans/drill/legion';
 import { MUSTER, REVIEW } from '../../../src/plans/drill/muster';
 import { INCENSE, RAMPART } from '../../../src/plans/drill/night';
-import { GROUND, HOME, OPPONENTS, TERRACE, terrace } from '../../../src/plans/drill/terraces';
+import { HOME, LADDER_GROUND, OPPONENTS, TERRACE, terrace } from '../../../src/plans/drill/terraces';
 import { WARD } from '../../../src/plans/drill/ward';
 import { YARD } from '../../../src/plans/drill/yard';
 import { drawing, type Pen } from '../canvas';
@@ -39,16 +39,16 @@ function paintTerrace(pen: Pen, x: number, y: number, width: number, seed: numbe
   ]);
   fill(pen, top, mix(stone, paper, 0.5));
   stroke(pen, top, ink, 2.4);
-  fill(pen, block(x, y, width, GROUND.height - y), stone);
+  fill(pen, block(x, y, width, LADDER_GROUND.height - y), stone);
   const joint = mix(stone, ink, 0.3);
-  for (let row = 0, from = y + 40; from < GROUND.height; row++, from += COURSE) {
+  for (let row = 0, from = y + 40; from < LADDER_GROUND.height; row++, from += COURSE) {
     line(pen, `M${x},${from}H${right}`, joint, 2);
     for (let at = x + (row % 2 ? 38 : 84) + next() * 20; at < right - 14; at += 78 + next() * 26)
-      line(pen, `M${at},${from}V${Math.min(GROUND.height, from + COURSE)}`, joint, 2);
+      line(pen, `M${at},${from}V${Math.min(LADDER_GROUND.height, from + COURSE)}`, joint, 2);
   }
   fill(pen, block(x, y, width, 18), mix(stone, paper, 0.35));
   stroke(pen, block(x, y, width, 18), ink, 2.4);
-  line(pen, `M${x},${y}V${GROUND.height}`, ink, 2.4);
+  line(pen, `M${x},${y}V${LADDER_GROUND.height}`, ink, 2.4);
 }
 
 const BANNERS: readonly Camp[] = ['吴', '群', '蜀', '魏'];
@@ -60,7 +60,7 @@ function paintLadder(pen: Pen): void {
   for (let place = 0; place < OPPONENTS; place++) {
     const { left, top } = terrace(place);
     const isLast = place === OPPONENTS - 1;
-    paintTerrace(pen, left, top, isLast ? GROUND.width - left : TERRACE.width, 11 + place);
+    paintTerrace(pen, left, top, isLast ? LADDER_GROUND.width - left : TERRACE.width, 11 + place);
     standard(pen, left + 42, top - 20, BANNERS[place]!, 1.1, 1, BANNERS[place]!);
   }
   placed(pen, 508, 700, 1.05, () => thingArt.warDrum(pen));
@@ -68,7 +68,7 @@ function paintLadder(pen: Pen): void {
 
 // ---------------------------------------------------------------- the field of the fights
 
-const SPACE = { left: (FIELD.width - 1920) / 2, top: (FIELD.height - 1080) / 2 };
+const SPACE = { left: (DRILL_FIELD.width - 1920) / 2, top: (DRILL_FIELD.height - 1080) / 2 };
 
 /** Paints fences, tents, a tower and a gate. All places are counted from the camp's own side of the field. */
 function paintFightCamp(pen: Pen, side: 1 | -1, camp: Camp): void {
@@ -94,8 +94,8 @@ function paintDrillField(pen: Pen): void {
 }
 
 const fields: Readonly<Record<string, readonly [width: number, height: number, paint: (pen: Pen) => void]>> = {
-  ladder: [GROUND.width, GROUND.height, paintLadder],
-  lanes: [FIELD.width, FIELD.height, paintDrillField],
+  ladder: [LADDER_GROUND.width, LADDER_GROUND.height, paintLadder],
+  lanes: [DRILL_FIELD.width, DRILL_FIELD.height, paintDrillField],
   yard: [YARD.width, YARD.height, paintYard],
   muster: [MUSTER.width, MUSTER.height, paintMuster],
   review: [REVIEW.width, REVIEW.height, paintReview],

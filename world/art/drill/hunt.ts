@@ -1,6 +1,6 @@
 /** The hunting ground in autumn: hills, a stubble field between two great maples, and deer that run across it. */
 import type { Canvas, Path2D } from '@napi-rs/canvas';
-import { CLIPS, DEER, GROUND, NOTICE, ROPE, TRAIL } from '../../../src/plans/drill/hunt';
+import { CLIPS, DEER, HUNT_GROUND, NOTICE, ROPE, TRAIL } from '../../../src/plans/drill/hunt';
 import { drawing, type Pen } from '../canvas';
 import { chance } from '../chance';
 import { toJpeg } from '../encode';
@@ -400,7 +400,7 @@ function trunk(pen: Pen, x: number, side: 1 | -1): void {
 
 // ---------------------------------------------------------------- the ground
 
-const { width, height } = GROUND;
+const { width, height } = HUNT_GROUND;
 
 function ridge(pen: Pen, seed: string, y: number, rise: number, peaks: number, color: string): void {
   const at = (peak: number) =>

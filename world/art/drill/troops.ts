@@ -1,5 +1,5 @@
 /** Soldiers of the drill in the field: archers, infantry, riders, and machines with a soldier who serves them. */
-import { CAMPS, type CampColor, FRAME, MOMENTS, SHADOW, troopAddress } from '../../../src/plans/drill/troops';
+import { CAMP_COLORS, type CampColor, FRAME, MOMENTS, SHADOW, troopAddress } from '../../../src/plans/drill/troops';
 import { soldiers } from '../../tables/features/drill/soldiers';
 import { drawing, type Pen } from '../canvas';
 import { toPng } from '../encode';
@@ -113,8 +113,8 @@ const faces = soldiers.flatMap((row) => row?.faceName ?? []);
 
 export const troopRecipe: Recipe = {
   kind: 'soldiers of the drill',
-  matches: new RegExp(`^image/drill/troops/(\\w+)_(\\d+)_(${CAMPS.join('|')})\\.png$`),
-  addresses: () => faces.flatMap((face) => CAMPS.map((camp) => troopAddress(face, camp))),
+  matches: new RegExp(`^image/drill/troops/(\\w+)_(\\d+)_(${CAMP_COLORS.join('|')})\\.png$`),
+  addresses: () => faces.flatMap((face) => CAMP_COLORS.map((camp) => troopAddress(face, camp))),
   make(address) {
     const [, arm = '', rank, camp] = troopRecipe.matches.exec(address)!;
     return sheet(arm, Number(rank), camp as CampColor);

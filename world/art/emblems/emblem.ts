@@ -1,7 +1,7 @@
 /** Small pictures of things: flat parts with an ink outline, each in one colour and lit from the upper left. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
-import { type Face, type Pen, write } from '../canvas';
+import { type Pen, type Typeface, write } from '../canvas';
 import { group, inside, type Place, paint, path, type Shape } from '../interface/shapes';
 import { type OutlineName, outlines } from './outlines';
 import { type Paint, paints } from './paints';
@@ -55,7 +55,7 @@ interface Word {
   x: number;
   y: number;
   /** Small words are easier to read in the font "hand". */
-  face?: Face;
+  face?: Typeface;
 }
 
 export type Part = Body | Rod | Mark | Word;

@@ -36,7 +36,7 @@ function characterTable(font: Buffer): Buffer {
   return brotliDecompressSync(font.subarray(at, at + font.readUInt32BE(20))).subarray(start, start + size);
 }
 
-export function coveredBy(file: string): ReadonlySet<number> {
+export function charactersIn(file: string): ReadonlySet<number> {
   const table = characterTable(readFileSync(file));
   const covered = new Set<number>();
   const add = (first: number, last: number) => {

@@ -2,7 +2,7 @@
 import { faces } from '../canvas';
 import type { Recipe } from '../Recipe';
 import { cut, TEXT_FACE } from './cut';
-import { common, latin, letters } from './letters';
+import { commonCharacters, latin, letters } from './letters';
 import { wholeFace } from './wholeFace';
 
 interface Cut {
@@ -15,7 +15,7 @@ const asText: Cut = { from: TEXT_FACE, letters: () => latin };
 
 /** Fonts by the name of the file. */
 const cuts: Record<string, Cut> = {
-  'KaiTi.ttf': { from: TEXT_FACE, letters: () => letters().texts + common() },
+  'KaiTi.ttf': { from: TEXT_FACE, letters: () => letters().texts + commonCharacters() },
   'cukai.ttf': { from: faces.hand, letters: () => letters().texts },
   // Digits are left out, because a 1 of this font looks like the letter l.
   'LiSu.ttf': { from: faces.brush, letters: () => letters().names.replace(/\d/g, '') },

@@ -38,7 +38,7 @@ export function letters() {
 export const latin = LATIN;
 
 /** The 3,755 most common simplified characters: the first level of the national character set. */
-export function common(): string {
+export function commonCharacters(): string {
   const codes: number[] = [];
   for (let row = 0xb0; row <= 0xd7; row++) for (let cell = 0xa1; cell <= 0xfe; cell++) codes.push(row, cell);
   return new TextDecoder('gbk').decode(Uint8Array.from(codes)).replace(/[^\u4e00-\u9fff]/g, '');

@@ -5,14 +5,14 @@
  */
 import { FIRST_PUBLIC_MINE } from '../../offers/lands/farms';
 import type { Pen } from '../canvas';
-import type { Cell } from '../people/walkers/sheet';
+import type { CellSize } from '../people/walkers/sheet';
 import { clamPond, grainBed, openBed, wildBed } from './beds';
 import { IRON, loadAt, mineCart, ORES, outcrop, rails } from './mines';
 import { FRUITS, fruitTree, type Stage } from './plants';
 import { wildTree } from './wildTrees';
 
 export interface Plot {
-  cell: Cell;
+  cell: CellSize;
   /** Distance from the cell's lower edge to the ground. */
   ground: number;
   draw(pen: Pen, stage: Stage, wind: number): void;
@@ -20,7 +20,7 @@ export interface Plot {
 
 /** A bed fills three tiles by two, less the ridge between it and the next bed. */
 const BED = { x: -132, y: -168, width: 264, height: 158 };
-const BED_CELL: Cell = { width: 290, height: 222 };
+const BED_CELL: CellSize = { width: 290, height: 222 };
 const bed = (draw: Plot['draw']): Plot => ({ cell: BED_CELL, ground: 8, draw });
 
 const tree = (kind: number): Plot => ({

@@ -5,7 +5,7 @@ import { tacticsFaces } from '../../tables/tactics/faces';
 import type { Pen } from '../canvas';
 import { toPng } from '../encode';
 import { type Pictures, painted } from '../painted';
-import { assemble } from '../people/skeletons/Puppet';
+import { packPuppet } from '../people/skeletons/Puppet';
 import type { Recipe } from '../Recipe';
 import { card, cards, heroInMoon, RING, ring, SKY } from './cards';
 import { PLATE, plate, SCROLL, scroll } from './sheets';
@@ -51,7 +51,7 @@ export const recipes: Recipe[] = [
         .flatMap((face) => [`spine/cards/${face}.sk`, `spine/cards/${face}.png`]),
     make(address) {
       const [, face, ending] = heroes.exec(address)!;
-      const [file, image] = assemble(heroInMoon(tacticsFaces.heroOf(Number(face)) ?? Number(face)));
+      const [file, image] = packPuppet(heroInMoon(tacticsFaces.heroOf(Number(face)) ?? Number(face)));
       return ending === 'sk' ? new TextEncoder().encode(JSON.stringify(file)) : toPng(image);
     },
   },

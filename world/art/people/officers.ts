@@ -2,7 +2,7 @@
  * The officers of the age, each with looks of his own. Their tables hold only what is special about a face. The rest
  * comes from the kind of soldier, and then by chance from the name.
  */
-import { CAMPS, campOf, type HeroKind, isWoman, people } from '../../tables/heroes/people';
+import { CAMPS, campNumber, type HeroKind, isWoman, people } from '../../tables/heroes/people';
 import { heroId, heroNames } from '../../tables/heroes/roster';
 import { completeLooks } from './looks/complete';
 import type { Looks } from './looks/Looks';
@@ -32,7 +32,7 @@ export const heroLooks: readonly Looks[] = heroNames.map((name) => {
   return completeLooks(name, {
     woman: isWoman(name),
     hair: 'black',
-    camp: CAMPS[campOf(name)]!,
+    camp: CAMPS[campNumber(name)]!,
     brocade: quality >= BROCADE_FROM,
     ...kinds[kind],
     ...officers[name],

@@ -33,7 +33,7 @@ export interface Daylight {
 }
 
 /** Things that can drift through the air of a map, by the names that the game has for them. */
-export type Air =
+export type AirName =
   | 'petals'
   | 'plums'
   | 'leaves'

@@ -1,6 +1,6 @@
 /** Recipes of all pictures of places and the things in them. */
 import type { Recipe } from '../Recipe';
-import { effectRecipes } from './effects';
+import { animationRecipes } from './effects';
 import { natureRecipe } from './nature';
 import { cityRecipe } from './overland';
 import { sceneryRecipes } from './scenery';
@@ -13,7 +13,7 @@ export const recipes: Recipe[] = [
   cityRecipe,
   natureRecipe,
   ...sceneryRecipes,
-  ...effectRecipes,
+  ...animationRecipes,
   ...signRecipes,
   ...startRecipes,
 ];

@@ -10,7 +10,7 @@ import { drawSteps } from './firstSteps';
 import { lessons } from './lessons';
 import { drawCamp } from './muster';
 import { drawWoods, WOODS } from './scouting';
-import { drawPlain } from './spell';
+import { drawSkillPlain } from './spell';
 import { CHOSEN, drawChosen, drawYard, YARD } from './training';
 import { triumphs } from './triumph';
 
@@ -20,8 +20,8 @@ const scenes = {
   annals: { ...STUDY, draw: drawStudy },
   muster: { ...WAR_CAMP, draw: drawCamp },
   scouting: { ...WOODS, draw: drawWoods },
-  spell: { ...SKILL_PLAIN, draw: drawPlain(azure) },
-  strike: { ...SKILL_PLAIN, draw: drawPlain(seal) },
+  spell: { ...SKILL_PLAIN, draw: drawSkillPlain(azure) },
+  strike: { ...SKILL_PLAIN, draw: drawSkillPlain(seal) },
 };
 
 /** Pixels drawn for each pixel shown, for scenes with small figures. */

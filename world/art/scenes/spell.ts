@@ -11,7 +11,7 @@ const GROUND = 216;
 const STARS = 22;
 
 /** `glow` is the colour of the light over the hills: cold for tricks, red for weapons. */
-export const drawPlain = (glow: string) => (pen: Pen) => {
+export const drawSkillPlain = (glow: string) => (pen: Pen) => {
   const { width, height } = SKILL_PLAIN;
   const sky = pen.createLinearGradient(0, 0, 0, GROUND);
   sky.addColorStop(0, mix(night, ink, 0.45));

@@ -3,7 +3,7 @@ import { theme } from '../../../src/engine/theme/theme';
 import { shops } from '../../tables/features/shops';
 import { toPng } from '../encode';
 import { type Picture, type Pictures, painted } from '../painted';
-import { assemble } from '../people/skeletons/Puppet';
+import { packPuppet } from '../people/skeletons/Puppet';
 import type { Recipe } from '../Recipe';
 import { keepers } from './keepers';
 import { grounds, paintStage, parts, STAGE } from './parts';
@@ -41,7 +41,7 @@ export const recipes: Recipe[] = [
     addresses: () => Object.keys(keepers).flatMap((name) => [`spine/keepers/${name}.sk`, `spine/keepers/${name}.png`]),
     make(address) {
       const [, name, ending] = isKeeper.exec(address)!;
-      const [file, image] = assemble(keepers[name!]!);
+      const [file, image] = packPuppet(keepers[name!]!);
       return ending === 'sk' ? new TextEncoder().encode(JSON.stringify(file)) : toPng(image);
     },
   },

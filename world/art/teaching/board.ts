@@ -2,7 +2,7 @@
 
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
-import { BOARD, onBoard, STREAM } from '../../../src/plans/teaching';
+import { onBoard, ROUND_BOARD, STREAM } from '../../../src/plans/teaching';
 import type { Pen } from '../canvas';
 import { chance } from '../chance';
 import { CLOUD_SCROLL } from '../interface/frames';
@@ -11,7 +11,7 @@ import { disc, inside, paint, path, rect, type Shape } from '../interface/shapes
 import { edge, glow, haze, moon } from './colors';
 
 const { ink, gold, goldLight, lacquer, lacquerLight } = theme.color;
-const { radius, size } = BOARD;
+const { radius, size } = ROUND_BOARD;
 const MIDDLE = size / 2;
 
 /** The eight trigrams. A set bit is an unbroken line. */
@@ -122,7 +122,7 @@ function band(thin: number, fill: string): Shape {
  * pupil.
  */
 export function drawStream(pen: Pen): void {
-  pen.translate(BOARD.pupils, BOARD.pupils);
+  pen.translate(ROUND_BOARD.pupils, ROUND_BOARD.pupils);
   const sparks = SPARKS.map(([degrees, far, reach]) => star(...onBoard(degrees + 12, far + 22), reach));
   paint(pen, [band(-4, mix(gold, lacquerLight, 0.22)), band(0, goldLight), band(7, glow), ...sparks]);
 }

@@ -1,5 +1,5 @@
 /** Recipes for the page on which a teacher passes on experience: a quiet room, and the light that flows from him. */
-import { BOARD, ROOM } from '../../../src/plans/teaching';
+import { ROOM, ROUND_BOARD } from '../../../src/plans/teaching';
 import { painted } from '../painted';
 import type { Recipe } from '../Recipe';
 import { drawBoard, drawHalo, drawSpark, drawStream, HALO, SPARK } from './board';
@@ -8,9 +8,9 @@ import { drawIncense, drawLamp, INCENSE, LAMP } from './things';
 
 const square = (size: number) => ({ width: size, height: size });
 const pictures = {
-  board: { ...square(BOARD.size), draw: drawBoard },
+  board: { ...square(ROUND_BOARD.size), draw: drawBoard },
   halo: { ...square(HALO), draw: drawHalo },
-  stream: { ...square(BOARD.pupils * 2), draw: drawStream },
+  stream: { ...square(ROUND_BOARD.pupils * 2), draw: drawStream },
   spark: { ...square(SPARK), draw: drawSpark },
   incense: { ...INCENSE, draw: drawIncense },
   lamp: { ...LAMP, draw: drawLamp },

@@ -18,7 +18,7 @@ import {
   veil,
   wood,
 } from '../places/paint/colors';
-import { board } from '../places/paint/letters';
+import { signboard } from '../places/paint/letters';
 import { block, fill, oval, stroke } from '../places/paint/paths';
 import { boxed, footShadow } from '../places/paint/things';
 import { lantern } from '../places/things/house';
@@ -58,7 +58,7 @@ function drawGate(pen: Pen): void {
     seed: 5,
     color: mix(slate, night, 0.15),
   });
-  board(pen, '涿县', MIDDLE, 124, 52);
+  signboard(pen, '涿县', MIDDLE, 124, 52);
   for (const x of [left + 16, left + BEAM - 16]) lantern(pen, x, LINTEL + 48, 2.4);
 }
 

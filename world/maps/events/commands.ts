@@ -6,25 +6,25 @@
 import { Code, Question } from '../../../src/state/commandCodes';
 import { fadeTypes } from '../../../src/state/ids';
 import { StageStatus } from '../../../src/state/missionCodes';
-import type { Audio, Command, Direction, Route } from '../../../src/state/rows';
+import type { Audio, Direction, EventCommand, Route } from '../../../src/state/rows';
 import type { TilesetName } from '../../art/places/tiles/tileCatalogue';
 import type { EffectName } from '../../art/sound/effects';
 import type { PieceName } from '../../art/sound/music';
 import { tilesetId } from '../../tables/tilesets';
 import type { Spot } from '../land/Land';
 
-export type Story = readonly Command[];
+export type Story = readonly EventCommand[];
 
-export const command = (code: number, ...parameters: unknown[]): Command => ({ code, indent: 0, parameters });
+export const command = (code: number, ...parameters: unknown[]): EventCommand => ({ code, indent: 0, parameters });
 
-export const story = (...steps: (Story | Command)[]): Story => steps.flat() as Story;
+export const story = (...steps: (Story | EventCommand)[]): Story => steps.flat() as Story;
 
 /** Puts a story inside another one: one level deeper, and closed by an empty command. */
 const inner = (steps: Story): Story =>
   [...steps, command(Code.END)].map((step) => ({ ...step, indent: step.indent + 1 }));
 
 /** A whole list of commands, closed by an empty one. */
-export const finished = (steps: Story): Command[] => [...steps, command(Code.END)];
+export const finished = (steps: Story): EventCommand[] => [...steps, command(Code.END)];
 
 // -------------------------------------------------------------- texts
 
@@ -142,27 +142,27 @@ export const inTurn = (turn: number, ...stories: readonly Story[]): Story => [
 
 // -------------------------------------------------------------- switches and variables
 
-export const turnOn = (switchId: number): Command => command(Code.SET_SWITCH, switchId, switchId, 0);
-export const turnOff = (switchId: number): Command => command(Code.SET_SWITCH, switchId, switchId, 1);
-export const remember = (letter: 'A' | 'B' | 'C' | 'D', off = false): Command =>
+export const turnOn = (switchId: number): EventCommand => command(Code.SET_SWITCH, switchId, switchId, 0);
+export const turnOff = (switchId: number): EventCommand => command(Code.SET_SWITCH, switchId, switchId, 1);
+export const remember = (letter: 'A' | 'B' | 'C' | 'D', off = false): EventCommand =>
   command(Code.SET_OWN_SWITCH, letter, off ? 1 : 0);
-export const set = (variableId: number, value: number): Command =>
+export const set = (variableId: number, value: number): EventCommand =>
   command(Code.SET_VARIABLE, variableId, variableId, 0, 0, value);
 /** Sets a variable to the result of a script: a number, or words for a text. */
-export const setTo = (variableId: number, text: string): Command =>
+export const setTo = (variableId: number, text: string): EventCommand =>
   command(Code.SET_VARIABLE, variableId, variableId, 0, 4, text);
 /** Code that reads a variable, for use in scripts. */
 export const kept = (variableId: number): string => `GameDataManager.getGameVariables().value(${variableId})`;
 /** Sets a variable to the number of battles won so far. */
-export const setToWins = (variableId: number): Command =>
+export const setToWins = (variableId: number): EventCommand =>
   command(Code.SET_VARIABLE, variableId, variableId, 0, 3, 7, 8, 0);
-export const add = (variableId: number, value = 1): Command =>
+export const add = (variableId: number, value = 1): EventCommand =>
   command(Code.SET_VARIABLE, variableId, variableId, 1, 0, value);
 
 // -------------------------------------------------------------- the game
 
 /** Runs a command of the game by its name, such as "completeTask main1-1". */
-export const word = (text: string): Command => command(Code.WORD, text);
+export const word = (text: string): EventCommand => command(Code.WORD, text);
 
 export function script(...lines: string[]): Story {
   const [first = '', ...others] = lines;
@@ -170,12 +170,12 @@ export function script(...lines: string[]): Story {
 }
 
 /** Runs a script that begins a battle. The two flags let the player flee from it and lose it. */
-export const scriptedBattle = (line: string): Command => command(Code.SCRIPT, line, 0, true, true);
+export const scriptedBattle = (line: string): EventCommand => command(Code.SCRIPT, line, 0, true, true);
 
 /** Runs a common event. */
-export const calls = (commonEvent: number): Command => command(Code.COMMON_EVENT, commonEvent);
+export const calls = (commonEvent: number): EventCommand => command(Code.COMMON_EVENT, commonEvent);
 
-export const completes = (task: string): Command => word(`completeTask ${task}`);
+export const completes = (task: string): EventCommand => word(`completeTask ${task}`);
 
 /** Writes a step of a mission into the player's book, or takes it out when it is `done`. */
 export const mission = (type: 1 | 2, missionId: number, stageId: number, done = false): Story =>
@@ -183,12 +183,12 @@ export const mission = (type: 1 | 2, missionId: number, stageId: number, done = 
     `Command.setMissionStage(${type}, ${missionId}, ${stageId}, ${done ? StageStatus.FINISHED : StageStatus.ACTIVE})`,
   );
 
-export const goesTo = (map: number, [x, y]: Spot, direction: Direction | 0 = 0): Command =>
+export const goesTo = (map: number, [x, y]: Spot, direction: Direction | 0 = 0): EventCommand =>
   command(Code.TRAVEL, 0, map, x, y, direction, fadeTypes.black);
 /** Loads tiles of maps to which the story will lead, while the network has nothing else to bring. */
 export const loadsTiles = (tiles: TilesetName): Story => script(`Command.loadTiles(${tilesetId(tiles)})`);
 /** Takes the player to another map. Three variables hold the map, the column and the row. */
-export const goesToKept = (map: number, x: number, y: number, fade: number = fadeTypes.black): Command =>
+export const goesToKept = (map: number, x: number, y: number, fade: number = fadeTypes.black): EventCommand =>
   command(Code.TRAVEL, 1, map, x, y, 0, fade);
 
 interface Outcomes {
@@ -198,7 +198,7 @@ interface Outcomes {
 }
 
 /** A battle with a troop. After a defeat the player walks on: it never ends the game. */
-export function battle(troop: number, { won = [], escaped = [], lost = [] }: Outcomes): Story {
+export function fightsTroop(troop: number, { won = [], escaped = [], lost = [] }: Outcomes): Story {
   const branch = (code: number, steps: Story) => [command(code), ...inner(steps)];
   return [
     command(Code.FIGHT, 0, troop, true, true),
@@ -213,20 +213,20 @@ export function battle(troop: number, { won = [], escaped = [], lost = [] }: Out
 
 export const Balloon = { alarm: 1, question: 2, music: 3, heart: 4, anger: 5, sweat: 6, silence: 8, idea: 9 } as const;
 
-export const balloon = (who: number, kind: keyof typeof Balloon, waits = false): Command =>
+export const balloon = (who: number, kind: keyof typeof Balloon, waits = false): EventCommand =>
   command(Code.BALLOON, who, Balloon[kind], waits);
 
 /** The player takes these steps, and the story waits for him. */
-export const walks = (...steps: Step[]): Command => command(Code.ROUTE, -1, route(steps));
+export const walks = (...steps: Step[]): EventCommand => command(Code.ROUTE, -1, route(steps));
 
 /** A note for the game, such as the one about the name over a head. */
-export const comment = (text: string): Command => command(Code.COMMENT, text);
+export const comment = (text: string): EventCommand => command(Code.COMMENT, text);
 /** Takes this event away until the player comes to the map again. */
 export const vanishes = command(Code.VANISH);
 /** Ends chance fights on all maps. */
 export const safeRoads = command(Code.ALLOW_ENCOUNTERS, 0);
 
-export const pause = (steps: number): Command => command(Code.WAIT, steps);
+export const pause = (steps: number): EventCommand => command(Code.WAIT, steps);
 export const fadeOut = command(Code.FADE_OUT);
 export const fadeIn = command(Code.FADE_IN);
 /** Puts all maps into moonlight until `sunRises`. Best used while the screen is dark. */
@@ -267,12 +267,12 @@ export const showsPicture = (id: number, name: string, look: PictureLook): Story
 /** Moves a picture to this look within so many steps. */
 export const movesPicture = (id: number, look: PictureLook, steps: number): Story =>
   script(`ObjectManager.$gameScreen.movePicture(${id}, ${looks(look)}, ${steps})`);
-export const erasesPicture = (id: number): Command => command(Code.ERASE_PICTURE, id);
+export const erasesPicture = (id: number): EventCommand => command(Code.ERASE_PICTURE, id);
 
 export const audio = (name: string): Audio => ({ name, volume: 80, pitch: 100, pan: 0 });
-export const plays = (piece: PieceName): Command => command(Code.MUSIC, audio(piece));
-export const sounds = (name: EffectName): Command => command(Code.SOUND, audio(name));
-export const weather = (kind: 'none' | 'rain' | 'storm' | 'snow', power: number): Command =>
+export const plays = (piece: PieceName): EventCommand => command(Code.MUSIC, audio(piece));
+export const sounds = (name: EffectName): EventCommand => command(Code.SOUND, audio(name));
+export const weather = (kind: 'none' | 'rain' | 'storm' | 'snow', power: number): EventCommand =>
   command(Code.WEATHER, kind, power, 60, false);
 
 const STEPS = {

@@ -18,10 +18,10 @@ import type { Spot } from '../land/Land';
 import { mendsArmour } from './apprentice';
 import {
   asks,
-  battle,
   comment,
   completes,
   equals,
+  fightsTroop,
   holds,
   inTurn,
   owns,
@@ -60,14 +60,14 @@ import { RESTS } from './saving';
 import { switches, variables } from './variables';
 
 type Role = Parameters<typeof troopId>[1];
-type Outcomes = Parameters<typeof battle>[1];
+type Outcomes = Parameters<typeof fightsTroop>[1];
 
 /**
  * A war in the tactics mode. The player picks his heroes first; if he leaves that page, no fight begins. His best are
  * proposed, so that nobody who only presses the large button goes to war alone.
  */
 const war = (troop: number, outcomes: Outcomes): Story =>
-  story(script(`Command.BattleConfig(${troop}, true)`), battle(troop, outcomes));
+  story(script(`Command.BattleConfig(${troop}, true)`), fightsTroop(troop, outcomes));
 
 /** Texts for fights in the tactics mode that have no battlefield, told in turn. */
 const BRAWLS = [
@@ -98,7 +98,7 @@ const asStrongAs = (least: number) =>
 export function fights(place: number, role: Role, outcomes: Outcomes, least?: number): Story {
   const troop = troopId(place, role);
   if (!troop) throw new Error(`Place ${place} has no ${role}`);
-  const fight = story(least ? asStrongAs(least) : [], battle(troop, outcomes));
+  const fight = story(least ? asStrongAs(least) : [], fightsTroop(troop, outcomes));
   return when(inTactics, hasField(place, role) ? war(troop, outcomes) : told(outcomes, anyBrawl), fight);
 }
 
@@ -108,7 +108,7 @@ export function fights(place: number, role: Role, outcomes: Outcomes, least?: nu
  */
 function greatFight(name: Challenger, { won = [], escaped = [], lost = [] }: Outcomes): Story {
   const after = (steps: Story) => story(sunRises, steps);
-  return battle(challengerTroopId(name), {
+  return fightsTroop(challengerTroopId(name), {
     won: after(story(turnOff(switches.knowsAnswer), won)),
     escaped: after(escaped),
     lost: after(story(turnOn(switches.knowsAnswer), lost)),

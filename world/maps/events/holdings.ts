@@ -6,7 +6,7 @@ import type { EventRecord } from '../../../src/state/rows';
 import { farmPlans, plotSheet } from '../../offers/lands/farms';
 import { troopId } from '../../tables/battle/troops';
 import type { Spot } from '../land/Land';
-import { asks, battle, holds, type Story, script, story, tells, when } from './commands';
+import { asks, fightsTroop, holds, type Story, script, story, tells, when } from './commands';
 import { type EventPlan, event, page } from './events';
 import { inTactics } from './modes';
 
@@ -29,7 +29,7 @@ export const plotPage = (plot: string | number, does: Story, more: Partial<Param
 export function holding(place: number, at: Spot, kind: number): EventPlan {
   const { name, hours } = farmPlans[kind]!;
   const view = `${name}，收成正好。\n几个泼皮守着，说是等东家来取。`;
-  const fight = battle(troopId(place, 'patrol'), { lost: tells('泼皮们叉着腰：“就这？”\n……回去养养伤，再来。') });
+  const fight = fightsTroop(troopId(place, 'patrol'), { lost: tells('泼皮们叉着腰：“就这？”\n……回去养养伤，再来。') });
   const taking = asks(tells(`${view}\n派去的武将要守${hours}个小时。提前收取，就只有攒下的那些。`), {
     派人占下: story(script(`${FIGHTERS}.setIsInFarm(${kind})`), fight),
     改日再来: [],

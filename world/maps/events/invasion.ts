@@ -8,9 +8,9 @@ import {
   add,
   asks,
   atLeast,
-  battle,
   completes,
   equals,
+  fightsTroop,
   holds,
   type Story,
   says,
@@ -72,7 +72,7 @@ const fight = when(
     (later, [call, won], cave) =>
       when(
         equals(FALLEN, cave),
-        story(says(envoy, call), battle(caveTroops[cave]!, { won: story(marches, won), lost })),
+        story(says(envoy, call), fightsTroop(caveTroops[cave]!, { won: story(marches, won), lost })),
         later,
       ),
     [],

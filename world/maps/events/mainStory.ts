@@ -5,7 +5,7 @@
 import { MissionKind } from '../../../src/state/missionCodes';
 import { nights } from '../../offers/stories/missions';
 import { features, type Opening, tools } from '../../offers/stories/openings';
-import type { Advice } from '../../tables/advice';
+import type { AdviceTitle } from '../../tables/advice';
 import {
   add,
   atLeast,
@@ -64,7 +64,7 @@ export const hasCounted = (chapter: number, step: number, count: number): Condit
  * Advice that comes when a step ends, about what the next ones ask for. Two pieces come again before later fights, and
  * some features bring their own.
  */
-const ADVICE: Readonly<Record<string, Advice>> = {
+const ADVICE: Readonly<Record<string, AdviceTitle>> = {
   '1-2': '排兵布阵',
   '1-3': '整备军械',
   '1-4': '寻路而行',

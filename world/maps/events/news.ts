@@ -14,7 +14,7 @@ import {
   townScreens,
 } from '../../offers/stories/openings';
 import { mainSteps } from '../../offers/stories/tasks';
-import { type Advice, adviceNumber } from '../../tables/advice';
+import { type AdviceTitle, adviceNumber } from '../../tables/advice';
 import { chineseNumber } from '../../tables/build';
 import type { Spot } from '../land/Land';
 import {
@@ -77,7 +77,7 @@ export const locks = (openings: readonly Opening[]) =>
   );
 
 /** Puts a piece of advice behind the button 锦囊, in place of the last one. */
-export const advises = (title: Advice): Story => script(`PlotGuide.setTipsButtonVisible(${adviceNumber(title)})`);
+export const advises = (title: AdviceTitle): Story => script(`PlotGuide.setTipsButtonVisible(${adviceNumber(title)})`);
 
 /** Opens a feature and shows its button, which flies to its place in the menu. */
 export const shows = ({ button, guides }: Opening): Story =>

@@ -2,7 +2,7 @@
  * Decides when stories are saved. The game itself only saves when the player arrives on a map. So each change that
  * lasts asks for a save here, which follows as soon as the story has been told. No story has to think of it.
  */
-import type { Command } from '../../../src/state/rows';
+import type { EventCommand } from '../../../src/state/rows';
 import { placeIds } from '../../tables/places';
 import { finished, holds, isOn, type Story, story, turnOff, turnOn, when, word } from './commands';
 import { passingSwitchIds, passingVariableIds, switches } from './variables';
@@ -16,13 +16,13 @@ const LASTS = new Map<number, (what: unknown) => boolean>([
   [122, (id) => !passingVariableIds.has(id as number)],
   [123, (letter) => letter !== RESTS],
 ]);
-const lasts = (step?: Command) => !!step && !!LASTS.get(step.code)?.(step.parameters[0]);
+const lasts = (step?: EventCommand) => !!step && !!LASTS.get(step.code)?.(step.parameters[0]);
 
 /**
  * The whole list of an event, with a request for a save after
  * each change that lasts. Changes in a row share one request.
  */
-export const eventList = (steps: Story): Command[] =>
+export const eventList = (steps: Story): EventCommand[] =>
   finished(
     steps.flatMap((step, index) =>
       lasts(step) && !lasts(steps[index + 1]) ? [step, { ...turnOn(switches.changed), indent: step.indent }] : step,

@@ -4,7 +4,7 @@
  */
 import type { UsableEffect } from '../../../src/state/rows';
 import { Scope } from '../../../src/state/scopes';
-import { EVERYBODY, gets, isIn, loses, shows } from '../../tables/battle/greatFights/steps';
+import { ALL_ENEMIES, gets, isIn, loses, shows } from '../../tables/battle/greatFights/steps';
 import { skillId } from '../../tables/battle/skills';
 import type { StateName } from '../../tables/battle/states';
 import { calls, pause, type Story, script, story, tells, when } from './commands';
@@ -41,7 +41,7 @@ const throws = {
   霹雳弹: goesOnWith('霹雳弹'),
   迷魂香: goesOnWith('迷魂香'),
   // A state that has just ended can't come again until the result of its end is cleared, which `loses` does.
-  猪血: story(shows(EVERYBODY, 'blood'), loses(EVERYBODY, '风墙'), gets(EVERYBODY, '血污'), calls(HAS_THROWN)),
+  猪血: story(shows(ALL_ENEMIES, 'blood'), loses(ALL_ENEMIES, '风墙'), gets(ALL_ENEMIES, '血污'), calls(HAS_THROWN)),
   破铁锅: story(
     hitsWhoeverIs(
       ['看天'],
@@ -50,7 +50,7 @@ const throws = {
     ),
     calls(HAS_THROWN),
   ),
-  骂阵稿: story(shows(EVERYBODY, 'shout'), loses(EVERYBODY, '暴怒'), gets(EVERYBODY, '暴怒'), calls(HAS_THROWN)),
+  骂阵稿: story(shows(ALL_ENEMIES, 'shout'), loses(ALL_ENEMIES, '暴怒'), gets(ALL_ENEMIES, '暴怒'), calls(HAS_THROWN)),
   青梅: story(
     hitsWhoeverIs(
       ['末句', '报名', '官威'],

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
 import { Code } from '../../../src/state/commandCodes';
-import type { Command } from '../../../src/state/rows';
+import type { EventCommand } from '../../../src/state/rows';
 import { maps } from '../index';
 
-const skyAfter = (steps: readonly Command[]) =>
+const skyAfter = (steps: readonly EventCommand[]) =>
   steps.findLast(({ code }) => code === Code.WEATHER)?.parameters[0] ?? 'none';
 
 /** Weather follows the player to other maps, and a fight that the server refuses ends the story. */

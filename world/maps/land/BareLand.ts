@@ -12,7 +12,7 @@ import {
 } from '../../art/places/tiles/tileCatalogue';
 
 export type Spot = readonly [x: number, y: number];
-export type Area = readonly [x: number, y: number, width: number, height: number];
+export type Rectangle = readonly [x: number, y: number, width: number, height: number];
 
 const BRIDGES: ReadonlySet<ThingName> = new Set([
   'stoneBridge',
@@ -53,7 +53,7 @@ export class BareLand {
   protected inside(x: number, y: number): boolean {
     return x >= 0 && y >= 0 && x < this.width && y < this.height;
   }
-  protected eachOf([left, top, width, height]: Area, visit: (x: number, y: number) => void): void {
+  protected eachOf([left, top, width, height]: Rectangle, visit: (x: number, y: number) => void): void {
     for (let y = top; y < top + height; y++)
       for (let x = left; x < left + width; x++) if (this.inside(x, y)) visit(x, y);
   }
@@ -66,7 +66,7 @@ export class BareLand {
   }
 
   /** Covers a rectangle with a ground. Without a name it becomes open ground again. */
-  fill(name: TerrainName | null, area: Area): this {
+  fill(name: TerrainName | null, area: Rectangle): this {
     this.eachOf(area, (x, y) => this.cover(name, x, y));
     return this;
   }
@@ -82,7 +82,12 @@ export class BareLand {
     const wander = Math.min(0.34, Math.min(radiusX, radiusY) * 0.05);
     const edge = (x: number, y: number) => 1 + wander * (hills(x / 2, y / 2, Math.round(cx * 7 + cy)) - 0.5);
     const isIn = (x: number, y: number) => Math.hypot((x - cx) / radiusX, (y - cy) / radiusY) < edge(x, y);
-    const area: Area = [Math.floor(cx - radiusX - 1), Math.floor(cy - radiusY - 1), radiusX * 2 + 3, radiusY * 2 + 3];
+    const area: Rectangle = [
+      Math.floor(cx - radiusX - 1),
+      Math.floor(cy - radiusY - 1),
+      radiusX * 2 + 3,
+      radiusY * 2 + 3,
+    ];
     this.eachOf(area, (x, y) => {
       const sides = [isIn(x - 1, y), isIn(x + 1, y), isIn(x, y - 1), isIn(x, y + 1)].filter(Boolean).length;
       if (isIn(x, y) && sides > 1) visit(x, y);
@@ -136,20 +141,20 @@ export class BareLand {
   // -------------------------------------------------------------- what is built on the ground
 
   /** Lays paving on the ground. Roads go on under its edge. */
-  pave(name: TerrainName, area: Area): this {
+  pave(name: TerrainName, area: Rectangle): this {
     this.eachOf(area, (x, y) => this.built.set(this.at(x, y), name));
     return this;
   }
 
   /** Builds a wall, seen from the south: its top, and its face below that. */
-  wall(top: TerrainName, face: TerrainName, [left, upper, width, height]: Area, faceHeight = 1): this {
+  wall(top: TerrainName, face: TerrainName, [left, upper, width, height]: Rectangle, faceHeight = 1): this {
     this.eachOf([left, upper, width, height - faceHeight], (x, y) => this.built.set(this.at(x, y), top));
     this.eachOf([left, upper + height - faceHeight, width, faceHeight], (x, y) => this.built.set(this.at(x, y), face));
     return this;
   }
 
   /** Opens a way through a wall. The wall's shadow doesn't fall on it. */
-  breach(area: Area): this {
+  breach(area: Rectangle): this {
     this.eachOf(area, (x, y) => {
       this.built.delete(this.at(x, y));
       this.breached.add(this.at(x, y));
@@ -166,7 +171,7 @@ export class BareLand {
       throw new Error(`The tiles "${this.tiles}" hold no ${name}`);
     }
     this.stands.push([name, x, foot]);
-    const area: Area = [x, foot - thing.rows + 1, thing.columns, thing.rows];
+    const area: Rectangle = [x, foot - thing.rows + 1, thing.columns, thing.rows];
     this.keepFree(area);
     this.eachOf(area, (column, row) => {
       if (isShutTo(thing.body[row - area[1]]?.[column - x])) this.shut.add(this.at(column, row));
@@ -184,7 +189,7 @@ export class BareLand {
   }
 
   /** Keeps plants that grow by chance away from here. */
-  keepFree(area: Area): this {
+  keepFree(area: Rectangle): this {
     this.eachOf(area, (x, y) => this.taken.add(this.at(x, y)));
     return this;
   }

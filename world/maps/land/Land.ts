@@ -3,7 +3,7 @@
  * (`PlantedLand.ts`). `data()` turns all of them into the tile numbers of the map document.
  */
 
-import type { Air, Daylight, Light, Sky } from '../../art/places/daylight';
+import type { AirName, Daylight, Light, Sky } from '../../art/places/daylight';
 import type { ThingName } from '../../art/places/tiles/things';
 import {
   type Arms,
@@ -20,10 +20,10 @@ import {
   things,
 } from '../../art/places/tiles/tileCatalogue';
 import type { EventPlan } from '../events/events';
-import type { Area, Stand } from './BareLand';
+import type { Rectangle, Stand } from './BareLand';
 import { PlantedLand } from './PlantedLand';
 
-export type { Area, Spot } from './BareLand';
+export type { Rectangle, Spot } from './BareLand';
 
 /** Layers of the document. The fifth is for hard shadows. Walls here throw soft ones, which are tiles. */
 const LAYERS = 6;
@@ -54,7 +54,7 @@ export class Land extends PlantedLand {
 
   /** The map's time of day; null at noon. */
   daylight: Daylight | null = null;
-  air: Air | null = null;
+  air: AirName | null = null;
   readonly scenery: EventPlan[] = [];
 
   /** Sets the time of day, and lights besides those of the lamps and fires on the map. */
@@ -70,19 +70,19 @@ export class Land extends PlantedLand {
   }
 
   /** Chooses what drifts through the air, such as petals or snow. */
-  carries(air: Air): this {
+  carries(air: AirName): this {
     this.air = air;
     return this;
   }
 
   // -------------------------------------------------------------- regions
 
-  region(id: number, area: Area): this {
+  region(id: number, area: Rectangle): this {
     this.eachOf(area, (x, y) => this.regions.set(this.at(x, y), id));
     return this;
   }
   /** Opens places to the player that the tiles would close. */
-  open(area: Area): this {
+  open(area: Rectangle): this {
     return this.region(FREE_TO_ALL, area);
   }
 

@@ -3,7 +3,7 @@ import { TALL, type TallName } from '../../../src/plans/nature';
 import { chanceAt, hills } from '../../art/places/paint/chance';
 import type { ThingName } from '../../art/places/tiles/things';
 import { type TilesetName, things } from '../../art/places/tiles/tileCatalogue';
-import { type Area, BareLand, isShutTo, type Spot } from './BareLand';
+import { BareLand, isShutTo, type Rectangle, type Spot } from './BareLand';
 
 /** Trees and bushes of one tile each, which close a map towards its edge. */
 const HEDGE: readonly ThingName[] = ['leafTree', 'fir', 'bushRound', 'leafTreeTall', 'firDark'];
@@ -62,7 +62,7 @@ export class PlantedLand extends BareLand {
    * Plants trees or bamboo so close that nobody gets through, around all things that stand there.
    * Where there is room, it plants a whole `grove`: trees of one width alone would stand in rows.
    */
-  dense(grove: ThingName, names: readonly ThingName[], area: Area, seed = 1): this {
+  dense(grove: ThingName, names: readonly ThingName[], area: Rectangle, seed = 1): this {
     const free = new Set<number>();
     this.eachOf(area, (x, y) => {
       if (this.isFree(x, y)) free.add(this.at(x, y));
@@ -89,7 +89,7 @@ export class PlantedLand extends BareLand {
    * Lets plants grow in groups on ground that is still open in the end. `density` is roughly the share that they cover.
    * The largest plants stand in the middle of a group and smaller ones around them, with room between the groups.
    */
-  grow(names: readonly ThingName[], area: Area, density: number, seed = 1): this {
+  grow(names: readonly ThingName[], area: Rectangle, density: number, seed = 1): this {
     const sized = [...names].sort((one, other) => sizeOf(other) - sizeOf(one));
     // Plants of one size, such as flowers, are mixed.
     const order = sizeOf(sized[0]!) === sizeOf(sized.at(-1)!) ? 0 : 0.8;
@@ -115,7 +115,7 @@ export class PlantedLand extends BareLand {
 
   /** Puts the same thing at each of these places that is still free in the end. */
   line(name: ThingName, ...places: readonly Spot[]): this {
-    const whole: Area = [0, 0, this.width, this.height];
+    const whole: Rectangle = [0, 0, this.width, this.height];
     this.growth.push(() => {
       for (const [x, foot] of places) this.growAt(name, x, foot, whole, true);
     });
@@ -139,7 +139,7 @@ export class PlantedLand extends BareLand {
   }
 
   /** Scatters flat plants, which also grow on burnt ground and on paths. */
-  weeds(names: readonly ThingName[], area: Area, density: number, seed = 1): this {
+  weeds(names: readonly ThingName[], area: Rectangle, density: number, seed = 1): this {
     this.growth.push(() =>
       this.eachOf(area, (x, y) => {
         const cell = this.at(x, y);
@@ -152,7 +152,7 @@ export class PlantedLand extends BareLand {
   }
 
   /** Scatters plants without order and without clearings. */
-  thicket(names: readonly ThingName[], area: Area, density: number, seed = 1): this {
+  thicket(names: readonly ThingName[], area: Rectangle, density: number, seed = 1): this {
     this.growth.push(() =>
       this.eachOf(area, (x, y) => {
         if (chanceAt(x, y, seed) >= density) return;
@@ -197,7 +197,7 @@ export class PlantedLand extends BareLand {
   }
 
   /** Whether one can still walk around these tiles when they are closed. */
-  private leavesWay([left, top, width, height]: Area): boolean {
+  private leavesWay([left, top, width, height]: Rectangle): boolean {
     const [right, bottom] = [left + width, top + height];
     const side = (length: number, at: (step: number) => Spot) => Array.from({ length }, (_, step) => at(step));
     // Tiles around the area, clockwise. Each side begins with its corner.
@@ -219,7 +219,13 @@ export class PlantedLand extends BareLand {
     return parts.length < 2;
   }
 
-  private growAt(name: ThingName, x: number, y: number, [left, top, width, height]: Area, keepsWays = false): void {
+  private growAt(
+    name: ThingName,
+    x: number,
+    y: number,
+    [left, top, width, height]: Rectangle,
+    keepsWays = false,
+  ): void {
     const kin = (x + y) % 2 ? KIN[name] : undefined;
     const { body, columns, rows } = things[name];
     if (x < left || y < top || x >= left + width || y >= top + height) return;
@@ -228,7 +234,7 @@ export class PlantedLand extends BareLand {
       free &&= this.isFree(column, row);
     });
     const closed = body.findIndex((row) => row.some(isShutTo));
-    const solid: Area = [x, y - rows + 1 + closed, columns, rows - closed];
+    const solid: Rectangle = [x, y - rows + 1 + closed, columns, rows - closed];
     if (free && (closed < 0 || !keepsWays || this.leavesWay(solid))) this.put(kin ?? name, x, y);
   }
 }

@@ -4,7 +4,7 @@ import type { ThingName } from '../../art/places/tiles/things';
 import { things } from '../../art/places/tiles/tileCatalogue';
 import type { Side } from '../../tables/places';
 import { lively } from '../events/scenery';
-import type { Area, Land, Spot } from './Land';
+import type { Land, Rectangle, Spot } from './Land';
 import type { TownStyle } from './styles';
 
 /** Region of the drill ground, where chance fights happen. */
@@ -93,7 +93,12 @@ function woodsAround(land: Land, { trees, flowers }: TownStyle, seed: number): v
 }
 
 /** Builds a crowded quarter. Only the front row shows its doors; of the rows behind it one sees the roofs. */
-export function roofs(land: Land, homes: readonly ThingName[], [left, foot, width, rows]: Area, seed: number): void {
+export function roofs(
+  land: Land,
+  homes: readonly ThingName[],
+  [left, foot, width, rows]: Rectangle,
+  seed: number,
+): void {
   const chance = chances(seed);
   for (let row = 0; row < rows; row++) {
     const street: ThingName[] = [];

@@ -1,7 +1,7 @@
 /** Builds the wall around a town, with gates where the ways to the neighbours leave. */
 import type { GatedTown, ThingName } from '../../art/places/tiles/things';
 import type { Side } from '../../tables/places';
-import type { Area, Land } from './Land';
+import type { Land, Rectangle } from './Land';
 
 /** Outermost tiles of the wall. */
 const AROUND = { left: 2, right: 47, top: 2, bottom: 36 };
@@ -76,7 +76,7 @@ export const cityGate = (land: Land, town: GatedTown, x: number, foot: number): 
  * Builds a platform of stone as high as a house. It has a parapet on three sides;
  * behind it stands a wall or a hill. `steps` is the left column of the stairs.
  */
-export function terrace(land: Land, [left, top, width, height]: Area, steps?: number, face = 3): Land {
+export function terrace(land: Land, [left, top, width, height]: Rectangle, steps?: number, face = 3): Land {
   const floor = height - face - 1;
   land
     .pave('plaza', [left + 1, top, width - 2, floor])

@@ -3,7 +3,7 @@ import { chanceAt } from '../../art/places/paint/chance';
 import type { ThingName } from '../../art/places/tiles/things';
 import { things } from '../../art/places/tiles/tileCatalogue';
 import type { Side } from '../../tables/places';
-import type { Area, Land } from './Land';
+import type { Land, Rectangle } from './Land';
 
 /** Depth of the woods along an edge, and width of the gap at a way out. */
 const DEPTH = 3;
@@ -14,7 +14,7 @@ export function woods(land: Land, open: readonly Side[], trees: readonly ThingNa
   const { width, height } = land;
   const [middleX, middleY] = [Math.floor(width / 2), Math.floor(height / 2)];
   const half = Math.floor(GAP / 2);
-  const edges: Readonly<Record<Side, readonly Area[]>> = {
+  const edges: Readonly<Record<Side, readonly Rectangle[]>> = {
     north: [
       [0, 0, middleX - half, DEPTH],
       [middleX + half, 0, width, DEPTH],
@@ -32,7 +32,7 @@ export function woods(land: Land, open: readonly Side[], trees: readonly ThingNa
       [width - DEPTH, middleY + half, DEPTH, height],
     ],
   };
-  const gaps: Readonly<Record<Side, Area>> = {
+  const gaps: Readonly<Record<Side, Rectangle>> = {
     north: [middleX - half, 0, GAP - 1, DEPTH],
     south: [middleX - half, height - DEPTH, GAP - 1, DEPTH],
     west: [0, middleY - half, DEPTH, GAP - 1],
@@ -71,7 +71,7 @@ export function mountains(land: Land, ...chains: readonly (readonly [x: number, 
 const FIRS = ['fir', 'firDark', 'pineOld'] as const;
 
 /** Builds a whole mountain over green slopes, with firs in the gaps between the peaks. */
-export function massif(land: Land, [left, top, width, height]: Area): Land {
+export function massif(land: Land, [left, top, width, height]: Rectangle): Land {
   land.fill('meadow', [left, top, width, height]);
   const right = left + width;
   for (let foot = top + 2; foot < top + height; foot += 2)

@@ -1,5 +1,5 @@
 /** Houses for sale, by the number of their event. The level of a house is the number of heroes who can train in it. */
-export const houses: Readonly<Record<number, { price: number; level: number }>> = {
+export const housesForSale: Readonly<Record<number, { price: number; level: number }>> = {
   1: { price: 200, level: 1 },
   2: { price: 200, level: 1 },
   3: { price: 500, level: 2 },

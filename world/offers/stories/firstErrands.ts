@@ -9,11 +9,11 @@ export const firstErrandOf = (feature: number): string => `first${feature}`;
 export const ANY_DONE = 500;
 export const doneNumberOf = (feature: number): number => ANY_DONE + feature;
 
-export const courierAt = [4, 8] as const;
+export const courierSpot = [4, 8] as const;
 /** What the book says once an errand is done. */
 export const waitingReward: Pick<StoryStage, 'info' | 'Location'> = {
   info: '办妥了！赏钱托在<color=red>客栈</color>的信使手里，去向他领罢。',
-  Location: [placeIds.inn, ...courierAt],
+  Location: [placeIds.inn, ...courierSpot],
 };
 
 /** Errands as missions. Their number is that of the feature, and they stand among the side stories. */

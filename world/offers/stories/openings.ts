@@ -6,7 +6,7 @@
 import type { PlotGuide } from '../../../src/screens/menu/guide/PlotGuide';
 import type { UI_Shy_MainUI } from '../../../src/screens/menu/hud/UI_Shy_MainUI';
 import type { RewardObject } from '../../../src/state/rows';
-import type { Advice } from '../../tables/advice';
+import type { AdviceTitle } from '../../tables/advice';
 import { goods } from '../../tables/build';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
@@ -89,7 +89,7 @@ export interface Feature extends Opening {
   rumour: string;
   errand: FirstErrand;
   /** Advice that comes with the feature. */
-  advice?: Advice;
+  advice?: AdviceTitle;
   /** Daily tasks that need the feature. */
   tasks?: readonly DailyDeed[];
 }

@@ -4,7 +4,7 @@ import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
-import type { BattlePlan } from '../battle';
+import type { WarPlan } from '../battle';
 import {
   appears,
   areOn,
@@ -35,7 +35,7 @@ const REEDS: readonly Tile[] = [8, 10, 12, 14, 16].flatMap((x): Tile[] => [
 /** Flag: the reeds burn. */
 const BURNING = 1;
 
-export const bowang: BattlePlan = {
+export const bowang: WarPlan = {
   name: '火烧博望',
   place: placeIds.bowang,
   isGenerals: true,

@@ -4,7 +4,7 @@ import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
-import type { BattlePlan } from '../battle';
+import type { WarPlan } from '../battle';
 import {
   areOn,
   areWithin,
@@ -39,7 +39,7 @@ export const HORSES = [12, 2] as const;
 /** Flag: the horses run. */
 const GALLOPING = 1;
 
-export const bridge: BattlePlan = {
+export const bridge: WarPlan = {
   name: '断喝当阳',
   place: placeIds.changban,
   isGenerals: true,

@@ -4,7 +4,7 @@ import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
-import type { BattlePlan } from '../battle';
+import type { WarPlan } from '../battle';
 import {
   appears,
   areFewerThan,
@@ -33,7 +33,7 @@ const BARRIER = [20, 5] as const;
 const OPEN = 1;
 const opens = [turnOn(OPEN), ...clears(BARRIER), orders(zhaoYun, { marchesTo: [22, 5] })];
 
-export const changban: BattlePlan = {
+export const changban: WarPlan = {
   name: '长坂救主',
   place: placeIds.changban,
   victory: '搬开桥头的拒马，护送赵云上桥',

@@ -7,7 +7,7 @@ import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
-import type { BattlePlan, Happening } from '../battle';
+import type { Happening, WarPlan } from '../battle';
 import {
   type Area,
   appears,
@@ -51,7 +51,7 @@ const swings = Array.from({ length: ROUNDS - 1 }, (_, index): Happening => {
   return { when: [isFromRound(round)], happens: [...words, ...(sweptIn(round).length ? lifts : rests)] };
 });
 
-export const duel: BattlePlan = {
+export const duel: WarPlan = {
   name: '阵前单挑',
   place: placeIds.turbanCamp,
   victory: '击败张梁',

@@ -4,7 +4,7 @@ import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
-import type { BattlePlan } from '../battle';
+import type { WarPlan } from '../battle';
 import {
   type Area,
   appears,
@@ -47,7 +47,7 @@ const traps: readonly (readonly [ground: Area, gate: Area, taunt: string])[] = [
   [[9, 1, 10, 2], [9, 1, 10, 1], '惊门！……惊着没有？放箭！'],
 ];
 
-export const eightGates: BattlePlan = {
+export const eightGates: WarPlan = {
   name: '八门金锁',
   place: placeIds.xinye,
   victory: '击败曹仁',

@@ -7,7 +7,7 @@ import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
-import type { BattlePlan, Fighter } from '../battle';
+import type { Unit, WarPlan } from '../battle';
 import {
   type Area,
   appears,
@@ -43,9 +43,9 @@ const STACKS: readonly [Tile, Tile] = [
 const POURS = 11;
 
 /** An enemy who falls by one blow. */
-const weak = (id: number, at: Tile): Fighter => ({ id, at, aim: 'watches', looks: 'west', level: -19, tough: -75 });
+const weak = (id: number, at: Tile): Unit => ({ id, at, aim: 'watches', looks: 'west', level: -19, tough: -75 });
 
-export const firewood: BattlePlan = {
+export const firewood: WarPlan = {
   name: '乌巢送柴',
   place: placeIds.xuchang,
   victory: '把柴送到粮囤底下',
@@ -75,7 +75,7 @@ export const firewood: BattlePlan = {
         [8, 4],
         [9, 4],
       ] as const
-    ).map((at, index): Fighter => ({ ...weak(cooks[index]!, at), isHidden: true })),
+    ).map((at, index): Unit => ({ ...weak(cooks[index]!, at), isHidden: true })),
   ],
   music: 'night',
   opening: [

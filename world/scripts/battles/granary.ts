@@ -5,7 +5,7 @@ import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
-import type { BattlePlan } from '../battle';
+import type { WarPlan } from '../battle';
 import {
   appears,
   areFewerThan,
@@ -37,7 +37,7 @@ export const CART = [3, 6] as const;
 const CLOSED = 1;
 const OPEN = 2;
 
-export const granary: BattlePlan = {
+export const granary: WarPlan = {
   name: '新野守粮',
   place: placeIds.xinye,
   victory: '守住粮仓五回合，第六回合援军便到',

@@ -8,7 +8,7 @@ import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
-import type { BattlePlan } from '../battle';
+import type { WarPlan } from '../battle';
 import {
   type Area,
   areFewerThan,
@@ -57,7 +57,7 @@ const opens = [
 ];
 const goesIn = [turnOn(INSIDE), leads('attacks')];
 
-export const guangzong: BattlePlan = {
+export const guangzong: WarPlan = {
   name: '决战广宗',
   place: placeIds.guangzong,
   isGenerals: true,

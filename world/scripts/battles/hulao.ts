@@ -4,7 +4,7 @@ import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
-import type { BattlePlan } from '../battle';
+import type { WarPlan } from '../battle';
 import { appears, asks, clears, isFromRound, isIn, looksAt, orders, plays, says, sets, tells, when } from '../steps';
 
 const [mingYue, liuBei, guanYu, zhangFei, luBu] = heroIds('明月', '刘备', '关羽', '张飞', '吕布');
@@ -13,7 +13,7 @@ const archers = soldierIds('西凉弓手', 2);
 const GATE = [9, 2] as const;
 const ROUNDS = 10;
 
-export const hulao: BattlePlan = {
+export const hulao: WarPlan = {
   name: '虎牢关前',
   place: placeIds.hulaoPass,
   isGenerals: true,

@@ -1,5 +1,5 @@
 /** All wars, in the order of their numbers. */
-import { type BattlePlan, warOf } from '../battle';
+import { type WarPlan, warOf } from '../battle';
 import { bowang } from './bowang';
 import { bridge } from './bridge';
 import { changban } from './changban';
@@ -16,7 +16,7 @@ import { redCliffs } from './redCliffs';
 import { wuchao } from './wuchao';
 
 /** The great wars, in the order of their battlefields. */
-export const battles: readonly BattlePlan[] = [
+export const greatWars: readonly WarPlan[] = [
   wuchao,
   orchard,
   duel,
@@ -32,4 +32,4 @@ export const battles: readonly BattlePlan[] = [
   palaceDoor,
 ];
 
-export const wars: readonly BattlePlan[] = [...battles, ...patrols].toSorted((one, other) => warOf(one) - warOf(other));
+export const wars: readonly WarPlan[] = [...greatWars, ...patrols].toSorted((one, other) => warOf(one) - warOf(other));

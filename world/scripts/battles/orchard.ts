@@ -4,7 +4,7 @@ import { goods } from '../../tables/build';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
-import type { BattlePlan } from '../battle';
+import type { WarPlan } from '../battle';
 import {
   areFewerThan,
   areOff,
@@ -35,7 +35,7 @@ const tough = 50;
 const HAS_WINE = 300;
 const HAS_SHOES = 301;
 
-export const orchard: BattlePlan = {
+export const orchard: WarPlan = {
   name: '桃园剿匪',
   place: placeIds.orchard,
   victory: '击退所有山贼',

@@ -5,7 +5,7 @@ import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
-import type { BattlePlan } from '../battle';
+import type { WarPlan } from '../battle';
 import {
   appears,
   areFewerThan,
@@ -37,7 +37,7 @@ export const BAR = [2, 4] as const;
 const FOUND = 1;
 const SHUT = 2;
 
-export const palaceDoor: BattlePlan = {
+export const palaceDoor: WarPlan = {
   name: '北宫守门',
   place: placeIds.northPalace,
   victory: '守殿门到第七回合，或找到门闩，把门关上',

@@ -8,8 +8,8 @@ import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
-import type { BattlePlan, Fighter, WarName } from '../battle';
-import { appears, type Direction, isByChance, isFromRound, isIn, leaves, says, type Tile } from '../steps';
+import type { Unit, WarName, WarPlan } from '../battle';
+import { appears, type DirectionName, isByChance, isFromRound, isIn, leaves, says, type Tile } from '../steps';
 
 const [mingYue] = heroIds('明月');
 const ROUNDS = 8;
@@ -27,9 +27,9 @@ const ANYWHERE = [0, 0, 99, 99] as const;
 type Five = readonly [Tile, Tile, Tile, Tile, Tile];
 
 /** A part of a battlefield, with places so near to each other that both sides meet in the first round. */
-interface Ground extends Pick<BattlePlan, 'field'> {
+interface Ground extends Pick<WarPlan, 'field'> {
   own: Five;
-  looks: Direction;
+  looks: DirectionName;
   foes: Five;
 }
 
@@ -198,7 +198,7 @@ const grounds = {
   },
 } satisfies Readonly<Record<string, Ground>>;
 
-interface Patrol extends Pick<BattlePlan, 'place' | 'level'> {
+interface Patrol extends Pick<WarPlan, 'place' | 'level'> {
   name: WarName;
   /** The kind of enemy on the map with whom this war begins. */
   role: 'wanderers' | 'patrol';
@@ -386,14 +386,14 @@ export const patrols = (
   ] as const satisfies readonly Patrol[]
 ).map((patrol: Patrol) => ({ ...planOf(patrol), role: patrol.role }));
 
-function planOf({ name, place, on, level, soldiers, speaker, words, isFree }: Patrol): BattlePlan {
+function planOf({ name, place, on, level, soldiers, speaker, words, isFree }: Patrol): WarPlan {
   const { field, own, looks, foes }: Ground = grounds[on];
   const [greets, late, leaving, ends] = words;
   const ids = Object.entries(soldiers).flatMap(([kind, count]) => soldierIds(kind, count));
   const deserter = soldierIds(speaker, soldiers[speaker]!).at(-1)!;
   const [straggler] = soldierIds(speaker, 1, soldiers[speaker]) as [number];
   const tough = Math.round(TOUGH / ids.length);
-  const from: Direction = looks === 'east' ? 'west' : 'south';
+  const from: DirectionName = looks === 'east' ? 'west' : 'south';
   return {
     name,
     field,
@@ -409,7 +409,7 @@ function planOf({ name, place, on, level, soldiers, speaker, words, isFree }: Pa
     places: own,
     looks,
     fighters: [
-      ...ids.map((id, index): Fighter => ({ id, at: foes[index]!, looks: from, tough })),
+      ...ids.map((id, index): Unit => ({ id, at: foes[index]!, looks: from, tough })),
       { id: straggler, at: foes.at(-1)!, looks: from, tough, isHidden: true },
     ],
     music: 'skirmish',

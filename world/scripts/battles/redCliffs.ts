@@ -4,7 +4,7 @@ import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
-import type { BattlePlan } from '../battle';
+import type { WarPlan } from '../battle';
 import {
   type Area,
   burns,
@@ -62,7 +62,7 @@ const OIL_BURNS = 600;
 /** Soldiers on the ships that burn first. They jump into the river. */
 const doomed = [...sailors.slice(4), ...archers.slice(2, 4)];
 
-export const redCliffs: BattlePlan = {
+export const redCliffs: WarPlan = {
   name: '火烧赤壁',
   place: placeIds.redCliffs,
   isGenerals: true,

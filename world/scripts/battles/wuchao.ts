@@ -4,7 +4,7 @@ import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
-import type { BattlePlan } from '../battle';
+import type { WarPlan } from '../battle';
 import {
   type Area,
   appears,
@@ -48,7 +48,7 @@ const counts = (burning = 0): Steps =>
     ? when([areOff(burning)], [turnOn(burning), tells(WORDS[burning]!)], counts(burning + 1))
     : [turnOn(burning), tells(WORDS[burning]!)];
 
-export const wuchao: BattlePlan = {
+export const wuchao: WarPlan = {
   name: '乌巢劫粮',
   place: placeIds.xuchang,
   victory: '八回合内烧掉四处粮囤',

@@ -4,7 +4,7 @@
  */
 import type { HeroKind } from '../heroes/people';
 
-export const common: Readonly<Record<string, readonly [kind: HeroKind, strength: number, text: string]>> = {
+export const commonEnemies: Readonly<Record<string, readonly [kind: HeroKind, strength: number, text: string]>> = {
   黄巾力士: ['刀盾兵', 0.7, '头裹黄巾，力大无穷。'],
   黄巾弓手: ['弓兵', 0.68, '昨日猎户，今日黄巾。'],
   黄巾术士: ['谋士', 0.7, '口诵符咒，自言刀枪不入。'],
@@ -33,14 +33,14 @@ export const common: Readonly<Record<string, readonly [kind: HeroKind, strength:
   藤甲兵: ['刀盾兵', 0.9, '南中藤甲，油里浸过三遍，又轻又韧。'],
 };
 
-export const commonNames = Object.keys(common);
+export const commonNames = Object.keys(commonEnemies);
 export const FIRST_COMMON_SHEET = 2000;
 
 /** Sheets and faces of common enemies by number, and the kind of soldier that they show. */
 export const commonFigures = commonNames.map((name, index) => ({
   number: FIRST_COMMON_SHEET + index + 1,
   name,
-  kind: common[name]![0],
+  kind: commonEnemies[name]![0],
 }));
 
 /** Place of a common enemy in the list of names. */

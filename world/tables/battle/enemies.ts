@@ -14,7 +14,7 @@ import { specialEffects } from '../heroes/effects';
 import { type HeroKind, people } from '../heroes/people';
 import { heroId, heroNames } from '../heroes/roster';
 import { places } from '../places';
-import { common, commonNames, commonPlace, FIRST_COMMON_SHEET } from './commonEnemies';
+import { commonEnemies, commonNames, commonPlace, FIRST_COMMON_SHEET } from './commonEnemies';
 import { actionsOf, type Fighter, traitsOf } from './greatFights/GreatFight';
 import { fighters } from './greatFights/index';
 
@@ -156,7 +156,7 @@ const starOf = (name: string) => {
 };
 
 const commonRows = commonNames.map((name, index) => {
-  const [kind, strength, text] = common[name]!;
+  const [kind, strength, text] = commonEnemies[name]!;
   const number = FIRST_COMMON_SHEET + index + 1;
   return enemy({
     name,

@@ -8,7 +8,7 @@ import type { CityRow, Table, TroopRow } from '../../../src/state/rows';
 import { type FieldName, fieldNumber } from '../../art/places/battlefields/plans';
 import { command, holds, when } from '../../maps/events/commands';
 import { warOf } from '../../scripts/battle';
-import { battles } from '../../scripts/battles/index';
+import { greatWars } from '../../scripts/battles/index';
 import { patrols } from '../../scripts/battles/patrols';
 import { numbered, table } from '../build';
 import { heroId, heroNames } from '../heroes/roster';
@@ -115,7 +115,7 @@ const enemyOf = (unit: number) => {
 };
 
 /** Troops that stand for the great wars. A war pays for these enemies, heroes first. */
-const warriors = battles.map(({ fighters, ...battle }) => {
+const warriors = greatWars.map(({ fighters, ...battle }) => {
   const enemies = fighters.flatMap(({ id, isFriend }) => (isFriend ? [] : [enemyOf(id)]));
   return troop(enemies.toSorted((a, b) => a - b).slice(0, MOST), 0, warOf(battle));
 });

@@ -38,7 +38,7 @@ export const strengthening: Table<QianghuaRow> = table(
 );
 
 /** Exchange of a piece of the highest grade, together with meteor iron, for the red piece of its kind. */
-export const exchanges: Table<ExchangeRow> = numbered([
+export const gearExchanges: Table<ExchangeRow> = numbered([
   ...weaponTypes.map(
     (kind): Omit<ExchangeRow, 'id'> => ({
       changetype: exchangeKey(kind),

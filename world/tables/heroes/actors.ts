@@ -3,8 +3,8 @@ import type { ActorRow, Table } from '../../../src/state/rows';
 import { table } from '../build';
 import { classId } from './classes';
 import { voiceOf } from './cries';
-import { effectsOf, type TalentName, talentId } from './effects';
-import { campOf, type Gifts, isWoman, people } from './people';
+import { heroEffects, type TalentName, talentId } from './effects';
+import { campNumber, type Gifts, isWoman, people } from './people';
 import { heroId, heroNames } from './roster';
 
 /**
@@ -38,7 +38,7 @@ function actor(name: string): ActorRow {
     maxLevel: 99,
     gender: isWoman(name) ? 2 : 1,
     quality,
-    camp: campOf(name),
+    camp: campNumber(name),
     hp: 260 + def * 3,
     mp: 60 + ints,
     atk,
@@ -52,7 +52,7 @@ function actor(name: string): ActorRow {
     battlerName: sheetOf(id),
     faceName: id,
     faceIndex: 0,
-    seid: [talentId(talentOf(name, gifts)), ...effectsOf(name)].join('&'),
+    seid: [talentId(talentOf(name, gifts)), ...heroEffects(name)].join('&'),
     seid_learn: `3&${talentId(TALENT_OF_GIFT[gifts.indexOf(Math.max(...gifts))]!)}|6&${talentId('会心')}`,
     traits: [],
     enemyId: id,

@@ -302,7 +302,7 @@ const effectId = (name: string) => NO_EFFECT + rows.findIndex(({ sename }) => se
 export const talentId = (name: TalentName) => effectId(name);
 
 /** Effects of a hero: his own skill, and the bonds to which he belongs. */
-export function effectsOf(hero: string): number[] {
+export function heroEffects(hero: string): number[] {
   const skill = ownSkills.get(hero);
   const belongs = Object.keys(bonds).filter((name) => bonds[name]!.heroes.includes(hero));
   return [...(skill ? [effectId(skills[skill]!.name)] : []), ...belongs.map(effectId)];

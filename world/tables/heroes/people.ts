@@ -154,5 +154,5 @@ export const people: Readonly<Record<string, Person>> = Object.assign(
   ...Object.entries(later).map(([name, [, person]]) => ({ [name]: person })),
 );
 
-export const campOf = (name: string) =>
+export const campNumber = (name: string) =>
   CAMPS.findIndex((camp) => name in byCamp[camp] || later[name]?.[0] === camp) as 0 | 1 | 2 | 3 | 4;

@@ -10,7 +10,7 @@ import { itemIds } from '../items/ids';
 import { FRUIT_TEACHES, fruitText, growthText, winsBy } from '../items/materials';
 import { famousGoods, learntEffects, setWords, tacticsEffect } from './effects';
 import { tacticsFaces } from './faces';
-import { AILMENTS } from './skills';
+import { CURABLE } from './skills';
 
 /** Divisors for the statistics. */
 interface Scale {
@@ -104,7 +104,7 @@ const GIVES_BACK: Readonly<Record<number, string>> = { 1: '生命', 2: '法力' 
 /** Words for other things that work differently here. */
 const WORDS: Readonly<Record<number, string>> = {
   9: '解除混乱。',
-  10: `解除${AILMENTS}。`,
+  10: `解除${CURABLE}。`,
   18: '毒烟扑面，一名敌人中毒。',
   19: '声如霹雳，专炸一名敌人。',
   [itemIds.atkFruit]: growthText('攻击'),

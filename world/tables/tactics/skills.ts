@@ -30,7 +30,7 @@ const PLACES: Readonly<Record<EffectAreaName, string>> = {
 };
 
 /** What cures end. Lowered abilities are not among it. */
-export const AILMENTS = '混乱、中毒、麻痹、禁咒与昏迷';
+export const CURABLE = '混乱、中毒、麻痹、禁咒与昏迷';
 
 /** Names of the effects in descriptions. Abilities change by three tenths, for at least three rounds. */
 const WORDS: Readonly<Record<keyof typeof TACTICS_EFFECTS, string>> = {
@@ -42,7 +42,7 @@ const WORDS: Readonly<Record<keyof typeof TACTICS_EFFECTS, string>> = {
   中毒: '中毒',
   麻痹: '麻痹',
   封技: '不能施策',
-  治疗状态: `解除${AILMENTS}`,
+  治疗状态: `解除${CURABLE}`,
   疾行: '移动力提高',
   鼓舞: '攻击提高三成',
   坚壁: '防御提高三成',

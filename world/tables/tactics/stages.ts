@@ -1,13 +1,13 @@
 /** The table of wars in the tactics mode: their battlefields, scripts, levels and rewards. */
 import type { StageRow, Table } from '../../../src/state/rows';
 import { fieldOf, lessonsOf, warOf } from '../../scripts/battle';
-import { battles, wars } from '../../scripts/battles/index';
+import { greatWars, wars } from '../../scripts/battles/index';
 import { table } from '../build';
 import { heroNames } from '../heroes/roster';
 
 /** Number of the war that the general of a place fights; 0 if there is none. */
 export const stageOf = (place: number): number => {
-  const plan = battles.find((battle) => battle.place === place && battle.isGenerals);
+  const plan = greatWars.find((battle) => battle.place === place && battle.isGenerals);
   return plan ? warOf(plan) : 0;
 };
 

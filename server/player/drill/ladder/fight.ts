@@ -10,7 +10,7 @@ import type { Realm } from '../../../Realm';
 import type { OwnFlag, Troop } from '../soldiers/army';
 
 /** A legion as it goes into the fight. */
-export interface Fighter {
+export interface FightingLegion {
   /** The general's combat power, 0 when there is none. */
   general: number;
   soldiers: readonly Troop[];
@@ -61,7 +61,7 @@ const UNLEARNED: ArmBonus = { forceup: 0, moraleup: 0, organizingup: 0 };
 const randomShare = () => (random() - 0.5) * LUCK;
 const sum = <T>(list: readonly T[], value: (one: T) => number) => list.reduce((total, one) => total + value(one), 0);
 
-function makeHost({ tables }: Realm, { soldiers, learned = [], flag }: Fighter): Host {
+function makeHost({ tables }: Realm, { soldiers, learned = [], flag }: FightingLegion): Host {
   const present = soldiers.filter(({ count }) => count > 0);
   const total = sum(present, ({ count }) => count);
   const banner = { randomeffect: flag?.effects };
@@ -114,7 +114,7 @@ function duel(attack: Host, defence: Host, attackerPower: number, defenderPower:
 }
 
 /** Lets two legions fight. The attacker wins only if he beats the defender by the last round. */
-function fightOut(realm: Realm, attacker: Fighter, defender: Fighter): Pair {
+function fightOut(realm: Realm, attacker: FightingLegion, defender: FightingLegion): Pair {
   const [attack, defence] = [makeHost(realm, attacker), makeHost(realm, defender)];
   const snapshot = () => ({
     attackAttrFight: { maxHp: attack.maxHp, hpNow: attack.hpNow },
@@ -131,7 +131,7 @@ function fightOut(realm: Realm, attacker: Fighter, defender: Fighter): Pair {
 }
 
 /** Lets the legions fight in pairs, in their order. A side with fewer legions loses the pairs that it can't fill. */
-export function fight(realm: Realm, attack: readonly Fighter[], defence: readonly Fighter[]) {
+export function fight(realm: Realm, attack: readonly FightingLegion[], defence: readonly FightingLegion[]) {
   const pairs = Array.from({ length: Math.max(attack.length, defence.length) }, (_, index): Pair => {
     const [mine, theirs] = [attack[index], defence[index]];
     return mine && theirs ? fightOut(realm, mine, theirs) : { isWin: !!mine, fightrecord: [] };

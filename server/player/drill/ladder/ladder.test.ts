@@ -9,7 +9,7 @@ import { purse } from '../../goods/goods';
 import { Ledger } from '../../goods/Ledger';
 import { loosePlayer } from '../../testing';
 import { army, type OwnFlag, whereabouts } from '../soldiers/army';
-import { type Fighter, fight } from './fight';
+import { type FightingLegion, fight } from './fight';
 import { payLadder } from './ladderRewards';
 import { rankOf, signUp, takeRank } from './season';
 
@@ -39,7 +39,7 @@ afterEach(() => {
   setRandom();
 });
 
-const legion = (kind: number, count = 50, more: Partial<Fighter> = {}): Fighter => ({
+const legion = (kind: number, count = 50, more: Partial<FightingLegion> = {}): FightingLegion => ({
   general: 1000,
   soldiers: [{ kind, count }],
   ...more,
@@ -51,7 +51,7 @@ const flag: OwnFlag = {
   effects: [1, 3].map((code) => ({ id: code, traits: [{ code, value: 0.3, soldiertype: 5 }] })),
 };
 
-it.each<[why: string, better: Fighter, worse: Fighter]>([
+it.each<[why: string, better: FightingLegion, worse: FightingLegion]>([
   ['archers shoot infantry down', legion(ARCHERS), legion(INFANTRY)],
   ['infantry stops cavalry', legion(INFANTRY), legion(CAVALRY)],
   ['cavalry rides archers down', legion(CAVALRY), legion(ARCHERS)],
@@ -61,7 +61,7 @@ it.each<[why: string, better: Fighter, worse: Fighter]>([
   ['research', legion(ARCHERS, 50, { learned: [{ forceup: 4, moraleup: 8, organizingup: 0 }] }), legion(ARCHERS)],
   ['more soldiers', legion(ARCHERS, 70), legion(ARCHERS)],
 ])('in a fight %s decides, on whichever side', (_, better, worse) => {
-  const won = (attack: Fighter, defence: Fighter) =>
+  const won = (attack: FightingLegion, defence: FightingLegion) =>
     Array.from({ length: 20 }, () => fight(player.realm, [attack], [defence]).isWon).filter(Boolean).length;
   expect(won(better, worse)).toBeGreaterThanOrEqual(17);
   expect(won(worse, better)).toBeLessThanOrEqual(3);
@@ -69,7 +69,7 @@ it.each<[why: string, better: Fighter, worse: Fighter]>([
 
 it('counts places that nobody fights for, and gives a draw to the defender', () => {
   const [strong, weak] = [legion(CAVALRY, 90), legion(ARCHERS, 10)];
-  const wins = (attack: Fighter[], defence: Fighter[]) => {
+  const wins = (attack: FightingLegion[], defence: FightingLegion[]) => {
     const { pairs, isWon } = fight(player.realm, attack, defence);
     return [pairs.map(({ isWin }) => isWin), isWon];
   };

@@ -11,7 +11,7 @@ import { profile } from '../../profile';
 import { powerOf } from '../records';
 import { armBonuses } from '../research';
 import { army, flagOf, type OwnLegion } from '../soldiers/army';
-import type { Fighter } from './fight';
+import type { FightingLegion } from './fight';
 import { holderOf, rankOf } from './season';
 
 export const ladderOf = perPlayer('ladder', () => ({
@@ -44,7 +44,7 @@ export function defenderAt({ realm }: Player, rank: number): Player | drill.Ladd
 
 export const isPlayer = (opponent: Player | drill.LadderRival): opponent is Player => 'uid' in opponent;
 
-export function fighterOf(player: Player, { hero, soldiers, flag }: OwnLegion): Fighter {
+export function fighterOf(player: Player, { hero, soldiers, flag }: OwnLegion): FightingLegion {
   const general = heroes(player)[hero];
   return {
     general: general ? combatPower(player, general) : 0,
@@ -55,7 +55,7 @@ export function fighterOf(player: Player, { hero, soldiers, flag }: OwnLegion): 
 }
 
 /** Generals of computer players have a level, but no training. */
-export const rivalFighters = (asking: Player, { level, legions }: drill.LadderRival): Fighter[] =>
+export const rivalFighters = (asking: Player, { level, legions }: drill.LadderRival): FightingLegion[] =>
   legions.map(({ hero, soldiers }) => ({
     general: combatPower(asking, { ...newHero(asking, hero), lv: level }),
     soldiers,

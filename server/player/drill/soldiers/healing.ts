@@ -9,7 +9,7 @@ import { changeCount } from '../../goods/goods';
 import { Ledger } from '../../goods/Ledger';
 import { formula } from '../../tables';
 import { quicken } from '../quicken';
-import { bonuses, researchBonus } from '../research';
+import { researchBonus, researchBonuses } from '../research';
 import { army, EARLY, soldierRow } from './army';
 
 const bedAt = (player: Player, bedNumber: number) =>
@@ -23,7 +23,11 @@ function demandHurt(player: Player, kind: number, count: number): void {
 /** Pays for the healing, and puts the soldiers into a free bed. */
 export function heal(player: Player, kind: number, count: number, bedNumber: number): Ledger {
   const { healitemcost, healtimecost } = soldierRow(player, kind);
-  const { medicalcosrperred = 0, medicaltimereduce = 0, medicaltimeaccelerated = 0 } = bonuses(player, INTERIOR);
+  const {
+    medicalcosrperred = 0,
+    medicaltimereduce = 0,
+    medicaltimeaccelerated = 0,
+  } = researchBonuses(player, INTERIOR);
   const { beds, hurt } = army(player);
   demandHurt(player, kind, count);
   demand(

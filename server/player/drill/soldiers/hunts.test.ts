@@ -9,7 +9,7 @@ import { heroes } from '../../heroes/heroes';
 import { loosePlayer } from '../../testing';
 import { research } from '../research';
 import { army, whereabouts } from './army';
-import { endHunt, huntPlaces, sendHunters, taskPositionData, unlockPos } from './hunts';
+import { endHunt, openHuntPlaces, sendHunters, taskPositionData, unlockPos } from './hunts';
 
 const ARCHERS = 1;
 const INFANTRY = 5;
@@ -18,7 +18,7 @@ const taskOf = (name: string) => tasks.findIndex((row) => row?.name === name);
 let player: Player;
 
 const offer = (type: 1 | 2 | 3, position: number, name: string) => {
-  huntPlaces(player, type)[position - 1]!.task = taskOf(name);
+  openHuntPlaces(player, type)[position - 1]!.task = taskOf(name);
 };
 const send = (type: 1 | 2 | 3, position: number, ...soldiers: [kind: number, count: number][]) =>
   sendHunters(

@@ -44,7 +44,7 @@ function nextPeriod(type: HuntType): number {
 const anyOf = (tasks: readonly number[]) => tasks[randomBelow(tasks.length)]!;
 
 /** All open places. A place that has rested gets a new task. */
-export function huntPlaces(player: Player, type: HuntType): Place[] {
+export function openHuntPlaces(player: Player, type: HuntType): Place[] {
   const places = hunts(player).places[type];
   const end = nextPeriod(type);
   for (const [index, { level, tasks }] of drill.huntPlaces(type).entries()) {
@@ -68,7 +68,7 @@ export const huntPlace = (type: HuntType, { task, restsUntil }: Place, index: nu
 });
 
 export const taskPositionData = (player: Player): TaskPlace[][] =>
-  HUNT_TYPES.map((type) => huntPlaces(player, type).map((place, index) => huntPlace(type, place, index)));
+  HUNT_TYPES.map((type) => openHuntPlaces(player, type).map((place, index) => huntPlace(type, place, index)));
 
 /** Levels of the leader that open further places. */
 export const unlockPos = (player: Player): number[][] =>
@@ -76,7 +76,7 @@ export const unlockPos = (player: Player): number[][] =>
 
 /** Sends soldiers to do the task, and returns the new state of its place. */
 export function sendHunters(player: Player, type: HuntType, position: number, soldiers: Troop[]): TaskPlace {
-  const place = huntPlaces(player, type)[position - 1] ?? refuse('该任务尚未开放');
+  const place = openHuntPlaces(player, type)[position - 1] ?? refuse('该任务尚未开放');
   demand(!place.restsUntil, '任务冷却中，暂不能接取任务！');
   const { limit } = player.realm.tables.$mission03Soldier[place.task]!;
   const fits = soldiers.every(({ kind }) => {

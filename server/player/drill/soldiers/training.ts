@@ -9,7 +9,7 @@ import { changeCount } from '../../goods/goods';
 import { Ledger } from '../../goods/Ledger';
 import { formula } from '../../tables';
 import { quicken, type Span } from '../quicken';
-import { bonuses, openKinds } from '../research';
+import { openKinds, researchBonuses } from '../research';
 import { army, EARLY, soldierRow, type Troop, whereabouts } from './army';
 
 function trainingOf(player: Player, kind: number): Troop & Span {
@@ -25,7 +25,7 @@ export function train(player: Player, kind: number, count: number): Ledger {
     traintimeaccelerated = 0,
     traincosrperred = 0,
     trainlimit = 0,
-  } = bonuses(player, INTERIOR);
+  } = researchBonuses(player, INTERIOR);
   const { all, recruits } = whereabouts(player, kind);
   demand(openKinds(player).includes(kind), `${name}尚未解锁`);
   demand(Number.isInteger(count) && count > 0, '请选择士兵');

@@ -5,12 +5,12 @@ import type { EquipRow } from '../../../state/rows';
 import { Common } from '../../util/Common';
 
 /** The value is positioned beside this picture, whose width must be known. So packages that use it load it first. */
-export const ARROW = 'res/UI/loadimg/common/uparrows.png';
+export const UP_ARROW = 'res/UI/loadimg/common/uparrows.png';
 
 class Attribute extends Component {
   readonly words = note();
   readonly value = label({ color: 'jade' });
-  readonly up = new Image(ARROW);
+  readonly up = new Image(UP_ARROW);
 
   constructor(number: number) {
     super({ width: 240, height: 40 });

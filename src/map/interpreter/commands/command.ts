@@ -9,8 +9,8 @@ import type { Game_Interpreter } from '../Game_Interpreter';
  * position that the command has set. It continues in a later step.
  */
 // biome-ignore lint/suspicious/noExplicitAny: each code has parameters of its own
-export type Handler = (interpreter: Game_Interpreter, parameters: any[]) => unknown;
-export type Commands = Readonly<Record<`command${number}`, Handler>>;
+export type CommandHandler = (interpreter: Game_Interpreter, parameters: any[]) => unknown;
+export type Commands = Readonly<Record<`command${number}`, CommandHandler>>;
 
 export const variable = (id: number): number => GameDataManager.gameVariables.value(id);
 export const isMessageBusy = (): boolean => GameDataManager.gameMessage.isBusy();

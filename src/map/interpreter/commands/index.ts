@@ -1,6 +1,6 @@
 /** All commands of event lists by their codes. Codes without a command only mark positions in a list. */
 import { battleCommands } from './battles';
-import type { Handler } from './command';
+import type { CommandHandler } from './command';
 import { flowCommands } from './flow';
 import { heroCommands } from './heroes';
 import { messageCommands } from './messages';
@@ -20,6 +20,6 @@ const commands = {
   ...scriptCommands,
 };
 
-export const handlers: ReadonlyMap<number, Handler> = new Map(
+export const handlers: ReadonlyMap<number, CommandHandler> = new Map(
   Object.entries(commands).map(([name, handler]) => [Number(name.slice('command'.length)), handler]),
 );

@@ -2,7 +2,7 @@
 import { Code } from '../../../state/commandCodes';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { Game_Interpreter } from '../Game_Interpreter';
-import { type Commands, type Handler, isMessageBusy, yieldAfter } from './command';
+import { type CommandHandler, type Commands, isMessageBusy, yieldAfter } from './command';
 
 /** Result of a cancelled choice if the story has a branch for cancelling. */
 const OWN_BRANCH = -2;
@@ -30,7 +30,7 @@ function setupItemChoice(_: Game_Interpreter, [variableId, itemType]: number[]) 
 }
 
 /** Questions that may directly follow a text. The window then shows both together. */
-const QUESTIONS: Readonly<Record<number, Handler>> = {
+const QUESTIONS: Readonly<Record<number, CommandHandler>> = {
   [Code.CHOICES]: (interpreter, parameters) => setupChoices(interpreter, parameters as ChoiceParameters),
   [Code.INPUT_NUMBER]: setupNumInput,
   [Code.CHOOSE_ITEM]: setupItemChoice,

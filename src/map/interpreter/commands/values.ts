@@ -7,7 +7,7 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { scriptValue } from '../../script/runScript';
 import type { Game_Interpreter } from '../Game_Interpreter';
-import { type Commands, type Handler, variable } from './command';
+import { type CommandHandler, type Commands, variable } from './command';
 
 const STATISTICS = 8;
 
@@ -90,12 +90,12 @@ function callSystem(name: Setting, ...values: unknown[]): void {
 
 /** Command that disables a part of the game if its parameter is 0, and otherwise enables it. */
 const accessCommand =
-  (close: Setting, open: Setting): Handler =>
+  (close: Setting, open: Setting): CommandHandler =>
   (_, [allowed]) =>
     callSystem(allowed === 0 ? close : open);
 
 const setting =
-  (name: Setting): Handler =>
+  (name: Setting): CommandHandler =>
   (_, [value]) =>
     callSystem(name, value);
 

@@ -1,5 +1,5 @@
 /** The panes that describe the chosen piece, item or shards: the thing on its table, and texts and buttons below it. */
-import { ARROW } from '../../../app/popups/layouts/AttributePair';
+import { UP_ARROW } from '../../../app/popups/layouts/AttributePair';
 import { Common } from '../../../app/util/Common';
 import {
   area,
@@ -78,7 +78,7 @@ class Value extends Component {
     super({ width: 288, height: 84 });
     this.words.name = `property${number}`;
     this.value.name = `proNum${number}`;
-    const up = new Image(ARROW).at({ name: `attributeUp${number}` });
+    const up = new Image(UP_ARROW).at({ name: `attributeUp${number}` });
     this.compose(
       ground('row'),
       row({ gap: 5 }, this.words, row({ gap: 0 }, up, this.value)).at({ centerX: 0, centerY: 0 }),

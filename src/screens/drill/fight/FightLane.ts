@@ -1,6 +1,6 @@
 /** A lane of the drill field: two legions and, once they have fought, the seal that tells who has won. */
 import { Component, Image } from '../../../engine/index';
-import { FIELD } from '../../../plans/drill/lanes';
+import { DRILL_FIELD } from '../../../plans/drill/lanes';
 import { LaneGround } from './LaneGround';
 import type { Lane } from './lanes';
 import { BELOW_BOX, meetingPlace, TeamPanel } from './TeamPanel';
@@ -18,13 +18,13 @@ export class FightLane extends Component {
   constructor(index: number, lane: Lane) {
     super({ width: WIDTH, height: lane.height });
     this.size = Math.sqrt(lane.size);
-    this.earth = new LaneGround(index + 1, FIELD.width, lane.height);
+    this.earth = new LaneGround(index + 1, DRILL_FIELD.width, lane.height);
     this.blue = new TeamPanel(0, lane);
     this.red = new TeamPanel(1, lane);
     const middle = meetingPlace(lane);
     const top = middle - BELOW_BOX - this.blue.height;
     this.compose(
-      this.earth.at({ x: (WIDTH - FIELD.width) / 2, y: 0 }),
+      this.earth.at({ x: (WIDTH - DRILL_FIELD.width) / 2, y: 0 }),
       this.blue.at({ y: top }),
       this.red.at({ y: top }),
       this.result.at({ anchorX: 0.5, anchorY: 0.5, x: WIDTH / 2, y: middle - 4, alpha: 0 }),

@@ -24,7 +24,7 @@ import {
   title,
 } from '../../../engine/index';
 import { Counter } from '../frame/Counter';
-import { board } from '../frame/parts';
+import { framedPaper } from '../frame/parts';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { ManoeuvreFlagItem } from './ManoeuvreFlagItem';
 
@@ -76,7 +76,7 @@ export class ManoeuvreFlagUI extends Component {
     super();
     this.compose(
       backdrop('morning'),
-      board(
+      framedPaper(
         YARD,
         new Image('image/drill/legions.jpg').at({ centerX: 0, top: 0 }),
         this.list.at({ centerX: 0, bottom: 22 }),

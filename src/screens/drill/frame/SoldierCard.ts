@@ -6,9 +6,9 @@ import type { OwnedSoldiers } from '../data/records';
 import { cardGround } from './parts';
 import { SoldierFace } from './SoldierFace';
 
-export const CARD = { width: 254, height: 140 };
+export const SOLDIER_CARD = { width: 254, height: 140 };
 const FACE = 92;
-const TEXTS = CARD.width - FACE - 26;
+const TEXTS = SOLDIER_CARD.width - FACE - 26;
 const [FILLED, EMPTY] = [0, 1];
 
 const text = (key: string, value?: number) => LanguageManager.getlocal(`ManoeuvreAcceptTaskView${key}`, [value]);
@@ -28,7 +28,7 @@ export class SoldierCard extends ComponentButton {
     this.face,
     column({ gap: 4, align: 'start' }, this.words, this.soldierFight, this.soldierCount),
   );
-  private readonly ground = cardGround(CARD);
+  private readonly ground = cardGround(SOLDIER_CARD);
   readonly isNone = this.controller(
     'isNone',
     2,
@@ -38,7 +38,7 @@ export class SoldierCard extends ComponentButton {
   );
 
   constructor() {
-    super(CARD);
+    super(SOLDIER_CARD);
     this.free.text = text('EmptyTxt');
     this.compose(this.ground, this.soldiers.at({ left: 12, centerY: 0 }), this.free.at({ centerX: 0, centerY: 0 }));
   }

@@ -23,9 +23,10 @@ const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
 const EDGE = 4;
 
 /**
- * Paper in a lacquer frame that lies over whatever is painted on it: `board({ width: 1560, height: 900 }, picture)`.
+ * Paper in a lacquer frame that lies over whatever is painted on it:
+ * `framedPaper({ width: 1560, height: 900 }, picture)`.
  */
-export function board(size: Size, ...painting: readonly DisplayNode[]): DisplayNode {
+export function framedPaper(size: Size, ...painting: readonly DisplayNode[]): DisplayNode {
   const sheet = paper({ ...size, padding: 0 }).at({ left: -EDGE, top: -EDGE });
   const inside = area({ width: size.width - EDGE * 2, height: size.height - EDGE * 2 }, sheet, ...painting).at({
     left: EDGE,

@@ -6,7 +6,7 @@ import { definePackage } from '../../../engine/component/packages';
 import { backdrop, closeButton, column, header, label, onPage, part, shownOn, title } from '../../../engine/index';
 import { Counter } from '../frame/Counter';
 import { NextStep } from '../frame/NextStep';
-import { board, pageTab, roundButton } from '../frame/parts';
+import { framedPaper, pageTab, roundButton } from '../frame/parts';
 import { LadderPage } from '../ladder/LadderPage';
 import { ManoeuvreBattleDBItem } from '../ladder/ManoeuvreBattleDBItem';
 import { ResearchPage } from '../research/ResearchPage';
@@ -55,7 +55,7 @@ export class ManoeuvreUI extends Component {
       column({ gap: 6 }, button, label(name, { size: 30, color: 'goldLight' }));
     this.compose(
       ...this.hills,
-      board(PAGE, ...this.pages).at(onPage(180, 144)),
+      framedPaper(PAGE, ...this.pages).at(onPage(180, 144)),
       column({ gap: 12 }, this.dbBtn, this.kyBtn, this.yyBtn).at(onPage(48 + 143, 204)),
       column({ gap: 32 }, named(this.bkBtn, '兵库'), named(this.flagBtn, '旗坊'), named(this.jzBtn, '营寨')).at(
         onPage(1770, 204),

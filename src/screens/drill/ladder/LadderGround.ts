@@ -15,7 +15,7 @@ import {
   smallButton,
   theme,
 } from '../../../engine/index';
-import { GROUND, GUARDS, HOME, OPPONENTS, terrace } from '../../../plans/drill/terraces';
+import { GUARDS, HOME, LADDER_GROUND, OPPONENTS, terrace } from '../../../plans/drill/terraces';
 import { helpButton } from '../frame/parts';
 import { Trooper } from '../frame/Trooper';
 import { ManoeuvreBattleDBItem } from './ManoeuvreBattleDBItem';
@@ -55,7 +55,7 @@ export class LadderGround extends Component {
   readonly leader = new Trooper();
 
   constructor() {
-    super(GROUND);
+    super(LADDER_GROUND);
     const me = darkPanel(
       { width: 378, height: 390, padding: [30, 28, 24, 28], gap: 12 },
       area(

@@ -20,7 +20,7 @@ import {
   title,
 } from '../../../engine/index';
 import { Flow } from '../../../engine/layout/flow';
-import { GROUND } from '../../../plans/drill/terraces';
+import { LADDER_GROUND } from '../../../plans/drill/terraces';
 
 /** A part of the price: the thing in the frame of its quality, and how much of it. */
 export class CostItem extends Component {
@@ -90,7 +90,7 @@ export class SignUpSheet extends Component {
   readonly enterBtn = primaryButton('', { width: 260, height: 84 });
 
   constructor() {
-    super(GROUND);
+    super(LADDER_GROUND);
     this.compose(
       new Image('image/drill/ladder.jpg').at({ left: 0, top: 0 }),
       dimmed(0.35),

@@ -1,6 +1,6 @@
 /** The field of the coming fight: chosen legions at the left, each against the one that it will meet. */
 import { Component, DisplayNode, fillList, Image, list } from '../../../engine/index';
-import { FIELD } from '../../../plans/drill/lanes';
+import { DRILL_FIELD } from '../../../plans/drill/lanes';
 import { MOST_LEGIONS } from '../../../state/sharedRules';
 import type { LegionItemData } from '../data/legions/LegionItemData';
 import type { SeenLegion } from '../data/legions/seenLegions';
@@ -16,7 +16,7 @@ export const SIZE = { width: 1472, height: 648 };
 const GROUND = { top: 212, height: 428, gap: 10 };
 /** Scale of the picture with the camps. */
 const ZOOM = 0.8;
-const CAMPS = { x: (SIZE.width - FIELD.width * ZOOM) / 2, y: -240 };
+const CAMPS = { x: (SIZE.width - DRILL_FIELD.width * ZOOM) / 2, y: -240 };
 const SWORDS = 150;
 /** Flags of the places that are not needed yet. They stand before the camps. */
 const RESERVE = { x: 596, y: GROUND.top - 4, apart: 44, size: 0.3 };

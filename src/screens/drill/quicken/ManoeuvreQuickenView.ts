@@ -13,7 +13,7 @@ import { definePackage } from '../../../engine/component/packages';
 import { timer } from '../../../engine/time/frames';
 import type { Reply } from '../frame/DrillPage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
-import { type Choice, QuickenUI } from './QuickenUI';
+import { type QuickenChoice, QuickenUI } from './QuickenUI';
 
 definePackage(DRILL_PACKAGE, { ManoeuvreQuickenView: QuickenUI });
 
@@ -24,7 +24,7 @@ export interface Quickened<Handler = unknown> {
   quickenName: string;
   /** Seconds that are left. */
   currentTime: number;
-  callback(handler: Handler, choice: Choice): void;
+  callback(handler: Handler, choice: QuickenChoice): void;
   handler: Handler;
 }
 

@@ -51,7 +51,7 @@ interface Item {
   saves: number;
 }
 
-export interface Choice {
+export interface QuickenChoice {
   itemId: number;
   itemCount: number;
 }
@@ -130,7 +130,7 @@ export class QuickenUI extends Component {
   }
 
   /** The chosen items; null for none. */
-  get choice(): Choice | null {
+  get choice(): QuickenChoice | null {
     const item = this.items[this.chosen];
     return item && this.count.value > 0 ? { itemId: item.itemId, itemCount: this.count.value } : null;
   }

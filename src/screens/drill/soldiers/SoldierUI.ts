@@ -5,7 +5,7 @@ import { definePackage } from '../../../engine/component/packages';
 import { backdrop, Component, closeButton, column, header, onPage, shownOn, title } from '../../../engine/index';
 import { PAGE_SHEET } from '../../../plans/page';
 import { LegionCounter } from '../frame/LegionCounter';
-import { board, pageTab } from '../frame/parts';
+import { framedPaper, pageTab } from '../frame/parts';
 import { Supplies } from '../frame/Supplies';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { LegionPage } from '../legions/LegionPage';
@@ -37,7 +37,7 @@ export class SoldierUI extends Component {
     super();
     this.compose(
       backdrop('morning'),
-      board(PAGE_SHEET, ...this.pages).at(onPage(180, 144)),
+      framedPaper(PAGE_SHEET, ...this.pages).at(onPage(180, 144)),
       column({ gap: 12 }, this.clBtn, this.byBtn, this.ysBtn, this.jtBtn).at(onPage(48 + 143, 168)),
       header(
         this.heading,

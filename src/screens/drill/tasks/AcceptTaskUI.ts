@@ -25,18 +25,18 @@ import { TRAIL } from '../../../plans/drill/hunt';
 import { things } from '../../../things/ThingCell';
 import { NextStep } from '../frame/NextStep';
 import { BELOW_TITLE } from '../frame/parts';
-import { CARD, SoldierCard } from '../frame/SoldierCard';
+import { SOLDIER_CARD, SoldierCard } from '../frame/SoldierCard';
 import { Trio } from '../frame/Trio';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 
 export const MOST_KINDS = 5;
 const GAP = 12;
-const widthOf = (cards: number) => cards * (CARD.width + GAP) - GAP;
+const widthOf = (cards: number) => cards * (SOLDIER_CARD.width + GAP) - GAP;
 const FREE = { columns: 3, rows: 2 };
 const WIDTH = widthOf(MOST_KINDS);
 const HEADING = 46;
 /** Height of the lower half, and the left edge of the free soldiers in it. */
-const LOWER = { height: HEADING + 2 * CARD.height + GAP, left: WIDTH - widthOf(FREE.columns) };
+const LOWER = { height: HEADING + 2 * SOLDIER_CARD.height + GAP, left: WIDTH - widthOf(FREE.columns) };
 
 const PANEL = { width: TRAIL.width + 16, height: 952 };
 const MARGIN = (TRAIL.width - WIDTH) / 2;
@@ -88,13 +88,15 @@ export class AcceptTaskUI extends Component {
   readonly list = list(SoldierCard, { ...FREE, gap: GAP });
   readonly selectList = list(SoldierCard, { columns: MOST_KINDS, gap: GAP });
   private readonly parties = Array.from({ length: MOST_KINDS }, (_, index) =>
-    new Trio().place(MARGIN + index * (CARD.width + GAP) + CARD.width / 2, LINE.ground).scale(LINE.size),
+    new Trio()
+      .place(MARGIN + index * (SOLDIER_CARD.width + GAP) + SOLDIER_CARD.width / 2, LINE.ground)
+      .scale(LINE.size),
   );
   readonly herd = HERD.map(deer);
   private readonly rings = this.parties.map(({ x, y }) => ring(x, y));
   /** Pale places below the rings, so that one sees where further soldiers will stand. */
   private readonly places = this.parties.map(({ x }) =>
-    paleGround({ left: x - CARD.width / 2, top: LINE.card, ...CARD }).at({ alpha: 0.28 }),
+    paleGround({ left: x - SOLDIER_CARD.width / 2, top: LINE.card, ...SOLDIER_CARD }).at({ alpha: 0.28 }),
   );
   private readonly next = new NextStep();
   readonly totals = rich('', { size: 36, color: 'paper' });
@@ -155,7 +157,7 @@ export class AcceptTaskUI extends Component {
       this.rings[index]!.visible = !party.visible;
       if (kind !== undefined) party.show(kind);
     }
-    this.next.point(canChoose && !kinds.length ? { x: LOWER.left, y: HEADING, ...CARD } : null);
+    this.next.point(canChoose && !kinds.length ? { x: LOWER.left, y: HEADING, ...SOLDIER_CARD } : null);
   }
 }
 

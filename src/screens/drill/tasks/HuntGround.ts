@@ -1,7 +1,7 @@
 /** The hunting ground behind the tasks: two soldiers, a few deer that leap on the spot, and falling leaves. */
 import { host } from '../../../engine/host/host';
 import { Component, Image, shownOn } from '../../../engine/index';
-import { DEER, GROUND } from '../../../plans/drill/hunt';
+import { DEER, HUNT_GROUND } from '../../../plans/drill/hunt';
 import { Trooper } from '../frame/Trooper';
 
 /** Left, top and size of each deer. */
@@ -66,7 +66,7 @@ export class HuntGround extends Component {
   readonly isOpen = this.controller('isOpen', 2, shownOn(SHUT, this.grove, ...this.grazers), shownOn(OPEN, this.field));
 
   constructor() {
-    super(GROUND);
+    super(HUNT_GROUND);
     const archer = new Trooper()
       .dress('ARC_2', 'shu')
       .pose('attack')
@@ -83,8 +83,8 @@ export class HuntGround extends Component {
     leap(this.grazers, GRAZERS);
     LEAVES.forEach(([from, ms], index) => {
       const phase = (now / ms) % 1;
-      const x = from + (from < GROUND.width / 2 ? WIND : -WIND) * phase;
-      this.leaves[index]!.place(x, 60 + phase * GROUND.height).rotation = phase * 900;
+      const x = from + (from < HUNT_GROUND.width / 2 ? WIND : -WIND) * phase;
+      this.leaves[index]!.place(x, 60 + phase * HUNT_GROUND.height).rotation = phase * 900;
     });
   }
 }

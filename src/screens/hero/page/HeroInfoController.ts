@@ -23,7 +23,7 @@ import { HeroInfoData } from './HeroInfoData';
 import { HeroInfoLayer } from './HeroInfoLayer';
 
 /** Anybody whom the page can show. */
-export type Fighter = Game_Actor | Game_Enemy;
+export type HeroShown = Game_Actor | Game_Enemy;
 
 /** Controllers of the tabs, which close when another hero comes. */
 const TABS = [
@@ -41,7 +41,7 @@ export class HeroInfoController {
   static readonly getInstance = perLogin(() => new HeroInfoController());
   private _heroInfoLayer: HeroInfoLayer | null = null;
   private _heroData = new HeroInfoData();
-  private _actorData: Fighter | null = null;
+  private _actorData: HeroShown | null = null;
   private _isEnemy = false;
   private _isInBattle = false;
   private _heroLeftData: Hero[] = [];
@@ -52,13 +52,13 @@ export class HeroInfoController {
   showActorInfo(actorData: Game_Battler, isInBattle: boolean, isEnemy: boolean, isPlayer: boolean): void {
     playChoice();
     if (!this._heroInfoLayer) services.TADataManager.trackPage(1, ...PAGE);
-    this.open(actorData as Fighter, isInBattle, isEnemy).showInfo(isPlayer);
+    this.open(actorData as HeroShown, isInBattle, isEnemy).showInfo(isPlayer);
   }
-  showActorInfoWithOutSound(actorData: Fighter, isInBattle: boolean, isEnemy: boolean): void {
+  showActorInfoWithOutSound(actorData: HeroShown, isInBattle: boolean, isEnemy: boolean): void {
     this.open(actorData, isInBattle, isEnemy).refreshHeroInfoWithOutSound();
   }
 
-  private open(_actorData: Fighter, _isInBattle: boolean, _isEnemy: boolean): HeroInfoLayer {
+  private open(_actorData: HeroShown, _isInBattle: boolean, _isEnemy: boolean): HeroInfoLayer {
     this.removeAllTab();
     Object.assign(this, { _actorData, _isInBattle, _isEnemy });
     if (!this._heroInfoLayer) {
@@ -184,7 +184,7 @@ export class HeroInfoController {
 
   // ---------------------------------------------------------------- the list of heroes
 
-  getLeftHeroData(): readonly Fighter[] {
+  getLeftHeroData(): readonly HeroShown[] {
     if (this._isInBattle) return this._isEnemy ? this._heroData.getTroopData() : this._heroData.getPartyData();
     if (GameDataManager.isManZuRuQin) return GameDataManager.manZuRuQinActors;
     return inListOrder(this._heroLeftData);
@@ -207,7 +207,7 @@ export class HeroInfoController {
   refreshHeroInfo(): void {
     if (this._actorData) this.showActorInfoWithOutSound(this._actorData, this._isInBattle, this._isEnemy);
   }
-  refreshBasePanel(actorData?: Fighter | null): void {
+  refreshBasePanel(actorData?: HeroShown | null): void {
     if (actorData) this._actorData = actorData;
     this._heroInfoLayer?.refreshBasePanel(this._actorData!);
   }
@@ -226,7 +226,7 @@ export class HeroInfoController {
   refreshHeroImage(needRefresh = false): void {
     this._heroInfoLayer?.displayHeroPanel(needRefresh);
   }
-  setActorData(actorData: Fighter): void {
+  setActorData(actorData: HeroShown): void {
     this._actorData = actorData;
   }
 

@@ -15,7 +15,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import { portraitOf } from '../cards/HeroCard';
 import { HeroRedPoint } from '../HeroRedPoint';
 import { HeroRise } from '../rise/HeroRise';
-import type { Fighter, HeroInfoController } from './HeroInfoController';
+import type { HeroInfoController, HeroShown } from './HeroInfoController';
 import { type HeadCell, UI_Hero_infoUI } from './UI_Hero_infoUI';
 
 /** Sent by the bag when something in it has changed. */
@@ -23,7 +23,7 @@ const BAG_CHANGED = 'massage_bag_refresh_bagview';
 const text = (index: number, usual: string) => Functions.getMultilingualString(79, index, usual);
 
 export interface Shown {
-  _actorData: Fighter;
+  _actorData: HeroShown;
   _isInBattle: boolean;
   _isEnemy: boolean;
 }
@@ -34,7 +34,7 @@ export class HeroInfoLayer extends BaseLayer {
   private readonly Image_shengjie_hint = this.ui.Button_shengjie.addChild(part('dot').at({ right: 4, top: 4 }));
   private shown!: Shown;
   private isPlayer = false;
-  private heroes: readonly Fighter[] = [];
+  private heroes: readonly HeroShown[] = [];
   readonly moment = new HeroRise(this.ui);
 
   constructor(private readonly _controller: HeroInfoController) {
@@ -85,7 +85,7 @@ export class HeroInfoLayer extends BaseLayer {
     this.showPropertyTabWithOutSound();
   }
   /** Draws everything but the tab's panel, and closes that. The caller shows it again, below the same button. */
-  refreshBasePanel(hero: Fighter): void {
+  refreshBasePanel(hero: HeroShown): void {
     const openTab = this.ui.tabs.find(({ selected }) => selected);
     this.shown._actorData = hero;
     this.displayHeroPanel();

@@ -6,7 +6,7 @@ import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { SkillRow } from '../../../state/rows';
-import type { Fighter } from '../page/HeroInfoController';
+import type { HeroShown } from '../page/HeroInfoController';
 import { LONGEST, UI_Hero_SkillUI } from './UI_Hero_SkillUI';
 
 /** A row of the skill table, or a passive effect, which has its own name field. */
@@ -35,7 +35,7 @@ const STRIKE = 1;
 const text = (index: number, usual: string) => Functions.getMultilingualString(102, index, usual);
 
 /** The skill's cost: points of mana, or a share of the hero's whole mana. */
-function costOf(skill: SkillShown, hero?: Fighter | null): string {
+function costOf(skill: SkillShown, hero?: HeroShown | null): string {
   if (skill.mpCost && !skill.mpCostPercent) return String(Functions.getMpCost(hero, skill));
   return `${Math.trunc(skill.mpCostPercent ?? 0)}%`;
 }
@@ -52,7 +52,7 @@ export class SkillInfoLayer extends UI_Hero_SkillUI {
     this.Button_close.onClick(null, close);
   }
 
-  showSkillInfoLayer(skill: SkillShown, classID?: number | null, hero?: Fighter | null): void {
+  showSkillInfoLayer(skill: SkillShown, classID?: number | null, hero?: HeroShown | null): void {
     const isActive = !!skill.message1;
     this.Image_info.visible = isActive;
     this.Panel_passive.visible = !isActive;
@@ -84,7 +84,7 @@ export class SkillInfoLayer extends UI_Hero_SkillUI {
 export class SkillInfoController {
   private static _skillInfoLayer: SkillInfoLayer | null = null;
 
-  static showSkillInfo(skill: SkillShown, classID?: number | null, actorData?: Fighter | null): void {
+  static showSkillInfo(skill: SkillShown, classID?: number | null, actorData?: HeroShown | null): void {
     playChoice();
     SkillInfoController._skillInfoLayer ??= new SkillInfoLayer(SkillInfoController.removeSkillInfo);
     showScreen(SkillInfoController._skillInfoLayer, SkillInfoController.removeSkillInfo);

@@ -77,7 +77,7 @@ export class GainLine extends Layout {
 }
 
 /** A list of `GainCell`, four in a line. */
-export const gains = (...names: Names) =>
+export const gainCells = (...names: Names) =>
   list(() => new GainCell(names), { columns: 4, rows: 2, gap: GAP, rowGap: 7, scroll: 'hidden' });
 /** A list of `GainLine`, two in a line. */
 export const gainLines = () => list(GainLine, { columns: 2, rows: 4, gap: GAP, rowGap: 7, scroll: 'hidden' });

@@ -12,7 +12,7 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { itemIds, LEADER } from '../../../state/ids';
 import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
-import type { Fighter } from '../page/HeroInfoController';
+import type { HeroShown } from '../page/HeroInfoController';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import { type AttributeRow, PropertyPanel, UI_Hero_info_tishikuangUI } from './PropertyPanel';
 
@@ -43,7 +43,7 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(8
 const isFighting = () => services.BattleManager.getIsInBattle();
 
 /** Life and mana of a hero. An invasion has its own record of them, which may be larger than the hero can have. */
-function lifeOf(hero: Fighter): { hp: number; mp: number } {
+function lifeOf(hero: HeroShown): { hp: number; mp: number } {
   const { isManZuRuQin, manZuRuQinActorsHPMP: roster } = GameDataManager;
   const isOnRoster = hero.isActor() && isManZuRuQin && roster?.typeName === isManZuRuQin;
   const { hp, mp } = (isOnRoster && roster.actors?.find(({ actorID }) => actorID === hero._actorId)) || hero;
@@ -53,7 +53,7 @@ function lifeOf(hero: Fighter): { hp: number; mp: number } {
 export class HeroInfoProperty {
   private readonly panel = new PropertyPanel();
   private readonly _tishikuang = new UI_Hero_info_tishikuangUI();
-  private _actorData!: Fighter;
+  private _actorData!: HeroShown;
   private _isPlayer = true;
 
   constructor(
@@ -72,7 +72,7 @@ export class HeroInfoProperty {
     this._tishikuang.destroy();
   }
 
-  displayHeroProperty(hero: Fighter, isPlayer: boolean): void {
+  displayHeroProperty(hero: HeroShown, isPlayer: boolean): void {
     this._actorData = hero;
     this._isPlayer = isPlayer;
     this._parent.open(this.panel);
@@ -103,7 +103,7 @@ export class HeroInfoProperty {
     if (!free) panel.Button_addMilk.visible = false;
   }
 
-  private showHero(hero: Extract<Fighter, { _profile: unknown }>): void {
+  private showHero(hero: Extract<HeroShown, { _profile: unknown }>): void {
     const panel = this.panel;
     const { words, share } = experienceOf(hero);
     const origin = Functions.findSoulMapInfo(hero._actorId);
@@ -116,7 +116,7 @@ export class HeroInfoProperty {
     panel.Button_addMilk.visible = origin !== Functions.getMultilingualString(59, 3, '活动获得');
   }
 
-  private showEnemy(enemy: Exclude<Fighter, { _profile: unknown }>): void {
+  private showEnemy(enemy: Exclude<HeroShown, { _profile: unknown }>): void {
     const panel = this.panel;
     const row = enemy.enemy();
     panel.Text_number_ep.text = '';
@@ -161,7 +161,7 @@ export class HeroInfoProperty {
 
   /** Shows the parts of a value's growth, and how many fruits the hero can take. */
   touchButtonBuff(key: Key): void {
-    const hero = this._actorData as Extract<Fighter, { _profile: unknown }>;
+    const hero = this._actorData as Extract<HeroShown, { _profile: unknown }>;
     const { text: name, usual, fruitName, other, eaten } = ATTRIBUTES[key];
     const isMapMode = Functions.isRPG();
     const ability = isMapMode ? text(name, usual) : other;
@@ -221,14 +221,14 @@ export class HeroInfoProperty {
 export class HeroInfoPropertyController {
   static readonly getInstance = perLogin(() => new HeroInfoPropertyController());
   private _parent!: UI_Hero_infoUI;
-  private _actorData!: Fighter;
+  private _actorData!: HeroShown;
   private _HeroInfoProperty: HeroInfoProperty | null = null;
 
-  init(parent: UI_Hero_infoUI, actorData: Fighter): void {
+  init(parent: UI_Hero_infoUI, actorData: HeroShown): void {
     this._parent = parent;
     this._actorData = actorData;
   }
-  setActorData(actorData: Fighter): void {
+  setActorData(actorData: HeroShown): void {
     this._actorData = actorData;
   }
   showProperty(isPlayer: boolean): void {

@@ -9,7 +9,7 @@ import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
-import type { Fighter } from '../page/HeroInfoController';
+import type { HeroShown } from '../page/HeroInfoController';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import { SkillInfoController, type SkillShown } from '../skills/SkillInfoController';
 import { type SkillCell, SkillPanel } from './SkillPanel';
@@ -30,7 +30,7 @@ export class HeroInfoSkill {
     this.panel.destroy();
   }
 
-  displayHeroSkill(hero: Fighter): void {
+  displayHeroSkill(hero: HeroShown): void {
     const { list_skill, list_skill_1 } = this.panel;
     this._escrowSkillId = hero.getEscrowSkillId();
     this._activeSkills = hero.getActiveSkill() as SkillShown[];
@@ -46,7 +46,7 @@ export class HeroInfoSkill {
     this.panel.visible = false;
   }
 
-  private renderList(cell: SkillCell, skill: SkillShown, hero: Fighter, canChoose: boolean): void {
+  private renderList(cell: SkillCell, skill: SkillShown, hero: HeroShown, canChoose: boolean): void {
     const isActive = !!skill.imgid;
     cell.image_skill.skin = isActive ? loadSkillIcon(String(skill.imgid)) : loadPassiveSkillIcon(String(skill.img));
     cell.image_skill.gray = isActive && !Functions.isRPG() && !hasLearned(hero, skill);
@@ -71,7 +71,7 @@ export class HeroInfoSkill {
 }
 
 /** Tells whether the hero's level is high enough for a skill of his class. Only the tactics mode asks for that. */
-function hasLearned(hero: Fighter, skill: SkillShown): boolean {
+function hasLearned(hero: HeroShown, skill: SkillShown): boolean {
   const lesson = GameDataManager.getClassesData(hero._classId)?.learnings?.find(({ skillId }) => skillId === skill.id);
   return !lesson || hero._level >= lesson.level;
 }
@@ -79,10 +79,10 @@ function hasLearned(hero: Fighter, skill: SkillShown): boolean {
 export class HeroInfoSkillController {
   static readonly getInstance = perLogin(() => new HeroInfoSkillController());
   private _parent!: UI_Hero_infoUI;
-  private _actorData!: Fighter;
+  private _actorData!: HeroShown;
   private _heroInfoSkill: HeroInfoSkill | null = null;
 
-  init(parent: UI_Hero_infoUI, actorData: Fighter): void {
+  init(parent: UI_Hero_infoUI, actorData: HeroShown): void {
     this._parent = parent;
     this._actorData = actorData;
   }

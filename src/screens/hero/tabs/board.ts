@@ -6,7 +6,7 @@ const BAND = 84;
 const EDGE = 3;
 
 /** Width of the room for the content. */
-export const BOARD = PAGE.width - BAND;
+export const CONTENT_WIDTH = PAGE.width - BAND;
 
 /** The heading's text, with two characters in each line. */
 export const heading = (text: string) => title(text, { size: 29, width: 64, align: 'center', leading: -2 });
@@ -16,5 +16,5 @@ export const board = (height: number, words: DisplayNode, ...content: readonly D
     { width: PAGE.width, height },
     ground('row'),
     lacquerBand(BAND - EDGE, height - 2 * EDGE, words.at({ centerX: 0, centerY: 0 })).at({ left: EDGE, top: EDGE }),
-    area({ width: BOARD, height }, ...content).at({ left: BAND, top: 0 }),
+    area({ width: CONTENT_WIDTH, height }, ...content).at({ left: BAND, top: 0 }),
   );

@@ -4,7 +4,7 @@ import { area, type DisplayNode, Image, title } from '../../../engine/index';
 const SIZE = { width: 300, height: 220 };
 const NEXT = { width: 408, height: 299 };
 
-export const gradeText = (text = '', color: 'inkSoft' | 'seal' = 'inkSoft') => title(text, { size: 66, color });
+export const gradeLabel = (text = '', color: 'inkSoft' | 'seal' = 'inkSoft') => title(text, { size: 66, color });
 /** Text of a quality, with two characters in each line. It has the quality's colour, so it needs an outline. */
 export const qualityText = () => title({ size: 50, width: 106, align: 'center', leading: 0, outline: 3 });
 

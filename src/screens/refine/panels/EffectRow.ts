@@ -28,5 +28,5 @@ export class EffectRow extends ComponentButton {
   }
 }
 
-export const effects = (rows: number) =>
+export const effectRows = (rows: number) =>
   list(() => new EffectRow(), { width: PANEL.width, height: rows * (HEIGHT + 10) - 10, gap: 10, scroll: 'hidden' });

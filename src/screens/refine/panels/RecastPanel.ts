@@ -12,7 +12,7 @@ import {
   scrollPane,
 } from '../../../engine/index';
 import { bareRack } from '../bareRack';
-import { effects } from './EffectRow';
+import { effectRows } from './EffectRow';
 import { chapter, headingLine, PANEL, price, priceText } from './parts';
 
 const LIST = { left: 0, top: 88 };
@@ -20,7 +20,7 @@ const LIST = { left: 0, top: 88 };
 export class RecastPanel extends Component {
   readonly recastTitle = chapter();
   readonly entryInfoBtn = button('可得特性', { width: 244 });
-  readonly entryList = effects(5);
+  readonly entryList = effectRows(5);
   readonly nothing = bareRack('这件装备没有可重铸的特性');
   readonly entries = rich('', { size: 30, leading: 14 }).at({ name: 'textscroll' });
   readonly entryListComponent = area(

@@ -2,7 +2,7 @@
 import { area, button, Component, ground, note, primaryButton, progress, row, title } from '../../../engine/index';
 import { CostBox } from '../CostBox';
 import { GainText } from '../GainText';
-import type { GainLine } from '../strengthenGains';
+import type { StrengthenGain } from '../strengthenGains';
 import { chapter, headingLine, PANEL, sectionLabel } from './parts';
 
 const gainTexts = (name: (place: number) => readonly [string, string, string], large: number) =>
@@ -62,7 +62,7 @@ export class StrengthenPanel extends Component {
     );
   }
 
-  showGains(gains: readonly GainLine[]): void {
+  showGains(gains: readonly StrengthenGain[]): void {
     this.totals.forEach((line, index) => {
       const gain = gains[index];
       line.show(gain && `${gain.name}:`, gain ? String(gain.total) : null);

@@ -13,7 +13,7 @@ import {
   title,
 } from '../../../engine/index';
 import { things } from '../../../things/ThingCell';
-import { effects } from './EffectRow';
+import { effectRows } from './EffectRow';
 import { chapter, headingLine, PANEL, price, priceText } from './parts';
 
 const BELOW = { left: 0, top: 290 };
@@ -28,7 +28,7 @@ export class SuitPanel extends Component {
     gap: 0,
     scroll: 'hidden',
   });
-  readonly suitList = effects(4);
+  readonly suitList = effectRows(4);
   readonly words = rich('', { size: 28, leading: 14, width: 780 }).at({ name: 'textscroll' });
   readonly suitInfo = area(
     { width: PANEL.width, height: 356 },

@@ -21,7 +21,7 @@ import { Furnace } from './Furnace';
 const CARD = 380;
 
 /** A name, its amount and a bar, on lacquer. */
-export class Counter extends Component {
+export class AmountBar extends Component {
   constructor(
     readonly words = label({ size: 26, color: 'paperLine', fit: 200 }),
     readonly value = label({ size: 36, color: 'goldLight' }),
@@ -77,7 +77,7 @@ export class SmeltingPanel extends Component {
       this.furnace.at({ x: 560, y: 108 }),
       resultCard('success', this.smeltSucceed).at({ x: 192, y: 306 }),
       resultCard('failure', this.smeltFailure).at({ x: 192, y: 687 }),
-      new Counter(this.currentRed, this.currentRedCount, this.rightProgress).at({ x: 1492, y: 144 }),
+      new AmountBar(this.currentRed, this.currentRedCount, this.rightProgress).at({ x: 1492, y: 144 }),
       chances.at({ x: 1492, y: 306 }),
       this.speedChangeBtn.at({ x: 1492, y: 766 }),
       this.smeltBtn.at({ x: 1492, y: 894 }),

@@ -26,7 +26,7 @@ import {
 } from '../../../engine/index';
 import { BagCell } from '../../../things/shelves/BagCell';
 import { Cabinet } from '../../../things/shelves/Cabinet';
-import { Counter, SmeltingPanel } from './SmeltingPanel';
+import { AmountBar, SmeltingPanel } from './SmeltingPanel';
 import { SmeltShopPanel } from './SmeltShopPanel';
 import { smeltSlots } from './SmeltSlot';
 
@@ -43,7 +43,7 @@ export class SmeltUI extends Component {
   readonly tab2Btn = pageTab();
   readonly explaninBtn = smallButton('说 明');
   readonly closeBtn = closeButton();
-  private readonly smeltValue = new Counter();
+  private readonly smeltValue = new AmountBar();
   readonly currentSmelt = this.smeltValue.words.at({ name: 'currentSmelt' });
   readonly smeltCount = this.smeltValue.value.at({ name: 'smeltCount' });
   readonly leftProgress = this.smeltValue.bar.at({ name: 'leftProgress' });

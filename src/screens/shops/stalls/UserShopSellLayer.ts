@@ -11,7 +11,7 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { stallFee } from '../../../state/sharedRules';
 import { looksOf, ownedOf, type Thing } from '../../../things/thing';
-import { asThing, leastPrice } from './prices';
+import { goodsAsThing, leastPrice } from './prices';
 import { UI_Main_TradeUI } from './UI_Main_TradeUI';
 
 const LOOK = 200;
@@ -54,7 +54,7 @@ export class UserShopSellLayer extends BaseLayer {
     selfID: number | string = '',
   ): void {
     const { ui } = this;
-    Object.assign(this, { type, selfID, stall: { mapID, eventID }, thing: asThing(type, itemID), least: 0 });
+    Object.assign(this, { type, selfID, stall: { mapID, eventID }, thing: goodsAsThing(type, itemID), least: 0 });
     ui.TextInput_number.prompt = text(11, '请输入数量');
     ui.TextInput_price.prompt = text(12, '请输入价格');
     ui.TextInput_number.editable = !SINGLE.includes(type);

@@ -10,7 +10,7 @@ import { itemIds } from '../../../state/ids';
 import { looksOf, type Thing } from '../../../things/thing';
 import type { GoodsCell } from '../GoodsCell';
 import { PurchasePanel } from '../PurchasePanel';
-import { asThing } from './prices';
+import { goodsAsThing } from './prices';
 import { UI_ConsignShopUI } from './UI_ConsignShopUI';
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(105, index, usual);
@@ -76,8 +76,8 @@ export class UserTradeShopLayer extends BaseLayer {
   showItemDetail({ type, itemID, equips }: StallOffer): void {
     const instance = equips?.[0];
     const piece = instance && (type === 'weapon' || type === 'armor') ? statsOf(type, itemID, instance) : null;
-    services.EquipItemLayer.getInstance().setItem(itemID, asThing(type, itemID).type, false, piece);
+    services.EquipItemLayer.getInstance().setItem(itemID, goodsAsThing(type, itemID).type, false, piece);
   }
 }
 
-const offeredThing = ({ type, itemID, count }: StallOffer): Thing => ({ ...asThing(type, itemID), count });
+const offeredThing = ({ type, itemID, count }: StallOffer): Thing => ({ ...goodsAsThing(type, itemID), count });

@@ -6,7 +6,7 @@ import { type Thing, tableKind } from '../../../things/thing';
 const MONEY = ['gold', 'food', 'house'];
 
 /** Turns goods into a thing. Money and deeds have their names and pictures among the items. */
-export const asThing = (type: string, itemID: number): Thing => ({
+export const goodsAsThing = (type: string, itemID: number): Thing => ({
   itemID,
   type: MONEY.includes(type) ? 'item' : type,
 });

@@ -1,6 +1,6 @@
 /** Commands that test the state of a battle, and commands that end it. */
 import { codes } from '../codes';
-import type { Commands } from '../Script';
+import type { CommandClasses } from '../Script';
 import { Script13_0d_BattleEnd } from './Script13_0d_BattleEnd';
 import { Script14_0e_BattleFail } from './Script14_0e_BattleFail';
 import { Script37_25_TestActorPos } from './Script37_25_TestActorPos';
@@ -14,7 +14,7 @@ import { Script67_43_TestFail } from './Script67_43_TestFail';
 import { Script94_5e_TestActorNotSame } from './Script94_5e_TestActorNotSame';
 import { Script141_8d_getBattleItem } from './Script141_8d_getBattleItem';
 
-export const conditions: Commands = {
+export const conditions: CommandClasses = {
   [codes.CMD_BATTLE_END]: Script13_0d_BattleEnd,
   [codes.CMD_BATTLE_FAIL]: Script14_0e_BattleFail,
   [codes.CMD_TEST_ACTOR_POS]: Script37_25_TestActorPos,

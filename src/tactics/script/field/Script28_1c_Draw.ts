@@ -1,6 +1,6 @@
 /** Starts the battle's opening with the sound of horns, and shows the units. The script waits until it is over. */
 import { services } from '../../../services';
-import { BattleState } from '../../control/states';
+import { WarState } from '../../control/states';
 import { codes } from '../codes';
 import { Script } from '../Script';
 
@@ -15,7 +15,7 @@ export class Script28_1c_Draw extends Script {
     if (this.frame === 0) {
       this.need_frame = 1;
       Object.assign(services.BattleControler.sBattleCtrl!, {
-        battle_state: BattleState.SHOW_BATTLE_START,
+        battle_state: WarState.SHOW_BATTLE_START,
         autorun_wait_frame: OPENING_STEPS,
       });
     }

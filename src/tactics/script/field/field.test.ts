@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { services } from '../../../services';
 import { MapElem } from '../../campaign/MapElem';
-import { BattleState } from '../../control/states';
+import { WarState } from '../../control/states';
 import { SRPGApp } from '../../SRPGApp';
 import { newBattle, newCampaign } from '../../testing';
 import { Script } from '../Script';
@@ -61,7 +61,7 @@ it('a story has no field to change', () => {
 
 it('opens the battle, and goes on when it is asked again', () => {
   expect(run(28)).toBe(2);
-  expect(battle).toMatchObject({ battle_state: BattleState.SHOW_BATTLE_START, autorun_wait_frame: 201 });
+  expect(battle).toMatchObject({ battle_state: WarState.SHOW_BATTLE_START, autorun_wait_frame: 201 });
 });
 
 it('points at an area or a unit that is seen', () => {

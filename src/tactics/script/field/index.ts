@@ -1,6 +1,6 @@
 /** Commands for the field: its opening, weather, objects and marks, and the pictures of units. */
 import { codes } from '../codes';
-import type { Commands } from '../Script';
+import type { CommandClasses } from '../Script';
 import { Script28_1c_Draw } from './Script28_1c_Draw';
 import { Script33_21_AddMapElem } from './Script33_21_AddMapElem';
 import { Script53_35_ActorChangeImage } from './Script53_35_ActorChangeImage';
@@ -16,7 +16,7 @@ import { Script117_75_AssignSImage } from './Script117_75_AssignSImage';
 import { Script125_7d_PreBattle } from './Script125_7d_PreBattle';
 import { ScriptSetGoodImage } from './ScriptSetGoodImage';
 
-export const field: Commands = {
+export const field: CommandClasses = {
   [codes.CMD_DRAW]: Script28_1c_Draw,
   [codes.CMD_ADD_MAP_ELEM]: Script33_21_AddMapElem,
   [codes.CMD_ACTOR_CHANGE_IMAGE]: Script53_35_ActorChangeImage,

@@ -1,6 +1,6 @@
 /** Commands that control a script: tests, branches, jumps, flags, pauses and ends. */
 import { codes } from '../codes';
-import type { Commands } from '../Script';
+import type { CommandClasses } from '../Script';
 import {
   Script02_02_ChildInfo,
   Script04_04_TestAsk,
@@ -19,7 +19,7 @@ import { Script17_11_SceneChange } from './Script17_11_SceneChange';
 import { Script110_6e_TestProbality } from './Script110_6e_TestProbality';
 import { Script118_76_SkipUncondition } from './Script118_76_SkipUncondition';
 
-export const flow: Commands = {
+export const flow: CommandClasses = {
   [codes.CMD_CHILD_INFO_ACTION]: Script02_02_ChildInfo,
   [codes.CMD_ELSE]: Script03_03_Else,
   [codes.CMD_REQUEST_TEST]: Script04_04_TestAsk,

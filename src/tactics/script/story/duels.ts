@@ -2,7 +2,7 @@
 import type { ByteReader } from '../../../engine/base/ByteReader';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
-import type { Commands } from '../Script';
+import type { CommandClasses } from '../Script';
 import { Script } from '../Script';
 
 class Duel extends Script {
@@ -65,7 +65,7 @@ export class Script104_68_PKStart extends Duel {
   }
 }
 
-export const duels: Commands = {
+export const duels: CommandClasses = {
   [codes.CMD_PK_END]: Script95_5f_PKEnd,
   [codes.CMD_PK_ACTOR_APPEAR]: Script96_60_PKActorAppear,
   [codes.CMD_PK_SHOW_K_O]: Script97_61_PKShowKO,

@@ -1,6 +1,6 @@
 /** Commands of story scenes and of duels. */
 import { codes } from '../codes';
-import type { Commands } from '../Script';
+import type { CommandClasses } from '../Script';
 import { Script41_29_MapFaceAppear } from './country/Script41_29_MapFaceAppear';
 import { Script42_2a_MapFaceMove } from './country/Script42_2a_MapFaceMove';
 import { Script43_2b_MapFaceDisAppear } from './country/Script43_2b_MapFaceDisAppear';
@@ -21,7 +21,7 @@ import { Script39_27_BGSet } from './Script39_27_BGSet';
 import { Script40_28_FreeMove } from './Script40_28_FreeMove';
 import { Script103_67_ChapterName } from './Script103_67_ChapterName';
 
-export const story: Commands = {
+export const story: CommandClasses = {
   ...duels,
   [codes.CMD_1d]: Script29_1d_PaletteSet,
   [codes.CMD_CHANGE_VIEWPOINT]: Script31_1f_ChangeViewPoint,

@@ -1,6 +1,6 @@
 /** Commands that show text: conversations, notices, questions. */
 import { codes } from '../codes';
-import type { Commands } from '../Script';
+import type { CommandClasses } from '../Script';
 import { Script18_12_ShowChoice } from './Script18_12_ShowChoice';
 import { Script19_13_Case } from './Script19_13_Case';
 import { Script20_14_ActorTalk } from './Script20_14_ActorTalk';
@@ -15,7 +15,7 @@ const noticeCommand = (code: number) =>
     }
   };
 
-export const talk: Commands = {
+export const talk: CommandClasses = {
   [codes.CMD_SHOW_CHOICE]: Script18_12_ShowChoice,
   [codes.CMD_CASE]: Script19_13_Case,
   [codes.CMD_ACTOR_TALK]: Script20_14_ActorTalk,

@@ -1,6 +1,6 @@
 /** Commands for units: their values, sides, appearance, behaviour and actions. */
 import { codes } from '../codes';
-import type { Commands } from '../Script';
+import type { CommandClasses } from '../Script';
 import {
   Script60_3c_TestArmyCome,
   Script84_54_BattleLeaveComform,
@@ -27,7 +27,7 @@ import { Script82_52_ChangeActorOccu } from './strength/Script82_52_ChangeActorO
 import { Script108_6c_ActorAbilityCopy } from './strength/Script108_6c_ActorAbilityCopy';
 import { Script112_70_AbilityChooseCopy } from './strength/Script112_70_AbilityChooseCopy';
 
-export const units: Commands = {
+export const units: CommandClasses = {
   [codes.CMD_ACTOR_DISAPPEAR]: Script49_31_ActorDisappear,
   [codes.CMD_ACTOR_MOVE]: Script50_32_ActorMove,
   [codes.CMD_TEST_ACTOR_STATE]: Script54_36_TestActorState,

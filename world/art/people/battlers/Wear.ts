@@ -27,7 +27,7 @@ export type Hat =
   | 'ponytail'
   | 'twinBuns';
 export type Beard = 'none' | 'stubble' | 'short' | 'goatee' | 'moustache' | 'bushy' | 'long';
-export type Arm =
+export type HeldWeapon =
   | 'none'
   | 'spear'
   | 'snake'
@@ -46,7 +46,7 @@ export interface Wear {
   armour: Armour;
   hat: Hat;
   beard: Beard;
-  arm: Arm;
+  arm: HeldWeapon;
   shield?: boolean;
   quiver?: boolean;
   cape?: 'long' | 'short';

@@ -103,7 +103,7 @@ const feathersOf = (length: number): [Part, Part][] =>
     ];
   });
 
-export const hats: Readonly<Record<Hat, HatParts>> = {
+export const sideHats: Readonly<Record<Hat, HatParts>> = {
   cone: {
     closed: true,
     over: (colors) => [

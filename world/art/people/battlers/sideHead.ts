@@ -5,7 +5,7 @@ import { curve, oval } from '../../places/paint/paths';
 import { line, type Part, shape, wave } from './drawing';
 import { limb } from './joints';
 import type { Pose } from './poses';
-import { hats, longHair } from './sideHats';
+import { longHair, sideHats } from './sideHats';
 import type { Beard, Colors, Wear } from './Wear';
 
 const { paper, ink, lacquer } = theme.color;
@@ -109,7 +109,7 @@ const ear = ({ skin, skinDark }: Colors): Part[] => [
 
 export function sideHead(wear: Wear, pose: Pose): Part[] {
   const { colors, woman, eyepatch } = wear;
-  const { behind, over, closed } = hats[wear.hat];
+  const { behind, over, closed } = sideHats[wear.hat];
   return [
     ...(wear.loose && !closed ? longHair(colors) : []),
     ...(behind?.(colors) ?? []),

@@ -96,7 +96,7 @@ interface HatParts {
   helmet?: boolean;
 }
 
-export const hats: Readonly<Record<Hat, HatParts>> = {
+export const uprightHats: Readonly<Record<Hat, HatParts>> = {
   cone: {
     helmet: true,
     over: (colors, back) => [

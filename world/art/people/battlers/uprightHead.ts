@@ -5,7 +5,7 @@ import { curve, oval } from '../../places/paint/paths';
 import { even, line, type Part, shape } from './drawing';
 import { limb } from './joints';
 import type { Pose } from './poses';
-import { hats, pair, sided } from './uprightHats';
+import { pair, sided, uprightHats } from './uprightHats';
 import type { Beard, Colors, Wear } from './Wear';
 
 const { paper, ink, lacquer } = theme.color;
@@ -95,7 +95,7 @@ function face(wear: Wear, pose: Pick<Pose, 'mood'>): Part[] {
 
 export function uprightHead(wear: Wear, pose: Pick<Pose, 'mood'>, back: boolean): Part[] {
   const { colors, woman } = wear;
-  const { behind, over, helmet } = hats[wear.hat];
+  const { behind, over, helmet } = uprightHats[wear.hat];
   const hair = helmet ? colors.ironDark : colors.hair;
   const skull = back ? hair : colors.skin;
   const skullShade = back ? mix(hair, ink, 0.3) : colors.skinDark;

@@ -4,7 +4,7 @@ import { theme } from '../../../../src/engine/theme/theme';
 import { curve, oval } from '../../places/paint/paths';
 import { group, line, type Part, shape } from './drawing';
 import type { Spot } from './joints';
-import type { Arm, Colors } from './Wear';
+import type { Colors, HeldWeapon } from './Wear';
 
 const { paper, paperDeep, paperLine, ink, inkSoft, lacquerLight, jade, mist } = theme.color;
 
@@ -161,7 +161,7 @@ function bow({ colors, string }: Grip): Part[] {
   ];
 }
 
-const arms: Readonly<Record<Exclude<Arm, 'none'>, (grip: Grip) => Part[]>> = {
+const arms: Readonly<Record<Exclude<HeldWeapon, 'none'>, (grip: Grip) => Part[]>> = {
   spear({ colors, both }) {
     const [top, bottom] = both ? [-108, 58] : [-82, 94];
     return [shaft(top, bottom, colors), tassel(top + 1, colors), point(top, colors), foot(bottom, colors.steelDark)];
@@ -453,4 +453,4 @@ const arms: Readonly<Record<Exclude<Arm, 'none'>, (grip: Grip) => Part[]>> = {
   bow,
 };
 
-export const armParts = (arm: Arm, grip: Grip): Part[] => (arm === 'none' ? [] : arms[arm](grip));
+export const armParts = (arm: HeldWeapon, grip: Grip): Part[] => (arm === 'none' ? [] : arms[arm](grip));

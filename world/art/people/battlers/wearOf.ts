@@ -2,7 +2,7 @@
 import { mix } from '../../../../src/engine/theme/mix';
 import type { Looks } from '../looks/Looks';
 import { paletteOf } from '../looks/palette';
-import { type Arm, type Armour, type Beard, colorsOf, type Hat, type Wear } from './Wear';
+import { type Armour, type Beard, colorsOf, type Hat, type HeldWeapon, type Wear } from './Wear';
 
 const hats: Readonly<Record<Looks['headgear'], Hat>> = {
   none: 'bun',
@@ -40,7 +40,7 @@ const beards: Readonly<Record<Looks['beard'], Beard>> = {
 
 const STERN: ReadonlySet<Looks['eyes']> = new Set(['fierce', 'sharp', 'phoenix', 'narrow', 'round']);
 
-const arms: Readonly<Record<Looks['weapon'], Arm>> = {
+const arms: Readonly<Record<Looks['weapon'], HeldWeapon>> = {
   none: 'none',
   spear: 'spear',
   snakeSpear: 'snake',

@@ -61,7 +61,7 @@ function cutOut(name: string, picture: Part | ((pen: Pen) => void), contour: num
 }
 
 /** Packs a figure into its file and its image. */
-export function assemble(puppet: Puppet): [SkeletonFile, Canvas] {
+export function packPuppet(puppet: Puppet): [SkeletonFile, Canvas] {
   const { pictures, parts, animations, bounds, contour = 1.1, reach = REACH } = puppet;
   const cuttings = Object.entries(pictures)
     .map(([name, picture]) => cutOut(name, picture, contour, reach))

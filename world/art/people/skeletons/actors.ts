@@ -11,7 +11,7 @@ import { TALL, type Wear } from '../battlers/Wear';
 import { wearOf } from '../battlers/wearOf';
 import { film, type Step } from './film';
 import { sway } from './keys';
-import { assemble, type Puppet } from './Puppet';
+import { type Puppet, packPuppet } from './Puppet';
 
 /** Scale of the drawings. They are smaller than shown, so that all of them fit into one image. */
 const SIZE = 0.55;
@@ -106,7 +106,7 @@ export const actorRecipe: Recipe = {
   make(address) {
     const [, name, side, ending] = matches.exec(address)!;
     const wear = wearOf(looksOfSheet(name!));
-    const [file, image] = assemble(side === 'L' ? fromTheSide(wear) : upright(wear, side === 'B'));
+    const [file, image] = packPuppet(side === 'L' ? fromTheSide(wear) : upright(wear, side === 'B'));
     return ending === 'json' ? new TextEncoder().encode(JSON.stringify(file)) : toPng(image);
   },
 };

@@ -4,7 +4,7 @@ import type { Recipe } from '../../Recipe';
 import * as animals from './animals';
 import * as birds from './birds';
 import { borders } from './borders';
-import { assemble, type Puppet, standing } from './Puppet';
+import { type Puppet, packPuppet, standing } from './Puppet';
 import { patrons } from './patrons';
 import * as villagers from './villagers';
 
@@ -37,7 +37,7 @@ export const skeletonRecipes: Recipe[] = [
     addresses: () => names.flatMap((name) => [`spine/${name}.sk`, `spine/${name}.png`]),
     make(address) {
       const [, name, ending] = matches.exec(address)!;
-      const [file, image] = assemble(puppets[name!]!);
+      const [file, image] = packPuppet(puppets[name!]!);
       return ending === 'sk' ? new TextEncoder().encode(JSON.stringify(file)) : toPng(image);
     },
   },

@@ -5,7 +5,7 @@ import type { Looks } from '../looks/Looks';
 import { drawWalker } from './figure';
 import { type Step, type View, walkerOf } from './Walker';
 
-export interface Cell {
+export interface CellSize {
   width: number;
   height: number;
 }
@@ -13,7 +13,7 @@ export interface Cell {
 /** Draws a figure with its feet at 0, 0; from the side it looks to the right. */
 export type Draw = (pen: Pen, view: View, step: Step) => void;
 
-export const PERSON: Cell = { width: 112, height: 152 };
+export const PERSON: CellSize = { width: 112, height: 152 };
 /** Height left free below the feet, for the shadow. */
 const GROUND = 9;
 
@@ -29,7 +29,14 @@ const STEPS: readonly Step[] = [1, 0, -1];
 const IN_A_ROW = 4;
 
 /** Draws with the origin at the foot of a cell, and cuts off what reaches beyond its edges. */
-export function inCell(pen: Pen, left: number, top: number, { width, height }: Cell, ground: number, draw: () => void) {
+export function inCell(
+  pen: Pen,
+  left: number,
+  top: number,
+  { width, height }: CellSize,
+  ground: number,
+  draw: () => void,
+) {
   pen.save();
   pen.beginPath();
   pen.rect(left, top, width, height);

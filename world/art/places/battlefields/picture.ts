@@ -22,7 +22,7 @@ import type { ThingName } from '../tiles/things';
 import { type TerrainName, things } from '../tiles/tileCatalogue';
 import { type Lamp, lightUp } from './daylight';
 import { battlefieldRows } from './plans';
-import { type GroundMark, type Spot, sceneryOf } from './scenery';
+import { type FieldMark, type Spot, sceneryOf } from './scenery';
 import { chain, gangway, hull, sail } from './ships';
 
 const { ink, lacquer, seal, gold, goldLight, brick, paper, outline, jade, wood, grassDark, bank, cinnabar } = color;
@@ -321,7 +321,7 @@ const lights: Readonly<Record<string, number>> = { i: 300, T: 90, Y: 90, w: 90, 
 const TRIGRAMS = [2, 4, 1, 6, 5, 0, 3, 7];
 
 /** Draws the eight signs with lime on the ground, so that the troops of the ring find their places. */
-function trigrams(pen: Pen, { column, row, reach }: GroundMark): void {
+function trigrams(pen: Pen, { column, row, reach }: FieldMark): void {
   const lime = veil(color.white, 0.5);
   placed(
     pen,
@@ -352,7 +352,7 @@ function trigrams(pen: Pen, { column, row, reach }: GroundMark): void {
 }
 
 /** Draws the line that a weapon has cut around all tiles that it reaches. */
-function cutLine(pen: Pen, { column, row, reach }: GroundMark): void {
+function cutLine(pen: Pen, { column, row, reach }: FieldMark): void {
   const size = 2 * reach * TILE - 12;
   const edge = block((column - reach) * TILE + 6, (row - reach) * TILE + 6, size, size, 34);
   stroke(pen, edge, veil(outline, 0.5), 9);

@@ -250,10 +250,10 @@ export const fieldNames = Object.keys(fields) as FieldName[];
 export const fieldNumber = (name: FieldName) => fieldNames.indexOf(name) + 1;
 
 /** Field of a number. Numbers beyond the last field begin again with the first. */
-export const fieldOf = (number: number): FieldName =>
+export const fieldName = (number: number): FieldName =>
   fieldNames[(Math.max(1, Math.floor(number) || 1) - 1) % fieldNames.length]!;
 
-export const battlefieldRows = (number: number): readonly string[] => fields[fieldOf(number)];
+export const battlefieldRows = (number: number): readonly string[] => fields[fieldName(number)];
 
 /** Terrain of a battlefield as the game reads it. */
 export function battlefieldTerrain(number: number) {

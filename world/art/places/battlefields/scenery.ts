@@ -1,13 +1,13 @@
 /** Scenery of the battlefields: their time of day, and things that are only there to be seen. */
 import type { skies } from '../daylight';
 import type { ThingName } from '../tiles/things';
-import { type FieldName, fieldOf } from './plans';
+import { type FieldName, fieldName } from './plans';
 
 /** A thing, the tile on which the left end of its foot stands, and its size. Most are smaller than on maps. */
 export type Spot = readonly [name: ThingName, column: number, row: number, size?: number];
 
 /** Middle and reach of a mark on the ground, in tiles. */
-export interface GroundMark {
+export interface FieldMark {
   column: number;
   row: number;
   reach: number;
@@ -18,9 +18,9 @@ interface Scenery {
   sky?: keyof typeof skies;
   spots?: readonly Spot[];
   /** Signs that an army has drawn on the ground so that its troops find their places. */
-  chart?: GroundMark;
+  chart?: FieldMark;
   /** Tiles that a heavy weapon reaches. It has cut a line around them into the ground. */
-  swept?: GroundMark;
+  swept?: FieldMark;
 }
 
 /** A thing at the left side of a field, and the same at the right. `columns` is the width of the field. */
@@ -273,6 +273,6 @@ const scenery: Readonly<Record<FieldName, Scenery>> = {
   },
 };
 
-export const sceneryOf = (number: number): Scenery => scenery[fieldOf(number)];
+export const sceneryOf = (number: number): Scenery => scenery[fieldName(number)];
 const NIGHTS: readonly Scenery['sky'][] = ['night', 'ruins'];
 export const isAtNight = (number: number): boolean => NIGHTS.includes(sceneryOf(number).sky);

@@ -12,7 +12,7 @@ import { banner } from '../things/market';
 import { petals as petalCup } from '../things/plants';
 import { jar } from '../things/yard';
 import { between, burst, drop, eased, onCircle, ring, spark, swarm, swell } from './marks';
-import type { Effect } from './strikes';
+import type { EffectPainter } from './strikes';
 
 const { ink, paper, gold, goldLight, seal, cinnabar, night, jade, white, camps, waterLight, lacquer } = color;
 
@@ -39,7 +39,7 @@ const rising = (
     draw(-66 + 132 * ask(1) + 6 * Math.sin(age * 7 + index), 62 - (80 + 60 * ask(2)) * age, swell(age, 0.35), index),
   );
 
-const heal: Effect = (pen, time) => {
+const heal: EffectPainter = (pen, time) => {
   aura(pen, time, leaf);
   rising(time, 3, 15, (x, y, size, index) => {
     if (index % 3) return spark(pen, x, y, 15 * size, index % 2 ? goldLight : mix(leaf, white, 0.3));
@@ -52,7 +52,7 @@ const heal: Effect = (pen, time) => {
 };
 
 /** A lotus that opens: it heals everybody around. */
-const healAll: Effect = (pen, time) => {
+const healAll: EffectPainter = (pen, time) => {
   const open = eased(between(time, 0, 0.5));
   const fade = 1 - between(time, 0.8, 1);
   aura(pen, time, leaf);
@@ -68,7 +68,7 @@ const healAll: Effect = (pen, time) => {
   );
 };
 
-const cure: Effect = (pen, time) => {
+const cure: EffectPainter = (pen, time) => {
   aura(pen, time, waterLight);
   rising(time, 7, 11, (x, y, size) => drop(pen, x, y, 13 * size, waterLight));
   for (const [start, y] of [
@@ -83,7 +83,7 @@ const cure: Effect = (pen, time) => {
 
 /** Arrowheads one above the other. */
 const arrowheads =
-  (up: boolean, tone: string): Effect =>
+  (up: boolean, tone: string): EffectPainter =>
   (pen, time) => {
     aura(pen, time, tone);
     for (let index = 0; index < 3; index++) {
@@ -101,7 +101,7 @@ const arrowheads =
     rising(up ? time : 1 - time, 9, 8, (x, y, size) => spark(pen, x, y, 10 * size, mix(tone, white, 0.5)));
   };
 
-const shield: Effect = (pen, time) => {
+const shield: EffectPainter = (pen, time) => {
   const open = eased(between(time, 0, 0.3)) * (1 - between(time, 0.78, 1));
   if (open > 0.03)
     placed(pen, 0, 0, open, () => {
@@ -133,7 +133,7 @@ const shield: Effect = (pen, time) => {
   ring(pen, 0, 0, 60 + 34 * time, 6 * (1 - time), goldLight);
 };
 
-const rally: Effect = (pen, time) => {
+const rally: EffectPainter = (pen, time) => {
   const open = eased(between(time, 0, 0.25)) * (1 - between(time, 0.82, 1));
   for (let wave = 0; wave < 4; wave++) {
     const age = between(time, wave * 0.16, wave * 0.16 + 0.42);
@@ -147,7 +147,7 @@ const rally: Effect = (pen, time) => {
   });
 };
 
-const poison: Effect = (pen, time) => {
+const poison: EffectPainter = (pen, time) => {
   const tone = mix(jade, camps.群, 0.34);
   rising(time, 4, 15, (x, y, size, index) => {
     const radius = (9 + 9 * chanceAt(index, 2, 3)) * size;
@@ -169,7 +169,7 @@ const poison: Effect = (pen, time) => {
       .draw(pen, { outer: 1.8 });
 };
 
-const sleep: Effect = (pen, time) => {
+const sleep: EffectPainter = (pen, time) => {
   for (let sign = 0; sign < 4; sign++) {
     const age = between(time, sign * 0.17, sign * 0.17 + 0.5);
     if (!age || age === 1) continue;
@@ -181,7 +181,7 @@ const sleep: Effect = (pen, time) => {
   }
 };
 
-const confuse: Effect = (pen, time) => {
+const confuse: EffectPainter = (pen, time) => {
   const shown = swell(time, 0.25);
   const places = Array.from({ length: 5 }, (_, index) => index * 72 + time * 620);
   const behind = (turn: number) => Math.sin((turn * Math.PI) / 180) < 0;
@@ -195,7 +195,7 @@ const confuse: Effect = (pen, time) => {
   }
 };
 
-const talisman: Effect = (pen, time) => {
+const talisman: EffectPainter = (pen, time) => {
   const drop = eased(between(time, 0, 0.3));
   const fade = 1 - between(time, 0.8, 1);
   if (drop * fade < 0.04) return;
@@ -220,7 +220,7 @@ const talisman: Effect = (pen, time) => {
   );
 };
 
-const shout: Effect = (pen, time) => {
+const shout: EffectPainter = (pen, time) => {
   for (let wave = 0; wave < 4; wave++) {
     const age = between(time, wave * 0.15, wave * 0.15 + 0.5);
     if (!age || age === 1) continue;
@@ -244,7 +244,7 @@ const shout: Effect = (pen, time) => {
   burst(pen, 0, 0, 40 * swell(time, 0.2), seal, 3, 12);
 };
 
-const strings: Effect = (pen, time) => {
+const strings: EffectPainter = (pen, time) => {
   for (let string = 0; string < 5; string++) {
     const shown = swell(time, 0.4);
     const swing = Math.sin(time * 50 + string * 2) * 9 * shown;
@@ -273,7 +273,7 @@ function petal(pen: Pen, x: number, y: number, size: number, turn: number, tone:
   shape.draw(pen, { outer: 1.4, inner: 0 });
 }
 
-const petalStorm: Effect = (pen, time) =>
+const petalStorm: EffectPainter = (pen, time) =>
   swarm(time, 34, 6, (age, ask, index) => {
     const [x, y] = onCircle(360 * ask(1) + age * 260, 24 + 74 * ask(2), 0.8);
     petal(
@@ -297,7 +297,7 @@ const column = (pen: Pen, time: number, tone: string) => {
     fill(pen, block(-width * share, -96, width * share * 2, 164, 20), veil(mix(tone, white, 1 - share), alpha));
 };
 
-const revive: Effect = (pen, time) => {
+const revive: EffectPainter = (pen, time) => {
   column(pen, time, goldLight);
   aura(pen, time, gold);
   rising(time, 8, 13, (x, y, size, index) => {
@@ -311,7 +311,7 @@ const revive: Effect = (pen, time) => {
   });
 };
 
-const levelUp: Effect = (pen, time) => {
+const levelUp: EffectPainter = (pen, time) => {
   column(pen, time, goldLight);
   aura(pen, time, gold);
   rising(time, 2, 17, (x, y, size) => spark(pen, x, y, 15 * size, goldLight));
@@ -327,7 +327,7 @@ const levelUp: Effect = (pen, time) => {
     });
 };
 
-const drink: Effect = (pen, time) => {
+const drink: EffectPainter = (pen, time) => {
   const fade = 1 - between(time, 0.8, 1);
   pen.globalAlpha = fade;
   pen.save();
@@ -341,7 +341,7 @@ const drink: Effect = (pen, time) => {
   );
 };
 
-const lanterns: Effect = (pen, time) =>
+const lanterns: EffectPainter = (pen, time) =>
   swarm(time, 12, 3, (age, ask) => {
     const size = (0.9 + 0.8 * ask(3)) * swell(age, 0.4);
     if (size < 0.1) return;
@@ -369,4 +369,4 @@ export const blessings = {
   levelUp,
   drink,
   lanterns,
-} satisfies Record<string, Effect>;
+} satisfies Record<string, EffectPainter>;

@@ -6,7 +6,7 @@ import { band, brush, fill, line, oval, type Pen, type Point, placed, stroke } f
 import { Sketch } from '../paint/Sketch';
 import { rock } from '../things/plants';
 import { between, burst, drop, eased, flame, onCircle, puff, ring, spark, swarm, swell, winding } from './marks';
-import type { Effect } from './strikes';
+import type { EffectPainter } from './strikes';
 
 const {
   ink,
@@ -32,7 +32,7 @@ const violet = mix(camps.群, night, 0.3);
 const dust = mix(paperDeep, paper, 0.3);
 const smokeTone = mix(mist, inkSoft, 0.35);
 
-const fire: Effect = (pen, time) => {
+const fire: EffectPainter = (pen, time) => {
   swarm(time, 13, 2, (age, ask, index) =>
     flame(
       pen,
@@ -46,7 +46,7 @@ const fire: Effect = (pen, time) => {
   swarm(time, 12, 6, (age, ask) => spark(pen, -60 + 120 * ask(1), 50 - 130 * age, 8 * (1 - age), goldLight));
 };
 
-const blaze: Effect = (pen, time) => {
+const blaze: EffectPainter = (pen, time) => {
   const grown = eased(between(time, 0, 0.3)) * (1 - between(time, 0.75, 1));
   for (const row of [0, 1, 2])
     for (let tongue = 0; tongue < 7 - row; tongue++) {
@@ -60,7 +60,7 @@ const blaze: Effect = (pen, time) => {
 
 /** A splash in three shades of a liquid. */
 const splash =
-  (light: string, middle: string, dark: string): Effect =>
+  (light: string, middle: string, dark: string): EffectPainter =>
   (pen, time) => {
     const open = eased(between(time, 0, 0.5));
     ring(pen, 0, 44, 74 * open, 7 * (1 - time), light, 0.34);
@@ -92,7 +92,7 @@ const splash =
     });
   };
 
-const flood: Effect = (pen, time) => {
+const flood: EffectPainter = (pen, time) => {
   const x = -150 + 300 * time;
   for (const [lag, tone, height] of [
     [34, waterDark, 96],
@@ -129,7 +129,7 @@ const flood: Effect = (pen, time) => {
 
 const pale = mix(mist, white, 0.4);
 
-const wind: Effect = (pen, time) => {
+const wind: EffectPainter = (pen, time) => {
   for (let gust = 0; gust < 5; gust++) {
     const age = between(time, gust * 0.1, 0.6 + gust * 0.1);
     if (!age || age === 1) continue;
@@ -154,7 +154,7 @@ const wind: Effect = (pen, time) => {
   );
 };
 
-const storm: Effect = (pen, time) => {
+const storm: EffectPainter = (pen, time) => {
   const grown = eased(between(time, 0, 0.25)) * (1 - between(time, 0.8, 1));
   for (let level = 8; level >= 0; level--) {
     const radius = (14 + level * 8) * grown;
@@ -175,7 +175,7 @@ const storm: Effect = (pen, time) => {
 
 const bolt = '0,-96* 24,-96* 4,-42* 26,-46* -4,14* 14,10* -14,66* -8,22* -26,28* -4,-24* -24,-20*';
 
-const thunder: Effect = (pen, time) => {
+const thunder: EffectPainter = (pen, time) => {
   for (const [start, x, size] of [
     [0, -4, 1.1],
     [0.34, 34, 0.8],
@@ -195,7 +195,7 @@ const thunder: Effect = (pen, time) => {
   }
 };
 
-const rocks: Effect = (pen, time) =>
+const rocks: EffectPainter = (pen, time) =>
   swarm(time, 9, 3, (age, ask, index) => {
     const [x, y] = [-64 + 128 * ask(1), 40 + 36 * ask(2)];
     const fall = Math.min(1, age * 2) ** 2;
@@ -207,7 +207,7 @@ const rocks: Effect = (pen, time) =>
     }
   });
 
-const dark: Effect = (pen, time) => {
+const dark: EffectPainter = (pen, time) => {
   const core = swell(time, 0.55);
   for (let arm = 0; arm < 9; arm++) {
     const turn = arm * 40 + time * 260;
@@ -226,12 +226,12 @@ const dark: Effect = (pen, time) => {
   );
 };
 
-const dustCloud: Effect = (pen, time) =>
+const dustCloud: EffectPainter = (pen, time) =>
   swarm(time, 10, 4, (age, ask) =>
     puff(pen, (ask(1) * 2 - 1) * (20 + 56 * age), 60 - 34 * age * ask(2), 30 * swell(age, 0.35), dust),
   );
 
-const smoke: Effect = (pen, time) =>
+const smoke: EffectPainter = (pen, time) =>
   swarm(time, 14, 6, (age, ask, index) =>
     puff(
       pen,
@@ -255,7 +255,7 @@ function serpent(pen: Pen, time: number, place: (share: number) => Point, tone: 
   return body;
 }
 
-const dragon: Effect = (pen, time) => {
+const dragon: EffectPainter = (pen, time) => {
   const scales = mix(camps.魏, jade, 0.45);
   const place = (share: number): Point => [-110 + 220 * share, 26 - 62 * share + 44 * Math.sin(share * 8.4)];
   for (const [dx, dy, size] of [
@@ -285,7 +285,7 @@ const dragon: Effect = (pen, time) => {
   }
 };
 
-const phoenix: Effect = (pen, time) => {
+const phoenix: EffectPainter = (pen, time) => {
   const rise = eased(between(time, 0, 0.8));
   const size = swell(time, 0.5) * 1.15;
   const beat = Math.sin(time * 26);
@@ -333,4 +333,4 @@ export const elements = {
   smoke,
   dragon,
   phoenix,
-} satisfies Record<string, Effect>;
+} satisfies Record<string, EffectPainter>;

@@ -32,7 +32,7 @@ const common = {
   skill_status: ['poison', 'confuse', 'raise', 'lower'],
 };
 
-export const effectRecipes: Recipe[] = [
+export const animationRecipes: Recipe[] = [
   {
     kind: 'battle animations',
     source: import.meta.url,

@@ -2,13 +2,13 @@
 import { type Canvas, createCanvas, type SKRSContext2D } from '@napi-rs/canvas';
 import { blessings } from './blessings';
 import { elements } from './elements';
-import { type Effect, strikes } from './strikes';
+import { type EffectPainter, strikes } from './strikes';
 
-const effects: Readonly<Record<string, Effect>> = { ...strikes, ...elements, ...blessings };
+const effects: Readonly<Record<string, EffectPainter>> = { ...strikes, ...elements, ...blessings };
 const names = Object.keys(effects);
 
 /** Effect of a name. A name without a drawing always gets the same one of the others. */
-function effectOf(name: string): Effect {
+function effectOf(name: string): EffectPainter {
   const sum = [...name].reduce((total, char) => (total * 31 + char.codePointAt(0)!) % 9973, 7);
   return effects[name] ?? effects[names[sum % names.length]!]!;
 }

@@ -6,14 +6,14 @@ import { brush, fill, line, oval, type Pen, placed, stroke } from '../paint/path
 import { Sketch } from '../paint/Sketch';
 import { between, blade, burst, crescent, eased, onCircle, puff, ring, spark, speedLines, swarm, swell } from './marks';
 
-export type Effect = (pen: Pen, time: number) => void;
+export type EffectPainter = (pen: Pen, time: number) => void;
 
 const { seal, ink, paper, paperDeep, gold, goldLight, mist, night, inkSoft, lacquerLight, cinnabar } = color;
 const dust = mix(paperDeep, paper, 0.3);
 
 /** An arc that runs ahead, stays for a moment and thins out. */
 const swing =
-  (from: number, sweep: number, radius: number, width: number, flat = 0.86, tone = seal): Effect =>
+  (from: number, sweep: number, radius: number, width: number, flat = 0.86, tone = seal): EffectPainter =>
   (pen, time) => {
     const head = eased(between(time, 0, 0.4));
     const tail = eased(between(time, 0.3, 0.9));
@@ -22,12 +22,12 @@ const swing =
     blade(pen, { radius, from: from + sweep * tail, to: from + sweep * head, width: width * thin, flat }, tone);
   };
 
-const slash: Effect = (pen, time) => {
+const slash: EffectPainter = (pen, time) => {
   placed(pen, -10, 6, 1, () => swing(-70, 190, 84, 30)(pen, time));
   burst(pen, 14, 8, 44 * swell(between(time, 0.25, 0.8), 0.3), seal);
 };
 
-const thrust: Effect = (pen, time) => {
+const thrust: EffectPainter = (pen, time) => {
   const reach = eased(between(time, 0, 0.35));
   const fade = 1 - between(time, 0.45, 0.95);
   if (fade > 0.05) {
@@ -52,7 +52,7 @@ const thrust: Effect = (pen, time) => {
   burst(pen, 40, 0, 54 * swell(between(time, 0.22, 0.9), 0.25), seal, 8);
 };
 
-const cleave: Effect = (pen, time) => {
+const cleave: EffectPainter = (pen, time) => {
   placed(pen, -30, -14, 1, () => swing(-118, 172, 96, 42, 0.94)(pen, time));
   const after = between(time, 0.3, 1);
   if (!after) return;
@@ -74,7 +74,7 @@ const cleave: Effect = (pen, time) => {
   for (const side of [-1, 1]) puff(pen, 16 + side * 70 * eased(after), 68, 22 * swell(after, 0.4), dust);
 };
 
-const sweep: Effect = (pen, time) => {
+const sweep: EffectPainter = (pen, time) => {
   placed(pen, 0, 16, 1, () => swing(170, -340, 92, 28, 0.42)(pen, time));
   swarm(time, 10, 7, (age, ask) =>
     spark(pen, ...onCircle(360 * ask(1), 60 + 36 * age, 0.42), 12 * (1 - age), goldLight),
@@ -93,7 +93,7 @@ function arrowAt(pen: Pen, x: number, y: number, angle: number, size = 1): void 
   arrow.draw(pen, { outer: 1.7, inner: 0.8 });
 }
 
-const arrow: Effect = (pen, time) => {
+const arrow: EffectPainter = (pen, time) => {
   const flight = eased(between(time, 0, 0.4));
   const shake = Math.sin(time * 40) * 5 * (1 - between(time, 0.4, 0.9));
   pen.globalAlpha = 1 - between(time, 0.75, 1);
@@ -103,7 +103,7 @@ const arrow: Effect = (pen, time) => {
   burst(pen, 14, 2, 38 * swell(between(time, 0.34, 0.85), 0.25), seal, 9);
 };
 
-const arrows: Effect = (pen, time) =>
+const arrows: EffectPainter = (pen, time) =>
   swarm(time, 16, 5, (age, ask) => {
     const [x, y] = [-74 + 150 * ask(1), -30 + 104 * ask(2)];
     const flight = Math.min(1, age * 2.4);
@@ -115,7 +115,7 @@ const arrows: Effect = (pen, time) =>
 
 const coat = mix(inkSoft, ink, 0.25);
 
-const charge: Effect = (pen, time) => {
+const charge: EffectPainter = (pen, time) => {
   const rush = eased(between(time, 0, 0.6));
   const fade = 1 - between(time, 0.6, 1);
   if (fade > 0.05) speedLines(pen, -40 + 130 * rush, 58, 120 * fade, 7);
@@ -148,13 +148,13 @@ const charge: Effect = (pen, time) => {
   burst(pen, 54, 6, 62 * swell(between(time, 0.4, 0.95), 0.3), seal, 5);
 };
 
-const fist: Effect = (pen, time) => {
+const fist: EffectPainter = (pen, time) => {
   ring(pen, 0, 0, 78 * eased(time), 9 * (1 - time), veil(paper, 0.9));
   burst(pen, 0, 0, 76 * swell(time, 0.3), seal, 12, 9);
   swarm(time, 8, 3, (age, ask) => spark(pen, ...onCircle(360 * ask(1), 30 + 60 * age), 13 * (1 - age), goldLight));
 };
 
-const claw: Effect = (pen, time) => {
+const claw: EffectPainter = (pen, time) => {
   const reach = eased(between(time, 0, 0.45));
   const thin = 1 - between(time, 0.45, 1);
   if (thin < 0.04) return;
@@ -173,7 +173,7 @@ const claw: Effect = (pen, time) => {
   }
 };
 
-const moon: Effect = (pen, time) => {
+const moon: EffectPainter = (pen, time) => {
   const rise = eased(between(time, 0, 0.35));
   const fade = 1 - between(time, 0.72, 1);
   pen.globalAlpha = fade;
@@ -203,7 +203,7 @@ const moon: Effect = (pen, time) => {
 const ghostly = mix(mist, color.camps.魏, 0.3);
 
 /** A bronze mirror that throws an attack back. */
-const mirror: Effect = (pen, time) => {
+const mirror: EffectPainter = (pen, time) => {
   const open = eased(between(time, 0, 0.3)) * (1 - between(time, 0.8, 1));
   if (open > 0.02)
     placed(pen, 0, 0, open, () => {
@@ -233,4 +233,4 @@ export const strikes = {
   claw,
   moon,
   mirror,
-} satisfies Record<string, Effect>;
+} satisfies Record<string, EffectPainter>;

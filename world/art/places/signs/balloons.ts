@@ -4,7 +4,7 @@ import { write } from '../../canvas';
 import { blessings } from '../effects/blessings';
 import { elements } from '../effects/elements';
 import { burst, drop, flame, onCircle, spark } from '../effects/marks';
-import type { Effect } from '../effects/strikes';
+import type { EffectPainter } from '../effects/strikes';
 import * as color from '../paint/colors';
 import { ember, mix, veil } from '../paint/colors';
 import { fill, line, oval, type Pen, placed, stroke } from '../paint/paths';
@@ -141,7 +141,7 @@ export const balloons = (scale: number): Canvas =>
 
 /* ---- states over fighters ---- */
 
-const bleeding: Effect = (pen, time) => {
+const bleeding: EffectPainter = (pen, time) => {
   for (let fall = 0; fall < 5; fall++) drop(pen, -44 + fall * 22, -40 + ((time + fall * 0.37) % 1) * 90, 12, cinnabar);
 };
 
@@ -157,7 +157,7 @@ export const stateOverlays = {
   courage: blessings.raise,
   shield: blessings.shield,
   doom: elements.dark,
-} satisfies Record<string, Effect>;
+} satisfies Record<string, EffectPainter>;
 
 /** Edge of the square in which a fighter stands. */
 const FIGHTER = 213;

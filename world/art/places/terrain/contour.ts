@@ -1,7 +1,7 @@
 /** Finds the outlines of the areas where a field lies above 0. */
 import { Path2D } from '@napi-rs/canvas';
 import type { Point } from '../paint/paths';
-import type { Area } from './grain';
+import type { Bounds } from './grain';
 
 export type Field = (x: number, y: number) => number;
 
@@ -41,7 +41,7 @@ const LINES: Readonly<Record<number, readonly (readonly [Side, Side])[]>> = {
 };
 
 /** Outlines of the areas where `field` is above 0, measured every `step` pixels. They never leave `area`. */
-export function contour(field: Field, area: Area, step = 8): Contour {
+export function contour(field: Field, area: Bounds, step = 8): Contour {
   const columns = Math.ceil((area.right - area.left) / step) + 3;
   const rows = Math.ceil((area.bottom - area.top) / step) + 3;
   const heights = new Float32Array(columns * rows).fill(-1);

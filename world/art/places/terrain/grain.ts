@@ -4,7 +4,7 @@
  */
 import { chanceAt, clouded, wrapped } from '../paint/chance';
 
-export interface Area {
+export interface Bounds {
   left: number;
   top: number;
   right: number;
@@ -18,7 +18,7 @@ export interface Grain {
   /** Height of soft patches of about this size, from 0 to 1. */
   patches(x: number, y: number, width: number, height: number, seed: number): number;
   /** Calls `draw` for random places in and just outside an area, one for each cell of `spacing` pixels. */
-  scatter(area: Area, spacing: number, seed: number, draw: (x: number, y: number, ask: Ask) => void): void;
+  scatter(area: Bounds, spacing: number, seed: number, draw: (x: number, y: number, ask: Ask) => void): void;
 }
 
 /** Share of a cell within which its place may lie, around the middle. */

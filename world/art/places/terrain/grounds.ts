@@ -7,7 +7,7 @@ import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
 import { block, fill, line, oval, type Pen, type Point, polygon, stroke, within } from '../paint/paths';
 import { type Contour, contour, type Field, halfway } from './contour';
-import type { Area, Ask, Grain } from './grain';
+import type { Ask, Bounds, Grain } from './grain';
 
 export interface Ground {
   pen: Pen;
@@ -15,7 +15,7 @@ export interface Ground {
   depth: Field;
   /** Depth of the same ground with its edge some pixels lower. Left out where moving the whole field down is enough. */
   lowered?: (pixels: number) => Field;
-  area: Area;
+  area: Bounds;
   grain: Grain;
   /** Colour of the ground around; grass when left out. */
   around?: string;
@@ -305,7 +305,7 @@ export interface Paving {
   rowHeight: number;
   joint(index: number, row: number): number;
   /** Numbers of the slabs in a row that may be in sight. */
-  slabs(row: number, area: Area): readonly number[];
+  slabs(row: number, area: Bounds): readonly number[];
   ask(index: number, row: number, question: number): number;
 }
 

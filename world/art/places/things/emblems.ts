@@ -2,7 +2,7 @@
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
-import { board } from '../paint/letters';
+import { signboard } from '../paint/letters';
 import { block, fill, oval, type Pen, stroke, within } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { boxed, castShadow, footShadow, shade } from '../paint/things';
@@ -82,7 +82,7 @@ export function crossingTower(pen: Pen, x: number, y: number, { name, stone, roo
     color: roof,
     ball: true,
   });
-  board(pen, name, x, top - 2, 28);
+  signboard(pen, name, x, top - 2, 28);
 }
 
 /** One of two towers that stand before a palace. */

@@ -2,7 +2,7 @@
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
-import { board } from '../paint/letters';
+import { signboard } from '../paint/letters';
 import { block, fill, oval, type Pen } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { boxed, castShadow, glint } from '../paint/things';
@@ -38,7 +38,7 @@ export function wayGate(pen: Pen, x: number, y: number, name = '桃园'): void {
     straw: true,
     seed: 5,
   });
-  board(pen, name, x, y - 168, 32);
+  signboard(pen, name, x, y - 168, 32);
   for (const side of [-1, 1]) {
     fill(pen, block(x + side * 100 - 1, y - 162, 2, 18), lacquer);
     lantern(pen, x + side * 100, y - 140, 1.15);

@@ -2,7 +2,7 @@
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
-import { board } from '../paint/letters';
+import { signboard } from '../paint/letters';
 import { block, fill, oval, type Pen, polygon, stroke } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { boxed, castShadow, glint, shade } from '../paint/things';
@@ -187,6 +187,6 @@ export function drawHouse(pen: Pen, x: number, ground: number, width: number, ho
   drawRoof(pen, { x, width, eave: top + 9, rise: 88, seed, ...house.roof });
 
   const entrance = Math.max(0, bays.search(/[da]/));
-  if (sign) board(pen, sign, x + (entrance + 0.5) * step, top + 15);
+  if (sign) signboard(pen, sign, x + (entrance + 0.5) * step, top + 15);
   if (house.lanterns) for (const side of [0, 1]) lantern(pen, x + (entrance + side) * step, top + 26, 1.05);
 }

@@ -2,7 +2,7 @@
 import { chanceAt, chances } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
-import { board } from '../paint/letters';
+import { signboard } from '../paint/letters';
 import { block, brush, fill, oval, type Pen, type Point, placed, within } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { boxed, castShadow, footShadow, glint, shade } from '../paint/things';
@@ -127,7 +127,7 @@ export function memorialArch(pen: Pen, x: number, y: number): void {
     seed: 8,
     ball: true,
   });
-  board(pen, '忠义', x, y - 186, 28);
+  signboard(pen, '忠义', x, y - 186, 28);
 }
 
 export function stoneLion(pen: Pen, x: number, y: number, side = 1): void {
@@ -193,7 +193,7 @@ export function timbers(pen: Pen, x: number, y: number): void {
 export function mineMouth(pen: Pen, x: number, y: number): void {
   placed(pen, x, y - 22, 1.26, () => caveMouth(pen, 0, 0));
   timbers(pen, x, y - 20);
-  board(pen, '矿', x, y - 136, 24);
+  signboard(pen, '矿', x, y - 136, 24);
 }
 
 /* ---- mountains ---- */

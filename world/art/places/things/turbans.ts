@@ -3,7 +3,7 @@ import { theme } from '../../../../src/engine/theme/theme';
 import { write } from '../../canvas';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
-import { board } from '../paint/letters';
+import { signboard } from '../paint/letters';
 import { block, fill, oval, type Pen } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { castShadow, footShadow } from '../paint/things';
@@ -48,7 +48,7 @@ export function grandTent(pen: Pen, x: number, y: number): void {
     .crease('-98,-212* 0,-208 98,-212*', seal, 4)
     .part(oval(0, -308, 10, 11), gold)
     .draw(pen, { outer: 2.4, inner: 1.2 });
-  board(pen, '黄天', x, y - 126, 32);
+  signboard(pen, '黄天', x, y - 126, 32);
 }
 
 /** A cloth as tall as a house, with a line of words from top to bottom. */

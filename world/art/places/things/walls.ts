@@ -3,7 +3,7 @@ import { Path2D } from '@napi-rs/canvas';
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
-import { board } from '../paint/letters';
+import { signboard } from '../paint/letters';
 import { block, curve, fill, oval, type Pen, polygon, stroke, within } from '../paint/paths';
 import { boxed, castShadow, glint, shade } from '../paint/things';
 import { lattice } from './house';
@@ -201,7 +201,7 @@ export function cityGate(pen: Pen, middle: number, ground: number, name: string,
   drawRoof(pen, { ...roof, x: middle - 118, width: 236, eave: top - 56, rise: 40, inset: 26, lift: 15, seed: 5 });
   gallery(pen, middle, top - 94, 168, 26, 5);
   drawRoof(pen, { ...roof, x: middle - 84, width: 168, eave: top - 114, rise: 50, lift: 16, seed: 8, ball: true });
-  if (name) board(pen, name, middle, top - 2, 36);
+  if (name) signboard(pen, name, middle, top - 2, 36);
 }
 
 /** Two barred arches through which a river leaves the town. */

@@ -24,7 +24,7 @@ import {
   straw,
   violet,
 } from '../paint/colors';
-import { board } from '../paint/letters';
+import { signboard } from '../paint/letters';
 import { type Pen, placed } from '../paint/paths';
 import { footShadow } from '../paint/things';
 import { TILE } from '../terrain/grain';
@@ -441,7 +441,7 @@ const outdoors = {
   ...forGates(
     (town): ThingArt =>
       (pen) =>
-        board(pen, town, TILE, 30, 36),
+        signboard(pen, town, TILE, 30, 36),
   ),
   fruitStall: stall({ goods: ['fruit', 'greens', 'peaches'], flag: '市' }),
   clothStall: stall({ goods: ['cloth', 'cloth'], stripes: [blue, paper], flag: '布' }),

@@ -1,6 +1,6 @@
 /** The five mines of 蓬莱, which players take from each other. */
 import { mapIds } from '../../../../src/state/ids';
-import { type Air, skies } from '../../../art/places/daylight';
+import { type AirName, skies } from '../../../art/places/daylight';
 import type { ThingName } from '../../../art/places/tiles/things';
 import { FIRST_PUBLIC_MINE } from '../../../offers/lands/farms';
 import { placeIds, places } from '../../../tables/places';
@@ -31,7 +31,7 @@ interface Mine {
   litter: readonly ThingName[];
   /** Further lights, such as lava, water, or an opening in the rock. */
   shines?: readonly (readonly [x: number, y: number, reach: number])[];
-  air?: Air;
+  air?: AirName;
 }
 
 /** Size of each deposit, from small (0) to enormous (3). */

@@ -1,5 +1,5 @@
 /** The inn of every town: a bed, a breakfast each morning, and guests who can't sleep. */
-import { courierAt } from '../../../offers/stories/firstErrands';
+import { courierSpot } from '../../../offers/stories/firstErrands';
 import { asks, completes, says, tells } from '../../events/commands';
 import { actor, folk, person, thing } from '../../events/events';
 import { paysFirstErrands } from '../../events/firstPay';
@@ -30,7 +30,7 @@ export const inn: MapPlan = {
     ),
     actor(
       courier,
-      courierAt,
+      courierSpot,
       { faces: 8 },
       paysFirstErrands(courier, says(courier, '八百里加急，歇一个时辰。\n换马不换人，人也是肉做的啊。')),
     ),

@@ -1,5 +1,5 @@
 /** The fight with 颜良 before 许昌. He strikes nobody until he has told all his titles. */
-import type { Command } from '../../../../src/state/rows';
+import type { EventCommand } from '../../../../src/state/rows';
 import { says, sounds, story, tells, when } from '../../../maps/events/commands';
 import { itemIds } from '../../items/ids';
 import { afterRounds, atRound, type GreatFight, whileIn } from './GreatFight';
@@ -7,7 +7,7 @@ import { gets, isIn, loses, speaker } from './steps';
 
 const name = '颜良';
 const yanLiang = speaker(name);
-const becomes = (state: Parameters<typeof gets>[1], ...from: Parameters<typeof gets>[1][]): Command[] => [
+const becomes = (state: Parameters<typeof gets>[1], ...from: Parameters<typeof gets>[1][]): EventCommand[] => [
   ...from.map((old) => loses(name, old)),
   gets(name, state),
 ];

@@ -4,7 +4,7 @@ import { GameDataManager } from '../../../../state/GameDataManager';
 import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_ActivityUI';
 import { PageController } from '../PageController';
 import { addPage } from '../pageTable';
-import { type Draw, LuckyTableLayer } from './LuckyTableLayer';
+import { type LuckyDraw, LuckyTableLayer } from './LuckyTableLayer';
 import { type Count, priceOf, type WheelKind } from './prices';
 
 /** Number that the statistics get for a draw without money. */
@@ -38,7 +38,7 @@ export class LuckyTableController extends PageController {
     );
   }
 
-  private report(kind: WheelKind, count: Count, isCostYuanbao: boolean, { data }: Draw): void {
+  private report(kind: WheelKind, count: Count, isCostYuanbao: boolean, { data }: LuckyDraw): void {
     const { TADataManager } = services;
     const { gold, yuanbao } = GameDataManager.$playerInfo;
     const money = kind === 'gold' ? (['铜币', gold] as const) : isCostYuanbao ? (['元宝', yuanbao] as const) : null;

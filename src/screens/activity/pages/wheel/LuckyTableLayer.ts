@@ -19,7 +19,7 @@ import { activity_cell_zhuanpanUI } from './activity_cell_zhuanpanUI';
 import { balanceOf, type Count, priceOf, tickets, type WheelKind } from './prices';
 
 type Page = Extract<ReplyOf<'activity/getluckyturntableactivitydata'>, { state: 0 }>;
-export type Draw = Extract<ReplyOf<'activity/getluckyturntablerewards'>, { state: 0 }>;
+export type LuckyDraw = Extract<ReplyOf<'activity/getluckyturntablerewards'>, { state: 0 }>;
 
 const BACKGROUNDS: Record<WheelKind, string> = { yuanbao: 'yuanbaobg', gold: 'goldbg', item: 'shouHunbg' };
 const COUNTS: readonly Count[] = [1, 10];
@@ -104,7 +104,7 @@ export class LuckyTableLayer extends PageLayer {
   }
 
   /** Books the price at once and turns the pointer. The prize is shown when the pointer rests. */
-  starAnimation(reply: Draw, count: Count): void {
+  starAnimation(reply: LuckyDraw, count: Count): void {
     const { productIDs, yuanBaoReward, taskInfo, yuanbao, gold, playerItems = [] } = reply.data;
     for (const prize of taskInfo?.items ?? [])
       if (yuanBaoReward && Number(prize.id) === itemIds.wheelChest) prize.count = yuanBaoReward;
@@ -131,7 +131,7 @@ export class LuckyTableLayer extends PageLayer {
     this.updateDetailView(this.kind);
   }
 
-  private stopAnimation(reply: Draw): void {
+  private stopAnimation(reply: LuckyDraw): void {
     // The reply's totals are as old as the turn, and the player may have bought something else meanwhile.
     const { gold, food, yuanbao } = GameDataManager.$playerInfo;
     Object.assign(reply.data, { gold, food, yuanbao });

@@ -21,7 +21,7 @@ import {
 } from '../../../../engine/index';
 import { REVIEW } from '../../../../plans/drill/muster';
 import { LegionCounter } from '../../frame/LegionCounter';
-import { board, helpButton } from '../../frame/parts';
+import { framedPaper, helpButton } from '../../frame/parts';
 import { Supplies } from '../../frame/Supplies';
 import { vacant } from '../../frame/vacant';
 import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
@@ -73,7 +73,7 @@ export class CreateLegionUI extends Component {
     const bottom = frame.height - 8 - POST.height - 32;
     this.compose(
       backdrop('morning'),
-      board(
+      framedPaper(
         frame,
         this.field,
         this.actorItem.at({ left: 24, top: bottom }),

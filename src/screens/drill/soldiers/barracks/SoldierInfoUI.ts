@@ -24,7 +24,7 @@ import {
 import { MODEL, modelAddress, REVIEW } from '../../../../plans/drill/muster';
 import { isLarge } from '../../../../plans/drill/troops';
 import { Fact } from '../../../../things/Fact';
-import { board, helpButton } from '../../frame/parts';
+import { framedPaper, helpButton } from '../../frame/parts';
 import { SoldierFace } from '../../frame/SoldierFace';
 import { Supplies } from '../../frame/Supplies';
 import { Trooper } from '../../frame/Trooper';
@@ -98,7 +98,7 @@ export class SoldierInfoUI extends Component {
     this.heading.text = LanguageManager.getlocal('ManoeuvreSoldierInfoViewTitle');
     this.compose(
       backdrop('morning'),
-      board(
+      framedPaper(
         { width: REVIEW.width + 8, height: REVIEW.height + 8 },
         new Image('image/drill/review.jpg'),
         this.review,

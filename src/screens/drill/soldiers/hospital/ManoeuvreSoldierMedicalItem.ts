@@ -25,7 +25,7 @@ import { SoldierFace } from '../../frame/SoldierFace';
 import { Trooper } from '../../frame/Trooper';
 import { vacant } from '../../frame/vacant';
 import type { Quickened } from '../../quicken/ManoeuvreQuickenView';
-import { type Choice, LEAST_LEFT } from '../../quicken/QuickenUI';
+import { LEAST_LEFT, type QuickenChoice } from '../../quicken/QuickenUI';
 
 /** Sizes for one bed that fills the ward, for two that share it, and for more, which stand in a row. */
 const PLACES = {
@@ -133,7 +133,7 @@ export class ManoeuvreSoldierMedicalItem extends ComponentButton {
     ViewController.getInstance().openView(ViewConst.Popup.MANOEUVREQUICKENVIEW, quickened);
   }
 
-  quickenHandler(bed: ManoeuvreSoldierMedicalItem, { itemId, itemCount }: Choice): void {
+  quickenHandler(bed: ManoeuvreSoldierMedicalItem, { itemId, itemCount }: QuickenChoice): void {
     const { positionID } = bed._data!;
     services.HttpManager.requst(NetMessageConst.MESSAGE_SOLIDERFIGHT_SOLIDERMEDICALSPEEDUP, {
       positionID,

@@ -9,7 +9,7 @@ import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 import { SoliderCfg } from '../../data/tables/SoliderCfg';
 import { SoldierRanks } from '../../frame/SoldierRanks';
 import type { Quickened } from '../../quicken/ManoeuvreQuickenView';
-import type { Choice } from '../../quicken/QuickenUI';
+import type { QuickenChoice } from '../../quicken/QuickenUI';
 import { BusySlot } from './BusySlot';
 import { FreeSlot } from './FreeSlot';
 import { Slot } from './Slot';
@@ -95,7 +95,7 @@ export class ManoeuvreSoldierTrainItem extends Slot {
     ViewController.getInstance().openView(ViewConst.Popup.MANOEUVREQUICKENVIEW, quickened);
   }
 
-  quickenHandler(slot: ManoeuvreSoldierTrainItem, { itemId, itemCount }: Choice): void {
+  quickenHandler(slot: ManoeuvreSoldierTrainItem, { itemId, itemCount }: QuickenChoice): void {
     const { soliderID } = slot._trainItemData!;
     services.HttpManager.requst(NetMessageConst.MESSAGE_SOLIDER_SOLIDERTRAININGSPEEDUP, {
       soliderID,

@@ -4,7 +4,7 @@ import { playChoice } from '../../../../app/sound/playChoice';
 import { fillList } from '../../../../engine/index';
 import { trackCoins } from '../../../../net/analytics/trackCoins';
 import { setMoney } from '../../../../net/bookPurse';
-import { effectsOf } from '../../../../party/battlers/BattlerBonds';
+import { effectsIn } from '../../../../party/battlers/BattlerBonds';
 import { services } from '../../../../services';
 import { Functions } from '../../../../state/Functions';
 import { GameDataManager } from '../../../../state/GameDataManager';
@@ -106,7 +106,7 @@ export class HeroInfoConnectController {
 
   /** The hero's bonds: effects of which every trait names other heroes. */
   getAllConnect(): SpecialEffectRow[] {
-    return effectsOf(GameDataManager.getActorsData(this._actorData._actorId)?.seid).filter(
+    return effectsIn(GameDataManager.getActorsData(this._actorData._actorId)?.seid).filter(
       ({ img, traits }) => img && traits.length > 0 && traits.every(({ friend, enemy }) => friend || enemy),
     );
   }

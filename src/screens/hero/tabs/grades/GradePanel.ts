@@ -14,8 +14,8 @@ import {
 } from '../../../../engine/index';
 import { withPrice } from '../../../../things/withPrice';
 import { PAGE } from '../../page/UI_Hero_infoUI';
-import { gainLines, gains } from '../GainCell';
-import { gradeText, medal } from '../medal';
+import { gainCells, gainLines } from '../GainCell';
+import { gradeLabel, medal } from '../medal';
 
 export const arrow = () => new Image('image/UI_Public2_PList.Dir/updates_arrow.png');
 /** Text of the gain, which stands over the arrow to the next grade. */
@@ -40,16 +40,16 @@ export const podium = (now: DisplayNode, between: DisplayNode, next: DisplayNode
   );
 
 export class GradePanel extends Layout {
-  readonly Text_level_shengJie = gradeText();
+  readonly Text_level_shengJie = gradeLabel();
   readonly image_Arrow = arrow();
   readonly gain = gainText();
-  readonly Text_level_shengJie_1 = gradeText('', 'seal');
+  readonly Text_level_shengJie_1 = gradeLabel('', 'seal');
   readonly nextMedal = medal(this.Text_level_shengJie_1, true);
   /** The present medal. It takes the next one's place in the light when there is no next grade. */
   private readonly ownMedal = medal(this.Text_level_shengJie);
   /** The hero beside his last grade. */
   private readonly bust = new Image().at({ ...BUST, left: 132, bottom: 4 });
-  readonly List_property = gains('Text_property', 'Text_property_number', 'Image_arrow', 'Text_property_number_1');
+  readonly List_property = gainCells('Text_property', 'Text_property_number', 'Image_arrow', 'Text_property_number_1');
   /** Takes the place of the list after a breakthrough, when a bonus stands behind each value. */
   readonly lines = gainLines();
   readonly ProgressBar_fruit = progress('gold', { width: 724, height: 42 });

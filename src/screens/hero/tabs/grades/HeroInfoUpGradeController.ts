@@ -21,7 +21,7 @@ import type { UI_Hero_infoUI } from '../../page/UI_Hero_infoUI';
 import type { Risen } from '../../rise/RisePanel';
 import type { Hero } from '../../roster/HeroMainData';
 import { type GainCell, type GainLine, gainOf } from '../GainCell';
-import { gradeText, medal } from '../medal';
+import { gradeLabel, medal } from '../medal';
 import { keepShares, ownsToken, takeTotals } from '../totals';
 import { GradePanel } from './GradePanel';
 
@@ -161,8 +161,8 @@ export class HeroInfoUpGradeController {
       ObjectManager.$gameActors.mirrorActor(actorID);
       this.showChange(hero, {
         words: text(3, '升阶成功'),
-        from: medal(gradeText(before)),
-        to: medal(gradeText(hero.getPinjie() ?? '', 'seal'), true),
+        from: medal(gradeLabel(before)),
+        to: medal(gradeLabel(hero.getPinjie() ?? '', 'seal'), true),
         values: hero.getAttrArray().map(([name, now], index) => [name, lines[index]![1], now]),
       });
     });

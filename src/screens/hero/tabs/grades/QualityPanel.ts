@@ -6,7 +6,7 @@ import { GameDataManager } from '../../../../state/GameDataManager';
 import { things } from '../../../../things/ThingCell';
 import { PAGE } from '../../page/UI_Hero_infoUI';
 import type { Hero } from '../../roster/HeroMainData';
-import { gains } from '../GainCell';
+import { gainCells } from '../GainCell';
 import { medal, qualityText } from '../medal';
 import { arrow, gainText, podium } from './GradePanel';
 
@@ -58,7 +58,7 @@ export class QualityPanel extends Layout {
     this.gain,
   );
   readonly triumph = new Triumph();
-  readonly List_property_shengpin = gains(
+  readonly List_property_shengpin = gainCells(
     'Text_property',
     'Text_property_number',
     'Image_arrow',

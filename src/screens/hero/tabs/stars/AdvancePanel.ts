@@ -23,8 +23,8 @@ import {
 import { SkinFigure } from '../../../../map/view/figures/SkinFigure';
 import { addGlow } from '../../../../things/addGlow';
 import { PAGE } from '../../page/UI_Hero_infoUI';
-import { BOARD, board, heading } from '../board';
-import { gains } from '../GainCell';
+import { board, CONTENT_WIDTH, heading } from '../board';
+import { gainCells } from '../GainCell';
 import { arrow, gainText, PODIUM, podium, STEPS } from '../grades/GradePanel';
 import { medal } from '../medal';
 
@@ -108,7 +108,7 @@ export class ClassCell extends Layout {
   }
 }
 
-const growths = () => gains('Text_power', 'Text_number_power', 'arrowImage', 'Text_number_power_1');
+const growths = () => gainCells('Text_power', 'Text_number_power', 'arrowImage', 'Text_number_power_1');
 const MOST_SKILLS = 4;
 const skills = () => list(ClassSkill, { columns: MOST_SKILLS, rows: 1, gap: 0, scroll: 'hidden', fit: true });
 /** Shows the skills larger when they don't fill their half of the board. */
@@ -129,9 +129,9 @@ const skillBoard = (
   board(
     142,
     words,
-    now.at({ centerX: -BOARD / 4 - 14, centerY: 0 }),
+    now.at({ centerX: -CONTENT_WIDTH / 4 - 14, centerY: 0 }),
     between.at({ centerX: 0, centerY: 0 }),
-    next.at({ centerX: BOARD / 4 + 14, centerY: 0 }),
+    next.at({ centerX: CONTENT_WIDTH / 4 + 14, centerY: 0 }),
     ...more,
   );
 

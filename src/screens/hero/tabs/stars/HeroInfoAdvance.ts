@@ -4,7 +4,7 @@ import { loadPassiveSkillIcon, loadSkillIcon, loadSystem } from '../../../../app
 import { playChoice } from '../../../../app/sound/playChoice';
 import { colorOf, fillList } from '../../../../engine/index';
 import type { List } from '../../../../engine/widgets/List';
-import type { Cost, GrowthLine } from '../../../../party/heroes/HeroClasses';
+import type { AdvanceCost, GrowthLine } from '../../../../party/heroes/HeroClasses';
 import { BattlerCodes } from '../../../../state/battlerCodes';
 import { Functions } from '../../../../state/Functions';
 import { formulaIds } from '../../../../state/formulaIds';
@@ -173,7 +173,7 @@ export class HeroInfoAdvance {
     });
   }
 
-  private showCosts(list: List<CostCell>, costs: readonly Cost[]): void {
+  private showCosts(list: List<CostCell>, costs: readonly AdvanceCost[]): void {
     const quality = Number(GameDataManager.getActorsData(this.hero._actorId)?.quality ?? 0);
     fillList(list, costs, (cell, { type, id, hasCount = 0, count, image = '' }) => {
       const isSoul = type === 'soul';

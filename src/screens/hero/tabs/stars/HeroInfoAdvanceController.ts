@@ -6,7 +6,7 @@ import { title } from '../../../../engine/index';
 import { trackCoins } from '../../../../net/analytics/trackCoins';
 import { setMoney } from '../../../../net/bookPurse';
 import type { TypedCount } from '../../../../net/routes/records';
-import type { Cost, GrowthLine } from '../../../../party/heroes/HeroClasses';
+import type { AdvanceCost, GrowthLine } from '../../../../party/heroes/HeroClasses';
 import { services } from '../../../../services';
 import { Functions } from '../../../../state/Functions';
 import { formulaIds } from '../../../../state/formulaIds';
@@ -25,7 +25,7 @@ import { classTitle, HeroInfoAdvance } from './HeroInfoAdvance';
 /** Payment type for yuanbao. The other one is a token. */
 const YUANBAO = 0;
 const text = (index: number, usual: string) => Functions.getMultilingualString(38, index, usual);
-const isShort = ({ count, hasCount }: Cost) => hasCount !== undefined && hasCount < count;
+const isShort = ({ count, hasCount }: AdvanceCost) => hasCount !== undefined && hasCount < count;
 
 export interface ActorAdvanceData {
   _currClass: ClassRow;
@@ -33,9 +33,9 @@ export interface ActorAdvanceData {
   _attrGrowthArray: GrowthLine[][];
   _skillOldArray: SkillShown[];
   _skillNewArray: SkillShown[][];
-  _soulConsume: Cost[];
-  _otherConsume: Cost[];
-  _consume: Cost[];
+  _soulConsume: AdvanceCost[];
+  _otherConsume: AdvanceCost[];
+  _consume: AdvanceCost[];
   _resetCost: number;
 }
 

@@ -1,7 +1,7 @@
 /** 宅院: houses for sale, with the owner's name over each door. */
 import { mapIds } from '../../../../../src/state/ids';
 import { variableIds } from '../../../../../src/state/variableIds';
-import { houses as forSale } from '../../../../offers/lands/houses';
+import { housesForSale as forSale } from '../../../../offers/lands/houses';
 import { PASSING_LEVEL } from '../../../../tables/features/manor';
 import { asks, calls, holds, script, set, story, tells, when } from '../../../events/commands';
 import { REST } from '../../../events/commonEvents';

@@ -2,7 +2,18 @@
 import { troopId } from '../../../../tables/battle/troops';
 import { placeIds, places } from '../../../../tables/places';
 import { bossPay, worldBoss } from '../../../events/bosses';
-import { asks, balloon, battle, type Story, says, script, story, tells, weather, when } from '../../../events/commands';
+import {
+  asks,
+  balloon,
+  fightsTroop,
+  type Story,
+  says,
+  script,
+  story,
+  tells,
+  weather,
+  when,
+} from '../../../events/commands';
 import { actor, folk, hero, person, thing } from '../../../events/events';
 import { inTactics } from '../../../events/modes';
 import { outside } from '../../../events/passages';
@@ -23,7 +34,7 @@ const trial = (place: number, rounds: number): Story =>
       `PlotGuide.setIsShenShou(true, ${rounds})`,
       `BattleManager.setTempLevel(${places.find(({ id }) => id === place)!.level})`,
     ),
-    battle(troopId(place, 'general'), {
+    fightsTroop(troopId(place, 'general'), {
       won: says(keeper, '龙未醒，你已胜。……它翻了个身，像是笑了。'),
       lost: says(keeper, '无妨。龙打了个喷嚏而已，回去换件干衣裳。'),
     }),

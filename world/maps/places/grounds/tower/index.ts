@@ -2,7 +2,7 @@
 import { mapIds } from '../../../../../src/state/ids';
 import { troopId } from '../../../../tables/battle/troops';
 import { placeIds, places, towerGuardians } from '../../../../tables/places';
-import { asks, battle, says, script, setTo, story, when } from '../../../events/commands';
+import { asks, fightsTroop, says, script, setTo, story, when } from '../../../events/commands';
 import { actor, type EventPlan, folk, hero, person } from '../../../events/events';
 import { inTactics } from '../../../events/modes';
 import { outside } from '../../../events/passages';
@@ -22,7 +22,7 @@ const guardian = (id: number, at: readonly [number, number], words: string): Eve
   const does = story(
     setTo(LEVEL, `$gameMap.getNpcLevel(${mapIds.tower}, ${id})`),
     asks(says(who, `第\\V[${LEVEL}]重。${words}`), {
-      挑战: battle(troop, { won: says(who, '好。下回，我会更强。') }),
+      挑战: fightsTroop(troop, { won: says(who, '好。下回，我会更强。') }),
       扫荡: script(`$gameMap.sweepTianTi(${troop})`),
       告退: [],
     }),
