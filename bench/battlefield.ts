@@ -5,7 +5,7 @@ import { loader } from '../src/engine/loader/loader';
 import { services } from '../src/services';
 import { GameDataManager } from '../src/state/GameDataManager';
 import { crowdsMeet } from './crowds';
-import { besideBare, pass } from './frame';
+import { besideBare, nextFrame } from './frame';
 import { heap } from './screens';
 import { pictureCount } from './stage';
 
@@ -48,7 +48,7 @@ function deploy(): void {
 }
 
 async function passes(count: number): Promise<void> {
-  for (let frame = 0; frame < count; frame++) await pass();
+  for (let frame = 0; frame < count; frame++) await nextFrame();
 }
 
 /** Settles when all pictures are loaded and nothing moves to its place any more. */
@@ -57,7 +57,7 @@ async function fight(): Promise<void> {
   if (SceneManager._scene) SceneManager.goto(services.Scene_SBattle);
   else SceneManager.run(services.Scene_SBattle);
   await passes(2);
-  while (loader.busy) await pass();
+  while (loader.busy) await nextFrame();
   await passes(20);
 }
 

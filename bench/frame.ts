@@ -21,7 +21,7 @@ function frame(ms = STEP): void {
 }
 
 /** Runs one frame of the game, and then lets waiting work be done, such as loading. */
-export async function pass(ms = 250): Promise<void> {
+export async function nextFrame(ms = 250): Promise<void> {
   frame(ms);
   await new Promise((done) => setTimeout(done));
 }

@@ -6,7 +6,7 @@ import { services } from '../src/services';
 import { rowsOf } from '../world/tables/build';
 import { techPlan, techTrees } from '../world/tables/features/drill/research';
 import { startGame } from './bag';
-import { besideBare, pass } from './frame';
+import { besideBare, nextFrame } from './frame';
 
 const HUB = 'ManoeuvreView';
 const TREES = ['archerBtn', 'infantryBtn', 'cavalryBtn', 'apparatusBtn', 'interiorBtn'];
@@ -37,11 +37,11 @@ export async function costOfTechTree(): Promise<number> {
   learn(largest);
   const views = services.ViewController.getInstance();
   views.openView(HUB);
-  while (!views.viewList.get(HUB)?.isShow() || loader.busy) await pass();
+  while (!views.viewList.get(HUB)?.isShow() || loader.busy) await nextFrame();
   const press = (name: string) => viewRoot.getChildByName<Button>(name)!.clicked({});
   press(TREES[largest]!);
   for (let zoom = 0; zoom < ZOOMS; zoom++) press('zoomOutBtn');
-  do await pass();
+  do await nextFrame();
   while (loader.busy);
   const cost = besideBare(viewRoot);
   views.closeView(HUB);

@@ -5,7 +5,7 @@ import { services } from '../src/services';
 import { GameDataManager } from '../src/state/GameDataManager';
 import { ObjectManager } from '../src/state/ObjectManager';
 import type { MapRecord } from '../src/state/rows';
-import { besideBare, pass, STEP } from './frame';
+import { besideBare, nextFrame, STEP } from './frame';
 import { heap } from './screens';
 import { finishDrawing, pictureCount, stage } from './stage';
 
@@ -73,10 +73,10 @@ async function travel(mapId: number): Promise<number> {
   const before = SceneManager._scene;
   arrived = 0;
   if (!before) SceneManager.run(services.Scene_Map);
-  while (SceneManager._scene === before || !SceneManager.isCurrentSceneStarted()) await pass(arrived ? STEP : 250);
+  while (SceneManager._scene === before || !SceneManager.isCurrentSceneStarted()) await nextFrame(arrived ? STEP : 250);
   finishDrawing();
   const took = performance.now() - arrived;
-  for (let step = 0; step < 8; step++) await pass();
+  for (let step = 0; step < 8; step++) await nextFrame();
   return took;
 }
 
@@ -102,7 +102,7 @@ export async function costOfTownWithMenu(): Promise<number> {
   await travel(TOWN);
   showWholeMenu();
   // The menu slides in.
-  for (let step = 0; step < 20; step++) await pass();
+  for (let step = 0; step < 20; step++) await nextFrame();
   return besideBare(stage);
 }
 

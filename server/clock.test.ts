@@ -11,8 +11,8 @@ import { runsFor } from './player/activities/calendar';
 import { standingsIn } from './player/activities/rankings';
 import { carnivalState } from './player/carnival';
 import { campOf } from './player/drill/camps';
-import { rankOf, signUp } from './player/drill/ladder/season';
-import { levelOf, startResearch } from './player/drill/research';
+import { ladderRank, signUp } from './player/drill/ladder/season';
+import { researchLevel, startResearch } from './player/drill/research';
 import { army } from './player/drill/soldiers/army';
 import { enlist } from './player/drill/soldiers/training';
 import { items, purse } from './player/goods/goods';
@@ -118,7 +118,7 @@ describe.each(trips)('A clock that goes wrong by %s and is put right', (_, start
           level,
           carnivalNum,
           days: daysLeft(owner, 'yueka1'),
-          rank: rankOf(owner),
+          rank: ladderRank(owner),
           day: dayOfLife(owner),
         };
       });
@@ -161,7 +161,7 @@ describe.each(trips)('A clock that goes wrong by %s and is put right', (_, start
     vi.setSystemTime(start + DAY);
     prepare(player, (owner) => {
       expect(harvest(owner, place).count).toBe(1200);
-      expect([levelOf(owner, 5, 3), restedStamina(owner).count]).toEqual([1, 100]);
+      expect([researchLevel(owner, 5, 3), restedStamina(owner).count]).toEqual([1, 100]);
       expect(campOf(owner, 1).stored[0]).toBeGreaterThan(0);
       enlist(owner, kind!);
     });

@@ -5,7 +5,7 @@ import { placeIds } from '../world/tables/places';
 import { comesWith } from './player/comesWith';
 import { fightsByHand } from './player/fights';
 import { gameServer } from './player/gameServer';
-import { comesBack, isOn } from './player/newPlayer';
+import { arrivesOn, comesBack } from './player/newPlayer';
 import type { Player } from './player/Player';
 
 const server = gameServer();
@@ -43,7 +43,7 @@ const clearsCell = (player: Player, cell: number) =>
 /** Walks until enemies attack. */
 async function meetsEnemies(player: Player, map: number): Promise<void> {
   await player.page.evaluate((id) => window.services.ObjectManager.$gamePlayer.reserveTransfer(id, 15, 12, 2, 0), map);
-  await isOn(player, map);
+  await arrivesOn(player, map);
   await player.until(() =>
     player.page.evaluate(() => {
       window.services.ObjectManager.$gamePlayer._encounterCount = 0;

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { challengeRank } from '../server/player/drill/ladder/challenge';
 import { ladderOf } from '../server/player/drill/ladder/ladder';
-import { rankOf, signUp } from '../server/player/drill/ladder/season';
+import { ladderRank, signUp } from '../server/player/drill/ladder/season';
 import { newFlag } from '../server/player/drill/newFlag';
 import { research } from '../server/player/drill/research';
 import { army } from '../server/player/drill/soldiers/army';
@@ -73,7 +73,7 @@ it('a new legion with a general and a flag defends the ladder', async () => {
   await server.prepare(player, (owner) => {
     const rival = { uid: 999_999, realm: owner.realm };
     profile(rival).nickname = '西凉来客';
-    challengeRank(rival, rankOf(owner), army(rival).legions);
+    challengeRank(rival, ladderRank(owner), army(rival).legions);
     const [fight] = ladderOf(owner).records;
     expect(fight!.defenseData.legionList).toMatchObject([{ actorData: { actorID: general } }]);
   });

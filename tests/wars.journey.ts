@@ -4,7 +4,7 @@ import { PROGRESS } from '../world/maps/events/missionSteps';
 import { placeIds } from '../world/tables/places';
 import { comesWith, realmIds } from './player/comesWith';
 import { gameServer } from './player/gameServer';
-import { isOn, readsOn } from './player/newPlayer';
+import { arrivesOn, readsOn } from './player/newPlayer';
 import type { Player } from './player/Player';
 import { fightsWar, goesAhead, hearsTheOpening, readsUntil, watches } from './player/wars';
 
@@ -31,7 +31,7 @@ async function meetsTheGang(): Promise<Player> {
     },
     [PROGRESS, BANDITS, placeIds.orchard] as const,
   );
-  await isOn(player, placeIds.orchard);
+  await arrivesOn(player, placeIds.orchard);
   // Bandits walk about and attack a player whom they meet. Here one of them does so at once.
   await player.page.evaluate(() => {
     const people = window.services.ObjectManager.$gameMap.events();

@@ -10,12 +10,12 @@ import { maps } from '../../world/maps/index';
 import { transfersOf } from '../../world/maps/transfers';
 import type { Realm } from '../Realm';
 
-export type Size = readonly [width: number, height: number];
+export type MapSize = readonly [width: number, height: number];
 
 /** Old saves don't tell how large the map was. Only 九州 has changed its size since then. */
-const FORMER_SIZES: ReadonlyMap<number, Size> = new Map([[mapIds.country, [60, 34]]]);
+const FORMER_SIZES: ReadonlyMap<number, MapSize> = new Map([[mapIds.country, [60, 34]]]);
 
-export const sizeOf = (map: number): Size | undefined => {
+export const mapSize = (map: number): MapSize | undefined => {
   const { width, height } = maps.get(map) ?? {};
   return width && height ? [width, height] : undefined;
 };
@@ -40,7 +40,7 @@ function reachedOn(realm: Realm, id: number, map: MapRecord): Reached {
 /**
  * Moves the save to the nearest open ground if its place is closed now. `sizeThen` is the size of the map at that time.
  */
-export function withOpenPlace(realm: Realm, save: SaveContents, sizeThen?: Size): SaveContents {
+export function withOpenPlace(realm: Realm, save: SaveContents, sizeThen?: MapSize): SaveContents {
   const map = maps.get(save.mapID);
   if (!map) return save;
   const [width, height] = sizeThen ?? FORMER_SIZES.get(save.mapID) ?? [map.width, map.height];

@@ -5,7 +5,7 @@ import { maps } from '../../world/maps/index';
 
 type Told = Pick<StoryStage, 'name' | 'shortmessage' | 'info' | 'taskInfo'> & Partial<StoryStage>;
 
-export function placeOf(map: number, eventName: string): [map: number, x: number, y: number] | undefined {
+export function locate(map: number, eventName: string): [map: number, x: number, y: number] | undefined {
   const event = maps.get(map)?.events.find((candidate) => candidate?.name === eventName);
   return event ? [map, event.x, event.y] : undefined;
 }
@@ -16,7 +16,7 @@ export function errandStory(
   { map, eventName }: { map: number; eventName: string },
   told: Told,
 ): StoryTask {
-  const Location = placeOf(map, eventName);
+  const Location = locate(map, eventName);
   const stage = { id: 1, Explain: '', NowRate: 0, ...(Location && { Location }), ...told };
   return { type: MissionKind.BRANCH, data: { name, chapter: '差事', missionid, stage: [stage] } };
 }

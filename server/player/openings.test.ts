@@ -8,7 +8,7 @@ import type { Player } from '../Realm';
 import { reportDeed } from './deeds';
 import { canDo, hasOpened, hasUsed, openedToday, openIfDue } from './openings';
 import { profile } from './profile';
-import { complete, progress } from './tasks';
+import { complete, storyProgress } from './tasks';
 import { loosePlayer } from './testing';
 
 let player: Player;
@@ -21,7 +21,7 @@ beforeEach(() => {
 afterEach(() => void vi.useRealTimers());
 
 const goesOnTo = (step: string) => {
-  for (const before of mainSteps.slice(progress(player), mainSteps.indexOf(step)))
+  for (const before of mainSteps.slice(storyProgress(player), mainSteps.indexOf(step)))
     complete(player, before, tasks[before]!.map!);
 };
 const endsTheStory = () => {
@@ -61,7 +61,7 @@ it('lets the story rest between two of its days, and nobody wait who has been aw
   expect(() => complete(player, rest!, placeIds.zhuoxian)).toThrow('明日再来');
   vi.setSystemTime(NOON + DAY);
   complete(player, rest!, placeIds.zhuoxian);
-  expect(progress(player)).toBe(mainSteps.indexOf(rest!) + 1);
+  expect(storyProgress(player)).toBe(mainSteps.indexOf(rest!) + 1);
 });
 
 it('counts the first use of what is open, and asks for nothing else', () => {

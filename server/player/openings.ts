@@ -10,7 +10,7 @@ import { type Player, perPlayer } from '../Realm';
 import { type Deed, onDeed } from './deeds';
 import { tellFirstUse } from './news';
 import { dayOfLife } from './profile';
-import { isDone, progress } from './tasks';
+import { isDone, storyProgress } from './tasks';
 
 /**
  * The first record of a player who began before this feature existed. What the story has opened for him by then is
@@ -56,7 +56,7 @@ export function openedToday(player: Player): number {
 export function openIfDue(player: Player, { id, after }: Feature): boolean {
   const { since } = opened(player);
   if (id in since) return true;
-  if (offers.mainSteps.indexOf(`main${after}`) > progress(player)) return false;
+  if (offers.mainSteps.indexOf(`main${after}`) > storyProgress(player)) return false;
   if (openedToday(player) >= MOST_IN_A_DAY) return false;
   since[id] = timeNow();
   return true;

@@ -22,7 +22,7 @@ export function isDone(player: Player, id: string): boolean {
 }
 
 /** Number of the last step of the main story that is done. Shops offer better goods as it grows. */
-export const progress = (player: Player): number => offers.mainSteps.findLastIndex((id) => isDone(player, id)) + 1;
+export const storyProgress = (player: Player): number => offers.mainSteps.findLastIndex((id) => isDone(player, id)) + 1;
 
 export function complete(player: Player, id: string, mapid: number): RewardReply {
   const task = Object.hasOwn(offers.tasks, id) ? offers.tasks[id]! : refuse('没有这项任务');

@@ -5,7 +5,7 @@ import { itemIds } from '../../world/tables/items/ids';
 import { accountByName } from '../accounts';
 import { type Answers, type OpenAnswers, PreparedReply } from '../answers';
 import { timeNow } from '../clock';
-import { type Size, sizeOf, withOpenPlace } from '../player/comeback';
+import { type MapSize, mapSize, withOpenPlace } from '../player/comeback';
 import { generalRecords } from '../player/fights/generals';
 import { forgetWar } from '../player/fights/wars';
 import { gear, workshop } from '../player/goods/gear';
@@ -31,7 +31,7 @@ const part = (number: number) => (realm: Realm) => {
 export const saves = perPlayer('saves', () => ({
   kept: [] as SaveContents[],
   /** Size of the map at the time of the newest save. */
-  drawn: undefined as Size | undefined,
+  drawn: undefined as MapSize | undefined,
 }));
 const KEPT_SAVES = 3;
 const LARGEST_SAVE = 1_000_000;
@@ -101,7 +101,7 @@ export const answers: Answers = {
     const ownSaves = saves(player);
     ownSaves.kept.unshift(gamedata);
     ownSaves.kept.length = Math.min(ownSaves.kept.length, KEPT_SAVES);
-    ownSaves.drawn = sizeOf(gamedata.mapID);
+    ownSaves.drawn = mapSize(gamedata.mapID);
     forgetWar(player);
     return { data: {} };
   },

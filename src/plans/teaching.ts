@@ -16,7 +16,7 @@ export const ROOM = {
 export const ROUND_BOARD = { size: 1040, radius: 446, pupils: 286 } as const;
 
 /** Angles of the pupils in degrees, clockwise from the right. The first is at the top. */
-export const PLACES = [-90, -18, 54, 126, 198] as const;
+export const PUPIL_ANGLES = [-90, -18, 54, 126, 198] as const;
 
 export function onBoard(degrees: number, far: number): readonly [x: number, y: number] {
   const turn = (degrees * Math.PI) / 180;

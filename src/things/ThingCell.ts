@@ -1,7 +1,7 @@
 /**
  * The cell of an item, the same on all screens: rewards, shops, bags, missions, costs, equipment.
  *
- *     readonly List_award = list(things({ color: 'ink' }), { columns: 4 });  // on paper, with names
+ *     readonly List_award = list(thingCells({ color: 'ink' }), { columns: 4 });  // on paper, with names
  *     fillThings(this.List_award, Functions.getRewardItems(taskInfo));
  *
  *     readonly weapon = new ThingCell({ size: 96, name: false });            // a single cell
@@ -160,7 +160,7 @@ export class ThingCell extends Layout {
 }
 
 /** Returns a function that creates the cells of a list of items. */
-export const things = (options?: CellOptions) => () => new ThingCell(options);
+export const thingCells = (options?: CellOptions) => () => new ThingCell(options);
 
 export function fillThings(list: List<ThingCell>, entries: readonly Thing[]): void {
   fillList(list, entries, (cell, entry) => void cell.show(entry));

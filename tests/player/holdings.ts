@@ -1,5 +1,5 @@
 /** Brings a player to places that heroes can hold, and sends heroes there. */
-import { isOn, isTalking, tapsUntil } from './newPlayer';
+import { arrivesOn, isTalking, tapsUntil } from './newPlayer';
 import type { Player, Sight } from './Player';
 
 /** Puts the player on a tile of a map. He looks up. */
@@ -8,7 +8,7 @@ export async function stands(player: Player, map: number, x: number, y: number):
     ([id, column, row]) => window.services.ObjectManager.$gamePlayer.reserveTransfer(id!, column!, row!, 8, 0),
     [map, x, y],
   );
-  await isOn(player, map);
+  await arrivesOn(player, map);
   // A story that greets everybody who comes to the map has to be over, too.
   const isReady = ([column, row]: number[]) => {
     const { $gameMap, $gamePlayer } = window.services.ObjectManager;

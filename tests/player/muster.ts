@@ -1,7 +1,7 @@
 /** Leads a player to the drill, the way that players find it. */
 import { switchOf } from '../../world/maps/events/news';
 import { placeIds } from '../../world/tables/places';
-import { chooses, isOn, speaksTo } from './newPlayer';
+import { arrivesOn, chooses, speaksTo } from './newPlayer';
 import type { Player } from './Player';
 
 export async function goesToMuster(player: Player): Promise<void> {
@@ -13,7 +13,7 @@ export async function goesToMuster(player: Player): Promise<void> {
     },
     [placeIds.zhuoxian, switchOf('showManoeuvre')],
   );
-  await isOn(player, placeIds.zhuoxian);
+  await arrivesOn(player, placeIds.zhuoxian);
   await speaksTo(player, '募兵校尉');
   await chooses(player, '去点兵');
 }

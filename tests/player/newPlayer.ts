@@ -163,7 +163,7 @@ export async function newPlayer(
 }
 
 /** Waits until the player has arrived on a map. */
-export async function isOn(player: Player, map: number): Promise<void> {
+export async function arrivesOn(player: Player, map: number): Promise<void> {
   const isThere = () => player.page.evaluate((id) => window.services.ObjectManager.$gameMap.mapId() === id, map);
   await player.until(isThere);
   await player.sees({ kind: 'Scene_Map' });

@@ -11,7 +11,7 @@ import { dress } from '../../server/player/heroes/dress';
 import { heroOf, leaderLevel } from '../../server/player/heroes/heroes';
 import { chooseSkill } from '../../server/player/heroes/skills';
 import { profile } from '../../server/player/profile';
-import { complete, progress } from '../../server/player/tasks';
+import { complete, storyProgress } from '../../server/player/tasks';
 import { loosePlayer } from '../../server/player/testing';
 import type { Player } from '../../server/Realm';
 import { wear } from '../../server/routes/goods/gear';
@@ -20,7 +20,7 @@ import { setRandom } from '../../src/engine/base/random';
 import type { BodyOf } from '../../src/net/routes/index';
 import { formation, heroRecord } from '../../src/party/testing';
 import { lineup } from '../../src/screens/bag/queries/BagEquipment';
-import { chooseOutfit, priceOf } from '../../src/screens/shops/outfit/chooseOutfit';
+import { chooseOutfit, totalPrice } from '../../src/screens/shops/outfit/chooseOutfit';
 import { candidatesOf, ordersOf } from '../../src/screens/shops/outfit/Outfitter';
 import { services } from '../../src/services';
 import { GameDataManager } from '../../src/state/GameDataManager';
@@ -76,7 +76,7 @@ export function makeParty(records: HeroRecord[], lineup: FormationRecord): void 
   ObjectManager.$gameParty.setBattleMembers();
 }
 
-export type Step = readonly [chapter: number, step: number];
+export type StoryStep = readonly [chapter: number, step: number];
 
 /** Age of the player's account, so that no step of the story makes him wait for the next day. */
 const HERE_SINCE = 100 * 24 * 60 * 60 * 1000;
@@ -123,10 +123,10 @@ export class TrialPlayer {
     );
   }
   /** Gives the reward of a step of the main story. */
-  endStep([chapter, step]: Step): void {
+  endStep([chapter, step]: StoryStep): void {
     const name = `main${chapter}-${step}`;
     complete(this.player, name, offers.tasks[name]!.map ?? 0);
-    if (progress(this.player) === FIRST_CHAPTER && offers.modes[this.mode].hasDailyTasks) this.openPack();
+    if (storyProgress(this.player) === FIRST_CHAPTER && offers.modes[this.mode].hasDailyTasks) this.openPack();
   }
   /** Takes the first pack, and gives the sword to the leader. The smith would give it to whoever has the worst one. */
   private openPack(): void {
@@ -144,13 +144,13 @@ export class TrialPlayer {
     this.lineUp();
     const { $gameParty } = ObjectManager;
     $gameParty.addEquipsFromServer(structuredClone(Object.values(gear(this.player).bag)));
-    GameDataManager.gameVariables.setValue(variables.progress, progress(this.player));
+    GameDataManager.gameVariables.setValue(variables.progress, storyProgress(this.player));
     const wares = [0, 1].flatMap((label) =>
       offers.goodsOf(shopIds.smith, label).flatMap((goods) => candidatesOf(goods, label)),
     );
     const chosen = chooseOutfit(lineup(), $gameParty.equipItems(), wares, this.coins * PURSE_SHARE);
     if (!chosen.length) return;
-    const order = { shopID: shopIds.smith, price: priceOf(chosen), fittings: ordersOf(chosen) };
+    const order = { shopID: shopIds.smith, price: totalPrice(chosen), fittings: ordersOf(chosen) };
     answers['shop/outfit']!(this.player, order as BodyOf<'shop/outfit'>);
   }
 }

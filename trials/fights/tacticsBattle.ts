@@ -17,7 +17,7 @@ import { battlefieldTerrain } from '../../world/art/places/battlefields/plans';
 import { startHeroes } from '../../world/offers/newPlayer';
 import { battleScript, fightersTable, type WarPlan, warOf } from '../../world/scripts/battle';
 
-export interface Outcome {
+export interface WarOutcome {
   isWon: boolean;
   /** True if the battle had no winner within `MOST_STEPS`. */
   isEndless: boolean;
@@ -66,7 +66,7 @@ function chooseHeroes({ heroes, mustCome = [] }: WarPlan, order: readonly number
  */
 export type Leader = 'computer' | 'nobody' | (() => BattleAI);
 
-export function fightWar(plan: WarPlan, answer: number, leader: Leader = 'computer', order = startHeroes): Outcome {
+export function fightWar(plan: WarPlan, answer: number, leader: Leader = 'computer', order = startHeroes): WarOutcome {
   playing = plan;
   const war = warOf(plan);
   const { history } = SRPGApp;

@@ -22,7 +22,7 @@ import { itemIds } from '../../world/tables/items/ids';
 import { CarefulPlayer } from './CarefulPlayer';
 import { only } from './only';
 import { lineUpEach, strengthened, TrialPlayer, type Worn } from './player';
-import { fightWar, type Leader, type Outcome, startCampaign } from './tacticsBattle';
+import { fightWar, type Leader, startCampaign, type WarOutcome } from './tacticsBattle';
 import { type Trial, warStory } from './warStory';
 
 const TRIALS = Number(process.env['TRIALS'] ?? 40);
@@ -79,7 +79,7 @@ interface State {
   worn: (hero: number) => Worn;
 }
 
-function tryOnce(name: Trial['name'], seed: number, { level, worn }: State, leader?: Leader): Outcome {
+function tryOnce(name: Trial['name'], seed: number, { level, worn }: State, leader?: Leader): WarOutcome {
   setRandom(seed + 1);
   lineUpEach((hero) => ({ worn: worn(hero), level: Math.max(1, level + randomBelow(2 * EARLY + 1) - EARLY) }));
   takesSalves();
@@ -90,7 +90,7 @@ function tryOnce(name: Trial['name'], seed: number, { level, worn }: State, lead
   return fightWar(planOf(name), 1 + (seed % ANSWERS), leader, order);
 }
 
-const shareOf = (some: readonly Outcome[]) => Math.round(mean(some.map(({ isWon }) => (isWon ? 100 : 0))));
+const shareOf = (some: readonly WarOutcome[]) => Math.round(mean(some.map(({ isWon }) => (isWon ? 100 : 0))));
 
 export function tries({ name, aim, heard }: Trial, { level, worn }: State) {
   const fights = (times: number, state: Partial<State> = {}, leader?: Leader) =>

@@ -6,7 +6,7 @@ import { CART } from '../../world/scripts/battles/granary';
 import { BAR, COURT, DOOR } from '../../world/scripts/battles/palaceDoor';
 import { burningAfter, OIL } from '../../world/scripts/battles/redCliffs';
 import type { Area, Tile } from '../../world/scripts/steps';
-import type { Step } from './player';
+import type { StoryStep } from './player';
 
 /** Hints that people give during the battle, for a player who listens. */
 export interface Heard {
@@ -19,15 +19,15 @@ export interface Heard {
 export interface Trial {
   name: WarName;
   /** Steps of the main story that end after the last battle and before this one. */
-  lessons?: readonly Step[];
+  lessons?: readonly StoryStep[];
   aim: readonly [least: number, most: number];
   /** True for wars that only players fight who want to grow stronger. */
   isOptional?: true;
   heard?: Heard;
 }
 
-const steps = (chapter: number, from: number, to: number): Step[] =>
-  Array.from({ length: to - from + 1 }, (_, index): Step => [chapter, from + index]);
+const steps = (chapter: number, from: number, to: number): StoryStep[] =>
+  Array.from({ length: to - from + 1 }, (_, index): StoryStep => [chapter, from + index]);
 
 /**
  * Victories in a hundred. The last battle of a chapter takes two or three tries, or a player who thinks. An easy one

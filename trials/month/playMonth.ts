@@ -6,14 +6,14 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { loadAnswers } from '../../server/main';
-import { rankOf as ladderRank } from '../../server/player/drill/ladder/season';
-import { rankOf as arenaRank } from '../../server/player/fights/arena';
+import { ladderRank } from '../../server/player/drill/ladder/season';
+import { arenaRank } from '../../server/player/fights/arena';
 import { items, purse } from '../../server/player/goods/goods';
 import { heroes, leaderLevel } from '../../server/player/heroes/heroes';
 import { manor } from '../../server/player/lands/manor';
 import { openedToday } from '../../server/player/openings';
 import { newRole } from '../../server/player/roles';
-import { progress } from '../../server/player/tasks';
+import { storyProgress } from '../../server/player/tasks';
 import { type Player, Realm } from '../../server/Realm';
 import { Store } from '../../server/Store';
 import { setRandom } from '../../src/engine/base/random';
@@ -51,7 +51,7 @@ function stateOf(player: Player) {
   return {
     level: leaderLevel(player),
     power: powerOf(player),
-    steps: progress(player),
+    steps: storyProgress(player),
     'new features': openedToday(player),
     heroes: ownHeroes.length,
     stars: ownHeroes.reduce((sum, { classID }) => sum + $dataClasses[classID]!.classlevel - 1, 0),

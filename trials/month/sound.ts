@@ -1,5 +1,5 @@
 /** Rules that hold for every player at any time. Returns a message for each broken one. */
-import { army, whereabouts } from '../../server/player/drill/soldiers/army';
+import { army, countSoldiers } from '../../server/player/drill/soldiers/army';
 import { items, purse, souls } from '../../server/player/goods/goods';
 import { heroes } from '../../server/player/heroes/heroes';
 import { formations, heroesInGrid, isFree } from '../../server/player/heroes/lineup';
@@ -18,7 +18,7 @@ export function unsound(player: Player): string[] {
   ]);
   const lost = Object.values(heroes(player)).filter(({ actorID, isFarmer }) => !!isFarmer !== working.has(actorID));
   const absent = heroesInGrid(formations(player).kept[0]!.formation).filter((id) => !isFree(player, id));
-  const missing = Object.keys(army(player).soldiers).filter((kind) => whereabouts(player, Number(kind)).home < 0);
+  const missing = Object.keys(army(player).soldiers).filter((kind) => countSoldiers(player, Number(kind)).home < 0);
   return [
     ...wrong.map(([id, count]) => `${count} of ${id}`),
     ...lost.map(({ actorID, isFarmer }) => `hero ${actorID} ${isFarmer ? 'works nowhere' : 'works and is free'}`),

@@ -16,7 +16,7 @@ import { ObjectManager } from '../../src/state/ObjectManager';
 import { freshTables } from '../../src/state/testing';
 import type { GameMode } from '../../world/offers/realms';
 import { language } from '../../world/texts/language';
-import { pass } from './network';
+import { passTime } from './network';
 
 const LOADS = 500;
 
@@ -50,7 +50,7 @@ export async function signIn({ address, realm, token }: TestPlayer, mode: GameMo
     () => pages.showMagicWeaponView(),
   ]) {
     void load();
-    await pass(LOADS);
+    await passTime(LOADS);
   }
   closeScreens();
 }

@@ -68,7 +68,7 @@ export function connect({ fate, holdings, note, paidTwice }: Network): void {
 }
 
 /** Lets time pass for client and server. Answers come within the frame in which the client has asked. */
-export async function pass(ms: number): Promise<void> {
+export async function passTime(ms: number): Promise<void> {
   for (let passed = 0; passed < ms; passed += FRAME) {
     advance(FRAME, 1);
     vi.setSystemTime(host.now());

@@ -24,7 +24,7 @@ import { listPages } from '../../src/kit/listPages';
 import { isChosen, only } from '../fights/only';
 import { holdings } from '../month/worth';
 import { differences, owned, signIn, startClient } from './client';
-import { connect, pass } from './network';
+import { connect, passTime } from './network';
 
 const TRIALS = Number(process.env['TRIALS'] ?? 60);
 const SEED = Number(process.env['SEED'] ?? 1);
@@ -116,10 +116,10 @@ describe.each(Array.from({ length: TRIALS }, (_, index) => SEED + index))('playe
       const [name, does] = isScreenOpen() ? nextTap() : nextPage();
       events.push(name);
       guarded(does);
-      await pass(BETWEEN_TAPS);
+      await passTime(BETWEEN_TAPS);
     }
     isBad = false;
-    await pass(RECOVERS);
+    await passTime(RECOVERS);
 
     const told = events;
     events = [];

@@ -4,7 +4,7 @@ import type { AtlasFile } from '../../src/engine/loader/atlas';
 import type { Pen } from './canvas';
 import { toPng } from './encode';
 
-export interface Piece {
+export interface AtlasPicture {
   /** Name within the atlas, with the ending of the file. */
   name: string;
   /** Size as it is shown. */
@@ -27,8 +27,8 @@ interface Options {
 const GAP = 2;
 
 /** Finds a place for each piece: the highest pieces first, each where it ends highest up. */
-function pack(pieces: readonly Piece[], width: number) {
-  const places = new Map<Piece, { x: number; y: number }>();
+function pack(pieces: readonly AtlasPicture[], width: number) {
+  const places = new Map<AtlasPicture, { x: number; y: number }>();
   /** Height to which each column of pixels is filled. */
   const filled = new Uint32Array(width);
   for (const piece of [...pieces].sort((a, b) => b.height - a.height)) {
@@ -46,7 +46,7 @@ function pack(pieces: readonly Piece[], width: number) {
 }
 
 /** Makes the file that the address asks for: the list of the atlas or its picture. */
-export function makeAtlas(address: string, pieces: readonly Piece[], options: Options = {}): Uint8Array {
+export function makeAtlas(address: string, pieces: readonly AtlasPicture[], options: Options = {}): Uint8Array {
   const { scale = 1, width = 1024, image } = options;
   const { places, height } = pack(pieces, width);
   if (address.endsWith('.atlas')) {

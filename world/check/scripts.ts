@@ -2,7 +2,7 @@
  * Checks that scripts of the maps name only things that exist. In the game, an unknown name would silently be false.
  */
 import { readdirSync } from 'node:fs';
-import { run, type Scope } from '../../src/engine/expr/index';
+import { type NamedValues, run } from '../../src/engine/expr/index';
 import { missingNames } from '../../src/engine/expr/missing';
 import { services } from '../../src/services';
 import { GameDataManager } from '../../src/state/GameDataManager';
@@ -32,9 +32,9 @@ export async function checkScripts(maps: Maps): Promise<Problem[]> {
   const { everywhere, inConditions, inLines } = await import('../../src/map/script/scope');
   const { SHORT_NAMES } = await import('../../src/map/interpreter/transformCommand');
   const short = Object.fromEntries(SHORT_NAMES.map(([name, accessor]) => [name, run(accessor, everywhere)]));
-  const withShort = (scope: Scope): Scope =>
+  const withShort = (scope: NamedValues): NamedValues =>
     Object.defineProperties({ ...short }, Object.getOwnPropertyDescriptors(scope));
-  const scopes: Record<ScriptText['sees'], Scope> = {
+  const scopes: Record<ScriptText['sees'], NamedValues> = {
     lines: withShort(inLines),
     conditions: withShort(inConditions),
     everywhere: withShort(everywhere),

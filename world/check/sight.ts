@@ -6,7 +6,7 @@ import { Trigger } from '../../src/map/triggers';
 import { Code } from '../../src/state/commandCodes';
 import type { EventRecord, MapRecord, Page, TilesetRow } from '../../src/state/rows';
 import type { ThingName } from '../art/places/tiles/things';
-import { things } from '../art/places/tiles/tileCatalogue';
+import { thingTiles } from '../art/places/tiles/tileCatalogue';
 import { momentsOf, pageAt } from './speakers';
 
 const ABOVE = 0x10;
@@ -17,7 +17,7 @@ const STROLLS = 1;
 const LAYERS = [2, 3];
 
 /** Tiles of a bridge's near rail. It covers only the feet, so people may stand behind it. */
-const rails = new Set(things.stoneBridge.front.flat().map((tile) => tile?.id));
+const rails = new Set(thingTiles.stoneBridge.front.flat().map((tile) => tile?.id));
 
 /** Small things that look like a hat on whoever stands right before them. A rock is low enough for his head to hide it. */
 const hats: ReadonlySet<string> = new Set<ThingName>([
@@ -98,7 +98,7 @@ export function thingAt(
 ): string {
   const tiles = LAYERS.map((layer) => data[(layer * height + y) * width + x]);
   // Sheets of different sets share their numbers, and towns have houses in their own colours.
-  const found = Object.entries(things).find(
+  const found = Object.entries(thingTiles).find(
     ([, { sheet, body, front }]) =>
       tilesetNames.some((name) => name.endsWith(sheet)) &&
       [...body, ...front].some((row) => row.some((tile) => tile && tiles.includes(tile.id))),

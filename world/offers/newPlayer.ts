@@ -5,7 +5,7 @@ import { gearIdByName } from '../tables/equipment/gear';
 import { heroId } from '../tables/heroes/roster';
 import { itemIds } from '../tables/items/ids';
 
-export const purse = { gold: 5000, food: 5000, yuanbao: 100, wood: 200, stone: 200, stoneComposeEquip: 0 };
+export const startPurse = { gold: 5000, food: 5000, yuanbao: 100, wood: 200, stone: 200, stoneComposeEquip: 0 };
 
 /** The leader 明月, and the friends whom he meets at the notice in the first town. */
 const companions = ['明月', '周仓', '廖化', '韩当', '蒋琬'].map(heroId);

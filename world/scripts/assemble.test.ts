@@ -2,7 +2,7 @@ import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { codes } from '../../src/tactics/script/codes';
 import { commands } from '../../src/tactics/script/commands';
 import { layouts } from '../../src/tactics/script/layouts';
-import { type Field, type FieldValue, isRepeated, type Layout } from '../../src/tactics/script/record';
+import { type CommandLayout, type Field, type FieldValue, isRepeated } from '../../src/tactics/script/record';
 import type { Script } from '../../src/tactics/script/Script';
 import { ScriptParser } from '../../src/tactics/script/ScriptParser';
 import { newCampaign } from '../../src/tactics/testing';
@@ -31,7 +31,7 @@ describe('every command', () => {
     if (kind === 'text') return `第${next()}句·\n完`;
     return kind === 'list' ? [next(), next(), -next()] : next();
   }
-  const fill = (layout: Layout): Record<string, FieldValue> =>
+  const fill = (layout: CommandLayout): Record<string, FieldValue> =>
     Object.fromEntries(Object.entries(layout).map(([name, field]) => [name, valueFor(field)]));
 
   const all = [...new Set([...Object.keys(commands), ...Object.keys(layouts)].map(Number))];

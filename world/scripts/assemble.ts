@@ -4,7 +4,7 @@
  */
 import { type CommandName, codes } from '../../src/tactics/script/codes';
 import { layouts } from '../../src/tactics/script/layouts';
-import { type Field, type FieldValue, isRepeated, type Layout } from '../../src/tactics/script/record';
+import { type CommandLayout, type Field, type FieldValue, isRepeated } from '../../src/tactics/script/record';
 
 /**
  * Values of a command's fields. Missing ones are 0 or empty, unless the command's layout has another value for them.
@@ -100,7 +100,7 @@ class Writer {
     this.padding = false;
   }
 
-  private fields(owner: string, layout: Layout, fields: Fields): void {
+  private fields(owner: string, layout: CommandLayout, fields: Fields): void {
     for (const name of Object.keys(fields)) if (!(name in layout)) throw new Error(`${owner} has no field ${name}`);
     for (const [name, field] of Object.entries(layout)) this.field(`${owner}, ${name}`, field, fields[name]);
   }

@@ -23,7 +23,7 @@ const [OUTDOORS, COUNTRY] = [0, 1];
 /** Outdoor places, by the numbers of their pictures. */
 const places = { town: 0, camp: 1, river: 2 } as const;
 
-export const place = (name: keyof typeof places): ScriptCommand =>
+export const showsPlace = (name: keyof typeof places): ScriptCommand =>
   command('CMD_BG_SET', { bg_type: OUTDOORS, waijing_id: places[name] });
 
 /** Tells lines over the map of the country, with time to read each one before the next. */

@@ -18,7 +18,7 @@ export const each = <Row>(table: Table<Row>, change: (row: Row) => Row): Table<R
   table.map((row) => row && change(row)) as Table<Row>;
 
 /** Makes a table in which each row stands at the place of its id. `gap` makes rows for ids that are missing. */
-export function placed<Row extends { id: number; name?: string }>(
+export function placedById<Row extends { id: number; name?: string }>(
   rows: readonly Row[],
   gap: (id: number) => Row,
 ): Table<Row> {

@@ -3,7 +3,7 @@ import { MINE_CART } from '../../src/state/farmTypes';
 import type { DescRow, Table, UiTextGroup } from '../../src/state/rows';
 import { farmPlans } from '../offers/lands/farms';
 import { foodTicket } from '../offers/purchases';
-import { chineseNumber, numbered, placed } from './build';
+import { chineseNumber, numbered, placedById } from './build';
 import { PASSING_LEVEL } from './features/manor';
 import { itemIds } from './items/ids';
 import { items } from './items/items';
@@ -91,7 +91,7 @@ const leaderFrom = (daily: string) => [59, 3, `主线、${daily}`] as const;
 
 /** Makes a table of texts. If two have the same number, the first one counts. */
 const textTable = (texts: typeof CHANGED): Table<UiTextGroup> =>
-  placed(
+  placedById(
     [...new Set(texts.map(([group]) => group))].map((id) => ({
       id,
       array: texts.flatMap(([group, index, content]) => (group === id ? [{ index, content }] : [])),

@@ -2,7 +2,7 @@
 import { formulaIds } from '../../src/state/formulaIds';
 import type { FormulaRow, Table } from '../../src/state/rows';
 import { STATISTICS } from '../../src/state/statistics';
-import { placed } from './build';
+import { placedById } from './build';
 import { itemIds } from './items/ids';
 
 /**
@@ -91,7 +91,7 @@ const texts: Record<number, string | number> = {
 
 const row = (id: number, gongshi: string | number = 0): FormulaRow => ({ id, type: id, gongshi: String(gongshi) });
 
-export const formulas: Table<FormulaRow> = placed(
+export const formulas: Table<FormulaRow> = placedById(
   Object.entries(texts).map(([id, text]) => row(Number(id), text)),
   (id) => row(id),
 );

@@ -3,7 +3,7 @@ import { mapIds } from '../../src/state/ids';
 import type { BossControlRow, HideEventRow, MapLinkRow, SpineRow, Table, TeleportRow } from '../../src/state/rows';
 import { troopId } from './battle/troops';
 import { numbered, table } from './build';
-import { countryGate, gates, placeIds, places, ways } from './places';
+import { countryGate, gates, neighbours, placeIds, places } from './places';
 
 type Tile = readonly [x: number, y: number];
 
@@ -41,7 +41,7 @@ const exits: readonly (readonly [from: number, to: number, wayOut: Tile])[] = [
 export const mapLinks: Table<MapLinkRow> = table([
   ...exits.map(([from, to, wayOut]) => link(from, to, wayOut)),
   ...rooms.flatMap(([town, door, room, wayOut]) => [link(town, room, door), link(room, town, wayOut)]),
-  ...ways.flatMap(([from, exit, to, back]) => [link(from, to, gates[exit]), link(to, from, gates[back])]),
+  ...neighbours.flatMap(([from, exit, to, back]) => [link(from, to, gates[exit]), link(to, from, gates[back])]),
   ...places.flatMap(({ id, spot }) =>
     spot ? [link(mapIds.country, id, spot), link(id, mapIds.country, gates[countryGate(id)])] : [],
   ),

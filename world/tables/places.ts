@@ -213,7 +213,7 @@ export const gates = { north: [25, 1], south: [25, 38], west: [1, 20], east: [48
 export type Side = keyof typeof gates;
 
 /** Neighbours, each with the gate that leads to the other one. */
-export const ways: readonly (readonly [number, Side, number, Side])[] = [
+export const neighbours: readonly (readonly [number, Side, number, Side])[] = [
   [at.zhuoxian, 'east', at.orchard, 'west'],
   [at.orchard, 'north', at.turbanCamp, 'south'],
   [at.turbanCamp, 'east', at.guangzong, 'west'],
@@ -228,6 +228,6 @@ export const ways: readonly (readonly [number, Side, number, Side])[] = [
 
 /** The side on which a place opens to the map of the country: the southern one, unless a neighbour lies there. */
 export function countryGate(place: number): Side {
-  const taken = ways.flatMap(([from, exit, to, back]) => (from === place ? [exit] : to === place ? [back] : []));
+  const taken = neighbours.flatMap(([from, exit, to, back]) => (from === place ? [exit] : to === place ? [back] : []));
   return (['south', 'east', 'west', 'north'] as const).find((side) => !taken.includes(side))!;
 }

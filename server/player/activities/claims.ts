@@ -3,7 +3,7 @@ import { CLAIMED, NOT_YET, READY } from '../../../src/state/rewardStates';
 import { demand, refuse } from '../../refuse';
 import { isRunning, type Run, timesOf } from './calendar';
 
-export const stateOf = (isReached: boolean, isClaimed: boolean): number =>
+export const rewardState = (isReached: boolean, isClaimed: boolean): number =>
   isClaimed ? CLAIMED : isReached ? READY : NOT_YET;
 
 /** Finds the row that a request names, and refuses when it can't be paid now. */

@@ -30,13 +30,13 @@ const waiting = new Set<string>();
  */
 const PAUSE = 400;
 
-export const nameOf = ({ uid, realm }: Player) => `${realm.id}/${uid}`;
+export const playerKey = ({ uid, realm }: Player) => `${realm.id}/${uid}`;
 const keyOf = ({ type, activityID }: RedPoint) => `${type}_${activityID}`;
 
 /** All dots, for a player who has just signed in. */
 export function allDots(player: Player): RedPoint[] {
   const dots = sources.flatMap((source) => source(player));
-  toldDots.set(nameOf(player), new Map(dots.map((dot) => [keyOf(dot), JSON.stringify(dot.data)])));
+  toldDots.set(playerKey(player), new Map(dots.map((dot) => [keyOf(dot), JSON.stringify(dot.data)])));
   return dots;
 }
 
@@ -52,7 +52,7 @@ function newOf(dot: RedPoint, sentData = '[]'): RedPoint[] {
 
 /** Sends the dots that have changed. Dots of the given `type` are sent in any case. */
 export function tellDots(player: Player, type?: string): void {
-  const name = nameOf(player);
+  const name = playerKey(player);
   const sentDots = toldDots.get(name);
   if (!sentDots) return;
   if (type) for (const key of sentDots.keys()) if (key.startsWith(`${type}_`)) sentDots.set(key, '');

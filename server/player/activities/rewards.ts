@@ -18,7 +18,7 @@ import { addToday, today } from '../days';
 import { type Deed, onDeed } from '../deeds';
 import { Ledger } from '../goods/Ledger';
 import { isRunning, type Run, runById, runsFor, runsLongOver } from './calendar';
-import { readyRow, stateOf } from './claims';
+import { readyRow, rewardState } from './claims';
 import { tellDots } from './dots';
 import { addRewardCount } from './waiting';
 
@@ -70,7 +70,7 @@ export function rewardActivity<Row extends GoalRow>(type: ActivityType, plan: Pl
     const countOf = ({ id, deed }: Row) => (deed ? (earned[id] ?? 0) : total);
     return plan.rows.map((row) => {
       const done = countOf(row);
-      return { ...row, state: stateOf(done >= row.number, !!claimed[row.id]), done };
+      return { ...row, state: rewardState(done >= row.number, !!claimed[row.id]), done };
     });
   }
 

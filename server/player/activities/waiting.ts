@@ -2,7 +2,7 @@
 import type { ActivityType } from '../../../src/net/routes/activities';
 import type { Player } from '../../Realm';
 import { type Run, runsFor } from './calendar';
-import { addDots, nameOf } from './dots';
+import { addDots, playerKey } from './dots';
 
 /** Types whose dot carries the number of rewards. */
 const COUNTED: readonly ActivityType[] = ['sevenDays', 'growGift', 'everyDayRMBRewards', 'yuekaActivity'];
@@ -23,19 +23,19 @@ export const waitingIn = (player: Player, run: Run): number => counts.get(run.ty
 /** Call this when the player opens the page of a run. */
 export function noteRewardsSeen(player: Player, id: number): void {
   const run = runsFor(player).find((run) => run.id === id);
-  const seenCounts = seen.get(nameOf(player)) ?? new Map<number, number>();
-  if (run) seen.set(nameOf(player), seenCounts.set(id, waitingIn(player, run)));
+  const seenCounts = seen.get(playerKey(player)) ?? new Map<number, number>();
+  if (run) seen.set(playerKey(player), seenCounts.set(id, waitingIn(player, run)));
 }
 
 /** Shows all dots again, for a player who has just signed in. */
 export const forgetRewardsSeen = (player: Player): void => {
-  seen.delete(nameOf(player));
+  seen.delete(playerKey(player));
 };
 
 addDots((player) =>
   runsFor(player).map((run) => {
     const count = waitingIn(player, run);
-    const seenCounts = seen.get(nameOf(player));
+    const seenCounts = seen.get(playerKey(player));
     // After a claim fewer rewards wait, and the next new one must show the dot again.
     const seenCount = Math.min(seenCounts?.get(run.id) ?? 0, count);
     if (seenCounts?.has(run.id)) seenCounts.set(run.id, seenCount);

@@ -3,11 +3,11 @@ import * as drill from '../../../world/tables/features/drill/index';
 import type { Player, Realm } from '../../Realm';
 import { loosePlayer } from '../testing';
 import { campData, campOf } from './camps';
-import { ladderEntry, opponents, rankMe } from './ladder/ladder';
-import { holderOf, rankOf, signUp, takeRank } from './ladder/season';
+import { ladderEntry, ladderOpponents, rankMe } from './ladder/ladder';
+import { holderOf, ladderRank, signUp, takeRank } from './ladder/season';
 import { legionRecords, soldierState } from './records';
 import { canResearch, openKinds, research, researchBonus, techData } from './research';
-import { army, bonusFor, demandHome, demandLegionSoldiers, loseSoldiers, whereabouts } from './soldiers/army';
+import { army, bonusFor, countSoldiers, demandHome, demandLegionSoldiers, loseSoldiers } from './soldiers/army';
 
 const ARCHERS = drill.firstSoldiers.kind;
 let realm: Realm;
@@ -31,7 +31,7 @@ it('counts nobody twice, wherever soldiers are sent', () => {
   ownArmy.beds.push({ place: 1, kind: ARCHERS, count: 5, since: 0, until: 0 });
   ownArmy.training.push({ kind: ARCHERS, count: 7, since: 0, until: 0 });
   loseSoldiers(player, ownArmy.legions[0]!, ARCHERS, { dead: 8, hurt: 2 });
-  expect(whereabouts(player, ARCHERS)).toEqual({
+  expect(countSoldiers(player, ARCHERS)).toEqual({
     all: 192,
     recruits: 7,
     inLegions: 50,
@@ -92,25 +92,25 @@ it('fills the stores of the camps up to their limits', () => {
 
 it('lets players climb over computer players until the season ends', () => {
   const rival = { uid: 10_002, realm };
-  expect([rankOf(player), rankMe(player), opponents(player)]).toEqual([0, undefined, []]);
+  expect([ladderRank(player), rankMe(player), ladderOpponents(player)]).toEqual([0, undefined, []]);
   signUp(player);
   signUp(rival);
-  expect([rankOf(player), rankOf(rival)]).toEqual([5001, 5002]);
-  const offered = opponents(player).map(({ rankNum }) => rankNum);
+  expect([ladderRank(player), ladderRank(rival)]).toEqual([5001, 5002]);
+  const offered = ladderOpponents(player).map(({ rankNum }) => rankNum);
   expect(new Set(offered).size).toBe(4);
   expect(Math.max(...offered)).toBeLessThan(5001);
   takeRank(player, 7);
   takeRank(rival, 7);
   takeRank(player, 5001);
-  expect(rankOf(player)).toBe(5001);
-  expect(rankOf(rival)).toBe(7);
+  expect(ladderRank(player)).toBe(5001);
+  expect(ladderRank(rival)).toBe(7);
   expect(holderOf(realm, 5002)).toBe(-7);
   expect(ladderEntry(player, 5002).nickname).toBe(drill.ladderRival(7).name);
   // The ranks stay until the next season begins on Saturday.
   vi.setSystemTime(new Date(2026, 9, 17, 11));
-  expect(rankOf(rival)).toBe(7);
+  expect(ladderRank(rival)).toBe(7);
   vi.setSystemTime(new Date(2026, 9, 17, 12, 1));
-  expect([rankOf(rival), holderOf(realm, 7)]).toEqual([0, -7]);
+  expect([ladderRank(rival), holderOf(realm, 7)]).toEqual([0, -7]);
 });
 
 it('gives a new player a legion that can fight', () => {

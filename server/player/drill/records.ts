@@ -14,13 +14,13 @@ import { secondsUntil, timeNow } from '../../clock';
 import type { Player, Realm } from '../../Realm';
 import { formula } from '../tables';
 import { armBonuses, openKinds, researchBonus } from './research';
-import { army, type OwnFlag, type OwnLegion, soldierRow, type Troop, whereabouts } from './soldiers/army';
+import { army, countSoldiers, type OwnFlag, type OwnLegion, soldierRow, type Troop } from './soldiers/army';
 
 const seconds = (since: number, until: number) => Math.ceil((until - since) / 1000);
 
 export function soldierState(player: Player, kind: number): SoldierState {
   const { typeId, quality } = soldierRow(player, kind);
-  const { all, recruits, inLegions, extra, onMissions, hurt, inBeds } = whereabouts(player, kind);
+  const { all, recruits, inLegions, extra, onMissions, hurt, inBeds } = countSoldiers(player, kind);
   const training = army(player).training.find((troop) => troop.kind === kind);
   return {
     soliderID: kind,
@@ -50,7 +50,7 @@ export function soldierStatesOf(player: Player): SoldierState[] {
 const NOTHING_LEARNED: ArmBonus = { forceup: 0, moraleup: 0, organizingup: 0 };
 
 /** Combat power of soldiers. `learned` holds the bonuses from research, in the order of the arms. */
-export function powerOf(realm: Realm, troops: readonly Troop[], learned: readonly ArmBonus[] = []): number {
+export function armyPower(realm: Realm, troops: readonly Troop[], learned: readonly ArmBonus[] = []): number {
   return troops.reduce((sum, { kind, count }) => {
     const { typeId, force, morale, organizing, discipline } = realm.tables.$solider[kind]!;
     const { forceup, moraleup, organizingup } = learned[typeId - 1] ?? NOTHING_LEARNED;
@@ -73,7 +73,7 @@ export const legionRecord = (player: Player, { id, name, hero, flag, soldiers, d
   soliderID: soldiers.map(({ kind }) => kind),
   soliderNumber: soldiers.map(({ count }) => count),
   isDefense: defends,
-  strengthNum: powerOf(player.realm, soldiers, armBonuses(player)),
+  strengthNum: armyPower(player.realm, soldiers, armBonuses(player)),
 });
 export const legionRecords = (player: Player) => army(player).legions.map((legion) => legionRecord(player, legion));
 

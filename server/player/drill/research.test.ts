@@ -3,7 +3,7 @@ import { itemIds } from '../../../world/tables/items/ids';
 import type { Player } from '../../Realm';
 import { itemCount, items, purse } from '../goods/goods';
 import { loosePlayer } from '../testing';
-import { levelOf, quickenResearch, researchBonus, startResearch } from './research';
+import { quickenResearch, researchBonus, researchLevel, startResearch } from './research';
 
 const ARCHERS = 1;
 const INTERIOR = 5;
@@ -26,9 +26,9 @@ it('takes the price, and items only for the time that is left', () => {
   expect(() => quicken(0)).toThrow();
   expect(() => quicken(-3)).toThrow();
   quicken(4);
-  expect([itemCount(player, itemIds.quickResearch), levelOf(player, INTERIOR, TRAINING)]).toEqual([4, 0]);
+  expect([itemCount(player, itemIds.quickResearch), researchLevel(player, INTERIOR, TRAINING)]).toEqual([4, 0]);
   vi.setSystemTime(Date.now() + 5000);
-  expect([levelOf(player, INTERIOR, TRAINING), researchBonus(player, 'trainlimit')]).toEqual([1, 1]);
+  expect([researchLevel(player, INTERIOR, TRAINING), researchBonus(player, 'trainlimit')]).toEqual([1, 1]);
   expect(() => quicken(1)).toThrow('该科技不在研究中');
 
   // The second level costs more. A player who can't pay for it keeps his money.

@@ -41,20 +41,21 @@ export function research(player: Player) {
   return record;
 }
 
-export const levelOf = (player: Player, tree: Tree, id: number): number => research(player).levels[tree][id] ?? 0;
+export const researchLevel = (player: Player, tree: Tree, id: number): number => research(player).levels[tree][id] ?? 0;
 
 const rowsOf = (tree: Tree) => drill.techTrees[tree - 1]!.filter((row) => row !== null);
 
 /** Siege engines of a rank need every technology of that rank in the three other arms. */
 const armsKnow = (player: Player, rank: number): boolean =>
-  ARMS.every((arm) => rowsOf(arm).every((row) => row.rank !== rank || levelOf(player, arm, row.id) > 0));
+  ARMS.every((arm) => rowsOf(arm).every((row) => row.rank !== rank || researchLevel(player, arm, row.id) > 0));
 
 export function canResearch(player: Player, tree: Tree, id: number): boolean {
   const row = drill.techTrees[tree - 1]?.[id];
-  if (!row || levelOf(player, tree, id) >= drill.techPlan(tree, id)!.minutes.length) return false;
+  if (!row || researchLevel(player, tree, id) >= drill.techPlan(tree, id)!.minutes.length) return false;
   const ahead = Object.values(row.ahead ?? {}).flat();
   return (
-    ahead.every((needed) => levelOf(player, tree, needed) > 0) && (tree !== APPARATUS || armsKnow(player, row.rank))
+    ahead.every((needed) => researchLevel(player, tree, needed) > 0) &&
+    (tree !== APPARATUS || armsKnow(player, row.rank))
   );
 }
 
@@ -89,7 +90,7 @@ export function startResearch(player: Player, tree: Tree, id: number): Ledger {
   const ownResearch = research(player);
   demand(!ownResearch.current, '已有科技正在研究');
   demand(canResearch(player, tree, id), '该科技暂时无法研究');
-  const level = levelOf(player, tree, id);
+  const level = researchLevel(player, tree, id);
   const { cost, costup } = drill.techTrees[tree - 1]![id]!;
   const ledger = new Ledger(player);
   for (const { id: item, count } of cost) {
@@ -125,7 +126,7 @@ export const techData = (player: Player): TechState[] =>
       amountTime: running ? Math.ceil((running.until - running.since) / 1000) : 0,
       techState: rowsOf(techTypeID).map(({ id }) => ({
         id,
-        level: levelOf(player, techTypeID, id),
+        level: researchLevel(player, techTypeID, id),
         levelMax: drill.techPlan(techTypeID, id)!.minutes.length,
       })),
     };

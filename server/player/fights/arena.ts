@@ -30,7 +30,7 @@ const beforeToday = perRealm('arenaToday', newDay);
 const ranksAtMidnight = (realm: Realm) => switchToPeriod(beforeToday(realm), 'day', midnight(), newDay).ranks;
 
 /** The first rank is 1. A player who has never been to the arena counts as the last one. */
-export function rankOf({ realm, uid }: Player): number {
+export function arenaRank({ realm, uid }: Player): number {
   const { order } = arena(realm);
   const index = order.indexOf(uid);
   return (index < 0 ? order.length : index) + 1;
@@ -49,9 +49,9 @@ const OPPONENTS = 3;
 const DISTANCES = [0.95, 0.8, 0.65];
 
 /** The three opponents stay the same until the player has fought one of them. */
-export function opponents(player: Player): Opponent[] {
+export function arenaOpponents(player: Player): Opponent[] {
   enter(player);
-  const rank = rankOf(player);
+  const rank = arenaRank(player);
   const { order } = arena(player.realm);
   const record = challenges(player);
   if (!record.offered.length) {
@@ -113,7 +113,7 @@ export function takeRankOf({ realm, uid }: Player, rival: number): void {
   [order[mine], order[theirs]] = [rival, uid];
 }
 
-export const tierOf = (rank: number): RewardTier | undefined =>
+export const arenaTier = (rank: number): RewardTier | undefined =>
   offers.arenaTiers.find(({ range }) => rank >= range[0] && rank <= range.at(-1)!);
 
 /** Today's reward for the player's rank at midnight, with that rank; null when he has had it or had no rank. */
@@ -122,6 +122,6 @@ export function dueReward(player: Player): (RewardTier & { rank: number }) | nul
   const rank = ranksAtMidnight(realm)[uid] ?? arena(realm).order.indexOf(uid) + 1;
   if (!rank || today(player)['arenaPaid']) return null;
   addToday(player, 'arenaPaid');
-  const tier = tierOf(rank);
+  const tier = arenaTier(rank);
   return tier ? { ...tier, rank } : null;
 }

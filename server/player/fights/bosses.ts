@@ -12,7 +12,7 @@ import { demand, refuse } from '../../refuse';
 import { Ledger } from '../goods/Ledger';
 import { rivalsOn } from '../profile';
 import { battle } from './battle';
-import { powerOf } from './measure';
+import { teamPower } from './measure';
 
 /** Bosses return after some hours. Each time, a new life begins with new ranks. */
 interface Life {
@@ -143,7 +143,7 @@ export function sendAgainst(player: Player, boss: Boss, team: readonly number[])
   const record = attacks(player);
   const sentNow = Object.entries(record.sent).filter(([activityID]) => Number(activityID) >= returnsSoFar() * ID_BASE);
   record.sent = { ...Object.fromEntries(sentNow), [boss.life.activityID]: [...sentBefore, ...team] };
-  record.fight = { power: powerOf(player, team), harm: 0 };
+  record.fight = { power: teamPower(player, team), harm: 0 };
 }
 
 /**

@@ -4,9 +4,9 @@ import { mapIds } from '../../../src/state/ids';
 import { towerGuardians } from '../../../world/tables/places';
 import { dayAfter, midnight, timeNow } from '../../clock';
 import { type Player, perPlayer } from '../../Realm';
-import { demandPlace, isAt, type Place } from '../lands/farms';
+import { demandPlace, type EventPlace, isAt } from '../lands/farms';
 
-export interface General extends Place {
+export interface General extends EventPlace {
   /** The general's level minus one. */
   count: number;
   /** Time at which the player last set the general back to level 1, which he may do once a week. */
@@ -15,9 +15,9 @@ export interface General extends Place {
 
 const generals = perPlayer('generals', () => ({ met: [] as General[] }));
 
-export const generalAt = (player: Player, place: Place) => generals(player).met.find(isAt(place));
+export const generalAt = (player: Player, place: EventPlace) => generals(player).met.find(isAt(place));
 
-export function meetGeneral(player: Player, { mapID, eventID }: Place): General {
+export function meetGeneral(player: Player, { mapID, eventID }: EventPlace): General {
   const met = generalAt(player, { mapID, eventID });
   if (met) return met;
   demandPlace({ mapID, eventID });

@@ -9,12 +9,12 @@ import type { HeroRecord } from '../../../src/state/rows';
 import { MOST_ROUNDS } from '../../../src/state/sharedRules';
 import type { Player } from '../../Realm';
 import { heroOf, newHero } from '../heroes/heroes';
-import { combatPower, sumOf, traitsOf } from '../heroes/strength';
+import { combatPower, sumOfTraits, traitsOf } from '../heroes/strength';
 
 const sum = (player: Player, team: readonly HeroRecord[]) =>
   team.reduce((total, hero) => total + combatPower(player, hero), 0);
 
-export const powerOf = (player: Player, team: readonly number[]): number =>
+export const teamPower = (player: Player, team: readonly number[]): number =>
   sum(
     player,
     team.map((id) => heroOf(player, id)),
@@ -23,7 +23,7 @@ export const powerOf = (player: Player, team: readonly number[]): number =>
 /** The team's strength, compared with the same heroes at this level without training and gear. */
 function besidePlain(player: Player, team: readonly number[], level: number): number {
   const plain = team.map((id) => ({ ...newHero(player, id), lv: level }));
-  return powerOf(player, team) / (sum(player, plain) || 1);
+  return teamPower(player, team) / (sum(player, plain) || 1);
 }
 
 /**
@@ -53,12 +53,12 @@ const [PART, PART_FOR_ALL, POINTS_EACH_ROUND] = [
  */
 export function learningOf(player: Player, team: readonly number[], results: readonly HeroResult[]) {
   const traits = new Map(team.map((id) => [id, traitsOf(player, heroOf(player, id))]));
-  const forAll = sumOf([...traits.values()].flat(), ...PART_FOR_ALL);
+  const forAll = sumOfTraits([...traits.values()].flat(), ...PART_FOR_ALL);
   const [rates, gathered] = [new Map<number, number>(), new Map<number, number>()];
   for (const [id, own] of traits) {
     const told = results.find(({ actorID }) => actorID === id)?.addedExp ?? 0;
-    rates.set(id, 1 + sumOf(own, ...PART) + forAll);
-    gathered.set(id, clamp(told, 0, sumOf(own, ...POINTS_EACH_ROUND) * MOST_ROUNDS));
+    rates.set(id, 1 + sumOfTraits(own, ...PART) + forAll);
+    gathered.set(id, clamp(told, 0, sumOfTraits(own, ...POINTS_EACH_ROUND) * MOST_ROUNDS));
   }
   return { rates, gathered };
 }

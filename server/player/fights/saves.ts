@@ -61,7 +61,7 @@ export function saveIn(player: Player, id: number): string {
 const STATE = { TALK: 2, WAR: 3 };
 
 /** The war to which a save leads, 0 for none. */
-export function warOf(data: string): { gkId: number; isTalkFirst: boolean } {
+export function warInSave(data: string): { gkId: number; isTalkFirst: boolean } {
   const { scene, state } = placeIn(data);
   return { gkId: Object.values(STATE).includes(state) ? scene : 0, isTalkFirst: state === STATE.TALK };
 }

@@ -11,7 +11,7 @@ import { Ledger } from '../goods/Ledger';
 import { heroes, leaderFirst } from '../heroes/heroes';
 import { isFree, teamOf } from '../heroes/lineup';
 import { vipEffect } from '../vip';
-import type { warOf } from './saves';
+import type { warInSave } from './saves';
 import { enemiesOf, foodCost, loot, settle } from './spoils';
 
 /** The heroes in the war, and notes with which the client finds its way back to the story. */
@@ -75,7 +75,7 @@ export function beginWar(player: Player, gkId: number, heroes: readonly number[]
  * middle of another war gives that one up. Nobody tells the server when the talk before a war is over, so a page that
  * was closed after such a save costs nothing.
  */
-export function resumeWar(player: Player, { gkId, isTalkFirst }: ReturnType<typeof warOf>, slot: number): void {
+export function resumeWar(player: Player, { gkId, isTalkFirst }: ReturnType<typeof warInSave>, slot: number): void {
   const stage = player.realm.tables.$dic_gk[gkId];
   if (!stage) return;
   const { now, last } = wars(player);

@@ -4,7 +4,7 @@ import { offers } from '../../../world/index';
 import { itemIds } from '../../../world/tables/items/ids';
 import { type Player, perPlayer } from '../../Realm';
 
-const { gold, food, yuanbao, wood, stone, stoneComposeEquip } = offers.purse;
+const { gold, food, yuanbao, wood, stone, stoneComposeEquip } = offers.startPurse;
 
 /** The player's money. `yuanbaojifen` are points for spent ingots. */
 export const purse = perPlayer('purse', () => ({ gold, food, yuanbao, yuanbaojifen: 0 }));

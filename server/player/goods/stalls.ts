@@ -4,7 +4,7 @@ import { itemIds } from '../../../world/tables/items/ids';
 import { midnight } from '../../clock';
 import { type Player, perPlayer, perRealm, type Realm } from '../../Realm';
 import { demand, refuse } from '../../refuse';
-import type { Place } from '../lands/farms';
+import type { EventPlace } from '../lands/farms';
 import { houseAt, shownHouse } from '../lands/houses';
 import { gearRow } from '../tables';
 import { addPiece, removePiece } from './gear';
@@ -80,7 +80,7 @@ export function takeFromSeller(
   itemID: number,
   count: number,
   selfID: number,
-  house: Place,
+  house: EventPlace,
 ) {
   if (kind === 'weapon' || kind === 'armor') {
     const piece = removePiece(player, selfID);

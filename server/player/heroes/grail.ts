@@ -43,7 +43,7 @@ export const levelOf = ({ stage, levels }: Skill): number => levels[stage - 1] ?
 export const highestLevel = (row: GrailRow, stage: number): number => row.stage[stage - 1]?.levelmax ?? 0;
 
 /** A skill can be learned after all skills that it needs. */
-export const isOpen = (weapon: Weapon, row: GrailRow): boolean =>
+export const isUnlocked = (weapon: Weapon, row: GrailRow): boolean =>
   (row.unlock?.grailid ?? []).every((id) => skillOf(weapon, id).levels[0]! > 0);
 
 /**
@@ -72,7 +72,7 @@ export function weaponStates(player: Player): WeaponState[] {
           [`level${index + 1}`, levels[index] ?? 0],
           [`levelMax${index + 1}`, levelmax],
         ]);
-        return { id: row.id, stageNow: stage, canLevelUp: isOpen(weapon, row), ...Object.fromEntries(stages) };
+        return { id: row.id, stageNow: stage, canLevelUp: isUnlocked(weapon, row), ...Object.fromEntries(stages) };
       }),
       powerNumNow: weapon.energy,
       allLevel: weapon.level,

@@ -108,7 +108,7 @@ export function traitsOf(player: Player, hero: HeroRecord, worn = wornBy(player,
 }
 
 /** Sum of the traits of one kind. */
-export const sumOf = (traits: readonly Trait[], kind: number, index: number): number =>
+export const sumOfTraits = (traits: readonly Trait[], kind: number, index: number): number =>
   traits.reduce(
     (total, { code, dataId, value, valuemin }) =>
       code === kind && dataId === index ? total + (Number(value || valuemin) || 0) : total,
@@ -159,10 +159,12 @@ export function statistics(player: Player, hero: HeroRecord, lineup?: FormationR
     const grown =
       formula(realm, formulaIds.heroStatistics + index, names) + magic + pointsFromGrowth(hero, names.growth, index);
     const added = weapon?.baseAttrAdd[index - FIRST_FIGHTING] ?? 0;
-    const share = sumOf(traits, BattlerCodes.TRAIT_PARAM, index) + (gain[name] ?? 0);
+    const share = sumOfTraits(traits, BattlerCodes.TRAIT_PARAM, index) + (gain[name] ?? 0);
     return [
       name,
-      Math.floor((grown + gear + sumOf(traits, BattlerCodes.TRAIT_ASSIST_ATTR, index)) * (1 + share) + added + 0.5),
+      Math.floor(
+        (grown + gear + sumOfTraits(traits, BattlerCodes.TRAIT_ASSIST_ATTR, index)) * (1 + share) + added + 0.5,
+      ),
     ];
   });
   return Object.fromEntries(values);

@@ -11,12 +11,12 @@ import { demand, refuse } from '../../refuse';
 import { heroOf } from '../heroes/heroes';
 import { demandFree, demandTeam, removeFromFormation } from '../heroes/lineup';
 
-export interface Place {
+export interface EventPlace {
   mapID: number;
   eventID: number;
 }
 
-export interface Farm extends Place {
+export interface Farm extends EventPlace {
   farmType: number;
   actors: number[];
   /** Beginning and end of the work, in milliseconds. */
@@ -40,27 +40,27 @@ export const farms = perPlayer(
 );
 
 export const isAt =
-  ({ mapID, eventID }: Place) =>
-  (other: Place) =>
+  ({ mapID, eventID }: EventPlace) =>
+  (other: EventPlace) =>
     other.mapID === mapID && other.eventID === eventID;
 
 /** The kind of farm or mine at a place, 0 for none. */
-export function kindAt({ mapID, eventID }: Place): number {
+export function kindAt({ mapID, eventID }: EventPlace): number {
   const event = maps.get(mapID)?.events[eventID];
   return event ? kindHeldAt(event) : 0;
 }
 
 /** Refuses a place at which the map has nothing. */
-export function demandPlace({ mapID, eventID }: Place): void {
+export function demandPlace({ mapID, eventID }: EventPlace): void {
   demand(maps.get(mapID)?.events[eventID], '没有这个地方');
 }
 
-export const farmAt = (player: Player, place: Place): Farm | undefined => farms(player).held.find(isAt(place));
+export const farmAt = (player: Player, place: EventPlace): Farm | undefined => farms(player).held.find(isAt(place));
 
 /** Sends heroes to work. They leave the formation, and are free again after the harvest. */
 export function occupy(
   player: Player,
-  place: Place,
+  place: EventPlace,
   farmType: number,
   actors: readonly number[],
   { formationType = 0, bonus = 0, luck = 0 } = {},
@@ -119,7 +119,7 @@ const FIND_CHANCE = 0.15;
  * Ends the work. The heroes come home with the harvest, rounded to whole numbers, and with the things that they have
  * found.
  */
-export function harvest(player: Player, place: Place) {
+export function harvest(player: Player, place: EventPlace) {
   const { held } = farms(player);
   const index = held.findIndex(isAt(place));
   const farm = held[index] ?? refuse('这里没有你的产业');

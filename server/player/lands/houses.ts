@@ -4,11 +4,11 @@ import type { HouseRecord } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { perRealm, type Realm } from '../../Realm';
 import { profile } from '../profile';
-import { isAt, type Place } from './farms';
+import { type EventPlace, isAt } from './farms';
 
 export const houses = perRealm('houses', () => ({ owned: [] as HouseRecord[] }));
 
-export const houseAt = (realm: Realm, place: Place) => houses(realm).owned.find(isAt(place));
+export const houseAt = (realm: Realm, place: EventPlace) => houses(realm).owned.find(isAt(place));
 
 /** Adds the owner's present name, which he may have changed. */
 export const shownHouse = (realm: Realm, house: HouseRecord): HouseRecord => ({

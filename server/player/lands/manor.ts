@@ -8,19 +8,19 @@ import { itemIds } from '../../../world/tables/items/ids';
 import { timeNow } from '../../clock';
 import { type Player, perPlayer } from '../../Realm';
 import { demand, refuse } from '../../refuse';
-import { farmAt, farmRecord, isAt, occupy, type Place } from './farms';
+import { type EventPlace, farmAt, farmRecord, isAt, occupy } from './farms';
 
 export const manor = perPlayer('manor', () => ({ level: 1, spots: [] as ManorSpot[] }));
 
-export const spotAt = (player: Player, place: Place): ManorSpot =>
+export const spotAt = (player: Player, place: EventPlace): ManorSpot =>
   manor(player).spots.find(isAt(place)) ?? refuse('这块土地尚未开垦');
 
-export const fieldAt = (player: Player, place: Place) =>
+export const fieldAt = (player: Player, place: EventPlace) =>
   player.realm.tables.$zhuangYuanFiled.find(
     (field) => field?.mapid === place.mapID && field.eventid === place.eventID,
   ) ?? refuse('这里不能开垦');
 
-export const newSpot = ({ mapID, eventID }: Place, type = 0): ManorSpot => ({
+export const newSpot = ({ mapID, eventID }: EventPlace, type = 0): ManorSpot => ({
   mapID,
   eventID,
   createTime: timeNow(),
@@ -30,7 +30,7 @@ export const newSpot = ({ mapID, eventID }: Place, type = 0): ManorSpot => ({
   treeLevel: 0,
 });
 
-export function demandIdle(player: Player, place: Place): void {
+export function demandIdle(player: Player, place: EventPlace): void {
   demand(!farmAt(player, place), '这里有武将驻守');
 }
 

@@ -7,7 +7,7 @@ import { type Player, perRealm, type Realm } from '../../Realm';
 import { today } from '../days';
 import { sideOf } from '../heroes/lineup';
 import { profile } from '../profile';
-import { type Farm, farmAt, farms, type Place } from './farms';
+import { type EventPlace, type Farm, farmAt, farms } from './farms';
 
 interface Mine {
   /** The holder, 0 for none. */
@@ -27,7 +27,7 @@ const mines = perRealm<Record<string, Mine>>(
 
 const UNTOUCHED = { attacker: 0, since: 0, until: 0 };
 
-function recordOf(realm: Realm, { mapID, eventID }: Place): Mine {
+function recordOf(realm: Realm, { mapID, eventID }: EventPlace): Mine {
   const records = mines(realm);
   const name = `${mapID}/${eventID}`;
   records[name] ??= { uid: 0, defended: 0, ...UNTOUCHED };
@@ -38,7 +38,7 @@ function recordOf(realm: Realm, { mapID, eventID }: Place): Mine {
  * The mine with its holder, or null when it is free. When the time is up, it is free for all others, but its holder
  * can still collect.
  */
-export function mineAt({ realm, uid }: Player, place: Place) {
+export function mineAt({ realm, uid }: Player, place: EventPlace) {
   const { uid: holding, defended } = recordOf(realm, place);
   const holder = { uid: holding, realm };
   const farm = holding ? farmAt(holder, place) : undefined;
@@ -51,7 +51,7 @@ export function guardsOn({ realm }: Player, map: number): { troop: number; level
   return { troop: city?.monster ?? 1, level: city?.level ?? 1 };
 }
 
-export function leaveMine({ realm, uid }: Player, place: Place): void {
+export function leaveMine({ realm, uid }: Player, place: EventPlace): void {
   const mine = recordOf(realm, place);
   if (mine.uid === uid) Object.assign(mine, { uid: 0, defended: 0 });
 }
@@ -75,7 +75,7 @@ export const minesOf = (player: Player) =>
 const ATTACK_LASTS = 300_000;
 
 /** Returns false while another player attacks the mine. A player whose connection was lost may begin again. */
-export function beginAttack({ realm, uid }: Player, place: Place): boolean {
+export function beginAttack({ realm, uid }: Player, place: EventPlace): boolean {
   const mine = recordOf(realm, place);
   if (mine.until > timeNow() && mine.attacker !== uid) return false;
   const since = timeNow();
@@ -92,7 +92,7 @@ export function garrisonOf(holder: Player, { actors }: Farm): EnemySide {
 }
 
 /** Returns false when another player has begun to attack meanwhile: this victory comes too late. */
-export function takeMine(player: Player, place: Place): boolean {
+export function takeMine(player: Player, place: EventPlace): boolean {
   const mine = recordOf(player.realm, place);
   if (mine.attacker !== player.uid) return false;
   const held = mineAt(player, place);
@@ -105,7 +105,7 @@ export function takeMine(player: Player, place: Place): boolean {
   return true;
 }
 
-export function repel(player: Player, place: Place): void {
+export function repel(player: Player, place: EventPlace): void {
   const mine = recordOf(player.realm, place);
   if (mine.attacker !== player.uid) return;
   const held = mineAt(player, place);
@@ -116,7 +116,7 @@ export function repel(player: Player, place: Place): void {
 }
 
 /** Tells the old holder again that his mine was taken, because he may have been offline. */
-export function tellAgain(player: Player, place: Place): void {
+export function tellAgain(player: Player, place: EventPlace): void {
   const farm = farmAt(player, place);
   if (farm?.lostTo !== undefined) tellRaid(player, farm, farm.lostTo, true);
 }

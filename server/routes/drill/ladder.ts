@@ -12,7 +12,7 @@ import {
   rankMe,
   replaceOpponent,
 } from '../../player/drill/ladder/ladder';
-import { rankOf, signUp } from '../../player/drill/ladder/season';
+import { ladderRank, signUp } from '../../player/drill/ladder/season';
 import { hospital, legionRecord, legionRecords, soldierState } from '../../player/drill/records';
 import { army } from '../../player/drill/soldiers/army';
 import { Ledger } from '../../player/goods/Ledger';
@@ -23,7 +23,7 @@ import { demand, refuse } from '../../refuse';
 const LISTED = 50;
 
 const demandSeason = () => demand(isSeasonOpen(timeNow()), '当前时间不在活动期内！');
-const demandRank = (player: Player) => demand(rankOf(player), '请先报名参加西园点兵');
+const demandRank = (player: Player) => demand(ladderRank(player), '请先报名参加西园点兵');
 
 type Cost = readonly { itemid: number; costnumber: number }[];
 
@@ -39,7 +39,7 @@ function buy(player: Player, name: string, costOf: (time: number) => Cost | unde
 export const answers: Answers = {
   'soliderFight/soliderFightReport': (player) => {
     demandSeason();
-    demand(!rankOf(player), '本赛季已报名');
+    demand(!ladderRank(player), '本赛季已报名');
     const { yuanbaocost, goldcost, foodcost, itemscost } = player.realm.tables.$matchcost[1]!;
     const ledger = new Ledger(player);
     ledger.money('yuanbao', -yuanbaocost);

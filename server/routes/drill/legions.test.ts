@@ -8,7 +8,7 @@ import { soldierId } from '../../../world/tables/features/drill/soldiers';
 import { heroId } from '../../../world/tables/heroes/roster';
 import { soldierStatesOf } from '../../player/drill/records';
 import { research } from '../../player/drill/research';
-import { army, whereabouts } from '../../player/drill/soldiers/army';
+import { army, countSoldiers } from '../../player/drill/soldiers/army';
 import { addHero } from '../../player/heroes/heroes';
 import { loosePlayer } from '../../player/testing';
 import type { Player } from '../../Realm';
@@ -60,7 +60,7 @@ it('founds and changes legions within what the player has', () => {
   const { legionID } = legion!;
   const changes = (...own: Parameters<typeof members>) => ask('solider/updateLegion', { legionID, ...members(...own) });
   expect(changes({ [CAVALRY]: 5 }, HERO, FLAG)[1]).toMatchObject({ soliderID: [CAVALRY], flagID: FLAG });
-  expect([ARCHERS, INFANTRY].map((kind) => whereabouts(player, kind).home)).toEqual([140, 30]);
+  expect([ARCHERS, INFANTRY].map((kind) => countSoldiers(player, kind).home)).toEqual([140, 30]);
 
   const other = { legionID: 1 };
   const refusals: [reason: string, press: () => unknown][] = [

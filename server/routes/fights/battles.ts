@@ -14,7 +14,7 @@ import type { Answers } from '../../answers';
 import { timeNow } from '../../clock';
 import { addToday } from '../../player/days';
 import { reportDeed } from '../../player/deeds';
-import { attempts, challenge, rankOf, takeRankOf } from '../../player/fights/arena';
+import { arenaRank, attempts, challenge, takeRankOf } from '../../player/fights/arena';
 import { type Battle, battle, demandTroop, fightersIn } from '../../player/fights/battle';
 import { bossOn, harmOfFight, sendAgainst } from '../../player/fights/bosses';
 import { generalRecord, meetGeneral } from '../../player/fights/generals';
@@ -204,7 +204,7 @@ const WON: Readonly<Record<number, (player: Player, won: Battle) => Partial<Sett
   },
   [BattleType.ARENA]: (player, { rival }) => {
     takeRankOf(player, rival);
-    return { arenaRank: rankOf(player) };
+    return { arenaRank: arenaRank(player) };
   },
   [BattleType.TREE]: (player) => {
     if (!endAttack(player, true)) tellTooLate(player, '这棵果树');

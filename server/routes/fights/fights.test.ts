@@ -8,7 +8,7 @@ import { features } from '../../../world/offers/stories/openings';
 import { troopId } from '../../../world/tables/battle/troops';
 import { placeIds } from '../../../world/tables/places';
 import { stages } from '../../../world/tables/tactics/stages';
-import { arena, takeRankOf, tierOf } from '../../player/fights/arena';
+import { arena, arenaTier, takeRankOf } from '../../player/fights/arena';
 import { meetGeneral } from '../../player/fights/generals';
 import { countWar, wars } from '../../player/fights/wars';
 import { dress } from '../../player/heroes/dress';
@@ -41,7 +41,7 @@ it('ranks players in the arena by whom they beat, and pays each day once for the
   later(24);
   const { yuanbao } = await record(player);
   prepare(player, (owner) => takeRankOf(owner, arena(owner.realm).order[0]!));
-  const { addyuanbao = 0 } = tierOf(best!.rankNum)!;
+  const { addyuanbao = 0 } = arenaTier(best!.rankNum)!;
   const { data } = await player.ask('activity/getpvprewards');
   expect([data!.yuanbao, data!.taskInfo!.merit]).toEqual([yuanbao + addyuanbao, `演武场第${best!.rankNum}名的封赏`]);
   expect((await player.ask('activity/getpvprewards')).data).toBeUndefined();

@@ -5,7 +5,7 @@ import type { Answers } from '../../answers';
 import { timeNow } from '../../clock';
 import { payRankings } from '../../player/activities/rankings';
 import { payLadder } from '../../player/drill/ladder/ladderRewards';
-import { arena, attempts, dueReward, opponents, rankOf } from '../../player/fights/arena';
+import { arena, arenaOpponents, arenaRank, attempts, dueReward } from '../../player/fights/arena';
 import { best, standings } from '../../player/fights/standings';
 import { Ledger } from '../../player/goods/Ledger';
 import { heroOf } from '../../player/heroes/heroes';
@@ -97,7 +97,7 @@ export const answers: Answers = {
   'activity/getpvpenemydetail': (player) => ({
     data: {
       // The name stands above the rival, so that the player sees there how strong he is, too.
-      enemyData: opponents(player).map(({ uid, rankNum }) => {
+      enemyData: arenaOpponents(player).map(({ uid, rankNum }) => {
         const { nickname, lv } = playerCard({ uid, realm: player.realm });
         return { rankNum, nickname: `${nickname} ${lv}级` };
       }),
@@ -108,7 +108,7 @@ export const answers: Answers = {
     data: {
       rewards: [1, 2, 3, 4, 5, 6, 7].flatMap((day) => offers.arenaTiers.map((tier) => ({ ...tier, day }))),
       dayIndex: weekday(),
-      playerData: { rankNum: rankOf(player) },
+      playerData: { rankNum: arenaRank(player) },
     },
   }),
   'activity/getpvprewards': (player) => {

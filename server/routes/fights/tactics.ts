@@ -2,7 +2,7 @@
 import { formulaIds } from '../../../src/state/formulaIds';
 import type { Answers } from '../../answers';
 import { reportDeed } from '../../player/deeds';
-import { keepSave, saveIn, savesOf, warOf } from '../../player/fights/saves';
+import { keepSave, saveIn, savesOf, warInSave } from '../../player/fights/saves';
 import { foodCost, loot, settle } from '../../player/fights/spoils';
 import { beginWar, countWar, endWar, enemiesIn, lastWar, resumeWar, warCounts, wars } from '../../player/fights/wars';
 import { purse } from '../../player/goods/goods';
@@ -45,7 +45,7 @@ export const answers: Answers = {
   'zhanqi/downloadhistory': (player, { ID }) => {
     const data = saveIn(player, ID);
     const { food } = purse(player);
-    resumeWar(player, warOf(data), ID);
+    resumeWar(player, warInSave(data), ID);
     const remaining = purse(player).food;
     return { data: { data, ...(remaining !== food && { food: remaining }) } };
   },

@@ -10,7 +10,7 @@ import { reportDeed } from '../../player/deeds';
 import { itemCount, purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import { formula } from '../../player/tables';
-import { progress } from '../../player/tasks';
+import { storyProgress } from '../../player/tasks';
 import { type Player, perPlayer } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 
@@ -31,7 +31,7 @@ const FIRST_REFRESH_PRICE = 10;
 
 /** Tells which goods the player may buy by now. */
 function openFor(player: Player): (goods: Goods) => boolean {
-  const reached = progress(player);
+  const reached = storyProgress(player);
   return ({ openControl = 0 }) => openControl <= reached;
 }
 
@@ -82,7 +82,7 @@ function drawOthers(player: Player, { label, all }: Opened, before: readonly num
 
 /** The newest goods come first, and goods that are still closed come last. */
 const shownGoods = (player: Player, { all, shelf }: Opened): Goods[] => {
-  const reached = progress(player);
+  const reached = storyProgress(player);
   const order = ({ openControl: opens = 0 }: Goods) => (opens > reached ? opens : -opens);
   return all
     .filter(({ id }) => shelf.drawn?.includes(id) ?? true)

@@ -5,7 +5,7 @@ import { Ledger } from '../../player/goods/Ledger';
 import {
   canBreak,
   highestLevel,
-  isOpen,
+  isUnlocked,
   levelOf,
   magicWeapons,
   skillOf,
@@ -23,7 +23,7 @@ function find(player: Player, type: number, id: number) {
   const kind = kindOf(type);
   const row = weaponSkills(player.realm, kind).find((skill) => skill.id === id) ?? refuse('没有这项技能');
   const weapon = magicWeapons(player).weapons[kind];
-  demand(isOpen(weapon, row), '请先解锁前置技能');
+  demand(isUnlocked(weapon, row), '请先解锁前置技能');
   return { weapon, row, skill: skillOf(weapon, id) };
 }
 

@@ -8,7 +8,7 @@ import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
 import { addToday, today } from '../../player/days';
 import { reportDeed } from '../../player/deeds';
-import { errandStory, placeOf } from '../../player/errandStory';
+import { errandStory, locate } from '../../player/errandStory';
 import { Ledger } from '../../player/goods/Ledger';
 import { leaderLevel } from '../../player/heroes/heroes';
 import { promised, teachesTeam } from '../../player/heroes/lessons';
@@ -45,7 +45,7 @@ function draw(player: Player, currentIndex: number, last = 0): CircleMission | n
   const missionType = randomBelow(KINDS) as 0 | 1 | 2;
   const { item, count } = chivalryGoods[randomBelow(chivalryGoods.length)]!;
   const { map: mapId, mapName, eventName } = target;
-  const [, x, y] = placeOf(mapId, eventName)!;
+  const [, x, y] = locate(mapId, eventName)!;
   return {
     currentIndex,
     maxCount,

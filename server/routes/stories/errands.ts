@@ -12,7 +12,7 @@ import { errandStory } from '../../player/errandStory';
 import { Ledger } from '../../player/goods/Ledger';
 import { leaderLevel } from '../../player/heroes/heroes';
 import { formula } from '../../player/tables';
-import { progress } from '../../player/tasks';
+import { storyProgress } from '../../player/tasks';
 import { whereabouts } from '../../player/whereabouts';
 import { type Player, perPlayer } from '../../Realm';
 import { demand, refuse } from '../../refuse';
@@ -25,7 +25,7 @@ const isDayOver = (player: Player) => doneToday(player) >= formula(player.realm,
 
 /** False when a place is too dangerous for the player, or when his story has not been there yet. */
 export const canReach = (player: Player, { level, steps }: { level: number; steps: number }): boolean =>
-  level <= leaderLevel(player) && steps <= progress(player);
+  level <= leaderLevel(player) && steps <= storyProgress(player);
 
 /** Draws the next errand. It leads to a place that the player can reach, and not to the one where he is. */
 function draw(player: Player, currentIndex: number, here: number): Errand {

@@ -9,7 +9,7 @@ export const HAND = { frames: 10, lasts: 100 } as const;
 export const handPicture = (frame: number): string => loadPlotguide(`shou${frame}`);
 
 /** Rectangle of a control on the stage. Some tabs are mirrored, so the corners are sorted. */
-export function placeOf(node: DisplayNode): Rect {
+export function rectOnStage(node: DisplayNode): Rect {
   const [a, b] = [node.localToStage(), node.localToStage(node.width, node.height)];
   return { x: Math.min(a.x, b.x), y: Math.min(a.y, b.y), width: Math.abs(b.x - a.x), height: Math.abs(b.y - a.y) };
 }

@@ -39,7 +39,7 @@ export function step(windows: readonly WindowFrame[], count = 1): void {
 }
 
 /** Presses a button of the gamepad briefly. */
-export function press(windows: readonly WindowFrame[], ...names: string[]): void {
+export function pressPad(windows: readonly WindowFrame[], ...names: string[]): void {
   for (const name of names) {
     step(windows);
     held.add(name);

@@ -26,7 +26,7 @@ import {
 import { SkinFigure } from '../../map/view/figures/SkinFigure';
 import { UnitFigure } from '../../tactics/UnitFigure';
 import { SealMark } from '../../things/SealMark';
-import { things } from '../../things/ThingCell';
+import { thingCells } from '../../things/ThingCell';
 import { advice } from './advice';
 
 const GREEN = '#93b559';
@@ -194,7 +194,7 @@ export class UI_BattleEndUI extends Layout {
   /** Food captured from the enemies. */
   readonly Text_foodwon = label({ size: 28, color: GREEN });
   readonly Title_ItemGain = heading('物品获得');
-  readonly List_specialItem = list(things(SPOILS), { columns: 5, gap: 30, sideways: true, scroll: 'arrows' });
+  readonly List_specialItem = list(thingCells(SPOILS), { columns: 5, gap: 30, sideways: true, scroll: 'arrows' });
   readonly Title_Vipaward = heading('爵位加成');
   readonly image_viplevel = new Image().setSize(84, 44);
   readonly Label_exp_number = label({ size: 28, color: GREEN });

@@ -2,7 +2,7 @@
 
 import type { DisplayNode, Placing } from './DisplayNode';
 import { NodeLook } from './NodeLook';
-import type { Place } from './Renderer';
+import type { Position } from './Renderer';
 import { stageSize } from './stageSize';
 
 export interface Point {
@@ -19,7 +19,7 @@ type Edge = 'left' | 'right' | 'top' | 'bottom' | 'centerX' | 'centerY';
 
 export abstract class NodePlace extends NodeLook {
   /** Position in the parent. The renderer provides the object and draws by it. */
-  position!: Place;
+  position!: Position;
   abstract get children(): readonly DisplayNode[];
 
   private settling = false;

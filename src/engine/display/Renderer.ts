@@ -38,7 +38,7 @@ export interface Look {
   blend: BlendMode;
 }
 
-export interface Place {
+export interface Position {
   x: number;
   y: number;
   set(x: number, y: number): void;
@@ -49,7 +49,7 @@ export interface Place {
  * positions change in every frame.
  */
 export interface Placed {
-  position: Place;
+  position: Position;
 }
 
 export interface Drawn {

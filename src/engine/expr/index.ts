@@ -7,8 +7,8 @@ import { type Expression, ExpressionError, type Mode, parse } from './parse';
 
 export { ExpressionError } from './parse';
 
-export type Scope = Readonly<Record<string, unknown>>;
-type Compiled = (scope: Scope, self: unknown) => unknown;
+export type NamedValues = Readonly<Record<string, unknown>>;
+type Compiled = (scope: NamedValues, self: unknown) => unknown;
 // biome-ignore lint/suspicious/noExplicitAny: what a name holds shows only when the text runs
 type Callable = (...args: any[]) => unknown;
 
@@ -203,7 +203,7 @@ function compile(expression: Expression, mode: Mode): Compiled {
   }
 }
 
-function compileName(key: Expression, mode: Mode): (scope: Scope, self: unknown) => string {
+function compileName(key: Expression, mode: Mode): (scope: NamedValues, self: unknown) => string {
   if (key.kind === 'value') {
     const name = memberName(key.value);
     return () => name;
@@ -317,7 +317,7 @@ function build(text: string, mode: Mode): Compiled {
 }
 
 /** The result of a formula, or `none` when it is not a finite number. Errors are thrown. */
-export function calculate(text: unknown, scope: Scope, none: number): number {
+export function calculate(text: unknown, scope: NamedValues, none: number): number {
   if (typeof text === 'number') return Number.isFinite(text) ? text : none;
   const value = compiled(String(text ?? ''), 'formula')(scope, undefined);
   const result = typeof value === 'boolean' || typeof value === 'string' ? Number(value) : value;
@@ -325,7 +325,7 @@ export function calculate(text: unknown, scope: Scope, none: number): number {
 }
 
 /** Like `calculate`, but also returns `fallback` for an invalid formula. */
-export function number(text: unknown, scope: Scope = {}, fallback = 0): number {
+export function number(text: unknown, scope: NamedValues = {}, fallback = 0): number {
   try {
     return calculate(text, scope, fallback);
   } catch {
@@ -334,7 +334,7 @@ export function number(text: unknown, scope: Scope = {}, fallback = 0): number {
 }
 
 /** True when a script condition holds. An invalid one counts as false. */
-export function isTrue(text: string, scope: Scope = {}, self?: unknown): boolean {
+export function isTrue(text: string, scope: NamedValues = {}, self?: unknown): boolean {
   try {
     return !!compiled(String(text), 'script')(scope, self);
   } catch {
@@ -343,7 +343,7 @@ export function isTrue(text: string, scope: Scope = {}, self?: unknown): boolean
 }
 
 /** Runs a script and returns the value of its last expression. `self` is what "this" stands for. Errors are thrown. */
-export function run(text: string, scope: Scope = {}, self?: unknown): unknown {
+export function run(text: string, scope: NamedValues = {}, self?: unknown): unknown {
   return compiled(String(text), 'script')(scope, self);
 }
 
@@ -351,7 +351,7 @@ export function run(text: string, scope: Scope = {}, self?: unknown): unknown {
  * Looks up a name as a script does: as a member of `owner` or, without an owner, as a name of the scope or an operation
  * on numbers.
  */
-export function resolveName(scope: Scope, owner: unknown, name: string): unknown {
+export function resolveName(scope: NamedValues, owner: unknown, name: string): unknown {
   if (owner !== null) return readMember(owner, memberName(name), 'script');
   if (Object.hasOwn(scope, name)) return scope[name];
   if (name === 'Math' || NUMBER_OPERATIONS.has(name)) return undefined;

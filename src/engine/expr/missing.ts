@@ -1,12 +1,12 @@
 /** Finds unknown names in a script without running it. */
-import { resolveName, type Scope } from './index';
+import { type NamedValues, resolveName } from './index';
 import { type Expression, ExpressionError, parse } from './parse';
 
 /** Result of a call, which is known only when the script runs: its members can't be checked. */
 const UNKNOWN = Symbol('unknown');
 
 /** The names in the script that neither `scope` nor the objects reached through it have. */
-export function missingNames(text: string, scope: Scope, self: unknown): string[] {
+export function missingNames(text: string, scope: NamedValues, self: unknown): string[] {
   const missing: string[] = [];
   const check = (expression: Expression): unknown => {
     switch (expression.kind) {

@@ -5,7 +5,7 @@
  */
 import { DisplayNode } from '../display/DisplayNode';
 import type { Rect } from '../display/NodePlace';
-import { type Place, renderer } from '../display/Renderer';
+import { type Position, renderer } from '../display/Renderer';
 import type { Texture } from '../display/Texture';
 import { eachFrame } from '../time/frames';
 import {
@@ -13,12 +13,12 @@ import {
   AT_REST,
   loadedSkeleton,
   loadSkeleton,
-  type Pose,
+  type PartPose,
   type SkeletonTemplate,
 } from './SkeletonTemplate';
 
 class Part {
-  position!: Place;
+  position!: Position;
   readonly drawn = renderer.create(this);
   texture: Texture | null = null;
 }
@@ -36,7 +36,7 @@ export class Skeleton extends DisplayNode {
   private _url = '';
   /** True while the file at `url` has not been requested because the node is hidden. */
   private waiting = false;
-  private poses: Pose[] = [];
+  private poses: PartPose[] = [];
   private parts: Part[] = [];
   private animation: Animation | null = null;
   private repeats = false;

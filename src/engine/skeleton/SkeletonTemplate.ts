@@ -14,7 +14,7 @@ interface Picture {
 }
 
 /** State of a part at one moment, in the figure's coordinates. */
-export interface Pose {
+export interface PartPose {
   x: number;
   y: number;
   /** The part's transformed axes: a, b is the one that points right, c, d the one that points down. */
@@ -93,7 +93,7 @@ export class SkeletonTemplate {
   }
 
   /** Computes the state of every part at a moment and writes it into `poses`. */
-  pose({ tracks }: Animation, ms: number, poses: readonly Pose[]): void {
+  pose({ tracks }: Animation, ms: number, poses: readonly PartPose[]): void {
     for (const index of this.order) {
       const track = tracks[index];
       const pose = poses[index]!;
@@ -102,7 +102,7 @@ export class SkeletonTemplate {
     }
   }
 
-  newPoses(): Pose[] {
+  newPoses(): PartPose[] {
     return this.parts.map(() => ({ x: 0, y: 0, a: 1, b: 0, c: 0, d: 1, alpha: 1, picture: null }));
   }
 
@@ -159,7 +159,7 @@ function moved(rest: Stand, { moves }: Track, ms: number): Stand {
   return result;
 }
 
-function setPose(pose: Pose, { x, y, rotation, scaleX, scaleY, alpha }: Stand, parent: Pose | undefined): void {
+function setPose(pose: PartPose, { x, y, rotation, scaleX, scaleY, alpha }: Stand, parent: PartPose | undefined): void {
   const angle = (rotation * Math.PI) / 180;
   const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
   const { a, b, c, d } = parent ?? { a: 1, b: 0, c: 0, d: 1 };

@@ -24,7 +24,7 @@ import {
 } from '../../engine/index';
 import { cardsFor, type RealmCard } from '../servers/RealmCard';
 import { STORY } from '../texts/story';
-import { LEAVES_AT, PAGE, pagedFrame, picture } from './leaves';
+import { framedPicture, LEAVES_AT, PAGE, pagedFrame } from './leaves';
 
 const STORY_ROOM = { width: 560, height: 250 };
 
@@ -81,7 +81,7 @@ export class UI_SeverListUI extends Layout {
     dimmed(),
     pagedFrame('服务器列表', {
       left: [
-        picture(this.image_bg_roduved, 440),
+        framedPicture(this.image_bg_roduved, 440),
         title('故事简介', { size: 58 }).at({ centerX: 0, top: 468 }),
         this.introduction.at({ left: 36, top: 558 }),
       ],

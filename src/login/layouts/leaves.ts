@@ -24,7 +24,7 @@ const TABS = { left: SHEET.width - 12, top: 108 };
 export const LEAVES_AT = { centerX: -78, centerY: 0 };
 
 /** A picture in a golden frame at the top of the left half. */
-export const picture = (image: Image, height: number, ...overlays: readonly DisplayNode[]): DisplayNode => {
+export const framedPicture = (image: Image, height: number, ...overlays: readonly DisplayNode[]): DisplayNode => {
   const size = { width: 616, height };
   const fill = { left: 3, right: 3, top: 3, bottom: 3 };
   return area(size, image.at(fill), ...overlays, part('qualityFrame', 5).at(size)).at({ left: 8, top: 8 });

@@ -14,7 +14,7 @@ import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import { LONGEST_NAME } from '../../state/sharedRules';
 import { forgetPlayer, logOutOfChannel, returnToStartScreen } from './endSession';
-import { headOf, nameOf, strengths, strongestHeroes, sumOf } from './facts';
+import { headOf, nicknameOf, strengths, strongestHeroes, totalPower } from './facts';
 import { HIDDEN, PlayerInfoLayer, SHOWN } from './PlayerInfoLayer';
 import { PlayerInfoPopLayer } from './PlayerInfoPopLayer';
 import { ShieldManager } from './ShieldManager';
@@ -86,7 +86,7 @@ export class PlayerInfoController extends BaseLayer {
     const player = GameDataManager.$playerInfo;
     if (!this.badge || !player) return;
     if (kind !== NAME) this.badge.image_playerhead.skin = headOf(player, kind === HEAD);
-    if (kind !== HEAD) this.badge.Text_playername.text = nameOf(player);
+    if (kind !== HEAD) this.badge.Text_playername.text = nicknameOf(player);
   }
 
   updateVipShow(): void {
@@ -113,8 +113,8 @@ export class PlayerInfoController extends BaseLayer {
     if (this._needRefreshCe && isReliable) {
       this._needRefreshCe = false;
       const strengthList = strengths();
-      const all = sumOf(strengthList);
-      const most = sumOf(strongestHeroes(strengthList));
+      const all = totalPower(strengthList);
+      const most = totalPower(strongestHeroes(strengthList));
       if (all !== this._allActorCe || most !== this._mostActorCe) {
         this.setCe(all, most);
         services.HttpManager.setActorCe(all, most, ({ state, data }) => {

@@ -17,7 +17,7 @@ import { NoticeController } from '../NoticeController';
 import { ProducerLayer } from '../ProducerLayer';
 import { tellOfCode } from '../tellOfCode';
 import { webPages } from '../webPages';
-import { headOf, nameOf, strongestHeroes, sumOf } from './facts';
+import { headOf, nicknameOf, strongestHeroes, totalPower } from './facts';
 import { ABOVE_ALL, UI_PlayerInfoPopUI } from './UI_PlayerInfoPopUI';
 
 /** Seconds until another code can be requested, and milliseconds between two updates of the countdown. */
@@ -127,7 +127,7 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
     this.image_bg.visible = true;
     const player = GameDataManager.$playerInfo;
     this.Text_heroCnt.text = String(ObjectManager.$gameParty?.members().length ?? 0);
-    this.Text_name.text = player ? nameOf(player) : '';
+    this.Text_name.text = player ? nicknameOf(player) : '';
     if (player) {
       this.showHead(headOf(player));
       this.Text_uid.text = String(player.uid);
@@ -140,7 +140,7 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
     this.Text_01.text = '用户标识';
     this.Text_3.text = text(7, '最强战力');
     const best = strongestHeroes();
-    const power = sumOf(best);
+    const power = totalPower(best);
     this.Text_power_1.text = Number.isNaN(power) ? '' : String(power);
     this.strongest.renderHandler = (cell, index) => {
       cell.picture.skin = best[index]!.hero.FaceName();

@@ -27,7 +27,7 @@ import {
   theme,
   title,
 } from '../../engine/index';
-import { LEAVES_AT, PAGE, pagedFrame, picture, welcomePicture } from '../layouts/leaves';
+import { framedPicture, LEAVES_AT, PAGE, pagedFrame, welcomePicture } from '../layouts/leaves';
 import { bustOf, STRONGEST } from './facts';
 
 /** Drawing order above everything else, including toasts. */
@@ -110,7 +110,7 @@ export class UI_PlayerInfoPopUI extends Layout {
   readonly Text_wen = value();
   readonly Text_wu = value();
   private readonly who = [
-    picture(welcomePicture('morning.jpg'), 560, this.image_head),
+    framedPicture(welcomePicture('morning.jpg'), 560, this.image_head),
     row({ width: 632, height: 84, gap: 20, justify: 'center' }, this.Text_name, this.Button_changeName).at({
       left: 0,
       top: 590,
@@ -169,7 +169,7 @@ export class UI_PlayerInfoPopUI extends Layout {
   readonly Button_UserSet = paperPlate('用户协议', 'agreement');
   readonly Button_CancelSet = button('注销账号', { width: THIRD, height: 96 });
   private readonly sounds = [
-    picture(welcomePicture('music.jpg'), 560),
+    framedPicture(welcomePicture('music.jpg'), 560),
     switchPlate(this.CheckBox_install_1).at({ left: 10, top: 588 }),
     switchPlate(this.CheckBox_install_2).at({ left: 322, top: 588 }),
   ];
@@ -195,7 +195,7 @@ export class UI_PlayerInfoPopUI extends Layout {
     width: 560,
     leading: 12,
   });
-  private readonly post = [picture(welcomePicture('post.jpg'), 796)];
+  private readonly post = [framedPicture(welcomePicture('post.jpg'), 796)];
   readonly Panel_mobileBinding = area(
     PAGE,
     column(

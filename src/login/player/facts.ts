@@ -7,7 +7,7 @@ import { loadBust } from '../../state/store/pictures';
 /** Number of strongest heroes whose total power players compare. */
 export const STRONGEST = 5;
 
-export const nameOf = ({ nickname, kelmoNickName }: PlayerRecord): string => nickname || kelmoNickName || '';
+export const nicknameOf = ({ nickname, kelmoNickName }: PlayerRecord): string => nickname || kelmoNickName || '';
 
 /** Address of an icon. Records contain its number or its whole address. */
 export const iconAddress = (icon: number | string): string =>
@@ -41,4 +41,4 @@ export function strengths(): Strength[] {
 export const strongestHeroes = (all = strengths()): Strength[] =>
   [...all].sort((a, b) => b.power - a.power).slice(0, STRONGEST);
 
-export const sumOf = (heroes: readonly Strength[]): number => heroes.reduce((sum, { power }) => sum + power, 0);
+export const totalPower = (heroes: readonly Strength[]): number => heroes.reduce((sum, { power }) => sum + power, 0);

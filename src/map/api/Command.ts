@@ -3,7 +3,7 @@ import { withParts } from '../../engine/base/withParts';
 import { exposeAll } from '../../engine/expr';
 import { services } from '../../services';
 import { valuesPerLogin } from '../../state/login';
-import type { Stage } from '../../state/missionCodes';
+import type { MissionStage } from '../../state/missionCodes';
 import { ArenaChallenges, type Rival } from './ArenaChallenges';
 import { FeatureCalls } from './FeatureCalls';
 import { MissionStages } from './MissionStages';
@@ -39,8 +39,8 @@ export class EventApi extends withParts(
   /**
    * Stage of the main story; the next field holds the stages of the side stories. Both are null until they are read.
    */
-  _masterCloumn: Stage | null = null;
-  _branchColumn: Stage[] | null = null;
+  _masterCloumn: MissionStage | null = null;
+  _branchColumn: MissionStage[] | null = null;
   readonly _maxBranchCount = 15;
 
   _serverTime = 0;

@@ -2,20 +2,20 @@
 import { toast } from '../../app/popups/toast';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
-import { MissionKind, type Stage, StageStatus } from '../../state/missionCodes';
+import { MissionKind, type MissionStage, StageStatus } from '../../state/missionCodes';
 import { variableIds } from '../../state/variableIds';
 import { setVariable } from '../requests/storyTools';
 import type { EventApi } from './Command';
 
-const stageRecord = ({ missionId, stageId, type }: Stage) => ({ missionId, stageId, type });
+const stageRecord = ({ missionId, stageId, type }: MissionStage) => ({ missionId, stageId, type });
 
 export const MissionStages = {
   /** Reads the stages from the variable, unless they have been read since the last `clearMissionInfo`. */
   initMissionInfo(): void {
     const saved = GameDataManager.gameVariables.value(variableIds.missionStages) as unknown;
     const { master, branch } = (typeof saved === 'object' && saved ? saved : {}) as {
-      master?: Stage;
-      branch?: Stage[];
+      master?: MissionStage;
+      branch?: MissionStage[];
     };
     this._masterCloumn ??= master ?? null;
     this._branchColumn ??= branch ?? [];
@@ -41,12 +41,12 @@ export const MissionStages = {
     return this._branchColumn?.filter(Boolean).length ?? 0;
   },
 
-  getBranchInfo(): Omit<Stage, 'status'>[] {
+  getBranchInfo(): Omit<MissionStage, 'status'>[] {
     this.initMissionInfo();
     return this._branchColumn!.filter((stage) => stage?.status === StageStatus.ACTIVE).map(stageRecord);
   },
 
-  getMasterInfo(): Omit<Stage, 'status'> | null {
+  getMasterInfo(): Omit<MissionStage, 'status'> | null {
     this.initMissionInfo();
     const master = this._masterCloumn;
     return master?.status === StageStatus.ACTIVE ? stageRecord(master) : null;
@@ -54,7 +54,7 @@ export const MissionStages = {
 } satisfies ThisType<EventApi>;
 
 /** Stores the stage of a side story. False when the player has reached the limit of side stories. */
-function setBranch(api: EventApi, stage: Stage): boolean {
+function setBranch(api: EventApi, stage: MissionStage): boolean {
   const column = api._branchColumn!;
   const index = column.findIndex((branch) => branch?.missionId === stage.missionId);
   if (stage.status === StageStatus.FINISHED) {

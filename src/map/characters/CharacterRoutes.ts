@@ -2,7 +2,7 @@
 import { AudioManager } from '../../app/sound/AudioManager';
 import { DataController } from '../../state/DataController';
 import { Facing } from '../../state/directions';
-import type { Route, RouteCommand } from '../../state/rows';
+import type { MoveRoute, RouteCommand } from '../../state/rows';
 import { runRouteScript } from '../script/runScript';
 import type { Game_Character } from './Game_Character';
 
@@ -71,23 +71,23 @@ export const CharacterRoutes = {
   },
 
   /** Sets the character's own route. It starts later if the character is still following a forced one. */
-  setMoveRoute(route: Route | null): void {
+  setMoveRoute(route: MoveRoute | null): void {
     if (this._moveRouteForcing) this.queueMoveRoute(route);
     else this.old_setMoveRoute(route);
   },
 
-  old_setMoveRoute(route: Route | null): void {
+  old_setMoveRoute(route: MoveRoute | null): void {
     this._moveRoute = route;
     this._moveRouteIndex = 0;
     this._moveRouteForcing = false;
   },
 
-  queueMoveRoute(route: Route | null): void {
+  queueMoveRoute(route: MoveRoute | null): void {
     this._originalMoveRoute = route;
     this._originalMoveRouteIndex = 0;
   },
 
-  forceMoveRoute(route: Route): void {
+  forceMoveRoute(route: MoveRoute): void {
     if (!this._originalMoveRoute) this.memorizeMoveRoute();
     this._moveRoute = route;
     this._moveRouteIndex = 0;

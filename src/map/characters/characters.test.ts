@@ -6,7 +6,7 @@ import { services } from '../../services';
 import { Code } from '../../state/commandCodes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { Route } from '../../state/rows';
+import type { MoveRoute } from '../../state/rows';
 import { event, openMap, page, steps } from '../testing';
 
 const map = () => ObjectManager.$gameMap;
@@ -14,7 +14,7 @@ const player = () => ObjectManager.$gamePlayer;
 const person = (id = 1) => map().event(id)!;
 const OPEN = Array(9).fill('.........');
 
-const route = (codes: readonly (number | [number, ...unknown[]])[], changes: Partial<Route> = {}): Route => ({
+const route = (codes: readonly (number | [number, ...unknown[]])[], changes: Partial<MoveRoute> = {}): MoveRoute => ({
   list: [...codes, 0].map((step) => {
     const [code, ...parameters] = [step].flat() as [number, ...unknown[]];
     return { code, parameters };
@@ -134,7 +134,7 @@ describe('passage', () => {
 });
 
 describe('routes', () => {
-  const walker = (own: Route) => page({ moveType: 3, moveFrequency: 5, moveSpeed: 6, moveRoute: own });
+  const walker = (own: MoveRoute) => page({ moveType: 3, moveFrequency: 5, moveSpeed: 6, moveRoute: own });
 
   it('go on one command later after a forced one', () => {
     openMap(OPEN, { events: [event(1, 4, 4, walker(route([DOWN, LEFT, RIGHT], { repeat: true })))] });

@@ -2,7 +2,7 @@
 import { withParts } from '../../engine/base/withParts';
 import { Facing } from '../../state/directions';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { Route } from '../../state/rows';
+import type { MoveRoute } from '../../state/rows';
 import { Game_Character } from '../characters/Game_Character';
 import type { Game_Interpreter } from '../interpreter/Game_Interpreter';
 import { isOccupied } from '../isOccupied';
@@ -113,7 +113,7 @@ export class Game_Event extends withParts(Game_Character, EventPages, EventStart
     super.locate(x, y);
     this._prelockDirection = 0;
   }
-  override forceMoveRoute(route: Route): void {
+  override forceMoveRoute(route: MoveRoute): void {
     super.forceMoveRoute(route);
     this._prelockDirection = 0;
   }

@@ -14,7 +14,7 @@ import {
 import { DataController } from '../../state/DataController';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { EventCommand, Route } from '../../state/rows';
+import type { EventCommand, MoveRoute } from '../../state/rows';
 import { inBattle } from './commands/command';
 
 const CALL = 117;
@@ -35,7 +35,7 @@ const REQUESTS: Readonly<Record<number, Request>> = {
     if (!leaves) requestCharacter(DataController.getActor(heroId)?.characterName());
   },
   205: ([, route]) => {
-    for (const { code, parameters } of (route as Route).list)
+    for (const { code, parameters } of (route as MoveRoute).list)
       if (code === CHANGE_IMAGE) requestCharacter(parameters?.[0]);
   },
   212: animation,

@@ -3,14 +3,14 @@
  * tells which steps are open.
  */
 import { services } from '../../services';
-import type { Stage } from '../../state/missionCodes';
+import type { MissionStage } from '../../state/missionCodes';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Game_Event } from '../events/Game_Event';
 import { searchTiles } from '../ways/searchTiles';
 
-export type Step = Omit<Stage, 'status'>;
+export type MissionStep = Omit<MissionStage, 'status'>;
 
-const nameOf = ({ type, missionId, stageId }: Step): string => `${type}-${missionId}-${stageId}`;
+const nameOf = ({ type, missionId, stageId }: MissionStep): string => `${type}-${missionId}-${stageId}`;
 
 function isOpen(name: string): boolean {
   const book = services.Command;
@@ -48,7 +48,7 @@ export function isAwaited(event: Game_Event): boolean {
 const FARTHEST = 100;
 
 /** Finds the nearest event on this map that belongs to the step and can be reached. */
-export function nearestFor(step: Step): Game_Event | undefined {
+export function nearestFor(step: MissionStep): Game_Event | undefined {
   const name = nameOf(step);
   const { $gameMap: map, $gamePlayer: player } = ObjectManager;
   const distance = ({ x, y }: Game_Event) => map.distance(player.x, player.y, x, y);

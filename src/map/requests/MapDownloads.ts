@@ -14,7 +14,7 @@ import type { SaveContents } from '../../state/rows';
 import { variableIds } from '../../state/variableIds';
 import type { Game_Map } from '../world/Game_Map';
 import { isSameId, setVariable } from './storyTools';
-import { text } from './text';
+import { mapText } from './text';
 
 type Downloaded = (success: boolean, value: SaveContents | string | null) => void;
 
@@ -101,7 +101,7 @@ export const MapDownloads = {
   async uploadGameData(): Promise<void> {
     await this.whileEventWaits(async () => {
       const { state } = await services.HttpManager.upload(DataController.makeSaveContents());
-      if (state !== 0) toast(text(31, '存档失败'));
+      if (state !== 0) toast(mapText(31, '存档失败'));
       TouchInput.clear();
     });
   },

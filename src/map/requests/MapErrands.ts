@@ -12,7 +12,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { variableIds } from '../../state/variableIds';
 import type { Game_Map } from '../world/Game_Map';
 import { setVariable } from './storyTools';
-import { text } from './text';
+import { mapText } from './text';
 
 const KINDS: Readonly<Record<string, number>> = { item: 1, armor: 2, weapon: 3 };
 const NUMBERS = [
@@ -76,7 +76,7 @@ export const MapErrands = {
       [variableIds.errandGoods, nameOfGoods(type, itemID)],
     ] as const;
     for (const [id, value] of written) if (value !== undefined) setVariable(id, value);
-    if (isFirst) await showToast(text(61, '跑环任务第') + Math.floor(currentIndex) + text(62, '次接取成功'));
+    if (isFirst) await showToast(mapText(61, '跑环任务第') + Math.floor(currentIndex) + mapText(62, '次接取成功'));
   },
 
   async CompleteCircleMission(): Promise<void> {
@@ -87,20 +87,20 @@ export const MapErrands = {
       if (reply.state !== 0) return toast(reply.data);
       const { addFood, addItems, dropEquips, dropItem, runCircleData } = reply.data;
       const party = ObjectManager.$gameParty;
-      tips().pushContent(text(63, '获得粮草:') + addFood);
+      tips().pushContent(mapText(63, '获得粮草:') + addFood);
       for (const { itemID, count } of addItems) {
         party.gainUserItem(GameDataManager.$dataItems[itemID], count);
-        tips().pushContent(`${text(64, '获得')}${nameOfGoods('item', itemID) ?? ''}*${count}`);
+        tips().pushContent(`${mapText(64, '获得')}${nameOfGoods('item', itemID) ?? ''}*${count}`);
       }
       for (const selfID of dropEquips) {
         const equip = party.deleteItemBySelfId(selfID);
         const name = equip && Functions.getItemName(equip.itemid, equip.itemtype);
-        if (equip) tips().pushContent(`${text(65, '失去 ')}${name}*${dropEquips.length}`, LOSS);
+        if (equip) tips().pushContent(`${mapText(65, '失去 ')}${name}*${dropEquips.length}`, LOSS);
       }
       if (dropItem?.itemID) {
         const { itemID, count } = dropItem;
         party.loseUserItem(GameDataManager.$dataItems[itemID], count);
-        tips().pushContent(`${text(66, '失去 ')}${nameOfGoods('item', itemID) ?? ''}* ${count}`, LOSS);
+        tips().pushContent(`${mapText(66, '失去 ')}${nameOfGoods('item', itemID) ?? ''}* ${count}`, LOSS);
       }
       tips().displayTips();
       takeFood(addFood, eventId);

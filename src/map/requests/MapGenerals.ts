@@ -11,7 +11,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { spriteset } from '../online/MapEvent';
 import type { Game_Map } from '../world/Game_Map';
 import { isSameId, setWarCounts } from './storyTools';
-import { text } from './text';
+import { mapText } from './text';
 
 /** Event id of the general on his map. */
 const GENERAL = 1;
@@ -60,7 +60,7 @@ export const MapGenerals = {
   async resetNpcLv(): Promise<void> {
     const mapId = this.mapId();
     const record = generalRecord(mapId, GENERAL);
-    if (!record) return toast(text(77, '请先成功挑战名将'));
+    if (!record) return toast(mapText(77, '请先成功挑战名将'));
     if (record.resetCount && (await tellWaitingTime(mapId))) return;
     const reply = await services.HttpManager.resetnpclevel(mapId, GENERAL);
     if (reply.state !== 0) return toast(reply.data);
@@ -68,7 +68,7 @@ export const MapGenerals = {
     if (!current) return;
     const { tiantiData, nextRefreshTime } = reply.data;
     Object.assign(current, { count: tiantiData.count, resetCount: tiantiData.resetCount, nextRefreshTime });
-    toast(text(71, '镇抚成功，名将回复至1级'));
+    toast(mapText(71, '镇抚成功，名将回复至1级'));
     if (mapId === this.mapId()) this.event(GENERAL)?.updateEventNameData();
   },
 
@@ -116,7 +116,7 @@ export const MapGenerals = {
     if (!warId) return;
     const reply = await services.HttpManager.sweepCity(warId, count);
     if (reply.state !== 0) return toast(reply.data);
-    await showNotice(text(78, '结算中...'));
+    await showNotice(mapText(78, '结算中...'));
     ObjectManager.$gameParty.gainUserItem(
       GameDataManager.$dataItems[Number(Functions.getFormula(formulaIds.sweepOrder))],
       -count,
@@ -147,11 +147,11 @@ async function tellWaitingTime(mapId: number): Promise<boolean> {
   const seconds = Math.floor(reply.data.nextRefreshTime / 1000);
   if (seconds <= 0) return false;
   const parts = [
-    [text(72, '本周已使用过该功能，距下次使用还余'), Math.floor(seconds / 86_400)],
-    [text(73, '天'), Math.floor(seconds / 3600) % 24],
-    [text(74, '小时'), Math.floor(seconds / 60) % 60],
-    [text(75, '分'), seconds % 60],
+    [mapText(72, '本周已使用过该功能，距下次使用还余'), Math.floor(seconds / 86_400)],
+    [mapText(73, '天'), Math.floor(seconds / 3600) % 24],
+    [mapText(74, '小时'), Math.floor(seconds / 60) % 60],
+    [mapText(75, '分'), seconds % 60],
   ];
-  TipsLayer.getInstance().displayTips(parts.flat().join('') + text(76, '秒'), WHITE, null, 2000);
+  TipsLayer.getInstance().displayTips(parts.flat().join('') + mapText(76, '秒'), WHITE, null, 2000);
   return true;
 }

@@ -11,7 +11,7 @@ import { variableIds } from '../../state/variableIds';
 import { variable } from '../interpreter/commands/command';
 import type { Game_Map } from '../world/Game_Map';
 import { isSameId } from './storyTools';
-import { text } from './text';
+import { mapText } from './text';
 
 /** Results of `getHouseState`, which stories read. */
 const [FREE, OWN, TAKEN] = [0, 1, 2] as const;
@@ -65,9 +65,9 @@ export const MapHouses = {
       toast(reason);
       return false;
     };
-    if (members.some((member) => member.actorId() === LEADER)) return refuse(text(67, '请将明月移出队伍'));
+    if (members.some((member) => member.actorId() === LEADER)) return refuse(mapText(67, '请将明月移出队伍'));
     const level = this.getOneHouse(variable(variableIds.houseArea), variable(variableIds.house))?.lv ?? 0;
-    return members.length <= level || refuse(text(68, '修炼人数大于房屋等级'));
+    return members.length <= level || refuse(mapText(68, '修炼人数大于房屋等级'));
   },
 
   // -------------------------------------------------------------- all houses

@@ -15,7 +15,7 @@ import { holdForPage } from '../holdEvent';
 import type { Game_Map } from '../world/Game_Map';
 import { splitTaskEquip } from './splitTaskEquip';
 import { takeEquipment } from './takeEquipment';
-import { text } from './text';
+import { mapText } from './text';
 
 /** Items that cost gold to make. */
 const TREASURES: readonly number[] = [itemIds.jadeDisc, itemIds.zither];
@@ -51,7 +51,7 @@ export const MapRewards = {
     await this.whileEventWaits(async () => {
       const reply = await services.HttpManager.completeTask(taskId, this.getCurrentEventId(), this.mapId());
       if (reply.state === 0) this.finishTask(reply);
-      else refuse(reply.state === ReplyState.DONE_BEFORE ? text(2, '任务不能重复完成') : reply.data);
+      else refuse(reply.state === ReplyState.DONE_BEFORE ? mapText(2, '任务不能重复完成') : reply.data);
       if (this._activityTaskId === taskId) this._activityTaskId = null;
     });
   },
@@ -147,9 +147,9 @@ export const MapRewards = {
 
 function applyCurrencies({ gold = 0, food = 0 }: ChangeRecord, reason: string): void {
   const { gold: ownGold, food: ownFood } = GameDataManager.$playerInfo;
-  if (gold < 0) showLoss(text(5, '失去了 ') + -gold + text(6, '铜钱'));
+  if (gold < 0) showLoss(mapText(5, '失去了 ') + -gold + mapText(6, '铜钱'));
   trackCoins('铜币', ownGold, ownGold + gold, reason);
-  if (food < 0) showLoss(text(9, '失去了 ') + -food + text(10, '粮草'));
+  if (food < 0) showLoss(mapText(9, '失去了 ') + -food + mapText(10, '粮草'));
   trackCoins('粮草', ownFood, ownFood + food, reason);
 }
 
@@ -164,7 +164,7 @@ function applyChanges(info: ChangeRecord, changeActors: HeroRecord[] = []): Leve
 
   for (const { id, count } of info.items) {
     if (!isCoinsOrFood(id)) ObjectManager.$gameParty.gainUserItem($dataItems[Number(id)], count);
-    if (count < 0) showLoss(`${text(12, '失去了 ')}${nameOf($dataItems, id)} *${-count}`);
+    if (count < 0) showLoss(`${mapText(12, '失去了 ')}${nameOf($dataItems, id)} *${-count}`);
   }
   const equipment = [
     [info.armors, 14, $dataArmors],
@@ -174,17 +174,17 @@ function applyChanges(info: ChangeRecord, changeActors: HeroRecord[] = []): Leve
   ] as const;
   for (const [pieces, line, table] of equipment) {
     for (const { id, count } of pieces ?? []) {
-      if (count <= 0) showLoss(`${text(line, '失去了 ')}${nameOf(table, id)} *${Math.abs(count)}`);
+      if (count <= 0) showLoss(`${mapText(line, '失去了 ')}${nameOf(table, id)} *${Math.abs(count)}`);
     }
   }
   for (const { a, b, delta } of info.milks) GameDataManager.$gameDicMilk.addMilk(a, b, delta);
   for (const { id, count } of info.souls ?? []) {
     ObjectManager.$gameParty.gainSoul({ id: Number(id) }, count);
-    if (count <= 0) showLoss(text(27, '失去了 ') + heroName(id) + text(28, ' 碎片 *') + Math.abs(count));
+    if (count <= 0) showLoss(mapText(27, '失去了 ') + heroName(id) + mapText(28, ' 碎片 *') + Math.abs(count));
   }
   const levelUp = applyHeroes(changeActors);
   for (const { id, count } of info.exp ?? []) {
-    if (count < 0) showLoss(heroName(id) + text(30, '失去了经验') + -count);
+    if (count < 0) showLoss(heroName(id) + mapText(30, '失去了经验') + -count);
   }
   return levelUp;
 }

@@ -9,7 +9,7 @@ import type { EquipStats } from '../../state/rows';
 import { STALL_ROOM } from '../../state/sharedRules';
 import type { Game_Map } from '../world/Game_Map';
 import { isSameId } from './storyTools';
-import { text } from './text';
+import { mapText } from './text';
 
 const EQUIPMENT_TAB = 0;
 const SOUL_TAB = 2;
@@ -50,7 +50,7 @@ export const MapStalls = {
     await this.whileEventWaits(async () => {
       const reply = await services.HttpManager.recoverItem(this.mapId(), this.getCurrentEventId());
       if (reply.state !== 0) return toast(reply.data);
-      toast(text(69, '取回成功'));
+      toast(mapText(69, '取回成功'));
       this.removeUserShopData(reply.data);
       receiveGoods(reply.data);
       services.MenuTopController.getInstance().refreshUserInfo();
@@ -97,7 +97,7 @@ const isOwnAt = (place: { mapID: number; eventID: number }) => (offer: StallOffe
 
 /** Lets the player return a seedling. This is possible only in the manor. */
 function recycle(map: Game_Map, id: number): void {
-  if (id < itemIds.firstSeedling || id > itemIds.lastSeedling) return toast(text(70, '请选择作物幼苗'));
+  if (id < itemIds.firstSeedling || id > itemIds.lastSeedling) return toast(mapText(70, '请选择作物幼苗'));
   const FastPlantLayer = services.FastPlantLayer;
   if (!FastPlantLayer) return;
   map._fastPlantLayer = new FastPlantLayer(() => map.closefastPlantLayer());

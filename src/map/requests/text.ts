@@ -1,5 +1,5 @@
 /** Texts of the map's requests: from the world's table or, if it has none, the default. */
 import { Functions } from '../../state/Functions';
 
-export const text = (index: number, defaultText: string): string =>
+export const mapText = (index: number, defaultText: string): string =>
   Functions.getMultilingualString(111, index, defaultText);

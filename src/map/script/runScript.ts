@@ -1,12 +1,12 @@
 /** Runs the scripts in map documents. An error in a script stops only that script. */
-import { run, type Scope } from '../../engine/expr';
+import { type NamedValues, run } from '../../engine/expr';
 import { everywhere, inConditions, inLines } from './scope';
 
 /** Scripts whose error has been logged. Many scripts run in every step, so each error is logged only once. */
 const reportedScripts = new Set<string>();
 
 /** Runs a script. Returns undefined if it fails. */
-function tryToRun(given: unknown, scope: Scope, self: unknown): unknown {
+function tryToRun(given: unknown, scope: NamedValues, self: unknown): unknown {
   const text = String(given);
   try {
     return run(text, scope, self);

@@ -1,7 +1,7 @@
 /** The names that scripts in map documents can use. Scripts have access only to the objects behind these names. */
 import type { AnyClass } from '../../engine/base/registry';
 import { DisplayNode } from '../../engine/display/DisplayNode';
-import { exposeAll, exposeStatics, type Scope } from '../../engine/expr';
+import { exposeAll, exposeStatics, type NamedValues } from '../../engine/expr';
 import { type Services, type SingletonName, services, singletonOf } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -77,7 +77,7 @@ const LINES: Names = {
 };
 
 /** Creates the scope of a script. An object is looked up only when the script uses its name. */
-function scopeOf(names: Names): Scope {
+function scopeOf(names: Names): NamedValues {
   const scope = {};
   for (const [name, get] of Object.entries(names)) Object.defineProperty(scope, name, { get, enumerable: true });
   return scope;

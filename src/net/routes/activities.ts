@@ -4,7 +4,7 @@
  */
 import type { DailyBox, DailyTask, RewardObject, SignInReward, StoryTask } from '../../state/rows';
 import { act, ask } from './call';
-import type { ItemCount, Keeps, RewardReply, RewardRow } from './records';
+import type { ClaimableReward, ItemCount, Keeps, RewardReply } from './records';
 
 /** Types of activities. Each has its own page. */
 export type ActivityType =
@@ -167,7 +167,7 @@ export const activities = {
   expensionGiftCode: act('cpsacivity/sendcpscode', 'code:text').promise<RewardReply>(),
   getCpsCode: ask('cpsacivity/getcpscode').callback<{ count: number; code: string; serverName: string }>(),
   getOldPlayerRewardsData: ask('cpsacivity/getactivitydata', 'type').callback<{
-    rewards: (RewardRow & { type: number; note: string; receiveCount: number; count: number })[];
+    rewards: (ClaimableReward & { type: number; note: string; receiveCount: number; count: number })[];
   }>(),
   getcpsactivityrewards: act('cpsacivity/getcpsactivityrewards', 'id type').callback<RewardReply>(),
 

@@ -4,7 +4,7 @@
  */
 import type { RewardObject } from '../../state/rows';
 import { act, ask } from './call';
-import type { RewardReply, RewardRow, TypedCount } from './records';
+import type { ClaimableReward, RewardReply, TypedCount } from './records';
 
 /** Texts at the top of every page. */
 interface PageTexts {
@@ -14,7 +14,7 @@ interface PageTexts {
 
 type Rows<Row> = PageTexts & { activityData: Row[] };
 
-interface NamedRow extends RewardRow {
+interface NamedRow extends ClaimableReward {
   name: string;
   note?: string;
   number?: number;
@@ -76,7 +76,7 @@ export const activityPages = {
   >(),
   geteverydayrewards: act('activity/geteverydayrewards', 'id activityID', 'activityID id').promise<RewardReply>(),
   getdanchongdata: ask('activity/getdanchongdata', 'activityID').promise<
-    Rows<RewardRow & { note: string; useCount: number; countmax: number }>
+    Rows<ClaimableReward & { note: string; useCount: number; countmax: number }>
   >(),
   getdanchongrewards: act('activity/getdanchongrewards', 'activityID id').callback<RewardReply>(),
   getTeHuiLiBao: ask('activity/gettehuilibao', 'activityID').callback<{

@@ -206,7 +206,7 @@ export interface PlayerCard {
 export type { EnemySide };
 
 /** Rewards with their state: 0 not reached, 1 can be claimed, 2 claimed. */
-export interface RewardRow extends RewardObject {
+export interface ClaimableReward extends RewardObject {
   id: number;
   state: number;
 }

@@ -1,7 +1,7 @@
 /** Calculates the damage of a hit, before marks and bonuses of the battle. Recovery is negative damage. */
 import { roundHalfUp } from '../../engine/base/num';
 import { randomBelow } from '../../engine/base/random';
-import { calculate, type Scope } from '../../engine/expr';
+import { calculate, type NamedValues } from '../../engine/expr';
 import { Certainty } from '../../state/battlerCodes';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { Usable } from '../../state/rows';
@@ -26,7 +26,7 @@ function variables(): unknown[] {
 }
 
 /** Result of a damage formula, at least 1; 0 if it has no result, null if it is invalid. */
-function strengthOf(formula: unknown, names: Scope): number | null {
+function strengthOf(formula: unknown, names: NamedValues): number | null {
   try {
     const value = calculate(formula, names, Number.NaN);
     return Number.isNaN(value) ? 0 : Math.max(value, 1);

@@ -9,7 +9,7 @@ import { LEAST_RESTORED, RESTORE_PRICE } from '../../state/sharedRules';
 import { BagDataManage } from './BagDataManage';
 import { DECOMPOSE, type Decomposing, RESTORE } from './popups/BagDecomposePopupView';
 import type { EquipsItemData } from './queries/types';
-import { text } from './text';
+import { bagText } from './text';
 
 const ACTS = { [DECOMPOSE]: '分解', [RESTORE]: '还原' };
 
@@ -20,7 +20,7 @@ export function partWith(pieces: readonly EquipsItemData[], kind: Decomposing['s
     return toast(Functions.getMultilingualString(91, 19, `已穿戴的装备不能${ACTS[kind]}`));
   }
   if (isRestore && pieces.some(({ lv }) => lv < LEAST_RESTORED)) return toast('等级不足，不能还原装备');
-  if (!pieces.length) return isRestore ? undefined : toast(text('ResolveTips2'));
+  if (!pieces.length) return isRestore ? undefined : toast(bagText('ResolveTips2'));
   const preview = () => {
     const data = BagDataManage.getInstance().getRewardsListForEuqips(pieces, isRestore);
     const parameters: Decomposing = { data, equipList: pieces, showType: kind, isBatch };
@@ -28,7 +28,7 @@ export function partWith(pieces: readonly EquipsItemData[], kind: Decomposing['s
   };
   if (!isRestore) return preview();
   ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, {
-    tips: text('RestoreTips', RESTORE_PRICE * pieces.length),
+    tips: bagText('RestoreTips', RESTORE_PRICE * pieces.length),
     callback: preview,
   });
 }

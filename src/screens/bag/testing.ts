@@ -17,7 +17,7 @@ const views = ViewController.getInstance();
 const shownBy = (id: string) => (views.viewList.get(id) as unknown as { view: DisplayNode } | undefined)?.view;
 
 export const isOpen = (id: string) => !!views.viewList.get(id)?.isShow();
-export const part = <T extends DisplayNode>(name: string) => viewRoot.getChildByName<T>(name)!;
+export const byName = <T extends DisplayNode>(name: string) => viewRoot.getChildByName<T>(name)!;
 export const party = () => ObjectManager.$gameParty;
 
 /** Waits until a screen that was asked for is open. */
@@ -30,7 +30,7 @@ export async function open(id: keyof Views, parameters?: object): Promise<void> 
   await settled();
 }
 /** Clicks on a control of the open screen. `ofView` names the popup if there are several. */
-export async function press(name: string, ofView = ''): Promise<void> {
+export async function pressOn(name: string, ofView = ''): Promise<void> {
   const node = (shownBy(ofView) ?? viewRoot).getChildByName(name)!;
   node.clicked({ target: node, stopPropagation: () => {} } as never);
   await settled();

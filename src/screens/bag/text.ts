@@ -1,4 +1,5 @@
 /** Texts of the bag. */
 import { LanguageManager } from '../../app/util/LanguageManager';
 
-export const text = (key: string, ...values: unknown[]): string => LanguageManager.getlocal(`BagNewView${key}`, values);
+export const bagText = (key: string, ...values: unknown[]): string =>
+  LanguageManager.getlocal(`BagNewView${key}`, values);

@@ -3,7 +3,7 @@ import { carnival } from '../../../world/tables/features/shops';
 import { ViewController } from '../../app/screens/ViewController';
 import type { DisplayNode } from '../../engine/index';
 import { GameDataManager } from '../../state/GameDataManager';
-import { bagGame, open, part } from '../bag/testing';
+import { bagGame, byName, open } from '../bag/testing';
 import { CarnivalDataManage } from './CarnivalDataManage';
 import './CarnivalView';
 
@@ -21,7 +21,7 @@ it('tells how many points a player lacks only while he can still gain some', asy
   for (const time of [rewardBeginTime - 1, rewardBeginTime]) {
     data.serverTime = time;
     await open('CarnivalView');
-    asked.push(words(part('ggItem0')).includes(`个人再得${carnival[1]!.pgrade}`));
+    asked.push(words(byName('ggItem0')).includes(`个人再得${carnival[1]!.pgrade}`));
     ViewController.getInstance().closeView('CarnivalView');
   }
   expect(asked).toEqual([true, false]);

@@ -17,14 +17,14 @@ import {
   row,
 } from '../../engine/index';
 import { CountField } from '../../things/CountField';
-import { ThingCell, things } from '../../things/ThingCell';
+import { ThingCell, thingCells } from '../../things/ThingCell';
 import { CARNIVAL_PACKAGE } from './CarnivalUI';
 
 const CARD = { width: 340, height: 480 };
 
 /** One of the three rewards: its contents, its tickets, and the button that votes for it. */
 class ChoiceCard extends Component {
-  readonly list = list(things({ size: 140, color: 'ink' }), { columns: 1, rows: 1, fit: true });
+  readonly list = list(thingCells({ size: 140, color: 'ink' }), { columns: 1, rows: 1, fit: true });
   readonly carnivalTitle = label({ size: 30 });
   readonly carnivalCount = label({ size: 40, color: 'seal' });
   readonly joinBtn = primaryButton('投 票', { width: 240 });

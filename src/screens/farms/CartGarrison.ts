@@ -10,13 +10,13 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { setCartWorking } from './carts/mineCarts';
 import type { FarmInfoLayer } from './FarmInfoLayer';
-import { words } from './farmTexts';
+import { farmText } from './farmTexts';
 import { sendGarrison } from './garrison';
 import type { Worker } from './layouts/WorkerHead';
 
 export const CartGarrison = {
   displayMine(farmType: number): void {
-    if (!GameDataManager.$gameFarms.getCurrentEventManorFarm()) return toast(words(36, '该矿车未解锁'));
+    if (!GameDataManager.$gameFarms.getCurrentEventManorFarm()) return toast(farmText(36, '该矿车未解锁'));
     if (GameDataManager.$gameFarms.getCurrentEventFarm()) this.displayScreen(farmType);
     else this.displayGarrision(farmType);
   },
@@ -30,11 +30,11 @@ export const CartGarrison = {
     this.stopTimers();
     this.clearLines();
     this.present();
-    panel.Text_title.text = words(39, '采   矿');
+    panel.Text_title.text = farmText(39, '采   矿');
     this.showWork(false);
     panel.List_hero.array = [];
-    this.write('Text_tips_2', words(40, '驻守满11小时产出'));
-    this.offer(words(41, '驻守'), this.garrision);
+    this.write('Text_tips_2', farmText(40, '驻守满11小时产出'));
+    this.offer(farmText(41, '驻守'), this.garrision);
     holdForPage();
   },
 
@@ -57,8 +57,8 @@ export const CartGarrison = {
     const { panel } = this;
     panel.List_hero.array = heroes;
     this.showWork(true);
-    this.offer(words(37, '收取'), this.forceGainMine);
-    this.write('Text_tips_2', words(38, '(当前产出: 0)'));
+    this.offer(farmText(37, '收取'), this.forceGainMine);
+    this.write('Text_tips_2', farmText(38, '(当前产出: 0)'));
     this.tick();
     timer.loop(SECOND, this, this.tick);
   },

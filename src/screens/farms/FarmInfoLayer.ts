@@ -23,7 +23,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { CartGarrison } from './CartGarrison';
 import { clockText } from './clockText';
 import { farmName, landIcon, landQuality } from './farmNames';
-import { TEXTS, tenths, words } from './farmTexts';
+import { FARM_TEXTS, farmText, tenths } from './farmTexts';
 import type { FarmRecord } from './Game_Farms';
 import { UI_FarmInfoUI } from './layouts/UI_FarmInfoUI';
 import type { Worker } from './layouts/WorkerHead';
@@ -78,7 +78,7 @@ export class FarmInfoLayer extends withParts(BaseLayer, PublicMines, CartGarriso
 
   present(): void {
     const { panel, farmType } = this;
-    panel.Text_title.text = farmName(TEXTS, farmType) + words(42, '详情');
+    panel.Text_title.text = farmName(FARM_TEXTS, farmType) + farmText(42, '详情');
     panel.Text_timeMeaning.text = this.isPublicFarm ? '占领时间' : '剩余时间';
     panel.image_land.show(landIcon(farmType), landQuality(farmType));
     this.visible = true;
@@ -107,7 +107,7 @@ export class FarmInfoLayer extends withParts(BaseLayer, PublicMines, CartGarriso
   showOwn(farm: FarmRecord): void {
     const { panel, farmType } = this;
     panel.List_hero.array = farm.actorsIds;
-    this.offer(words(49, '收取'), this.forceGainFood);
+    this.offer(farmText(49, '收取'), this.forceGainFood);
     this.extendTimes = farm.addFarmTimeCount ?? 0;
     panel.Button_addtime.visible = farmType <= LAST_TREE && takesMoreTime(this.extendTimes);
     this.tick();
@@ -116,7 +116,7 @@ export class FarmInfoLayer extends withParts(BaseLayer, PublicMines, CartGarriso
     const isShown = () => this.parent !== null && this.mapId === farm.mapId && this.eventId === farm.eventId;
     services.HttpManager.farmlandyield(farm.mapId, farm.eventId, (reply) => {
       if (reply.state !== 0 || !isShown()) return;
-      this.write('Text_tips_2', `${words(48, '(当前产出:')}${tenths(reply.data[0]?.farmlandYieldValue ?? 0)})`);
+      this.write('Text_tips_2', `${farmText(48, '(当前产出:')}${tenths(reply.data[0]?.farmlandYieldValue ?? 0)})`);
     });
   }
 
@@ -139,7 +139,7 @@ export class FarmInfoLayer extends withParts(BaseLayer, PublicMines, CartGarriso
   }
 
   extendTime(): void {
-    askForMoreTime([TEXTS, 58, 55, 56, 57], this.extendTimes, () => this.addfarmtime(this.mapId, this.eventId));
+    askForMoreTime([FARM_TEXTS, 58, 55, 56, 57], this.extendTimes, () => this.addfarmtime(this.mapId, this.eventId));
   }
   addfarmtime(mapId: number, eventId: number): void {
     buyMoreTime(mapId, eventId, () => {

@@ -18,7 +18,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { FarmInfoLayer } from './FarmInfoLayer';
-import { words } from './farmTexts';
+import { farmText } from './farmTexts';
 import { endPicking } from './garrison';
 
 /** Holder of a public mine, as the scripts of the maps know it. */
@@ -73,11 +73,11 @@ export const PublicMines = {
     this.mapId = ObjectManager.$gameMap.mapId();
     this.eventId = ObjectManager.$gameMap.getCurrentEventId();
     this.write('Text_hero_name', mine.nickname.trim());
-    if (this.farmStatus === MineStatus.own) this.offer(words(43, '收取'), this.forceGainFood);
+    if (this.farmStatus === MineStatus.own) this.offer(farmText(43, '收取'), this.forceGainFood);
     else this.offerSeizure(mine);
     panel.List_hero.array = mine.enemies;
     this.present();
-    this.write('Text_tips', words(46, '已成功防守') + (mine.defendCount ?? 0) + words(47, '次'));
+    this.write('Text_tips', farmText(46, '已成功防守') + (mine.defendCount ?? 0) + farmText(47, '次'));
     this.displayTime(this.publicTime);
     timer.eachSecond(this, this.publicTick);
   },
@@ -85,9 +85,9 @@ export const PublicMines = {
   /** Offers a fight for the mine: free while the player has attempts left today, then for a price. */
   offerSeizure({ publicFarmCount, price }: PublicMine): void {
     const isFree = publicFarmCount > 0;
-    this.offer(words(44, '抢占'), isFree ? this.battle : this.costAndSnatch);
+    this.offer(farmText(44, '抢占'), isFree ? this.battle : this.costAndSnatch);
     this.panel.image_yuanbao.visible = true;
-    this.write('Text_tips_3', isFree ? words(45, '免费') : String(price));
+    this.write('Text_tips_3', isFree ? farmText(45, '免费') : String(price));
   },
 
   /**
@@ -106,7 +106,7 @@ export const PublicMines = {
   // -------------------------------------------------------------- fights for a mine
 
   refuseMore(index: number): void {
-    toast(words(index, '已达到最大占矿数量'));
+    toast(farmText(index, '已达到最大占矿数量'));
     this.clearFarmInfo();
     services.FormationController.getInstance().removeFormationLayer();
     // Heroes who were picked for this fight must not be sent into the next one.
@@ -121,9 +121,9 @@ export const PublicMines = {
     if (!this.publicFarmInfo) return;
     const token = Number.parseInt(String(Functions.getFormula(formulaIds.seizeToken, itemIds.seizeToken)), 10);
     const payment = ObjectManager.$gameParty.GetItemNumberById(token)
-      ? words(52, '1 抢夺令抢夺')
-      : this.publicFarmInfo.price + words(53, ' 元宝抢夺');
-    TipsLayer.getInstance().showConfirmDialog(words(51, '是否花费 ') + payment, () => this.buySnatchTime());
+      ? farmText(52, '1 抢夺令抢夺')
+      : this.publicFarmInfo.price + farmText(53, ' 元宝抢夺');
+    TipsLayer.getInstance().showConfirmDialog(farmText(51, '是否花费 ') + payment, () => this.buySnatchTime());
   },
 
   buySnatchTime(): void {

@@ -14,7 +14,7 @@ import { tenths } from '../farms/farmTexts';
 import type { FarmRecord } from '../farms/Game_Farms';
 import { sendGarrison } from '../farms/garrison';
 import { askForMoreTime, buyMoreTime, takesMoreTime } from '../farms/moreTime';
-import { FIELD_TEXTS, words } from './fieldTexts';
+import { FIELD_TEXTS, fieldText } from './fieldTexts';
 import type { ManorFormationLayer } from './ManorFormationLayer';
 import { getCurFarmTreeByJson } from './manorTables';
 import { reportSpending } from './spending';
@@ -23,7 +23,7 @@ const TICK = 200;
 
 export const CropTab = {
   TouchTreeButton(): void {
-    if (!this.spot) return toast(words(26, '先开垦再种植哦!'));
+    if (!this.spot) return toast(fieldText(26, '先开垦再种植哦!'));
     this.showTab(true);
     this.updateTreeShow();
   },
@@ -41,11 +41,11 @@ export const CropTab = {
     panel.isTended = !!farm;
     panel.isPlanted = !!spot.type;
     panel.Button_plant_remove.visible = !farm;
-    panel.Button_plant_remove.label = spot.type ? words(20, '移除') : words(21, '种植');
+    panel.Button_plant_remove.label = spot.type ? fieldText(20, '移除') : fieldText(21, '种植');
     panel.Button_plant_remove.onClick(this, spot.type ? this.TouchRemoveTree : this.TouchPlantCallBack);
     panel.Button_get_1.visible = !!farm || !!spot.type;
     panel.Button_get_1.disabled = false;
-    panel.Button_get_1.label = farm ? words(18, '收取') : words(19, '驻守');
+    panel.Button_get_1.label = farm ? fieldText(18, '收取') : fieldText(19, '驻守');
     panel.Button_get_1.onClick(this, farm ? this.forceGainFood : this.TouchGarrisonButton);
     if (farm) this.showWork(farm);
   },
@@ -64,7 +64,7 @@ export const CropTab = {
     const { panel, myMapID, myEventID } = this;
     services.HttpManager.farmlandyield(myMapID, myEventID, (reply) => {
       if (reply.state !== 0 || this.myMapID !== myMapID || this.myEventID !== myEventID || !this.farm) return;
-      panel.Text_tips_4.text = words(17, '预计产出:') + tenths(reply.data[0]?.farmlandYieldValue ?? 0);
+      panel.Text_tips_4.text = fieldText(17, '预计产出:') + tenths(reply.data[0]?.farmlandYieldValue ?? 0);
       panel.Text_tips_4.visible = true;
     });
   },
@@ -82,7 +82,7 @@ export const CropTab = {
   // -------------------------------------------------------------- crops
 
   TouchPlantCallBack(): void {
-    if (!ObjectManager.$gameParty.saplingItems().length) return toast(words(28, '无可种植物品'));
+    if (!ObjectManager.$gameParty.saplingItems().length) return toast(fieldText(28, '无可种植物品'));
     services.EquipMenuController.getInstance().showZhuanYuanItems((item) => void this.plant(item));
   },
   async plant({ id }: ItemRow): Promise<void> {
@@ -99,7 +99,10 @@ export const CropTab = {
   },
 
   TouchRemoveTree(): void {
-    TipsLayer.getInstance().showConfirmDialog(words(29, '是否移除当前作物？'), () => void this.removeTreeCallBack());
+    TipsLayer.getInstance().showConfirmDialog(
+      fieldText(29, '是否移除当前作物？'),
+      () => void this.removeTreeCallBack(),
+    );
   },
   async removeTreeCallBack(): Promise<void> {
     const reply = await services.HttpManager.destorytrees(this.myMapID, this.myEventID);
@@ -109,7 +112,7 @@ export const CropTab = {
     for (const { itemID } of itemData) {
       const item = GameDataManager.$dataItems[itemID];
       ObjectManager.$gameParty.gainUserItem(item, 1);
-      toast(`${words(30, '获得')}${item?.name ?? ''}*1`);
+      toast(`${fieldText(30, '获得')}${item?.name ?? ''}*1`);
     }
     this.updateTreeShow();
   },

@@ -11,7 +11,7 @@ import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { FieldRow, ItemRow } from '../../state/rows';
 import type { ManorSpotRecord } from '../farms/Game_Farms';
-import { words } from './fieldTexts';
+import { fieldText } from './fieldTexts';
 import { ManorController } from './ManorController';
 import type { ManorFormationLayer } from './ManorFormationLayer';
 import { fieldLevelAt, getCurFarmInfoByJson, getFarmIndexByLevel } from './manorTables';
@@ -41,12 +41,12 @@ function conditionOf(row: FieldRow): Condition | undefined {
     {
       needed: needzhuangyuanlevel,
       owned: manorLevel(),
-      text: words(10, '庄园') + needzhuangyuanlevel + words(11, '级'),
+      text: fieldText(10, '庄园') + needzhuangyuanlevel + fieldText(11, '级'),
     },
     {
       needed: needroduvedlvl,
       owned: ObjectManager.$gameActors.getLeaderLevel(),
-      text: words(12, '明月') + needroduvedlvl + words(13, '级'),
+      text: fieldText(12, '明月') + needroduvedlvl + fieldText(13, '级'),
     },
   ];
   return conditions.find(({ needed }) => needed);
@@ -65,13 +65,13 @@ export const SoilTab = {
     const row = getCurFarmInfoByJson(this.myMapID, this.myEventID);
     if (!row) return;
     panel.Text_Tree_1.visible = !!spot;
-    panel.Text_1.text = words(7, '土地状态：') + this.fieldStatus(row);
+    panel.Text_1.text = fieldText(7, '土地状态：') + this.fieldStatus(row);
     this.showSoil(row, spot);
     panel.condition.visible = panel.Button_get_1.visible = !spot;
     panel.Button_addexp.visible = !!spot && spot.level < row.levellimited;
     if (spot) return;
     this.showCondition(row);
-    panel.Button_get_1.label = words(16, '开 垦');
+    panel.Button_get_1.label = fieldText(16, '开 垦');
     panel.Button_get_1.onClick(this, this.TouchReceiveButton);
   },
 
@@ -79,10 +79,10 @@ export const SoilTab = {
     const { spot, farm } = this;
     if (!spot) {
       const isLocked = manorLevel() < needzhuangyuanlevel;
-      return isLocked ? words(5, '庄园') + needzhuangyuanlevel + words(6, '级开放') : words(1, '可开垦');
+      return isLocked ? fieldText(5, '庄园') + needzhuangyuanlevel + fieldText(6, '级开放') : fieldText(1, '可开垦');
     }
-    if (farm) return words(2, '驻守中');
-    return spot.type ? words(3, '可驻守') : words(4, '可种植');
+    if (farm) return fieldText(2, '驻守中');
+    return spot.type ? fieldText(3, '可驻守') : fieldText(4, '可种植');
   },
 
   showSoil({ levellimited }: FieldRow, spot: ManorSpotRecord | undefined): void {
@@ -98,9 +98,9 @@ export const SoilTab = {
     panel.Text_leval.text = `LV${level}`;
     panel.Text_number.text = isGrowing ? `${exp}/${next}` : 'MAX';
     panel.ProgressBar.value = isGrowing ? Math.min(FULL, Math.floor(((exp - base) * FULL) / (next - base)) || 0) : FULL;
-    panel.Text_3.text = words(8, '种植加成：+') + percent(soil?.outputincreased);
-    panel.Text_4.text = words(9, '珍宝加成：+') + percent(soil?.itemdroprateincreased);
-    panel.Text_5.text = words(15, '拥有肥料:') + ObjectManager.$gameParty.GetItemNumberById(itemIds.fertiliser);
+    panel.Text_3.text = fieldText(8, '种植加成：+') + percent(soil?.outputincreased);
+    panel.Text_4.text = fieldText(9, '珍宝加成：+') + percent(soil?.itemdroprateincreased);
+    panel.Text_5.text = fieldText(15, '拥有肥料:') + ObjectManager.$gameParty.GetItemNumberById(itemIds.fertiliser);
     panel.image_fieldBG.show(spot && soil?.itemIcon, spot && soil?.quality);
   },
 
@@ -108,7 +108,7 @@ export const SoilTab = {
     const { panel } = this;
     const condition = conditionOf(row);
     const isMet = !condition || condition.needed <= condition.owned;
-    panel.Text_condition_1.text = condition?.text ?? words(14, '庄园1级');
+    panel.Text_condition_1.text = condition?.text ?? fieldText(14, '庄园1级');
     panel.Text_condition_1.color = colorOf(isMet ? 'jade' : 'seal');
     panel.image_yuanbao_1.visible = !!condition?.icon;
     if (condition?.icon) panel.image_yuanbao_1.skin = loadSystem(condition.icon);
@@ -129,7 +129,7 @@ export const SoilTab = {
 
   TouchFertilizerButton(): void {
     const item = ObjectManager.$gameParty.items().find(({ id }) => id === itemIds.fertiliser);
-    if (!item) return toast(words(27, '肥料不足'));
+    if (!item) return toast(fieldText(27, '肥料不足'));
     services.EatFruitController.getInstance().useSome(
       item,
       this.canUserFertilizerNum,

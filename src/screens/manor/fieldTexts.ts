@@ -2,5 +2,5 @@
 import { Functions } from '../../state/Functions';
 
 export const FIELD_TEXTS = 85;
-export const words = (index: number, usual: string): string =>
+export const fieldText = (index: number, usual: string): string =>
   Functions.getMultilingualString(FIELD_TEXTS, index, usual);

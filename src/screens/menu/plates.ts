@@ -27,7 +27,7 @@ export class Plate extends Button {
 }
 
 /** Sheet behind a row. Its second state marks the player's own row. */
-export function slip(): Image {
+export function rowSheet(): Image {
   const sheet = new Image('image/menu/slip.png').at({ left: 0, right: 0, top: 0, bottom: 0 });
   sheet.sizeGrid = [16, 16, 16, 16];
   sheet.states = 2;

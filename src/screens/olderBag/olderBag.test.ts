@@ -7,7 +7,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { EquipStats, ItemRow } from '../../state/rows';
 import '../../app/popups/CommonConfirmTipsView';
 import '../bag/popups/BagDecomposePopupView';
-import { answer, bagGame, piece, press as pressOn, sent, settled, toasts } from '../bag/testing';
+import { answer, bagGame, piece, pressOn, sent, settled, toasts } from '../bag/testing';
 import '../refine/UpEquipTipsView';
 import { EatFruitController } from './count/EatFruitController';
 import { fruitLimit } from './count/fruitLimit';

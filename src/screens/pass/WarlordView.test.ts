@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { account } from '../../net/pushes/account';
-import { bagGame, open, press, sent } from '../bag/testing';
+import { bagGame, open, pressOn, sent } from '../bag/testing';
 import './WarlordView';
 import { WarlordDataManage } from './data/WarlordDataManage';
 
@@ -9,9 +9,9 @@ bagGame();
 it('asks for rewards when some are due, also for those of a gain that has just come', async () => {
   WarlordDataManage.getInstance().formatWarlordData({ warlordlevelNow: 1, levelBaseNow: 1, levelAdvNow: 1 });
   await open('WarlordView');
-  await press('receiveBtn');
+  await pressOn('receiveBtn');
   expect(sent).toEqual([]);
   account.warlord({ data: { warlordlevelNow: 2 } } as never);
-  await press('receiveBtn');
+  await pressOn('receiveBtn');
   expect(sent).toEqual([['warlord/getWarlordReward', {}]]);
 });

@@ -28,7 +28,7 @@ import {
 import { OFFERS } from '../../plans/pass';
 import type { IdCount } from '../../state/rows';
 import { CountField } from '../../things/CountField';
-import { ThingCell, things } from '../../things/ThingCell';
+import { ThingCell, thingCells } from '../../things/ThingCell';
 import type { WarlordTaskItem } from './data/WarlordDataManage';
 import { PASS_PACKAGE } from './WarlordUI';
 
@@ -125,7 +125,7 @@ export class WarlordBuyLevelUI extends Component {
   readonly nowExp = rich('', { size: 28, color: 'paper' });
   readonly nextExp = rich('', { size: 28, color: 'paper' });
   readonly unlockRewards = label('解锁等级', { size: 34, color: 'seal' });
-  readonly list = list(things({ size: REWARDS.size, color: 'ink' }), {
+  readonly list = list(thingCells({ size: REWARDS.size, color: 'ink' }), {
     columns: REWARDS.columns,
     rows: REWARDS.rows,
     gap: 0,

@@ -7,7 +7,7 @@ import type { EffectRow, EquipStats } from '../../state/rows';
 import '../../app/popups/CommonConfirmTipsView';
 import '../rewards/ReceiveRewardView';
 import { BagDataManage } from '../bag/BagDataManage';
-import { answer, bagGame, isOpen, open, part, party, piece, press, sent, toasts } from '../bag/testing';
+import { answer, bagGame, byName, isOpen, open, party, piece, pressOn, sent, toasts } from '../bag/testing';
 import { applyEquip } from '../rewards/replies/applyEquip';
 import './BagChangeAttributePopupView';
 import './BagRefinePopupView';
@@ -31,9 +31,9 @@ it('strengthens again and again until the server refuses, one request at a time'
   GameDataManager.$dataWeapons[5]!.newequip = 0;
   hero!.resetEquips([structuredClone(worn)]);
   await refine(7);
-  await press('up5EquipBtn');
-  await press('confirmBtn', 'UpEquipTipsView');
-  await press('confirmBtn', 'UpEquipTipsView');
+  await pressOn('up5EquipBtn');
+  await pressOn('confirmBtn', 'UpEquipTipsView');
+  await pressOn('confirmBtn', 'UpEquipTipsView');
   expect(sent).toEqual([['game/equiplevelup', { selfIDs: [7] }]]);
   for (const lv of [2, 3]) {
     const items = [{ itemID: itemIds.food, count: 3 - lv }];
@@ -51,8 +51,8 @@ it('names the price of all levels before it starts, and not just that of the nex
   Object.assign(GameDataManager.$dataWeapons[5]!, { newequip: 0, material: [100] });
   party().addEquipsFromServer([piece(7)]);
   await refine(7);
-  await press('up5EquipBtn');
-  expect(part<Text>('priceOfAll1').text).toBe('3100/0');
+  await pressOn('up5EquipBtn');
+  expect(byName<Text>('priceOfAll1').text).toBe('3100/0');
 });
 
 it('leaves the wearer of a changed piece as healthy as he can be, and not more', () => {
@@ -69,9 +69,9 @@ it('leaves the wearer of a changed piece as healthy as he can be, and not more',
 it('takes over the level that was under way when the player cancelled, and asks for no more', async () => {
   party().addEquipsFromServer([piece(7)]);
   await refine(7);
-  await press('up5EquipBtn');
-  await press('confirmBtn', 'UpEquipTipsView');
-  await press('cancelBtn', 'UpEquipTipsView');
+  await pressOn('up5EquipBtn');
+  await pressOn('confirmBtn', 'UpEquipTipsView');
+  await pressOn('cancelBtn', 'UpEquipTipsView');
   answer({ state: 0, data: { gold: 1, items: [], equip: piece(7, { lv: 2 }) } });
   expect(party().getEquipBySelfId(7)!.lv).toBe(2);
   expect(sent).toHaveLength(1);
@@ -139,9 +139,9 @@ it('opens no empty frame for a piece that can never have random effects', async 
   Object.assign(GameDataManager.$dataWeapons[5]!, { newequip: 1, randomeffect: [] });
   party().addEquipsFromServer([piece(7)]);
   await refine(7);
-  await press('recastBtn');
-  await press('entryInfoBtn');
-  expect(part('nothing').visible).toBe(true);
+  await pressOn('recastBtn');
+  await pressOn('entryInfoBtn');
+  expect(byName('nothing').visible).toBe(true);
 });
 
 it('recasts only what can be recast, and asks for no payment when nothing else is left', async () => {
@@ -152,13 +152,13 @@ it('recasts only what can be recast, and asks for no payment when nothing else i
   const effect = { seid, randomType, traits: [{ ...traits[0]!, value: traits[0]!.valuemin! }] };
   party().addEquipsFromServer([piece(7, { randomEffects: [effect] })]);
   await refine(7);
-  await press('recastBtn');
-  await press('recast1Btn');
-  part<List>('entryList').clickHandler!(0);
-  await press('recast10Btn');
+  await pressOn('recastBtn');
+  await pressOn('recast1Btn');
+  byName<List>('entryList').clickHandler!(0);
+  await pressOn('recast10Btn');
   expect([sent, toasts]).toEqual([[], ['请选择需要重铸的属性', '没有其他可重铸的特性']]);
-  await press('recast1Btn');
-  await press('recast1Btn');
+  await pressOn('recast1Btn');
+  await pressOn('recast1Btn');
   expect(sent).toEqual([['game/resetrandomeffects', { effect: null, randomType, seid, selfID: 7 }]]);
 });
 
@@ -177,12 +177,12 @@ it('smelts the weakest pieces, which are gone also when it fails', async () => {
   Object.assign(GameDataManager.$dataWeapons[5]!, { basiclevel: basiclevellimit, quality: qualitylimit });
   party().addEquipsFromServer(Array.from({ length: 10 }, (_, index) => piece(index + 1, { lv: 20 - index })));
   await open('SmeltView');
-  await press('speedChangeBtn');
+  await pressOn('speedChangeBtn');
   expect(toasts).toEqual(['请先选择熔炼目标阶数！']);
-  part<Button & { selectedIndex: number }>('comboBox').selectedIndex = 1;
-  await press('speedChangeBtn');
-  await press('smeltBtn');
-  await press('confirmBtn', 'SmeltTipsView');
+  byName<Button & { selectedIndex: number }>('comboBox').selectedIndex = 1;
+  await pressOn('speedChangeBtn');
+  await pressOn('smeltBtn');
+  await pressOn('confirmBtn', 'SmeltTipsView');
   expect(sent).toEqual([['smelt/smeltEquip', { weaponList: [10, 9, 8, 7, 6, 5, 4, 3], itemNum: 0 }]]);
   answer({ state: 0, data: { isSuccess: false, smeltAddNum: 200, itemData: [] } });
   expect(party().equipItems()).toHaveLength(2);

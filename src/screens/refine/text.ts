@@ -1,5 +1,5 @@
 /** Texts of the smithy's pages. */
 import { LanguageManager } from '../../app/util/LanguageManager';
 
-export const text = (key: string, ...values: unknown[]): string =>
+export const refineText = (key: string, ...values: unknown[]): string =>
   LanguageManager.getlocal(`BagRefinePopupView${key}`, values);

@@ -15,7 +15,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { RewardEntry } from '../../state/rows';
 import { experienceSign } from '../../state/store/pictures';
 import { Rays } from '../../things/Rays';
-import { fillThings, things } from '../../things/ThingCell';
+import { fillThings, thingCells } from '../../things/ThingCell';
 import type { Thing } from '../../things/thing';
 import { CELL, edict, fitTo, gainedThings, gainsEdict, onStage } from './edict';
 
@@ -49,7 +49,7 @@ export class UI_RewardsListUI extends Layout {
 
   readonly Box_gold = new MoneyLine('icon_coin', '铜钱', 'Text_goldNumber', 'jade');
   readonly Box_food = new MoneyLine('icon_forage', '粮草', 'Text_foodNumber', 'seal');
-  readonly List_addExp = list(things({ ...CELL, tap: false }), {
+  readonly List_addExp = list(thingCells({ ...CELL, tap: false }), {
     columns: 5,
     gap: 8,
     sideways: true,

@@ -5,7 +5,7 @@ import type { Texture } from '../../engine/display/Texture';
 import { column, Image, type List, list } from '../../engine/index';
 import type { Flow, FlowOptions } from '../../engine/layout/flow';
 import { loader } from '../../engine/loader/loader';
-import { type ThingCell, things } from '../../things/ThingCell';
+import { type ThingCell, thingCells } from '../../things/ThingCell';
 
 export const CELL = { size: 140, color: 'ink' } as const;
 const WIDTH = 1344;
@@ -41,8 +41,8 @@ class Silk extends DisplayNode {
 /** Number of things side by side. */
 const A_ROW = 5;
 
-export const gainedThings = (rows: number, rowGap = 20, options: Parameters<typeof things>[0] = {}) =>
-  list(things({ ...CELL, glow: true, ...options }), {
+export const gainedThings = (rows: number, rowGap = 20, options: Parameters<typeof thingCells>[0] = {}) =>
+  list(thingCells({ ...CELL, glow: true, ...options }), {
     columns: A_ROW,
     rows,
     gap: 8,

@@ -1,6 +1,6 @@
 /** Light between the teacher and his pupils. It flows only during a lesson, to all heroes who learn. */
 import { DisplayNode, ease, Image, stopTween, tween } from '../../engine/index';
-import { inStream, PLACES, ROUND_BOARD } from '../../plans/teaching';
+import { inStream, PUPIL_ANGLES, ROUND_BOARD } from '../../plans/teaching';
 
 const picture = (name: string) =>
   new Image(`image/teaching/${name}.png`).at({ anchorX: 0.5, anchorY: 0.5, mouseEnabled: false });
@@ -20,8 +20,8 @@ interface Spark {
 
 export class BoardLight extends DisplayNode {
   private readonly halo = picture('halo');
-  private readonly streams = PLACES.map((degrees) => picture('stream').at({ rotation: degrees }));
-  private readonly sparks: readonly Spark[] = PLACES.flatMap((_, place) =>
+  private readonly streams = PUPIL_ANGLES.map((degrees) => picture('stream').at({ rotation: degrees }));
+  private readonly sparks: readonly Spark[] = PUPIL_ANGLES.flatMap((_, place) =>
     Array.from({ length: SPARKS }, (_, index) => ({ image: picture('spark'), place, ahead: index / SPARKS })),
   );
   private readonly clock = { seconds: 0 };
@@ -57,7 +57,7 @@ export class BoardLight extends DisplayNode {
     this.halo.rotation = seconds * TURNS;
     for (const { image, place: index, ahead } of this.sparks) {
       const phase = (seconds / FLOWS + ahead) % 1;
-      const [x, y] = inStream(PLACES[index]!, phase);
+      const [x, y] = inStream(PUPIL_ANGLES[index]!, phase);
       image.visible = this.streams[index]!.visible;
       image.place(ROUND_BOARD.size / 2 + x, ROUND_BOARD.size / 2 + y);
       image.scale(0.5 + 0.6 * Math.sin(phase * Math.PI));

@@ -21,7 +21,7 @@ import {
   theme,
   title,
 } from '../../engine/index';
-import { onBoard, PLACES, ROOM, ROUND_BOARD } from '../../plans/teaching';
+import { onBoard, PUPIL_ANGLES, ROOM, ROUND_BOARD } from '../../plans/teaching';
 import { BoardLight } from './BoardLight';
 import { BoardPlace } from './BoardPlace';
 
@@ -127,7 +127,7 @@ export class UI_TrainUI extends Layout {
     const middle = ROUND_BOARD.size / 2;
     this.image_site.addChild(this.light);
     for (const [index, place] of this.pupils.entries()) {
-      const [x, y] = onBoard(PLACES[index]!, ROUND_BOARD.pupils);
+      const [x, y] = onBoard(PUPIL_ANGLES[index]!, ROUND_BOARD.pupils);
       this.image_site.addChild(place.place(middle + x, middle + y - 19));
     }
     this.image_site.addChild(this.image_RoduVedPosition.place(middle, middle - 19));

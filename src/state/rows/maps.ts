@@ -19,7 +19,7 @@ export interface RouteCommand {
 }
 
 /** Movement of a character. The list ends with code 0. */
-export interface Route {
+export interface MoveRoute {
   list: RouteCommand[];
   repeat: boolean;
   skippable: boolean;
@@ -51,7 +51,7 @@ export interface Page {
   moveType: 0 | 1 | 2 | 3;
   moveSpeed: 1 | 2 | 3 | 4 | 5 | 6;
   moveFrequency: 1 | 2 | 3 | 4 | 5;
-  moveRoute: Route;
+  moveRoute: MoveRoute;
   walkAnime: boolean;
   stepAnime: boolean;
   directionFix: boolean;

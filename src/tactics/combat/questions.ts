@@ -27,7 +27,7 @@ export const valuesOf = (seid: number): readonly number[] | undefined =>
   seid ? SRPGApp.trData.Init_seid[seid]?.special_effe : undefined;
 
 /** Sum of all effects of a type that a unit has. */
-export const sumOf = (holder: HistoryActor, type: number): number =>
+export const sumOfEffects = (holder: HistoryActor, type: number): number =>
   holder.getSpecialEffectFromType(type).reduce((sum, [first = 0]) => sum + first, 0);
 
 const ANY_CLASS = 999;

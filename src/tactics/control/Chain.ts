@@ -12,7 +12,7 @@ import { SRPGApp } from '../SRPGApp';
 import { DIRECTION_EAST, DIRECTION_NORTH, DIRECTION_SOUTH, DIRECTION_WEST, EffectSlot } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { BattleControler } from './BattleControler';
-import { followersOf, note, pursuersOf } from './Joining';
+import { followersOf, noteJoining, pursuersOf } from './Joining';
 
 type Battle = BattleControler;
 
@@ -197,11 +197,11 @@ export const Chain = {
       const from = ai.need_assault_attack === 1 ? pushedTile : target;
       if (!ai.need_pursuit_attack) {
         const pursuers = pursuersOf(answerer, from, true);
-        ai.need_pursuit_attack_back = note(ai.need_pursuit_attack_back_actor, target, pursuers);
+        ai.need_pursuit_attack_back = noteJoining(ai.need_pursuit_attack_back_actor, target, pursuers);
       }
       if (!ai.skill_need_follow) {
         const followers = followersOf(answerer, from, true);
-        ai.skill_need_follow_back = note(ai.skill_need_follow_back_actor, target, followers);
+        ai.skill_need_follow_back = noteJoining(ai.skill_need_follow_back_actor, target, followers);
       }
     }
     if (answerer.good_back_attack_twice > Const.rand() % 100) {

@@ -8,7 +8,7 @@ import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import type { BattleControler } from './BattleControler';
 import { ENEMY_TURN, OWN_TURN, WarState } from './states';
-import { signs } from './surroundings';
+import { warHud } from './surroundings';
 
 /** Speed of the countdown before a walk. */
 const HURRY = 2;
@@ -45,12 +45,12 @@ export const ComputerTurns = {
     history.cur_actor ??= history.getNextActiveFriend();
     if (history.cur_actor) {
       this.playUnit(history.cur_actor, Const.ACTOR_RELATION_FRIEND);
-      signs()?.paintActor();
+      warHud()?.paintActor();
       return;
     }
     this.endSiege();
-    signs()?.showBattleTurn(history.GetCurRound(), ENEMY_TURN);
-    signs()?.paintActor();
+    warHud()?.showBattleTurn(history.GetCurRound(), ENEMY_TURN);
+    warHud()?.paintActor();
     this.RoundStartEnemy();
     this.battle_state = WarState.SHOW_START_ENEMY;
     this.autorun_wait_frame = Const.TIMER_SHOW_START_FRAME;
@@ -65,10 +65,10 @@ export const ComputerTurns = {
       this.need_round_add = 1;
       this.forgetChoice();
       this.runEvents();
-      signs()?.showBattleTurn(next, OWN_TURN);
-      signs()?.updateTopRound(next, history.GetMaxRound());
+      warHud()?.showBattleTurn(next, OWN_TURN);
+      warHud()?.updateTopRound(next, history.GetMaxRound());
     }
-    signs()?.paintActor();
+    warHud()?.paintActor();
   },
   watchOwnTurn(): void {
     const { history } = SRPGApp;

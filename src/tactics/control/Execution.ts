@@ -18,9 +18,9 @@ import { CERTAIN, EffectSlot } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import type { BattleControler } from './BattleControler';
-import { followersOf, note, pursuersOf } from './Joining';
+import { followersOf, noteJoining, pursuersOf } from './Joining';
 import { WarState } from './states';
-import { signs } from './surroundings';
+import { warHud } from './surroundings';
 
 /** Uses of goods. Some change `extend_value`, others teach an effect or a skill. */
 const EXTENDS: Readonly<Record<number, 1 | -1>> = { [GoodUse.EXTENDS]: 1, [GoodUse.SHORTENS]: -1 };
@@ -99,10 +99,14 @@ export const Execution = {
   gatherJoining(striker: HistoryActor, target: HistoryActor, targetTile: Point): void {
     const { ai } = this;
     if (!ai.need_pursuit_attack) {
-      ai.need_pursuit_attack = note(ai.need_pursuit_attack_actor, target, pursuersOf(striker, targetTile, false));
+      ai.need_pursuit_attack = noteJoining(
+        ai.need_pursuit_attack_actor,
+        target,
+        pursuersOf(striker, targetTile, false),
+      );
     }
     if (!ai.skill_need_follow) {
-      ai.skill_need_follow = note(ai.skill_need_follow_actor, target, followersOf(striker, targetTile, false));
+      ai.skill_need_follow = noteJoining(ai.skill_need_follow_actor, target, followersOf(striker, targetTile, false));
     }
   },
 
@@ -175,7 +179,7 @@ export const Execution = {
     const hasMoved = !!start && (start.x !== unit.x || start.y !== unit.y);
     if (curGood && TEACHES.includes(curGood.ueid) && !hasMoved) unit.action_finished = 0;
     if (curSkill && effectCase(curSkill.seid) === SkillEffect.JUMPS) unit.action_finished = 0;
-    signs()?.paintActor();
+    warHud()?.paintActor();
   },
   spendAction(unit: HistoryActor, hasKilled: boolean): void {
     const extraActions = unit.good_effects[EffectSlot.MORE_AFTER_KILLS];

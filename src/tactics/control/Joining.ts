@@ -55,7 +55,7 @@ export function followersOf(striker: HistoryActor, tile: Point, afterAnswer: boo
 }
 
 /** Stores the target's id and then the others in the list. Returns how many units join in. */
-export function note(joining: number[], target: HistoryActor, ids: readonly number[]): number {
+export function noteJoining(joining: number[], target: HistoryActor, ids: readonly number[]): number {
   joining.splice(0, ids.length + 1, target.actor_id, ...ids);
   return ids.length;
 }

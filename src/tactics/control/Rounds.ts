@@ -12,7 +12,7 @@ import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import type { BattleControler } from './BattleControler';
 import { EVENTS, WarState } from './states';
-import { signs, waiting } from './surroundings';
+import { waiting, warHud } from './surroundings';
 
 /** Remaining steps of the opening when the horns sound, and when the units appear. */
 const HORNS = 200;
@@ -31,8 +31,8 @@ const STEPS: Readonly<Record<WarState, (this: BattleControler) => void>> = {
     if (this.script_handler.RunScript()) return;
     SRPGApp.history.LeaveOutUnplaced();
     SRPGApp.history.SetCurRound(1);
-    signs()?.updateTopRound(1, SRPGApp.history.GetMaxRound());
-    signs()?.paintActor();
+    warHud()?.updateTopRound(1, SRPGApp.history.GetMaxRound());
+    warHud()?.paintActor();
     this.RoundStartOwn();
     this.battle_state = WarState.SHOW_START_OWN;
   },
@@ -46,7 +46,7 @@ const STEPS: Readonly<Record<WarState, (this: BattleControler) => void>> = {
     const { history } = SRPGApp;
     if (history.GetCurRound() === 1) for (const unit of Object.values(history.actors)) unit.skill_use_round.fill(0);
     history.changeAir(this.GetActorChangeWeatherId(), true);
-    signs()?.updateWeather();
+    warHud()?.updateWeather();
     beginTurn(this, Const.ACTOR_RELATION_OWN);
   },
   [WarState.SHOW_START_ENEMY]() {
@@ -77,7 +77,7 @@ const STEPS: Readonly<Record<WarState, (this: BattleControler) => void>> = {
     } else if (this.need_round_add) this.endRound();
     else {
       // The script may have added or removed units.
-      signs()?.paintActor();
+      warHud()?.paintActor();
       SRPGApp.history.cur_actor = null;
       this.autorun_wait_frame = 0;
       this.battle_state = WarState.ACTOR_LEAVE;
@@ -108,7 +108,7 @@ const STEPS: Readonly<Record<WarState, (this: BattleControler) => void>> = {
       return;
     }
     this.battle_state = WarState.SHOW_ATTACK_REGION;
-    signs()?.showActorButton(unit);
+    warHud()?.showActorButton(unit);
     const { OPEN_WEATHER_TERRAIN_SUIT_EFFECT: suits } = SRPGApp.modConst;
     if (suits !== NOTHING_SUITS && suits !== SKY_ONLY && game_state === Const.GAME_STATE_BATTLE)
       unit.UpdataGoodEffect();
@@ -143,7 +143,7 @@ function beginTurn(battle: BattleControler, side: number): void {
   battle.view_before = null;
   if (side === Const.ACTOR_RELATION_OWN) history.ShowUnits(history.battleOwn);
   // The units of the other camp can act again.
-  signs()?.paintActor();
+  warHud()?.paintActor();
   battle.script_handler.GenerateScriptListActorState(side, history);
 }
 
@@ -273,7 +273,7 @@ export const Rounds = {
     } else if (this.need_run_script) {
       this.need_run_script = 0;
       this.runEvents();
-      signs()?.paintActor();
+      warHud()?.paintActor();
     } else {
       this.battle_state = WarState.WAIT_COMMAND;
       this.autorun_wait_frame = 1;

@@ -8,7 +8,7 @@ import { Outcome } from '../../state/battleTypes';
 import { ObjectManager } from '../../state/ObjectManager';
 import { SRPGApp } from '../SRPGApp';
 import { leaveBattle } from './leaveBattle';
-import { signs } from './surroundings';
+import { warHud } from './surroundings';
 
 /**
  * Ends the running battle. Further calls do nothing. The units stay on the field until the player has closed the
@@ -36,7 +36,7 @@ export function endBattle(): void {
   if (isWon) BattleManager.old_processVictoryzhanqi(true, after);
   else BattleManager.processDefeatzhanqi(true, after);
 
-  signs()?.resetAutoMenu();
+  warHud()?.resetAutoMenu();
   history.elem_list = [];
   history.own_skipper_index = history.enemy_skipper_index = -1;
   BattleControler.ClearGain();

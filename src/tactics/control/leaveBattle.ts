@@ -9,7 +9,7 @@ import { Const } from '../Const';
 import { ruleVariables } from '../data/ruleVariables';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
-import { signs } from './surroundings';
+import { warHud } from './surroundings';
 
 /** Empty totals. The values that the server sends for a hero are valid only for one battle. */
 const NO_TOTALS = {
@@ -25,7 +25,7 @@ const NO_TOTALS = {
 export function leaveBattle(): void {
   const battle = services.BattleControler.sBattleCtrl;
   if (battle) battle.script_handler.isEnd = false;
-  signs()?.remove();
+  warHud()?.remove();
   SceneManager.goto(services.Scene_Map);
   disband();
 }

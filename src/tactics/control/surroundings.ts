@@ -59,7 +59,7 @@ interface Signs {
 }
 
 /** The HUD over the field. It is created if there is none, so code that only wants to change it checks first. */
-export const signs = (): Signs | undefined => services.NewSBattleMenuController?.getInstance();
+export const warHud = (): Signs | undefined => services.NewSBattleMenuController?.getInstance();
 
 /** The mode in which a script waits. Some modes pause the whole battle. */
 export const waiting = (): { setWaitMode(mode: string): void; updateWaitMode(): boolean } | undefined =>

@@ -12,7 +12,7 @@ import { SkillAttr } from '../data/SkillAttr';
 import { SkillTarget } from '../data/skillCodes';
 import { SRPGApp } from '../SRPGApp';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
-import { nameOf } from './UnitValues';
+import { unitName } from './UnitValues';
 
 export interface GoodsEntry {
   itemData: ItemRow;
@@ -44,7 +44,7 @@ export const Choices = {
     this.skillSelectId = this.skillListArr.length ? 0 : -1;
     choice.visible = choice.SkillLayer.visible = true;
     choice.GoodLayer.visible = false;
-    choice.skillChooser.Text_name.text = this.actor ? nameOf(this.actor) : '';
+    choice.skillChooser.Text_name.text = this.actor ? unitName(this.actor) : '';
     choice.List_1.array = this.skillListArr;
     choice.Text_noSkill.visible = !this.skillListArr.length;
     this.updateSkillInfo();
@@ -81,7 +81,7 @@ export const Choices = {
       stage.show(unit, skill.skill_object === SkillTarget.OPPONENTS ? (outcome?.target ?? null) : null, row.effect);
     const amount = Math.abs(outcome?.health ?? 0);
     if (!outcome || !amount) words.text = '';
-    else words.text = outcome.health < 0 ? `伤${nameOf(outcome.target)}约${amount}` : `恢复约${amount}`;
+    else words.text = outcome.health < 0 ? `伤${unitName(outcome.target)}约${amount}` : `恢复约${amount}`;
   },
   ClickSkillButton(): void {
     const battle = this._battleControler;
@@ -108,7 +108,7 @@ export const Choices = {
     this.goodSelectId = this.goodListArr.length ? 0 : -1;
     choice.visible = choice.GoodLayer.visible = true;
     choice.SkillLayer.visible = false;
-    choice.goodChooser.Text_name.text = this.actor ? nameOf(this.actor) : '';
+    choice.goodChooser.Text_name.text = this.actor ? unitName(this.actor) : '';
     choice.List_2.array = this.goodListArr;
     choice.detail_bg1.visible = this.goodListArr.length > 0;
     choice.Text_noGood.visible = !this.goodListArr.length;

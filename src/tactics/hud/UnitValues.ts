@@ -13,7 +13,7 @@ import type { SkillRow } from '../../state/rows';
 import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
-import type { SignCell } from './layout/UnitBar';
+import type { EffectCell } from './layout/UnitBar';
 import type { AbilityRow, ValueRow } from './layout/UnitPopups';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
 
@@ -76,7 +76,7 @@ const skillsOf = ({ skill_level }: HistoryActor): SkillRow[] =>
   GameDataManager.$dataSkills.filter((row): row is SkillRow => !!row && !!skill_level[row.id - 1]);
 
 /** Name of a unit. For soldiers the number at the end is removed. */
-export const nameOf = ({ actor_name }: HistoryActor): string => actor_name.replace(/\d/g, '');
+export const unitName = ({ actor_name }: HistoryActor): string => actor_name.replace(/\d/g, '');
 
 /** Name of the ground under a unit, and how suitable it is for the unit's job. */
 function groundOf({ x, y, occupation_id }: HistoryActor): { name: string; fitness: string } {
@@ -91,7 +91,7 @@ export const UnitValues = {
     const { ActorLayerBg: bar, SkillAndGoodLayer: choice } = this._battleMenuNode;
     const { face_id, occupation_id } = curActor;
     bar.Image_Actor.skin = SRPGApp.getGameAssetsPath(`img/faces/${face_id + 1}.png`);
-    bar.Text_Actor.text = nameOf(curActor);
+    bar.Text_Actor.text = unitName(curActor);
     bar.Text_LV.text = `等级.${curActor.GetActorLv()}`;
     bar.Text_Class.text = UtilsFunction.getArmType(occupation_id + 1) ?? '';
     const ground = groundOf(curActor);
@@ -110,7 +110,7 @@ export const UnitValues = {
     this.StatueListArr = curActor.getAllStateInfo();
     const showSign =
       (load: typeof loadStatesIcon) =>
-      (cell: SignCell, { imgid }: EffectEntry) => {
+      (cell: EffectCell, { imgid }: EffectEntry) => {
         cell.image_skill_bg_1.skin = load(imgid);
       };
     fillIfChanged(bar.List_skill, this.seidListArr, showSign(loadPassiveSkillIcon));

@@ -2,7 +2,7 @@
  * Shows the lesson of a tutorial battle over the field: the task on a plate, and a frame with a hand where the player
  * should tap next.
  */
-import { Beacon, HAND, handPicture, placeOf } from '../../app/guide/Beacon';
+import { Beacon, HAND, handPicture, rectOnStage } from '../../app/guide/Beacon';
 import type { Rect } from '../../engine/display/NodePlace';
 import { host } from '../../engine/host/host';
 import { darkPanel, Image, Layout, label, title } from '../../engine/index';
@@ -64,12 +64,12 @@ export class LessonSigns extends Layout {
 
   private placeFor(tap: NextTap): Rect {
     const { ActorLayerBg: bar, SkillAndGoodLayer: choice } = this.menu._battleMenuNode;
-    if (tap === 'standBy') return placeOf(bar.Button_daiji);
+    if (tap === 'standBy') return rectOnStage(bar.Button_daiji);
     if ('skill' in tap) {
-      if (!choice.visible) return placeOf(bar.Button_Strategy);
+      if (!choice.visible) return rectOnStage(bar.Button_Strategy);
       const chosen = this.menu.skillListArr.findIndex(({ id }) => id === tap.skill);
       const cell = choice.List_1.getCell(chosen);
-      return placeOf(!cell || chosen === this.menu.skillSelectId ? choice.Button_click : cell);
+      return rectOnStage(!cell || chosen === this.menu.skillSelectId ? choice.Button_click : cell);
     }
     const { x, y } = (this.menu._battleControler!.scr as Scene_SBattle).spriteset.localToStage(
       tap.tile.x * TILE,

@@ -4,7 +4,7 @@ import { CAMPAIGN_PLACES } from '../../state/sharedRules';
 import { ConfirmPanel } from '../../things/ConfirmPanel';
 import { isInBattle } from '../script/talk/speak';
 import type { CunDangController } from './CunDangController';
-import { type Slot, UI_CunDangUI } from './UI_CunDangUI';
+import { type SaveSlot, UI_CunDangUI } from './UI_CunDangUI';
 
 const [READ, SAVE] = [1, 2];
 
@@ -12,7 +12,7 @@ export class CunDangLayer extends BaseLayer {
   private readonly ui = this.addChild(new UI_CunDangUI());
   private readonly _MAX_NUM = CAMPAIGN_PLACES;
   private _flag = READ;
-  private _data: Slot[] | null = null;
+  private _data: SaveSlot[] | null = null;
   private readonly question = new ConfirmPanel('读 档');
 
   constructor(private readonly _controller: CunDangController) {
@@ -51,7 +51,7 @@ export class CunDangLayer extends BaseLayer {
     if (this._data) this.ui.List_achieve.show(this._data, this._flag === SAVE);
   }
 
-  setData(slots: readonly Slot[]): void {
+  setData(slots: readonly SaveSlot[]): void {
     this._data = Array.from({ length: this._MAX_NUM }, (_, ID) => ({
       ID,
       time: slots.find((slot) => slot.ID === ID)?.time ?? '',

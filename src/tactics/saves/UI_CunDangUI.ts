@@ -28,7 +28,7 @@ import { CAMPAIGN_PLACES } from '../../state/sharedRules';
 import { Glimpse } from '../Glimpse';
 import { SRPGApp } from '../SRPGApp';
 
-export interface Slot {
+export interface SaveSlot {
   ID: number;
   /** Time and name of the save as sent by the server. Empty for a free place. */
   time: string;
@@ -160,7 +160,7 @@ export class Gallery extends Layout {
   private readonly blank = blankPainting(this.saveHint).at({ centerX: 0, y: HANGING.large.top, visible: false });
   private readonly shelf = new DisplayNode().at({ y: GALLERY.wall });
   private readonly fullHint = label('十处都已用上，再存便会盖过旧档', { size: 34, color: 'goldLight' });
-  private slots: readonly Slot[] = [];
+  private slots: readonly SaveSlot[] = [];
 
   constructor() {
     super({ width: GALLERY.width, height: GALLERY.wall + GALLERY.shelf });
@@ -169,11 +169,11 @@ export class Gallery extends Layout {
     for (const [index, slot] of this.places.entries()) slot.onClick(null, () => this.clickHandler(index));
   }
 
-  get array(): readonly Slot[] {
+  get array(): readonly SaveSlot[] {
     return this.slots;
   }
 
-  show(slots: readonly Slot[], isWriting: boolean): void {
+  show(slots: readonly SaveSlot[], isWriting: boolean): void {
     this.slots = slots;
     const saves = slots.filter(({ time }) => time);
     const free = slots.filter(({ time }) => !time);

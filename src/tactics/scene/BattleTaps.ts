@@ -9,7 +9,7 @@ import { isOpposed } from '../camps';
 import { SIEGE_BEGINS } from '../combat/codes';
 import type { BattleControler } from '../control/BattleControler';
 import { WarState } from '../control/states';
-import { signs } from '../control/surroundings';
+import { warHud } from '../control/surroundings';
 import { GameRes } from '../GameRes';
 import { SRPGApp } from '../SRPGApp';
 import { LandInfoView } from './LandInfoView';
@@ -83,7 +83,7 @@ export const BattleTaps = {
   /** Handles a tap on a pixel of the map. Returns 0 if the player can't tap now. */
   pointerClicked(x: number, y: number): number {
     const { history, trData } = SRPGApp;
-    const hud = signs();
+    const hud = warHud();
     hud?.closeSomeLayer();
     const isOthersTurn = services.BattleControler.auto_running || history.curActionSide !== Const.ACTOR_RELATION_OWN;
     if (isOthersTurn && !this.lock && services.Script.getWaitMode() !== 'preBattle') return 0;

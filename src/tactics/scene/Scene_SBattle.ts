@@ -20,7 +20,7 @@ import { BattleAI } from '../combat/BattleAI';
 import { BattleControler } from '../control/BattleControler';
 import { disband } from '../control/leaveBattle';
 import { WarState } from '../control/states';
-import { signs } from '../control/surroundings';
+import { warHud } from '../control/surroundings';
 import type { Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
 import type { StateChange } from '../unit/codes';
@@ -159,20 +159,20 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
   updateMenu(): void {
     const { history } = SRPGApp;
     if (BattleControler.tuoGuan) {
-      signs()?.onlyAutoButton();
+      warHud()?.onlyAutoButton();
       return;
     }
     if (this.handler.battle_state === WarState.SHOW_ATTACK_REGION) {
       if (services.Script.getWaitMode() === 'preBattle') return;
       history.isSelectActor = true;
-      if (history.cur_actor) signs()?.showActorButton(history.cur_actor);
+      if (history.cur_actor) warHud()?.showActorButton(history.cur_actor);
       return;
     }
     history.isSelectActor = false;
     // The name `isRemoved` is misleading: it returns true while the HUD exists.
     if (services.NewSBattleMenuController?.isRemoved()) {
-      if (services.Script.getWaitMode() === 'message') signs()?.hideAllLayer();
-      else signs()?.showLeftButton();
+      if (services.Script.getWaitMode() === 'message') warHud()?.hideAllLayer();
+      else warHud()?.showLeftButton();
     }
   }
 
@@ -247,7 +247,7 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
 function forgetBattle(): void {
   const { history } = SRPGApp;
   BattleControler.tuoGuan = BattleControler.auto_running = false;
-  if (services.NewSBattleMenuController?.isRemoved()) signs()?.remove();
+  if (services.NewSBattleMenuController?.isRemoved()) warHud()?.remove();
   services.ChoiceBoxController?.getInstance().remove();
   history.elem_list = [];
   history.cur_actor = null;

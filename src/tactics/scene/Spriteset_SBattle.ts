@@ -16,7 +16,7 @@ import { Const } from '../Const';
 import { roomAround } from '../campaign/Camera';
 import { MapElem } from '../campaign/MapElem';
 import { WarState } from '../control/states';
-import { signs } from '../control/surroundings';
+import { warHud } from '../control/surroundings';
 import type { Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
@@ -249,8 +249,8 @@ export class Spriteset_SBattle extends GameSprite {
     this.mcLandSelect.visible = this.state === WarState.WAIT_COMMAND;
     if (!this.mcLandSelect.visible) return;
     this.mcLandSelect.place(x * TILE, y * TILE);
-    if (SRPGApp.history.FindActorPosition(x, y)) signs()?.hideLandInfo();
-    else signs()?.showLandInfo(x, y);
+    if (SRPGApp.history.FindActorPosition(x, y)) warHud()?.hideLandInfo();
+    else warHud()?.showLandInfo(x, y);
   }
 
   // ---------------------------------------------------------------- objects on the field

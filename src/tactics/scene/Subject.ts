@@ -8,7 +8,7 @@ import { stageSize } from '../../engine/display/stageSize';
 import { theme } from '../../engine/theme/theme';
 import { Image } from '../../engine/widgets/Image';
 import { Const } from '../Const';
-import { nameOf } from '../hud/UnitValues';
+import { unitName } from '../hud/UnitValues';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { FEET } from './measures';
 
@@ -25,7 +25,7 @@ const { goldLight, ink, seal } = theme.color;
 export class Subject extends DisplayNode {
   constructor(unit: HistoryActor) {
     super();
-    const name = label(nameOf(unit), { size: 32, color: 'paper' });
+    const name = label(unitName(unit), { size: 32, color: 'paper' });
     const width = name.textWidth + PLATE.padding * 2;
     const plate = new DisplayNode().at({ x: -width / 2, y: PLATE.below });
     plate.graphics

@@ -14,16 +14,16 @@ export type FieldKind = 'short' | 'int' | 'slot' | 'text' | 'list';
 /** A group of fields that is repeated. Files always contain all repetitions, including unused ones. */
 export interface Repeated {
   times: number;
-  each: Layout;
+  each: CommandLayout;
 }
 /** A field, optionally with the value that is written if none is given. Otherwise 0 or an empty value is written. */
 export type Field = FieldKind | readonly [kind: 'short' | 'int' | 'slot', usually: number] | Repeated;
 /** The fields of a command, in order. */
-export interface Layout {
+export interface CommandLayout {
   readonly [field: string]: Field;
 }
 /** Layouts by the code of the command. */
-export type Layouts = Readonly<Record<number, Layout>>;
+export type Layouts = Readonly<Record<number, CommandLayout>>;
 
 export type FieldValue = number | string | readonly number[] | readonly Record<string, FieldValue>[];
 
@@ -57,11 +57,11 @@ function readField(field: Field, buffer: ByteReader): FieldValue {
   return READERS[typeof field === 'string' ? field : field[0]](buffer);
 }
 
-const readFields = (layout: Layout, buffer: ByteReader): Record<string, FieldValue> =>
+const readFields = (layout: CommandLayout, buffer: ByteReader): Record<string, FieldValue> =>
   Object.fromEntries(Object.entries(layout).map(([name, field]) => [name, readField(field, buffer)]));
 
 /** Reads a command's fields from a file. Returns the position after them. */
-export function readRecord(command: object, layout: Layout, buffer: ByteReader, position: number): number {
+export function readRecord(command: object, layout: CommandLayout, buffer: ByteReader, position: number): number {
   buffer.pos = position;
   Object.assign(command, readFields(layout, buffer));
   return buffer.pos;

@@ -3,7 +3,7 @@ import { type DisplayNode, Image, Layout, Skeleton, title } from '../../engine/i
 import { Functions } from '../../state/Functions';
 import { isHero, looksOf, type Thing, tableKind } from '../thing';
 
-export const STAGE = 588;
+export const STAGE_WIDTH = 588;
 /** Sizes for each kind. Equipment needs space for its values below, and its name ends where the picture begins. */
 const kinds = {
   piece: { table: 'shown', height: 330, name: 260, picture: { left: 249, top: 15, width: 286, height: 286 } },
@@ -29,7 +29,7 @@ export class BagStage extends Layout {
     ...more: readonly DisplayNode[]
   ) {
     const { height, name, picture } = kinds[kind];
-    super({ width: STAGE, height });
+    super({ width: STAGE_WIDTH, height });
     this.words.fit = name;
     this.compose(
       this.table.at({ left: 0, top: 0 }),

@@ -1,8 +1,8 @@
 /** The drill: research, soldiers and their hunts, the camp, and the ladder of legions. */
 import { campOf } from '../../../server/player/drill/camps';
 import { payLadder } from '../../../server/player/drill/ladder/ladderRewards';
-import { levelOf } from '../../../server/player/drill/research';
-import { army, whereabouts } from '../../../server/player/drill/soldiers/army';
+import { researchLevel } from '../../../server/player/drill/research';
+import { army, countSoldiers } from '../../../server/player/drill/soldiers/army';
 import { Ledger } from '../../../server/player/goods/Ledger';
 import { heroes } from '../../../server/player/heroes/heroes';
 import type { Challenges, LadderFight } from '../../../src/net/routes/drill';
@@ -40,7 +40,7 @@ function researches(visitor: Visitor): void {
   const bringsSoldiers = ({ techTypeID, techID }: (typeof techs)[number]) =>
     drill.techPlan(techTypeID, techID)!.member === 'soldier';
   const wishes = [
-    ...pages.filter(({ techID }) => !visitor.look((player) => levelOf(player, INTERIOR, techID))),
+    ...pages.filter(({ techID }) => !visitor.look((player) => researchLevel(player, INTERIOR, techID))),
     ...techs.filter(bringsSoldiers),
     ...pages,
     ...techs,
@@ -65,7 +65,7 @@ function recruits(visitor: Visitor): void {
   const { soldiers } = drill;
   for (const { soliderID, isTraning } of kindsOf(visitor)) {
     if (isTraning && !visitor.ask('solider/soliderAdd', { soliderID })) continue;
-    const { all } = visitor.look((player) => whereabouts(player, soliderID));
+    const { all } = visitor.look((player) => countSoldiers(player, soliderID));
     const { itemid, count } = soldiers[soliderID]!.itemcost;
     const affordable = itemid.map((item, index) =>
       Math.floor((visitor.count(item) - (item === itemIds.food ? keeps(visitor, item) : 0)) / count[index]!),
@@ -86,7 +86,7 @@ function sendsHunters(visitor: Visitor): void {
     if (isWaitting) continue;
     const { solidernumber } = drill.hunts[taskID]!.limit;
     const isSent = kindsOf(visitor).some(({ soliderID }) => {
-      const { home } = visitor.look((player) => whereabouts(player, soliderID));
+      const { home } = visitor.look((player) => countSoldiers(player, soliderID));
       return [solidernumber, home].some(
         (men) =>
           men > 0 &&
@@ -140,7 +140,7 @@ function musters(visitor: Visitor): void {
     const { legions } = visitor.look(army);
     const actorID = heroIds.find((id) => !legions.some(({ hero }) => hero === id)) ?? 0;
     const kind = kindsOf(visitor).find(
-      ({ soliderID }) => visitor.look((player) => whereabouts(player, soliderID)).home > 0,
+      ({ soliderID }) => visitor.look((player) => countSoldiers(player, soliderID)).home > 0,
     );
     if (
       !kind ||
@@ -157,7 +157,7 @@ function musters(visitor: Visitor): void {
   fighting.forEach(({ id, hero, flag }, index) => {
     const options = kindsOf(visitor).flatMap(({ soliderID }) => {
       const { home, inLegions } = visitor.look((player) =>
-        whereabouts(
+        countSoldiers(
           player,
           soliderID,
           army(player).legions.find((legion) => legion.id === id),

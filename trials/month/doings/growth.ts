@@ -11,7 +11,7 @@ import type { Goods } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { GRADES, gearId } from '../../../world/tables/equipment/gear';
 import { shopIds } from '../../../world/tables/features/shops';
-import { soldiers } from '../../../world/tables/heroes/classes';
+import { heroKinds } from '../../../world/tables/heroes/classes';
 import { people } from '../../../world/tables/heroes/people';
 import { heroNames } from '../../../world/tables/heroes/roster';
 import { itemIds } from '../../../world/tables/items/ids';
@@ -51,7 +51,7 @@ function opens(visitor: Visitor): void {
 /** Buys the best gear for a hero's level that the visitor can pay. */
 function dresses(visitor: Visitor, id: number): void {
   const hero = visitor.look((player) => heroes(player)[id]!);
-  const { weapons, armor } = soldiers[people[heroNames[id - 1]!]![1]];
+  const { weapons, armor } = heroKinds[people[heroNames[id - 1]!]![1]];
   const best = Math.min(GRADES, 1 + Math.floor(hero.lv / GEAR_LEVELS));
   for (const kind of [weapons[0]!, armor, ...COMMON]) {
     const slot = isWeapon(kind) ? 0 : slotOf[kind] - 1;

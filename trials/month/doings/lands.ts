@@ -12,7 +12,7 @@ import { crops } from '../../../world/tables/items/crops';
 import { itemIds } from '../../../world/tables/items/ids';
 import { placeIds } from '../../../world/tables/places';
 import { chanceToWin, type Visitor } from '../Visitor';
-import { levelOf } from './story';
+import { placeLevel } from './story';
 
 /** Number of the manor's shop. */
 const SEEDS = 8;
@@ -57,7 +57,7 @@ export async function takesFarms(visitor: Visitor): Promise<void> {
       const [hero] = visitor.idle;
       if (!event || !hero || !kindHeldAt(event)) continue;
       const place = { mapID, eventID: event.id, farmType: kindHeldAt(event), troopID: troopId(mapID, 'patrol') };
-      await visitor.fights(BattleType.FARM, chanceToWin(visitor.level - levelOf(mapID)), {
+      await visitor.fights(BattleType.FARM, chanceToWin(visitor.level - placeLevel(mapID)), {
         ...place,
         heroformation: [[hero]],
       });
@@ -82,7 +82,7 @@ export async function digs(visitor: Visitor): Promise<void> {
       const place = { mapID, eventID: event.id };
       const holder = visitor.look((player) => mineAt(player, place)?.holder.uid ?? 0);
       if (holder === visitor.player.uid) break;
-      const chance = holder ? visitor.chanceAgainst(holder) : chanceToWin(visitor.level - levelOf(mapID));
+      const chance = holder ? visitor.chanceAgainst(holder) : chanceToWin(visitor.level - placeLevel(mapID));
       const fight = { ...place, farmType: kindHeldAt(event), heroformation: [[hero]] };
       if (chance > 0.5 && (await visitor.fights(BattleType.PUBLIC_FARM, chance, fight))) break;
     }

@@ -1,5 +1,5 @@
 /** Contests with other players: the arena, the bosses, and old trees in the wild. */
-import { opponents } from '../../../server/player/fights/arena';
+import { arenaOpponents } from '../../../server/player/fights/arena';
 import { strikeBoss } from '../../../server/player/fights/bosses';
 import { heroes, leaderLevel } from '../../../server/player/heroes/heroes';
 import { combatPower } from '../../../server/player/heroes/strength';
@@ -14,7 +14,7 @@ const FREE_DUELS = 5;
 export async function duels(visitor: Visitor): Promise<void> {
   const times = visitor.habits.minutes > 60 ? FREE_DUELS : 3;
   for (let time = 0; time < times && visitor.left > 0; time++) {
-    const [best] = visitor.look((player) => opponents(player)).slice(-1);
+    const [best] = visitor.look((player) => arenaOpponents(player)).slice(-1);
     if (!best) return;
     const rival = visitor.look(({ realm }) => leaderLevel({ uid: best.uid, realm }));
     const fight = { mapID: placeIds.arena, rankNum: best.rankNum, pvpConsumeType: 1 };

@@ -20,7 +20,7 @@ const SWEEPS = 20;
 const SWEEP = 0.1;
 const SPIRITS = ['spirit1', 'spirit2', 'spirit3'] as const;
 
-export const levelOf = (place: number) => places.find(({ id }) => id === place)?.level ?? 1;
+export const placeLevel = (place: number) => places.find(({ id }) => id === place)?.level ?? 1;
 const towns = places.filter(({ troops, spot }) => troops && spot).toSorted((a, b) => a.level - b.level);
 
 /** The place with the strongest enemies that the visitor can beat well. */

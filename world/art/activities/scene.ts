@@ -13,7 +13,7 @@ import { TILE } from '../places/terrain/grain';
 import { lantern } from '../places/things/house';
 import { thingArt } from '../places/tiles/thingArt';
 import type { ThingName } from '../places/tiles/things';
-import { things } from '../places/tiles/tileCatalogue';
+import { thingTiles } from '../places/tiles/tileCatalogue';
 
 /**
  * Colours of each hour: the sky from its top down, and the hills. `dim` is the share of the hills' colour on everything
@@ -137,7 +137,7 @@ function standing(size: Size, { time, ground = mix(jade, ink, 0.35), things: sta
     pen.fillStyle = ground;
     pen.fillRect(0, foot - 4, width, height - foot + 4);
     for (const [name, at, zoom] of stands) {
-      const { columns, rows } = things[name];
+      const { columns, rows } = thingTiles[name];
       placed(pen, at * width - (columns * TILE * zoom) / 2, foot + 8 - rows * TILE * zoom, zoom, () =>
         thingArt[name](pen),
       );
@@ -148,7 +148,7 @@ function standing(size: Size, { time, ground = mix(jade, ink, 0.35), things: sta
 /** Puts light around the houses, as if lamps burnt in them. */
 function glow(pen: Pen, size: Size, { things: stands }: Scene): void {
   for (const [name, at, zoom] of stands) {
-    const { columns } = things[name];
+    const { columns } = thingTiles[name];
     if (columns >= 3) lamplight(pen, at * size.width, groundLine(size) - 34 * zoom, columns * TILE * zoom * 0.42);
   }
 }

@@ -1,7 +1,7 @@
 /** Pictures of battles: the head-up display on the tactics field, the results, the choice box and the duel's boards. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
-import type { Piece } from '../atlas';
+import type { AtlasPicture } from '../atlas';
 import { write } from '../canvas';
 import { drawEmblem, drawGlyph, emblem } from '../emblems/emblem';
 import { bar, barFill, lacquerPlainButton, row, toast } from '../interface/controls';
@@ -36,12 +36,12 @@ const COMMANDS = [
   ['prop', 'knapsack'],
   ['wait', 'sands-of-time'],
 ] as const;
-const command = ([name, glyph]: (typeof COMMANDS)[number]): Piece =>
-  d.piece(`command_${name}`, [44, 44], (pen) => drawGlyph(pen, glyph, 0, 0, 44));
+const command = ([name, glyph]: (typeof COMMANDS)[number]): AtlasPicture =>
+  d.picture(`command_${name}`, [44, 44], (pen) => drawGlyph(pen, glyph, 0, 0, 44));
 
 /** Large words that the middle of the screen shows for a moment. */
-const announcement = (name: string, text: string, face: string, color: string = goldLight): Piece =>
-  d.piece(name, [900, 168], (pen) => {
+const announcement = (name: string, text: string, face: string, color: string = goldLight): AtlasPicture =>
+  d.picture(name, [900, 168], (pen) => {
     paint(pen, toast([900, 168], 0, face));
     write(pen, text, 450, 86, 116, color, { edges: [[mix(face, ink, 0.6), 16]] });
   });
@@ -49,7 +49,7 @@ const announcement = (name: string, text: string, face: string, color: string = 
 /** Ground of a popup, which is stretched to the size of its content. */
 const popup = (name: string) => d.panel(name, [200, 200], mix(lacquer, ink, 0.15), 1);
 
-export const tacticsPictures = (): Piece[] => [
+export const tacticsPictures = (): AtlasPicture[] => [
   ...slots(),
   emptySlot(),
   ...[0, 1, 2, 3, 4, 5, 6].map((quality) => qualityPiece(`head_quality_border0${quality}`, quality)),
@@ -66,7 +66,7 @@ export const tacticsPictures = (): Piece[] => [
   ...GROUNDS.map(([name, glyph, face]) => d.roundSign(name, glyph, 48, face)),
   ...weather,
   ...COMMANDS.map(command),
-  ...VALUES.map((outline, index) => d.thing(`ui_icon${index + 1}`, emblem([outline, VALUE_COLORS[index]!]), 40)),
+  ...VALUES.map((outline, index) => d.icon(`ui_icon${index + 1}`, emblem([outline, VALUE_COLORS[index]!]), 40)),
   d.states('condition_bg1', [360, 48], 3, (size, state) => [
     inset(size, 1, 7, { fill: lacquer, alpha: 0.85 }),
     disc(24, 24, 10, { fill: state === 2 ? theme.quality[0] : jade, line: ink, width: 2 }),
@@ -94,36 +94,36 @@ export const tacticsPictures = (): Piece[] => [
   ]),
 ];
 
-export const battlePictures = (): Piece[] => [
+export const battlePictures = (): AtlasPicture[] => [
   announcement('Result_title_win', '大获全胜', mix(seal, ink, 0.15), goldLight),
   announcement('Result_title_lose', '败北', mix(night, ink, 0.2), mist),
   d.panel('Battle_title_bg', [240, 200], mix(lacquer, ink, 0.15), 2),
 ];
 
-export const choicePictures = (): Piece[] => [
+export const choicePictures = (): AtlasPicture[] => [
   d.panel('bg', [600, 280], lacquer, 2),
   d.shapes('choice_bg', [420, 40], inset([420, 40], 2, 8, { fill: paper, line: gold, width: 1.5 })),
 ];
 
-const board = (name: string, face: string): Piece => d.panel(name, [960, 293], mix(face, ink, 0.45), 2);
+const board = (name: string, face: string): AtlasPicture => d.panel(name, [960, 293], mix(face, ink, 0.45), 2);
 
-const hero = (name: string, face: string): Piece =>
-  d.piece(name, [500, 500], (pen) => {
+const hero = (name: string, face: string): AtlasPicture =>
+  d.picture(name, [500, 500], (pen) => {
     paint(pen, [disc(250, 250, 230, { fill: mix(face, ink, 0.3) }), disc(250, 250, 216, { line: gold, width: 3 })]);
     drawEmblem(pen, emblem(['light-helm', 'steel']), 90, 80, 320);
   });
 
-export const duelPictures = (): Piece[] => [
+export const duelPictures = (): AtlasPicture[] => [
   board('img_zc_blue', theme.camp.魏),
   board('img_zc_red', seal),
   hero('img_left_hero', theme.camp.魏),
   hero('img_right_hero', seal),
   d.roundSign('img_zc_xdbz', 'flying-flag', 64),
-  d.thing('img_zc_blood_icon', emblem(['hearts', 'red']), 32),
-  d.thing('img_zc_troops_icon', emblem(['spears', 'steel']), 32),
-  d.thing('img_zc_gj', emblem(['broadsword', 'steel']), 32),
-  d.thing('img_zc_fy', emblem(['shield', 'iron']), 32),
-  d.thing('img_zc_dx', emblem(['mountains', 'wood']), 32),
+  d.icon('img_zc_blood_icon', emblem(['hearts', 'red']), 32),
+  d.icon('img_zc_troops_icon', emblem(['spears', 'steel']), 32),
+  d.icon('img_zc_gj', emblem(['broadsword', 'steel']), 32),
+  d.icon('img_zc_fy', emblem(['shield', 'iron']), 32),
+  d.icon('img_zc_dx', emblem(['mountains', 'wood']), 32),
   d.roundSign('img_zc_bzkz', 'crossed-swords', 64, seal),
   d.shapes('img_zc_tx1', [120, 8], path('M0,4L60,0L120,4L60,8Z', { fill: gold })),
   ...(['blood', 'troops'] as const).flatMap((kind, color) => [

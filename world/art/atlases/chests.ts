@@ -1,7 +1,7 @@
 /** The point boxes of the day, from plain wood to red lacquer. Each is drawn shut and, below that, open and empty. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
-import type { Piece } from '../atlas';
+import type { AtlasPicture } from '../atlas';
 import { disc, group, inside, path, rect, type Shape } from '../interface/shapes';
 import * as d from './draw';
 
@@ -73,7 +73,7 @@ const open = (wood: string, metal: string): Shape[] => [
 ];
 
 /** Pictures of all boxes. The first is named "Task_box_hl", the last "Task_box_hl5". */
-export const chests = (): Piece[] =>
+export const chests = (): AtlasPicture[] =>
   KINDS.map(([wood, metal], index) =>
     d.states(`Task_box_hl${index ? index + 1 : ''}`, SIZE, 2, ([width], state) => [
       group([0, 8, width / DRAWN.width], ...(state ? open : shut)(wood, metal)),

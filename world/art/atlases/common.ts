@@ -1,7 +1,7 @@
 /** Pictures that many screens share: signs of the map's menu, headings, ranks, banners and marks on things. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
-import type { Piece } from '../atlas';
+import type { AtlasPicture } from '../atlas';
 import { type Pen, write } from '../canvas';
 import { emblem, signed } from '../emblems/emblem';
 import { check, lacquerPlainButton, toast } from '../interface/controls';
@@ -14,10 +14,10 @@ const { gold, goldLight, ink, jade, lacquer, night, paper, seal } = d;
 /* ---- UI_Public_PList ---- */
 
 /** A button to sign in. The globe stands for players from abroad. */
-function signIn(name: string, text: string): Piece {
+function signIn(name: string, text: string): AtlasPicture {
   const size: d.Size = [560, 132];
   const line = { line: goldLight, width: 3.4 };
-  return d.piece(name, size, (pen) => {
+  return d.picture(name, size, (pen) => {
     paint(pen, [
       ...lacquerPlainButton(size, 0),
       disc(104, 62, 34, line),
@@ -39,17 +39,17 @@ export const coin = emblem(['coin', 'gold']);
 export const ingot = emblem(['ingotTop', 'goldLight'], ['ingot', 'gold']);
 export const food = emblem(['grain', 'hemp']);
 
-export const publicPictures = (): Piece[] => [
+export const publicPictures = (): AtlasPicture[] => [
   signIn('loginWithGoogle', '国际账号一'),
   signIn('loginWithFaceBook', '国际账号二'),
   d.tag('UI_ExpIcon', '经', jade, [40, 40]),
-  d.thing('Public_icon_hp', emblem(['hearts', 'red']), 48),
-  d.thing('Public_icon_mp', emblem(['water-drop', 'blue']), 48),
+  d.icon('Public_icon_hp', emblem(['hearts', 'red']), 48),
+  d.icon('Public_icon_mp', emblem(['water-drop', 'blue']), 48),
   d.shapes('Public_icon_select', [140, 140], inset([140, 140], 3, 14, { line: goldLight, width: 5 })),
   ...qualities.map((quality) => qualityPiece(`head_quality_border0${quality}`, quality)),
-  d.thing('icon_coin', coin),
-  d.thing('icon_gold', ingot),
-  d.thing('icon_forage', food),
+  d.icon('icon_coin', coin),
+  d.icon('icon_gold', ingot),
+  d.icon('icon_forage', food),
   d.roundSign('icon_skill', 'secret-book', 96),
   d.box('Main_bg', [60, 36], ink, gold, 0.85),
   ...HEROES_TITLES.map(([name, text, face]) => d.tag(name, text, face, [108, 40])),
@@ -61,10 +61,10 @@ export const publicPictures = (): Piece[] => [
 
 const VIP_LEVELS = 20;
 /** Badge of a VIP level. Higher levels have the colours of higher qualities. */
-function vip(level: number): Piece {
+function vip(level: number): AtlasPicture {
   const face = mix(theme.quality[Math.min(6, Math.ceil(level / 3.4))]!, ink, 0.12);
   const size: d.Size = [84, 44];
-  return d.piece(`V${level}`, size, (pen) => {
+  return d.picture(`V${level}`, size, (pen) => {
     const plate = (edge: number) =>
       `M${edge + 10},${edge}H${84 - edge - 10}L${84 - edge},22L${84 - edge - 10},${44 - edge}H${edge + 10}L${edge},22Z`;
     paint(pen, [
@@ -77,7 +77,8 @@ function vip(level: number): Piece {
   });
 }
 
-const banner = (name: string, size: d.Size, face: string): Piece => d.shapes(name, size, ...toast(size, 0, face));
+const banner = (name: string, size: d.Size, face: string): AtlasPicture =>
+  d.shapes(name, size, ...toast(size, 0, face));
 
 const arrow = (name: string, size: number, turn: 1 | -1, color: string) =>
   d.shapes(
@@ -138,8 +139,8 @@ const menu = [
 ];
 
 /** Sign of a battle's speed: one to three arrows. */
-const speed = (grade: number): Piece =>
-  d.piece(`speedup${grade}`, [96, 96], (pen) => {
+const speed = (grade: number): AtlasPicture =>
+  d.picture(`speedup${grade}`, [96, 96], (pen) => {
     const first = 48 - grade * 12 + 2;
     for (let index = 0; index < grade; index++)
       paint(pen, [path('M0,0L22,20L0,40Z', { fill: goldLight, line: ink, width: 4 }, [first + index * 24 - 1, 28])]);
@@ -159,7 +160,7 @@ function rays(pen: Pen): void {
   }
 }
 
-export const publicPictures2 = (): Piece[] => [
+export const publicPictures2 = (): AtlasPicture[] => [
   ...Array.from({ length: VIP_LEVELS + 1 }, (_, level) => vip(level)),
   banner('global_boxbg1', [1440, 80], mix(lacquer, seal, 0.18)),
   banner('global_boxbg2', [1440, 80], mix(night, ink, 0.35)),
@@ -175,7 +176,7 @@ export const publicPictures2 = (): Piece[] => [
     path('M4,12H28V3L50,18L28,33V24H4Z', { fill: goldLight }),
   ),
   d.shapes('star', [32, 32], ...star([32, 32], 1)),
-  d.thing('use_hp', emblem(['hearts', 'red']), 40),
+  d.icon('use_hp', emblem(['hearts', 'red']), 40),
   d.words('findway', '寻路中', 64),
   d.words('auto11', '自动寻敌中', 64),
   d.words('explainText', '途中遇敌，自行交战', 30, paper),
@@ -199,7 +200,7 @@ export const publicPictures2 = (): Piece[] => [
       path(name === 'main_hide_btn' ? 'M32,16L48,28L64,16' : 'M32,28L48,16L64,28', { line: goldLight, width: 5 }),
     ]),
   ),
-  d.piece('texiao', [300, 300], rays),
+  d.picture('texiao', [300, 300], rays),
   d.shapes(
     'Activity_hint_num',
     [42, 42],

@@ -1,7 +1,7 @@
 /** Draws the small pictures of the screens: signs with names, words written with the brush, plates and frames. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
-import type { Piece } from '../atlas';
+import type { AtlasPicture } from '../atlas';
 import { type Pen, write } from '../canvas';
 import { drawEmblem, drawGlyph, type Emblem, type OutlineName } from '../emblems/emblem';
 import { toast } from '../interface/controls';
@@ -26,15 +26,15 @@ export const {
 
 export type Size = readonly [width: number, height: number];
 
-export const piece = (name: string, [width, height]: Size, draw: (pen: Pen) => void): Piece => ({
+export const picture = (name: string, [width, height]: Size, draw: (pen: Pen) => void): AtlasPicture => ({
   name: `${name}.png`,
   width,
   height,
   draw,
 });
 
-export const shapes = (name: string, size: Size, ...drawn: readonly Shape[]): Piece =>
-  piece(name, size, (pen) => paint(pen, drawn));
+export const shapes = (name: string, size: Size, ...drawn: readonly Shape[]): AtlasPicture =>
+  picture(name, size, (pen) => paint(pen, drawn));
 
 /** A picture that holds all states of a part, one below the other. */
 export function states(
@@ -42,7 +42,7 @@ export function states(
   [width, height]: Size,
   count: number,
   draw: (size: Size, state: number) => readonly Shape[],
-): Piece {
+): AtlasPicture {
   const all = Array.from({ length: count }, (_, state) => group([0, height * state], ...draw([width, height], state)));
   return shapes(name, [width, height * count], ...all);
 }
@@ -70,18 +70,23 @@ function caption(pen: Pen, text: string, look: SignLook, width: number): void {
 const widthOf = (text: string) => Math.max(84, [...text].length * CAPTION.letter + CAPTION.margin * 2);
 
 /** A plate with a name, without the sign: for signs whose name changes. */
-export function menuCaption(name: string, text: string): Piece {
+export function menuCaption(name: string, text: string): AtlasPicture {
   const size: Size = [widthOf(text), CAPTION.height];
-  return piece(name, size, (pen) => {
+  return picture(name, size, (pen) => {
     pen.translate((size[0] - MENU[0]) / 2, CAPTION.height / 2 - CAPTION.middle);
     caption(pen, text, 'waits', size[0]);
   });
 }
 
 /** A button that lies over the map: a round lacquer plate with a thing on it, and its name below. */
-export function menuSign(name: string, text: string, emblem: Emblem, looks: readonly SignLook[] = ['plain']): Piece {
+export function menuSign(
+  name: string,
+  text: string,
+  emblem: Emblem,
+  looks: readonly SignLook[] = ['plain'],
+): AtlasPicture {
   const [width, height] = MENU;
-  return piece(name, [width, height * looks.length], (pen) => {
+  return picture(name, [width, height * looks.length], (pen) => {
     looks.forEach((look, state) => {
       const on = look === 'lit';
       pen.save();
@@ -101,8 +106,8 @@ export function menuSign(name: string, text: string, emblem: Emblem, looks: read
 }
 
 /** A sign in gold on a small lacquer plate. */
-export const roundSign = (name: string, glyph: OutlineName, size = 56, face: string = lacquerLight): Piece =>
-  piece(name, [size, size], (pen) => {
+export const roundSign = (name: string, glyph: OutlineName, size = 56, face: string = lacquerLight): AtlasPicture =>
+  picture(name, [size, size], (pen) => {
     const middle = size / 2;
     paint(pen, [
       disc(middle, middle, middle, { fill: ink }),
@@ -111,29 +116,29 @@ export const roundSign = (name: string, glyph: OutlineName, size = 56, face: str
     drawGlyph(pen, glyph, size * 0.2, size * 0.2, size * 0.6);
   });
 
-export const thing = (name: string, emblem: Emblem, size = 64): Piece =>
-  piece(name, [size, size], (pen) => drawEmblem(pen, emblem, 0, 0, size));
+export const icon = (name: string, emblem: Emblem, size = 64): AtlasPicture =>
+  picture(name, [size, size], (pen) => drawEmblem(pen, emblem, 0, 0, size));
 
 /** Words written with the brush, in gold with an ink edge. */
-export const words = (name: string, text: string, size: number, color: string = goldLight): Piece =>
-  piece(name, [Math.ceil([...text].length * size * 1.02 + 24), Math.ceil(size * 1.3)], (pen) => {
+export const words = (name: string, text: string, size: number, color: string = goldLight): AtlasPicture =>
+  picture(name, [Math.ceil([...text].length * size * 1.02 + 24), Math.ceil(size * 1.3)], (pen) => {
     write(pen, text, ([...text].length * size * 1.02 + 24) / 2, size * 0.65, size, color, {
       edges: [[ink, size * 0.2]],
     });
   });
 
 /** A heading on a ribbon. */
-export function heading(name: string, text: string, face: string = seal): Piece {
+export function heading(name: string, text: string, face: string = seal): AtlasPicture {
   const size: Size = [560, 96];
-  return piece(name, size, (pen) => {
+  return picture(name, size, (pen) => {
     paint(pen, toast(size, 0, face));
     write(pen, text, size[0] / 2, size[1] / 2 + 2, 64, goldLight, { edges: [[mix(face, ink, 0.6), 10]] });
   });
 }
 
 /** A small sign with one or two words on it. */
-export const tag = (name: string, text: string, face: string, [width, height]: Size = [44, 44]): Piece =>
-  piece(name, [width, height], (pen) => {
+export const tag = (name: string, text: string, face: string, [width, height]: Size = [44, 44]): AtlasPicture =>
+  picture(name, [width, height], (pen) => {
     paint(pen, [
       inset([width, height], 0, 8, { fill: ink }),
       inset([width, height], 2, 6.5, { fill: face }),
@@ -144,9 +149,9 @@ export const tag = (name: string, text: string, face: string, [width, height]: S
   });
 
 /** A panel of the given colour in a lacquer frame. */
-export const panel = (name: string, size: Size, ground: string, corner: 0 | 1 | 2 = 1): Piece =>
+export const panel = (name: string, size: Size, ground: string, corner: 0 | 1 | 2 = 1): AtlasPicture =>
   shapes(name, size, inset(size, 2, 10, { fill: ground }), ...frame(size, lacquer, corner));
 
 /** A plain box to hold texts or a picture. */
-export const box = (name: string, size: Size, fill: string, line: string, alpha = 1): Piece =>
+export const box = (name: string, size: Size, fill: string, line: string, alpha = 1): AtlasPicture =>
   shapes(name, size, inset(size, 1, 7, { fill, alpha }), inset(size, 1, 7, { line, width: 2 }));

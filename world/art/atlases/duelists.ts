@@ -9,7 +9,7 @@ import { type Moment, poseOf } from '../people/battlers/poses';
 import { sideFigure } from '../people/battlers/side';
 import { wearOf } from '../people/battlers/wearOf';
 import type { Recipe } from '../Recipe';
-import { piece } from './draw';
+import { picture } from './draw';
 
 interface Cast {
   sheet: string;
@@ -62,7 +62,7 @@ export const duelistRecipe: Recipe = {
     const { sheet, deeds, frame } = casts[folder!]!;
     const wear = wearOf(looksOfSheet(sheet));
     const frames = deeds[deed!]!.map((moment, index) =>
-      piece(String(index + 1), [frame.width, frame.height], (pen) => {
+      picture(String(index + 1), [frame.width, frame.height], (pen) => {
         pen.translate(frame.width / 2, frame.foot);
         pen.scale(frame.scale, frame.scale);
         paintFigure(pen, sideFigure(wear, poseOf(wear, moment)), frame.line);

@@ -1,7 +1,7 @@
 /** Pictures of the screens for heroes and their equipment: frames by rank, badges, empty slots, plates and bars. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
-import type { Piece } from '../atlas';
+import type { AtlasPicture } from '../atlas';
 import { write } from '../canvas';
 import { drawGlyph, type OutlineName } from '../emblems/emblem';
 import {
@@ -25,7 +25,7 @@ const WORDS = { green: 1, blue: 2, purple: 3, orange: 4, golden: 5, red: 6 } as 
 const CARD: d.Size = [300, 420];
 
 /** Background of a hero's card: sun, hills, and the strip for the stars. */
-function card(word: keyof typeof WORDS): Piece {
+function card(word: keyof typeof WORDS): AtlasPicture {
   const quality = WORDS[word];
   const color = theme.quality[quality]!;
   const ground = (share: number) => mix(mix(paper, paperDeep, 0.45), color, share);
@@ -51,7 +51,7 @@ function card(word: keyof typeof WORDS): Piece {
 }
 
 /** Disc behind the round face of a hero. */
-const head = (word: keyof typeof WORDS): Piece => {
+const head = (word: keyof typeof WORDS): AtlasPicture => {
   const color = theme.quality[WORDS[word]]!;
   return d.shapes(
     `WJ_head_${word}_gq`,
@@ -66,12 +66,12 @@ const head = (word: keyof typeof WORDS): Piece => {
 const CAMPS = { wei: '魏', shu: '蜀', wu: '吴', qun: '群' } as const;
 const campBadges = [
   ...Object.entries(CAMPS).map(([word, camp], index) =>
-    d.piece(`WJ_${word}_gq`, [50, 50], (pen) => {
+    d.picture(`WJ_${word}_gq`, [50, 50], (pen) => {
       paint(pen, badge([50, 50], index));
       write(pen, camp, 25, 25, 30, paper);
     }),
   ),
-  d.piece('WJ_yin_gq', [50, 50], (pen) => {
+  d.picture('WJ_yin_gq', [50, 50], (pen) => {
     paint(pen, [
       disc(25, 25, 25, { fill: ink }),
       disc(25, 25, 23.4, { fill: gold }),
@@ -90,8 +90,8 @@ const SLOTS = {
   ding: 'ring',
 } as const satisfies Record<string, OutlineName>;
 
-const slot = (name: string, glyph?: OutlineName): Piece =>
-  d.piece(name, [120, 120], (pen) => {
+const slot = (name: string, glyph?: OutlineName): AtlasPicture =>
+  d.picture(name, [120, 120], (pen) => {
     paint(pen, [
       inset([120, 120], 1, 10, { fill: mix(lacquer, ink, 0.2) }),
       disc(60, 60, 46, { fill: mix(lacquer, paper, 0.06) }),
@@ -104,7 +104,7 @@ export const slots = () => Object.entries(SLOTS).map(([name, glyph]) => slot(`WJ
 export const emptySlot = () => slot('WJ_goods_gq');
 
 /** A star of bronze, silver or gold. */
-const metalStar = (name: string, light: string, dark: string): Piece => {
+const metalStar = (name: string, light: string, dark: string): AtlasPicture => {
   const points = (radius: number, inner: number) =>
     Array.from({ length: 10 }, (_, index) => {
       const [angle, reach] = [((index * 36 - 90) * Math.PI) / 180, index % 2 ? inner : radius];
@@ -118,14 +118,14 @@ const metalStar = (name: string, light: string, dark: string): Piece => {
   );
 };
 
-const filled = (name: string, color: number): Piece => d.shapes(name, [40, 26], ...barFill([40, 26], color));
+const filled = (name: string, color: number): AtlasPicture => d.shapes(name, [40, 26], ...barFill([40, 26], color));
 const rule = (name: string, size: d.Size, line: string) => d.shapes(name, size, path(line, { fill: gold }));
 const button = (name: string, size: d.Size, draw: (size: d.Size, state: number) => Shape[] = lacquerPlainButton) =>
   d.states(name, size, 2, (each, state) => draw(each, state ? 2 : 0));
 
 /** A round button that opens an explanation, at rest and pressed. */
-const info = (name: string): Piece =>
-  d.piece(name, [56, 112], (pen) => {
+const info = (name: string): AtlasPicture =>
+  d.picture(name, [56, 112], (pen) => {
     for (const [state, face] of [lacquerLight, seal].entries()) {
       const middle = 28 + 56 * state;
       paint(pen, [disc(28, middle, 27, { fill: ink }), disc(28, middle, 24, { fill: face, line: gold, width: 2.4 })]);
@@ -133,7 +133,7 @@ const info = (name: string): Piece =>
     }
   });
 
-export const heroPictures = (): Piece[] => {
+export const heroPictures = (): AtlasPicture[] => {
   const words = Object.keys(WORDS) as (keyof typeof WORDS)[];
   return [
     ...words.map(card),
@@ -168,7 +168,7 @@ export const heroPictures = (): Piece[] => {
   ];
 };
 
-export const equipmentPictures = (): Piece[] => [
+export const equipmentPictures = (): AtlasPicture[] => [
   d.shapes(
     'ZB_bottom_title_gq',
     [360, 84],

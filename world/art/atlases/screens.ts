@@ -1,5 +1,5 @@
 /** The atlases of the screens. Code can also ask for each of their pictures as a file of its own. */
-import { makeAtlas, type Piece } from '../atlas';
+import { type AtlasPicture, makeAtlas } from '../atlas';
 import { drawing } from '../canvas';
 import { toPng } from '../encode';
 import type { Recipe } from '../Recipe';
@@ -8,7 +8,7 @@ import { arrows, publicPictures, publicPictures2 } from './common';
 import * as features from './features';
 import { equipmentPictures, heroPictures } from './heroes';
 
-const atlases: Readonly<Record<string, () => Piece[]>> = {
+const atlases: Readonly<Record<string, () => AtlasPicture[]>> = {
   UI_Public_PList: publicPictures,
   UI_Public2_PList: publicPictures2,
   NewUI_Activity_GQ_PList: features.activityPictures,
@@ -42,7 +42,7 @@ function pack(address: string): Uint8Array {
 }
 
 /** Pictures of all atlases, by the address that screens use. */
-const byAddress = new Map<string, Piece>(
+const byAddress = new Map<string, AtlasPicture>(
   Object.entries(atlases).flatMap(([atlas, made]) =>
     made().map((piece) => [`image/${atlas}.Dir/${piece.name}`, piece] as const),
   ),

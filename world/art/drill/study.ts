@@ -4,7 +4,7 @@ import { theme } from '../../../src/engine/theme/theme';
 import { SKY } from '../../../src/plans/drill/sky';
 import { drawing, type Pen, write } from '../canvas';
 import { chance } from '../chance';
-import { drawEmblem, drawGlyph, type Part } from '../emblems/emblem';
+import { drawEmblem, drawGlyph, type EmblemPart } from '../emblems/emblem';
 import { toJpeg } from '../encode';
 import { disc, inset, paint, path, rect, type Shape } from '../interface/shapes';
 import type { Pictures } from '../painted';
@@ -20,7 +20,7 @@ const ARM = { width: 164, height: 120, point: 18 };
 const ARM_SIZE = [ARM.width + ARM.point, ARM.height + 6] as const;
 const EMBLEM = 68;
 
-const arms: readonly Part[] = [
+const arms: readonly EmblemPart[] = [
   ['high-shot', 'copper'],
   ['checked-shield', 'steel'],
   ['horse-head', 'copper'],
@@ -39,7 +39,7 @@ function armBody(pen: Pen, face: string, line: string, thick: number): void {
   ]);
 }
 
-const armButton = (emblem: Part): Pictures[string] => ({
+const armButton = (emblem: EmblemPart): Pictures[string] => ({
   size: [ARM_SIZE[0], ARM_SIZE[1] * 3],
   draw(pen) {
     [lacquerLight, mix(lacquerLight, gold, 0.2), seal].forEach((face, state) => {

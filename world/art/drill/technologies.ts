@@ -9,7 +9,7 @@ import { theme } from '../../../src/engine/theme/theme';
 import { rowsOf } from '../../tables/build';
 import { techTrees } from '../../tables/features/drill/research';
 import { drawing, type Pen } from '../canvas';
-import { drawEmblem, type Part } from '../emblems/emblem';
+import { drawEmblem, type EmblemPart } from '../emblems/emblem';
 import { toPng } from '../encode';
 import { frame } from '../interface/frames';
 import { disc, inset, paint, path, rect } from '../interface/shapes';
@@ -25,13 +25,13 @@ const SCALE = 1.5;
 /** Sizes in pixels: medals and diamonds fill the whole node, the face and its frame lie in the middle. */
 const [NODE, FACE, FRAME] = [180, 124, 136];
 
-const VIRTUES: Readonly<Record<string, Part>> = {
+const VIRTUES: Readonly<Record<string, EmblemPart>> = {
   forceup: ['biceps', 'copper'],
   moraleup: ['flying-flag', 'red'],
   organizingup: ['all-for-one', 'steel'],
 };
 
-const HOUSEHOLD: Readonly<Record<string, Part>> = {
+const HOUSEHOLD: Readonly<Record<string, EmblemPart>> = {
   旗鼓: ['drum', 'red'],
   屯田: ['wheat', 'goldLight'],
   操练场: ['bullseye', 'red'],

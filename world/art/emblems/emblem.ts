@@ -2,9 +2,9 @@
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { type Pen, type Typeface, write } from '../canvas';
-import { group, inside, type Place, paint, path, type Shape } from '../interface/shapes';
+import { group, inside, paint, path, type Shape, type ShapePlace } from '../interface/shapes';
 import { type OutlineName, outlines } from './outlines';
-import { type Paint, paints } from './paints';
+import { type PaintName, paints } from './paints';
 
 export type { OutlineName };
 
@@ -23,34 +23,34 @@ const cuts = {
   right: 'M262,-60H572V572H262Z',
   core: 'M256,136a120,120 0 1 0 .1,0Z',
 } as const;
-type Tone = Paint | readonly [color: Paint, other: Paint, where: keyof typeof cuts];
+type Tone = PaintName | readonly [color: PaintName, other: PaintName, where: keyof typeof cuts];
 
 /** An outline that is used only once and has no name. */
 type Path = `M${string}`;
 
 /** An outline in one colour or two. `at` moves, scales, turns or mirrors it. */
-type Body = readonly [outline: OutlineName | Path, color: Tone, at?: Place];
+type Body = readonly [outline: OutlineName | Path, color: Tone, at?: ShapePlace];
 
 /** A line with an ink edge: a string, a staff, a rope. */
 interface Rod {
   rod: Path;
-  color: Paint;
+  color: PaintName;
   width: number;
-  at?: Place;
+  at?: ShapePlace;
 }
 
 /** A sign on a part, without an edge. It is filled unless it has a width. */
 interface Mark {
   mark: OutlineName | Path;
-  color: Paint;
+  color: PaintName;
   width?: number;
-  at?: Place;
+  at?: ShapePlace;
 }
 
 /** Characters written from top to bottom; their middle is at x, y. */
 interface Word {
   word: string;
-  color: Paint;
+  color: PaintName;
   size: number;
   x: number;
   y: number;
@@ -58,24 +58,24 @@ interface Word {
   face?: Typeface;
 }
 
-export type Part = Body | Rod | Mark | Word;
+export type EmblemPart = Body | Rod | Mark | Word;
 
 export interface Emblem {
-  parts: readonly Part[];
+  parts: readonly EmblemPart[];
   /** Colour of the rays behind a precious thing. */
-  glow?: Paint;
+  glow?: PaintName;
   /** Characters on a small red seal in the corner. They tell things of one kind apart. */
   sign?: string;
 }
 
-export const emblem = (...parts: Part[]): Emblem => ({ parts });
-export const signed = (sign: string, ...parts: Part[]): Emblem => ({ parts, sign });
+export const emblem = (...parts: EmblemPart[]): Emblem => ({ parts });
+export const signed = (sign: string, ...parts: EmblemPart[]): Emblem => ({ parts, sign });
 
 const { ink, paper, seal, goldLight } = theme.color;
 
 const pathOf = (outline: OutlineName | Path): string => outlines[outline as OutlineName] ?? outline;
 
-function drawn(part: Exclude<Part, Word>): Shape {
+function drawn(part: Exclude<EmblemPart, Word>): Shape {
   if ('rod' in part) {
     const { rod, color, width, at = [0, 0] } = part;
     const tone = paints[color];
@@ -98,13 +98,13 @@ function body([name, tone, at = [0, 0]]: Body): Shape {
   const outline = pathOf(name);
   const [, , scale = 1, , degrees = 0] = at;
   const [cos, sin] = [Math.cos((degrees * Math.PI) / 180), Math.sin((degrees * Math.PI) / 180)];
-  const aside: Place = [-14 * (cos + sin), 14 * (sin - cos)];
+  const aside: ShapePlace = [-14 * (cos + sin), 14 * (sin - cos)];
   const face = (color: string) => [
     path(outline, { fill: mix(color, ink, 0.3) }),
     inside(outline, path(outline, { fill: color }, aside)),
   ];
   const [main, second] = typeof tone === 'string' ? [tone] : [tone[0], tone];
-  const light = (place?: Place) =>
+  const light = (place?: ShapePlace) =>
     path('M-20,-20H300L-20,300Z', { fill: mix(paints[main], paper, 0.45), alpha: 0.5 }, place);
   return group(
     at,

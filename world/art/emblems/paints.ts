@@ -36,4 +36,4 @@ export const paints = {
   ink: mix(ink, paper, 0.22),
 } as const;
 
-export type Paint = keyof typeof paints;
+export type PaintName = keyof typeof paints;

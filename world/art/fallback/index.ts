@@ -1,12 +1,12 @@
 /** Draws a decent picture for every address without a recipe. Folder and name of the address decide what it shows. */
 import type { Canvas } from '@napi-rs/canvas';
 import { mix } from '../../../src/engine/theme/mix';
-import { makeAtlas, type Piece } from '../atlas';
+import { type AtlasPicture, makeAtlas } from '../atlas';
 import * as d from '../atlases/draw';
 import { drawing } from '../canvas';
 import { chance } from '../chance';
 import { type Emblem, emblem, type OutlineName } from '../emblems/emblem';
-import type { Paint } from '../emblems/paints';
+import type { PaintName } from '../emblems/paints';
 import { toJpeg, toPng } from '../encode';
 import { lacquerPlainButton, tab, toast } from '../interface/controls';
 import { drawBackdrop } from '../places/backdrops/picture';
@@ -32,11 +32,11 @@ const THINGS: readonly OutlineName[] = [
   'order',
   'letter',
 ];
-const PAINTS: readonly Paint[] = ['copper', 'jade', 'water', 'purple', 'flame', 'red', 'hemp', 'steel'];
+const PAINTS: readonly PaintName[] = ['copper', 'jade', 'water', 'purple', 'flame', 'red', 'hemp', 'steel'];
 const thingFor = (name: string): Emblem => emblem([pick(name, 'thing', THINGS), pick(name, 'color', PAINTS)]);
 
 /** Drawings for parts of screens, by a word in the part's name. The first word that is found counts. */
-const parts: readonly (readonly [word: RegExp, draw: (name: string) => Piece])[] = [
+const parts: readonly (readonly [word: RegExp, draw: (name: string) => AtlasPicture])[] = [
   [/tab/i, (name) => d.states(name, [132, 60], 2, (size, state) => tab(size, state * 2))],
   [/btn|button/i, (name) => d.states(name, [168, 60], 2, (size, state) => lacquerPlainButton(size, state * 2))],
   [/title|banner/i, (name) => d.shapes(name, [480, 84], ...toast([480, 84]))],
@@ -44,8 +44,8 @@ const parts: readonly (readonly [word: RegExp, draw: (name: string) => Piece])[]
   [/box|border|slot/i, (name) => d.box(name, [120, 120], mix(lacquer, lacquerLight, 0.3), gold)],
   [/line|division/i, (name) => d.box(name, [240, 4], gold, gold)],
 ];
-const partFor = (name: string): Piece =>
-  parts.find(([word]) => word.test(name))?.[1](name) ?? d.thing(name, thingFor(name), 72);
+const partFor = (name: string): AtlasPicture =>
+  parts.find(([word]) => word.test(name))?.[1](name) ?? d.icon(name, thingFor(name), 72);
 
 /** Matches folders of large pictures, which fill the stage or lie behind everything. */
 const LARGE = /\/(pictures|background|titles\d|parallaxes|battlebacks\d|HM|Mmap|Logo|cover)\//;
@@ -69,7 +69,7 @@ function make(address: string): Uint8Array {
   }
   if (address.endsWith('.jpg')) return toJpeg(landscape(name), STAGE_SHARE);
   if (LARGE.test(address)) return toPng(landscape(name), STAGE_SHARE);
-  const { width, height, draw } = address.startsWith('image/') ? partFor(name) : d.thing(name, thingFor(name), 96);
+  const { width, height, draw } = address.startsWith('image/') ? partFor(name) : d.icon(name, thingFor(name), 96);
   return toPng(drawing(width, height, draw, SCALE), SCALE);
 }
 

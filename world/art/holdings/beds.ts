@@ -5,7 +5,7 @@ import { mix, veil } from '../places/paint/colors';
 import { block, fill, line, oval, type Pen, stroke, within } from '../places/paint/paths';
 import { Sketch } from '../places/paint/Sketch';
 import { bush, rock } from '../places/things/plants';
-import { clam, grain, type Stage, tuft } from './plants';
+import { clam, type GrowthStage, grain, wildGrass } from './plants';
 
 const { ink, paper, gold, goldLight, road, bank, grassDark, lacquerLight, water, waterLight, cinnabar, violet } = color;
 
@@ -53,7 +53,7 @@ const STUMPS = [0.42, 0.3, 0.2, 0.64] as const;
 const FLOWERS = [paper, mix(cinnabar, paper, 0.45), goldLight, mix(violet, paper, 0.4)] as const;
 
 /** A puddle, or the stump of an old tree: what has to be cleared away besides the weeds. */
-function obstacle(pen: Pen, x: number, y: number, look: Stage): void {
+function obstacle(pen: Pen, x: number, y: number, look: GrowthStage): void {
   if (look % 2) {
     fill(pen, oval(x, y, 42, 17), mix(road, soil, 0.4));
     fill(pen, oval(x, y + 2, 36, 13), water);
@@ -69,14 +69,14 @@ function obstacle(pen: Pen, x: number, y: number, look: Stage): void {
 }
 
 /** A bed of wild ground that the player has not opened yet. */
-export function wildBed(pen: Pen, bed: Bed, look: Stage): void {
+export function wildBed(pen: Pen, bed: Bed, look: GrowthStage): void {
   const { x, y, width, height } = bed;
   ground(pen, bed, mix(grassDark, bank, 0.35), mix(grassDark, gold, 0.08 + 0.07 * look));
   stroke(pen, edgeOf(bed), veil(ink, 0.6), 1.8);
   const { rocks, bushes } = OVERGROWN[look];
   for (let place = 0; place < 19; place++) {
     const across = (place * 0.618 + 0.1 + look * 0.23) % 1;
-    tuft(pen, x + 16 + (width - 32) * across, y + 20 + ((height - 26) * place) / 18, place + look);
+    wildGrass(pen, x + 16 + (width - 32) * across, y + 20 + ((height - 26) * place) / 18, place + look);
   }
   for (let flower = 0; flower < 12; flower++) {
     const [across, down] = [chanceAt(flower, look, 6), chanceAt(flower, look, 7)];
@@ -98,7 +98,7 @@ export function openBed(pen: Pen, bed: Bed, rich: number): void {
 }
 
 /** A bed of grain. `lean` bends the ears with the wind. */
-export function grainBed(pen: Pen, bed: Bed, stage: Stage, lean: number): void {
+export function grainBed(pen: Pen, bed: Bed, stage: GrowthStage, lean: number): void {
   openBed(pen, bed, 1);
   const { x, y, width, height } = bed;
   const { plant, wide, rises } = grain[stage]!;
@@ -124,7 +124,7 @@ const CLAMS = [
   [0.67, 0.92, 0.95],
 ] as const;
 
-export function clamPond(pen: Pen, bed: Bed, stage: Stage, drift: number): void {
+export function clamPond(pen: Pen, bed: Bed, stage: GrowthStage, drift: number): void {
   const { x, y, width, height } = bed;
   ground(pen, bed, mix(road, soil, 0.38), waterLight);
   within(pen, edgeOf(bed), () => {

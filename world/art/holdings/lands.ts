@@ -17,8 +17,8 @@ import { blossomTree } from '../places/things/trees';
 import { basket } from '../places/things/yard';
 import { soil } from './beds';
 import { estate } from './estate';
-import { IRON, mineCart, ORES, outcrop, rails } from './mines';
-import { clam, FRUITS, fruitTree, grain, tuft } from './plants';
+import { IRON, mineCart, ORES, oreRock, rails } from './mines';
+import { clam, FRUITS, fruitTree, grain, wildGrass } from './plants';
 import { wildTree } from './wildTrees';
 
 const { ink, paper, mist, seal, gold, goldLight, jade, road, grass, grassDark, water, waterLight } = color;
@@ -149,7 +149,7 @@ function wilderness(pen: Brush): void {
   fill(pen, '60,186 500,176 960,186 1060,286 1040,386 -20,386 -40,286', mix(grassDark, gold, 0.18));
   for (let place = 0; place < 76; place++) {
     const y = 192 + 2 * place;
-    tuft(pen, ((place * 0.618) % 1) * WIDTH, y, place, 0.8 + (y - 186) / 110);
+    wildGrass(pen, ((place * 0.618) % 1) * WIDTH, y, place, 0.8 + (y - 186) / 110);
     if (place % 11 === 5) rock(pen, ((place * 0.37) % 1) * WIDTH, y + 6, 0.8 + (y - 186) / 130, place);
   }
 }
@@ -195,7 +195,7 @@ function quarry(pen: Brush, ore: string): void {
     [955, 216, 1.25, 2],
     [510, 206, 1, 3],
   ] as const)
-    outcrop(pen, x, y, ore, rich, rich + Math.round(x), size);
+    oreRock(pen, x, y, ore, rich, rich + Math.round(x), size);
   for (const x of [270, 750]) placed(pen, x, 216, 1.05, () => caveMouth(pen, 0, 0));
   rails(pen, -20, 290, 1060);
   person(pen, 'smith', 470, 262, 1.04);

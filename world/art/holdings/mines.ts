@@ -5,7 +5,7 @@ import { mix, veil } from '../places/paint/colors';
 import { block, fill, oval, type Pen, type Point, polygon, stroke } from '../places/paint/paths';
 import { Sketch } from '../places/paint/Sketch';
 import { footShadow } from '../places/paint/things';
-import type { Stage } from './plants';
+import type { GrowthStage } from './plants';
 
 const {
   ink,
@@ -109,7 +109,7 @@ export function mineCart(
 
 const FULL = HEAP.length;
 const LOADS = [0, 2, 4, FULL] as const;
-export const loadAt = (stage: Stage): number => LOADS[stage];
+export const loadAt = (stage: GrowthStage): number => LOADS[stage];
 
 /** Rails in front of the viewer, from left to right. */
 export function rails(pen: Pen, x: number, y: number, width: number): void {
@@ -160,7 +160,7 @@ const CRYSTALS = [
 ] as const;
 
 /** A rock with crystals of ore. A richer one shows more of them. */
-export function outcrop(pen: Pen, x: number, y: number, ore: string, rich: number, seed: number, size = 1): void {
+export function oreRock(pen: Pen, x: number, y: number, ore: string, rich: number, seed: number, size = 1): void {
   const stone = mix(color.brick, mist, 0.3);
   footShadow(pen, x, y, 66 * size, 15 * size);
   const jitter = (place: number) => (chanceAt(place, seed, 4) - 0.5) * 9;

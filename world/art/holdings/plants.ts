@@ -11,7 +11,7 @@ const { ink, paper, paperDeep, jade, night, gold, goldLight, lacquerLight, inkSo
   color;
 
 /** Stage of growth, from the first leaves to the harvest. */
-export type Stage = 0 | 1 | 2 | 3;
+export type GrowthStage = 0 | 1 | 2 | 3;
 
 const leaf = mix(jade, goldLight, 0.22);
 
@@ -65,7 +65,7 @@ export const grain: readonly { plant: Plant; wide: number; rises: boolean }[] = 
 ];
 
 /** A tuft of wild grass. */
-export function tuft(pen: Pen, x: number, y: number, seed: number, size = 1): void {
+export function wildGrass(pen: Pen, x: number, y: number, seed: number, size = 1): void {
   const tone = mix(color.grassDark, seed & 1 ? jade : gold, 0.42);
   const grass = new Sketch(x, y, size);
   blades(grass, 3 + (seed % 3), 13 + 15 * chanceAt(seed, 1, 2), tone, 0);
@@ -119,7 +119,7 @@ export function fruitTree(
   x: number,
   y: number,
   kind: number,
-  stage: Stage,
+  stage: GrowthStage,
   { size = 1, seed = 1, lean = 0 } = {},
 ): void {
   const [share, ripe, tinge] = GROWTH[stage];

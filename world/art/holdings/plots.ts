@@ -7,15 +7,15 @@ import { FIRST_PUBLIC_MINE } from '../../offers/lands/farms';
 import type { Pen } from '../canvas';
 import type { CellSize } from '../people/walkers/sheet';
 import { clamPond, grainBed, openBed, wildBed } from './beds';
-import { IRON, loadAt, mineCart, ORES, outcrop, rails } from './mines';
-import { FRUITS, fruitTree, type Stage } from './plants';
+import { IRON, loadAt, mineCart, ORES, oreRock, rails } from './mines';
+import { FRUITS, fruitTree, type GrowthStage } from './plants';
 import { wildTree } from './wildTrees';
 
 export interface Plot {
   cell: CellSize;
   /** Distance from the cell's lower edge to the ground. */
   ground: number;
-  draw(pen: Pen, stage: Stage, wind: number): void;
+  draw(pen: Pen, stage: GrowthStage, wind: number): void;
 }
 
 /** A bed fills three tiles by two, less the ridge between it and the next bed. */
@@ -43,7 +43,7 @@ const mine = (element: number, size: number, rich: number): Plot => ({
   ground: 12,
   draw(pen, stage, wind) {
     const ore = ORES[element]!;
-    outcrop(pen, -16 * size, 0, ore, rich, element + rich * 7, size);
+    oreRock(pen, -16 * size, 0, ore, rich, element + rich * 7, size);
     mineCart(pen, 46 * size, 2, ore, loadAt(stage), { size: 0.66 * size, shake: wind });
   },
 });
@@ -79,4 +79,4 @@ export const plots: Readonly<Record<string, Plot>> = {
 };
 
 /** Stage that each row of a sheet shows. */
-export const ROWS: readonly Stage[] = [3, 0, 1, 2];
+export const ROWS: readonly GrowthStage[] = [3, 0, 1, 2];

@@ -4,7 +4,7 @@ import * as color from '../places/paint/colors';
 import { mix } from '../places/paint/colors';
 import { fill, type Pen, stroke } from '../places/paint/paths';
 import { rock } from '../places/things/plants';
-import { fruitTree, tuft } from './plants';
+import { fruitTree, wildGrass } from './plants';
 
 const { gold, goldLight, lacquerLight, paper } = color;
 
@@ -30,6 +30,6 @@ export function wildTree(pen: Pen, x: number, y: number, kind: number, size: num
     [16, 4, 5],
     [27, 1, 3],
   ] as const)
-    tuft(pen, x + dx * size, y + foot, kind + seed, 0.42 * size);
+    wildGrass(pen, x + dx * size, y + foot, kind + seed, 0.42 * size);
   for (const [dx, dy, reach] of GLINTS) glint(pen, x + dx * size, y + dy * size, reach * size * (1 + wind * 0.2));
 }

@@ -1,6 +1,6 @@
 /** Equipment other than weapons: armour, robes, mounts, books, shoes and trinkets. */
-import type { Emblem, Part } from '../emblems/emblem';
-import type { Paint } from '../emblems/paints';
+import type { Emblem, EmblemPart } from '../emblems/emblem';
+import type { PaintName } from '../emblems/paints';
 import { bambooBook, boundBook, cord, disc, fringe, pearl, strawSandals } from './forms';
 import { type Make, makes } from './weapons';
 
@@ -27,7 +27,7 @@ function armour(outlines: typeof plates | typeof mails, name: string, grade: num
     glow,
     parts: [
       [outline, [metal, trim, 'top']],
-      ...(shape === 3 && outlines === plates ? ([[MIRROR, grade > 9 ? 'red' : 'gold']] as Part[]) : []),
+      ...(shape === 3 && outlines === plates ? ([[MIRROR, grade > 9 ? 'red' : 'gold']] as EmblemPart[]) : []),
     ],
   };
 }
@@ -37,7 +37,7 @@ function armour(outlines: typeof plates | typeof mails, name: string, grade: num
 const ROBE = 'M196,40L316,40L352,70L492,180L470,330L384,300L376,196L392,486H120L136,196L128,300L42,330L20,180L160,70Z';
 
 /** Colours of cloth and hem, and the sign on the breast, by grade. */
-const robes: readonly (readonly [cloth: Paint, hem: Paint, sign?: string])[] = [
+const robes: readonly (readonly [cloth: PaintName, hem: PaintName, sign?: string])[] = [
   ['hemp', 'wood'],
   ['ash', 'darkWood'],
   ['jade', 'paper'],
@@ -52,19 +52,19 @@ const robes: readonly (readonly [cloth: Paint, hem: Paint, sign?: string])[] = [
   ['ink', 'red', '极'],
 ];
 
-function robe(cloth: Paint, hem: Paint, sign?: string): Part[] {
+function robe(cloth: PaintName, hem: PaintName, sign?: string): EmblemPart[] {
   return [
     [ROBE, cloth],
     { mark: 'M196,40L256,196L316,40M256,196L216,300', color: hem, width: 30 },
     { mark: 'M34,316L50,196M478,316L462,196M128,470H384', color: hem, width: 24 },
     ['M130,286H382V330H130Z', hem],
-    ...(sign ? ([{ word: sign, color: hem, size: 120, x: 256, y: 400 }] as Part[]) : []),
+    ...(sign ? ([{ word: sign, color: hem, size: 120, x: 256, y: 400 }] as EmblemPart[]) : []),
   ];
 }
 
 /* ---- mounts ---- */
 
-const horses: Readonly<Record<string, readonly [coat: Paint, mane: Paint, harness?: Paint]>> = {
+const horses: Readonly<Record<string, readonly [coat: PaintName, mane: PaintName, harness?: PaintName]>> = {
   老马: ['hemp', 'ash'],
   驽马: ['ash', 'darkWood'],
   黄骠: ['goldLight', 'wood'],
@@ -97,7 +97,7 @@ function horse(name: string, grade: number): Emblem {
               color: harness,
               width: 20,
             },
-          ] as Part[])
+          ] as EmblemPart[])
         : []),
     ],
   };
@@ -105,7 +105,7 @@ function horse(name: string, grade: number): Emblem {
 
 /* ---- books ---- */
 
-const COVERS: readonly Paint[] = [
+const COVERS: readonly PaintName[] = [
   'hemp',
   'ash',
   'leaf',
@@ -122,7 +122,7 @@ const COVERS: readonly Paint[] = [
 
 /* ---- shoes ---- */
 
-const straw: Readonly<Record<string, Paint>> = { 草鞋: 'hemp', 旧草鞋: 'ash' };
+const straw: Readonly<Record<string, PaintName>> = { 草鞋: 'hemp', 旧草鞋: 'ash' };
 const shoes = {
   布靴: ['rubber-boot', 'night', 'paper'],
   皮靴: ['leather-boot', 'copper', 'wood'],
@@ -136,16 +136,16 @@ const shoes = {
   步月: ['leather-boot', 'night', 'goldLight'],
   凌霄: ['wingfoot', 'goldLight', 'red'],
   四象·踏云: ['wingfoot', 'blue', 'goldLight'],
-} as const satisfies Record<string, readonly [string, Paint, Paint]>;
+} as const satisfies Record<string, readonly [string, PaintName, PaintName]>;
 
 /* ---- trinkets ---- */
 
-const plaque = (color: Paint): Part => ['M256,96L392,172V330L256,412L120,330V172Z', color];
-const drop = (color: Paint): Part => [
+const plaque = (color: PaintName): EmblemPart => ['M256,96L392,172V330L256,412L120,330V172Z', color];
+const drop = (color: PaintName): EmblemPart => [
   'M256,90C350,190 400,260 376,330C346,424 166,424 136,330C112,260 162,190 256,90Z',
   color,
 ];
-const trinkets: Readonly<Record<string, readonly Part[]>> = {
+const trinkets: Readonly<Record<string, readonly EmblemPart[]>> = {
   旧木牌: [...cord('hemp'), ['M150,100H362V470H150Z', 'wood'], { word: '安', color: 'ink', size: 190, x: 256, y: 290 }],
   木珠: [['prayer-beads', 'wood']],
   铜环: [...cord('hemp'), disc('copper')],

@@ -1,9 +1,9 @@
 /** Forms that many goods share: jars, plates, letters, jewels, books. Colours and characters tell the goods apart. */
-import type { Part } from '../emblems/emblem';
-import type { Paint } from '../emblems/paints';
-import type { Place } from '../interface/shapes';
+import type { EmblemPart } from '../emblems/emblem';
+import type { PaintName } from '../emblems/paints';
+import type { ShapePlace } from '../interface/shapes';
 
-export const word = (text: string, color: Paint, size: number, x = 256, y = 256): Part => ({
+export const word = (text: string, color: PaintName, size: number, x = 256, y = 256): EmblemPart => ({
   word: text,
   color,
   size,
@@ -12,7 +12,7 @@ export const word = (text: string, color: Paint, size: number, x = 256, y = 256)
 });
 
 /** Text in two columns. The right one is read first. */
-export const page = (text: string, color: Paint, size: number): Part[] => {
+export const twoColumns = (text: string, color: PaintName, size: number): EmblemPart[] => {
   const characters = [...text];
   const half = Math.ceil(characters.length / 2);
   return [
@@ -21,14 +21,14 @@ export const page = (text: string, color: Paint, size: number): Part[] => {
   ];
 };
 
-export const jar = (clay: Paint, sign: string, ink: Paint = 'ink'): Part[] => [
+export const jar = (clay: PaintName, sign: string, ink: PaintName = 'ink'): EmblemPart[] => [
   ['covered-jar', clay],
   ['M176,230H336V390H176Z', 'paper'],
   word(sign, ink, 130, 256, 312),
 ];
 
 /** A jar under a red cloth. */
-export const wine = (sign: string, clay: Paint = 'clay'): Part[] => [
+export const wine = (sign: string, clay: PaintName = 'clay'): EmblemPart[] => [
   ['M120,180C40,260 50,420 150,484H362C462,420 472,260 392,180Z', clay],
   ['M256,190L376,310L256,430L136,310Z', 'red'],
   word(sign, 'goldLight', 126, 256, 312),
@@ -40,7 +40,7 @@ export const wine = (sign: string, clay: Paint = 'clay'): Part[] => [
 ];
 
 /** Four pills in a dish. The front one has a sign. */
-export const pill = (color: Paint, sign: string): Part[] => [
+export const pill = (color: PaintName, sign: string): EmblemPart[] => [
   pearl(color, [-34, 76, 0.66]),
   pearl(color, [208, 76, 0.66]),
   pearl(color, [87, -66, 0.66]),
@@ -50,20 +50,20 @@ export const pill = (color: Paint, sign: string): Part[] => [
   word(sign, color === 'goldLight' ? 'red' : 'paper', 118, 256, 298),
 ];
 
-export const strip = (text: string, paper: Paint = 'goldLight'): Part[] => [
+export const strip = (text: string, paper: PaintName = 'goldLight'): EmblemPart[] => [
   ['M146,16H366V496H146Z', paper],
   { mark: 'M170,40H342V472H170Z', color: 'red', width: 8 },
   word(text, 'red', text.length > 1 ? 150 : 180),
 ];
 
-export const plate = (metal: Paint, text: string, ink: Paint = 'paper'): Part[] => [
+export const plate = (metal: PaintName, text: string, ink: PaintName = 'paper'): EmblemPart[] => [
   ['order', metal],
   { mark: 'M150,176H362V438H150Z', color: ink, width: 10 },
   word(text, ink, text.length > 1 ? 124 : 184, 256, 308),
 ];
 
 /** A banner on a pole, with a character on it. */
-export const banner = (cloth: Paint, text: string, hem: Paint = 'goldLight'): Part[] => [
+export const banner = (cloth: PaintName, text: string, hem: PaintName = 'goldLight'): EmblemPart[] => [
   { rod: 'M96,20V496', color: 'darkWood', width: 22 },
   [
     'M112,40C200,20 250,80 340,56C400,40 440,50 480,64L430,190L480,320C420,300 390,310 340,322C250,340 200,290 112,310Z',
@@ -73,17 +73,17 @@ export const banner = (cloth: Paint, text: string, hem: Paint = 'goldLight'): Pa
   word(text, hem, 190, 276, 190),
 ];
 
-export const coin = (metal: Paint, x = 0, y = 0, scale = 1): Part[] => [
+export const coin = (metal: PaintName, x = 0, y = 0, scale = 1): EmblemPart[] => [
   ['coin', metal, [x, y, scale]],
   { mark: 'M256,76a180,180 0 1 0 .1,0Z', color: 'ink', width: 8, at: [x, y, scale] },
 ];
 
-export const ingot = (place: Place = [0, 0]): Part[] => [
+export const ingot = (place: ShapePlace = [0, 0]): EmblemPart[] => [
   ['ingotTop', 'goldLight', place],
   ['ingot', 'gold', place],
 ];
 
-export const letter = (name: string): Part[] => [
+export const letter = (name: string): EmblemPart[] => [
   ['letter', 'goldLight'],
   ['letterStrip', 'paper'],
   word(name, 'ink', name.length > 2 ? 104 : 118, 256, 240),
@@ -91,7 +91,7 @@ export const letter = (name: string): Part[] => [
 ];
 
 /** A map of a place, rolled at both ends. */
-export const chart = (place: string): Part[] => [
+export const chart = (place: string): EmblemPart[] => [
   ['M60,76H452V436H60Z', 'paper'],
   { mark: 'M70,330C130,260 170,300 210,250C260,190 330,260 442,180', color: 'water', width: 20 },
   { mark: 'M92,200L130,130L168,200ZM340,400L382,324L424,400Z', color: 'leaf' },
@@ -101,7 +101,7 @@ export const chart = (place: string): Part[] => [
   word(place, 'ink', place.length > 2 ? 112 : 140, 256, 256),
 ];
 
-export const sachet = (silk: Paint, sign: string): Part[] => [
+export const sachet = (silk: PaintName, sign: string): EmblemPart[] => [
   { rod: 'M256,20V130', color: 'goldLight', width: 16 },
   fringe('red', [0, 0]),
   ['M256,110C300,160 420,170 420,270C420,370 330,410 256,410C182,410 92,370 92,270C92,170 212,160 256,110Z', silk],
@@ -109,34 +109,34 @@ export const sachet = (silk: Paint, sign: string): Part[] => [
 ];
 
 /** Lots of bamboo in a cup. */
-export const lots = (cup: Paint, sign: string): Part[] => [
-  ...[-34, -12, 10, 32].map((turn): Part => ['M-20,-330H20V40H-20Z', 'goldLight', [256, 380, 1, 1, turn]]),
+export const lots = (cup: PaintName, sign: string): EmblemPart[] => [
+  ...[-34, -12, 10, 32].map((turn): EmblemPart => ['M-20,-330H20V40H-20Z', 'goldLight', [256, 380, 1, 1, turn]]),
   ['M130,236H382L356,488H156Z', cup],
   word(sign, 'goldLight', 150, 256, 362),
 ];
 
-export const tag = (wood: Paint, text: string): Part[] => [
+export const tag = (wood: PaintName, text: string): EmblemPart[] => [
   { rod: 'M256,110C200,60 230,16 256,16C282,16 312,60 256,110', color: 'red', width: 12 },
   ['M170,84H342L392,134V496H120V134Z', wood],
   word(text, 'goldLight', 150, 256, 312),
 ];
 
-export const fruit = (skin: Paint, sign: string): Part[] => [
+export const fruit = (skin: PaintName, sign: string): EmblemPart[] => [
   ['M250,130C270,60 350,20 430,40C420,110 350,150 250,130Z', 'leaf'],
   ['M256,120C340,70 470,130 462,280C456,400 350,486 256,486C162,486 56,400 50,280C42,130 172,70 256,120Z', skin],
   { mark: 'M256,124C220,200 216,260 236,320', color: 'ink', width: 10 },
   word(sign, 'paper', 170, 290, 310),
 ];
 
-export const bowl = (what: Paint, china: Paint = 'ice'): Part[] => [
+export const bowl = (what: PaintName, china: PaintName = 'ice'): EmblemPart[] => [
   ['M60,230C90,150 422,150 452,230Z', what],
   ['M40,226H472C472,360 400,430 330,444V478H182V444C112,430 40,360 40,226Z', china],
   { mark: 'M90,290C180,330 332,330 422,290', color: 'blue', width: 14 },
 ];
 
 /** Two sandals of plaited straw. */
-export const strawSandals = (straw: Paint, strap: Paint = 'wood'): Part[] =>
-  [0, 222].flatMap((x): Part[] => [
+export const strawSandals = (straw: PaintName, strap: PaintName = 'wood'): EmblemPart[] =>
+  [0, 222].flatMap((x): EmblemPart[] => [
     [`M${x + 145},40c70,0 96,74 88,170c-8,90 14,250 -88,262c-102,-12 -80,-172 -88,-262c-8,-96 18,-170 88,-170Z`, straw],
     {
       mark: `M${x + 74},110c40,20 102,20 142,0m-146,190c40,20 102,20 146,0m-140,56c40,20 98,20 136,0`,
@@ -150,7 +150,7 @@ export const strawSandals = (straw: Paint, strap: Paint = 'wood'): Part[] =>
     },
   ]);
 
-export const lantern = (paper: Paint): Part[] => [
+export const lantern = (paper: PaintName): EmblemPart[] => [
   { rod: 'M256,10V70', color: 'darkWood', width: 16 },
   ['M232,400H280L296,500H216Z', 'goldLight'],
   ['M256,80C420,80 470,160 470,240C470,330 420,400 256,400C92,400 42,330 42,240C42,160 92,80 256,80Z', paper],
@@ -164,24 +164,24 @@ export const lantern = (paper: Paint): Part[] => [
 
 /* ---- jewels and books ---- */
 
-export const cord = (color: Paint): Part[] => [
+export const cord = (color: PaintName): EmblemPart[] => [
   { rod: 'M186,14C196,70 230,90 256,100C282,90 316,70 326,14', color, width: 14 },
 ];
-export const fringe = (color: Paint, at?: Place): Part => [
+export const fringe = (color: PaintName, at?: ShapePlace): EmblemPart => [
   'M206,396H306L326,506L292,488L256,508L220,488L186,506Z',
   color,
   at,
 ];
 /** A disc of jade with a hole in its middle. */
-export const disc = (color: Paint, at?: Place): Part => [
+export const disc = (color: PaintName, at?: ShapePlace): EmblemPart => [
   'M96,250a160,160 0 1 0 320,0a160,160 0 1 0 -320,0ZM206,250a50,50 0 1 1 100,0a50,50 0 1 1 -100,0Z',
   color,
   at,
 ];
-export const pearl = (color: Paint, at?: Place): Part => ['M256,104a146,146 0 1 0 .1,0Z', color, at];
+export const pearl = (color: PaintName, at?: ShapePlace): EmblemPart => ['M256,104a146,146 0 1 0 .1,0Z', color, at];
 
 /** A book bound with thread. Its title stands on a strip of paper. */
-export function boundBook(cover: Paint, title: string): Part[] {
+export function boundBook(cover: PaintName, title: string): EmblemPart[] {
   return [
     ['M86,44H446V484H86Z', 'paper'],
     ['M66,24H426V464H66Z', cover],
@@ -192,7 +192,7 @@ export function boundBook(cover: Paint, title: string): Part[] {
 }
 
 /** A book of bamboo slips, from the time before paper. */
-export const bambooBook = (color: Paint): Part[] => [
+export const bambooBook = (color: PaintName): EmblemPart[] => [
   ['slips', color],
   ['slipCords', 'red'],
 ];

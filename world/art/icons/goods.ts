@@ -1,6 +1,6 @@
 /** Pictures of items, by their kind. */
-import type { Part } from '../emblems/emblem';
-import type { Paint } from '../emblems/paints';
+import type { EmblemPart } from '../emblems/emblem';
+import type { PaintName } from '../emblems/paints';
 import {
   banner,
   boundBook,
@@ -15,12 +15,12 @@ import {
   lantern,
   letter,
   lots,
-  page,
   pill,
   plate,
   sachet,
   strip,
   tag,
+  twoColumns,
   wine,
   word,
 } from './forms';
@@ -28,7 +28,7 @@ import { cargo, singles } from './singles';
 
 /* ---- crops: the colour tells the kind, the size tells the quality ---- */
 
-const CROPS: Readonly<Record<string, readonly [sign: string, color: Paint]>> = {
+const CROPS: Readonly<Record<string, readonly [sign: string, color: PaintName]>> = {
   稻谷: ['稻', 'goldLight'],
   经验树: ['经', 'rose'],
   武力树: ['武', 'red'],
@@ -47,25 +47,25 @@ const RIPE = [
   [392, 190],
 ] as const;
 
-function seedling(name: string, quality: number): Part[] {
+function seedling(name: string, quality: number): EmblemPart[] {
   const [sign, color] = CROPS[name.replace(/.苗$/, '')] ?? CROPS.稻谷!;
   const reach = 0.62 + quality * 0.1;
-  const leaf = (turn: number): Part => [
+  const leaf = (turn: number): EmblemPart => [
     'M0,0C-60,-70 -50,-170 0,-240C50,-170 60,-70 0,0Z',
     'leaf',
     [256, 300, reach, reach, turn],
   ];
   const leaves = [-62, 62, ...(quality > 2 ? [-28, 28] : []), 0].map(leaf);
-  const ripe = RIPE.slice(0, quality - 1).map(([x, y]): Part => ['M0,-34a34,34 0 1 0 .1,0Z', color, [x, y]]);
+  const ripe = RIPE.slice(0, quality - 1).map(([x, y]): EmblemPart => ['M0,-34a34,34 0 1 0 .1,0Z', color, [x, y]]);
   return [
-    ...(sign === '蚌' ? [['oyster-pearl', 'ice', [86, 10, 0.66]] satisfies Part] : leaves),
+    ...(sign === '蚌' ? [['oyster-pearl', 'ice', [86, 10, 0.66]] satisfies EmblemPart] : leaves),
     ...ripe,
     ['M110,292H402V352H380L346,492H166L132,352H110Z', 'clay'],
     word(sign, 'paper', 112, 256, 414),
   ];
 }
 
-const TOKENS: Readonly<Record<string, readonly [Paint, string]>> = {
+const TOKENS: Readonly<Record<string, readonly [PaintName, string]>> = {
   离线令: ['leaf', '离'],
   侦察令: ['night', '察'],
   青铜军令: ['bronze', '令'],
@@ -82,7 +82,7 @@ const TOKENS: Readonly<Record<string, readonly [Paint, string]>> = {
   军令: ['darkIron', '军'],
 };
 
-const FRUITS: Readonly<Record<string, Paint>> = {
+const FRUITS: Readonly<Record<string, PaintName>> = {
   武: 'red',
   智: 'blue',
   耐: 'orange',
@@ -91,24 +91,24 @@ const FRUITS: Readonly<Record<string, Paint>> = {
   幸: 'gold',
   经: 'rose',
 };
-const SERIES: Readonly<Record<string, Paint>> = { 孙: 'night', 六: 'red', 三: 'leaf', 太: 'gold' };
-const TIERS: readonly Paint[] = ['ash', 'hemp', 'leaf', 'blue', 'purple', 'orange', 'red'];
+const SERIES: Readonly<Record<string, PaintName>> = { 孙: 'night', 六: 'red', 三: 'leaf', 太: 'gold' };
+const TIERS: readonly PaintName[] = ['ash', 'hemp', 'leaf', 'blue', 'purple', 'orange', 'red'];
 
 /** The first character of a name; below it, the characters behind its dot. */
 const first = (name: string) => [...name][0] ?? '';
 const behindDot = (name: string) => name.split('·')[1] ?? name;
 
-type Kind = (name: string, quality: number) => readonly Part[];
+type Kind = (name: string, quality: number) => readonly EmblemPart[];
 
 const plain =
-  (...parts: readonly Part[]): Kind =>
+  (...parts: readonly EmblemPart[]): Kind =>
   () =>
     parts;
 
 const HOURS: Readonly<Record<string, string>> = { 一刻: '刻', 一个时辰: '时', 四个时辰: '四' };
 
 const quickener: Kind = (name) => {
-  const parts: readonly Part[] = name.startsWith('研')
+  const parts: readonly EmblemPart[] = name.startsWith('研')
     ? [
         { rod: 'M256,300V150', color: 'red', width: 18 },
         { rod: 'M256,130C200,90 310,70 256,20', color: 'ash', width: 12 },
@@ -123,7 +123,7 @@ const quickener: Kind = (name) => {
 /** Drawings by the kind of an item: its picture's name without the number. */
 export const iconKinds = {
   jar: (name) => {
-    const looks: Readonly<Record<string, readonly [Paint, string, Paint?]>> = {
+    const looks: Readonly<Record<string, readonly [PaintName, string, PaintName?]>> = {
       金创药: ['clay', '药'],
       百草露: ['jade', '露'],
       铁衣膏: ['darkIron', '膏'],
@@ -137,11 +137,11 @@ export const iconKinds = {
     return jar(...(looks[name] ?? (['clay', first(name)] as const)));
   },
   pill: (name) => {
-    const looks: Readonly<Record<string, Paint>> = { 九转还魂丹: 'goldLight', 凝神丹: 'blue', 太乙丹: 'purple' };
+    const looks: Readonly<Record<string, PaintName>> = { 九转还魂丹: 'goldLight', 凝神丹: 'blue', 太乙丹: 'purple' };
     return pill(looks[name] ?? 'red', [...name].at(-2)!);
   },
   powder: (name) => {
-    const looks: Readonly<Record<string, Paint>> = {
+    const looks: Readonly<Record<string, PaintName>> = {
       清心散: 'ice',
       解毒散: 'leaf',
       朱砂: 'red',
@@ -264,7 +264,7 @@ export const iconKinds = {
         [178, 334, 'paper'],
         [334, 334, 'ink'],
       ] as const
-    ).map(([x, y, color]): Part => ['M0,-32a32,32 0 1 0 .1,0Z', color, [x, y]]),
+    ).map(([x, y, color]): EmblemPart => ['M0,-32a32,32 0 1 0 .1,0Z', color, [x, y]]),
   ),
   sceptre: plain(['sceptre', 'jade']),
   letter: (name) => letter(name.replace(/(书信|手书)$/, '')),
@@ -285,7 +285,7 @@ export const iconKinds = {
   coin: plain(...coin('goldLight'), { mark: 'M180,180H332V332H180Z', color: 'red' }, word('龙', 'goldLight', 140)),
   page: (name) => [
     ['M60,30L440,20L460,250L430,300L456,340L446,480L320,470L280,494L230,472L70,486L52,300L76,240Z', 'hemp'],
-    ...page(behindDot(name), 'ink', 156),
+    ...twoColumns(behindDot(name), 'ink', 156),
   ],
   people: plain(['three-friends', ['hemp', 'wood', 'bottom']]),
 } satisfies Record<string, Kind>;
@@ -294,6 +294,6 @@ export type IconKind = keyof typeof iconKinds;
 const isKind = (kind: string): kind is IconKind => Object.hasOwn(iconKinds, kind);
 
 /** Picture of an item by its kind and its name; null for an unknown kind. */
-export function itemParts(kind: string, name: string, quality: number): readonly Part[] | null {
+export function itemParts(kind: string, name: string, quality: number): readonly EmblemPart[] | null {
   return singles[name] ?? (isKind(kind) ? (iconKinds[kind] as Kind)(name, quality) : null);
 }

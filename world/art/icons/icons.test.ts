@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { tablesOf } from '../../index';
-import { skillId, skills, skillsOf } from '../../tables/battle/skills';
-import { soldiers } from '../../tables/heroes/classes';
+import { skillId, skills, skillsOfKind } from '../../tables/battle/skills';
+import { heroKinds } from '../../tables/heroes/classes';
 import type { HeroKind } from '../../tables/heroes/people';
 import { itemPicture } from './items';
 import { skillPicture } from './signs';
@@ -18,7 +18,7 @@ it('no two goods look alike, and each shows something', () => {
   }
 });
 
-it.each(Object.keys(soldiers) as HeroKind[])('no two skills of the trade %s look alike', (trade) => {
-  const shown = [skillId('攻击'), ...skillsOf(trade)].map((id) => skillPicture(String(skills[id]!.imgid)));
+it.each(Object.keys(heroKinds) as HeroKind[])('no two skills of the trade %s look alike', (trade) => {
+  const shown = [skillId('攻击'), ...skillsOfKind(trade)].map((id) => skillPicture(String(skills[id]!.imgid)));
   expect(new Set(shown.map((picture) => JSON.stringify(picture))).size).toBe(shown.length);
 });

@@ -4,8 +4,8 @@ import { armors, weapons } from '../../tables/equipment/gear';
 import { civilPosts, militaryPosts } from '../../tables/heroes/growth';
 import { items } from '../../tables/items/items';
 import { chance } from '../chance';
-import type { Emblem, Part } from '../emblems/emblem';
-import type { Paint } from '../emblems/paints';
+import type { Emblem, EmblemPart } from '../emblems/emblem';
+import type { PaintName } from '../emblems/paints';
 import { armourPiece } from './armour';
 import { flagCloths } from './flagCloths';
 import { banner } from './forms';
@@ -16,7 +16,7 @@ const inOrder = <Row>(table: Readonly<Record<number, Row | null>>) =>
   Object.values(table).filter((row): row is NonNullable<Row> => row != null);
 
 /** Materials of the seals of office, from the lowest post to the highest. */
-const METALS: readonly Paint[] = [
+const METALS: readonly PaintName[] = [
   'wood',
   'copper',
   'copper',
@@ -30,16 +30,16 @@ const METALS: readonly Paint[] = [
   'goldLight',
   'jade',
 ];
-const seal = (name: string, rank: number, ribbon: Paint): Part[] => [
+const seal = (name: string, rank: number, ribbon: PaintName): EmblemPart[] => [
   { rod: 'M170,180C60,200 40,280 60,330M342,180C452,200 472,280 452,330', color: ribbon, width: 26 },
   ['sealKnob', METALS[rank]!],
   ['sealBlock', [METALS[rank]!, 'red', 'bottom']],
   ...[...name]
     .slice(0, 2)
-    .map((word, index): Part => ({ word, color: 'paper', size: 120, x: 192 + index * 128, y: 394 })),
+    .map((word, index): EmblemPart => ({ word, color: 'paper', size: 120, x: 192 + index * 128, y: 394 })),
 ];
 
-const medal = (metal: Paint, sign: string): Part[] => [
+const medal = (metal: PaintName, sign: string): EmblemPart[] => [
   ['M150,20H240L290,220H200Z', 'red'],
   ['M362,20H272L222,220H312Z', 'red'],
   ['M256,160a166,166 0 1 0 .1,0Z', metal],
@@ -48,7 +48,7 @@ const medal = (metal: Paint, sign: string): Part[] => [
 ];
 
 /** Pictures for names that don't belong to an item: medals, fields, resources. */
-const others: Readonly<Record<string, readonly Part[]>> = {
+const others: Readonly<Record<string, readonly EmblemPart[]>> = {
   icon_1_1: medal('gold', '魁'),
   icon_1_2: medal('steel', '亚'),
   icon_1_3: medal('copper', '季'),
@@ -64,7 +64,7 @@ const others: Readonly<Record<string, readonly Part[]>> = {
   50003: iconKinds.people('人力', 1),
 };
 
-const asEmblem = (parts: readonly Part[] | null): Emblem | null => parts && { parts };
+const asEmblem = (parts: readonly EmblemPart[] | null): Emblem | null => parts && { parts };
 
 function known(): Map<string, () => Emblem | null> {
   const kindOf = (image: string) => image.replace(/_\d+$/, '');

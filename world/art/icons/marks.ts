@@ -5,7 +5,7 @@ import type { AnimationName } from '../../tables/battle/animations';
 import type { StateFamily, StateName } from '../../tables/battle/states';
 import { type Pen, write } from '../canvas';
 import { drawEmblem, type Emblem, type OutlineName } from '../emblems/emblem';
-import { type Paint, paints } from '../emblems/paints';
+import { type PaintName, paints } from '../emblems/paints';
 import { disc, inset, inside, paint, path, type Shape } from '../interface/shapes';
 import { PLATE } from './plates';
 import { type SkillPicture, skillPictures } from './skills';
@@ -78,7 +78,7 @@ const TALENTS = {
   统御: ['rally-the-troops', 'goldLight'],
   鬼谋: ['evil-eyes', 'purple'],
   仁心: ['hearts', 'rose'],
-} as const satisfies Record<string, readonly [OutlineName, Paint]>;
+} as const satisfies Record<string, readonly [OutlineName, PaintName]>;
 
 /** Draws a talent, a hero's own skill, or a bond. The picture of an own skill is that of its animation. */
 export function drawEffect(pen: Pen, name: string, animation?: AnimationName): void {
@@ -100,7 +100,7 @@ const MOODS: Readonly<Record<Mood, readonly [ring: string, ground: string]>> = {
   grave: [gold, lacquer],
 };
 
-const STATES: Readonly<Record<StateName | StateFamily, readonly [Mood, OutlineName, Paint]>> = {
+const STATES: Readonly<Record<StateName | StateFamily, readonly [Mood, OutlineName, PaintName]>> = {
   阵亡: ['grave', 'death-skull', 'bone'],
   防御: ['good', 'shield', 'steel'],
   眩晕: ['bad', 'star-swirl', 'goldLight'],
@@ -161,7 +161,7 @@ const NUMERALS = '一二三四五六七八九十';
 const numberOf = (numeral: string) =>
   [...numeral].reduce((sum, word) => (word === '十' ? Math.max(sum, 1) * 10 : sum + NUMERALS.indexOf(word) + 1), 0);
 
-type Sign = readonly [Mood, OutlineName, Paint];
+type Sign = readonly [Mood, OutlineName, PaintName];
 
 function drawSign(pen: Pen, [mood, outline, color]: Sign): void {
   const [ring, ground] = MOODS[mood];
@@ -192,7 +192,7 @@ const ABILITIES = [
   ['punch-blast', 'goldLight'],
   ['rally-the-troops', 'goldLight'],
   ['wingfoot', 'ice'],
-] as const satisfies readonly (readonly [OutlineName, Paint])[];
+] as const satisfies readonly (readonly [OutlineName, PaintName])[];
 const ARROWS = { up: 'M56,88L73,62L90,88Z', down: 'M56,64L73,90L90,64Z' };
 
 /** Signs of units in wars, by the client's numbers. Abilities have an arrow. */

@@ -1,5 +1,5 @@
 /** Goods with a picture of their own, and the wares of the caravans. Better wares have a seal. */
-import type { Part } from '../emblems/emblem';
+import type { EmblemPart } from '../emblems/emblem';
 import {
   bambooBook,
   banner,
@@ -20,7 +20,7 @@ import {
   word,
 } from './forms';
 
-const WARES: Readonly<Record<string, readonly Part[]>> = {
+const WARES: Readonly<Record<string, readonly EmblemPart[]>> = {
   蜀锦: [['rolled-cloth', ['red', 'goldLight', 'top']]],
   吴绫: [['rolled-cloth', ['ice', 'blue', 'top']]],
   胡椒: [['powder-bag', ['hemp', 'ink', 'top']]],
@@ -55,14 +55,14 @@ const WARES: Readonly<Record<string, readonly Part[]>> = {
   莲子: [['lotus', ['green', 'goldLight', 'core']]],
 };
 
-export function cargo(name: string): Part[] {
+export function cargo(name: string): EmblemPart[] {
   const ware = WARES[name.slice(2)] ?? [['wooden-crate', 'wood']];
   const seal = { 上等: '上', 贡品: '贡' }[name.slice(0, 2)];
   return seal ? [...ware, ['M330,330H500V500H330Z', 'red'], word(seal, 'paper', 140, 415, 416)] : [...ware];
 }
 
 /** Pictures by the name of the item. */
-export const singles: Readonly<Record<string, readonly Part[]>> = {
+export const singles: Readonly<Record<string, readonly EmblemPart[]>> = {
   桃园盟书: [...strip('盟', 'paper'), ['M70,70a60,60 0 1 0 .1,0Z', 'rose'], ['M440,300a60,60 0 1 0 .1,0Z', 'rose']],
   黄巾令旗: banner('goldLight', '黄', 'red'),
   太平符水: [...bowl('ice', 'paper'), ['M210,20H302V250H210Z', 'goldLight'], word('符', 'red', 84, 256, 130)],

@@ -1,14 +1,14 @@
 /** Pictures of skills, by the name of the skill's animation. */
-import type { Emblem, OutlineName, Part } from '../emblems/emblem';
-import type { Paint } from '../emblems/paints';
+import type { Emblem, EmblemPart, OutlineName } from '../emblems/emblem';
+import type { PaintName } from '../emblems/paints';
 import { weapon } from './weapons';
 
 export interface SkillPicture extends Emblem {
   /** Colour of the plate behind the emblem. */
-  ground: Paint;
+  ground: PaintName;
 }
 
-const look = (ground: Paint, ...parts: Part[]): SkillPicture => ({ ground, parts });
+const look = (ground: PaintName, ...parts: EmblemPart[]): SkillPicture => ({ ground, parts });
 
 export const skillPictures = {
   slash: look('darkIron', ['saber-slash', ['steel', 'ice', 'right']]),
@@ -71,7 +71,7 @@ export const tradePictures: Readonly<Record<string, SkillPicture>> = {
 };
 
 const RING = 'M16,256a240,240 0 1 0 480,0a240,240 0 1 0 -480,0ZM92,256a164,164 0 1 1 328,0a164,164 0 1 1 -328,0Z';
-const ring = (inside: OutlineName, color: Paint) =>
+const ring = (inside: OutlineName, color: PaintName) =>
   look('purple', [RING, 'goldLight'], [inside, color, [133, 133, 0.48]]);
 
 /** Skills of the two magic weapons, the sword and the ring. */

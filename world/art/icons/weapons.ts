@@ -1,19 +1,19 @@
 /** Swords, blades, spears, bows, fans and staffs in twelve grades, and famous weapons with a look of their own. */
-import type { Emblem, Part } from '../emblems/emblem';
-import type { Paint } from '../emblems/paints';
-import type { Place } from '../interface/shapes';
+import type { Emblem, EmblemPart } from '../emblems/emblem';
+import type { PaintName } from '../emblems/paints';
+import type { ShapePlace } from '../interface/shapes';
 
 type Path = `M${string}`;
 
 /** Materials and richness of a piece. */
 export interface Make {
-  metal: Paint;
-  trim: Paint;
-  grip: Paint;
+  metal: PaintName;
+  trim: PaintName;
+  grip: PaintName;
   /** Number of the shape. 0 is the plainest. */
   shape: 0 | 1 | 2 | 3;
-  tassel?: Paint;
-  glow?: Paint;
+  tassel?: PaintName;
+  glow?: PaintName;
 }
 
 /** Materials by grade, the lowest first. */
@@ -32,13 +32,13 @@ export const makes: readonly Make[] = [
   { metal: 'bone', trim: 'copper', grip: 'red', shape: 3, tassel: 'red', glow: 'flame' },
 ];
 
-const placed = (parts: readonly Part[], at: Place): Part[] =>
+const placed = (parts: readonly EmblemPart[], at: ShapePlace): EmblemPart[] =>
   parts.map((part) => ('length' in part ? [part[0], part[1], at] : { ...part, at }));
 
 /** Places parts that are drawn upright around 0, 0, and leans them to the right. */
-const leant = (parts: readonly Part[]) => placed(parts, [250, 262, 0.94, 0.94, 45]);
+const leant = (parts: readonly EmblemPart[]) => placed(parts, [250, 262, 0.94, 0.94, 45]);
 /** Does the same for weapons on poles, but larger. A part of the pole is cut off, so that the head can be seen well. */
-const headFirst = (parts: readonly Part[]) => placed(parts, [200, 312, 1.18, 1.18, 45]);
+const headFirst = (parts: readonly EmblemPart[]) => placed(parts, [200, 312, 1.18, 1.18, 45]);
 
 const ball = (y: number, r: number): Path => `M${-r},${y}a${r},${r} 0 1 0 ${r * 2},0a${r},${r} 0 1 0 ${-r * 2},0Z`;
 const ring = (y: number, r: number, hole: number): Path =>
@@ -61,12 +61,12 @@ const GUARDS: readonly Path[] = [
 const GRIP: Path = 'M-24,146H24L20,272H-20Z';
 
 /** Tassel on the end of a grip, in the lower left corner. */
-const tassel = (color: Paint): Part[] => [
+const tassel = (color: PaintName): EmblemPart[] => [
   { rod: 'M66,452C96,470 110,440 140,452', color, width: 14 },
   ['M126,436L158,442C190,462 206,480 214,506C190,502 176,506 164,512C150,494 132,470 126,436Z', color],
 ];
 
-function sword({ metal, trim, grip, shape, tassel: hanging }: Make): Part[] {
+function sword({ metal, trim, grip, shape, tassel: hanging }: Make): EmblemPart[] {
   return [
     ...(hanging ? tassel(hanging) : []),
     ...leant([
@@ -88,7 +88,7 @@ const BLADES: readonly Path[] = [
   'M-88,-176C-50,-180 -40,-214 -62,-244C-10,-240 40,-280 74,-336C104,-200 84,-50 46,120H-34C-36,20 -50,-90 -88,-176Z',
 ];
 
-function blade({ metal, trim, grip, shape, tassel: hanging }: Make): Part[] {
+function blade({ metal, trim, grip, shape, tassel: hanging }: Make): EmblemPart[] {
   return [
     ...(hanging ? tassel(hanging) : []),
     ...leant([
@@ -110,14 +110,14 @@ const HEADS: readonly Path[] = [
   'M0,-350L44,-240L34,-190L86,-222C92,-160 60,-130 28,-104H-28C-60,-130 -92,-160 -86,-222L-34,-190L-44,-240Z',
 ];
 
-const pole = (color: Paint): Part => ['M-15,-90H15V226H-15Z', color];
-const collar = (color: Paint): Part => ['M-34,-118H34V-78H-34Z', color];
-const mane = (color: Paint): Part => [
+const pole = (color: PaintName): EmblemPart => ['M-15,-90H15V226H-15Z', color];
+const collar = (color: PaintName): EmblemPart => ['M-34,-118H34V-78H-34Z', color];
+const mane = (color: PaintName): EmblemPart => [
   'M-30,-92C-56,-46 -66,-12 -62,34L-36,10L-20,46L0,16L20,46L36,10L62,34C66,-12 56,-46 30,-92Z',
   color,
 ];
 
-function spear({ metal, trim, grip, shape, tassel: hanging }: Make): Part[] {
+function spear({ metal, trim, grip, shape, tassel: hanging }: Make): EmblemPart[] {
   return headFirst([
     pole(grip),
     ...(hanging ? [mane(hanging)] : []),
@@ -137,7 +137,7 @@ const BOWS: readonly Path[] = [
   'M60,492C110,470 82,424 74,370C50,200 200,50 370,74C424,82 470,110 492,60',
 ];
 
-function bow({ metal, trim, grip, shape, tassel: hanging }: Make): Part[] {
+function bow({ metal, trim, grip, shape, tassel: hanging }: Make): EmblemPart[] {
   return [
     { rod: shape ? 'M72,484L484,72' : 'M92,470L470,92', color: 'paper', width: 4 },
     { rod: BOWS[shape]!, color: metal, width: 34 },
@@ -147,7 +147,7 @@ function bow({ metal, trim, grip, shape, tassel: hanging }: Make): Part[] {
       ? ([
           ['M40,512L20,424L96,440Z', trim],
           ['M512,40L424,20L440,96Z', trim],
-        ] as Part[])
+        ] as EmblemPart[])
       : []),
     { rod: 'M170,170L446,446', color: 'hemp', width: 12 },
     ['M96,96L206,142L142,206Z', shape > 1 ? trim : 'steel'],
@@ -159,11 +159,11 @@ function bow({ metal, trim, grip, shape, tassel: hanging }: Make): Part[] {
 
 const FEATHER: Path = 'M0,0C-46,-60 -54,-190 0,-300C54,-190 46,-60 0,0Z';
 
-function fan({ metal, trim, grip, shape, tassel: hanging }: Make): Part[] {
+function fan({ metal, trim, grip, shape, tassel: hanging }: Make): EmblemPart[] {
   const spread = shape < 2 ? [-52, -26, 0, 26, 52] : [-66, -44, -22, 0, 22, 44, 66];
   const outside = [...spread].sort((a, b) => Math.abs(b) - Math.abs(a));
   return [
-    ...outside.flatMap((angle): Part[] => {
+    ...outside.flatMap((angle): EmblemPart[] => {
       const at = [256, 356, 1, 1.06 - Math.abs(angle) / 500, angle] as const;
       return [
         [FEATHER, metal, at],
@@ -181,7 +181,7 @@ function fan({ metal, trim, grip, shape, tassel: hanging }: Make): Part[] {
 
 /* ---- staffs ---- */
 
-const STAFF_HEADS: readonly (readonly Part[])[] = [
+const STAFF_HEADS: readonly (readonly EmblemPart[])[] = [
   [
     [
       'M-20,-330C-70,-300 -64,-230 -22,-196H22C44,-214 58,-240 40,-262C20,-284 -10,-262 2,-244C-30,-250 -28,-300 20,-296Z',
@@ -198,19 +198,19 @@ const STAFF_HEADS: readonly (readonly Part[])[] = [
   [[ring(-254, 84, 46), 'gold']],
 ];
 
-function staff({ metal, trim, grip, shape, tassel: hanging }: Make): Part[] {
-  const [[outline]] = STAFF_HEADS[shape] as [[Path, Paint]];
+function staff({ metal, trim, grip, shape, tassel: hanging }: Make): EmblemPart[] {
+  const [[outline]] = STAFF_HEADS[shape] as [[Path, PaintName]];
   return headFirst([
     ['M-17,-196H17V226H-17Z', grip],
     ...(hanging ? [mane(hanging)] : []),
     [outline, metal],
-    ...(shape > 1 ? ([[ball(-254, 30), trim]] as Part[]) : []),
+    ...(shape > 1 ? ([[ball(-254, 30), trim]] as EmblemPart[]) : []),
     ['M-36,-196H36V-150H-36Z', trim],
     { mark: 'M-14,110H14M-14,144H14', color: trim, width: 12 },
   ]);
 }
 
-const kinds = { sword, blade, spear, bow, fan, staff } satisfies Record<string, (make: Make) => Part[]>;
+const kinds = { sword, blade, spear, bow, fan, staff } satisfies Record<string, (make: Make) => EmblemPart[]>;
 type WeaponKind = keyof typeof kinds;
 export const isWeaponKind = (kind: string): kind is WeaponKind => Object.hasOwn(kinds, kind);
 

@@ -1,5 +1,5 @@
 /** Pictures of the interface: one atlas of parts, and the grounds that are repeated or fill the stage. */
-import { makeAtlas, type Piece } from '../atlas';
+import { type AtlasPicture, makeAtlas } from '../atlas';
 import { drawing } from '../canvas';
 import { toPng } from '../encode';
 import type { Recipe } from '../Recipe';
@@ -14,7 +14,7 @@ const ATLAS_WIDTH = 1000;
 
 const atlasPieces = () =>
   drawnParts().map(
-    ({ name, width, height, shapes }): Piece => ({
+    ({ name, width, height, shapes }): AtlasPicture => ({
       name: `${name}.png`,
       width,
       height,

@@ -1,9 +1,9 @@
 /** Sample things for the kit page: one of each quality, and a hero's equipment. */
 import { drawing } from '../canvas';
-import { drawEmblem, type Part } from '../emblems/emblem';
+import { drawEmblem, type EmblemPart } from '../emblems/emblem';
 import { toPng } from '../encode';
 
-const samples: Readonly<Record<string, Part>> = {
+const samples: Readonly<Record<string, EmblemPart>> = {
   wheat: ['wheat', 'goldLight'],
   scroll: ['tied-scroll', 'paper'],
   potion: ['round-potion', 'ice'],

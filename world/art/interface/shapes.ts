@@ -10,14 +10,14 @@ interface Look {
 }
 
 /** Place of a shape's origin, its scale and its turn. A negative scale mirrors the shape. */
-export type Place = readonly [x: number, y: number, scaleX?: number, scaleY?: number, degrees?: number];
+export type ShapePlace = readonly [x: number, y: number, scaleX?: number, scaleY?: number, degrees?: number];
 
 export type Shape =
   | (Look & { kind: 'rect'; x: number; y: number; w: number; h: number; radius: number })
-  | (Look & { kind: 'path'; path: string; at: Place })
+  | (Look & { kind: 'path'; path: string; at: ShapePlace })
   /** Shapes of which only the part inside a path can be seen. */
   | { kind: 'inside'; path: string; shapes: readonly Shape[] }
-  | { kind: 'group'; at: Place; shapes: readonly Shape[] };
+  | { kind: 'group'; at: ShapePlace; shapes: readonly Shape[] };
 
 export function rect(x: number, y: number, w: number, h: number, radius: number, look: Look): Shape {
   return { kind: 'rect', x, y, w, h, radius, ...look };
@@ -32,11 +32,11 @@ export function disc(x: number, y: number, r: number, look: Look): Shape {
   return path(`M${-r},0a${r},${r} 0 1 0 ${r * 2},0a${r},${r} 0 1 0 ${-r * 2},0Z`, look, [x, y]);
 }
 
-export function path(outline: string, look: Look, at: Place = [0, 0]): Shape {
+export function path(outline: string, look: Look, at: ShapePlace = [0, 0]): Shape {
   return { kind: 'path', path: outline, at, ...look };
 }
 
-export function group(at: Place, ...shapes: readonly Shape[]): Shape {
+export function group(at: ShapePlace, ...shapes: readonly Shape[]): Shape {
   return { kind: 'group', at, shapes };
 }
 
@@ -77,7 +77,7 @@ function paintOne(pen: SKRSContext2D, shape: Shape): void {
   }
 }
 
-function move(pen: SKRSContext2D, [x, y, scaleX = 1, scaleY = scaleX, degrees = 0]: Place): void {
+function move(pen: SKRSContext2D, [x, y, scaleX = 1, scaleY = scaleX, degrees = 0]: ShapePlace): void {
   pen.translate(x, y);
   pen.rotate((degrees * Math.PI) / 180);
   pen.scale(scaleX, scaleY);

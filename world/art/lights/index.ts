@@ -6,7 +6,7 @@ import { toJpeg } from '../encode';
 import { type Light, lamps } from '../places/daylight';
 import { folder } from '../places/folder';
 import { veil } from '../places/paint/colors';
-import { things } from '../places/tiles/tileCatalogue';
+import { thingTiles } from '../places/tiles/tileCatalogue';
 import type { Recipe } from '../Recipe';
 
 /** Pixels drawn for a tile. The game shows light much larger, because it has no sharp edges. */
@@ -39,7 +39,11 @@ function draw(map: number): Uint8Array {
     ...others,
     ...(sky.glow
       ? land.stands.flatMap(([name, left, foot]) =>
-          (lamps[name] ?? []).map((lamp) => ({ ...lamp, x: left + lamp.x, y: foot + 1 - things[name].rows + lamp.y })),
+          (lamps[name] ?? []).map((lamp) => ({
+            ...lamp,
+            x: left + lamp.x,
+            y: foot + 1 - thingTiles[name].rows + lamp.y,
+          })),
         )
       : []),
   ];

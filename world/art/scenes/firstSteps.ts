@@ -2,7 +2,7 @@
 import { FIRST_STEPS } from '../../../src/plans/scenes';
 import type { Pen } from '../canvas';
 import { soil } from '../holdings/beds';
-import { FRUITS, fruitTree, tuft } from '../holdings/plants';
+import { FRUITS, fruitTree, wildGrass } from '../holdings/plants';
 import { paint, path } from '../interface/shapes';
 import { drawEdge } from '../menu/edge';
 import { chanceAt } from '../places/paint/chance';
@@ -26,7 +26,7 @@ function background(pen: Pen): void {
   leafTree(pen, 500, HORIZON + 20, 0.6, 3);
   leafTree(pen, 742, HORIZON + 22, 0.66, 6);
   for (let place = 0; place < 40; place++)
-    tuft(pen, chanceAt(place, 7) * FIRST_STEPS.width, HORIZON + 24 + chanceAt(place, 8) * 40, place, 0.7);
+    wildGrass(pen, chanceAt(place, 7) * FIRST_STEPS.width, HORIZON + 24 + chanceAt(place, 8) * 40, place, 0.7);
 }
 
 function bed(pen: Pen, place: number, color: string): { x: number; shape: ReturnType<typeof polygon> } {
@@ -53,7 +53,7 @@ function clearing(pen: Pen): void {
   const { x } = bed(pen, 0, mix(grassDark, gold, 0.16));
   for (let place = 0; place < 34; place++) {
     const y = 222 + place * 4.6;
-    tuft(pen, x + 26 + ((place * 0.618) % 1) * 310, y, place, 0.9 + (y - 220) / 260);
+    wildGrass(pen, x + 26 + ((place * 0.618) % 1) * 310, y, place, 0.9 + (y - 220) / 260);
     if (place % 9 === 4) rock(pen, x + 36 + ((place * 0.37) % 1) * 290, y + 6, 1 + (y - 200) / 300, place);
   }
   const cleared = 'M226,300H378L384,380H212Z';

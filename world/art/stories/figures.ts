@@ -7,7 +7,7 @@ import type { Looks } from '../people/looks/Looks';
 import { folkNames, looksOfFolk } from '../people/townsfolk';
 import { drawWalker } from '../people/walkers/figure';
 import { inCell } from '../people/walkers/sheet';
-import { type Step, type Walker, walkerOf } from '../people/walkers/Walker';
+import { type Walker, type WalkStep, walkerOf } from '../people/walkers/Walker';
 import { folder } from '../places/folder';
 import type { Recipe } from '../Recipe';
 
@@ -28,7 +28,7 @@ const shadow = (pen: Pen, width = 28) => {
   pen.fill();
 };
 const stands =
-  (step: Step): Pose =>
+  (step: WalkStep): Pose =>
   (pen, walker, view) =>
     drawWalker(pen, walker, view, step);
 

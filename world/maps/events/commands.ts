@@ -6,7 +6,7 @@
 import { Code, Question } from '../../../src/state/commandCodes';
 import { fadeTypes } from '../../../src/state/ids';
 import { StageStatus } from '../../../src/state/missionCodes';
-import type { Audio, Direction, EventCommand, Route } from '../../../src/state/rows';
+import type { Audio, Direction, EventCommand, MoveRoute } from '../../../src/state/rows';
 import type { TilesetName } from '../../art/places/tiles/tileCatalogue';
 import type { EffectName } from '../../art/sound/effects';
 import type { PieceName } from '../../art/sound/music';
@@ -217,7 +217,7 @@ export const balloon = (who: number, kind: keyof typeof Balloon, waits = false):
   command(Code.BALLOON, who, Balloon[kind], waits);
 
 /** The player takes these steps, and the story waits for him. */
-export const walks = (...steps: Step[]): EventCommand => command(Code.ROUTE, -1, route(steps));
+export const walks = (...steps: RouteStep[]): EventCommand => command(Code.ROUTE, -1, route(steps));
 
 /** A note for the game, such as the one about the name over a head. */
 export const comment = (text: string): EventCommand => command(Code.COMMENT, text);
@@ -290,9 +290,9 @@ const STEPS = {
   vanishes: [39],
   appears: [40],
 } as const satisfies Record<string, readonly [code: number, parameter?: number]>;
-export type Step = keyof typeof STEPS;
+export type RouteStep = keyof typeof STEPS;
 
-export const route = (steps: readonly Step[], repeat = false): Route => ({
+export const route = (steps: readonly RouteStep[], repeat = false): MoveRoute => ({
   list: [
     ...steps.map((step) => {
       const [code, ...parameters]: readonly number[] = STEPS[step];

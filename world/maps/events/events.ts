@@ -3,7 +3,7 @@ import { mapIds } from '../../../src/state/ids';
 import type { Direction, EventRecord, Page, PageConditions } from '../../../src/state/rows';
 import type { FolkName } from '../../art/people/townsfolk';
 import type { ThingName } from '../../art/places/tiles/things';
-import { things } from '../../art/places/tiles/tileCatalogue';
+import { thingTiles } from '../../art/places/tiles/tileCatalogue';
 import type { FindName } from '../../offers/stories/finds';
 import { commonFigure } from '../../tables/battle/commonEnemies';
 import { sheetOf } from '../../tables/heroes/actors';
@@ -16,10 +16,10 @@ import {
   fadeIn,
   fadeOut,
   goesTo,
+  type RouteStep,
   remember,
   route,
   type Speaker,
-  type Step,
   type Story,
   says,
   set,
@@ -98,7 +98,7 @@ export function page({
   does = [],
   ...more
 }: PagePlan): Page {
-  const tileId = picture ? things[picture].body[0]![0]!.id : 0;
+  const tileId = picture ? thingTiles[picture].body[0]![0]!.id : 0;
   return {
     conditions: { ...ALWAYS, ...conditions },
     image: { tileId, characterName: sheet, characterIndex: 0, direction: faces, pattern: 1 },
@@ -167,7 +167,7 @@ export interface Manner {
   faces?: Direction;
   habit?: keyof typeof HABITS;
   /** Steps of a round that he walks without end. */
-  round?: readonly Step[];
+  round?: readonly RouteStep[];
   /** The step that leads to him, where it is not the step of his page. */
   awaits?: string;
 }

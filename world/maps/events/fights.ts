@@ -54,7 +54,7 @@ import {
   thing,
   type When,
 } from './events';
-import { countsForNoStep, during, isAt, since } from './mainStory';
+import { countsForNoStep, during, isAtStep, since } from './mainStory';
 import { inTactics, onlyInWars } from './modes';
 import { RESTS } from './saving';
 import { switches, variables } from './variables';
@@ -315,7 +315,7 @@ export function general(
     const asWar = fights(place, 'general', { won: victory, lost: story(says(who, lost), mendsArmour) });
     const defeat = story(says(who, lost), greetsAgain ? remember('B') : [], heard, mendsArmour);
     const asFight = greatFight(who.name as Challenger, { won: victory, lost: defeat, escaped });
-    return when(isAt(...step), when(inTactics, asWar, story(least ? asStrongAs(least) : [], asFight)), spars);
+    return when(isAtStep(...step), when(inTactics, asWar, story(least ? asStrongAs(least) : [], asFight)), spars);
   };
   const hears = (words?: string): Story => (words ? says(who, words) : []);
   const begins = decides ? decisive(decides) : spars;
@@ -330,7 +330,7 @@ export function general(
   const isWar = hasField(place, 'general');
   // The battle that the story waits for can't be left to others.
   const again = (words: string, fight: Story) => meets(words, fight, { 遣将代征: sendsOthers });
-  const inWars = decides ? when(isAt(...decides.step), usual, again(greeting, begins)) : again(greeting, begins);
+  const inWars = decides ? when(isAtStep(...decides.step), usual, again(greeting, begins)) : again(greeting, begins);
   const does = isWar ? when(inTactics, inWars, usual) : usual;
   const awaits = decides && during(...decides.step).step;
   const meetsLater = (words: string) =>

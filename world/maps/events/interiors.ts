@@ -1,6 +1,6 @@
 /** Rooms that all towns share. A player who leaves one stands again before the door through which he came. */
 import type { ThingName } from '../../art/places/tiles/things';
-import { things } from '../../art/places/tiles/tileCatalogue';
+import { thingTiles } from '../../art/places/tiles/tileCatalogue';
 import { placeIds } from '../../tables/places';
 import type { Spot } from '../land/Land';
 import { equals, goesTo, goesToKept, set, story, when } from './commands';
@@ -20,7 +20,7 @@ const rooms = {
 
 /** The tiles of a house's door: one in the middle, or two if the house is an even number of tiles wide. */
 export function doorOf(house: ThingName, x: number, foot: number): Spot[] {
-  const { columns } = things[house];
+  const { columns } = thingTiles[house];
   const middle = x + Math.floor((columns - 1) / 2);
   return columns % 2 ? [[middle, foot]] : [middle, middle + 1].map((column) => [column, foot] as const);
 }

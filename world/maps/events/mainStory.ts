@@ -25,9 +25,9 @@ import {
   when,
 } from './commands';
 import { afterSwitch, type EventPlan, fromValue, page, unnamed } from './events';
-import { countsAt, endsAt, PROGRESS, shows, stepName, stepsOf } from './missionSteps';
+import { countsAt, endsAt, PROGRESS, stepName, stepsOf, writesStep } from './missionSteps';
 import { IN_TACTICS, inTactics } from './modes';
-import { advises, bringsNews, locks, shows as showsButton, unlocks } from './news';
+import { advises, bringsNews, locks, showsButton, unlocks } from './news';
 import { switches, variables } from './variables';
 
 const steps = stepsOf(MissionKind.MAIN);
@@ -47,7 +47,7 @@ export const during = (chapter: number, step: number) => ({
 export const since = (chapter: number, step: number) => fromValue(PROGRESS, indexOf(chapter, step) + 1);
 
 /** Whether the story is at this very step. */
-export const isAt = (chapter: number, step: number): Condition => equals(PROGRESS, indexOf(chapter, step));
+export const isAtStep = (chapter: number, step: number): Condition => equals(PROGRESS, indexOf(chapter, step));
 
 /** Whether this step is over. */
 export const isPast = (chapter: number, step: number): Condition => atLeast(PROGRESS, indexOf(chapter, step) + 1);
@@ -87,7 +87,7 @@ const EDITION = variables.edition;
 
 /** Writes the first step into the player's book, and hides all features that open later. */
 export const begins = (): Story =>
-  story(set(EDITION, 1), locks([...tools, ...features]), shows(steps[0]!), advises('与人交谈'));
+  story(set(EDITION, 1), locks([...tools, ...features]), writesStep(steps[0]!), advises('与人交谈'));
 
 /** The steps in their order before those chapters and the nights between the days were added. */
 const LAST_OLD_CHAPTER = 6;
@@ -150,7 +150,10 @@ export const countsWins = (chapter: number, step: number, ending: Story): EventP
       does: story(
         // When the player has just come, `forgetsWins` goes first.
         pause(1),
-        when(isAt(chapter, step), when(holds(WON_AGAIN), story(add(WINS_BEFORE), countsFor(chapter, step, ending)))),
+        when(
+          isAtStep(chapter, step),
+          when(holds(WON_AGAIN), story(add(WINS_BEFORE), countsFor(chapter, step, ending))),
+        ),
       ),
     }),
   );

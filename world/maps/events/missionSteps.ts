@@ -37,7 +37,7 @@ export const stepsOf = (kind: Kind): readonly Step[] =>
 export const stepName = (kind: Kind, mission: number, id: number): string => `${kind}-${mission}-${id}`;
 
 /** Writes a step into the player's book. */
-export const shows = ({ kind, mission: number, id }: Step): Story => mission(kind, number, id);
+export const writesStep = ({ kind, mission: number, id }: Step): Story => mission(kind, number, id);
 
 /**
  * Ends the step at this index: pays for it and leads on to the next one. The commands in `opens` run before the server
@@ -48,7 +48,7 @@ export function endsAt(steps: readonly Step[], index: number, progress: number, 
   const next = steps[index + 1];
   return story(
     set(progress, index + 1),
-    next ? shows(next) : mission(kind, number, id, true),
+    next ? writesStep(next) : mission(kind, number, id, true),
     opens,
     turnOn(switches.stepEnded),
     completes(taskOf(kind, number, id)),

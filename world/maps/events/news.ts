@@ -80,7 +80,7 @@ export const locks = (openings: readonly Opening[]) =>
 export const advises = (title: AdviceTitle): Story => script(`PlotGuide.setTipsButtonVisible(${adviceNumber(title)})`);
 
 /** Opens a feature and shows its button, which flies to its place in the menu. */
-export const shows = ({ button, guides }: Opening): Story =>
+export const showsButton = ({ button, guides }: Opening): Story =>
   story(unlocks(guides), button ? script(`MainMenuController.getInstance().ButtonStart('${button}')`) : []);
 
 const isDue = ({ after }: Feature): Condition => atLeast(PROGRESS, mainSteps.indexOf(`main${after}`) + 1);
@@ -100,7 +100,7 @@ const opens = ({ id, screen, reason, reasonInWars = reason, errand, advice, days
     screen ? turnOn(switchOf(screen)) : [],
     errand.onMapsOnly ? when(holds(ON_MAPS), writes) : writes,
     advice ? advises(advice) : [],
-    shows(opening),
+    showsButton(opening),
   );
   return days ? when(isAllowed(endNumberOf(id)), unlocks(opening.guides), begins) : begins;
 };

@@ -1,7 +1,7 @@
 /** Ways out of a place: to its neighbours, and to the map of the whole country. */
 import { mapIds } from '../../../src/state/ids';
-import { isOpen } from '../../art/places/overland/plan';
-import { countryGate, ways as neighbours, places, type Side } from '../../tables/places';
+import { isWalkable } from '../../art/places/overland/plan';
+import { countryGate, neighbours, places, type Side } from '../../tables/places';
 import type { Spot } from '../land/Land';
 import { entrances, exits } from '../land/sides';
 import { type EventPlan, ways } from './events';
@@ -11,7 +11,7 @@ export function spotOf(place: number): Spot | undefined {
   const spot = places.find(({ id }) => id === place)?.spot;
   if (!spot) return undefined;
   const [x, y] = spot;
-  if (!isOpen(x, y + 1)) return spot;
+  if (!isWalkable(x, y + 1)) return spot;
   // A player who keeps walking must not end up in a place that lies right below.
   const isBlocked = places.some(({ spot: other }) => other?.[0] === x && other[1] === y + 2);
   return [isBlocked ? x + 1 : x, y + 1];

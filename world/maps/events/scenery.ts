@@ -4,7 +4,7 @@
  */
 import type { Page } from '../../../src/state/rows';
 import type { Spot } from '../land/Land';
-import { route, type Step } from './commands';
+import { type RouteStep, route } from './commands';
 import { type EventPlan, type PagePlan, page, unnamed } from './events';
 
 /** A thing that moves without leaving its tile. */
@@ -28,7 +28,7 @@ export const thereAndBack = (move: Move, steps: number) => way(move, steps, BACK
 export function runner(sheet: string, from: Spot, moves: readonly Move[], begun: number, ...later: Page[]): EventPlan {
   const at = moves.slice(0, begun).reduce<Spot>(([x, y], move) => [x + MOVES[move][0], y + MOVES[move][1]], from);
   const back = [...moves].reverse().map((move) => BACK[move]);
-  const round: Step[] = [
+  const round: RouteStep[] = [
     ...moves.slice(begun),
     'vanishes',
     'flies',

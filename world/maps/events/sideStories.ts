@@ -6,7 +6,7 @@ import { MissionKind } from '../../../src/state/missionCodes';
 import { missions } from '../../offers/stories/missions';
 import { type Condition, equals, holds, kept, type Story, set, story, when, word } from './commands';
 import { fromValue } from './events';
-import { countsAt, endsAt, shows, stepName, stepsOf } from './missionSteps';
+import { countsAt, endsAt, stepName, stepsOf, writesStep } from './missionSteps';
 import { variables } from './variables';
 
 export const bookIsFull = holds('Command.getBranchInfo().length >= Command._maxBranchCount');
@@ -25,7 +25,7 @@ export function sideStory(name: string) {
      * can take the errand on later.
      */
     accepts: (thanks: Story = []): Story =>
-      story(when(bookIsFull, [], [set(state, 1)]), shows(steps[0]!), when(equals(state, 1), thanks)),
+      story(when(bookIsFull, [], [set(state, 1)]), writesStep(steps[0]!), when(equals(state, 1), thanks)),
     during: (step: number) => ({ ...fromValue(state, step), step: stepName(MissionKind.BRANCH, mission, step) }),
     since: (step: number) => fromValue(state, step + 1),
     isAt: (step: number) => equals(state, step),

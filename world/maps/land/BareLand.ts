@@ -7,7 +7,7 @@ import {
   type Tile,
   type TilesetName,
   terrains,
-  things,
+  thingTiles,
   tilesets,
 } from '../../art/places/tiles/tileCatalogue';
 
@@ -166,7 +166,7 @@ export class BareLand {
 
   /** Puts a thing on the map. Its lower left corner stands on this tile. */
   put(name: ThingName, x: number, foot: number): this {
-    const thing = things[name];
+    const thing = thingTiles[name];
     if (!(tilesets[this.tiles].sheets as readonly string[]).includes(thing.sheet)) {
       throw new Error(`The tiles "${this.tiles}" hold no ${name}`);
     }
@@ -183,7 +183,7 @@ export class BareLand {
     return this;
   }
 
-  row(name: ThingName, x: number, foot: number, count: number, step: number = things[name].columns): this {
+  row(name: ThingName, x: number, foot: number, count: number, step: number = thingTiles[name].columns): this {
     for (let index = 0; index < count; index++) this.put(name, x + index * step, foot);
     return this;
   }

@@ -13,11 +13,11 @@ import {
   slantKinds,
   slantTile,
   type TerrainName,
-  type Thing,
+  type ThingTiles,
   type Tile,
   terrains,
   terrainTile,
-  things,
+  thingTiles,
 } from '../../art/places/tiles/tileCatalogue';
 import type { EventPlan } from '../events/events';
 import type { Rectangle, Stand } from './BareLand';
@@ -40,7 +40,7 @@ const DECKS: ReadonlySet<ThingName> = new Set([
   'ford',
   'soot',
 ]);
-const depthOf = ([name, , foot]: Stand) => (DECKS.has(name) ? foot - things[name].rows : foot);
+const depthOf = ([name, , foot]: Stand) => (DECKS.has(name) ? foot - thingTiles[name].rows : foot);
 
 /** Second ground that counts as the same, so that no edge runs between both. */
 const JOINED: Partial<Record<TerrainName, TerrainName>> = {
@@ -184,7 +184,7 @@ export class Land extends PlantedLand {
   /** Tiles of things that lie over each other on a cell, the farthest first. */
   private piles(): Map<number, Tile[]> {
     const piles = new Map<number, Tile[]>();
-    const pileUp = (tiles: Thing['body'], left: number, top: number) =>
+    const pileUp = (tiles: ThingTiles['body'], left: number, top: number) =>
       tiles.forEach((row, down) => {
         row.forEach((tile, right) => {
           const [x, y] = [left + right, top + down];
@@ -196,7 +196,7 @@ export class Land extends PlantedLand {
         });
       });
     for (const [name, x, foot] of [...this.stands].sort((one, other) => depthOf(one) - depthOf(other))) {
-      const { body, front, rows } = things[name];
+      const { body, front, rows } = thingTiles[name];
       pileUp(body, x, foot - rows + 1);
       pileUp(front, x, foot - rows + 1);
     }

@@ -2,7 +2,7 @@
 import { TALL, type TallName } from '../../../src/plans/nature';
 import { chanceAt, hills } from '../../art/places/paint/chance';
 import type { ThingName } from '../../art/places/tiles/things';
-import { type TilesetName, things } from '../../art/places/tiles/tileCatalogue';
+import { type TilesetName, thingTiles } from '../../art/places/tiles/tileCatalogue';
 import { BareLand, isShutTo, type Rectangle, type Spot } from './BareLand';
 
 /** Trees and bushes of one tile each, which close a map towards its edge. */
@@ -68,7 +68,7 @@ export class PlantedLand extends BareLand {
       if (this.isFree(x, y)) free.add(this.at(x, y));
     });
     const plant = (name: ThingName, x: number, y: number) => {
-      const { body, columns, rows } = things[name];
+      const { body, columns, rows } = thingTiles[name];
       const roots: number[] = [];
       this.eachOf([x, y - rows + 1, columns, rows], (column, row) => {
         if (isShutTo(body[row - y + rows - 1]?.[column - x])) roots.push(this.at(column, row));
@@ -124,7 +124,7 @@ export class PlantedLand extends BareLand {
 
   /** Hangs the same thing on town walls at each of these places, unless something stands before it in the end. */
   hang(name: ThingName, ...places: readonly Spot[]): this {
-    const { columns, rows } = things[name];
+    const { columns, rows } = thingTiles[name];
     this.growth.push(() => {
       for (const [x, foot] of places) {
         let isBare = true;
@@ -227,7 +227,7 @@ export class PlantedLand extends BareLand {
     keepsWays = false,
   ): void {
     const kin = (x + y) % 2 ? KIN[name] : undefined;
-    const { body, columns, rows } = things[name];
+    const { body, columns, rows } = thingTiles[name];
     if (x < left || y < top || x >= left + width || y >= top + height) return;
     let free = x + columns <= this.width && y - rows + 1 >= 0;
     this.eachOf([x, y - rows + 1, columns, rows], (column, row) => {
@@ -264,4 +264,4 @@ function winding(
   });
 }
 
-const sizeOf = (name: ThingName) => things[name].columns * things[name].rows;
+const sizeOf = (name: ThingName) => thingTiles[name].columns * thingTiles[name].rows;

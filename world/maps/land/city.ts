@@ -1,7 +1,7 @@
 /** Parts that all great cities share: places for the same people, woods around the walls, and rows of houses. */
 import { chances } from '../../art/places/paint/chance';
 import type { ThingName } from '../../art/places/tiles/things';
-import { things } from '../../art/places/tiles/tileCatalogue';
+import { thingTiles } from '../../art/places/tiles/tileCatalogue';
 import type { Side } from '../../tables/places';
 import { lively } from '../events/scenery';
 import type { Land, Rectangle, Spot } from './Land';
@@ -67,7 +67,7 @@ export interface City<Stands = Readonly<Record<Post, Spot>>> {
 }
 
 /** Finishes a city whose houses, walls and waters stand already: places for people, smoke, trees and flowers. */
-export function settle<const Stands extends Readonly<Record<Post, Spot>>>(
+export function finishCity<const Stands extends Readonly<Record<Post, Spot>>>(
   land: Land,
   { style, seed, open, stands, guards }: CityPlan<Stands>,
 ): City<Stands> {
@@ -105,18 +105,18 @@ export function roofs(
     let room = width;
     for (;;) {
       const fitting = homes.filter(
-        (home) => things[home].columns <= room && (home !== street.at(-1) || homes.length < 3),
+        (home) => thingTiles[home].columns <= room && (home !== street.at(-1) || homes.length < 3),
       );
       if (!fitting.length) break;
       street.push(fitting[Math.floor(chance() * fitting.length)]!);
-      room -= things[street.at(-1)!].columns;
+      room -= thingTiles[street.at(-1)!].columns;
     }
     // The room that is left over is spread between the houses, so that no two rows look alike.
     let x = left;
     for (const home of street) {
       const gap = Math.round(chance() * room);
       land.put(home, x + gap, foot - (rows - 1 - row) * 2);
-      x += gap + things[home].columns;
+      x += gap + thingTiles[home].columns;
       room -= gap;
     }
   }

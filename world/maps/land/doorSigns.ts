@@ -1,6 +1,6 @@
 /** Finds the signs on the houses of a map, so that the game can keep people's names from hiding them. */
 import type { ThingName } from '../../art/places/tiles/things';
-import { things } from '../../art/places/tiles/tileCatalogue';
+import { thingTiles } from '../../art/places/tiles/tileCatalogue';
 import type { Land, Spot } from './Land';
 
 const [SHOP, HOUSE, HALL]: Spot[] = [
@@ -29,5 +29,5 @@ const signs: Partial<Record<ThingName, Spot>> = {
 export const doorSigns = ({ stands }: Land): Spot[] =>
   stands.flatMap(([name, left, foot]) => {
     const sign = signs[name];
-    return sign ? [[left + sign[0], foot + 1 - things[name].rows + sign[1]] as const] : [];
+    return sign ? [[left + sign[0], foot + 1 - thingTiles[name].rows + sign[1]] as const] : [];
   });

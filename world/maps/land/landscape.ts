@@ -1,6 +1,6 @@
 /** Builds the ground below a map that is drawn as one picture. It comes from the picture's own plan, so both agree. */
 import { type LandscapeName, type LandscapePlan, landscapes } from '../../art/places/landscapes/plans';
-import { things } from '../../art/places/tiles/tileCatalogue';
+import { thingTiles } from '../../art/places/tiles/tileCatalogue';
 import { Land } from './Land';
 
 export function landOf(name: LandscapeName): Land {
@@ -12,6 +12,6 @@ export function landOf(name: LandscapeName): Land {
       if (ground) land.fill(ground, [x, y, 1, 1]);
     });
   });
-  for (const [thing, column, row] of standing) land.put(thing, column, row + things[thing].rows - 1);
+  for (const [thing, column, row] of standing) land.put(thing, column, row + thingTiles[thing].rows - 1);
   return land;
 }

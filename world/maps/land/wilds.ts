@@ -1,7 +1,7 @@
 /** Builds open country: woods along its edge, mountains, and hidden paths. */
 import { chanceAt } from '../../art/places/paint/chance';
 import type { ThingName } from '../../art/places/tiles/things';
-import { things } from '../../art/places/tiles/tileCatalogue';
+import { thingTiles } from '../../art/places/tiles/tileCatalogue';
 import type { Side } from '../../tables/places';
 import type { Land, Rectangle } from './Land';
 
@@ -80,7 +80,7 @@ export function massif(land: Land, [left, top, width, height]: Rectangle): Land 
       const fir = FIRS[Math.floor(chanceAt(x, foot, height) * FIRS.length)]!;
       const grown = x + 3 > right || chance < 0.3 ? (x + 2 > right ? 'fir' : fir) : 'peak';
       land.put(grown, x, foot);
-      x += things[grown].columns;
+      x += thingTiles[grown].columns;
     }
   return land;
 }

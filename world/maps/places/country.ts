@@ -1,5 +1,5 @@
 /** The map of the whole country: one picture, with the cities standing on it and the land between them to walk. */
-import { type CityName, COLUMNS, cities, citySheet, isOpen, ROWS, ways } from '../../art/places/overland/plan';
+import { type CityName, COLUMNS, cities, citySheet, isWalkable, ROWS, ways } from '../../art/places/overland/plan';
 import { troopId } from '../../tables/battle/troops';
 import { countryGate, placeIds, places } from '../../tables/places';
 import { comment, goesTo } from '../events/commands';
@@ -13,7 +13,7 @@ import type { MapPlan } from '../MapPlan';
 const namedFar = comment('<EventNameRange:all>');
 
 const land = new Land('country', COLUMNS, ROWS);
-for (let y = 0; y < ROWS; y++) for (let x = 0; x < COLUMNS; x++) if (!isOpen(x, y)) land.fill('sea', [x, y, 1, 1]);
+for (let y = 0; y < ROWS; y++) for (let x = 0; x < COLUMNS; x++) if (!isWalkable(x, y)) land.fill('sea', [x, y, 1, 1]);
 
 export const country: MapPlan = {
   name: '九州',

@@ -2,7 +2,7 @@
 import { heroId } from '../../tables/heroes/roster';
 import { soldierIds } from '../../tables/tactics/soldiers';
 import type { Suite } from '../assemble';
-import { captions, enters, folk, hero, leadsTo, place, speaks, turns } from '../stage';
+import { captions, enters, folk, hero, leadsTo, showsPlace, speaks, turns } from '../stage';
 import { asks, plays, tells, waits, walks } from '../steps';
 
 const caoCao = hero(heroId('曹操'), '曹操');
@@ -46,5 +46,5 @@ const question = [
 
 export const guandu: readonly Suite[] = [
   [[plays('sorrow'), ...captions('建安五年，官渡。', '袁绍兵十万，曹操兵不满万。', '相持半年，曹军粮尽。')]],
-  [[plays('night'), place('camp'), ...meeting], question],
+  [[plays('night'), showsPlace('camp'), ...meeting], question],
 ];

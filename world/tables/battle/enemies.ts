@@ -9,7 +9,7 @@ import { perStatistic } from '../../../src/state/statistics';
 import { numbered } from '../build';
 import { gearId } from '../equipment/gear';
 import { actors, sheetOf } from '../heroes/actors';
-import { classes, classId, STAR_LEVEL, soldiers } from '../heroes/classes';
+import { classes, classId, heroKinds, STAR_LEVEL } from '../heroes/classes';
 import { specialEffects } from '../heroes/effects';
 import { type HeroKind, people } from '../heroes/people';
 import { heroId, heroNames } from '../heroes/roster';
@@ -50,7 +50,7 @@ function enemy({
 }: Draft): Omit<EnemyRow, 'id'> {
   const actorid = hero ? heroId(hero) : 0;
   const job = classId(kind, star);
-  const [weapon, armor] = [soldiers[kind].weapons[0]!, soldiers[kind].armor];
+  const [weapon, armor] = [heroKinds[kind].weapons[0]!, heroKinds[kind].armor];
   const grade = general ? 4 : 1;
   return {
     ...perStatistic('', (_, index) => values[index]!),

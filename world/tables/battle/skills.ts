@@ -197,7 +197,7 @@ export function skillId(name: string): number {
 }
 
 /** The five skills of a kind of soldier, from the first star to the fifth. */
-export const skillsOf = (kind: HeroKind): number[] => soldierSkills[kind].map(idOf);
+export const skillsOfKind = (kind: HeroKind): number[] => soldierSkills[kind].map(idOf);
 
 /** Heroes with a skill of their own, and its id. */
 export const ownSkills = new Map(Object.entries(heroSkills).map(([hero, draft]) => [hero, idOf(draft)]));

@@ -3,7 +3,7 @@
  * number, and families of ailments and blessings in sixteen grades.
  */
 import type { StateRow, Table } from '../../../src/state/rows';
-import { chineseNumber, placed, series } from '../build';
+import { chineseNumber, placedById, series } from '../build';
 import { ATK, about, BURST, DEF, INTS, INTSDEF, trait } from './traits';
 
 interface Draft extends Partial<StateRow> {
@@ -175,6 +175,6 @@ const graded = familyNames.flatMap((name) =>
   }),
 );
 
-export const states: Table<StateRow> = placed([...named, ...graded], (id) => {
+export const states: Table<StateRow> = placedById([...named, ...graded], (id) => {
   throw new Error(`There is no state ${id}`);
 });

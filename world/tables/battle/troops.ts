@@ -14,7 +14,7 @@ import { numbered, table } from '../build';
 import { heroId, heroNames } from '../heroes/roster';
 import { type Place, placeIds, places } from '../places';
 import { commonSoldiers } from '../tactics/soldiers';
-import { stageOf } from '../tactics/stages';
+import { warOfGeneral } from '../tactics/stages';
 import { commonEnemyId, fighterId, spiritId } from './enemies';
 import { afterThrow, asksWhoKnows, belowLife, type Fighter, type GreatFight } from './greatFights/GreatFight';
 import { greatFights } from './greatFights/index';
@@ -92,7 +92,7 @@ function troopsAt(place: Place): Partial<Record<Role, Omit<TroopRow, 'id'>>> {
     patrol: troop(soldiers(level < 5 ? 3 : 5), strollers('patrol', strengthening), warWith('patrol')),
     ...(troops.includes('野狼') && { wolves: troop(repeated(['野狼'], 3)) }),
     ...(first && {
-      general: troop([...generals.slice(0, 3).map(heroId), ...soldiers(2)], strengthening, stageOf(place.id)),
+      general: troop([...generals.slice(0, 3).map(heroId), ...soldiers(2)], strengthening, warOfGeneral(place.id)),
       guard: troop(
         [...generals.slice(0, guards).map(heroId), ...soldiers(guardsmen)],
         GUARD_GEAR[place.id] ?? strengthening,

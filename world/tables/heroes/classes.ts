@@ -1,7 +1,7 @@
 /** The seven kinds of soldier, each with five stars: names, growth, gear, skills, and the costs of a star. */
 import type { ClassRow, Table } from '../../../src/state/rows';
 import { perStatistic } from '../../../src/state/statistics';
-import { skillsOf } from '../battle/skills';
+import { skillsOfKind } from '../battle/skills';
 import { about, trait } from '../battle/traits';
 import { numbered, rounded, series } from '../build';
 import { itemIds } from '../items/ids';
@@ -39,7 +39,7 @@ interface Kind {
   area: AreaName;
 }
 
-export const soldiers: Record<HeroKind, Kind> = {
+export const heroKinds: Record<HeroKind, Kind> = {
   枪兵: {
     names: ['枪兵', '长枪兵', '重枪兵', '龙枪卫', '苍龙枪卫'],
     text: '长枪如林，攻守兼备，善破骑兵。',
@@ -126,7 +126,7 @@ export const soldiers: Record<HeroKind, Kind> = {
   },
 };
 
-const kinds = Object.keys(soldiers) as HeroKind[];
+const kinds = Object.keys(heroKinds) as HeroKind[];
 const STARS = 5;
 
 /** Growth at each star, as a multiple of that at the first one. */
@@ -152,7 +152,7 @@ const ARMS_ELEMENT = 10;
 export const classId = (kind: HeroKind, star = 1) => kinds.indexOf(kind) * STARS + star;
 
 function classRow(name: HeroKind, star: number): Omit<ClassRow, 'id'> {
-  const kind = soldiers[name];
+  const kind = heroKinds[name];
   const growth = kind.growth.map((value) => Math.round(value * STAR_GROWTH[star - 1]! * 10) / 10);
   const last = star === STARS;
   const order = STAR_ORDERS[star - 1];
@@ -177,7 +177,7 @@ function classRow(name: HeroKind, star: number): Omit<ClassRow, 'id'> {
     levelcap: LEVEL_CAP,
     expParams: [30, 20, 30, 30],
     params: growth.map((value) => [0, ...series(LEVEL_CAP, (level) => rounded(value * (level + 6)))]),
-    learnings: skillsOf(name)
+    learnings: skillsOfKind(name)
       .slice(0, star)
       .map((skillId, index) => ({ level: index ? STAR_LEVEL[index]! : 1, skillId })),
     traits: [

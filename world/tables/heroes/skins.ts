@@ -3,7 +3,7 @@ import type { SkinEntry, SkinRow, Table } from '../../../src/state/rows';
 import { chineseNumber, table } from '../build';
 import { type FixedEffect, fixedEffectId } from '../equipment/effects';
 import { sheetOf } from './actors';
-import { soldiers } from './classes';
+import { heroKinds } from './classes';
 import { people } from './people';
 import { heroId, heroNames } from './roster';
 
@@ -60,7 +60,7 @@ const ownSkins = (name: string, id: number): SkinEntry[] => {
 /** The armour of the fifth star, which every hero can wear once he has it. */
 const careerSkin = (name: string, id: number): SkinEntry => {
   const [, kind] = people[name]!;
-  const top = soldiers[kind].names[4];
+  const top = heroKinds[kind].names[4];
   return {
     id: FIRST_ARMOUR + id,
     name: top,

@@ -31,7 +31,7 @@ export const lines = (rows: readonly Line[], more: Partial<Thing> = {}): Thing[]
   rows.map(([id, name, text, icon, quality, price]) => ({ id, name, text, icon, quality, price, ...more }));
 
 /** Makes items with ids that follow each other, beginning with `first`. */
-export const run = (
+export const numberedFrom = (
   first: number,
   told: readonly (readonly [name: string, text: string])[],
   shared: Omit<Thing, 'id' | 'name' | 'text'>,

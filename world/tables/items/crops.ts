@@ -1,7 +1,7 @@
 /** Crops of the manor, their seedlings, and tools. */
 import type { Quality } from '../../../src/state/rows';
 import { itemIds } from './ids';
-import { run, type Thing } from './Thing';
+import { numberedFrom, type Thing } from './Thing';
 
 /** Nine crops, each with the number of its kind of tree. Each has four sizes, which become the levels of the tree. */
 export const crops = [
@@ -38,7 +38,7 @@ const seedlings = crops.flatMap(([crop], kind) =>
   ),
 );
 
-const manorGoods = run(
+const manorGoods = numberedFrom(
   217,
   [
     ['水车', '引水灌溉，省力省时。'],

@@ -1,6 +1,6 @@
 /** The table of items, made from the list of things. */
 import type { Flag, ItemRow, Table } from '../../../src/state/rows';
-import { placed } from '../build';
+import { placedById } from '../build';
 import type { Thing } from './Thing';
 import { things } from './things';
 
@@ -87,6 +87,6 @@ function item({
   };
 }
 
-export const items: Table<ItemRow> = placed(things.map(item), (id) => {
+export const items: Table<ItemRow> = placedById(things.map(item), (id) => {
   throw new Error(`There is no item ${id}`);
 });

@@ -4,10 +4,10 @@ import { chineseNumber } from '../build';
 import { heroNames } from '../heroes/roster';
 import { places } from '../places';
 import { itemIds } from './ids';
-import { run, type Thing } from './Thing';
+import { numberedFrom, type Thing } from './Thing';
 
 /** Keepsakes of the story. */
-const story = run(
+const story = numberedFrom(
   21,
   [
     ['桃园盟书', '桃花树下，四人歃血为盟。墨迹犹新。'],
@@ -38,7 +38,7 @@ const story = run(
 const SWAPPED = '\n「活动」里有假期兑换时，凭它换礼。';
 
 /** Things of festivals, one for each month. */
-const festivals = run(
+const festivals = numberedFrom(
   126,
   [
     ['爆竹', `爆竹声中一岁除。${SWAPPED}`],
@@ -60,13 +60,13 @@ const festivals = run(
 
 /** Towns to which the letters below are sent. */
 const towns = places.filter(({ spot }) => spot);
-const letters = run(
+const letters = numberedFrom(
   148,
   towns.slice(0, 15).map(({ name }) => [`${name}书信`, `寄往${name}的家书，封口处压着火漆。`] as const),
   { icon: 'letter', quality: 1, type: 2 },
 );
 
-const pendants = run(
+const pendants = numberedFrom(
   164,
   [
     ['青龙佩', '东方甲乙木，其神为青龙。'],
@@ -76,7 +76,7 @@ const pendants = run(
   ],
   { icon: 'pendant', quality: 4, price: 900 },
 );
-const tickets = run(
+const tickets = numberedFrom(
   171,
   [
     ['观战帖', '凭帖入演武场观战。'],
@@ -132,13 +132,13 @@ const tradeGoods = TRADE.flatMap(([name, origin], kind) =>
   ),
 );
 
-const maps = run(
+const maps = numberedFrom(
   309,
   towns.slice(0, 19).map(({ name }) => [`${name}舆图`, `详绘${name}一带山川道路。`] as const),
   { icon: 'map', quality: 2, price: 120 },
 );
 
-const tallies = run(
+const tallies = numberedFrom(
   329,
   ['枪兵', '刀盾兵', '弓兵', '谋士', '骑兵', '将军', '医者'].map(
     (kind) => [`${kind}兵符`, `号令${kind}的信物。`] as const,
@@ -153,7 +153,7 @@ const STRATAGEMS =
   '偷梁换柱 指桑骂槐 假痴不癫 上屋抽梯 树上开花 反客为主 美人计 空城计 反间计 苦肉计 连环计 走为上计';
 const CHAPTERS = '始计 作战 谋攻 军形 兵势 虚实 军争 九变 行军 地形 九地 火攻 用间';
 const books = [
-  ...run(
+  ...numberedFrom(
     337,
     STRATAGEMS.split(' ').map(
       (name, index) => [`计策残页·${name}`, `三十六计之第${chineseNumber(index + 1)}。`] as const,
@@ -164,7 +164,7 @@ const books = [
       price: 90,
     },
   ),
-  ...run(
+  ...numberedFrom(
     373,
     CHAPTERS.split(' ').map((name) => [`孙子兵法·${name}篇`, '兵者，国之大事，死生之地，存亡之道。'] as const),
     {
@@ -173,7 +173,7 @@ const books = [
       price: 600,
     },
   ),
-  ...run(
+  ...numberedFrom(
     386,
     [...'文武龙虎豹犬'].map((name) => [`六韬·${name}韬`, '太公望所传，王者之师。'] as const),
     {
@@ -182,7 +182,7 @@ const books = [
       price: 300,
     },
   ),
-  ...run(
+  ...numberedFrom(
     392,
     [...'上中下'].map((name) => [`三略·${name}略`, '圯上老人授张良之书。'] as const),
     {
@@ -191,7 +191,7 @@ const books = [
       price: 300,
     },
   ),
-  ...run(
+  ...numberedFrom(
     395,
     [...'上中下'].map((name) => [`太平要术·${name}卷`, '南华老仙所授，代天宣化，普救世人。'] as const),
     {
@@ -204,7 +204,7 @@ const books = [
 
 /** Id of the first token of friendship. The tokens follow the order of the heroes. */
 const FIRST_TOKEN = 399;
-const friendship = run(
+const friendship = numberedFrom(
   FIRST_TOKEN,
   heroNames
     .slice(1, itemIds.militaryOrder - FIRST_TOKEN + 1)

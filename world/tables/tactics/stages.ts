@@ -6,7 +6,7 @@ import { table } from '../build';
 import { heroNames } from '../heroes/roster';
 
 /** Number of the war that the general of a place fights; 0 if there is none. */
-export const stageOf = (place: number): number => {
+export const warOfGeneral = (place: number): number => {
   const plan = greatWars.find((battle) => battle.place === place && battle.isGenerals);
   return plan ? warOf(plan) : 0;
 };

@@ -12,13 +12,13 @@ import type {
   WeatherRow,
 } from '../../../src/state/rows';
 import { series, table } from '../build';
-import { classes, classId, soldiers } from '../heroes/classes';
+import { classes, classId, heroKinds } from '../heroes/classes';
 import type { HeroKind } from '../heroes/people';
 import { armorTypes, goodsKindId } from '../kinds';
 import { skyEffects, tacticsEffect } from './effects';
 import { fitness, walking } from './ground';
 
-const kinds = Object.keys(soldiers) as HeroKind[];
+const kinds = Object.keys(heroKinds) as HeroKind[];
 const STARS = 5;
 
 /** Numbers that the rules read. */
@@ -119,7 +119,7 @@ const damage = (force: number): JobPkRow[] =>
     ...Object.fromEntries(
       kinds.map((other, index) => [
         String(index + 1),
-        force * (soldiers[kind].beats === other ? 125 : soldiers[other].beats === kind ? 80 : 100),
+        force * (heroKinds[kind].beats === other ? 125 : heroKinds[other].beats === kind ? 80 : 100),
       ]),
     ),
   }));
@@ -135,7 +135,7 @@ const COMMON_GEAR = armorTypes.filter((name) => !['重铠', '轻甲', '道袍'].
 export const jobGoods = table(
   kinds.flatMap((kind) =>
     series(STARS, (star): JobItemRow => {
-      const { weapons, armor } = soldiers[kind];
+      const { weapons, armor } = heroKinds[kind];
       const worn = [weapons[0]!, armor, ...COMMON_GEAR];
       return { id: classId(kind, star), ...Object.fromEntries(worn.map((name) => [String(goodsKindId(name)), 1])) };
     }),

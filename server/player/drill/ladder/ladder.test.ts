@@ -8,10 +8,10 @@ import { answers as legionAnswers } from '../../../routes/drill/legions';
 import { purse } from '../../goods/goods';
 import { Ledger } from '../../goods/Ledger';
 import { loosePlayer } from '../../testing';
-import { army, type OwnFlag, whereabouts } from '../soldiers/army';
+import { army, countSoldiers, type OwnFlag } from '../soldiers/army';
 import { type FightingLegion, fight } from './fight';
 import { payLadder } from './ladderRewards';
-import { rankOf, signUp, takeRank } from './season';
+import { ladderRank, signUp, takeRank } from './season';
 
 const ARCHERS = drill.soldierId(1, 1);
 const INFANTRY = drill.soldierId(2, 1);
@@ -99,13 +99,13 @@ it.each([
   for (const day of days) {
     on(day, 13);
     const other = { ...player, uid: 3 };
-    if (!rankOf(other)) signUp(other);
+    if (!ladderRank(other)) signUp(other);
   }
   // Two weeks later: the midnight before Friday, and the end of the season.
   on(29, 9);
   expect(paid(rival)).toEqual([worth(2, 5002) + worth(2, 2) + worth(1, 2), 1]);
   expect(paid(player)).toEqual([worth(2, 5002) + worth(1, 5002), 0]);
-  expect([paid(player), rankOf(player)]).toEqual([[0, 0], 0]);
+  expect([paid(player), ladderRank(player)]).toEqual([[0, 0], 0]);
 });
 
 it('is a climb that costs soldiers', () => {
@@ -124,15 +124,15 @@ it('is a climb that costs soldiers', () => {
   const gold = purse(player).gold;
   expect(() => fights(4976)).toThrow('请先报名');
   ask('soliderFight/soliderFightReport');
-  expect([rankOf(player), gold - purse(player).gold]).toEqual([5001, 2000]);
+  expect([ladderRank(player), gold - purse(player).gold]).toEqual([5001, 2000]);
   expect(() => ask('soliderFight/soliderFightReport')).toThrow('已报名');
   const [first, second] = offered() as [number, number];
   expect(() => fights(1)).toThrow('排名已变化');
 
   const { fightWIn, hurtNum, deathNum, freeCount, attackDeleteFlag } = fights(first);
-  const { all, hurt, inLegions } = whereabouts(player, CAVALRY);
+  const { all, hurt, inLegions } = countSoldiers(player, CAVALRY);
   expect(fightWIn).toBe(true);
-  expect(rankOf(player)).toEqual(first);
+  expect(ladderRank(player)).toEqual(first);
   expect(freeCount).toBe(4);
   expect(attackDeleteFlag).toEqual([{ selfID: 9 }]);
   expect(hurtNum).toBeGreaterThan(0);
@@ -153,7 +153,7 @@ it('frees the legions when a season ends, and begins the next one at the foot of
     return (reply as { soliderLegionData: { isDefense: boolean }[] }).soliderLegionData[0]!.isDefense;
   };
   on(16, 11);
-  expect([defends(), rankOf(player)]).toEqual([false, 100]);
+  expect([defends(), ladderRank(player)]).toEqual([false, 100]);
   on(18, 9);
   ask('soliderFight/soliderFightReport');
   expect(first).toBe(99);
@@ -178,7 +178,7 @@ it('remembers for a player who defends how it went', () => {
   expect(recordData).toMatchObject([
     { isWin: false, defenseData: { legionList: [{ soliderData: { soliderNumber: [10] } }] } },
   ]);
-  expect(whereabouts(rival, ARCHERS).hurt).toBeGreaterThan(0);
+  expect(countSoldiers(rival, ARCHERS).hurt).toBeGreaterThan(0);
 });
 
 it('sells attempts and other opponents, each dearer than the last', () => {

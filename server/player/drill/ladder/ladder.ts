@@ -8,11 +8,11 @@ import { today } from '../../days';
 import { heroes, newHero } from '../../heroes/heroes';
 import { combatPower } from '../../heroes/strength';
 import { profile } from '../../profile';
-import { powerOf } from '../records';
+import { armyPower } from '../records';
 import { armBonuses } from '../research';
 import { army, flagOf, type OwnLegion } from '../soldiers/army';
 import type { FightingLegion } from './fight';
-import { holderOf, rankOf } from './season';
+import { holderOf, ladderRank } from './season';
 
 export const ladderOf = perPlayer('ladder', () => ({
   /** The legions that defend, in their order. */
@@ -81,11 +81,11 @@ export function ladderEntry(asking: Player, rankNum: number): LadderEntry {
   const holder = defenderAt(asking, rankNum);
   if (isPlayer(holder)) {
     const soldiers = army(holder).legions.flatMap((legion) => legion.soldiers);
-    const strengthAll = powerOf(realm, soldiers, armBonuses(holder));
+    const strengthAll = armyPower(realm, soldiers, armBonuses(holder));
     return { rankNum, strengthAll, ...nameAndFace(holder), defenseLegion: defenders(holder).map(seen) };
   }
   const { name: nickname, portrait: icon, legions } = holder;
-  const strengthAll = powerOf(
+  const strengthAll = armyPower(
     realm,
     legions.flatMap(({ soldiers }) => soldiers),
   );
@@ -94,7 +94,7 @@ export function ladderEntry(asking: Player, rankNum: number): LadderEntry {
 
 /** The player's own line in the ranking; undefined when he has not signed up. */
 export function rankMe(player: Player): LadderEntry | undefined {
-  const rank = rankOf(player);
+  const rank = ladderRank(player);
   if (!rank) return undefined;
   return { ...ladderEntry(player, rank), defenseLegion: ladderOf(player).defence.map((legionID) => ({ legionID })) };
 }
@@ -108,8 +108,8 @@ const STEPS = [0.995, 0.97, 0.93, 0.88];
 const HIGHEST = 0.84;
 
 /** The opponents stay the same until the player beats one or replaces one. */
-export function opponents(player: Player): LadderEntry[] {
-  const rank = rankOf(player);
+export function ladderOpponents(player: Player): LadderEntry[] {
+  const rank = ladderRank(player);
   const record = ladderOf(player);
   if (rank && (record.offered.length < OPPONENTS || record.offered.includes(rank))) {
     const above = STEPS.map((part, index) => Math.min(Math.floor(rank * part), rank - index - 1));
@@ -134,7 +134,7 @@ export function demandOpponent(player: Player, rank: number): void {
 export function replaceOpponent(player: Player, position: number): void {
   const { offered } = ladderOf(player);
   const oldRank = offered[position - 1] ?? refuse('没有这个对手');
-  const rank = rankOf(player);
+  const rank = ladderRank(player);
   const [lowest, highest] = [offered[position - 2] ?? rank, offered[position] ?? Math.floor(rank * HIGHEST)];
   const candidates = Array.from(
     { length: Math.max(0, lowest - highest - 1) },
@@ -149,7 +149,7 @@ export function challenges(player: Player): Challenges {
   const { ladderFights = 0, ladderBought = 0, ladderRefreshed = 0 } = today(player);
   const free = player.realm.tables.$soldiersundry[5]!.sundry[0]!.value;
   return {
-    enemyData: opponents(player),
+    enemyData: ladderOpponents(player),
     freeCount: Math.max(0, free + ladderBought - ladderFights),
     buyCount: ladderBought,
     buyRefreshCount: ladderRefreshed,

@@ -122,11 +122,11 @@ function season(realm: Realm): Season {
 }
 
 /** The player's rank; 0 when he has not signed up for this season. */
-export const rankOf = ({ realm, uid }: Player): number => season(realm).rankOf[uid] ?? 0;
+export const ladderRank = ({ realm, uid }: Player): number => season(realm).rankOf[uid] ?? 0;
 
 /** Legions defend only during a season. Call this before reading whether they do. */
 export function freeLegions(player: Player): void {
-  if (rankOf(player) && isSeasonOpen(timeNow())) return;
+  if (ladderRank(player) && isSeasonOpen(timeNow())) return;
   for (const legion of army(player).legions) legion.defends = false;
 }
 
@@ -142,7 +142,7 @@ export function signUp({ realm, uid }: Player): void {
 /** The winner gets the better of the two ranks, and the loser the other one. */
 export function takeRank(player: Player, rank: number): void {
   const { held, rankOf: ranks } = season(player.realm);
-  const before = rankOf(player);
+  const before = ladderRank(player);
   if (rank >= before) return;
   const loser = holderOf(player.realm, rank);
   Object.assign(held, { [rank]: player.uid, [before]: loser });

@@ -6,7 +6,7 @@ import type { Player } from '../../../Realm';
 import { itemCount, items, purse } from '../../goods/goods';
 import { loosePlayer } from '../../testing';
 import { canResearch, openKinds, research, researchBonus, startResearch, type Tree } from '../research';
-import { army, soldierRow, whereabouts } from '../soldiers/army';
+import { army, countSoldiers, soldierRow } from '../soldiers/army';
 import { enlist, train } from '../soldiers/training';
 
 const ARCHERS = 1;
@@ -73,7 +73,7 @@ function trains(): void {
   for (const { kind, until } of [...army(player).training]) if (until <= Date.now()) enlist(player, kind);
   const kinds = openKinds(player).sort((a, b) => soldierRow(player, b).quality - soldierRow(player, a).quality);
   for (const kind of kinds) {
-    const { all, recruits } = whereabouts(player, kind);
+    const { all, recruits } = countSoldiers(player, kind);
     if (recruits || army(player).training.length >= researchBonus(player, 'trainlimit')) continue;
     const { itemid, count } = soldierRow(player, kind).itemcost;
     const affordable = itemid.map((item, index) => Math.floor(itemCount(player, item) / count[index]!));
@@ -115,7 +115,7 @@ it('leads to legions and a hospital within two days, and to a full line-up withi
   expect(researchBonus(player, 'legionpositionlimit')).toBeGreaterThanOrEqual(3);
   expect(openKinds(player)).toEqual(expect.arrayContaining([1, 2, 5, 6, 9, 10]));
   // The soldiers fill them: a hundred men of each kind.
-  const strong = openKinds(player).filter((kind) => whereabouts(player, kind).all >= 50);
+  const strong = openKinds(player).filter((kind) => countSoldiers(player, kind).all >= 50);
   expect(strong.length).toBeGreaterThanOrEqual(5);
-  expect(strong.reduce((sum, kind) => sum + whereabouts(player, kind).all, 0)).toBeGreaterThanOrEqual(500);
+  expect(strong.reduce((sum, kind) => sum + countSoldiers(player, kind).all, 0)).toBeGreaterThanOrEqual(500);
 });

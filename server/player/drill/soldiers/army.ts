@@ -104,7 +104,7 @@ export interface Whereabouts {
 }
 
 /** Pass as `without` a legion that is being changed: its soldiers then count as free. */
-export function whereabouts(player: Player, kind: number, without?: OwnLegion): Whereabouts {
+export function countSoldiers(player: Player, kind: number, without?: OwnLegion): Whereabouts {
   const { soldiers, hurt, beds, training, missions, legions } = army(player);
   let [inLegions, extra] = [0, 0];
   for (const legion of legions) {
@@ -139,7 +139,7 @@ export function troopsOf(kinds: readonly number[], counts: readonly number[]): T
 /** Refuses when some of these soldiers are not at home. */
 export function demandHome(player: Player, troops: readonly Troop[]): void {
   for (const { kind, count } of troops) {
-    demand(count <= whereabouts(player, kind).home, `${soldierRow(player, kind).name}空闲人数不足`);
+    demand(count <= countSoldiers(player, kind).home, `${soldierRow(player, kind).name}空闲人数不足`);
   }
 }
 
@@ -154,7 +154,7 @@ export function demandLegionSoldiers(
   changed?: OwnLegion,
 ): void {
   for (const { kind, count } of troops) {
-    const { home, inLegions } = whereabouts(player, kind, changed);
+    const { home, inLegions } = countSoldiers(player, kind, changed);
     const { name } = soldierRow(player, kind);
     demand(count <= home, `${name}空闲人数不足`);
     const isKept = changed?.flag === flag && count <= countOf(changed.soldiers, kind);

@@ -8,7 +8,7 @@ import { itemCount } from '../../goods/goods';
 import { heroes } from '../../heroes/heroes';
 import { loosePlayer } from '../../testing';
 import { research } from '../research';
-import { army, whereabouts } from './army';
+import { army, countSoldiers } from './army';
 import { endHunt, openHuntPlaces, sendHunters, taskPositionData, unlockPos } from './hunts';
 
 const ARCHERS = 1;
@@ -44,7 +44,7 @@ it('sends whoever is at home and meets what is asked, and nobody twice', () => {
   expect(() => send(1, 2, [ARCHERS, 21])).toThrow('空闲人数不足');
   expect(() => send(1, 3, [ARCHERS, 20])).toThrow('尚未开放');
   send(1, 2, [ARCHERS, 15]);
-  expect(whereabouts(player, ARCHERS)).toMatchObject({ onMissions: 15, home: 5 });
+  expect(countSoldiers(player, ARCHERS)).toMatchObject({ onMissions: 15, home: 5 });
   expect(() => send(1, 2, [ARCHERS, 5])).toThrow('冷却中');
 });
 
@@ -66,7 +66,7 @@ it('pays once, when they are back', () => {
   expect(() => endHunt(player, id)).toThrow('任务未完成');
   vi.setSystemTime(Date.now() + HOUR / 2);
   endHunt(player, id);
-  expect([itemCount(player, itemIds.militaryOrder), whereabouts(player, ARCHERS).home]).toEqual([4, 20]);
+  expect([itemCount(player, itemIds.militaryOrder), countSoldiers(player, ARCHERS).home]).toEqual([4, 20]);
   expect(() => endHunt(player, id)).toThrow('没有这项任务');
 });
 

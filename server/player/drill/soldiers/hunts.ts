@@ -10,7 +10,7 @@ import { type Player, perPlayer } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 import { Ledger } from '../../goods/Ledger';
 import { leaderLevel } from '../../heroes/heroes';
-import { powerOf } from '../records';
+import { armyPower } from '../records';
 import { armBonuses } from '../research';
 import { army, demandHome, EARLY, newId, soldierRow, type Troop } from './army';
 
@@ -84,7 +84,7 @@ export function sendHunters(player: Player, type: HuntType, position: number, so
     return maySend(limit, typeId, quality);
   });
   const men = soldiers.reduce((sum, { count }) => sum + count, 0);
-  demand(fits && meetsDemands(limit, men, powerOf(player.realm, soldiers, armBonuses(player))), '条件不满足！');
+  demand(fits && meetsDemands(limit, men, armyPower(player.realm, soldiers, armBonuses(player))), '条件不满足！');
   demandHome(player, soldiers);
   const since = timeNow();
   const until = since + drill.huntHours(place.task) * HOUR * 1000;

@@ -6,7 +6,7 @@ import { itemCount, items, purse } from '../../goods/goods';
 import { loosePlayer } from '../../testing';
 import { hospital, soldierState } from '../records';
 import { research } from '../research';
-import { army, whereabouts } from './army';
+import { army, countSoldiers } from './army';
 import { fetchHealed, giveUp, heal, quickenHealing } from './healing';
 import { enlist, quickenTraining, train } from './training';
 
@@ -27,7 +27,7 @@ beforeEach(() => {
 afterEach(() => vi.useRealTimers());
 
 it('trains recruits in as many slots as there are, who count once they have enlisted', () => {
-  const before = whereabouts(player, ARCHERS).all;
+  const before = countSoldiers(player, ARCHERS).all;
   const { timecost, itemcost } = player.realm.tables.$solider[ARCHERS]!;
   expect(() => train(player, GUARDS, 1)).toThrow('尚未解锁');
   expect(() => train(player, ARCHERS, drill.soldierLimits.kept)).toThrow('操练上限');
@@ -63,12 +63,12 @@ it('heals the wounded bed by bed, and counts nobody twice on the way', () => {
   heal(player, ARCHERS, 20, 1);
   expect(() => heal(player, ARCHERS, 10, 1)).toThrow('正在治疗');
   giveUp(player, ARCHERS, 4);
-  expect(whereabouts(player, ARCHERS)).toMatchObject({ all: 56, hurt: 6, inBeds: 20, home: 20 });
+  expect(countSoldiers(player, ARCHERS)).toMatchObject({ all: 56, hurt: 6, inBeds: 20, home: 20 });
   expect(() => fetchHealed(player, 1)).toThrow('尚未完成');
   quickenHealing(player, 1, itemIds.quickHealing, 1);
   later(5);
   expect(hospital(player).medicalPositionData).toMatchObject([{ treatNow: true, soliderNum: 20, isOver: true }]);
   fetchHealed(player, 1);
-  expect(whereabouts(player, ARCHERS)).toMatchObject({ all: 56, hurt: 6, inBeds: 0, home: 40 });
+  expect(countSoldiers(player, ARCHERS)).toMatchObject({ all: 56, hurt: 6, inBeds: 0, home: 40 });
   expect(() => fetchHealed(player, 1)).toThrow('没有正在治疗');
 });

@@ -10,7 +10,7 @@ import { Ledger } from '../../goods/Ledger';
 import { formula } from '../../tables';
 import { quicken, type Span } from '../quicken';
 import { openKinds, researchBonuses } from '../research';
-import { army, EARLY, soldierRow, type Troop, whereabouts } from './army';
+import { army, countSoldiers, EARLY, soldierRow, type Troop } from './army';
 
 function trainingOf(player: Player, kind: number): Troop & Span {
   return army(player).training.find((recruits) => recruits.kind === kind) ?? refuse('该兵种不在训练中');
@@ -26,7 +26,7 @@ export function train(player: Player, kind: number, count: number): Ledger {
     traincosrperred = 0,
     trainlimit = 0,
   } = researchBonuses(player, INTERIOR);
-  const { all, recruits } = whereabouts(player, kind);
+  const { all, recruits } = countSoldiers(player, kind);
   demand(openKinds(player).includes(kind), `${name}尚未解锁`);
   demand(Number.isInteger(count) && count > 0, '请选择士兵');
   demand(!recruits, `${name}正在训练，请先成役入军`);

@@ -4,7 +4,7 @@ import { offers } from '../../../../world/index';
 import type { DailyDeed } from '../../../../world/offers/days';
 import type { Answers } from '../../../answers';
 import { midnight } from '../../../clock';
-import { readyRow, stateOf } from '../../../player/activities/claims';
+import { readyRow, rewardState } from '../../../player/activities/claims';
 import { addDots, tellDots } from '../../../player/activities/dots';
 import { addToday, today } from '../../../player/days';
 import { onDeed } from '../../../player/deeds';
@@ -34,7 +34,7 @@ const possible = (player: Player, before?: number) =>
 function tasks(player: Player) {
   return possible(player).map((task) => {
     const currentCount = timesDone(player, task.deed);
-    const state = stateOf(currentCount >= task.number, isClaimed(player, 'task', task.id));
+    const state = rewardState(currentCount >= task.number, isClaimed(player, 'task', task.id));
     return { ...task, currentCount, state };
   });
 }
@@ -58,7 +58,7 @@ function boxes(player: Player) {
   );
   return offers.dailyBoxes.map((box) => {
     const activeValue = Math.ceil((box.activeValue * most) / last / STEP) * STEP;
-    return { ...box, activeValue, state: stateOf(points >= activeValue, isClaimed(player, 'box', box.id)) };
+    return { ...box, activeValue, state: rewardState(points >= activeValue, isClaimed(player, 'box', box.id)) };
   });
 }
 

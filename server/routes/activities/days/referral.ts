@@ -1,7 +1,7 @@
 /** Referral codes. A new player enters a friend's code, and the friend gets rewards for the new player's progress. */
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
-import { readyRow, stateOf } from '../../../player/activities/claims';
+import { readyRow, rewardState } from '../../../player/activities/claims';
 import { onDeed } from '../../../player/deeds';
 import { Ledger } from '../../../player/goods/Ledger';
 import { leaderLevel } from '../../../player/heroes/heroes';
@@ -59,7 +59,7 @@ function rows(player: Player, type: number) {
   ];
   return all
     .filter((row) => row.type === type)
-    .map((row) => ({ ...row, state: stateOf(row.receiveCount >= row.count, !!claimed[`${type}_${row.id}`]) }));
+    .map((row) => ({ ...row, state: rewardState(row.receiveCount >= row.count, !!claimed[`${type}_${row.id}`]) }));
 }
 
 export const answers: Answers = {

@@ -11,7 +11,7 @@ import {
   timeLineOf,
   timesOf,
 } from '../../../player/activities/calendar';
-import { readyRow, rechargePage, stateOf } from '../../../player/activities/claims';
+import { readyRow, rechargePage, rewardState } from '../../../player/activities/claims';
 import { tellDots } from '../../../player/activities/dots';
 import { countRow, progressIn, rewardActivity } from '../../../player/activities/rewards';
 import { addRewardCount } from '../../../player/activities/waiting';
@@ -39,7 +39,7 @@ function singles(player: Player, run: Run) {
   return offers.singleRecharges.map((row) => {
     const useCount = claimed[row.id] ?? 0;
     const isWaiting = (earned[row.id] ?? 0) > useCount;
-    return { ...row, useCount, state: stateOf(isWaiting, useCount >= row.countmax) };
+    return { ...row, useCount, state: rewardState(isWaiting, useCount >= row.countmax) };
   });
 }
 addRewardCount(SINGLE, (player, run) => singles(player, run).filter(({ state }) => state === READY).length);

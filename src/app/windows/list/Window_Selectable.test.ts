@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { TouchInput } from '../../input/TouchInput';
-import { newTalk, press, step } from '../testing';
+import { newTalk, pressPad, step } from '../testing';
 import { Window_Command } from './Window_Command';
 
 beforeEach(newTalk);
@@ -40,7 +40,7 @@ it.each<[string, Parameters<typeof open>, number, string[], number]>([
 ])('moves %s', (_, shape, from, buttons, to) => {
   const list = open(...shape);
   list.select(from);
-  press([list], ...buttons);
+  pressPad([list], ...buttons);
   expect(list.index()).toBe(to);
   expect(list.isCursorVisible()).toBe(true);
 });
@@ -70,12 +70,12 @@ it('calls the handler of the symbol instead of "ok", and ignores disabled comman
   const calls: string[] = [];
   for (const symbol of ['1', 'ok']) list.setHandler(symbol, () => calls.push(symbol));
   const buzzer = vi.spyOn(list, 'playBuzzerSound');
-  press([list], 'ok');
+  pressPad([list], 'ok');
   list.activate();
-  press([list], 'down', 'ok');
+  pressPad([list], 'down', 'ok');
   list.activate();
   List.disabled = 2;
   list.refresh();
-  press([list], 'down', 'ok');
+  pressPad([list], 'down', 'ok');
   expect([calls, buzzer.mock.calls.length, list.active]).toEqual([['ok', '1'], 1, true]);
 });

@@ -8,7 +8,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Message } from '../../../state/play/Game_Message';
 import { TouchInput } from '../../input/TouchInput';
 import { WindowLayer } from '../../scene/WindowLayer';
-import { newTalk, press, step, written } from '../testing';
+import { newTalk, pressPad, step, written } from '../testing';
 import { Window_Message } from './Window_Message';
 
 const OPENING = 8;
@@ -81,18 +81,18 @@ describe('a message', () => {
     expect(written(talk)).toBe('一二');
     step(windows, 100);
     expect([written(talk), message.hasText(), message.inputState()]).toEqual(['一二', true, true]);
-    press(windows, 'ok');
+    pressPad(windows, 'ok');
     expect([message.hasText(), talk.isClosing()]).toEqual([false, true]);
   });
 
   it('appears at once up to the next pause when the player skips', () => {
     say('一二三\\!四五六');
     step(windows, 1 + OPENING);
-    press(windows, 'ok');
+    pressPad(windows, 'ok');
     expect(written(talk)).toBe('一二三');
     step(windows, PAUSE + 2);
     expect(written(talk)).toBe('一二三');
-    press(windows, 'ok');
+    pressPad(windows, 'ok');
     step(windows, 5);
     expect(written(talk)).toBe('一二三四五六');
   });
@@ -100,7 +100,7 @@ describe('a message', () => {
   it('is followed by the next one in the same window, unless its position or background differs', () => {
     const next = (position: number) => {
       step(windows, 40);
-      press(windows, 'ok');
+      pressPad(windows, 'ok');
       message.setPositionType(position);
       say('后');
       step(windows, 2);
@@ -119,7 +119,7 @@ describe('a message', () => {
     for (let page = 0; page < 3; page++) {
       step(windows, 90);
       pages.push(written(talk));
-      press(windows, 'ok');
+      pressPad(windows, 'ok');
     }
     expect(pages).toEqual(['一二三四', `五六${'长'.repeat(40)}`, '七']);
   });
@@ -129,7 +129,7 @@ describe('a message', () => {
     const pages = [0, 1].map(() => {
       step(windows, 90);
       const { text } = talk._windowContentsText;
-      press(windows, 'ok');
+      pressPad(windows, 'ok');
       return [text.replace(/<[^>]*>/g, ''), text.match(/color="[^"]*"/g)?.at(-1)];
     });
     expect(pages.map(([said]) => said)).toEqual(['一\n二\n三\n四', '五\n六']);
@@ -194,7 +194,7 @@ describe('questions', () => {
 
   it('offer choices, selected by gamepad', () => {
     const onChoice = ask('战', '和', '走');
-    press(windows, 'down', 'down', 'down', 'up', 'ok');
+    pressPad(windows, 'down', 'down', 'down', 'up', 'ok');
     expect([onChoice.mock.calls, message.isBusy()]).toEqual([[[2]], false]);
     step(windows, 20);
     expect(windows.map((window) => window.visible)).toEqual([false, false, false, false]);
@@ -204,7 +204,7 @@ describe('questions', () => {
     message.setChoices(['战'], 0, -1);
     say('如何？\\!');
     step(windows, 40);
-    press(windows, 'ok');
+    pressPad(windows, 'ok');
     step(windows, 20);
     say('好！');
     step(windows, 20);
@@ -213,7 +213,7 @@ describe('questions', () => {
 
   it('report to the event that the player has cancelled', () => {
     const onChoice = ask('战', '和');
-    press(windows, 'cancel');
+    pressPad(windows, 'cancel');
     expect(onChoice.mock.calls).toEqual([[-2]]);
   });
 
@@ -254,7 +254,7 @@ describe('questions', () => {
     GameDataManager.gameVariables.setValue(5, 1234);
     message.setNumberInput(5, 3);
     step(windows, 10);
-    press(windows, 'right', 'up', 'right', 'down', 'down', 'ok');
+    pressPad(windows, 'right', 'up', 'right', 'down', 'down', 'ok');
     expect(GameDataManager.gameVariables.value(5)).toBe(907);
   });
 
@@ -297,7 +297,7 @@ describe('questions', () => {
     const choose = (...buttons: string[]) => {
       message.setItemChoice(6, 2);
       step(windows, 20);
-      press(windows, ...buttons);
+      pressPad(windows, ...buttons);
       step(windows, 20);
       return GameDataManager.gameVariables.value(6);
     };

@@ -22,7 +22,7 @@ import { Trigger } from '../../triggers';
 import { CharacterPicture } from './CharacterPicture';
 import { MissionMark } from './MissionMark';
 import { NameTag, type TagKind, type TagMark } from './NameTag';
-import { type Place, placeAt, type Rect, type Standing, wayIntoView } from './placesOfNames';
+import { type NamePlace, placeAt, type Rect, type Standing, wayIntoView } from './placesOfNames';
 import { Sprite_Balloon } from './Sprite_Balloon';
 
 /** Opacity of characters, and of translucent ones, out of 255. */
@@ -100,16 +100,16 @@ export class Sprite_Character extends Sprite_Base {
   /**
    * Current position of the name relative to the feet: the middle of its lower edge, or of its upper edge for a city.
    */
-  private namePosition: Place = [0, 0];
+  private namePosition: NamePlace = [0, 0];
   /** Position to which the name is moving. */
   private nameGoal = this.namePosition;
   /**
    * Position that the name was given when all names were arranged. Null until then; the name is above the head
    * meanwhile.
    */
-  private arrangedPosition: Place | null = null;
+  private arrangedPosition: NamePlace | null = null;
   /** Distance by which the name of a city was moved so that the menu doesn't cover it. */
-  private menuOffset: Place = [0, 0];
+  private menuOffset: NamePlace = [0, 0];
   private missionMark: MissionMark | null = null;
   private _balloonSprite: Sprite_Balloon | null = null;
   private picture: CharacterPicture | null = null;
@@ -274,7 +274,7 @@ export class Sprite_Character extends Sprite_Base {
     return this._eventNameLabel;
   }
 
-  private get placeOfName(): Place {
+  private get placeOfName(): NamePlace {
     return this.arrangedPosition ?? placeAt('over', { head: this.nameHeight, plate: this._eventNameLabel });
   }
 
@@ -311,7 +311,7 @@ export class Sprite_Character extends Sprite_Base {
     this.menuOffset = isSeen ? wayIntoView([x - tag.width / 2, y, tag.width, tag.height], view, covered) : [0, 0];
   }
 
-  putName(place: Place): void {
+  putName(place: NamePlace): void {
     this.arrangedPosition = this.nameGoal = place;
   }
   /** True for a name with a mark. Such names are placed first. */

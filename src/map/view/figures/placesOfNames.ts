@@ -6,7 +6,7 @@
 export type Rect = readonly [left: number, top: number, width: number, height: number];
 
 /** Position of a name's plate: the middle of its lower edge, relative to the feet. */
-export type Place = readonly [x: number, y: number];
+export type NamePlace = readonly [x: number, y: number];
 
 /** Side on which a name is placed. `higher` is above the head, too, but leaves room for the names of neighbours. */
 export type Side = 'over' | 'under' | 'right' | 'left' | 'higher';
@@ -27,7 +27,7 @@ export interface Standing {
   /** Size of the name's plate. Null while no name is visible. */
   plate: { width: number; height: number } | null;
   /** Current position of the plate if it must not move. */
-  fixedPlace?: Place | null;
+  fixedPlace?: NamePlace | null;
 }
 
 const EVERYWHERE: Rect = [-1e6, -1e6, 2e6, 2e6];
@@ -46,7 +46,7 @@ const FARTHEST = 150;
  */
 const COST = { name: 1000, unread: 100, face: 10, sign: 4, pushed: 1 };
 
-export function placeAt(side: Side, { head, plate }: Pick<Standing, 'head' | 'plate'>): Place {
+export function placeAt(side: Side, { head, plate }: Pick<Standing, 'head' | 'plate'>): NamePlace {
   const { width, height } = plate ?? { width: 0, height: 0 };
   const beside = HALF + GAP.beside + width / 2;
   const level = -head / 2 + height / 2;
@@ -115,9 +115,9 @@ function fartherPlaces(sides: readonly Rect[], body: Rect, view: Rect, covered: 
 /**
  * Shortest distance by which a plate has to move so that it can be read; [0, 0] if there is no free position nearby.
  */
-export function wayIntoView(plate: Rect, view: Rect, covered: readonly Rect[]): Place {
+export function wayIntoView(plate: Rect, view: Rect, covered: readonly Rect[]): NamePlace {
   const isRead = (rect: Rect) => contains(view, rect) && !covered.some((sign) => overlap(rect, sign));
-  const offsetTo = ([left, top]: Rect): Place => [left - plate[0], top - plate[1]];
+  const offsetTo = ([left, top]: Rect): NamePlace => [left - plate[0], top - plate[1]];
   const pulled = movedIntoView(view, plate);
   const offsets = [plate, pulled, ...besideSigns(covered, pulled)].filter(isRead).map(offsetTo);
   const [nearest] = offsets.sort((a, b) => Math.hypot(...a) - Math.hypot(...b));
@@ -137,7 +137,7 @@ interface Surroundings {
 export function placeNames(
   people: readonly Standing[],
   { view = EVERYWHERE, covered = [], signs = [] }: Surroundings = {},
-): Place[] {
+): NamePlace[] {
   const bodies = people.map(bodyOf);
   const taken: Rect[] = [];
   const isRead = (rect: Rect) => contains(view, rect) && !covered.some((other) => overlap(rect, other));

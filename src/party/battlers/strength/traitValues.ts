@@ -2,7 +2,7 @@
  * Reads numbers from traits and formulas. Invalid values in the tables count as 0, so that health and chances stay
  * numbers.
  */
-import { calculate, type Scope } from '../../../engine/expr';
+import { calculate, type NamedValues } from '../../../engine/expr';
 import type { Trait } from '../../../state/rows';
 
 const reportedTexts = new Set<string>();
@@ -21,7 +21,7 @@ export function amountOf(value: unknown): number {
 }
 
 /** Evaluates a formula, which can also be a number. */
-export function formulaValue(text: number | string, scope: Scope): number {
+export function formulaValue(text: number | string, scope: NamedValues): number {
   try {
     const result = calculate(text || 0, scope, Number.NaN);
     if (Number.isFinite(result)) return result;

@@ -7,7 +7,7 @@ import { CLAIMED } from '../../../state/rewardStates';
 import { PageController } from '../pages/PageController';
 import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';
 import { BoxRewardsController } from './BoxRewardsController';
-import { EveryDayLayer, type PointBoxRow, type TaskRow } from './EveryDayLayer';
+import { type DailyTaskRow, EveryDayLayer, type PointBoxRow } from './EveryDayLayer';
 
 /** Points in the text of a reward: 15 in "活跃 +15". */
 export const pointsIn = (reward: string): number => Number.parseInt(reward.slice(3), 10) || 0;
@@ -35,7 +35,7 @@ export class EveryDayController extends PageController {
     return services.HttpManager.getdailyactivitydata();
   }
 
-  receiveRewards(row: TaskRow, index: number): void {
+  receiveRewards(row: DailyTaskRow, index: number): void {
     this.claim(
       () => services.HttpManager.receivedailyactivit(row.id),
       (reply) => {

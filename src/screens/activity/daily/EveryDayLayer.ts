@@ -9,12 +9,12 @@ import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI'
 import { DailyRow } from './DailyRow';
 
 type Day = Extract<ReplyOf<'activity/getdailyactivitydata'>, { state: 0 }>['data'];
-export type TaskRow = Day['dailyData'][number];
+export type DailyTaskRow = Day['dailyData'][number];
 export type PointBoxRow = Day['dailyBoxArray'][number];
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(11, index, usual);
 
-export class EveryDayLayer extends RowsLayer<TaskRow, DailyRow> {
+export class EveryDayLayer extends RowsLayer<DailyTaskRow, DailyRow> {
   protected readonly cell = DailyRow;
   private dailyValue = 0;
   private boxes: PointBoxRow[] = [];
@@ -23,7 +23,7 @@ export class EveryDayLayer extends RowsLayer<TaskRow, DailyRow> {
   constructor(
     node: UI_Task_Sign_ActivityUI,
     activityType: string,
-    private readonly claimTask: (row: TaskRow, index: number) => void,
+    private readonly claimTask: (row: DailyTaskRow, index: number) => void,
     private readonly claimBox: (dailyValue: number, box: PointBoxRow, index: number) => void,
   ) {
     super(node, activityType);
@@ -81,7 +81,7 @@ export class EveryDayLayer extends RowsLayer<TaskRow, DailyRow> {
 
   // ---------------------------------------------------------------- tasks
 
-  protected override onRender(cell: DailyRow, row: TaskRow, index: number): void {
+  protected override onRender(cell: DailyRow, row: DailyTaskRow, index: number): void {
     const { name, note, reward, currentCount, number, state } = row;
     cell.Text_daily_title.text = `${name}(${Math.min(currentCount, number)}/${number})`;
     cell.Text_task.text = note;

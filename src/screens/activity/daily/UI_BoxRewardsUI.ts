@@ -1,7 +1,7 @@
 /** Layout of the rewards in a point box. */
 import { REG } from '../../../engine/base/registry';
 import { area, column, dimmed, frame, hint, Layout, list, title } from '../../../engine/index';
-import { things } from '../../../things/ThingCell';
+import { thingCells } from '../../../things/ThingCell';
 
 const ICON = 120;
 const GAP = 20;
@@ -12,7 +12,7 @@ export class UI_BoxRewardsUI extends Layout {
   readonly Panel_shade = dimmed(0.75);
   readonly Text_name_1 = title('奖励预览');
   readonly List_item = list(
-    things({
+    thingCells({
       size: ICON,
       name: false,
       glow: true,

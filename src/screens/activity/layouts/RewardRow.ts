@@ -4,18 +4,18 @@ import type { List } from '../../../engine/widgets/List';
 import { Functions } from '../../../state/Functions';
 import { CLAIMED, READY } from '../../../state/rewardStates';
 import type { RewardObject } from '../../../state/rows';
-import { fillThings, type ThingCell, things } from '../../../things/ThingCell';
+import { fillThings, type ThingCell, thingCells } from '../../../things/ThingCell';
 
 const ICON = 112;
 /** Width of a row; the list's scroll bar stands beside it. */
 const WIDTH = 1196;
 
 /** Names of the pictures in a reward's frame. */
-type RewardNames = NonNullable<Parameters<typeof things>[0]>['names'];
+type RewardNames = NonNullable<Parameters<typeof thingCells>[0]>['names'];
 
 /** Strip of rewards, which can be dragged when they don't all fit. */
 export const rewardStrip = (names: RewardNames, width: number, gap: number, size = ICON): List<ThingCell> =>
-  list(things({ size, name: false, glow: true, names }), { width, height: size, gap, scroll: 'off' });
+  list(thingCells({ size, name: false, glow: true, names }), { width, height: size, gap, scroll: 'off' });
 
 /** Fills a strip with the things of a reward. With `onlyShards`, only a hero's shards carry the sign for parts. */
 export function fillRewards(strip: List<ThingCell>, reward: RewardObject, { onlyShards = false } = {}): void {

@@ -6,7 +6,7 @@ import { REG } from '../../../engine/base/registry';
 import { area, Image, label, list, primaryButton, progress } from '../../../engine/index';
 import { Functions } from '../../../state/Functions';
 import type { RewardObject } from '../../../state/rows';
-import { things } from '../../../things/ThingCell';
+import { thingCells } from '../../../things/ThingCell';
 import { fillRewards, RewardRow, wishPicture } from './RewardRow';
 
 const HEIGHT = 178;
@@ -14,7 +14,7 @@ const WISH = { width: 322, height: HEIGHT };
 const LEFT = 18;
 const REWARDS = { left: 344, width: 606, gap: 14 };
 const NAMES = { frame: 'image_award_bg_2', picture: 'image_item_3', count: 'Text_number_2', sign: 'image_debri_1' };
-const cellOf = (size: number) => ({ size, make: things({ size, name: false, glow: true, names: NAMES }) });
+const cellOf = (size: number) => ({ size, make: thingCells({ size, name: false, glow: true, names: NAMES }) });
 /** Cells for up to four rewards, and smaller ones for five. */
 const LARGE = cellOf(134);
 const SMALL = cellOf(110);

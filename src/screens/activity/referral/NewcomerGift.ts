@@ -14,7 +14,7 @@ import {
   primaryButton,
   title,
 } from '../../../engine/index';
-import { things } from '../../../things/ThingCell';
+import { thingCells } from '../../../things/ThingCell';
 
 const PANEL = { width: 740, height: 460 };
 const ICON = 112;
@@ -23,7 +23,7 @@ const LONGEST_CODE = 32;
 
 export class NewcomerGift extends Layout {
   readonly List_award_4 = list(
-    things({
+    thingCells({
       size: ICON,
       name: false,
       glow: true,

@@ -23,7 +23,7 @@ import {
   theme,
   title,
 } from '../../../engine/index';
-import { things } from '../../../things/ThingCell';
+import { thingCells } from '../../../things/ThingCell';
 import { withPrice } from '../../../things/withPrice';
 import { RewardRow, rewardStrip } from '../layouts/RewardRow';
 import { DayBeacon } from './DayBeacon';
@@ -113,7 +113,7 @@ export class UI_QiTianLeUI extends Layout {
   readonly List_Content = list(DayTask, { ...ROW, height: 4 * ROW.height + 30, rowGap: 10, scroll: 'hidden' });
 
   readonly List_goods = list(
-    things({
+    thingCells({
       size: 150,
       glow: true,
       names: {

@@ -5,7 +5,7 @@ import type { BagNewUI } from '../BagNewUI';
 import { partWith } from '../partWith';
 import { DECOMPOSE, RESTORE } from '../popups/BagDecomposePopupView';
 import { type EquipsItemData, whereabouts } from '../queries/types';
-import { text } from '../text';
+import { bagText } from '../text';
 import { GearPage } from './GearPage';
 
 const { ALL, IN_BAG } = whereabouts;
@@ -23,8 +23,8 @@ export class EquipPage extends GearPage {
     const filters = [ui.stateComboBox, ui.typeComboBox, ui.qualityComboBox];
     filters.forEach(({ type, box }, index) => {
       const key = `ComboBoxType${index + 1}`;
-      type.text = text(key);
-      box.items = Array.from({ length: index ? 7 : 3 }, (_, item) => text(`${key}Item${item + 1}`));
+      type.text = bagText(key);
+      box.items = Array.from({ length: index ? 7 : 3 }, (_, item) => bagText(`${key}Item${item + 1}`));
       box.selectHandler = refill;
     });
     ui.BatchBtn.onClick(this, this.beginBatch);

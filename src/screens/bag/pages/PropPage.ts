@@ -5,7 +5,7 @@ import { ViewController } from '../../../app/screens/ViewController';
 import type { BagCell } from '../../../things/shelves/BagCell';
 import { BagDataManage } from '../BagDataManage';
 import type { PropItemData } from '../queries/types';
-import { text } from '../text';
+import { bagText } from '../text';
 import type { BagPage } from './BagPage';
 import type { PropPane } from './panes';
 
@@ -40,8 +40,8 @@ export class PropPage implements BagPage<PropItemData> {
     if (!prop) return;
     pane.propItem.show({ itemID: prop.id, type: 'item', count: prop.count });
     pane.propItemName.text = prop.name;
-    pane.propItemDesc.text = text('ItemAttributeText', BagDataManage.getInstance().getPropItemType(prop));
-    pane.info.write(text('ItemInfoTop'), descriptionRun(prop.info));
+    pane.propItemDesc.text = bagText('ItemAttributeText', BagDataManage.getInstance().getPropItemType(prop));
+    pane.info.write(bagText('ItemInfoTop'), descriptionRun(prop.info));
   }
 
   private use(): void {

@@ -6,7 +6,7 @@ import { Functions } from '../../../state/Functions';
 import type { BagCell } from '../../../things/shelves/BagCell';
 import { BagDataManage } from '../BagDataManage';
 import type { SoulItemData } from '../queries/types';
-import { text } from '../text';
+import { bagText } from '../text';
 import type { BagPage } from './BagPage';
 import type { SoulPane } from './panes';
 
@@ -37,9 +37,9 @@ export class SoulPage implements BagPage<SoulItemData> {
     const { id, name, count, piece } = soul;
     pane.soulItem.show({ itemID: id, type: 'soul', count });
     pane.soulItemName.text = name;
-    pane.numTxt.text = text('SoulNumText', count);
-    pane.use.write(text('SoulInfoTop'), text('SoulDescTop', piece, name));
-    pane.source.write(text('SoulInfoButtom'), descriptionRun(Functions.findSoulMapInfo(id)));
+    pane.numTxt.text = bagText('SoulNumText', count);
+    pane.use.write(bagText('SoulInfoTop'), bagText('SoulDescTop', piece, name));
+    pane.source.write(bagText('SoulInfoButtom'), descriptionRun(Functions.findSoulMapInfo(id)));
   }
 
   private explain(): void {

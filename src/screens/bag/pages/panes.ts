@@ -21,15 +21,15 @@ import {
   title,
 } from '../../../engine/index';
 import type { EquipRow } from '../../../state/rows';
-import { BagStage, STAGE } from '../../../things/shelves/BagStage';
+import { BagStage, STAGE_WIDTH } from '../../../things/shelves/BagStage';
 
-const SIZE = { width: STAGE, height: 836 };
+const SIZE = { width: STAGE_WIDTH, height: 836 };
 const ACTION = { width: 150, height: 88 };
 const GAP = 12;
 /** Widths of the buttons, by their number. The last button is the most important one. */
 const SHARES = [[], [588], [288, 288], [150, 150, 264], [118, 118, 118, 198]];
 
-const CAT = { x: STAGE / 2, y: 90, size: 3 };
+const CAT = { x: STAGE_WIDTH / 2, y: 90, size: 3 };
 
 const detail = () => rich('', { size: 30 });
 export const detailButton = () => new Button('image/things/detail.png', 2).at({ right: 36, bottom: 40 });
@@ -49,8 +49,8 @@ export class Paragraph extends Component {
     private readonly beside = false,
     size = 28,
   ) {
-    super({ width: STAGE, height: 50 });
-    const width = beside ? STAGE - 110 : STAGE;
+    super({ width: STAGE_WIDTH, height: 50 });
+    const width = beside ? STAGE_WIDTH - 110 : STAGE_WIDTH;
     this.words = rich('', { size, color: 'inkSoft', width, leading: 2 });
     this.pane = scrollPane(this.words, { width, height: 0, scroll: 'hidden' });
     this.heading.name = heading;
@@ -90,7 +90,7 @@ export class Values extends Component {
   private readonly two = [new Value(1), new Value(2)];
 
   constructor() {
-    super({ width: STAGE, height: 84 });
+    super({ width: STAGE_WIDTH, height: 84 });
     this.compose(...this.two.map((value, index) => value.at({ left: index * (288 + GAP), top: 0 })));
   }
 
@@ -159,7 +159,7 @@ export class Pane extends Component {
 }
 
 /** Line with a fact at its right end. */
-const factLine = (fact: DisplayNode) => area({ width: STAGE, height: 40 }, fact.at({ right: 0, centerY: 0 }));
+const factLine = (fact: DisplayNode) => area({ width: STAGE_WIDTH, height: 40 }, fact.at({ right: 0, centerY: 0 }));
 
 export class EquipPane extends Pane {
   readonly infoBtn = detailButton();

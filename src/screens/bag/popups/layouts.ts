@@ -25,7 +25,7 @@ import {
 import { CountField } from '../../../things/CountField';
 import { Fact } from '../../../things/Fact';
 import { BagStage } from '../../../things/shelves/BagStage';
-import { ThingCell, things } from '../../../things/ThingCell';
+import { ThingCell, thingCells } from '../../../things/ThingCell';
 import { looksOf, type Thing } from '../../../things/thing';
 import { Passage } from '../../details/Passage';
 import { ThingStage } from '../../details/ThingStage';
@@ -35,7 +35,7 @@ export class BagDecomposePopupUI extends Component {
   private readonly heading = title('分解装备');
   private readonly words = note('分解后装备将消失，并返还以下材料', { size: 30 });
   private readonly nothing = note('没有可返还的材料', { size: 30 });
-  readonly itemList = list(things({ color: 'ink' }), { columns: 4, rows: 2, gap: 0, scroll: 'hidden', fit: true });
+  readonly itemList = list(thingCells({ color: 'ink' }), { columns: 4, rows: 2, gap: 0, scroll: 'hidden', fit: true });
   readonly cancelBtn = button('取消');
   readonly confirmBtn = primaryButton('确定');
   readonly isDecompose = this.controller(
@@ -103,7 +103,7 @@ export class SelectRewardUI extends Component {
   readonly gift = new BagStage('goods', this.itemCount.at({ left: 30, top: 104 }));
   readonly itemName = this.gift.words.at({ name: 'itemName' });
   readonly selectTitle = label({ size: 32, color: 'seal' });
-  readonly list = list(things({ size: 104, color: 'ink', tap: false }), {
+  readonly list = list(thingCells({ size: 104, color: 'ink', tap: false }), {
     columns: 4,
     rows: 2,
     gap: 24,
@@ -128,7 +128,7 @@ export class UseItemUI extends Component {
   readonly itemName = rich('', { size: 34, fit: 700 });
   readonly itemCount = rich('', { size: 34 });
   /** Contents of a single gift, or the one that the player has chosen. */
-  readonly contents = list(things({ size: 104, color: 'ink' }), {
+  readonly contents = list(thingCells({ size: 104, color: 'ink' }), {
     columns: 5,
     rows: 1,
     gap: 0,

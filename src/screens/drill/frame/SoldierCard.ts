@@ -14,7 +14,7 @@ const [FILLED, EMPTY] = [0, 1];
 const text = (key: string, value?: number) => LanguageManager.getlocal(`ManoeuvreAcceptTaskView${key}`, [value]);
 
 /** Combat power of so many soldiers of a kind. */
-export const strengthOf = (kind: number, count: number): number =>
+export const soldierPower = (kind: number, count: number): number =>
   ManoeuvreDataManage.getInstance().getSingleSoldierFight(kind) * count;
 
 export class SoldierCard extends ComponentButton {
@@ -49,7 +49,7 @@ export class SoldierCard extends ComponentButton {
     const { id, name } = soldiers.soldierCfg;
     this.face.show(id);
     this.title = name;
-    this.soldierFight.text = text('Fight', strengthOf(id, count));
+    this.soldierFight.text = text('Fight', soldierPower(id, count));
     this.soldierCount.text = text('Count', count);
     return this;
   }

@@ -6,7 +6,7 @@ import { advance } from '../../../engine/testing';
 import type { Text } from '../../../engine/text/Text';
 import { formatReceive } from '../../../net/formatReceive';
 import { services } from '../../../services';
-import { bagGame, isOpen, open, part, press, sent, toasts } from '../../bag/testing';
+import { bagGame, byName, isOpen, open, pressOn, sent, toasts } from '../../bag/testing';
 import '../../menu/guide/GameSwitch';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
@@ -26,7 +26,7 @@ const replies = (route: string, reply: object = {}) => {
 /** The hub's heading. Its buttons have a "title", too. */
 const heading = () => hub().getChild<Text>('title')!.text;
 /** Text of the count-down without its markup. */
-const countDown = () => part<Text>('studyCountDown').text.replace(/<.*?>/g, '');
+const countDown = () => byName<Text>('studyCountDown').text.replace(/<.*?>/g, '');
 const hub = () => (ViewController.getInstance().viewList.get(HUB) as ManoeuvreView).view as Component;
 let opened: string[];
 
@@ -48,7 +48,7 @@ it('fetches what the soldiers need before it shows them, and acts on its own que
     replies(route);
   }
   expect([routes(), opened]).toEqual([[], []]);
-  await press('bkBtn');
+  await pressOn('bkBtn');
   replies('solider/getSoliderTrainingData');
   replies('solider/getFlagState', { state: 3, data: '' });
   replies('solider/getLegion');
@@ -61,17 +61,17 @@ it('fetches what the soldiers need before it shows them, and acts on its own que
   ]);
   expect(opened).toEqual(['ManoeuvreSoldierView']);
 
-  await press('bkBtn');
+  await pressOn('bkBtn');
   replies('solider/getSoliderTrainingData', { state: 2, data: '稍后再试' });
   replies('solider/getFlagState');
   expect([toasts, opened.length]).toEqual([['稍后再试'], 1]);
-  await press('flagBtn');
+  await pressOn('flagBtn');
   replies('solider/getFlagState');
   expect(opened.at(-1)).toBe('ManoeuvreFlagMakeView');
 });
 
 it('turns to the tasks, and asks for them', async () => {
-  await press('yyBtn');
+  await pressOn('yyBtn');
   replies('solider/getSoliderTrainingData');
   expect([heading(), routes().at(-1)]).toEqual(['围田秋猎', 'solider/getSoliderTaskData']);
 });
@@ -109,5 +109,5 @@ it('hides the ladder until a story has opened it', async () => {
   services.GameSwitch.getInstance().switchObj = {};
   Reflect.deleteProperty(ViewController.getInstance(), 'openView');
   await open(HUB);
-  expect([part('dbBtn').visible, heading()]).toEqual([false, '国监太算']);
+  expect([byName('dbBtn').visible, heading()]).toEqual([false, '国监太算']);
 });

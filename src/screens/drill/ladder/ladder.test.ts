@@ -10,7 +10,7 @@ import type { Text } from '../../../engine/text/Text';
 import { formatReceive } from '../../../net/formatReceive';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
-import { bagGame, isOpen, open, part, party, press, sent, toasts } from '../../bag/testing';
+import { bagGame, byName, isOpen, open, party, pressOn, sent, toasts } from '../../bag/testing';
 import '../../menu/guide/GameSwitch';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import '../fight/ManoeuvreBattleEndView';
@@ -93,14 +93,14 @@ async function climbs(more?: object): Promise<void> {
 
 it('signs up step by step, and only while a season runs', async () => {
   await open(HUB);
-  await press('enterBtn');
+  await pressOn('enterBtn');
   expect([toasts, sent]).toEqual([['请先阅读西园点兵玩法与机制说明'], []]);
-  await press('agreeCheckBtn');
-  await press('enterBtn');
+  await pressOn('agreeCheckBtn');
+  await pressOn('enterBtn');
   replies('game/getservertime', FRIDAY);
   expect([routes(), toasts.at(-1)]).toEqual([['game/getservertime'], expect.stringContaining('休赛期')]);
 
-  await press('enterBtn');
+  await pressOn('enterBtn');
   replies('game/getservertime', WEDNESDAY);
   GameDataManager.$playerInfo!.gold = 2000;
   replies('soliderFight/soliderFightReport', { changeItems: [{ itemID: itemIds.coins, count: 0 }] });
@@ -111,7 +111,7 @@ it('signs up step by step, and only while a season runs', async () => {
     'soliderFight/soliderRank',
     'soliderFight/getPVPEnemyDetail',
   ]);
-  expect([GameDataManager.$playerInfo!.gold, words('battleRank'), part<List>('dbList').numItems]).toEqual([
+  expect([GameDataManager.$playerInfo!.gold, words('battleRank'), byName<List>('dbList').numItems]).toEqual([
     0,
     '排名:5001',
     4,
@@ -128,25 +128,25 @@ it('sells attempts and opponents for what the player has, money as well', async 
     { id: 1, buytime: 1, buycost: price(itemIds.yuanbao), refreshtime: 1, refreshcost: price(itemIds.challengeToken) },
   ] as never;
   await climbs({ freeCount: 0 });
-  const card = part<List<ManoeuvreBattleDBItem>>('dbList').getChildAt(2)!;
+  const card = byName<List<ManoeuvreBattleDBItem>>('dbList').getChildAt(2)!;
   card.onChallengeBtnClick();
   await shows();
   expect(words('tips', ASKED)).toContain('30');
-  await press('confirmBtn', ASKED);
+  await pressOn('confirmBtn', ASKED);
   expect([toasts, sent]).toEqual([['道具数量不足！'], []]);
   GameDataManager.$playerInfo!.yuanbao = 30;
-  await press('battleAddChallengeBtn');
-  await press('confirmBtn', ASKED);
+  await pressOn('battleAddChallengeBtn');
+  await pressOn('confirmBtn', ASKED);
   expect(sent).toEqual([['soliderFight/buyPVPFightTimes', {}]]);
   replies('soliderFight/buyPVPFightTimes', { ...attempts({ freeCount: 1, buyCount: 1 }), changeItems: [] });
   expect(words('battleChallengeCount')).toBe('当前剩余挑战次数:1/5');
-  await press('battleAddChallengeBtn');
+  await pressOn('battleAddChallengeBtn');
   expect(toasts.at(-1)).toBe('今日挑战次数已购买最大值！');
 
   party().resetOneItem(itemIds.challengeToken, 30);
   card.onRefreshBtnClick();
   await shows();
-  await press('confirmBtn', ASKED);
+  await pressOn('confirmBtn', ASKED);
   expect(sent.at(-1)).toEqual(['soliderFight/buyPVPRefreshTimes', { positionID: 3 }]);
   drill().gameServerTime = FRIDAY;
   card.onRefreshBtnClick();
@@ -166,9 +166,9 @@ it('follows new legions, and the attempts of a new day', async () => {
 
 it('lines up five legions in order, and fights with them as they were', async () => {
   await climbs();
-  part<List<ManoeuvreBattleDBItem>>('dbList').getChildAt(0)!.onChallengeBtnClick();
+  byName<List<ManoeuvreBattleDBItem>>('dbList').getChildAt(0)!.onChallengeBtnClick();
   await finishLoading();
-  await press('confirmBtn', LINEUP);
+  await pressOn('confirmBtn', LINEUP);
   expect([toasts, sent]).toEqual([['请选择上阵阵容'], []]);
   const rows = (name: string) => partOf<List<ManoeuvreBattleLineupItem>>(LINEUP, name);
   const ids = (name: string) => rows(name).cells.map(({ _data }) => _data?.legionID ?? null);
@@ -180,11 +180,11 @@ it('lines up five legions in order, and fights with them as they were', async ()
     [2, 3, 4, 5, null],
     [6, 1],
   ]);
-  await press('confirmBtn', LINEUP);
+  await pressOn('confirmBtn', LINEUP);
   // Until the reply comes, the screen stays, since no other would show the fight. Another line-up
   // doesn't fight besides.
   rows('selectList').cells[0]!.itemClick(false);
-  for (const button of ['confirmBtn', 'closeBtn']) await press(button, LINEUP);
+  for (const button of ['confirmBtn', 'closeBtn']) await pressOn(button, LINEUP);
   expect(sent).toEqual([['soliderFight/soliderFightFun', { rankNum: 90, LegionIDList: [2, 3, 4, 5] }]]);
   replies('soliderFight/soliderFightFun', '对手的排名已变化，请返回重选', 1);
   expect([isOpen(LINEUP), toasts.at(-1)]).toEqual([true, '对手的排名已变化，请返回重选']);
@@ -202,10 +202,10 @@ it('lines up five legions in order, and fights with them as they were', async ()
 
 it('asks who holds the ranks now when the player goes back from a refused attack', async () => {
   await climbs();
-  part<List<ManoeuvreBattleDBItem>>('dbList').getChildAt(0)!.onChallengeBtnClick();
+  byName<List<ManoeuvreBattleDBItem>>('dbList').getChildAt(0)!.onChallengeBtnClick();
   await finishLoading();
   replies('soliderFight/soliderFightFun', '对手的排名已变化，请返回重选', 1);
-  await press('closeBtn', LINEUP);
+  await pressOn('closeBtn', LINEUP);
   expect(routes()).toEqual(['soliderFight/getPVPEnemyDetail']);
 });
 
@@ -233,7 +233,7 @@ it('plays pair after pair to the result, whose music stays', async () => {
   );
   const enemy = entry(90, [{ ...seen(), actorData: { actorID: 18 } }]);
   await open('ManoeuvreBattleView', { enemyRankData: enemy, blueTeamData: own, myRankNum: 100 });
-  const { lanes } = part<ManoeuvreBattleUI>('player').parent!.parent as ManoeuvreBattleUI;
+  const { lanes } = byName<ManoeuvreBattleUI>('player').parent!.parent as ManoeuvreBattleUI;
   const [first, second] = lanes as [(typeof lanes)[0], (typeof lanes)[0]];
   const until = async (holds: () => boolean) => {
     for (let frames = 0; !holds() && frames < 2000; frames++) {

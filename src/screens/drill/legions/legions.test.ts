@@ -7,7 +7,7 @@ import { formatReceive } from '../../../net/formatReceive';
 import type { Legion } from '../../../net/routes/drill';
 import { ownHeroes } from '../../../party/testing';
 import { services } from '../../../services';
-import { answer, bagGame, isOpen, open, press, sent, toasts } from '../../bag/testing';
+import { answer, bagGame, isOpen, open, pressOn, sent, toasts } from '../../bag/testing';
 import '../../menu/guide/GameSwitch';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import '../flags/ManoeuvreFlagInfoView';
@@ -118,41 +118,41 @@ it('shows legions outside the defence, and a place as long as there may be more'
 
 it('puts a new legion together', async () => {
   await open(LEGION, {});
-  await press('confirmBtn', LEGION);
+  await pressOn('confirmBtn', LEGION);
 
-  await press('actorItem');
+  await pressOn('actorItem');
   const [strongest, second] = names('list') as [string, string];
   expect([names('list').length, names('selectList')]).toEqual([3, ['']]);
   await pick('list', strongest);
   await pick('list', second);
   expect([names('selectList'), names('list').includes(strongest)]).toEqual([[second], true]);
-  await press('confirmBtn', CHOICE);
+  await pressOn('confirmBtn', CHOICE);
 
-  await press('flagItem');
+  await pressOn('flagItem');
   answer({ state: 0 });
   await settled();
   await pick('list', names('list')[0]!);
-  await press('confirmBtn', 'ManoeuvreFlagInfoView');
-  await press('confirmBtn', CHOICE);
+  await pressOn('confirmBtn', 'ManoeuvreFlagInfoView');
+  await pressOn('confirmBtn', CHOICE);
 
   await chooseSoldiers();
-  await press('confirmBtn', CHOICE);
+  await pressOn('confirmBtn', CHOICE);
   await pick('list', '乡勇弓手');
   child<TextInput>(COUNT, 'input').typed('4a5');
-  await press('confirmBtn', COUNT);
+  await pressOn('confirmBtn', COUNT);
   await pick('list', '乡勇');
-  await press('confirmBtn', COUNT);
+  await pressOn('confirmBtn', COUNT);
   await pick('list', '轻骑');
   expect([isOpen(COUNT), names('selectList')]).toEqual([false, ['乡勇弓手', '乡勇']]);
   // More soldiers can follow of a kind that has been chosen.
   await pick('list', '乡勇弓手');
-  await press('confirmBtn', COUNT);
-  await press('confirmBtn', CHOICE);
+  await pressOn('confirmBtn', COUNT);
+  await pressOn('confirmBtn', CHOICE);
   expect(soldiersShown()).toEqual(['乡勇弓手60', '乡勇30']);
 
-  await press('confirmBtn', LEGION);
+  await pressOn('confirmBtn', LEGION);
   child<TextInput>(LEGION, 'input').typed('龙骧营');
-  await press('confirmBtn', LEGION);
+  await pressOn('confirmBtn', LEGION);
   expect(toasts).toEqual(['请选择上阵的士兵!', '请选择要上阵的士兵', '无可用位置！', '名字不能为空!']);
   expect(sent.at(-1)).toEqual([
     'solider/createLegion',
@@ -184,29 +184,29 @@ it('sends home whom only the old flag allowed, and tells how many are free', asy
   await open(LEGION, { legionData: ManoeuvreDataBranchManage.getInstance().getLegionDataById(1) });
   const free = () => child<List<LegionSoldierCell>>(LEGION, 'list').cells.map((cell) => cell['idle'].text);
   expect(free()).toEqual(['空闲5', '空闲0']);
-  await press('flagItem');
+  await pressOn('flagItem');
   answer({ state: 0 });
   await settled();
   await pick('selectList', names('selectList')[0]!);
-  await press('confirmBtn', 'ManoeuvreFlagInfoView');
-  await press('confirmBtn', CHOICE);
+  await pressOn('confirmBtn', 'ManoeuvreFlagInfoView');
+  await pressOn('confirmBtn', CHOICE);
   expect([soldiersShown(), free(), toasts]).toEqual([
     ['乡勇弓手50', '乡勇0'],
     ['空闲10', '空闲3'],
     ['军团数量发生改变！'],
   ]);
-  await press('confirmBtn', LEGION);
+  await pressOn('confirmBtn', LEGION);
   expect([toasts.at(-1), sent.length]).toEqual(['士兵上阵数量不能为0!', 1]);
 
   await chooseSoldiers();
   await pick('selectList', '乡勇');
-  await press('downBtn', COUNT);
+  await pressOn('downBtn', COUNT);
   expect([names('selectList'), names('list')]).toEqual([
     ['乡勇弓手', ''],
     ['乡勇', '乡勇弓手'],
   ]);
-  await press('confirmBtn', CHOICE);
-  await press('confirmBtn', LEGION);
+  await pressOn('confirmBtn', CHOICE);
+  await pressOn('confirmBtn', LEGION);
   expect(sent.at(-1)).toEqual([
     'solider/updateLegion',
     { actorID: 0, flagID: null, soliderID: [ARCHERS], soliderNum: [50], legionID: 1 },

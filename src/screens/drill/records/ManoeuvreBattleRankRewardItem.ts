@@ -1,7 +1,7 @@
 /** List entry for the reward of a range of ranks. */
 import { ComponentButton, fillList, Image, label, list, shownOn, theme } from '../../../engine/index';
 import { asThing, type CustomRewardItem } from '../../../things/customRewards';
-import { things } from '../../../things/ThingCell';
+import { thingCells } from '../../../things/ThingCell';
 import type { MatchgiftItemCfg } from '../data/tables/MatchgiftCfg';
 import { NextStep } from '../frame/NextStep';
 
@@ -19,7 +19,12 @@ export class ManoeuvreBattleRankRewardItem extends ComponentButton {
   readonly back = new Image().at({ name: 'icon', left: 0, top: 0 });
   readonly rankbg = new Image().at({ left: 26, centerY: 0, width: 108, height: 108 });
   readonly rank = label({ size: 34, align: 'center', fit: RANK.beside.fit });
-  readonly list = list(things({ size: 108, name: false }), { columns: 6, gap: 12, scroll: 'hidden', sideways: true });
+  readonly list = list(thingCells({ size: 108, name: false }), {
+    columns: 6,
+    gap: 12,
+    scroll: 'hidden',
+    sideways: true,
+  });
   private readonly isShowImgCtrl = this.controller('isShowImg', 2, shownOn(BADGE, this.rankbg));
   private readonly light = new NextStep();
   _index = Number.NaN;

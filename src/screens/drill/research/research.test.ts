@@ -8,7 +8,7 @@ import { advance } from '../../../engine/testing';
 import { formatReceive } from '../../../net/formatReceive';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
-import { bagGame, isOpen, open, part, party, press, sent, toasts } from '../../bag/testing';
+import { bagGame, byName, isOpen, open, party, pressOn, sent, toasts } from '../../bag/testing';
 import '../../menu/guide/GameSwitch';
 import '../hub/ManoeuvreView';
 import '../takeReplies';
@@ -26,8 +26,8 @@ const replies = (route: string, data: object, more: object = {}) => {
   formatReceive(whole);
   MessageHelper.event(route, whole);
 };
-const text = (name: string) => part<Text>(name).text;
-const tree = () => part<TechTree>('studyPanel');
+const text = (name: string) => byName<Text>(name).text;
+const tree = () => byName<TechTree>('studyPanel');
 const nodes = () => tree().content.children.filter((child) => child.constructor.name === 'TechNode') as TechNode[];
 const named = (name: string) => nodes().find(({ title }) => title === name)!;
 
@@ -61,26 +61,26 @@ beforeEach(async () => {
 
 it('tells what a technology brings, costs and needs', async () => {
   // The page begins at the last technology that can be studied.
-  expect([text('studyName'), part('studyBtn').visible]).toEqual(['角弓手', true]);
-  await press('infantryBtn');
+  expect([text('studyName'), byName('studyBtn').visible]).toEqual(['角弓手', true]);
+  await pressOn('infantryBtn');
   named('步兵勇武·一').clicked({ target: named('步兵勇武·一') } as never);
   expect(text('studyDesc')).toContain('乡勇,');
-  expect([named('步兵勇武·一').isShut.selectedIndex, part('studyBtn').visible]).toEqual([1, false]);
+  expect([named('步兵勇武·一').isShut.selectedIndex, byName('studyBtn').visible]).toEqual([1, false]);
 
-  await press('archerBtn');
+  await pressOn('archerBtn');
   named('弓兵勇武·一').clicked({ target: named('弓兵勇武·一') } as never);
   expect(text('studyCount')).toBe('科研次数:1/5');
   // The cost is 200, and half of that for the known level, less a tenth.
-  const costs = part('studyCostList').getChildAt(0);
+  const costs = byName('studyCostList').getChildAt(0);
   expect(costs).toBeDefined();
-  expect(part('studyCostList').getChildByName<Text>('title')!.text).toContain('270');
+  expect(byName('studyCostList').getChildByName<Text>('title')!.text).toContain('270');
 });
 
 it('studies when all costs are covered', async () => {
   named('弓兵勇武·一').clicked({ target: named('弓兵勇武·一') } as never);
   const study = async () => {
-    await press('studyBtn');
-    await press('confirmBtn', CONFIRM);
+    await pressOn('studyBtn');
+    await pressOn('confirmBtn', CONFIRM);
   };
   Object.assign(GameDataManager.$playerInfo!, { gold: 269, food: 5000 });
   await study();
@@ -90,7 +90,7 @@ it('studies when all costs are covered', async () => {
   expect(sent).toEqual([['tech/techLevelUp', { techTypeID: 1, techID: 2 }]]);
 
   replies('tech/techLevelUp', { ...known({ techID: 2, remindTime: 60, amountTime: 60 }), itemData: [], gold: 0 });
-  expect([part('studyBtn').visible, part('quickenBtn').visible]).toEqual([false, true]);
+  expect([byName('studyBtn').visible, byName('quickenBtn').visible]).toEqual([false, true]);
   expect([named('弓兵勇武·一').isStudied.selectedIndex, named('角弓手').isStudied.selectedIndex]).toEqual([1, 0]);
   replies('tech/getTechData', known({}, 2));
   expect([text('studyCount'), text('studyCountDown')]).toEqual(['科研次数:2/5', '监生摸鱼中']);
@@ -99,10 +99,10 @@ it('studies when all costs are covered', async () => {
 it('shortens research by items, as many as there are and it takes', async () => {
   party().resetOneItem(itemIds.quickResearch, 9);
   replies('tech/getTechData', known({ techID: 2, remindTime: 1000, amountTime: 3000 }));
-  await press('quickenBtn');
-  await press('confirmBtn', QUICKEN);
+  await pressOn('quickenBtn');
+  await pressOn('confirmBtn', QUICKEN);
   expect(toasts).toEqual(['使用数量不能为0！']);
-  await press('maxBtn', QUICKEN);
+  await pressOn('maxBtn', QUICKEN);
   // Two items of 900 seconds each cover the thousand.
   expect([text('expectQuickenTime'), text('quickenLater')].map((words) => words.match(/\d\d:\d\d:\d\d/)![0])).toEqual([
     '00:30:00',
@@ -110,7 +110,7 @@ it('shortens research by items, as many as there are and it takes', async () => 
   ]);
   advance(2000);
   expect(text('currentTime')).toContain('00:16:3');
-  await press('confirmBtn', QUICKEN);
+  await pressOn('confirmBtn', QUICKEN);
   expect(sent.at(-1)).toEqual([
     'tech/techSpeedUp',
     { techTypeID: 1, techID: 2, itemID: itemIds.quickResearch, count: 2 },
@@ -121,16 +121,16 @@ it('shortens research by items, as many as there are and it takes', async () => 
 });
 
 it('zooms by tenths, and leaves nothing undrawn that is in view', async () => {
-  await press('interiorBtn');
+  await pressOn('interiorBtn');
   const hidden = () => nodes().filter(({ visible }) => !visible).length;
   expect(hidden()).toBeGreaterThan(0);
-  for (let time = 0; time < 7; time++) await press('zoomOutBtn');
+  for (let time = 0; time < 7; time++) await pressOn('zoomOutBtn');
   expect([tree().scaleX, hidden()]).toEqual([expect.closeTo(0.5), 0]);
-  for (let time = 0; time < 12; time++) await press('zoomInBtn');
+  for (let time = 0; time < 12; time++) await pressOn('zoomInBtn');
   expect(tree().scaleX).toBeCloseTo(1.4);
 });
 
 it('leads to what opens another page of the drill', async () => {
   MessageHelper.event('massage_manoeure_unlock_legion');
-  expect([text('studyName'), part<Button>('interiorBtn').selected]).toEqual(['立军令', true]);
+  expect([text('studyName'), byName<Button>('interiorBtn').selected]).toEqual(['立军令', true]);
 });

@@ -8,7 +8,7 @@ import { advance, finishLoading } from '../../../engine/testing';
 import { formatReceive } from '../../../net/formatReceive';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
-import { bagGame, isOpen, open, part, party, press, sent, toasts } from '../../bag/testing';
+import { bagGame, byName, isOpen, open, party, pressOn, sent, toasts } from '../../bag/testing';
 import '../../menu/guide/GameSwitch';
 import '../../../app/popups/CommonConfirmTipsView';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
@@ -50,7 +50,7 @@ const replies = (route: string, reply: object = {}) => {
   MessageHelper.event('NetMessageEvent');
 };
 const tap = async (list: string) => {
-  const { cells, itemClick } = part<List>(list);
+  const { cells, itemClick } = byName<List>(list);
   itemClick!(cells[0]!);
   await finishLoading();
   advance(16, 1);
@@ -59,7 +59,7 @@ const within = <T extends DisplayNode>(name: string, view: string = SCREEN) =>
   (ViewController.getInstance().viewList.get(view) as BaseView).view!.getChildByName<T>(name)!;
 const words = (name: string, view?: string) => within<Text>(name, view).text.replace(/<[^>]*>/g, '');
 const choose = (name: string, item: string) => {
-  const box = part<ComboBox>(name);
+  const box = byName<ComboBox>(name);
   box.selectedIndex = box.items.indexOf(item);
   box.selectHandler!(box.selectedIndex, box);
 };
@@ -90,36 +90,36 @@ it('trains as many as there is room and payment for', async () => {
   expect(write('7')).toBe('');
   choose('selectSoldier', '步兵');
   // The player has as many soldiers of the first rank as he may have.
-  expect(part<ComboBox>('selectSpecificSoldier').items).toEqual(['选择具体兵种', '刀盾手']);
+  expect(byName<ComboBox>('selectSpecificSoldier').items).toEqual(['选择具体兵种', '刀盾手']);
   choose('selectSpecificSoldier', '刀盾手');
-  await press('startTrainingBtn');
+  await pressOn('startTrainingBtn');
   expect([write('1a2'), write('99')]).toEqual(['12', '30']);
   party().resetOneItem(itemIds.manpower, 10);
-  await press('startTrainingBtn');
+  await pressOn('startTrainingBtn');
   expect([toasts, sent]).toEqual([['请选择士兵', '材料不够了！'], []]);
   // The player may have got more material without touching the number.
   GameDataManager.$playerInfo!.food = 9000;
   party().resetOneItem(itemIds.manpower, 500);
-  await press('startTrainingBtn');
+  await pressOn('startTrainingBtn');
   expect(sent).toEqual([['solider/soliderTraining', { soliderID: 6, solidernumber: 30 }]]);
   const training = { trainingNum: 30, isTraning: true, remindTime: 7, amountTime: 700 };
   replies('solider/soliderTraining', {
     soliderDataNew: record(6, training),
     changeItems: [{ itemID: itemIds.manpower, count: 380 }],
   });
-  expect([words('topItemCount1'), words('countdown'), part('quickenBtn').visible]).toEqual([
+  expect([words('topItemCount1'), words('countdown'), byName('quickenBtn').visible]).toEqual([
     '380',
     '倒计时:00:00:07',
     true,
   ]);
   advance(7000);
-  expect([words('countdown'), part('quickenBtn').visible, part('successBtn').disabled]).toEqual([
+  expect([words('countdown'), byName('quickenBtn').visible, byName('successBtn').disabled]).toEqual([
     '倒计时:00:00:00',
     false,
     true,
   ]);
   advance(1000);
-  await press('successBtn');
+  await pressOn('successBtn');
   expect(sent.at(-1)).toEqual(['solider/soliderAdd', { soliderID: 6 }]);
 });
 
@@ -127,11 +127,11 @@ it('shortens training by as many items as it takes', async () => {
   party().resetOneItem(224, 5);
   const training = { trainingNum: 30, isTraning: true, remindTime: 1000, amountTime: 2000 };
   replies('solider/soliderTraining', { soliderDataNew: record(1, training) });
-  await press('quickenBtn');
-  await press('confirmBtn', QUICKEN);
-  await press('maxBtn', QUICKEN);
+  await pressOn('quickenBtn');
+  await pressOn('confirmBtn', QUICKEN);
+  await pressOn('maxBtn', QUICKEN);
   expect([toasts, words('quickenLater', QUICKEN)]).toEqual([['使用数量不能为0！'], '加速后的剩余时间:00:00:05']);
-  await press('confirmBtn', QUICKEN);
+  await pressOn('confirmBtn', QUICKEN);
   const route = 'solider/soliderTrainingSpeedUp';
   expect(sent).toEqual([[route, { soliderID: 1, itemID: 224, count: 2 }]]);
   replies(route, { state: 1, data: '道具不足' });
@@ -141,14 +141,14 @@ it('shortens training by as many items as it takes', async () => {
 });
 
 it('gives the wounded a bed, and calls whoever is well', async () => {
-  await press('ysBtn');
+  await pressOn('ysBtn');
   await tap('ylList');
   await tap('waitList');
   // A soldier of the first rank takes 3 seconds and 8 food.
   expect([words('medicalTime', HEAL), words('itemCount1', HEAL)]).toEqual(['治疗时间:00:00:36', '数量:96']);
   write('1', HEAL);
   expect(words('medicalTime', HEAL)).toBe('治疗时间:00:00:05');
-  await press('confirmBtn', HEAL);
+  await pressOn('confirmBtn', HEAL);
   const place = { soliderID: 1, soliderNum: 1, positionID: 1 };
   expect(sent).toEqual([['soliderFight/dealSoliderMedical', place]]);
   const medicalPositionData = [bed(1, { ...place, treatNow: true, RemindTime: 5 })];
@@ -158,14 +158,14 @@ it('gives the wounded a bed, and calls whoever is well', async () => {
   expect([isOpen(HEAL), GameDataManager.$playerInfo!.food, words('soldierCD')]).toEqual([false, 7, '倒计时:00:00:05']);
 
   await tap('waitList');
-  await press('confirmBtn', HEAL);
+  await pressOn('confirmBtn', HEAL);
   expect([toasts, sent.length]).toEqual([['治疗位置已达上限'], 1]);
   ViewController.getInstance().closeView(HEAL);
   await tap('ylList');
   expect(isOpen(CONFIRM)).toBe(false);
   advance(5000);
   await tap('ylList');
-  await press('confirmBtn', CONFIRM);
+  await pressOn('confirmBtn', CONFIRM);
   expect([words('soldierCD'), sent.at(-1)]).toEqual([
     '治疗已完成',
     ['soliderFight/completeSoliderMedical', { positionID: 1 }],
@@ -175,7 +175,7 @@ it('gives the wounded a bed, and calls whoever is well', async () => {
 it('leads to the research that opens a page, and leaves nothing running', async () => {
   const heard: string[] = [];
   MessageHelper.on('massage_manoeure_unlock_hospital', heard, () => heard.push('hospital'));
-  await press('goUnlockYsBtn');
+  await pressOn('goUnlockYsBtn');
   expect([heard, isOpen(SCREEN)]).toEqual([['hospital'], false]);
   MessageHelper.offAllCaller(heard);
   const position = ManoeuvreDataBranchManage.getInstance().getMedicalPositionData()[0]!;

@@ -22,7 +22,7 @@ import {
   title,
 } from '../../../engine/index';
 import { TRAIL } from '../../../plans/drill/hunt';
-import { things } from '../../../things/ThingCell';
+import { thingCells } from '../../../things/ThingCell';
 import { NextStep } from '../frame/NextStep';
 import { BELOW_TITLE } from '../frame/parts';
 import { SOLDIER_CARD, SoldierCard } from '../frame/SoldierCard';
@@ -84,7 +84,7 @@ export class AcceptTaskUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
   readonly closeBtn = closeButton();
   readonly limit = rich('', { size: 28, width: widthOf(2) - 60, leading: 6 });
-  readonly rewards = list(things({ size: 100, color: 'ink' }), { columns: 3, gap: 0, scroll: 'hidden' });
+  readonly rewards = list(thingCells({ size: 100, color: 'ink' }), { columns: 3, gap: 0, scroll: 'hidden' });
   readonly list = list(SoldierCard, { ...FREE, gap: GAP });
   readonly selectList = list(SoldierCard, { columns: MOST_KINDS, gap: GAP });
   private readonly parties = Array.from({ length: MOST_KINDS }, (_, index) =>

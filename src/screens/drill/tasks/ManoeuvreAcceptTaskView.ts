@@ -14,7 +14,7 @@ import { maySend } from '../../../state/drill/taskDemands';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import type { CustomTaskSoldierData } from '../data/records';
 import { Mission03SoldierCfg, type Mission03SoldierItemCfg } from '../data/tables/Mission03SoldierCfg';
-import { strengthOf } from '../frame/SoldierCard';
+import { soldierPower } from '../frame/SoldierCard';
 import type { Reply } from '../hub/HubPage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { type AcceptTaskUI, MOST_KINDS } from './AcceptTaskUI';
@@ -94,7 +94,7 @@ export class ManoeuvreAcceptTaskView extends BaseView<{ taskId: number }> {
   private totals(): { men: number; strength: number } {
     return {
       men: sum(this.chosen.map(({ count }) => count)),
-      strength: sum(this.chosen.map(({ soldierCfg, count }) => strengthOf(soldierCfg.id, count))),
+      strength: sum(this.chosen.map(({ soldierCfg, count }) => soldierPower(soldierCfg.id, count))),
     };
   }
 

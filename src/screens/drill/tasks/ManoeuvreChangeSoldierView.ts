@@ -9,7 +9,7 @@ import { definePackage } from '../../../engine/component/packages';
 import { demandsOf } from '../../../state/drill/taskDemands';
 import type { CustomTaskSoldierData } from '../data/records';
 import { ChangeSoldierUI } from '../frame/ChangeSoldierUI';
-import { strengthOf } from '../frame/SoldierCard';
+import { soldierPower } from '../frame/SoldierCard';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 
 definePackage(DRILL_PACKAGE, { ManoeuvreChangeSoldierView: ChangeSoldierUI });
@@ -44,7 +44,7 @@ export class ManoeuvreChangeSoldierView extends BaseView<{ data: CustomTaskSoldi
     const { soldierTrainItemData, soldierCfg, isAdd, taskCfg } = data;
     const ui = this.showInMiddle(this.createComponent<ChangeSoldierUI>(DRILL_PACKAGE, 'ManoeuvreChangeSoldierView'));
     const showStrength = () =>
-      ui.showParty(soldierCfg.id, text('UseFight', [strengthOf(soldierCfg.id, ui.count.value)]));
+      ui.showParty(soldierCfg.id, text('UseFight', [soldierPower(soldierCfg.id, ui.count.value)]));
     ui.heading.text = text('Title');
     ui.count.most = mostOf(data);
     ui.count.changeHandler = showStrength;

@@ -7,7 +7,7 @@ import type { Button, DisplayNode, List } from '../../../engine/index';
 import { advance, finishLoading } from '../../../engine/testing';
 import { formatReceive } from '../../../net/formatReceive';
 import { services } from '../../../services';
-import { bagGame, isOpen, open, part, press, sent, toasts } from '../../bag/testing';
+import { bagGame, byName, isOpen, open, pressOn, sent, toasts } from '../../bag/testing';
 import '../../menu/guide/GameSwitch';
 import '../../rewards/ReceiveRewardView';
 import '../hub/ManoeuvreView';
@@ -69,7 +69,7 @@ const tap = (cell: object) => {
 beforeEach(async () => {
   services.GameSwitch.getInstance().switchObj = {};
   await open(HUB);
-  await press('yyBtn');
+  await pressOn('yyBtn');
   sent.length = 0;
   const taskPositionData = [[place(1, '猎狼'), place(2, '护粮', { isWaitting: true, RemindTime: 90 })], [], []];
   replies(TASKS, { taskPositionData, unlockPos: [[12, 25], [5], []], missionData: [] });
@@ -92,7 +92,7 @@ it('shows places that offer, rest and open later, and opens with the first reply
   for (const notice of notices.slice(1, 3)) await tap(notice);
   expect(toasts).toEqual(['任务冷却中，暂不能接取任务！', '无法解锁此任务']);
   replies(TASKS, {}, 1, '此功能暂未解锁');
-  expect([part('taskList').visible, part('UnlockTaskTips').parent!.visible]).toEqual([false, true]);
+  expect([byName('taskList').visible, byName('UnlockTaskTips').parent!.visible]).toEqual([false, true]);
 });
 
 it('sends chosen soldiers who together meet what the task asks', async () => {
@@ -102,11 +102,11 @@ it('sends chosen soldiers who together meet what the task asks', async () => {
   const chosen = () => cells<SoldierCard>('selectList', ACCEPT);
   const pickAll = async (index: number) => {
     await tap(free()[index]!);
-    await press('confirmBtn', PICKER);
+    await pressOn('confirmBtn', PICKER);
   };
   // The task takes no siege engines.
   expect(free().map(({ title }) => title)).toEqual(['乡勇弓手', '乡勇']);
-  await press('acceptBtn');
+  await pressOn('acceptBtn');
   expect([toasts, sent]).toEqual([['条件不满足！'], []]);
 
   await pickAll(0);
@@ -118,7 +118,7 @@ it('sends chosen soldiers who together meet what the task asks', async () => {
     1,
   ]);
   expect(free()[0]!.soldierCount.text).toBe('兵力:0');
-  await press('acceptBtn');
+  await pressOn('acceptBtn');
   expect(toasts.length).toBe(2);
 
   // The soldiers are too weak. A better kind takes the place of some.
@@ -128,7 +128,7 @@ it('sends chosen soldiers who together meet what the task asks', async () => {
     count: 13,
   });
   await pickAll(2);
-  await press('acceptBtn');
+  await pressOn('acceptBtn');
   expect(sent).toEqual([
     ['solider/newSoliderTaskStart', { taskTypeID: 1, positionID: 1, soliderID: [1, 5, 8], soliderNum: [13, 5, 12] }],
   ]);
@@ -145,11 +145,11 @@ it('counts them home, and shows what they bring', async () => {
   advance(1000);
   expect(out().countDown.text).toBe('00:00:02');
   await tap(out());
-  const collect = () => part<Button>('receiveBtn');
+  const collect = () => byName<Button>('receiveBtn');
   expect(collect().enabled).toBe(false);
   advance(2000);
   expect([out().countDown.text, collect().enabled]).toEqual(['任务已完成', true]);
-  await press('receiveBtn', INFO);
+  await pressOn('receiveBtn', INFO);
   expect(sent.at(-1)).toEqual(['solider/completeSoliderTask', { taskIndex: 7 }]);
   replies('solider/completeSoliderTask', { items: [{ itemID: 450, count: 4 }], missionData: [] });
   expect([isOpen(INFO), cells('acceptTaskList').length]).toEqual([false, 0]);
@@ -162,7 +162,7 @@ it('leaves the list of those who are out where the player has moved it', async (
   replies('solider/newSoliderTaskStart', {
     missionData: [1, 2, 3, 4, 5].map((taskIndex) => ({ ...mission, taskIndex })),
   });
-  const list = part<List>('acceptTaskList');
+  const list = byName<List>('acceptTaskList');
   list.scrollTo(600);
   advance(1000);
   expect(list.scrollValue).toBe(600);

@@ -16,7 +16,7 @@ import {
   theme,
   title,
 } from '../../../engine/index';
-import { things } from '../../../things/ThingCell';
+import { thingCells } from '../../../things/ThingCell';
 
 const ROW = { width: 1248, height: 200 };
 const PLACE = 262;
@@ -33,7 +33,7 @@ export class HarvestRow extends Layout {
     plate('lacquerLight'),
     this.Text_listname.at({ centerX: 0, centerY: 0 }),
   );
-  readonly List_small_CropHarvest = list(things({ color: 'ink', size: 126, glow: true }), {
+  readonly List_small_CropHarvest = list(thingCells({ color: 'ink', size: 126, glow: true }), {
     columns: 5,
     rows: 1,
     gap: 4,

@@ -3,8 +3,8 @@ import { loadItem } from '../../../app/resources/addresses';
 import { area, type DisplayNode, darkPanel, Image, Layout, label, list, row, title } from '../../../engine/index';
 import { Functions } from '../../../state/Functions';
 import type { RewardTier } from '../../../state/rows';
-import { fillThings, things } from '../../../things/ThingCell';
-import { slip } from '../plates';
+import { fillThings, thingCells } from '../../../things/ThingCell';
+import { rowSheet } from '../plates';
 
 const HEIGHT = 122;
 const GAP = 8;
@@ -28,7 +28,7 @@ export class TierCell extends Layout {
   readonly List_item: ReturnType<typeof rewards>;
   private readonly medals = row({ gap: -12 }, ...Array.from({ length: MEDALS }, () => new Image()));
   private readonly ranks = label({ size: 32, color: 'inkSoft', fit: 126 });
-  private readonly back = slip();
+  private readonly back = rowSheet();
 
   constructor(width: number) {
     super({ width, height: HEIGHT });
@@ -61,7 +61,7 @@ export class TierCell extends Layout {
 }
 
 const rewards = (columns: number) =>
-  list(things({ size: THING, name: false, glow: true, names: NAMES }), {
+  list(thingCells({ size: THING, name: false, glow: true, names: NAMES }), {
     columns,
     rows: 1,
     gap: THINGS.gap,
@@ -81,7 +81,7 @@ export const tierList = (width: number, scroll: 'bar' | 'hidden') =>
 
 /** Things that the player's own rank earns. */
 export const ownThings = (names = NAMES) =>
-  list(things({ size: OWN_THING, name: false, glow: true, names }), {
+  list(thingCells({ size: OWN_THING, name: false, glow: true, names }), {
     columns: 3,
     rows: 1,
     gap: 20,

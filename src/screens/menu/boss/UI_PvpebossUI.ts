@@ -24,7 +24,7 @@ import {
   title,
 } from '../../../engine/index';
 import { noRank, ownThings, tierList } from '../arena/TierCell';
-import { slip } from '../plates';
+import { rowSheet } from '../plates';
 
 const PANEL = { width: 1584, height: 924 };
 /** Places of the picture with the boss, and of the bar below it. */
@@ -49,7 +49,7 @@ export class DamageRow extends Layout {
   readonly Text_player = label({ size: 38, fit: 380 });
   readonly Text_damage = label({ size: 48, color: 'seal', fit: 300 });
   private readonly medal = new Image().at({ width: MEDAL, height: MEDAL });
-  private readonly back = slip();
+  private readonly back = rowSheet();
 
   constructor() {
     super(ROW);

@@ -2,7 +2,7 @@
  * The spotlight that leads a new player: everything is dark but one control, a hand points at it, and the story waits
  * until it is pressed or the player skips the lesson.
  */
-import { Beacon, HAND, handPicture, placeOf } from '../../../app/guide/Beacon';
+import { Beacon, HAND, handPicture, rectOnStage } from '../../../app/guide/Beacon';
 import { TouchInput } from '../../../app/input/TouchInput';
 import { loadSystem } from '../../../app/resources/addresses';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
@@ -127,7 +127,7 @@ export class MaskLayer extends BaseLayer {
   }
 
   updatePosition(node: DisplayNode): void {
-    this._data = placeOf(node);
+    this._data = rectOnStage(node);
     this.shade.cut(this._data);
     const { x, y, width, height } = this._data;
     this._guideAnimation.place(x + width / 2, y + height / 2);

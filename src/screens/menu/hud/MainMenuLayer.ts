@@ -17,7 +17,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import { GameSwitch } from '../guide/GameSwitch';
 import { PlotGuide } from '../guide/PlotGuide';
 import { MenuTopController } from '../top/MenuTopController';
-import { arrangeButtons, chooseButtons, PLACES } from './buttons';
+import { arrangeButtons, chooseButtons, PLACE_BUTTONS } from './buttons';
 import type { MainMenuController } from './MainMenuController';
 import { MenuSlides } from './MenuSlides';
 import { announceFeature } from './newFeature';
@@ -61,7 +61,7 @@ export class MainMenuLayer extends BaseLayer {
   constructor(private readonly _controller: MainMenuController) {
     super();
     this.closePlaces();
-    for (const name of PLACES) this.MainMenu[name].visible = false;
+    for (const name of PLACE_BUTTONS) this.MainMenu[name].visible = false;
     arrangeButtons(this.MainMenu);
     this.connect();
     // On a slow connection the menu appears before the server has told about the pass.
@@ -92,7 +92,7 @@ export class MainMenuLayer extends BaseLayer {
       [menu.Button_ExchageShop, () => this.openExchangeShop(), true],
       [menu.main_hide_btn, () => this.hideByPlayer(), true],
       [menu.main_show_btn, () => this.showByPlayer(), true],
-      ...PLACES.map((name, index) => [menu[name], () => controller.displayEveryPlace(index + 1), true] as const),
+      ...PLACE_BUTTONS.map((name, index) => [menu[name], () => controller.displayEveryPlace(index + 1), true] as const),
     ];
     for (const [button, open, silent] of opens) {
       button.onClick(this, () => {

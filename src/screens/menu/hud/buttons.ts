@@ -40,7 +40,7 @@ const UNLOCKED: Readonly<Partial<Record<ControlName, () => boolean>>> = {
 /**
  * Buttons of the far places, in the order of their panel: the manor, errands, the tower, the arena, Qinglong, Penglai.
  */
-export const PLACES = [
+export const PLACE_BUTTONS = [
   'Button_ZhuangYuan',
   'Button_XingXia',
   'Button_zhengLianTa',

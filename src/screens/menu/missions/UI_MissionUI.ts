@@ -26,7 +26,7 @@ import {
   title,
 } from '../../../engine/index';
 import { PAGE_SHEET } from '../../../plans/page';
-import { things } from '../../../things/ThingCell';
+import { thingCells } from '../../../things/ThingCell';
 
 const SHEET = { width: 852, height: 726 };
 const WORDS = 756;
@@ -78,7 +78,7 @@ export class UI_MissionUI extends Layout {
   readonly rich_Text = rich('', { size: 36, color: '#432C2C', width: WORDS, leading: 10 });
   readonly Labei_1 = area({ width: WORDS, height: 230 }, this.rich_Text);
   readonly Text_award = title('奖\n励', { size: 44, leading: 0 });
-  readonly List_award = list(things({ size: 120, name: false, glow: true }), {
+  readonly List_award = list(thingCells({ size: 120, name: false, glow: true }), {
     columns: 5,
     gap: 14,
     sideways: true,

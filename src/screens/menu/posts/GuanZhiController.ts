@@ -7,7 +7,7 @@ import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
-import { GuanZhiLayer, type Line, MILITARY, takePost } from './GuanZhiLayer';
+import { GuanZhiLayer, MILITARY, type PostLine, takePost } from './GuanZhiLayer';
 
 export class GuanZhiController {
   static readonly getInstance = perLogin(() => new GuanZhiController());
@@ -23,7 +23,7 @@ export class GuanZhiController {
     this._guanzhiLayer = null;
   }
 
-  LevelUp(id: number, type: Line): void {
+  LevelUp(id: number, type: PostLine): void {
     const player = GameDataManager.$playerInfo;
     // The totals are read before the request, since the new ones are booked before the callback runs.
     const before = { gold: player.gold, food: player.food };

@@ -15,13 +15,13 @@ import { UI_Guanzhi1UI } from './UI_Guanzhi1UI';
 
 export const CIVIL = 1;
 export const MILITARY = 2;
-export type Line = typeof CIVIL | typeof MILITARY;
+export type PostLine = typeof CIVIL | typeof MILITARY;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(113, index, usual);
-const tableOf = (line: Line) => (line === MILITARY ? GameDataManager.$guanzhiwu : GameDataManager.$guanzhiwen);
+const tableOf = (line: PostLine) => (line === MILITARY ? GameDataManager.$guanzhiwu : GameDataManager.$guanzhiwen);
 
 /** Raises the player into a post. His heroes become stronger by it. */
-export function takePost(id: number, line: Line): void {
+export function takePost(id: number, line: PostLine): void {
   if (line === MILITARY) GameDataManager.$playerInfo.militaryPostId = id;
   else GameDataManager.$playerInfo.civilianPostId = id;
   services.PlayerInfoController.getInstance().setRefreshCe();
@@ -42,7 +42,7 @@ function showCost(cell: ThingCell, cost: Cost): void {
 
 export class GuanZhiLayer extends BaseLayer {
   private readonly _guanzhiNode = this.addChild(new UI_Guanzhi1UI());
-  private _currentPostType: Line = MILITARY;
+  private _currentPostType: PostLine = MILITARY;
   private _consumeItems: Cost[] = [];
 
   constructor(private readonly _controller: GuanZhiController) {
@@ -68,12 +68,12 @@ export class GuanZhiLayer extends BaseLayer {
       };
   }
 
-  private postOf(line: Line): number {
+  private postOf(line: PostLine): number {
     return line === MILITARY ? GameDataManager.$playerInfo.militaryPostId : GameDataManager.$playerInfo.civilianPostId;
   }
 
   /** Shows one line of posts. An open question about the other line is closed. */
-  showGuanzhiLayer(type: Line): void {
+  showGuanzhiLayer(type: PostLine): void {
     this.closeConfigLayer();
     this._guanzhiNode.Button_Wu.selected = type === MILITARY;
     this._guanzhiNode.Button_Wen.selected = type === CIVIL;
@@ -91,7 +91,7 @@ export class GuanZhiLayer extends BaseLayer {
     image_novices.visible = !List_present.array.length;
   }
 
-  showRightGuanzhi(type: Line): void {
+  showRightGuanzhi(type: PostLine): void {
     this._currentPostType = type;
     const ui = this._guanzhiNode;
     const post = this.postOf(type);
@@ -112,7 +112,7 @@ export class GuanZhiLayer extends BaseLayer {
     ui.image_arrow.visible = ui.Button_confirm.visible = ui.Panel_price.visible = !!next;
   }
 
-  setGuanzhiId(id: number, type: Line): void {
+  setGuanzhiId(id: number, type: PostLine): void {
     takePost(id, type);
     this.showGuanzhiLayer(type);
     this._guanzhiNode.celebrate();

@@ -30,7 +30,7 @@ import {
 } from '../../../engine/index';
 import { ease, tween } from '../../../engine/time/tween';
 import { PAGE_SHEET } from '../../../plans/page';
-import { things } from '../../../things/ThingCell';
+import { thingCells } from '../../../things/ThingCell';
 
 const picture = (name: string) => `image/menu/${name}.png`;
 const PARAMETERS = 8;
@@ -94,7 +94,7 @@ export class PostCell extends Layout {
 
 const costs = (size: number) =>
   list(
-    things({
+    thingCells({
       size,
       name: false,
       glow: true,

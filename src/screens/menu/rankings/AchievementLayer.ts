@@ -12,7 +12,7 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
 import { portraitOf } from '../../hero/cards/HeroCard';
 import { ARENA, BOSS, heroRankings, otherRankings, playerRankings, type Ranking } from './kinds';
-import type { Place } from './places';
+import type { RankedPlace } from './places';
 import { showRankedHero } from './rankedHero';
 import { type RankingButton, UI_AchievementUI } from './UI_AchievementUI';
 
@@ -51,7 +51,7 @@ export class AchievementLayer extends UI_AchievementUI {
   private _isPVP = false;
   /** Number of the last request. Answers to earlier ones no longer count. */
   private requestCount = 0;
-  private places: readonly Place[] = [];
+  private places: readonly RankedPlace[] = [];
 
   constructor() {
     super();
@@ -61,7 +61,7 @@ export class AchievementLayer extends UI_AchievementUI {
     this.Button_close.onClick(this, this.closeScreen);
     this.List_btn.renderHandler = (cell, index) => this.btnOnRender(cell, index);
     // Rows are drawn again while the next ranking is on its way, so they read from the list itself.
-    this.List_achieve.renderHandler = (cell, index) => cell.show(this.List_achieve.array[index] as Place);
+    this.List_achieve.renderHandler = (cell, index) => cell.show(this.List_achieve.array[index] as RankedPlace);
   }
 
   displayScreen(): void {
@@ -171,7 +171,7 @@ export class AchievementLayer extends UI_AchievementUI {
     });
   }
 
-  private placeOf(sent: Sent, index: number): Place {
+  private placeOf(sent: Sent, index: number): RankedPlace {
     const ranking = this.rankings[this.ChooseNumber][this._rankIndex]!;
     const isArena = ranking.rankType === ARENA;
     const info = isArena ? (sent as unknown as PlayerCard) : (sent.playInfo ?? sent.playinfo);
@@ -188,7 +188,7 @@ export class AchievementLayer extends UI_AchievementUI {
     };
   }
 
-  private heroOf(rank: NonNullable<Sent['rankdata']>): Place['hero'] {
+  private heroOf(rank: NonNullable<Sent['rankdata']>): RankedPlace['hero'] {
     const hero = GameDataManager.getActorsData(rank.actorID);
     const face = hero ? loadFace(hero.faceName) : '';
     return {

@@ -14,7 +14,7 @@ import {
 } from '../../../engine/index';
 import { PAGE_SHEET, PLATE } from '../../../plans/page';
 import { Plate } from '../plates';
-import { LIST, PAINTINGS, Painting, UI_AchievementListItemUI } from './places';
+import { LIST, PAINTINGS_HEIGHT, Painting, UI_AchievementListItemUI } from './places';
 
 /** Number of signs in their picture, where each has two colours. */
 const SIGNS = 19;
@@ -46,11 +46,11 @@ export class UI_AchievementUI extends Layout {
   readonly List_achieve = list(UI_AchievementListItemUI, { ...LIST, rows: 6, rowGap: 26, scroll: 'hidden' });
   readonly paintings = [0, 1, 2].map((place) => new Painting(place));
   /** Area with the first three places, which scrolls together with the rows. */
-  readonly Box_first = area({ width: LIST.width, height: PAINTINGS }, ...this.paintings);
+  readonly Box_first = area({ width: LIST.width, height: PAINTINGS_HEIGHT }, ...this.paintings);
 
   constructor() {
     super();
-    this.List_achieve.lead = PAINTINGS;
+    this.List_achieve.lead = PAINTINGS_HEIGHT;
     this.List_achieve.content.addChild(this.Box_first);
     this.compose(
       backdrop('hall'),

@@ -13,9 +13,9 @@ import {
   title,
 } from '../../../engine/index';
 import { SealMark } from '../../../things/SealMark';
-import { slip } from '../plates';
+import { rowSheet } from '../plates';
 
-export interface Place {
+export interface RankedPlace {
   /** Number of the place, from 0. */
   index: number;
   own: boolean;
@@ -70,7 +70,7 @@ export class UI_AchievementListItemUI extends Layout {
   );
 
   readonly image_mine = new SealMark(60);
-  private readonly back = slip();
+  private readonly back = rowSheet();
   private readonly sheet = area(
     { width: ROW.width - 2 * EDGE, height: ROW.height },
     this.back,
@@ -86,7 +86,7 @@ export class UI_AchievementListItemUI extends Layout {
     this.compose(this.sheet.at({ left: EDGE, top: 0 }));
   }
 
-  show({ index, own, name, level, head, hero, value }: Place): void {
+  show({ index, own, name, level, head, hero, value }: RankedPlace): void {
     this.back.state = own ? 1 : 0;
     this.Label_rank.text = String(index + 1);
     this.image_playerhead.skin = head;
@@ -112,7 +112,7 @@ const SILKS = [
   { left: 0, width: 424, top: 50, height: 382, foot: 98, medal: 104, slip: [74, 78], sum: 46, name: 56 },
   { left: 892, width: 424, top: 50, height: 382, foot: 98, medal: 104, slip: [74, 78], sum: 46, name: 56 },
 ] as const;
-export const PAINTINGS = 444;
+export const PAINTINGS_HEIGHT = 444;
 /** Height of a line of brush writing, for letters of size 1. */
 const LINE = 1.2;
 const NAME_MARGIN = 6;
@@ -183,7 +183,7 @@ export class Painting extends Layout {
     );
   }
 
-  show(place: Place | undefined): void {
+  show(place: RankedPlace | undefined): void {
     const { hero, value } = place ?? {};
     this.silk.state = hero ? 1 : 0;
     this.image_rank.skin = loadItem(`icon_1_${this.index + 1}`);
@@ -204,7 +204,7 @@ export class Painting extends Layout {
   }
 
   /** Shows the hero's portrait beside his name, or the player's own face in the middle. */
-  private showPicture({ hero, head }: Place): void {
+  private showPicture({ hero, head }: RankedPlace): void {
     const { width, slip } = this.plan;
     const picture = pictureHeight(this.plan);
     const inner = width - 2 * SIDE;
@@ -215,7 +215,7 @@ export class Painting extends Layout {
     this.image_hero_bg.mouseEnabled = !!hero;
   }
 
-  private showHero(hero: NonNullable<Place['hero']>): void {
+  private showHero(hero: NonNullable<RankedPlace['hero']>): void {
     // The name stands between the medal and the lower edge, so a longer one gets smaller letters.
     const signs = [...hero.name];
     const room = this.slip.layoutHeight - medalOverlap(this.plan) - 2 * NAME_MARGIN;

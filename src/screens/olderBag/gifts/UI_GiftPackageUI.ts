@@ -3,7 +3,7 @@ import { QUESTION } from '../../../app/popups/layouts/shared';
 import { REG } from '../../../engine/base/registry';
 import { checkBox, closeButton, dimmed, frame, Layout, label, list, primaryButton } from '../../../engine/index';
 import { BagStage } from '../../../things/shelves/BagStage';
-import { ThingCell, things } from '../../../things/ThingCell';
+import { ThingCell, thingCells } from '../../../things/ThingCell';
 
 const WIDTH = 1260;
 /** Form of a list with rewards: six are in view, and more can be scrolled to sideways. */
@@ -23,7 +23,7 @@ export class ChoiceCell extends Layout {
 export class GiftContentsUI extends Layout {
   readonly Text_giftName_1 = label({ size: 34 });
   readonly Text_changeWay_1 = label({ color: 'seal' });
-  readonly List_hero_1 = list(things({ color: 'ink', glow: true }), REWARDS);
+  readonly List_hero_1 = list(thingCells({ color: 'ink', glow: true }), REWARDS);
   readonly Button_closeSee = closeButton();
 
   constructor() {

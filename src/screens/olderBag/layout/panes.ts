@@ -1,6 +1,6 @@
 /** The panes of the older bag that describe its things: one for equipment, one for everything else. */
 import { area, type Button, button, Image, label, primaryButton, row, type Text } from '../../../engine/index';
-import { BagStage, STAGE } from '../../../things/shelves/BagStage';
+import { BagStage, STAGE_WIDTH } from '../../../things/shelves/BagStage';
 import { detailButton, EquipPane, Pane, Paragraph } from '../../bag/pages/panes';
 
 const TOOL = { width: 138, height: 88 };
@@ -44,7 +44,7 @@ export class PiecePane extends EquipPane {
 }
 
 /** Size of the strip that shows what grows from a seedling, and of the whole picture behind it. */
-const GROWN = { width: STAGE, height: 134 };
+const GROWN = { width: STAGE_WIDTH, height: 134 };
 const FIELD = { width: 855, height: GROWN.height };
 
 export class GoodsPane extends Pane {

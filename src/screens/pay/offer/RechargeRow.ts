@@ -4,7 +4,7 @@ import { area, Box, Layout, label, list, primaryButton, setPrimary, theme } from
 import type { RechargeTier } from '../../../net/routes/activityPages';
 import { Functions } from '../../../state/Functions';
 import { CLAIMED, NOT_YET, READY } from '../../../state/rewardStates';
-import { fillThings, things } from '../../../things/ThingCell';
+import { fillThings, thingCells } from '../../../things/ThingCell';
 
 export const ROW = { width: 712, height: 200 };
 const BAR = 60;
@@ -26,7 +26,7 @@ export class RechargeRow extends Layout {
   readonly image = sheet(theme.color.paper, { top: BAR, bottom: 0 });
   readonly Text_rewardName = label({ size: 34, color: 'goldLight', fit: 420 });
   readonly Text_rewardCount = label({ size: 34, color: 'paper' });
-  readonly List_moreReward = list(things({ size: 112, name: false, names }), {
+  readonly List_moreReward = list(thingCells({ size: 112, name: false, names }), {
     columns: SEEN,
     gap: 10,
     sideways: true,

@@ -14,7 +14,7 @@ import {
   primaryButton,
   Skeleton,
 } from '../../../engine/index';
-import { things } from '../../../things/ThingCell';
+import { thingCells } from '../../../things/ThingCell';
 import { RechargeRow, ROW } from './RechargeRow';
 
 const GARDEN = { left: 180, top: 118, width: 1560, height: 852 };
@@ -51,7 +51,7 @@ const branch = (name: string, left: number, top: number) =>
   new Image(`image/pay/branch_${name}.png`).at({ ...onPage(left, top), mouseEnabled: false });
 
 export class UI_NewFirstPayUI extends Layout {
-  readonly List_first = list(things({ size: 200, name: false, glow: true, names }), {
+  readonly List_first = list(thingCells({ size: 200, name: false, glow: true, names }), {
     columns: 3,
     rows: 2,
     gap: 33,

@@ -16,7 +16,7 @@ import { looksOf, ownedOf, type Thing } from '../../../things/thing';
 import type { EquipsItemData } from '../../bag/queries/types';
 import { applyItems } from '../../rewards/replies/applyItems';
 import type { BagRefinePopupUI } from '../layouts';
-import { text } from '../text';
+import { refineText } from '../text';
 import type { RefinePage } from './RefinePage';
 
 const ROUTE = NetMessageConst.MESSAGE_GAME_EXCHANGEWEAPONNEW;
@@ -55,15 +55,15 @@ export class AdvancePage implements RefinePage {
     const [made] = isWeapon ? weapons : armors;
     this.result = { itemID: made?.id ?? 0, type: isWeapon ? 'weapon' : 'armor', count: made?.count ?? 0 };
     this.isAffordable = prices.every((price) => ownedFor(price) >= price.count);
-    panel.advanceTitle.text = text('AdvancedTitle');
-    panel.advanceBtn.label = text('AdvancedAdvanceBtn');
+    panel.advanceTitle.text = refineText('AdvancedTitle');
+    panel.advanceBtn.label = refineText('AdvancedAdvanceBtn');
     panel.costs.forEach((cell, index) => {
       const price = prices[index];
       cell.visible = !!price;
       if (!price) return;
       const isShort = ownedFor(price) < price.count;
       cell.thing.show(thingOf(price), { count: String(ownedFor(price)), dim: isShort });
-      cell.words.text = text('AdvancedNeedCount', price.count);
+      cell.words.text = refineText('AdvancedNeedCount', price.count);
       cell.words.color = colorOf(isShort ? 'seal' : 'ink');
       cell.thing.onClick(null, () => explain(thingOf(price)));
     });
@@ -79,14 +79,14 @@ export class AdvancePage implements RefinePage {
 
   private onAdvanceBtnClick(): void {
     const { piece, exchange } = this;
-    if (piece.palyerid !== undefined) return toast(text('AdvancedNeedTips3'));
-    if (piece.lv > 1) return toast(text('AdvancedNeedTips2'));
-    if (!this.isAffordable) return toast(text('AdvancedNeedTips'));
+    if (piece.palyerid !== undefined) return toast(refineText('AdvancedNeedTips3'));
+    if (piece.lv > 1) return toast(refineText('AdvancedNeedTips2'));
+    if (!this.isAffordable) return toast(refineText('AdvancedNeedTips'));
     const costs = exchange.price.map((price) =>
-      text('AdvancedConfirmTips2', price.count, looksOf(thingOf(price)).name),
+      refineText('AdvancedConfirmTips2', price.count, looksOf(thingOf(price)).name),
     );
     ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, {
-      tips: text('AdvancedConfirmTips', costs.join(','), looksOf(this.result).name),
+      tips: refineText('AdvancedConfirmTips', costs.join(','), looksOf(this.result).name),
       callback: () => {
         if (this.isAsking) return;
         this.isAsking = true;

@@ -19,7 +19,7 @@ import { applyEquip } from '../../rewards/replies/applyEquip';
 import { applyItems } from '../../rewards/replies/applyItems';
 import { reportRecast } from '../../rewards/replies/reportRecast';
 import type { BagRefinePopupUI } from '../layouts';
-import { text } from '../text';
+import { refineText } from '../text';
 import type { RefinePage } from './RefinePage';
 
 const RECAST = NetMessageConst.MESSAGE_GAME_RESETRANDOMEFFECTS;
@@ -65,9 +65,9 @@ export class RecastPage implements RefinePage {
     private readonly withFixed = false,
   ) {
     const { recast: panel } = ui;
-    panel.recastTitle.text = text('RecastTitle');
-    panel.recast1Btn.label = text('Recast1Btn');
-    panel.recast10Btn.label = text('Recast10Btn');
+    panel.recastTitle.text = refineText('RecastTitle');
+    panel.recast1Btn.label = refineText('Recast1Btn');
+    panel.recast10Btn.label = refineText('Recast10Btn');
     panel.recast1Btn.onClick(this, this.recastOnce);
     panel.recast10Btn.onClick(this, this.recastTen);
     panel.entryInfoBtn.onClick(this, this.onEntryInfoBtnClick);
@@ -134,7 +134,7 @@ export class RecastPage implements RefinePage {
     const { randomType = -1, seid } = chosen.data;
     const route = chosen.isFix ? RECAST_FIXED : RECAST;
     const send = () => this.send(route, { effect: null, randomType, seid, selfID: this.piece.selfID });
-    if (isRare(chosen)) confirm(text('RecastTips1'), send);
+    if (isRare(chosen)) confirm(refineText('RecastTips1'), send);
     else send();
   }
   private recastTen(): void {
@@ -143,7 +143,7 @@ export class RecastPage implements RefinePage {
     if (chosen.isFix || !BagDataManage.getInstance().getRandomResetAttributeEffect(this.piece, TEN).length) {
       return toast('没有其他可重铸的特性');
     }
-    confirm(text(isRare(chosen) ? 'RecastTips3' : 'RecastTips2', ...PRICE_OF_TEN), () => this.send(PAY, {}));
+    confirm(refineText(isRare(chosen) ? 'RecastTips3' : 'RecastTips2', ...PRICE_OF_TEN), () => this.send(PAY, {}));
   }
   private send(route: typeof RECAST | typeof RECAST_FIXED | typeof PAY, fields: object): void {
     if (this.isAsking) return;

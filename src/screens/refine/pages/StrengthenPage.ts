@@ -9,7 +9,7 @@ import type { EquipsItemData } from '../../bag/queries/types';
 import { showNeeds } from '../CostBox';
 import type { BagRefinePopupUI } from '../layouts';
 import { strengthenGains } from '../strengthenGains';
-import { text } from '../text';
+import { refineText } from '../text';
 import type { RefinePage } from './RefinePage';
 
 export class StrengthenPage implements RefinePage {
@@ -18,21 +18,21 @@ export class StrengthenPage implements RefinePage {
     private readonly piece: EquipsItemData,
   ) {
     const { strengthen: panel } = ui;
-    panel.upTitle.text = text('UpTitle');
-    panel.upyield.text = text('Upyield');
-    panel.upCountTitle.text = text('UpCountTitle');
-    panel.thisUp.text = text('ThisUp');
-    panel.upMaterials.text = text('UpMaterials');
+    panel.upTitle.text = refineText('UpTitle');
+    panel.upyield.text = refineText('Upyield');
+    panel.upCountTitle.text = refineText('UpCountTitle');
+    panel.thisUp.text = refineText('ThisUp');
+    panel.upMaterials.text = refineText('UpMaterials');
     const buttons = [
       [panel.upEquipBtn, 'Up', 1],
       [panel.up5EquipBtn, 'Up5Up', 5],
       [panel.up10EquipBtn, 'Up10Up', 10],
     ] as const;
     for (const [button, key, count] of buttons) {
-      button.label = text(key);
+      button.label = refineText(key);
       button.onClick(this, this.ask, count);
     }
-    panel.fullLevelBtn.label = text('UpFull');
+    panel.fullLevelBtn.label = refineText('UpFull');
     panel.fullLevelBtn.onClick(null, () => toast(Functions.getMultilingualString(67, 22, '强化次数达到上限')));
   }
 

@@ -17,7 +17,7 @@ import type { EquipsItemData } from '../../bag/queries/types';
 import { applyEquip } from '../../rewards/replies/applyEquip';
 import { applyItems } from '../../rewards/replies/applyItems';
 import type { BagRefinePopupUI } from '../layouts';
-import { text } from '../text';
+import { refineText } from '../text';
 import type { RefinePage } from './RefinePage';
 
 const ROUTE = NetMessageConst.MESSAGE_GAME_OPENEQUIPSUITEFFECT;
@@ -36,7 +36,7 @@ export class SuitPage implements RefinePage {
     const bag = BagDataManage.getInstance();
     const [suit] = bag.getEquipSuitEffectCfg(piece);
     panel.suitName.text = suit?.seid_name ?? '';
-    panel.words.text = text('SuitInfo');
+    panel.words.text = refineText('SuitInfo');
     panel.suitcostImg4.skin = looksOf(STONE).image;
     const members = suit ? bag.getSuitEquip(suit) : [];
     fillThings(
@@ -81,7 +81,7 @@ export class SuitPage implements RefinePage {
   private open(): void {
     const { image, name } = looksOf(STONE);
     ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, {
-      tips: text('SuitTips1', this.piece.name, this.price, image, name),
+      tips: refineText('SuitTips1', this.piece.name, this.price, image, name),
       callback: () => {
         if (this.isAsking) return;
         this.isAsking = true;

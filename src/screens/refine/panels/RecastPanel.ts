@@ -13,7 +13,7 @@ import {
 } from '../../../engine/index';
 import { bareRack } from '../bareRack';
 import { effectRows } from './EffectRow';
-import { chapter, headingLine, PANEL, price, priceText } from './parts';
+import { chapter, headingLine, PANEL, price, priceLook } from './parts';
 
 const LIST = { left: 0, top: 88 };
 
@@ -29,7 +29,7 @@ export class RecastPanel extends Component {
     scrollPane(this.entries, { width: PANEL.width - 36, height: 518 }).at({ left: 24, top: 16 }),
   );
   readonly recastImg = new Image();
-  readonly recastCount = label(priceText);
+  readonly recastCount = label(priceLook);
   readonly recast1Btn = primaryButton('', { width: 296, height: 96 });
   readonly recast10Btn = button('', { width: 272, height: 96 });
   private readonly offer = area(

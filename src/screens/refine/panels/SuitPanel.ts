@@ -12,16 +12,16 @@ import {
   smallButton,
   title,
 } from '../../../engine/index';
-import { things } from '../../../things/ThingCell';
+import { thingCells } from '../../../things/ThingCell';
 import { effectRows } from './EffectRow';
-import { chapter, headingLine, PANEL, price, priceText } from './parts';
+import { chapter, headingLine, PANEL, price, priceLook } from './parts';
 
 const BELOW = { left: 0, top: 290 };
 
 export class SuitPanel extends Component {
   readonly suitName = chapter();
   readonly questionBtn = smallButton('说 明');
-  readonly equipSuitList = list(things({ color: 'ink' }), {
+  readonly equipSuitList = list(thingCells({ color: 'ink' }), {
     columns: 4,
     width: PANEL.width,
     sideways: true,
@@ -47,7 +47,7 @@ export class SuitPanel extends Component {
     title('灵性已开', { size: 50, color: 'seal' }).at({ centerX: 0, centerY: 0 }),
   );
   readonly suitcostImg4 = new Image();
-  readonly suitcostCount4 = rich('', priceText);
+  readonly suitcostCount4 = rich('', priceLook);
   readonly openSuitBtn = primaryButton('育 灵', { width: 592, height: 96 });
   readonly cost = price(this.suitcostImg4, this.suitcostCount4);
 

@@ -35,6 +35,6 @@ export const price = (picture: Image, count: Text) =>
     picture.at({ left: 14, centerY: 0, width: 72, height: 72 }),
     count.at({ left: 100, centerY: 0 }),
   );
-export const priceText = { size: 40, fit: 122 } as const;
+export const priceLook = { size: 40, fit: 122 } as const;
 
 export const sectionLabel = () => label({ size: 32 });

@@ -9,7 +9,7 @@ import { BagDataManage } from '../../bag/BagDataManage';
 import type { EquipsItemData } from '../../bag/queries/types';
 import { SMELT, type SmeltChangeEquipUI } from './layouts';
 import { SmeltCfg } from './readers';
-import { showPiece } from './SmeltSlot';
+import { fillPieceCell } from './SmeltSlot';
 
 interface Choice {
   equipList: readonly EquipsItemData[];
@@ -32,7 +32,7 @@ export class SmeltChangeEquipView extends BaseView<Choice> {
     popup.equips.forEach((slot, slotIndex) => {
       slot.onClick(null, () => this.choose(this.chosen.filter((_, index) => index !== slotIndex)));
     });
-    popup.list.renderHandler = (cell, index) => showPiece(cell, this.candidates[index]!);
+    popup.list.renderHandler = (cell, index) => fillPieceCell(cell, this.candidates[index]!);
     popup.list.clickHandler = (index) => {
       if (this.chosen.length < popup.equips.length) this.choose([...this.chosen, this.candidates[index]!]);
     };

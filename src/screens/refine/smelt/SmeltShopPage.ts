@@ -13,7 +13,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import { UserDataManager } from '../../../state/play/UserDataManager';
 import { type SmeltOffer, SmeltShopCfg } from './readers';
 import type { OfferCell, SmeltShopPanel } from './SmeltShopPanel';
-import { text } from './text';
+import { smeltText } from './text';
 
 const ROUTE = NetMessageConst.MESSAGE_SMELT_SMELTEXCHANGE;
 
@@ -31,7 +31,7 @@ export class SmeltShopPage {
   ) {
     ui.shopList.renderHandler = (cell, index) => this.draw(cell, this.shopCfgList[index]!);
     ui.tabs.forEach((tab, index) => {
-      tab.label = text(`ShopTab${index + 1}`);
+      tab.label = smeltText(`ShopTab${index + 1}`);
       tab.onClick(this, this.fill);
     });
     MessageHelper.on(ROUTE, this, this.exchangeHandler);
@@ -51,9 +51,9 @@ export class SmeltShopPage {
     cell.itemName.text = name;
     cell.item.show(id, offer.type, quality);
     cell.equipAttribute.text = first ? `${first.name}:${first.value}` : LanguageManager.getlocal('common-notattribute');
-    cell.needCount.text = text('ShopSmeltcost', offer.smeltcost);
+    cell.needCount.text = smeltText('ShopSmeltcost', offer.smeltcost);
     cell.needCount.color = colorOf(isAffordable(offer) ? 'jade' : 'seal');
-    cell.exchangeBtn.label = text('ShopExchange');
+    cell.exchangeBtn.label = smeltText('ShopExchange');
     cell.exchangeBtn.onClick(this, this.ask, offer);
     cell.item.onClick(null, () => {
       ViewController.getInstance().openView(ViewConst.Popup.COMMONEQUIPDETAILVIEW, { id, type: offer.type });
@@ -62,9 +62,9 @@ export class SmeltShopPage {
 
   private ask(offer: SmeltOffer['offer']): void {
     const { itemID, type, smeltcost, name } = offer;
-    if (!isAffordable(offer)) return toast(text('Tips2'));
+    if (!isAffordable(offer)) return toast(smeltText('Tips2'));
     ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, {
-      tips: text('ExchangeTips', smeltcost, name),
+      tips: smeltText('ExchangeTips', smeltcost, name),
       callback: () => {
         if (this.isAsking) return;
         this.isAsking = true;

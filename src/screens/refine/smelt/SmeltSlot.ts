@@ -8,8 +8,10 @@ const SIZE = 136;
 const [ASKING, FREE] = [0, 1];
 
 /** Shows a piece, with the number of its strengthenings. */
-export const showPiece = (cell: ThingCell, { id: itemID, itemtype: type, quality, lv }: EquipsItemData): ThingCell =>
-  cell.show({ itemID, type, quality }, { count: lv > 1 ? String(lv - 1) : '' });
+export const fillPieceCell = (
+  cell: ThingCell,
+  { id: itemID, itemtype: type, quality, lv }: EquipsItemData,
+): ThingCell => cell.show({ itemID, type, quality }, { count: lv > 1 ? String(lv - 1) : '' });
 
 export class SmeltSlot extends ComponentButton {
   readonly item: ThingCell;
@@ -28,7 +30,7 @@ export class SmeltSlot extends ComponentButton {
 
   show(piece?: EquipsItemData): void {
     this.isAdd.selectedIndex = piece ? 1 : 0;
-    if (piece) showPiece(this.item, piece);
+    if (piece) fillPieceCell(this.item, piece);
   }
 }
 

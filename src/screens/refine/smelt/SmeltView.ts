@@ -7,7 +7,7 @@ import { ViewController } from '../../../app/screens/ViewController';
 import { SMELT, type SmeltUI } from './layouts';
 import { SmeltingPage } from './SmeltingPage';
 import { SmeltShopPage } from './SmeltShopPage';
-import { text } from './text';
+import { smeltText } from './text';
 
 /** Text that is written from top to bottom. */
 const uprightText = (words: string) => [...words].join('<br/>');
@@ -21,13 +21,13 @@ export class SmeltView extends BaseView {
 
   override initView(): void {
     const ui = this.showInMiddle(this.createComponent<SmeltUI>(SMELT, 'SmeltView'));
-    ui.heading.text = text('Title');
-    ui.tab1Btn.label = uprightText(text('Tab1'));
-    ui.tab2Btn.label = uprightText(text('Tab2'));
+    ui.heading.text = smeltText('Title');
+    ui.tab1Btn.label = uprightText(smeltText('Tab1'));
+    ui.tab2Btn.label = uprightText(smeltText('Tab2'));
     ui.closeBtn.onClick(this, this.leave);
     ui.explaninBtn.onClick(null, () => {
       const page = ui.tab.selectedIndex;
-      const explained = { title: text(`InfoTitle${page}`), explain: text(`InfoExplain${page}`) };
+      const explained = { title: smeltText(`InfoTitle${page}`), explain: smeltText(`InfoExplain${page}`) };
       ViewController.getInstance().openView(ViewConst.Tips.EXPLAINVIEW, explained);
     });
     const furnace = new SmeltingPage(ui);

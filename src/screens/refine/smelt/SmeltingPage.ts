@@ -21,7 +21,7 @@ import { applyItems } from '../../rewards/replies/applyItems';
 import { chanceOf, neededCoins } from './chances';
 import type { SmeltUI } from './layouts';
 import { SmeltCfg, SmeltShopCfg } from './readers';
-import { text } from './text';
+import { smeltText } from './text';
 
 const ROUTE = NetMessageConst.MESSAGE_SMELT_SMELTEQUIP;
 const { MASSAGE_SMELT_CHANGE_EQUIP } = MessageConst;
@@ -37,11 +37,11 @@ export class SmeltingPage {
 
   constructor(private readonly screen: SmeltUI) {
     const { ui } = this;
-    ui.comboBox.items = [1, 2, 3, 4].map((place) => text(`ComboTitle${place}`));
+    ui.comboBox.items = [1, 2, 3, 4].map((place) => smeltText(`ComboTitle${place}`));
     ui.comboBox.selectHandler = () => this.empty();
-    screen.currentSmelt.text = text('CurrentSmeltNum');
+    screen.currentSmelt.text = smeltText('CurrentSmeltNum');
     screen.leftProgress.max = SmeltShopCfg.getInstance().getMaxSmeltShopCfg()?.smeltcost ?? 1;
-    ui.currentRed.text = text('RedNum');
+    ui.currentRed.text = smeltText('RedNum');
     ui.rightProgress.max = 1;
     const actions = [
       ...ui.furnace.equips.map((slot) => [slot, this.pick] as const),
@@ -51,7 +51,7 @@ export class SmeltingPage {
       [ui.smeltBtn, this.ask] as const,
     ];
     for (const [button, action] of actions) {
-      button.onClick(this, () => (this.row ? action.call(this) : toast(text('Tips3'))));
+      button.onClick(this, () => (this.row ? action.call(this) : toast(smeltText('Tips3'))));
     }
     MessageHelper.on(ROUTE, this, this.smeltHandler);
     MessageHelper.on(MASSAGE_SMELT_CHANGE_EQUIP, this, this.put);
@@ -92,13 +92,13 @@ export class SmeltingPage {
     const { basiclevellimit, qualitylimit } = this.row!;
     const pieces = BagDataManage.getInstance().getSmeltEquipData(basiclevellimit, qualitylimit);
     if (pieces.length) this.put(pieces.slice(0, MOST_SMELTED));
-    else toast(text('Tips5'));
+    else toast(smeltText('Tips5'));
   }
 
   private addCoin(): void {
-    if (chanceOf(this.row!, this.equipList.length, this.itemCount) >= 1) return toast(text('Tips6'));
+    if (chanceOf(this.row!, this.equipList.length, this.itemCount) >= 1) return toast(smeltText('Tips6'));
     const owned = ObjectManager.$gameParty.GetItemNumberById(itemIds.dragonCoin);
-    if (this.itemCount >= owned) toast(text('Tips1'));
+    if (this.itemCount >= owned) toast(smeltText('Tips1'));
     this.itemCount = Math.min(this.itemCount + 1, owned);
     this.refresh();
   }
@@ -122,18 +122,18 @@ export class SmeltingPage {
     tween(ui.rightProgress, { value: redUpNum }, BAR_TIME);
     if (row) this.itemCount = neededCoins(row, count, this.itemCount);
     const chance = row ? Math.min(chanceOf(row, count, this.itemCount), 1) : 0;
-    ui.upOraderProbability.text = text('UpOrderProbability', percent(chance));
-    ui.upRedProbability.text = text(
+    ui.upOraderProbability.text = smeltText('UpOrderProbability', percent(chance));
+    ui.upRedProbability.text = smeltText(
       'UpRedProbability',
       row ? percent(count * row.everyequipreduprate) : '0',
       percent(redUpNum),
     );
     const gains = (points = 0, red = 0) => [points * count, percent(red)];
-    ui.smeltSucceed.text = text(
+    ui.smeltSucceed.text = smeltText(
       'SmeltSucceed',
       ...gains(row?.everyequipsuccesssmeltget, row?.everysuccessreduprateget),
     );
-    ui.smeltFailure.text = text('SmeltFailure', ...gains(row?.everyequipfailsmeltget, row?.everyfailreduprateget));
+    ui.smeltFailure.text = smeltText('SmeltFailure', ...gains(row?.everyequipfailsmeltget, row?.everyfailreduprateget));
     ui.furnace.item.show({ itemID: itemIds.dragonCoin, type: 'item' }, { count: String(this.itemCount) });
   }
 
@@ -143,7 +143,7 @@ export class SmeltingPage {
     const { equipList, itemCount: itemNum } = this;
     const count = equipList.length;
     const row = this.row!;
-    if (count < FEWEST_SMELTED) return toast(text('Tips4', FEWEST_SMELTED));
+    if (count < FEWEST_SMELTED) return toast(smeltText('Tips4', FEWEST_SMELTED));
     const red = UserDataManager.getInstance().getRedUpNum() + count * row.everyequipreduprate;
     const message = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`SmeltTipsView${key}`, values);
     const names = equipList.map(({ name }) => `${name},`).join('');
@@ -175,7 +175,7 @@ export class SmeltingPage {
         data: { itemID: weaponID, count: 1, type: isWeapon ? 'weapon' : 'armor' },
       });
     }
-    toast(text(isSuccess ? 'Tips7' : 'Tips8', smeltAddNum));
+    toast(smeltText(isSuccess ? 'Tips7' : 'Tips8', smeltAddNum));
     this.ui.furnace.blaze();
     this.empty();
   }

@@ -1,4 +1,5 @@
 /** Texts of the furnace. */
 import { LanguageManager } from '../../../app/util/LanguageManager';
 
-export const text = (key: string, ...values: unknown[]): string => LanguageManager.getlocal(`SmeltView${key}`, values);
+export const smeltText = (key: string, ...values: unknown[]): string =>
+  LanguageManager.getlocal(`SmeltView${key}`, values);

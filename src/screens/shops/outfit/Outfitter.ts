@@ -16,7 +16,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import type { Goods } from '../../../state/rows';
 import { lineup } from '../../bag/queries/BagEquipment';
 import { isLocked } from '../purchases';
-import { type Candidate, chooseOutfit, type Fitting, priceOf } from './chooseOutfit';
+import { type Candidate, chooseOutfit, type Fitting, totalPrice } from './chooseOutfit';
 
 const purse = () => GameDataManager.$playerInfo.gold;
 /** Number of heroes whom a war takes. The player chooses them from a list that begins with the highest levels. */
@@ -92,7 +92,7 @@ async function waresOf(shopId: number): Promise<Candidate[] | null> {
 function answerFor(fittings: readonly Fitting[], offer: readonly Fitting[], isEnough: boolean): OutfitAnswer {
   if (!fittings.length) return 'nothingBetter';
   if (!offer.length) return 'tooDear';
-  if (!priceOf(offer)) return 'free';
+  if (!totalPrice(offer)) return 'free';
   return isEnough ? 'all' : 'part';
 }
 
@@ -129,15 +129,15 @@ export class Outfitter {
       const choose = (money?: number) => chooseOutfit(troop(), ObjectManager.$gameParty.equipItems(), wares, money);
       const fittings = choose();
       const most = purse() * share;
-      const isEnough = priceOf(fittings) <= most;
+      const isEnough = totalPrice(fittings) <= most;
       const offer = isEnough ? fittings : choose(most);
       Object.assign(this, { shopId, improvements: fittings, offer });
       this.found = {
         answer: answerFor(fittings, offer, isEnough),
         count: fittings.length,
-        price: priceOf(fittings),
+        price: totalPrice(fittings),
         offered: offer.length,
-        offeredPrice: priceOf(offer),
+        offeredPrice: totalPrice(offer),
         own: offer.filter(({ candidate }) => !candidate.ware).length,
         gain: 0,
       };
@@ -178,7 +178,7 @@ export class Outfitter {
     this.found = NOTHING_FOUND;
     void ObjectManager.$gameMap.whileEventWaits(async () => {
       const [coins, strength] = [purse(), strengthOf(offer)];
-      const reply = await services.HttpManager.outfit(shopId, priceOf(offer), ordersOf(offer));
+      const reply = await services.HttpManager.outfit(shopId, totalPrice(offer), ordersOf(offer));
       if (reply.state !== 0) return toast(reply.data);
       trackCoins('铜币', coins, purse(), '铁匠铺消耗铜币');
       takeEquipment(reply.data);

@@ -7,7 +7,7 @@ import { equipRecord, newGame, ownHeroes } from '../../../party/testing';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { EquipInstance } from '../../../state/rows';
-import { type Candidate, chooseOutfit, priceOf } from './chooseOutfit';
+import { type Candidate, chooseOutfit, totalPrice } from './chooseOutfit';
 
 beforeEach(() => newGame());
 
@@ -34,7 +34,7 @@ it('gives each what he may wear and gains most by, the own things first, and as 
   const chosen = (purse?: number) => {
     const fittings = chooseOutfit([guard!, recruit!, healer!], ObjectManager.$gameParty.equipItems(), wares(), purse);
     return [
-      priceOf(fittings),
+      totalPrice(fittings),
       ...fittings.map(({ hero, candidate }) => `${hero.name} ${candidate.piece.name} ${candidate.price}`),
     ];
   };

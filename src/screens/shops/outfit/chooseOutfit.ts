@@ -109,5 +109,5 @@ export function chooseOutfit(
   );
 }
 
-export const priceOf = (fittings: readonly Fitting[]): number =>
+export const totalPrice = (fittings: readonly Fitting[]): number =>
   fittings.reduce((sum, { candidate }) => sum + candidate.price, 0);

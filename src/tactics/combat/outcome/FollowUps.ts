@@ -9,7 +9,7 @@ import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import type { BattleAI } from '../BattleAI';
 import { ATTACK_TYPE_BACK, ATTACK_TYPE_BACK_BACK, SKILL_TYPE_NORMAL, SKILL_TYPE_TWICE } from '../codes';
-import { happens, sumOf } from '../questions';
+import { happens, sumOfEffects } from '../questions';
 import { tilesAround } from '../shapes';
 import { leadOf } from './StrikeRules';
 
@@ -48,7 +48,10 @@ export const FollowUps = {
     if (!target) return;
     const hasWalked = !!Sprite_SBattlerMove.moveList && Sprite_SBattlerMove.move_index > 0;
     const walked = hasWalked ? attacker.good_effects[EffectSlot.MOVE_ADDTWICE]! : 0;
-    if (happens(BY_ITSELF + walked + sumOf(attacker, EffectType.STRIKES_TWICE)) || attacker.good_hit_twice === CERTAIN)
+    if (
+      happens(BY_ITSELF + walked + sumOfEffects(attacker, EffectType.STRIKES_TWICE)) ||
+      attacker.good_hit_twice === CERTAIN
+    )
       this.need_twice = 1;
     if (attacker.good_hit_back_back && this.mostGain!.need_back) {
       this.need_back_back = 1;
@@ -67,7 +70,7 @@ export const FollowUps = {
     const [gain] = this.mostGain!.gains;
     if (!gain || (gain.gain_hp >= 0 && skill.skill_object !== SkillTarget.OPPONENTS)) return;
     const target = gain.oppo_actor!;
-    if (happens(BY_ITSELF + sumOf(caster, EffectType.CASTS_TWICE)) || caster.good_magic_twice === CERTAIN) {
+    if (happens(BY_ITSELF + sumOfEffects(caster, EffectType.CASTS_TWICE)) || caster.good_magic_twice === CERTAIN) {
       this.skill_need_twice = 1;
       this.skill_type = SKILL_TYPE_TWICE;
     }

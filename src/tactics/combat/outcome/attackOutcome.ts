@@ -30,7 +30,7 @@ import {
   mostHp,
   mostMp,
   raisedBy,
-  sumOf,
+  sumOfEffects,
   valuesIn,
 } from '../questions';
 import { ABILITIES, type AilmentMark, inflict, isImmune, type Mark, markOfKind } from './marks';
@@ -196,8 +196,8 @@ function chanceToHit(attacker: HistoryActor, target: HistoryActor, isFar: boolea
   const hasNotMoved = !!Sprite_SBattlerMove.moveList && Sprite_SBattlerMove.move_index <= 0;
   if (hasNotMoved) chance += attacker.good_effects[EffectSlot.NOTMOVE_ATTACK]!;
   chance = Math.min(Math.floor(chance), MOST_CHANCE) - target.good_total_defence - target.good_hit_defence;
-  chance = Math.min(raisedBy(chance, sumOf(attacker, EffectType.HITS)), MOST_CHANCE);
-  let evades = sumOf(target, EffectType.EVADES_BLOWS) + sumOf(target, EffectType.EVADES_ALL);
+  chance = Math.min(raisedBy(chance, sumOfEffects(attacker, EffectType.HITS)), MOST_CHANCE);
+  let evades = sumOfEffects(target, EffectType.EVADES_BLOWS) + sumOfEffects(target, EffectType.EVADES_ALL);
   for (const [limit = 0, percent = 0] of target.getSpecialEffectFromType(EffectType.EVADES_WOUNDED))
     if (limit / 100 >= target.GetCurHp() / mostHp(target)) evades += percent;
   chance = raisedBy(chance, -evades);

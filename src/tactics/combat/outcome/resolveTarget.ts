@@ -25,7 +25,17 @@ import {
   SKILL_TYPE_FOLLOW,
   SKILL_TYPE_TWICE,
 } from '../codes';
-import { classOf, happens, leastDamage, mostHp, mostMp, raisedBy, sumOf, valuesIn, valuesOf } from '../questions';
+import {
+  classOf,
+  happens,
+  leastDamage,
+  mostHp,
+  mostMp,
+  raisedBy,
+  sumOfEffects,
+  valuesIn,
+  valuesOf,
+} from '../questions';
 import { WEAKENS } from './skillStates';
 
 /** One target of the action whose outcome is being calculated. */
@@ -68,7 +78,7 @@ const reduceAnswer: Step = (hit) => {
   scale(hit, 75);
   raise(hit, engine.need_intensify_back_hit);
   engine.need_intensify_back_hit = 0;
-  raise(hit, -sumOf(target, EffectType.SOFTENS_ANSWERS));
+  raise(hit, -sumOfEffects(target, EffectType.SOFTENS_ANSWERS));
   if (gain.gain_hp === 0) gain.gain_hp = -1;
 };
 const ATTACKS: Readonly<Record<number, Step>> = {

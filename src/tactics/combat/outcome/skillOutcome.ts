@@ -24,7 +24,7 @@ import {
   mostHp,
   mostMp,
   raisedBy,
-  sumOf,
+  sumOfEffects,
   valuesIn,
 } from '../questions';
 import { GetJobPKHartnum } from './attackOutcome';
@@ -178,7 +178,7 @@ function classPercent({ caster, target, skill }: Aim, gain_hp: number): number {
       againstClass(caster, EffectType.BEATS_CLASS, targetClass) -
       againstClass(target, EffectType.RESISTS_CLASS, targetClass)
     );
-  return gain_hp > 0 && skill.magic_type === Magic.HEALING ? sumOf(caster, EffectType.HEALS_MORE) : 0;
+  return gain_hp > 0 && skill.magic_type === Magic.HEALING ? sumOfEffects(caster, EffectType.HEALS_MORE) : 0;
 }
 
 // ---------------------------------------------------------------- hitting
@@ -197,7 +197,7 @@ function baseChance({ caster, target, skill, x, y }: Aim): number {
   const chance = Math.min(100, 100 + easier + caster.good_skill_probability);
   if (caster.relation === target.relation) return Math.max(0, chance);
   const hitChance = Math.min(100, chance - target.good_total_defence - target.good_skill_defence - harder);
-  return Math.max(0, raisedBy(hitChance, -sumOf(target, EffectType.EVADES_ALL)));
+  return Math.max(0, raisedBy(hitChance, -sumOfEffects(target, EffectType.EVADES_ALL)));
 }
 
 function setChances(aim: Aim, gain: ActionSingleGain): void {

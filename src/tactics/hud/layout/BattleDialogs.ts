@@ -23,7 +23,7 @@ import {
   title,
 } from '../../../engine/index';
 import { BagCell } from '../../../things/shelves/BagCell';
-import { BagStage, STAGE } from '../../../things/shelves/BagStage';
+import { BagStage, STAGE_WIDTH } from '../../../things/shelves/BagStage';
 import { Cabinet } from '../../../things/shelves/Cabinet';
 import { ThingCell } from '../../../things/ThingCell';
 import { Glimpse } from '../../Glimpse';
@@ -110,7 +110,7 @@ export class BattleInfoLayer extends Layout {
 const COLUMNS = 5;
 const CHOICE = { columns: COLUMNS, gap: 0, select: true } as const;
 const LIST = { width: 846, height: 592 };
-const DETAIL = { width: STAGE, height: LIST.height };
+const DETAIL = { width: STAGE_WIDTH, height: LIST.height };
 const NOTE_WIDTH = DETAIL.width - 60;
 
 /** Name, health and mana of the acting unit. */

@@ -54,7 +54,7 @@ const MAIN = { width: 168, sign: 56 };
 const SIGN = 38;
 
 /** The icon of an effect or a state. */
-export class SignCell extends Layout {
+export class EffectCell extends Layout {
   readonly image_skill_bg_1 = new Image().at({ width: SIGN, height: SIGN });
 
   constructor() {
@@ -62,7 +62,7 @@ export class SignCell extends Layout {
     this.compose(this.image_skill_bg_1);
   }
 }
-const signs = () => list(SignCell, { width: 7 * (SIGN + 4), height: SIGN, gap: 4, sideways: true, scroll: 'hidden' });
+const signs = () => list(EffectCell, { width: 7 * (SIGN + 4), height: SIGN, gap: 4, sideways: true, scroll: 'hidden' });
 const signsOf = (name: string, shown: DisplayNode) => row({ gap: 10 }, caption(name), shown);
 
 export class UnitBar extends Layout {

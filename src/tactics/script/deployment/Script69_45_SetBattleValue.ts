@@ -3,7 +3,7 @@
  * the computer's units.
  */
 import { Const } from '../../Const';
-import { signs } from '../../control/surroundings';
+import { warHud } from '../../control/surroundings';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';
@@ -26,7 +26,7 @@ export class Script69_45_SetBattleValue extends Script {
     console.log(`====ScriptSetBattleValue=== maxRound = ${this.maxRound}`);
     history.SetMaxRound(this.maxRound + history.GetExtraMaxRound());
     // The HUD with the rounds has to exist before the first message appears.
-    signs()?.updateTopRound(1, history.GetMaxRound());
+    warHud()?.updateTopRound(1, history.GetMaxRound());
     history.enemy_skipper_index = this.enemy_skipper_index;
     history.own_skipper_index = this.own_skipper_index;
     history.air_type = Math.max(this.air_type, 0);

@@ -1,6 +1,6 @@
 /** Fields of the commands in this folder, in the order in which they follow the command's code in a script file. */
 import { codes } from '../codes';
-import type { Field, Layout, Layouts } from '../record';
+import type { CommandLayout, Field, Layouts } from '../record';
 
 const NOBODY: Field = ['short', -1];
 
@@ -9,7 +9,7 @@ const SCRIPT_MAX_FRIEND_ARMY_NUM = 20;
 const SCRIPT_MAX_ENEMY_ARMY_NUM = 80;
 
 /** Fields of a unit: its tile, its level and its goal. */
-const POSTING: Layout = {
+const POSTING: CommandLayout = {
   hide: 'short',
   x: 'int',
   y: 'int',

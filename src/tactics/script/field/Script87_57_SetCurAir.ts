@@ -1,6 +1,6 @@
 /** Changes the weather immediately. */
 import { SRPGHistory } from '../../campaign/SRPGHistory';
-import { signs } from '../../control/surroundings';
+import { warHud } from '../../control/surroundings';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';
@@ -20,7 +20,7 @@ export class Script87_57_SetCurAir extends Script {
     const { history } = SRPGApp;
     history.cur_air = SRPGHistory.AirArray[history.air_type * KINDS + this.cur_air] ?? history.cur_air;
     history.GetWeatherSuitEffect();
-    if (isInBattle()) signs()?.updateWeather();
+    if (isInBattle()) warHud()?.updateWeather();
     return 0;
   }
 }

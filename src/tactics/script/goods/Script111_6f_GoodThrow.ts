@@ -9,7 +9,7 @@ import { codes } from '../codes';
 import { Script } from '../Script';
 import { setVariable } from '../variables';
 import { changePiece } from './gear';
-import { changeStock, goodAt, namesPieces, piecesMeant, placeOf } from './stock';
+import { changeStock, goodAt, indexOfGood, namesPieces, piecesMeant } from './stock';
 
 const GENERAL = 2;
 
@@ -53,7 +53,7 @@ export class Script111_6f_GoodThrow extends Script {
   }
 
   override HandleScript(): number {
-    const goodIndex = placeOf(this.good_id);
+    const goodIndex = indexOfGood(this.good_id);
     const good = goodAt(goodIndex);
     if (!good) return 0;
     if (good.is_consume && (namesPieces() || SRPGApp.modConst.BRAVOK_AI)) changeStock(goodIndex, -piecesMeant());

@@ -8,7 +8,7 @@ import { HistoryGood } from '../../unit/HistoryGood';
 import { codes } from '../codes';
 import { ACTING, CAMP } from '../groups';
 import { Script } from '../Script';
-import { changeStock, goodAt, piecesMeant, placeOf } from './stock';
+import { changeStock, goodAt, indexOfGood, piecesMeant } from './stock';
 
 /** Ids that represent the acting unit, or its target if the acting unit is an enemy. */
 const IN_ACTION: readonly number[] = [CAMP, ACTING];
@@ -33,7 +33,7 @@ export class Script61_3d_GetGood extends Script {
   }
 
   override HandleScript(): number {
-    const goodIndex = placeOf(this.good_id);
+    const goodIndex = indexOfGood(this.good_id);
     const good = goodAt(goodIndex);
     if (!good) return 0;
     if (this.frame === 0) {
@@ -45,7 +45,7 @@ export class Script61_3d_GetGood extends Script {
     return this.wait();
   }
   override HandleRScript(): number {
-    const goodIndex = placeOf(this.good_id);
+    const goodIndex = indexOfGood(this.good_id);
     const good = goodAt(goodIndex);
     if (!good) return 0;
     if (this.frame === 0) this.give(good, goodIndex);

@@ -1,8 +1,8 @@
 /** Fields of the commands in this folder, in the order in which they follow the command's code in a script file. */
 import { codes } from '../codes';
-import type { Layout, Layouts } from '../record';
+import type { CommandLayout, Layouts } from '../record';
 
-const worn: Layout = {
+const worn: CommandLayout = {
   actor_id: 'short',
   weapon_id: 'short',
   weapon_level: 'short',

@@ -15,7 +15,7 @@ export const namesPieces = (): boolean => within(variable(ruleVariables.pieces),
 export const piecesMeant = (): number => (namesPieces() ? variable(ruleVariables.pieces) : 1);
 
 /** Index in the table of goods for a number in a script. */
-export function placeOf(number: number): number {
+export function indexOfGood(number: number): number {
   const block = variable(ruleVariables.goodsBlock);
   return number >= 0 && within(block, MOST_BLOCKS) ? number + block * SRPGApp.modConst.OLD_GOOD_NUM : number;
 }

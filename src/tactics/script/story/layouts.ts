@@ -1,8 +1,8 @@
 /** Fields of the commands in this folder, in the order in which they follow the command's code in a script file. */
 import { codes } from '../codes';
-import type { Layout, Layouts } from '../record';
+import type { CommandLayout, Layouts } from '../record';
 
-const face: Layout = { actor_id: 'short', x: 'int', y: 'int' };
+const face: CommandLayout = { actor_id: 'short', x: 'int', y: 'int' };
 
 export const story: Layouts = {
   [codes.CMD_CHANGE_VIEWPOINT]: { x: 'slot', y: 'slot' },

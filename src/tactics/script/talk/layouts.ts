@@ -1,8 +1,8 @@
 /** Fields of the commands in this folder, in the order in which they follow the command's code in a script file. */
 import { codes } from '../codes';
-import type { Layout, Layouts } from '../record';
+import type { CommandLayout, Layouts } from '../record';
 
-const said: Layout = { info: 'text' };
+const said: CommandLayout = { info: 'text' };
 
 export const talk: Layouts = {
   [codes.CMD_SHOW_CHOICE]: { info: 'text', actor_id: 'short' },

@@ -1,8 +1,8 @@
 /** Fields of the commands in this folder, in the order in which they follow the command's code in a script file. */
 import { codes } from '../codes';
-import type { Layout, Layouts } from '../record';
+import type { CommandLayout, Layouts } from '../record';
 
-const pair: Layout = {
+const pair: CommandLayout = {
   value_type1: 'short',
   num1: 'int',
   operation_type: 'short',

@@ -33,24 +33,24 @@ interface Line extends Look {
 }
 
 /** Place of a group in its parent, its turn in degrees, and its scale. */
-export type Place = readonly [x: number, y: number, angle?: number, scaleX?: number, scaleY?: number];
+export type GroupPlace = readonly [x: number, y: number, angle?: number, scaleX?: number, scaleY?: number];
 
 interface Group {
-  place: Place;
+  place: GroupPlace;
   parts: Parts;
 }
 
-export type Part = Shape | Line | Group | Parts | null;
-export interface Parts extends ReadonlyArray<Part> {}
+export type FigurePart = Shape | Line | Group | Parts | null;
+export interface Parts extends ReadonlyArray<FigurePart> {}
 
-export const shape = (path: Path, fill: string, look: Look = {}): Part => ({ path, fill, ...look });
-export const line = (path: Path, stroke: string, width: number, look: Look = {}): Part => ({
+export const shape = (path: Path, fill: string, look: Look = {}): FigurePart => ({ path, fill, ...look });
+export const line = (path: Path, stroke: string, width: number, look: Look = {}): FigurePart => ({
   path,
   stroke,
   width,
   ...look,
 });
-export const group = (place: Place, ...parts: Part[]): Part => ({ place, parts });
+export const group = (place: GroupPlace, ...parts: FigurePart[]): FigurePart => ({ place, parts });
 
 /** An open curve. */
 export const wave = (text: string) => curve(points(text), true);
@@ -71,16 +71,16 @@ const OUTLINE = mix(ink, lacquer, 0.3);
 
 const pathOf = (path: Path) =>
   typeof path !== 'string' ? path : path.startsWith('M') ? new Path2D(path) : curve(points(path));
-const isList = (part: Part): part is Parts => Array.isArray(part);
+const isList = (part: FigurePart): part is Parts => Array.isArray(part);
 
 /** Paints the line around the figure first, then the figure itself. */
-export function paintFigure(pen: Pen, figure: Part, contour: number): void {
+export function paintFigure(pen: Pen, figure: FigurePart, contour: number): void {
   Object.assign(pen, { lineJoin: 'round', lineCap: 'round' });
   visit(pen, figure, (part) => paintContour(pen, part, contour));
   visit(pen, figure, (part) => paintPart(pen, part));
 }
 
-function visit(pen: Pen, part: Part, paint: (part: Shape | Line) => void): void {
+function visit(pen: Pen, part: FigurePart, paint: (part: Shape | Line) => void): void {
   if (!part) return;
   if (isList(part)) for (const each of part) visit(pen, each, paint);
   else if ('place' in part) {

@@ -3,7 +3,7 @@ import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import { oval } from '../../places/paint/paths';
 import type { Coat } from '../looks/Looks';
-import { group, line, type Part, shape, wave } from './drawing';
+import { type FigurePart, group, line, shape, wave } from './drawing';
 import { limb, type Spot, turned } from './joints';
 import type { Pose } from './poses';
 import { type Colors, coatColors } from './Wear';
@@ -112,12 +112,12 @@ const SADDLE: Spot = [-6, -23];
 /** Shift of a rider from the place where he would stand without a horse. */
 export const saddleOf = (gait: Pose['gait']): Spot => turned(SADDLE, gaits[gait].rear, HAUNCH);
 
-export function sideHorse(coat: Coat, { cloth, clothDark, trim }: Colors, gaitName: Pose['gait']): Part {
+export function sideHorse(coat: Coat, { cloth, clothDark, trim }: Colors, gaitName: Pose['gait']): FigurePart {
   const { base, dark, light, mane, maneLight, hoof } = coatColors(coat);
   const gait = gaits[gaitName];
   const inner = { inner: true } as const;
 
-  const leg = ([x, y]: Spot, [knee, foot]: Leg, far: boolean, hind: boolean): Part[] => {
+  const leg = ([x, y]: Spot, [knee, foot]: Leg, far: boolean, hind: boolean): FigurePart[] => {
     const [kneeX, kneeY] = knee;
     const [footX, footY] = foot;
     const turn = (Math.atan2(kneeX - footX, footY - kneeY) * 180 * 0.6) / Math.PI;
@@ -173,7 +173,7 @@ export function sideHorse(coat: Coat, { cloth, clothDark, trim }: Colors, gaitNa
     shape(oval(5, 6, 2.6), seal, { inner: true, edge: 1 }),
   );
 
-  const parts: Part[] = [
+  const parts: FigurePart[] = [
     leg([-28, -66], onGround(gait.hindFar), true, true),
     leg([44, -62], gait.foreFar, true, false),
     shape('-50,-88* -64,-90 -78,-72 -80,-48 -88,-28* -72,-32 -64,-50 -58,-68 -48,-74*', mane, {

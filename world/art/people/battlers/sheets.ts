@@ -2,7 +2,7 @@
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import type { Pen } from '../../places/paint/paths';
 import type { View } from '../walkers/Walker';
-import { type Part, paintFigure } from './drawing';
+import { type FigurePart, paintFigure } from './drawing';
 import { type Moment, poseOf } from './poses';
 import { sideFigure } from './side';
 import { uprightFigure } from './upright';
@@ -132,7 +132,7 @@ const RIDER: Build = { head: 1.36, squat: 0 };
 const SOLDIER: Build = { head: 1.46, squat: 14 };
 
 /** One column of frames, each drawn at the unit's feet. */
-export function stripOf(strip: Strip, scale: number, draw: (moment: Moment, view: View) => Part): Canvas {
+export function stripOf(strip: Strip, scale: number, draw: (moment: Moment, view: View) => FigurePart): Canvas {
   const [edge, ground] = cells[strip];
   const canvas = createCanvas(edge, edge * strips[strip].length);
   const pen = canvas.getContext('2d');

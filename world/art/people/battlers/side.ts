@@ -2,11 +2,11 @@
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import { curve } from '../../places/paint/paths';
-import { group, line, type Part, shape } from './drawing';
+import { type FigurePart, group, line, shape } from './drawing';
 import { saddleOf, sideHorse } from './horse';
 import { reach, type Spot, turned } from './joints';
 import type { Pose } from './poses';
-import { riderLegs, robeSkirt, shield, skirt, trunk } from './sideClothes';
+import { riderLegs, robeSkirt, sideShield, skirt, trunk } from './sideClothes';
 import { sideHead } from './sideHead';
 import { type ArmJoints, arm, type Body, fist, leg } from './sideLimbs';
 import { type Build, TALL, type Wear } from './Wear';
@@ -16,7 +16,7 @@ const { paper, ink } = theme.color;
 
 const HIP = -82;
 
-function cape({ wear, colors, pose, onTrunk }: Body): Part {
+function cape({ wear, colors, pose, onTrunk }: Body): FigurePart {
   if (!wear.cape) return null;
   const dark = mix(colors.cape, ink, 0.36);
   const [x, y] = onTrunk([-16, -132]);
@@ -81,7 +81,7 @@ function cape({ wear, colors, pose, onTrunk }: Body): Part {
   );
 }
 
-function quiver({ wear, colors, pose, onTrunk }: Body): Part {
+function quiver({ wear, colors, pose, onTrunk }: Body): FigurePart {
   if (!wear.quiver) return null;
   const arrows = [-1, 0, 1].flatMap((place) => {
     const [x, top] = [place * 4, place * 5.5];
@@ -106,7 +106,7 @@ function quiver({ wear, colors, pose, onTrunk }: Body): Part {
   );
 }
 
-export function sideFigure(wear: Wear, told: Pose, { head: headSize, squat }: Build = TALL): Part {
+export function sideFigure(wear: Wear, told: Pose, { head: headSize, squat }: Build = TALL): FigurePart {
   const { colors, bulk } = wear;
   const pose = { ...told, drop: told.drop + squat };
   const { drop, lean } = pose;
@@ -150,14 +150,14 @@ export function sideFigure(wear: Wear, told: Pose, { head: headSize, squat }: Bu
   const fan = wear.arm === 'fan' || wear.arm === 'roundFan';
   const before = pose.farArm && !second;
 
-  const figure: Part[] = [
+  const figure: FigurePart[] = [
     cape(body),
     quiver(body),
     before ? weapon : null,
     arm(body, far, true),
     below,
     group([0, HIP + drop, lean], group([0, -HIP, 0, bulk, 1], ...trunk(body))),
-    wear.shield ? shield(body, farHand) : null,
+    wear.shield ? sideShield(body, farHand) : null,
     before || fan || second ? null : weapon,
     head,
     !before && (fan || second) ? weapon : null,

@@ -2,7 +2,7 @@
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import { curve, oval, type Point } from '../../places/paint/paths';
-import { group, line, type Part, rows, shape, wave } from './drawing';
+import { type FigurePart, group, line, rows, shape, wave } from './drawing';
 import { limb, type Spot } from './joints';
 import { type Body, isSoft } from './sideLimbs';
 import type { Colors } from './Wear';
@@ -10,7 +10,7 @@ import type { Colors } from './Wear';
 const { paper, paperDeep, ink } = theme.color;
 const inner = { inner: true } as const;
 
-export function shield({ colors, pose }: Body, [x, y]: Spot): Part {
+export function sideShield({ colors, pose }: Body, [x, y]: Spot): FigurePart {
   return group(
     [x + 7, y + 4, pose.lean * 0.4],
     shape('-19,-33 0,-40 19,-33 23,0 17,26 0,40 -17,26 -23,0', colors.trim, {
@@ -38,7 +38,7 @@ const SHIRT_SHADE = '-24,-136 -10,-130 -8,-86 -24,-86';
 const PLATE_ROWS = rows(-130, -88, 7, (y) => `M-26 ${y}Q3 ${y + 4} 28 ${y - 1}`);
 const PLATES = rows(0, 6, 1, (row) => rows(-22, 26, 6, (x) => `M${x + (row % 2) * 3} ${-127 + row * 7}l0 6`));
 
-function shirt({ colors, wear }: Body): Part[] {
+function shirt({ colors, wear }: Body): FigurePart[] {
   const { armour } = wear;
   const cloth = shape(SHIRT, colors.cloth, { shade: [[SHIRT_SHADE, colors.clothDark]] });
   if (armour === 'robe')
@@ -82,7 +82,7 @@ function shirt({ colors, wear }: Body): Part[] {
 }
 
 /** Two polished discs on the chest. */
-const mirrors = ({ red, gold, goldDark, goldLight }: Colors): Part[] => [
+const mirrors = ({ red, gold, goldDark, goldLight }: Colors): FigurePart[] => [
   line(wave('-14,-134 -6,-118 5,-112 15,-118 20,-133'), red, 3, inner),
   ...[
     [-6, 9.5],
@@ -97,7 +97,7 @@ const mirrors = ({ red, gold, goldDark, goldLight }: Colors): Part[] => [
   ]),
 ];
 
-export function trunk(body: Body): Part[] {
+export function trunk(body: Body): FigurePart[] {
   const { colors, wear } = body;
   if (wear.armour === 'robe') return shirt(body);
   const [buckleX, buckleY] = wear.officer ? [8, 7] : [5.5, 5];
@@ -114,7 +114,7 @@ export function trunk(body: Body): Part[] {
 }
 
 /** The skirt of a robe. It reaches the ground and follows the feet. */
-export function robeSkirt({ colors, pose }: Body): Part[] {
+export function robeSkirt({ colors, pose }: Body): FigurePart[] {
   const back = pose.foot[0] + 14;
   const ahead = pose.farFoot[0] - 14;
   const down = (y: number) => y + pose.drop;
@@ -206,7 +206,7 @@ interface Stride {
   knee: number;
 }
 
-function underskirt(colors: Body['colors'], { back, ahead, knee }: Stride): Part {
+function underskirt(colors: Body['colors'], { back, ahead, knee }: Stride): FigurePart {
   return shape(
     curve([
       [-17, -90, 1],
@@ -252,7 +252,11 @@ function underskirt(colors: Body['colors'], { back, ahead, knee }: Stride): Part
 }
 
 /** The plates before the far thigh, which lie in shade, and those before the near one. */
-function thighPlates(colors: Body['colors'], officer: boolean | undefined, { back, ahead, knee }: Stride): Part[] {
+function thighPlates(
+  colors: Body['colors'],
+  officer: boolean | undefined,
+  { back, ahead, knee }: Stride,
+): FigurePart[] {
   const plateRows = rows(-84, -44, 7.5, (y) => `M-40 ${y + 1}Q0 ${y + 4} 44 ${y}`);
   const shadeBehind = curve([
     [-44, -94],
@@ -294,7 +298,7 @@ function thighPlates(colors: Body['colors'], officer: boolean | undefined, { bac
 }
 
 /** The strip of cloth that hangs from the belt between the thighs. */
-function apron(colors: Body['colors'], officer: boolean | undefined, { ahead }: Stride): Part {
+function apron(colors: Body['colors'], officer: boolean | undefined, { ahead }: Stride): FigurePart {
   return shape(
     curve([
       [2, -88, 1],
@@ -321,7 +325,7 @@ function apron(colors: Body['colors'], officer: boolean | undefined, { ahead }: 
 }
 
 /** Skirt and thigh plates of a fighter on foot. */
-export function skirt({ colors, wear, pose }: Body, farKnee: Spot): Part[] {
+export function skirt({ colors, wear, pose }: Body, farKnee: Spot): FigurePart[] {
   const stride = { back: pose.foot[0] + 14, ahead: pose.farFoot[0] - 14, knee: Math.max(0, farKnee[0] - 14) };
   return [
     underskirt(colors, stride),
@@ -333,7 +337,7 @@ export function skirt({ colors, wear, pose }: Body, farKnee: Spot): Part[] {
 const RIDER_ROWS = rows(-88, -50, 7, (y) => `M-40 ${y}Q-4 ${y + 7} 44 ${y + 8}`);
 
 /** Leg and skirt of a rider. */
-export const riderLegs = ({ colors, wear }: Body): Part[] => [
+export const riderLegs = ({ colors, wear }: Body): FigurePart[] => [
   shape(
     limb([
       [-6, -80, 12],

@@ -2,7 +2,7 @@
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import { curve, oval } from '../../places/paint/paths';
-import { line, type Part, shape, wave } from './drawing';
+import { type FigurePart, line, shape, wave } from './drawing';
 import type { Colors, Hat } from './Wear';
 
 const { paper, ink, lacquer, gold, jade } = theme.color;
@@ -16,7 +16,7 @@ const brim = ({ trim, goldDark }: Colors, path = BRIM, color = trim) =>
   shape(path, color, { shade: [[BRIM_SHADE, goldDark]] });
 
 /** Plates that protect the neck. */
-const neckGuard = ({ plate, ironDark, trim }: Colors): Part =>
+const neckGuard = ({ plate, ironDark, trim }: Colors): FigurePart =>
   shape('-21,-8* -25,6 -28,20* -14,23 -6,18* -8,6 -8,-6*', plate, {
     shade: [['-30,-10 -17,-8 -18,24 -32,24', ironDark]],
     lines: [
@@ -25,13 +25,13 @@ const neckGuard = ({ plate, ironDark, trim }: Colors): Part =>
     ],
   });
 
-const cheekGuard = ({ plate, ironDark, trim }: Colors): Part =>
+const cheekGuard = ({ plate, ironDark, trim }: Colors): FigurePart =>
   shape('-13,-7* -3,-7* -5,4 -1,14 -4,20* -12,12', plate, {
     shade: [['-14,-8 -9,-8 -8,20 -16,20', ironDark]],
     lines: [[wave('-3,-7 -5,4 -1,14 -4,20'), trim, 2.4]],
   });
 
-const bowl = ({ plate, ironDark, ironLight }: Colors, path: string): Part =>
+const bowl = ({ plate, ironDark, ironLight }: Colors, path: string): FigurePart =>
   shape(path, plate, {
     shade: [
       ['-25,-4 -9,-6 -9,-30 0,-40 -28,-36', ironDark],
@@ -39,27 +39,27 @@ const bowl = ({ plate, ironDark, ironLight }: Colors, path: string): Part =>
     ],
   });
 
-const hairTop = ({ hair, hairLight }: Colors): Part =>
+const hairTop = ({ hair, hairLight }: Colors): FigurePart =>
   shape('-13,2* -20,-2 -22,-14 -12,-27 4,-29 17,-21 20,-9* 13,-14 4,-15 -4,-12 -7,-5* -10,-8', hair, {
     shade: [['-10,-22 2,-26 14,-20 4,-20', hairLight]],
   });
 
-const topknot = ({ hair, hairLight }: Colors): Part =>
+const topknot = ({ hair, hairLight }: Colors): FigurePart =>
   shape('-9,-26 -14,-34 -8,-43 2,-42 6,-34 3,-27', hair, { shade: [['-8,-37 -2,-40 3,-36 -2,-35', hairLight]] });
 
-const headband = (color: string): Part =>
+const headband = (color: string): FigurePart =>
   shape('-21,-6 -22,-13 -6,-18 10,-19 21,-16 21,-10 8,-13 -8,-11', color, {
     shade: [['-24,-3 -10,-8 -9,-20 -26,-14', mix(color, ink, 0.32)]],
   });
 
 /** Hair parted over the forehead, as women wear it. */
-const partedHair = ({ hair, hairLight }: Colors): Part[] => [
+const partedHair = ({ hair, hairLight }: Colors): FigurePart[] => [
   shape('-12,8* -19,4 -23,-12 -13,-27 4,-29 17,-22 21,-8 19,4* 17,-6 11,-14 3,-10 -4,-4 -7,8*', hair, {
     shade: [['-12,-20 1,-26 13,-20 2,-19', hairLight]],
   }),
 ];
 
-const hairpin = ({ red, goldLight }: Colors): Part[] => [
+const hairpin = ({ red, goldLight }: Colors): FigurePart[] => [
   line('M-12 -24L-26 -30', gold, 2.4),
   shape(oval(-12, -23, 4.6), red, { edge: 1.1 }),
   shape(oval(-12, -23, 1.7), goldLight, flat),
@@ -70,21 +70,21 @@ const loop = (hair: string, x: number, y: number, width: number, height: number)
 
 interface HatParts {
   /** Parts that lie behind the head. */
-  behind?: (colors: Colors) => Part[];
-  over: (colors: Colors) => Part[];
+  behind?: (colors: Colors) => FigurePart[];
+  over: (colors: Colors) => FigurePart[];
   /** True when it covers the ears. */
   closed?: boolean;
 }
 
-const napeHair = ({ hair }: Colors): Part[] => [shape('-16,-14 -23,0 -22,16 -12,22 -4,14', hair)];
+const napeHair = ({ hair }: Colors): FigurePart[] => [shape('-16,-14 -23,0 -22,16 -12,22 -4,14', hair)];
 
-export const longHair = ({ hair, hairLight }: Colors): Part[] => [
+export const longHair = ({ hair, hairLight }: Colors): FigurePart[] => [
   shape('-8,-18 -22,-12 -27,10 -30,40 -33,66* -22,62 -12,66* -8,36 -4,10', hair, {
     shade: [['-20,-4 -23,20 -27,58 -21,50 -16,16', hairLight]],
   }),
 ];
 
-const feathersOf = (length: number): [Part, Part][] =>
+const feathersOf = (length: number): [FigurePart, FigurePart][] =>
   [0, 1].map((second) => {
     const path = curve(
       [

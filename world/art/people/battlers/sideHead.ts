@@ -2,7 +2,7 @@
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import { curve, oval } from '../../places/paint/paths';
-import { line, type Part, shape, wave } from './drawing';
+import { type FigurePart, line, shape, wave } from './drawing';
 import { limb } from './joints';
 import type { Pose } from './poses';
 import { longHair, sideHats } from './sideHats';
@@ -12,7 +12,7 @@ const { paper, ink, lacquer } = theme.color;
 const inner = { inner: true } as const;
 const flat = { soft: true, inner: true } as const;
 
-const beards: Readonly<Record<Beard, (colors: Colors) => Part[]>> = {
+const beards: Readonly<Record<Beard, (colors: Colors) => FigurePart[]>> = {
   none: () => [],
   stubble: ({ hair }) => [shape('-14,8 -8,10 0,13 7,11.6 16,10 13,18.5 5,23.5 -7,20', hair, { ...flat, alpha: 0.34 })],
   moustache: ({ hair }) => [
@@ -55,7 +55,7 @@ const beards: Readonly<Record<Beard, (colors: Colors) => Part[]>> = {
   ],
 };
 
-function eyes({ mood }: Pose, { woman }: Wear): Part[] {
+function eyes({ mood }: Pose, { woman }: Wear): FigurePart[] {
   if (mood === 'pain') return [line('M-2.5 0.5L3.5 3L-2 6M17 0.5L11.5 3L16.5 6', ink, 1.9, inner)];
   if (mood === 'asleep') return [line('M-3 3Q1.5 6 6 3M10.5 3Q13.5 5.6 17 3', ink, 1.9, inner)];
   const height = woman ? 3.3 : 2.7;
@@ -81,7 +81,7 @@ function eyes({ mood }: Pose, { woman }: Wear): Part[] {
   ]);
 }
 
-function brows({ mood }: Pose, { stern, woman, colors }: Wear): Part[] {
+function brows({ mood }: Pose, { stern, woman, colors }: Wear): FigurePart[] {
   if (woman) return [line('M-4 -4.6Q1 -7.4 6.4 -4.6M10.8 -4.8Q14 -7 17.4 -5', colors.brow, 1.5, inner)];
   const bent = mood === 'fierce' || stern ? 2.2 : 0;
   return [
@@ -90,7 +90,7 @@ function brows({ mood }: Pose, { stern, woman, colors }: Wear): Part[] {
   ];
 }
 
-function mouth({ mood }: Pose, { woman, colors }: Wear): Part {
+function mouth({ mood }: Pose, { woman, colors }: Wear): FigurePart {
   if (mood === 'pain') return shape(oval(8, 15, 3.4, 2.6), lacquer, { inner: true, edge: 1 });
   if (mood === 'fierce' && !woman)
     return shape('3,13* 13,12.4* 11,17 5,17', lacquer, {
@@ -102,12 +102,12 @@ function mouth({ mood }: Pose, { woman, colors }: Wear): Part {
   return line(wave('4,14.6 8,15.4 12,14.2'), mix(colors.red, ink, 0.45), 1.6, inner);
 }
 
-const ear = ({ skin, skinDark }: Colors): Part[] => [
+const ear = ({ skin, skinDark }: Colors): FigurePart[] => [
   shape(oval(-11.5, 5, 3.6, 5), skin, { shade: [[oval(-11.5, 5.4, 1.7, 2.8), skinDark]], soft: true }),
   line(wave('-10,0.4 -14,1 -15,6 -11.5,10'), mix(skinDark, ink, 0.5), 1.2, inner),
 ];
 
-export function sideHead(wear: Wear, pose: Pose): Part[] {
+export function sideHead(wear: Wear, pose: Pose): FigurePart[] {
   const { colors, woman, eyepatch } = wear;
   const { behind, over, closed } = sideHats[wear.hat];
   return [

@@ -1,7 +1,7 @@
 /** Arms and legs of fighters seen from the side. */
 import { theme } from '../../../../src/engine/theme/theme';
 import { curve, oval, type Point } from '../../places/paint/paths';
-import { group, type Part, shape } from './drawing';
+import { type FigurePart, group, shape } from './drawing';
 import { between, limb, reach, type Spot } from './joints';
 import type { Ankle, Pose } from './poses';
 import type { Colors, Wear } from './Wear';
@@ -32,7 +32,7 @@ export function leg(
   hip: Spot,
   [x, y, turn]: Ankle,
   far: boolean,
-): [Part[], knee: Spot] {
+): [FigurePart[], knee: Spot] {
   const [hipX, hipY] = [hip[0], hip[1] + pose.drop];
   const [knee, ankle] = reach([hipX, hipY], [x, y], 35 - squat / 2, 36.5 - squat / 2, ([kneeX]) => kneeX);
   const boot = far ? colors.bootDark : colors.boot;
@@ -99,7 +99,7 @@ export function leg(
   ];
 }
 
-function wideSleeve({ colors, pose }: Body, { shoulder: [x, y], elbow, hand }: ArmJoints, far: boolean): Part[] {
+function wideSleeve({ colors, pose }: Body, { shoulder: [x, y], elbow, hand }: ArmJoints, far: boolean): FigurePart[] {
   // The sleeve is mirrored when the hand lies behind the shoulder.
   const side = hand[0] < x - 6 ? -1 : 1;
   const at = (dx: number, height: number, corner?: 1): Point => [x + dx * side, height, corner];
@@ -148,7 +148,7 @@ function wideSleeve({ colors, pose }: Body, { shoulder: [x, y], elbow, hand }: A
   ];
 }
 
-function tightSleeve({ colors, wear }: Body, { shoulder, elbow, hand }: ArmJoints, far: boolean): Part[] {
+function tightSleeve({ colors, wear }: Body, { shoulder, elbow, hand }: ArmJoints, far: boolean): FigurePart[] {
   const cuffs = [0.42, 0.8].map((share) => {
     const [x, y] = between(elbow, hand, share);
     const length = Math.hypot(hand[0] - elbow[0], hand[1] - elbow[1]) || 1;
@@ -193,7 +193,7 @@ function tightSleeve({ colors, wear }: Body, { shoulder, elbow, hand }: ArmJoint
 export const fist = ({ skin, skinDark }: Colors, [x, y]: Spot) =>
   shape(oval(x, y, 6.4, 6), skin, { shade: [[oval(x - 2, y + 5, 6, 4), skinDark]] });
 
-function shoulderPlate({ colors, wear }: Body, { shoulder, elbow }: ArmJoints, far: boolean): Part {
+function shoulderPlate({ colors, wear }: Body, { shoulder, elbow }: ArmJoints, far: boolean): FigurePart {
   if (isSoft(wear)) return null;
   const turn = (Math.atan2(shoulder[0] - elbow[0], elbow[1] - shoulder[1]) * 180 * 0.75) / Math.PI;
   const { officer } = wear;
@@ -211,7 +211,7 @@ function shoulderPlate({ colors, wear }: Body, { shoulder, elbow }: ArmJoints, f
   );
 }
 
-export const arm = (body: Body, joints: ArmJoints, far: boolean): Part => [
+export const arm = (body: Body, joints: ArmJoints, far: boolean): FigurePart => [
   ...(body.wear.armour === 'robe' ? wideSleeve(body, joints, far) : tightSleeve(body, joints, far)),
   shoulderPlate(body, joints, far),
 ];

@@ -2,7 +2,7 @@
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import { curve, oval } from '../../places/paint/paths';
-import { even, group, line, type Part, type Place, rows, shape } from './drawing';
+import { even, type FigurePart, type GroupPlace, group, line, rows, shape } from './drawing';
 import { between, limb, type Spot } from './joints';
 import type { Moment, Pose } from './poses';
 import { cape, horse, quiver, shield } from './uprightGear';
@@ -45,7 +45,7 @@ const STRIKES_AWAY: Readonly<Partial<Record<Moment, Pick<Stance, 'hand' | 'weapo
 const CHEST_ROWS = rows(-130, -88, 7, (y) => `M-28 ${y}Q0 ${y + 4} 28 ${y}`);
 const CHEST_PLATES = rows(0, 6, 1, (row) => rows(-24, 26, 6, (x) => `M${x + (row % 2) * 3} ${-127 + row * 7}l0 6`));
 
-function armOf({ armour, colors, officer }: Wear, shoulder: number, [x, y]: Spot): Part[] {
+function armOf({ armour, colors, officer }: Wear, shoulder: number, [x, y]: Spot): FigurePart[] {
   const lit = shoulder > 0;
   const side = x < 0 ? -1 : 1;
   if (armour === 'robe')
@@ -116,7 +116,7 @@ function armOf({ armour, colors, officer }: Wear, shoulder: number, [x, y]: Spot
   ];
 }
 
-function shoulderPlate({ armour, colors, officer }: Wear, shoulder: number, [x, y]: Spot): Part {
+function shoulderPlate({ armour, colors, officer }: Wear, shoulder: number, [x, y]: Spot): FigurePart {
   if (armour === 'robe' || armour === 'vest') return null;
   const side = shoulder < 0 ? -1 : 1;
   const turn = (Math.atan2(shoulder - x, y + 125) * 180 * 0.55) / Math.PI;
@@ -134,7 +134,7 @@ function shoulderPlate({ armour, colors, officer }: Wear, shoulder: number, [x, 
   );
 }
 
-function legs({ armour, colors, horse, lostBoot }: Wear, lifts: Stance['lifts'], back: boolean): Part[] {
+function legs({ armour, colors, horse, lostBoot }: Wear, lifts: Stance['lifts'], back: boolean): FigurePart[] {
   if (horse)
     return [-1, 1].flatMap((side) => [
       shape(
@@ -198,7 +198,7 @@ function legs({ armour, colors, horse, lostBoot }: Wear, lifts: Stance['lifts'],
   });
 }
 
-const robeSkirt = ({ colors }: Wear, back: boolean, squat: number): Part[] => [
+const robeSkirt = ({ colors }: Wear, back: boolean, squat: number): FigurePart[] => [
   shape(even(`0,${squat - 90} -16,${squat - 90}* -22,-50 -27,-9* 0,-4`), colors.cloth, {
     shade: [
       ['-34,-92 -9,-92 -11,0 -34,0', colors.clothDark],
@@ -209,7 +209,7 @@ const robeSkirt = ({ colors }: Wear, back: boolean, squat: number): Part[] => [
   back ? null : shape('M-5 -78L5 -78L6 -28L-6 -28Z', paper, { lines: [['M-8 -33L8 -33', colors.trim, 2.4]] }),
 ];
 
-function skirt({ armour, colors, horse, officer }: Wear, back: boolean): Part[] {
+function skirt({ armour, colors, horse, officer }: Wear, back: boolean): FigurePart[] {
   const [hem, plates] = horse ? [-60, -66] : [-40, -49];
   const plateRows = rows(-84, plates - 2, 7.5, (y) => `M-40 ${y}Q0 ${y + 5} 40 ${y}`);
   return [
@@ -247,7 +247,7 @@ function skirt({ armour, colors, horse, officer }: Wear, back: boolean): Part[] 
   ];
 }
 
-function trunk({ armour, colors, officer, woman }: Wear, back: boolean): Part[] {
+function trunk({ armour, colors, officer, woman }: Wear, back: boolean): FigurePart[] {
   const soft = armour === 'robe' || armour === 'vest';
   const vest = [
     shape(even('0,-108 -16,-116 -20,-108 -17,-90* 0,-88'), colors.leather, {
@@ -301,7 +301,7 @@ function trunk({ armour, colors, officer, woman }: Wear, back: boolean): Part[] 
 const FAN = { hand: [-15, -100], weapon: -24 } as const;
 const CALM: ReadonlySet<Moment> = new Set(['stand', 'walk', 'guard', 'cheer']);
 
-export function uprightFigure(wear: Wear, moment: Moment, back: boolean, { head: headSize, squat }: Build): Part {
+export function uprightFigure(wear: Wear, moment: Moment, back: boolean, { head: headSize, squat }: Build): FigurePart {
   const { colors, bulk } = wear;
   const stance = { ...stances[moment], ...(back ? STRIKES_AWAY[moment] : {}) };
   const fan = wear.arm === 'fan' || wear.arm === 'roundFan';
@@ -320,13 +320,13 @@ export function uprightFigure(wear: Wear, moment: Moment, back: boolean, { head:
   const freeArm = arm(21 * side, free);
   const head = group([0, -136, stance.tilt * side, headSize], group([0, -25], ...uprightHead(wear, stance, back)));
   const robe = wear.armour === 'robe';
-  const stretched: Place = [0, 0, 0, bulk, 1];
+  const stretched: GroupPlace = [0, 0, 0, bulk, 1];
 
   const behind = back
     ? [weapon, wear.shield ? shield(wear, free, back) : null]
     : [cape(wear), wear.quiver ? quiver(wear) : null];
   const below = [...legs(wear, stance.lifts, back), ...(robe ? robeSkirt(wear, back, squat) : [])];
-  const upper: Part[] = [group(stretched, ...(robe ? [] : skirt(wear, back)), ...trunk(wear, back)), freeArm];
+  const upper: FigurePart[] = [group(stretched, ...(robe ? [] : skirt(wear, back)), ...trunk(wear, back)), freeArm];
   if (back) upper.push(armedArm, wear.quiver ? quiver(wear) : null, cape(wear), head);
   else upper.push(wear.shield ? shield(wear, free, back) : null, fan ? head : weapon, fan ? weapon : head, armedArm);
 

@@ -2,7 +2,7 @@
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import { curve, oval, type Point } from '../../places/paint/paths';
-import { even, group, line, type Part, shape } from './drawing';
+import { even, type FigurePart, group, line, shape } from './drawing';
 import { limb, type Spot } from './joints';
 import type { Moment } from './poses';
 import { coatColors, type Wear } from './Wear';
@@ -10,7 +10,7 @@ import { coatColors, type Wear } from './Wear';
 const { paper, ink, seal } = theme.color;
 const inner = { inner: true } as const;
 
-export function shield({ colors }: Wear, [x, y]: Spot, back: boolean): Part {
+export function shield({ colors }: Wear, [x, y]: Spot, back: boolean): FigurePart {
   return group(
     [x * 0.96, y + 2],
     shape(even('0,-38 -20,-31 -24,0 -18,25 0,38'), colors.trim, {
@@ -26,7 +26,7 @@ export function shield({ colors }: Wear, [x, y]: Spot, back: boolean): Part {
   );
 }
 
-export const quiver = ({ colors }: Wear): Part =>
+export const quiver = ({ colors }: Wear): FigurePart =>
   group(
     [6, -112, 28],
     ...[-4, 0, 4].map((x) =>
@@ -40,7 +40,7 @@ export const quiver = ({ colors }: Wear): Part =>
     }),
   );
 
-export function cape({ cape: kind, colors, officer, horse }: Wear): Part {
+export function cape({ cape: kind, colors, officer, horse }: Wear): FigurePart {
   if (!kind) return null;
   const dark = mix(colors.cape, ink, 0.36);
   const [width, hem] = kind === 'long' ? [33, -14] : [27, horse ? -58 : -52];
@@ -78,7 +78,11 @@ export function cape({ cape: kind, colors, officer, horse }: Wear): Part {
 }
 
 /** The parts of a horse that show below its rider, and its head, which is drawn over him. */
-export function horse({ horse: coat, colors }: Wear, moment: Moment, back: boolean): { body: Part[]; head: Part } {
+export function horse(
+  { horse: coat, colors }: Wear,
+  moment: Moment,
+  back: boolean,
+): { body: FigurePart[]; head: FigurePart } {
   const { base, dark, light, mane, hoof } = coatColors(coat!);
   const lift = moment === 'walk' ? 9 : moment === 'attack' || moment === 'after' ? 16 : 0;
   const leg = (x: number, top: number, far: boolean, up = 0) => [

@@ -2,7 +2,7 @@
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import { curve, oval, type Point } from '../../places/paint/paths';
-import { even, line, type Part, type Path, shape, wave } from './drawing';
+import { even, type FigurePart, line, type Path, shape, wave } from './drawing';
 import type { Colors, Hat } from './Wear';
 
 const { paper, ink, lacquer, gold, jade } = theme.color;
@@ -16,11 +16,11 @@ const shadeLeft = (x: number, color: string): readonly [Path, string] => [
 ];
 
 /** Both halves of a part that comes in pairs, the left one first. */
-export const pair = (draw: (side: 1 | -1) => Part): Part[] => [draw(-1), draw(1)];
+export const pair = (draw: (side: 1 | -1) => FigurePart): FigurePart[] => [draw(-1), draw(1)];
 export const sided = (side: 1 | -1, text: readonly Point[]) =>
   curve(text.map(([x, y, corner]) => [x * side, y, corner]));
 
-const helmetFlaps = ({ plate, ironDark, trim }: Colors, back: boolean): Part[] =>
+const helmetFlaps = ({ plate, ironDark, trim }: Colors, back: boolean): FigurePart[] =>
   back
     ? [
         shape(even('0,-8 -21,-8* -23,4 -22,17* 0,22'), plate, {
@@ -49,16 +49,16 @@ const helmetFlaps = ({ plate, ironDark, trim }: Colors, back: boolean): Part[] =
         ),
       );
 
-const bowl = ({ plate, ironDark, ironLight }: Colors, top: number, pointed = false): Part =>
+const bowl = ({ plate, ironDark, ironLight }: Colors, top: number, pointed = false): FigurePart =>
   shape(even(`0,${top}${pointed ? '*' : ''} -12,${top + (pointed ? 12 : 3)} -21,-21 -22,-7* 0,-8`), plate, {
     shade: [shadeLeft(-8, ironDark), ['10,-34 17,-24 17,-8 12,-8 11,-24', ironLight]],
     lines: [[`M0 ${top}L0 -6`, ironDark, 1.4]],
   });
 
-const brim = ({ trim, goldDark }: Colors, color = trim, half = '0,-15 -21,-14 -25,-8 -20,-5 0,-6'): Part =>
+const brim = ({ trim, goldDark }: Colors, color = trim, half = '0,-15 -21,-14 -25,-8 -20,-5 0,-6'): FigurePart =>
   shape(even(half), color, { shade: [shadeLeft(-10, goldDark)] });
 
-const hairTop = ({ hair, hairLight }: Colors, back: boolean): Part =>
+const hairTop = ({ hair, hairLight }: Colors, back: boolean): FigurePart =>
   back
     ? shape(even('0,-29 -14,-25 -21,-10 -21,6 -12,21 0,24'), hair, {
         shade: [['-10,-22 2,-26 12,-20 2,-18', hairLight]],
@@ -68,7 +68,7 @@ const hairTop = ({ hair, hairLight }: Colors, back: boolean): Part =>
       });
 
 /** Hair parted over the forehead, as women wear it; behind, it falls down the back. */
-const ladysHair = ({ hair, hairLight }: Colors, back: boolean): Part =>
+const ladysHair = ({ hair, hairLight }: Colors, back: boolean): FigurePart =>
   back
     ? shape(even('0,-29 -14,-25 -22,-8 -21,24 -15,52* 0,60'), hair, {
         shade: [['-10,-22 2,-26 12,-20 2,-18', hairLight]],
@@ -78,21 +78,21 @@ const ladysHair = ({ hair, hairLight }: Colors, back: boolean): Part =>
         shade: [['-10,-22 2,-27 12,-20 2,-21', hairLight]],
       });
 
-const headband = (color: string): Part =>
+const headband = (color: string): FigurePart =>
   shape(even('0,-20 -20,-15 -22,-7 0,-12'), color, { shade: [shadeLeft(-10, mix(color, ink, 0.32))] });
 
-const topknot = ({ hair, hairLight }: Colors): Part =>
+const topknot = ({ hair, hairLight }: Colors): FigurePart =>
   shape('-9,-27 -12,-36 0,-44 12,-36 9,-27', hair, { shade: [['-6,-38 2,-41 7,-36 0,-35', hairLight]] });
 
-const hairpins = ({ red, goldLight }: Colors, y: number): Part[] => [
+const hairpins = ({ red, goldLight }: Colors, y: number): FigurePart[] => [
   line(`M6 ${y + 1}L23 ${y + 7}`, gold, 2.4),
   shape(oval(13, y + 4, 4.2), red, { edge: 1.1 }),
   shape(oval(13, y + 4, 1.6), goldLight, flat),
 ];
 
 interface HatParts {
-  behind?: (colors: Colors, back: boolean) => Part[];
-  over: (colors: Colors, back: boolean) => Part[];
+  behind?: (colors: Colors, back: boolean) => FigurePart[];
+  over: (colors: Colors, back: boolean) => FigurePart[];
   helmet?: boolean;
 }
 

@@ -2,7 +2,7 @@
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import { curve, oval } from '../../places/paint/paths';
-import { even, line, type Part, shape } from './drawing';
+import { even, type FigurePart, line, shape } from './drawing';
 import { limb } from './joints';
 import type { Pose } from './poses';
 import { pair, sided, uprightHats } from './uprightHats';
@@ -12,7 +12,7 @@ const { paper, ink, lacquer } = theme.color;
 const inner = { inner: true } as const;
 const flat = { soft: true, inner: true } as const;
 
-const beards: Readonly<Record<Beard, (colors: Colors) => Part[]>> = {
+const beards: Readonly<Record<Beard, (colors: Colors) => FigurePart[]>> = {
   none: () => [],
   stubble: ({ hair }) => [shape(even('0,11.4 -8,11 -17,8 -14,17 0,23'), hair, { ...flat, alpha: 0.34 })],
   moustache: ({ hair }) => [
@@ -37,7 +37,7 @@ const beards: Readonly<Record<Beard, (colors: Colors) => Part[]>> = {
   ],
 };
 
-function eyes({ mood }: Pick<Pose, 'mood'>, { woman }: Wear): Part[] {
+function eyes({ mood }: Pick<Pose, 'mood'>, { woman }: Wear): FigurePart[] {
   if (mood === 'pain') return [line('M-12 0.5L-5.5 3L-12 6M12 0.5L5.5 3L12 6', ink, 2, inner)];
   if (mood === 'asleep') return [line('M-12 3Q-8 6 -4 3M4 3Q8 6 12 3', ink, 2, inner)];
   const height = woman ? 3.4 : 2.9;
@@ -60,7 +60,7 @@ function eyes({ mood }: Pick<Pose, 'mood'>, { woman }: Wear): Part[] {
   ]);
 }
 
-function face(wear: Wear, pose: Pick<Pose, 'mood'>): Part[] {
+function face(wear: Wear, pose: Pick<Pose, 'mood'>): FigurePart[] {
   const { colors, woman } = wear;
   const bent = pose.mood === 'fierce' || wear.stern ? 2.4 : 0;
   return [
@@ -93,7 +93,7 @@ function face(wear: Wear, pose: Pick<Pose, 'mood'>): Part[] {
   ];
 }
 
-export function uprightHead(wear: Wear, pose: Pick<Pose, 'mood'>, back: boolean): Part[] {
+export function uprightHead(wear: Wear, pose: Pick<Pose, 'mood'>, back: boolean): FigurePart[] {
   const { colors, woman } = wear;
   const { behind, over, helmet } = uprightHats[wear.hat];
   const hair = helmet ? colors.ironDark : colors.hair;

@@ -2,7 +2,7 @@
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import { curve, oval } from '../../places/paint/paths';
-import { group, line, type Part, shape } from './drawing';
+import { type FigurePart, group, line, shape } from './drawing';
 import type { Spot } from './joints';
 import type { Colors, HeldWeapon } from './Wear';
 
@@ -16,12 +16,12 @@ export interface Grip {
   string: Spot | null;
 }
 
-function shaft(top: number, bottom: number, { wood, woodDark }: Colors, half = 2.1, color: string = wood): Part {
+function shaft(top: number, bottom: number, { wood, woodDark }: Colors, half = 2.1, color: string = wood): FigurePart {
   const bar = (right: number) => `M${-half} ${top}L${right} ${top}L${right} ${bottom}L${-half} ${bottom}Z`;
   return shape(bar(half), color, { shade: [[bar(-half * 0.1), woodDark]], edge: 1 });
 }
 
-const tassel = (y: number, { red, redDark }: Colors): Part =>
+const tassel = (y: number, { red, redDark }: Colors): FigurePart =>
   shape(
     curve([
       [-3, y, 1],
@@ -51,12 +51,12 @@ const tassel = (y: number, { red, redDark }: Colors): Part =>
 const foot = (y: number, color: string) => shape(`M-3.4 ${y}L3.4 ${y}L0 ${y + 9}Z`, color);
 
 /** A leaf-shaped point on a shaft that ends at `y`. */
-const point = (y: number, { steel, steelDark }: Colors, length = 27): Part =>
+const point = (y: number, { steel, steelDark }: Colors, length = 27): FigurePart =>
   shape(`M0 ${y - length}L5.4 ${y - length * 0.4}L2.6 ${y}L-2.6 ${y}L-5.4 ${y - length * 0.4}Z`, steel, {
     shade: [[`M0 ${y - length - 1}L-7 ${y - length * 0.3}L-3 ${y + 2}L0 ${y + 2}Z`, steelDark]],
   });
 
-const hilt = ({ gold, leatherDark }: Colors): Part[] => [
+const hilt = ({ gold, leatherDark }: Colors): FigurePart[] => [
   shape('M-7 -7L7 -7L6 -3.4L-6 -3.4Z', gold),
   shape('M-2 -4L2 -4L2 11L-2 11Z', leatherDark),
 ];
@@ -75,7 +75,7 @@ const ribbon = ({ red }: Colors, y: number) =>
     2.4,
   );
 
-function featherFan(colors: Colors): Part[] {
+function featherFan(colors: Colors): FigurePart[] {
   const feathers = [-3, -2, -1, 0, 1, 2, 3].map((place) =>
     group(
       [0, -9, place * 17],
@@ -117,7 +117,7 @@ function featherFan(colors: Colors): Part[] {
   ];
 }
 
-function bow({ colors, string }: Grip): Part[] {
+function bow({ colors, string }: Grip): FigurePart[] {
   const [x, y] = string ? [-15, -44] : [-10, -47];
   const middle = string ? `L${string[0]} ${string[1]}` : '';
   const { red, gold, leatherDark, steel } = colors;
@@ -161,7 +161,7 @@ function bow({ colors, string }: Grip): Part[] {
   ];
 }
 
-const arms: Readonly<Record<Exclude<HeldWeapon, 'none'>, (grip: Grip) => Part[]>> = {
+const arms: Readonly<Record<Exclude<HeldWeapon, 'none'>, (grip: Grip) => FigurePart[]>> = {
   spear({ colors, both }) {
     const [top, bottom] = both ? [-108, 58] : [-82, 94];
     return [shaft(top, bottom, colors), tassel(top + 1, colors), point(top, colors), foot(bottom, colors.steelDark)];
@@ -453,4 +453,4 @@ const arms: Readonly<Record<Exclude<HeldWeapon, 'none'>, (grip: Grip) => Part[]>
   bow,
 };
 
-export const armParts = (arm: HeldWeapon, grip: Grip): Part[] => (arm === 'none' ? [] : arms[arm](grip));
+export const armParts = (arm: HeldWeapon, grip: Grip): FigurePart[] => (arm === 'none' ? [] : arms[arm](grip));

@@ -4,7 +4,7 @@ import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import { oval } from '../../places/paint/paths';
 import type { View } from '../walkers/Walker';
-import { even, group, line, type Part, paintFigure, shape } from './drawing';
+import { even, type FigurePart, group, line, paintFigure, shape } from './drawing';
 import { limb, type Spot } from './joints';
 import type { Moment } from './poses';
 import { battleSheet, type Strip, stripOf } from './sheets';
@@ -113,8 +113,8 @@ const gaits: Readonly<Record<Moment, Gait>> = {
   cheer: { ...standing, head: -44, jaws: 'open' },
 };
 
-function sideWolf({ feet, rise, turn, head, jaws }: Gait): Part {
-  const leg = ([x, y]: Spot, hip: Spot, far: boolean, hind: boolean): Part[] => {
+function sideWolf({ feet, rise, turn, head, jaws }: Gait): FigurePart {
+  const leg = ([x, y]: Spot, hip: Spot, far: boolean, hind: boolean): FigurePart[] => {
     const top: Spot = [hip[0], hip[1] + rise];
     const knee: Spot = [(top[0] + x) / 2 + (hind ? -8 : 4), (top[1] + y) / 2];
     return [
@@ -175,7 +175,7 @@ function sideWolf({ feet, rise, turn, head, jaws }: Gait): Part {
   ];
 }
 
-function uprightWolf(moment: Moment, back: boolean): Part {
+function uprightWolf(moment: Moment, back: boolean): FigurePart {
   const { rise, jaws } = gaits[moment];
   const down = Math.max(rise, 0);
   const lift = moment === 'walk' ? 8 : moment === 'attack' ? 24 : 0;
@@ -236,7 +236,7 @@ export const wolfSheet = (): Canvas =>
     paintFigure(pen, sideWolf(gaits.ready), LINE);
   });
 
-export const wolfFigure = (moment: Moment, view: View): Part =>
+export const wolfFigure = (moment: Moment, view: View): FigurePart =>
   view === 'side' ? sideWolf(gaits[moment]) : uprightWolf(moment, view === 'back');
 
 export const wolfStrip = (strip: Strip): Canvas => stripOf(strip, 0.68, wolfFigure);

@@ -11,7 +11,7 @@ const { paper, ink, lacquerLight } = theme.color;
 export type Tint = ColorName | `${ColorName}${'+' | '++' | '-' | '--'}`;
 
 /** Place of a group: its origin, its scale, and its turn in degrees. */
-export type Place = readonly [x: number, y: number, scale?: number, angle?: number];
+export type MarkPlace = readonly [x: number, y: number, scale?: number, angle?: number];
 
 const outlines = new Map<string, Path2D>();
 
@@ -83,7 +83,7 @@ export class Brush {
     });
   }
 
-  placed([x, y, scale = 1, angle = 0]: Place, paint: () => void, mirrored = false): void {
+  placed([x, y, scale = 1, angle = 0]: MarkPlace, paint: () => void, mirrored = false): void {
     const { pen, side } = this;
     pen.save();
     pen.translate(x, y);

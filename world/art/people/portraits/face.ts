@@ -36,11 +36,11 @@ const about = (looks: Looks, what: string, reach = 1) => (chance(looks.id, what)
 /** Shift of nose and mouth towards the middle of the face. With a large one, a person looks at the viewer. */
 export const turnOf = ({ id }: Looks) => -5 * chance(id, 'turned to you');
 
-export const shapeOf = (looks: Looks): Shape =>
+export const faceShape = (looks: Looks): Shape =>
   shapes[looks.face].map((size, index) => size + about(looks, `face${index}`, 0.8)) as [...Shape];
 
 function faceOutline(looks: Looks): { path: string; side: number } {
-  const [temples, cheeks, jaw, jawY, chinY, chin] = shapeOf(looks);
+  const [temples, cheeks, jaw, jawY, chinY, chin] = faceShape(looks);
   const middle = 5 + turnOf(looks) * 0.6;
   // A narrow jaw runs straight on to the chin, a broad one turns there.
   const inwards = 3 + (5 * (cheeks - jaw)) / (jawY - 9);

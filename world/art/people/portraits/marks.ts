@@ -1,5 +1,5 @@
 /** The marks that portraits are made of. Each part of a portrait is a list of them, back to front. */
-import type { Brush, Place, Tint } from './Brush';
+import type { Brush, MarkPlace, Tint } from './Brush';
 
 export type Mark = (brush: Brush) => void;
 type Shift = readonly [x: number, y: number];
@@ -80,7 +80,7 @@ export const disc = (tint: Tint, x: number, y: number, radius: number, line = 2,
   shaded(tint, circle(x, y, radius), [lightX, lightY], line);
 
 export const at =
-  (place: Place, ...marks: readonly Mark[]): Mark =>
+  (place: MarkPlace, ...marks: readonly Mark[]): Mark =>
   (brush) =>
     brush.placed(place, () => paintAll(brush, marks));
 

@@ -1,9 +1,9 @@
 /** Paints a person from the belt up, on a clear ground of 300 x 420. */
 import { chance } from '../../chance';
 import type { Looks } from '../looks/Looks';
-import type { Brush, Place } from './Brush';
+import type { Brush, MarkPlace } from './Brush';
 import { cape, clothes, overs } from './clothes';
-import { paintFace, shapeOf, turnOf } from './face';
+import { faceShape, paintFace, turnOf } from './face';
 import { beards, hairdos } from './hair';
 import { boysBuns, type HeadPart, headgear } from './headgear';
 import { type Mark, paintAll } from './marks';
@@ -31,7 +31,7 @@ const BEARDED = { cheeks: 35, jaw: 32, lipX: 7, lipY: 28 };
 /** Paints a beard as broad as the face, at the mouth. */
 function paintBeard(brush: Brush, looks: Looks): void {
   const { jaw = [], mouth = [] } = beards[looks.beard];
-  const [, cheeks, jawWidth] = shapeOf(looks);
+  const [, cheeks, jawWidth] = faceShape(looks);
   brush.pen.save();
   brush.pen.scale(cheeks / BEARDED.cheeks, 1);
   paintAll(brush, jaw);
@@ -50,7 +50,7 @@ export function paintPortrait(brush: Brush, looks: Looks): void {
   const layers: HeadPart[] = [...hairOf(looks), isBoy ? boysBuns : headgear[looks.headgear]];
   const layer = (name: keyof HeadPart): Mark[] => layers.flatMap((part) => part[name] ?? []);
   const toRight = TURNED.has(looks.headgear) || chance(looks.id, 'turn') < 0.5;
-  const headPlace: Place = [MIDDLE, woman ? 160 : 152, woman ? 1.18 : 1.22, (chance(looks.id, 'tilt') - 0.5) * 5];
+  const headPlace: MarkPlace = [MIDDLE, woman ? 160 : 152, woman ? 1.18 : 1.22, (chance(looks.id, 'tilt') - 0.5) * 5];
   const head = (paint: () => void) => brush.placed(headPlace, paint, !toRight);
   const body = (...marks: readonly Mark[]) => {
     brush.pen.save();

@@ -1,6 +1,6 @@
 /** Weapons and other things that people have with them. */
 import type { Weapon } from '../looks/Looks';
-import type { Place } from './Brush';
+import type { MarkPlace } from './Brush';
 import { arrow, at, band, disc, flat, flower, hand, line, type Mark, pole, rod, shaded, tassel, wisp } from './marks';
 
 /**
@@ -8,7 +8,7 @@ import { arrow, at, band, disc, flat, flower, hand, line, type Mark, pole, rod, 
  * of the card.
  */
 export interface Carried {
-  at: Place;
+  at: MarkPlace;
   marks: readonly Mark[];
 }
 

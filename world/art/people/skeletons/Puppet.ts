@@ -2,11 +2,11 @@
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import type { AnimationEntry, PartEntry, PictureEntry, SkeletonFile } from '../../../../src/engine/skeleton/format';
 import type { Pen } from '../../places/paint/paths';
-import { type Part, paintFigure } from '../battlers/drawing';
+import { type FigurePart, paintFigure } from '../battlers/drawing';
 
 export interface Puppet {
   /** Drawings by name. A drawing turns about its point 0, 0, the joint. */
-  pictures: Readonly<Record<string, Part | ((pen: Pen) => void)>>;
+  pictures: Readonly<Record<string, FigurePart | ((pen: Pen) => void)>>;
   /** Parts of the figure. A part without a picture shows the one of its own name. */
   parts: readonly PartEntry[];
   animations: Readonly<Record<string, AnimationEntry>>;
@@ -38,7 +38,7 @@ interface Cutting {
   height: number;
 }
 
-function cutOut(name: string, picture: Part | ((pen: Pen) => void), contour: number, reach: number): Cutting {
+function cutOut(name: string, picture: FigurePart | ((pen: Pen) => void), contour: number, reach: number): Cutting {
   const edge = reach * 2 * FINE;
   const canvas = createCanvas(edge, edge);
   const pen = canvas.getContext('2d');

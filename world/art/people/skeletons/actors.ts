@@ -4,12 +4,12 @@ import { skeletons } from '../../../tables/maps';
 import { toPng } from '../../encode';
 import type { Recipe } from '../../Recipe';
 import { looksOfSheet } from '../battlers/cast';
-import { group, type Part } from '../battlers/drawing';
+import { type FigurePart, group } from '../battlers/drawing';
 import { type Moment, type Pose, poseOf } from '../battlers/poses';
 import { uprightFigure } from '../battlers/upright';
 import { TALL, type Wear } from '../battlers/Wear';
 import { wearOf } from '../battlers/wearOf';
-import { film, type Step } from './film';
+import { film, type PoseChange } from './film';
 import { sway } from './keys';
 import { type Puppet, packPuppet } from './Puppet';
 
@@ -29,7 +29,7 @@ function fromTheSide(wear: Wear): Puppet {
   const at = (moment: Moment): Pose => poseOf(wear, moment);
   const stride = at('walk');
   const otherFoot: Partial<Pose> = { ...stride, foot: [20, -10, -6], farFoot: [-24, -14, 26] };
-  const films: Readonly<Record<string, readonly Step[]>> = {
+  const films: Readonly<Record<string, readonly PoseChange[]>> = {
     walk: [
       [4, otherFoot],
       [4, stride],
@@ -73,7 +73,7 @@ const inTurn = (frame: number, ...moments: readonly Moment[]): AnimationEntry =>
 
 function upright(wear: Wear, back: boolean): Puppet {
   const moments: readonly Moment[] = ['stand', 'walk', 'ready', 'attack', 'after', 'guard', 'kneel', 'hurt', 'cheer'];
-  const draw = (moment: Moment): Part => group([0, 0, 0, SIZE], uprightFigure(wear, moment, back, TALL));
+  const draw = (moment: Moment): FigurePart => group([0, 0, 0, SIZE], uprightFigure(wear, moment, back, TALL));
   const side = back ? 'B' : 'F';
   const motions: Readonly<Record<string, AnimationEntry>> = {
     stand: still('stand'),

@@ -2,7 +2,7 @@
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import { oval } from '../../places/paint/paths';
-import { line, type Part, type Path, shape, wave } from '../battlers/drawing';
+import { type FigurePart, line, type Path, shape, wave } from '../battlers/drawing';
 import { dot, orange, thin, tone } from './coats';
 import { gait, sway, visit } from './keys';
 import type { Puppet } from './Puppet';
@@ -15,12 +15,12 @@ const wool = mix(paper, mist, 0.2);
 const woolShade = mix(wool, inkSoft, 0.28);
 const muzzle = mix(lacquerLight, ink, 0.2);
 
-const puff = (centres: readonly (readonly [x: number, y: number, radius: number])[], shade: Path): Part => [
+const puff = (centres: readonly (readonly [x: number, y: number, radius: number])[], shade: Path): FigurePart => [
   ...centres.map(([x, y, radius]) => shape(oval(x, y, radius), wool, { soft: true })),
   shape(shade, woolShade, { soft: true, inner: true, alpha: 0.7 }),
 ];
 
-const hoofed = (color: string): Part =>
+const hoofed = (color: string): FigurePart =>
   shape('M-3.4 -3L3.4 -3L2.8 15L-2.8 15Z', color, { ...thin, shade: [['M-5 11H5V17H-5Z', ink]] });
 
 export const sheep: Puppet = {
@@ -95,7 +95,7 @@ export const sheep: Puppet = {
 
 /* ---- dog ---- */
 
-const dogLeg = (color: string): Part => shape('-4,-4 4,-4 3,8 3.4,15 8,18* -3,18* -3,8', color, thin);
+const dogLeg = (color: string): FigurePart => shape('-4,-4 4,-4 3,8 3.4,15 8,18* -3,18* -3,8', color, thin);
 
 export const dog: Puppet = {
   pictures: {

@@ -1,6 +1,6 @@
 /** People whose movements are drawn picture by picture, as on a strip of film. */
 import type { AnimationEntry, PictureKey } from '../../../../src/engine/skeleton/format';
-import { group, type Part } from '../battlers/drawing';
+import { type FigurePart, group } from '../battlers/drawing';
 import type { Spot } from '../battlers/joints';
 import { type Pose, poseOf } from '../battlers/poses';
 import { sideFigure } from '../battlers/side';
@@ -39,10 +39,10 @@ function onTheWay(from: Pose, to: Pose, part: number): Pose {
 }
 
 /** Differences from the standing pose, and the number of frames that lead to them. */
-export type Step = readonly [frames: number, change: Partial<Pose>];
+export type PoseChange = readonly [frames: number, change: Partial<Pose>];
 
 export interface Film {
-  pictures: Record<string, Part>;
+  pictures: Record<string, FigurePart>;
   animation: AnimationEntry;
 }
 
@@ -50,7 +50,7 @@ export interface Film {
 export function film(
   name: string,
   wear: Wear,
-  steps: readonly Step[],
+  steps: readonly PoseChange[],
   part = 'figure',
   mirrored = false,
   size = SIZE,
@@ -65,7 +65,7 @@ export function film(
     });
   });
   const drawn = new Map<string, string>();
-  const pictures: Record<string, Part> = {};
+  const pictures: Record<string, FigurePart> = {};
   const keys = shown.map((pose, index): PictureKey => {
     const state = JSON.stringify(pose);
     if (!drawn.has(state)) {

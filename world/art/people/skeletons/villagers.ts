@@ -2,7 +2,7 @@
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import { oval } from '../../places/paint/paths';
-import { line, type Part, shape, wave } from '../battlers/drawing';
+import { type FigurePart, line, shape, wave } from '../battlers/drawing';
 import type { Wear } from '../battlers/Wear';
 import { wearOf } from '../battlers/wearOf';
 import { completeLooks } from '../looks/complete';
@@ -17,7 +17,7 @@ const wood = mix(lacquerLight, gold, 0.18);
 const stone = mix(mix(mist, paperLine, 0.5), inkSoft, 0.12);
 const water = mix(mist, night, 0.2);
 
-const shadow = (width: number): Part =>
+const shadow = (width: number): FigurePart =>
   shape(oval(0, 1, width, width * 0.2), ink, { soft: true, inner: true, alpha: 0.2 });
 
 const dressed = (id: string, looks: Partial<Looks>): Wear =>

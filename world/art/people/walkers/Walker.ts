@@ -9,7 +9,7 @@ const { paper, paperDeep, ink, inkSoft, lacquer, lacquerLight, gold, goldLight, 
 /** Side from which a figure is seen. One that walks to the left is the mirror image of "side". */
 export type View = 'front' | 'side' | 'back';
 /** Foot that is forward: 0 is none, 1 the left, -1 the right one. */
-export type Step = 0 | 1 | -1;
+export type WalkStep = 0 | 1 | -1;
 
 export const dark = (color: string, share = 0.24) => mix(color, ink, share);
 export const light = (color: string, share = 0.3) => mix(color, paper, share);

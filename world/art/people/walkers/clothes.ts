@@ -3,7 +3,7 @@ import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import { oval } from '../../places/paint/paths';
 import type { Sketch } from '../../places/paint/Sketch';
-import { dark, gold, light, paper, type Step, type Walker } from './Walker';
+import { dark, gold, light, paper, type Walker, type WalkStep } from './Walker';
 
 const { jade } = theme.color;
 
@@ -34,7 +34,7 @@ function sideBoot(sketch: Sketch, x: number, y: number, angle: number, color: st
   );
 }
 
-export function drawFrontBody(sketch: Sketch, walker: Walker, sway: Step, back: boolean): void {
+export function drawFrontBody(sketch: Sketch, walker: Walker, sway: WalkStep, back: boolean): void {
   const { dress, main, second, trim, belt, skin, boots } = walker;
   const lift = sway > 0 ? 3.4 : sway < 0 ? -6 : 0;
   frontBoot(sketch, -9, lift, boots);
@@ -80,7 +80,7 @@ export function drawFrontBody(sketch: Sketch, walker: Walker, sway: Step, back: 
       .part(oval(0, y + 5, 3), dress === 'gown' ? gold : jade);
 }
 
-function drawFrontArmour(sketch: Sketch, { main, second, trim }: Walker, sway: Step, back: boolean): void {
+function drawFrontArmour(sketch: Sketch, { main, second, trim }: Walker, sway: WalkStep, back: boolean): void {
   sketch.part(`-15,-38* 15,-38* ${21 + sway},-13* 0,-10 ${-21 + sway},-13*`, second);
   shadeFront(sketch, second).tone('-30,-17 0,-14 30,-17 30,-6* -30,-6*', trim);
   sketch.both((side) => {
@@ -101,7 +101,7 @@ function drawFrontArmour(sketch: Sketch, { main, second, trim }: Walker, sway: S
   sketch.part(oval(0, -50.5, 6.6), trim).tone(oval(-1.2, -51.6, 3.4), light(trim, 0.5));
 }
 
-export function drawSideBody(sketch: Sketch, walker: Walker, sway: Step): void {
+export function drawSideBody(sketch: Sketch, walker: Walker, sway: WalkStep): void {
   const { dress, main, second, trim, belt, boots } = walker;
   const stride = Math.abs(sway);
   const reach = sway ? (walker.wide ? 13 : 10) : 3.5;
@@ -200,7 +200,12 @@ export function drawShoulderPlate(sketch: Sketch, { main, trim }: Walker, side: 
   for (const joint of joints) sketch.crease(joint, dark(main, 0.45), 1.1);
 }
 
-export function drawCape(sketch: Sketch, { cape, trim }: Walker, view: 'front' | 'side' | 'back', sway: Step): void {
+export function drawCape(
+  sketch: Sketch,
+  { cape, trim }: Walker,
+  view: 'front' | 'side' | 'back',
+  sway: WalkStep,
+): void {
   if (!cape) return;
   const blow = sway * 2;
   if (view === 'front')

@@ -16,13 +16,13 @@ import {
 import { COVERS_EARS, COVERS_HAIR, hats } from './hats';
 import { drawBeard, drawFace, drawHair, drawLooseHair } from './heads';
 import { FACES_OUT, HELD_IN_FRONT, inHand, worn } from './things';
-import type { Step, View, Walker } from './Walker';
+import type { View, Walker, WalkStep } from './Walker';
 
 const SHOULDER = { x: -14, y: -61 };
 /** Turn of the arms that swing with the feet, in degrees. */
 const SWING = 11;
 
-function drawScarf(sketch: Sketch, { scarf }: Walker, view: View, sway: Step): void {
+function drawScarf(sketch: Sketch, { scarf }: Walker, view: View, sway: WalkStep): void {
   if (!scarf) return;
   const ends = {
     front: [`-22,-58 -30,-40 -33,${-18 + sway * 2}`, `22,-58 31,-40 32,${-18 - sway * 2}`],
@@ -33,13 +33,13 @@ function drawScarf(sketch: Sketch, { scarf }: Walker, view: View, sway: Step): v
 }
 
 /** Draws the thing in a person's hand. It is on the viewer's left from the front, and mirrored from the back. */
-function drawHeld(sketch: Sketch, { looks, wide }: Walker, sway: Step, mirrored: boolean): void {
+function drawHeld(sketch: Sketch, { looks, wide }: Walker, sway: WalkStep, mirrored: boolean): void {
   const [x, y] = wide ? [-33, -45] : [-32, -47];
   const out = FACES_OUT.has(looks.weapon) ? -1 : 1;
   sketch.at(mirrored ? -x : x, y + sway, 0, () => inHand[looks.weapon]?.(sketch), mirrored ? -out : out, 1);
 }
 
-function front(sketch: Sketch, walker: Walker, sway: Step): void {
+function front(sketch: Sketch, walker: Walker, sway: WalkStep): void {
   const { looks, dress, skin, wide } = walker;
   const holds = looks.weapon in inHand;
   const inFront = HELD_IN_FRONT.has(looks.weapon);
@@ -76,7 +76,7 @@ function front(sketch: Sketch, walker: Walker, sway: Step): void {
   hats[looks.headgear](sketch, walker, 'front');
 }
 
-function back(sketch: Sketch, walker: Walker, sway: Step): void {
+function back(sketch: Sketch, walker: Walker, sway: WalkStep): void {
   const { looks, dress, skin } = walker;
   const holds = looks.weapon in inHand;
   const thing = worn[looks.weapon];
@@ -101,7 +101,7 @@ function back(sketch: Sketch, walker: Walker, sway: Step): void {
   hats[looks.headgear](sketch, walker, 'back');
 }
 
-function side(sketch: Sketch, walker: Walker, sway: Step): void {
+function side(sketch: Sketch, walker: Walker, sway: WalkStep): void {
   const { looks, dress, skin } = walker;
   const holds = looks.weapon in inHand;
   const thing = worn[looks.weapon];
@@ -139,7 +139,7 @@ const CHILD_SIZE = 0.76;
 const { ink } = theme.color;
 
 /** Draws a person whose feet stand at 0, 0. */
-export function drawWalker(pen: Pen, walker: Walker, view: View, step: Step, shadow = true): void {
+export function drawWalker(pen: Pen, walker: Walker, view: View, step: WalkStep, shadow = true): void {
   const size = walker.looks.age === 'child' ? CHILD_SIZE : 1;
   if (shadow) fill(pen, oval(4 * size, 0, 28 * size, 8.5 * size), veil(ink, 0.26));
   const sketch = new Sketch(0, step ? -1.6 : 0, size * walker.looks.build, size);

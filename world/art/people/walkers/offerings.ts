@@ -10,12 +10,12 @@ import { sideHorse } from '../battlers/horse';
 import { wearOf } from '../battlers/wearOf';
 import { looksOfHero } from '../officers';
 import type { Prop } from './props';
-import type { Step } from './Walker';
+import type { WalkStep } from './Walker';
 
 const { gold, ink, mist, night, paper, paperDeep, seal } = C;
 
 /** The ox. It looks to the right, or to the left when `size` is below 0. `step` moves its tail. */
-export function blackOx(pen: Pen, x: number, y: number, size: number, step: Step = 0): void {
+export function blackOx(pen: Pen, x: number, y: number, size: number, step: WalkStep = 0): void {
   const hide = mix(ink, night, 0.4);
   fill(pen, oval(x, y, 120 * Math.abs(size), 13 * Math.abs(size)), veil(ink, 0.26));
   new Sketch(x, y, size, Math.abs(size))

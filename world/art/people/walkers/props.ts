@@ -22,7 +22,7 @@ import { type FolkName, looksOfFolk } from '../townsfolk';
 import { offerings } from './offerings';
 import { personDraw } from './sheet';
 import { townProps } from './townProps';
-import { dark, gold, ink, paper, type Step, seal, type View } from './Walker';
+import { dark, gold, ink, paper, seal, type View, type WalkStep } from './Walker';
 
 const { mist } = theme.color;
 
@@ -31,16 +31,16 @@ export interface Prop {
   /** Distance from the cell's lower edge to the ground. */
   ground: number;
   /** Drawings of up to eight kinds that share a sheet. Each has its foot at 0, 0. */
-  kinds: readonly ((pen: Pen, view: View, step: Step) => void)[];
+  kinds: readonly ((pen: Pen, view: View, step: WalkStep) => void)[];
 }
 
 /** A boat. From the front and the back it looks shorter. */
-const boatOf = (size: number) => (pen: Pen, view: View, step: Step) => {
+const boatOf = (size: number) => (pen: Pen, view: View, step: WalkStep) => {
   pen.scale(view === 'side' ? 1 : 0.62, 1);
   boat(pen, 0, -14 + step * 1.5, size);
 };
 
-function crane(pen: Pen, view: View, step: Step): void {
+function crane(pen: Pen, view: View, step: WalkStep): void {
   fill(pen, oval(0, 0, 34, 8), veil(ink, 0.2));
   const white = mix(paper, mist, 0.3);
   const bird = new Sketch(0, -50 + step * 4);
@@ -77,7 +77,7 @@ function crane(pen: Pen, view: View, step: Step): void {
   bird.draw(pen, { outer: 1.9, inner: 1 });
 }
 
-const hens = (pen: Pen, _view: View, step: Step) => {
+const hens = (pen: Pen, _view: View, step: WalkStep) => {
   hen(pen, -26, -14 + Math.abs(step) * 2, 1);
   hen(pen, 24, -4 - Math.abs(step) * 2, -1);
   for (const [index, x] of [-40, -8, 10].entries()) hen(pen, x + step * 4, 4, index & 1 ? -1 : 1, true);
@@ -85,7 +85,7 @@ const hens = (pen: Pen, _view: View, step: Step) => {
 
 const PUFFS = 8;
 /** Puffs of smoke that rise, spread and drift aside. Each step lifts them by a third of the way to the next puff. */
-const smoke = (pen: Pen, view: View, step: Step) => {
+const smoke = (pen: Pen, view: View, step: WalkStep) => {
   const tone = view === 'front' ? paper : view === 'back' ? '#fffaf0' : mix(mist, ink, 0.3);
   const size = view === 'back' ? 0.62 : 1;
   for (let puff = 0; puff < PUFFS; puff++) {
@@ -96,7 +96,7 @@ const smoke = (pen: Pen, view: View, step: Step) => {
 };
 
 /** The moon in the water, cut by ripples. */
-const moon = (pen: Pen, _view: View, step: Step) => {
+const moon = (pen: Pen, _view: View, step: WalkStep) => {
   for (let row = -5; row <= 5; row++) {
     const half = Math.sqrt(1 - (row / 5.6) ** 2) * 46;
     const across = Math.sin(row * 2.1 + step * 0.9) * 7;
@@ -108,19 +108,19 @@ const RANKS = 4;
 /** An army seen from a hill: soldiers in two rows, small, behind their flag. */
 const army = (camp: keyof typeof HOUSES, soldier: FolkName) => {
   const draw = personDraw(looksOfFolk(soldier)!);
-  return (pen: Pen, _view: View, step: Step) => {
+  return (pen: Pen, _view: View, step: WalkStep) => {
     fill(pen, oval(0, 2, 26 + RANKS * 17, 12), veil(ink, 0.22));
     for (const row of [0, 1])
       for (let man = RANKS - 1; man >= 0; man--)
         placed(pen, RANKS * 14 - 34 - man * 31 - row * 9, row * 14 - 14, 0.42, () =>
-          draw(pen, 'side', (((man + row + step + 3) % 3) - 1) as Step),
+          draw(pen, 'side', (((man + row + step + 3) % 3) - 1) as WalkStep),
         );
     placed(pen, RANKS * 14 + 2, -2, 1, () => standard(pen, 0, 0, camp, 0.66, 1, HOUSES[camp]));
   };
 };
 
 /** Three boats in line, each with its flag. */
-const fleet = (pen: Pen, _view: View, step: Step) => {
+const fleet = (pen: Pen, _view: View, step: WalkStep) => {
   for (const [x, y, size] of [
     [62, -62, 0.84],
     [0, -34, 0.94],
@@ -134,7 +134,7 @@ const fleet = (pen: Pen, _view: View, step: Step) => {
 const fires = { front: [200, 230, 40], side: [92, 120, 30], back: [110, 112, 18] } as const;
 
 /** A boat of burning straw that drifts towards the enemy, with its light on the water. */
-const fireBoat = (pen: Pen, view: View, step: Step) => {
+const fireBoat = (pen: Pen, view: View, step: WalkStep) => {
   const size = view === 'front' ? 1.4 : 1.15;
   for (let row = 0; row < 7; row++) {
     const across = Math.sin(row * 2.3 + step) * 12;
@@ -145,7 +145,7 @@ const fireBoat = (pen: Pen, view: View, step: Step) => {
 };
 
 /** A rider of the northern cavalry, in the size of the people on the map, with dust around the hooves. */
-const cavalry = (pen: Pen, view: View, step: Step) => {
+const cavalry = (pen: Pen, view: View, step: WalkStep) => {
   const looks = looksOf(commonFigures.find(({ name }) => name === '虎豹骑')!.number);
   const wear = wearOf(looks);
   const moment = view === 'front' ? 'attack' : 'walk';
@@ -169,7 +169,7 @@ const cavalry = (pen: Pen, view: View, step: Step) => {
 };
 
 /** A camel with a load of silk. */
-const camel = (pen: Pen, _view: View, step: Step) => {
+const camel = (pen: Pen, _view: View, step: WalkStep) => {
   const coat = mix(gold, mix(paper, ink, 0.3), 0.5);
   fill(pen, oval(0, 0, 74, 12), veil(ink, 0.24));
   const beast = new Sketch(0, -Math.abs(step) * 2);

@@ -3,7 +3,7 @@ import type { Canvas } from '@napi-rs/canvas';
 import { drawing, type Pen } from '../../canvas';
 import type { Looks } from '../looks/Looks';
 import { drawWalker } from './figure';
-import { type Step, type View, walkerOf } from './Walker';
+import { type View, type WalkStep, walkerOf } from './Walker';
 
 export interface CellSize {
   width: number;
@@ -11,7 +11,7 @@ export interface CellSize {
 }
 
 /** Draws a figure with its feet at 0, 0; from the side it looks to the right. */
-export type Draw = (pen: Pen, view: View, step: Step) => void;
+export type Draw = (pen: Pen, view: View, step: WalkStep) => void;
 
 export const PERSON: CellSize = { width: 112, height: 152 };
 /** Height left free below the feet, for the shadow. */
@@ -25,7 +25,7 @@ const ROWS: readonly (readonly [view: View, mirrored: boolean])[] = [
   ['back', false],
 ];
 /** Steps by the columns of a sheet. In the middle one, the figure stands. */
-const STEPS: readonly Step[] = [1, 0, -1];
+const STEPS: readonly WalkStep[] = [1, 0, -1];
 const IN_A_ROW = 4;
 
 /** Draws with the origin at the foot of a cell, and cuts off what reaches beyond its edges. */

@@ -9,11 +9,24 @@ import { veil } from '../../places/paint/colors';
 import { block, fill, oval } from '../../places/paint/paths';
 import { Sketch } from '../../places/paint/Sketch';
 import type { Prop } from './props';
-import { dark, gold, goldLight, ink, inkSoft, lacquer, light, paper, type Step, seal, type View, wood } from './Walker';
+import {
+  dark,
+  gold,
+  goldLight,
+  ink,
+  inkSoft,
+  lacquer,
+  light,
+  paper,
+  seal,
+  type View,
+  type WalkStep,
+  wood,
+} from './Walker';
 
 const { jade, mist, night, paperDeep } = theme.color;
 
-type Draw = (pen: Pen, view: View, step: Step) => void;
+type Draw = (pen: Pen, view: View, step: WalkStep) => void;
 
 const BUCKETS = 12;
 /** A wheel that lifts the river's water over the bank. A step turns it by half the distance between two buckets. */

@@ -11,7 +11,7 @@ import { tuft } from '../terrain/grounds';
 import { blaze } from '../things/blaze';
 import { cloud } from '../things/sky';
 import { bareTree, fir } from '../things/trees';
-import type { Scatter, Scene } from './scenes';
+import type { Backdrop, Scatter } from './scenes';
 import { drawSight } from './sights';
 
 const { ink, paper, paperLine, mist: pale, night, inkSoft, lacquer, gold, goldLight, seal, wood } = color;
@@ -24,7 +24,7 @@ const DEPTH = HEIGHT - HORIZON;
 
 interface View {
   pen: Pen;
-  scene: Scene;
+  scene: Backdrop;
   next: () => number;
 }
 
@@ -33,7 +33,7 @@ function wash({ pen }: View, field: Field, top: number, bottom: number, look: st
   fill(pen, contour(field, { left: -24, top: top - 24, right: WIDTH + 24, bottom: bottom + 24 }, 12).path, look);
 }
 
-export function drawBackdrop(scene: Scene, seed = 5): Canvas {
+export function drawBackdrop(scene: Backdrop, seed = 5): Canvas {
   const canvas = createCanvas(WIDTH, HEIGHT);
   const view = { pen: canvas.getContext('2d'), scene, next: chances(seed) };
   sky(view);

@@ -25,7 +25,7 @@ const {
 export type Scatter =
   'tufts' | 'petals' | 'stones' | 'pools' | 'cracks' | 'bones' | 'furrows' | 'drifts' | 'embers' | 'sparks' | 'clouds';
 
-export interface Scene {
+export interface Backdrop {
   sky: readonly [high: string, low: string];
   sun?: string;
   /** Colour of the ridges. Near ones are darker. */
@@ -51,7 +51,7 @@ export interface Scene {
 
 const plain = mix(mix(paperLine, jade, 0.2), paper, 0.1);
 const paleSky = [mix(mix(mist, night, 0.14), paper, 0.12), mix(paper, mist, 0.12)] as const;
-const tones = (ground: string, rich: string, pale: string, deep: string): Pick<Scene, 'ground' | 'patches'> => ({
+const tones = (ground: string, rich: string, pale: string, deep: string): Pick<Backdrop, 'ground' | 'patches'> => ({
   ground,
   patches: [mix(ground, rich, 0.13), mix(ground, pale, 0.42), mix(ground, deep, 0.24)],
 });
@@ -64,7 +64,7 @@ const clouds = mix(paper, mist, 0.4);
 const dry = blend([paperLine, 0.5], [lacquerLight, 0.14], [paperDeep, 0.3]);
 const earth = blend([lacquerLight, 0.42], [paperLine, 0.5], [gold, 0.1]);
 
-const grassland: Scene = {
+const grassland: Backdrop = {
   sky: paleSky,
   sun: mix(paper, seal, 0.3),
   ridge: night,
@@ -76,7 +76,7 @@ const grassland: Scene = {
     ['stones', 34],
   ],
 };
-const wasteland: Scene = {
+const wasteland: Backdrop = {
   sky: [mix(mist, lacquerLight, 0.18), mix(paper, paperLine, 0.3)],
   sun: mix(paper, gold, 0.4),
   ridge: lacquerLight,
@@ -89,7 +89,7 @@ const wasteland: Scene = {
     ['bones', 5],
   ],
 };
-const dirtField: Scene = {
+const dirtField: Backdrop = {
   sky: paleSky,
   ridge: mix(night, jade, 0.3),
   relief: 0.7,
@@ -281,6 +281,6 @@ export const scenes = {
     horizon: 'sea',
     floor: 'deck',
   },
-} satisfies Record<string, Scene>;
+} satisfies Record<string, Backdrop>;
 
 export type SceneName = keyof typeof scenes;

@@ -19,10 +19,10 @@ import { turbanYellow } from '../things/turbans';
 import { archOf, archRing, townWall } from '../things/walls';
 import { thingArt } from '../tiles/thingArt';
 import type { ThingName } from '../tiles/things';
-import { type TerrainName, things } from '../tiles/tileCatalogue';
+import { type TerrainName, thingTiles } from '../tiles/tileCatalogue';
 import { type Lamp, lightUp } from './daylight';
 import { battlefieldRows } from './plans';
-import { type FieldMark, type Spot, sceneryOf } from './scenery';
+import { type FieldMark, type PlacedThing, sceneryOf } from './scenery';
 import { chain, gangway, hull, sail } from './ships';
 
 const { ink, lacquer, seal, gold, goldLight, brick, paper, outline, jade, wood, grassDark, bank, cinnabar } = color;
@@ -211,7 +211,7 @@ const camp =
 const thing =
   (name: ThingName): Piece =>
   (pen) => {
-    const { columns, rows } = things[name];
+    const { columns, rows } = thingTiles[name];
     const size = Math.min(1.1 / columns, 1.2 / rows);
     placed(pen, 48, 94, size, () => {
       pen.translate((-columns * TILE) / 2, -rows * TILE);
@@ -360,17 +360,17 @@ function cutLine(pen: Pen, { column, row, reach }: FieldMark): void {
 }
 
 /** Draws a thing that is scenery only, on its foot. */
-function stand(pen: Pen, [name, column, row, size = 1]: Spot): void {
+function stand(pen: Pen, [name, column, row, size = 1]: PlacedThing): void {
   placed(pen, column * TILE, (row + 1) * TILE - 4, size, () => {
-    pen.translate(0, -things[name].rows * TILE);
+    pen.translate(0, -thingTiles[name].rows * TILE);
     thingArt[name](pen);
   });
 }
 /** Lamps of a thing, by their place on the field. */
-const lampsOf = ([name, column, row, size = 1]: Spot): Lamp[] =>
+const lampsOf = ([name, column, row, size = 1]: PlacedThing): Lamp[] =>
   (lamps[name] ?? []).map(({ x, y, reach }) => ({
     x: (column + x * size) * TILE,
-    y: (row + 1 + (y - things[name].rows) * size) * TILE,
+    y: (row + 1 + (y - thingTiles[name].rows) * size) * TILE,
     radius: reach * size * TILE,
   }));
 

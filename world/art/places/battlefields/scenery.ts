@@ -4,7 +4,7 @@ import type { ThingName } from '../tiles/things';
 import { type FieldName, fieldName } from './plans';
 
 /** A thing, the tile on which the left end of its foot stands, and its size. Most are smaller than on maps. */
-export type Spot = readonly [name: ThingName, column: number, row: number, size?: number];
+export type PlacedThing = readonly [name: ThingName, column: number, row: number, size?: number];
 
 /** Middle and reach of a mark on the ground, in tiles. */
 export interface FieldMark {
@@ -16,7 +16,7 @@ export interface FieldMark {
 interface Scenery {
   /** Time of day; left out for a clear day. */
   sky?: keyof typeof skies;
-  spots?: readonly Spot[];
+  spots?: readonly PlacedThing[];
   /** Signs that an army has drawn on the ground so that its troops find their places. */
   chart?: FieldMark;
   /** Tiles that a heavy weapon reaches. It has cut a line around them into the ground. */
@@ -24,7 +24,7 @@ interface Scenery {
 }
 
 /** A thing at the left side of a field, and the same at the right. `columns` is the width of the field. */
-const pair = (name: ThingName, column: number, row: number, columns: number, size = 0.8, width = 1): Spot[] => [
+const pair = (name: ThingName, column: number, row: number, columns: number, size = 0.8, width = 1): PlacedThing[] => [
   [name, column, row, size],
   [name, columns - column - width, row, size],
 ];
@@ -198,7 +198,7 @@ const scenery: Readonly<Record<FieldName, Scenery>> = {
       ['flagWei', 9, 2, 0.8],
       ['flagWei', 13, 2, 0.8],
       // Oil, hidden on the small ship in the east.
-      ...[15, 15.3, 15.6].map((column): Spot => ['barrel', column, 7.5, 0.5]),
+      ...[15, 15.3, 15.6].map((column): PlacedThing => ['barrel', column, 7.5, 0.5]),
     ],
   },
   虎牢关前: {

@@ -9,7 +9,7 @@ import { Sketch } from '../paint/Sketch';
 import { warDrum } from '../things/camp';
 import { lantern } from '../things/house';
 import { banner } from '../things/market';
-import { petals as petalCup } from '../things/plants';
+import { petalCup } from '../things/plants';
 import { jar } from '../things/yard';
 import { between, burst, drop, eased, onCircle, ring, spark, swarm, swell } from './marks';
 import type { EffectPainter } from './strikes';

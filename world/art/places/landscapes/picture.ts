@@ -6,10 +6,10 @@ import { fill, type Pen, placed, stroke, within } from '../paint/paths';
 import type { Field } from '../terrain/contour';
 import { openGrain, TILE } from '../terrain/grain';
 import {
+  contourOf,
   type Ground,
   openLooks,
   openPaving,
-  outlineOf,
   paintOpen,
   paintPatch,
   paintPlaza,
@@ -20,7 +20,7 @@ import { paintWater, waterLooks } from '../terrain/waters';
 import { floorPaving } from '../tiles/paving';
 import { frontArt, thingArt } from '../tiles/thingArt';
 import type { TerrainName } from '../tiles/tileCatalogue';
-import { things } from '../tiles/tileCatalogue';
+import { thingTiles } from '../tiles/tileCatalogue';
 import type { LandscapePlan } from './plans';
 
 /** Weight of a tile at a distance from its middle, in tiles. */
@@ -58,7 +58,7 @@ const flow =
 
 const paintCarpet: Painter = (ground) => {
   const { pen } = ground;
-  const { path } = outlineOf(ground);
+  const { path } = contourOf(ground);
   fill(pen, path, mix(seal, lacquer, 0.16));
   within(pen, path, () => {
     for (const [width, tone] of [
@@ -120,7 +120,7 @@ export function drawLandscape(plan: LandscapePlan, prepare?: (pen: Pen) => void,
   const canvas = drawGround(plan, scale);
   const pen = canvas.getContext('2d');
   prepare?.(pen);
-  const foot = ([name, , row]: LandscapePlan['things'][number]) => row + things[name].rows;
+  const foot = ([name, , row]: LandscapePlan['things'][number]) => row + thingTiles[name].rows;
   for (const [name, column, row] of [...plan.things].sort((a, b) => foot(a) - foot(b)))
     placed(pen, column * TILE, row * TILE, 1, () => {
       thingArt[name](pen);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { COLUMNS, cities, isOpen, ROWS } from './plan';
+import { COLUMNS, cities, isWalkable, ROWS } from './plan';
 
 test('one can walk from every city of the country to every other', () => {
   const start = cities.luoyang;
@@ -14,7 +14,7 @@ test('one can walk from every city of the country to every other', () => {
     ] as const) {
       const [column, row] = [x + dx, y + dy];
       const inside = column >= 0 && row >= 0 && column < COLUMNS && row < ROWS;
-      if (inside && isOpen(column, row)) reached.add(`${column},${row}`);
+      if (inside && isWalkable(column, row)) reached.add(`${column},${row}`);
     }
   }
   const lost = Object.entries(cities).filter(([, { x, y }]) => !reached.has(`${x},${y}`));

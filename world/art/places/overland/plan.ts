@@ -240,7 +240,7 @@ function distance([x, y]: Spot, course: readonly Spot[]): number {
 }
 
 /** Tells whether people can walk on a tile: roads cross rivers and mountains, nothing crosses the sea. */
-export function isOpen(column: number, row: number): boolean {
+export function isWalkable(column: number, row: number): boolean {
   const middle: Spot = [column + 0.5, row + 0.5];
   const [x, y] = middle;
   if (x > coast(y) - 0.4) return false;

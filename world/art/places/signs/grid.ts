@@ -8,7 +8,7 @@ import { Sketch } from '../paint/Sketch';
 import { TILE } from '../terrain/grain';
 import { thingArt } from '../tiles/thingArt';
 import type { ThingName } from '../tiles/things';
-import { things } from '../tiles/tileCatalogue';
+import { thingTiles } from '../tiles/tileCatalogue';
 
 const { ink, paper, goldLight, gold, seal, jade, cinnabar, mist, inkSoft } = color;
 
@@ -176,7 +176,7 @@ export const barrierNumbers = [...barriers.map((_, index) => index * 2 + 1), 49,
 /** A barrier on the middle one of three by three tiles. */
 export function barrierPicture(number: number): Canvas {
   const name = SPECIAL[number] ?? barriers[Math.floor((number - 1) / 2) % barriers.length]!;
-  const { columns, rows } = things[name];
+  const { columns, rows } = thingTiles[name];
   const size = Math.min(1, 1.5 / columns, 2 / rows);
   return picture(THIRD * 3, THIRD * 3, 3, (pen) =>
     placed(pen, THIRD * 1.5, THIRD * 2 - 1, size / 2, () => {

@@ -1,6 +1,6 @@
 /** Recipes of the start screen's layers. Its small pictures lie in an atlas, so that their sizes are known at once. */
 import type { Canvas } from '@napi-rs/canvas';
-import { makeAtlas, type Piece } from '../../atlas';
+import { type AtlasPicture, makeAtlas } from '../../atlas';
 import { toPng } from '../../encode';
 import type { Recipe } from '../../Recipe';
 import * as pieces from './pieces';
@@ -14,8 +14,8 @@ const layers: Readonly<Record<string, () => Canvas>> = {
 
 const ATLAS = 'res/atlas/image/NewUI_StartLayer.Dir';
 
-function atlasPieces(): Piece[] {
-  const piece = (name: string, picture: Canvas): Piece => ({
+function atlasPieces(): AtlasPicture[] {
+  const piece = (name: string, picture: Canvas): AtlasPicture => ({
     name,
     width: picture.width,
     height: picture.height,

@@ -24,7 +24,7 @@ export interface Ground {
 /** Pixels around the drawn area that are worked out, too, so that no outline ends in sight. */
 const MARGIN = 60;
 
-export function outlineOf({ area, depth }: Ground, shift: (x: number, y: number) => number = () => 0): Contour {
+export function contourOf({ area, depth }: Ground, shift: (x: number, y: number) => number = () => 0): Contour {
   const { left, top, right, bottom } = area;
   const around = { left: left - MARGIN, top: top - MARGIN, right: right + MARGIN, bottom: bottom + MARGIN };
   return contour((x, y) => depth(x, y) + shift(x, y), around);
@@ -179,7 +179,7 @@ export function paintOpen(ground: Ground, { face, light, dark, things }: OpenLoo
   pen.fillStyle = face;
   pen.fillRect(left, top, right - left, bottom - top);
   const patch = (width: number, height: number, seed: number, above: number, look: string) =>
-    fill(pen, outlineOf({ ...ground, depth: (x, y) => grain.patches(x, y, width, height, seed) - above }).path, look);
+    fill(pen, contourOf({ ...ground, depth: (x, y) => grain.patches(x, y, width, height, seed) - above }).path, look);
   patch(230, 170, 11, 0.58, veil(light, 0.5));
   patch(210, 160, 17, 0.6, veil(dark, 0.32));
   litter(ground, things, 32, 21);
@@ -222,13 +222,13 @@ export function paintPatch(
   stains = 1,
 ): void {
   const { pen, grain, around } = ground;
-  const outline = outlineOf(ground);
+  const outline = contourOf(ground);
   pen.lineJoin = 'round';
   stroke(pen, outline.path, around ? veil(mix(around, face, 0.25), 0.85) : rim, 13);
   fill(pen, outline.path, face);
   within(pen, outline.path, () => {
     stroke(pen, outline.path, shade, 9);
-    const trodden = outlineOf(ground, (x, y) => (grain.patches(x, y, 46, 30, 31) - 0.5) * 80 * stains - 26);
+    const trodden = contourOf(ground, (x, y) => (grain.patches(x, y, 46, 30, 31) - 0.5) * 80 * stains - 26);
     fill(pen, trodden.path, light);
     litter(ground, things, 24, 41);
   });
@@ -365,7 +365,7 @@ const KERB = 14.5;
 /** Paints a paved ground with kerb stones along its edge. */
 export function paintPlaza(ground: Ground, paving: Paving, drop = 7): void {
   const { pen } = ground;
-  const outline = outlineOf(ground);
+  const outline = contourOf(ground);
   pen.save();
   pen.translate(0, drop);
   fill(pen, outline.path, veil(color.ink, 0.2));

@@ -4,7 +4,7 @@ import * as color from '../paint/colors';
 import { ember, mix, veil } from '../paint/colors';
 import { fill, line, oval, type Pen, placed, polygon, stroke, within } from '../paint/paths';
 import type { Ask } from './grain';
-import { brokenLine, type Ground, outlineOf, tuft } from './grounds';
+import { brokenLine, contourOf, type Ground, tuft } from './grounds';
 
 export interface WaterLook {
   /** Colour of the strip of land along the bank. */
@@ -166,12 +166,12 @@ const FACE = 17;
 /** Paints water. `phase` is the number of the picture while it moves, `vergeWidth` the width of land along the bank. */
 export function paintWater(ground: Ground, look: WaterLook, phase = 0, vergeWidth = 14): void {
   const { pen, grain, area, depth } = ground;
-  const outer = outlineOf(ground, (x, y) => vergeWidth + (grain.patches(x, y, 30, 30, 51) - 0.5) * 6);
+  const outer = contourOf(ground, (x, y) => vergeWidth + (grain.patches(x, y, 30, 30, 51) - 0.5) * 6);
   fill(pen, outer.path, look.verge);
   brokenLine(ground, outer, veil(color.inkSoft, 0.34), 1.6, 0.42);
 
-  const hole = outlineOf(ground);
-  const surface = outlineOf({ ...ground, depth: ground.lowered?.(FACE) ?? ((x, y) => depth(x, y - FACE)) });
+  const hole = contourOf(ground);
+  const surface = contourOf({ ...ground, depth: ground.lowered?.(FACE) ?? ((x, y) => depth(x, y - FACE)) });
   fill(pen, hole.path, look.bank);
   within(pen, hole.path, () => {
     pen.beginPath();
@@ -187,7 +187,7 @@ export function paintWater(ground: Ground, look: WaterLook, phase = 0, vergeWidt
     fill(pen, surface.path, look.shallow);
     within(pen, surface.path, () => {
       const tone = (from: number, width: number, height: number, reach: number, seed: number) =>
-        outlineOf(ground, (x, y) => (grain.patches(x, y, width, height, seed) - 0.5) * reach - from).path;
+        contourOf(ground, (x, y) => (grain.patches(x, y, width, height, seed) - 0.5) * reach - from).path;
       fill(pen, tone(12, 40, 26, 18, 54 + phase * 7), look.face);
       fill(pen, tone(15, 70, 34, 74, 55 + phase * 7), look.deep);
       pen.lineJoin = 'round';

@@ -5,7 +5,7 @@ import { mix, veil } from '../paint/colors';
 import { block, brush, fill, oval, type Pen, type Point, stroke } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { footShadow, shade } from '../paint/things';
-import { petals } from './plants';
+import { petalCup } from './plants';
 
 const { ink, paper, paperDeep, jade, gold, goldLight, lacquer, lacquerLight, inkSoft, straw, cinnabar, grassDark } =
   color;
@@ -29,7 +29,7 @@ const blades =
 /** Crops: the drawing of one plant, and two colours, which take turns from row to row. */
 const crops = {
   cabbages: {
-    plant: (sketch, tone) => petals(sketch, tone, mix(tone, paper, 0.3), 52, 15),
+    plant: (sketch, tone) => petalCup(sketch, tone, mix(tone, paper, 0.3), 52, 15),
     tones: [mix(jade, goldLight, 0.25), mix(jade, paper, 0.22)],
   },
   radishes: {

@@ -65,7 +65,7 @@ export function reeds(pen: Pen, x: number, y: number, size = 1, seed = 1): void 
 }
 
 /** Five petals that stand like a cup, for lotus and cabbage alike. */
-export function petals(sketch: Sketch, outer: string, middle: string, wide = 58, length = 17): void {
+export function petalCup(sketch: Sketch, outer: string, middle: string, wide = 58, length = 17): void {
   for (const angle of [-wide, wide, -wide * 0.48, wide * 0.48, 0])
     sketch.at(0, 0, angle, () =>
       sketch.part(
@@ -101,7 +101,7 @@ export function lotus(pen: Pen, x: number, y: number, size = 1, seed = 1, pads =
       .draw(pen, { outer: 0.8, color: mix(outline, jade, 0.3), inner: 0 });
   }
   const flower = new Sketch(x + 6 * size, y - 4 * size, size);
-  petals(flower, mix(cinnabar, paper, 0.55), mix(cinnabar, paper, 0.75));
+  petalCup(flower, mix(cinnabar, paper, 0.55), mix(cinnabar, paper, 0.75));
   flower.draw(pen, { outer: 1.3, inner: 0.7 });
 }
 

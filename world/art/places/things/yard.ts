@@ -6,7 +6,7 @@ import { block, fill, oval, type Pen, type Point, polygon, stroke } from '../pai
 import { Sketch } from '../paint/Sketch';
 import { boxed, castShadow, footShadow, glint, shade } from '../paint/things';
 import { lantern } from './house';
-import { petals } from './plants';
+import { petalCup } from './plants';
 import { drawRoof } from './roof';
 
 const { ink, paper, paperDeep, mist, jade, night, seal, gold, goldLight, lacquer, lacquerLight, inkSoft, outline } =
@@ -244,7 +244,7 @@ export function flowerTub(pen: Pen, x: number, y: number): void {
       ],
       mix(color.grassDark, jade, 0.6),
     );
-    tub.at(dx, dy, 0, () => petals(tub, mix(tone, paper, 0.3), mix(tone, paper, 0.5), 76, 13));
+    tub.at(dx, dy, 0, () => petalCup(tub, mix(tone, paper, 0.3), mix(tone, paper, 0.5), 76, 13));
   }
   tub.draw(pen, { outer: 1.6, inner: 0.8 });
 }

@@ -5,7 +5,7 @@ import { mix, veil } from '../paint/colors';
 import { fill, oval, type Pen, polygon, stroke } from '../paint/paths';
 import { boxed, glint, shade } from '../paint/things';
 import { TILE } from '../terrain/grain';
-import { brokenLine, type Ground, outlineOf } from '../terrain/grounds';
+import { brokenLine, contourOf, type Ground } from '../terrain/grounds';
 
 const { ink, paper, brick, outline, gold, seal, lacquer } = color;
 const floor = mix(color.wood, color.paperDeep, 0.4);
@@ -134,7 +134,7 @@ export function boards(pen: Pen, { x, y, right, down, side, level }: Quarter, va
 /** The edge of a high meadow. Only lines are drawn, so the grass below shows. */
 export function plateau(ground: Ground): void {
   const { pen } = ground;
-  const outline = outlineOf(ground);
+  const outline = contourOf(ground);
   stroke(pen, outline.path, veil(mix(color.grassDark, color.jade, 0.4), 0.7), 10);
   stroke(pen, outline.path, mix(color.grassLight, paper, 0.25), 4);
   brokenLine(ground, outline, veil(ink, 0.7), 2.4, 0.1);

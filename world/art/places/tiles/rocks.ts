@@ -5,7 +5,7 @@ import { mix, veil } from '../paint/colors';
 import { brush, curve, fill, line, oval, type Pen, type Point, polygon, stroke, within } from '../paint/paths';
 import { footShadow } from '../paint/things';
 import { inner, TILE } from '../terrain/grain';
-import { type Ground, outlineOf, tuft } from '../terrain/grounds';
+import { contourOf, type Ground, tuft } from '../terrain/grounds';
 import type { OreName } from './things';
 
 const { ink, paper, outline } = color;
@@ -306,8 +306,8 @@ const LAYER = 6;
 /** A step of a quarry: layers of earth in its far wall, and a trodden floor. */
 export function pit(ground: Ground): void {
   const { pen, grain } = ground;
-  const rim = outlineOf(ground);
-  const lowered = (pixels: number) => outlineOf({ ...ground, depth: ground.lowered!(pixels) });
+  const rim = contourOf(ground);
+  const lowered = (pixels: number) => contourOf({ ...ground, depth: ground.lowered!(pixels) });
   stroke(pen, rim.path, mix(color.road, color.lacquerLight, 0.2), 12);
   within(pen, rim.path, () => {
     for (const [index, tone] of STRATA.entries()) {
@@ -319,7 +319,7 @@ export function pit(ground: Ground): void {
     fill(pen, floor.path, mix(color.road, color.gold, 0.3));
     within(pen, floor.path, () => {
       stroke(pen, floor.path, veil(outline, 0.3), 16);
-      const trodden = outlineOf(ground, (x, y) => (grain.patches(x, y, 46, 30, 31) - 0.5) * 20 - 26);
+      const trodden = contourOf(ground, (x, y) => (grain.patches(x, y, 46, 30, 31) - 0.5) * 20 - 26);
       fill(pen, trodden.path, mix(color.road, color.goldLight, 0.34));
     });
     stroke(pen, floor.path, veil(outline, 0.8), 2);

@@ -6,7 +6,7 @@ import { blankSheet, put, type Sheet } from './cells';
 import { FINE } from './groundSheets';
 import { frontArt, type ThingArt, thingArt } from './thingArt';
 import { type ThingName, type ThingSheet, thingSheets } from './things';
-import { things } from './tileCatalogue';
+import { thingTiles } from './tileCatalogue';
 
 const SHEET_TILES = 16;
 
@@ -21,7 +21,7 @@ export function drawThing(draw: ThingArt, columns: number, rows: number, scale: 
 export function thingSheet(name: ThingSheet, town?: TownLook): Sheet {
   const sheet = blankSheet(SHEET_TILES, SHEET_TILES);
   for (const thing of Object.keys(thingSheets[name]) as ThingName[]) {
-    const { columns, rows, body, front } = things[thing];
+    const { columns, rows, body, front } = thingTiles[thing];
     for (const [tiles, draw] of [[body, thingArt[thing]] as const, [front, frontArt[thing]] as const]) {
       if (!draw) continue;
       const picture = drawThing(draw, columns, rows, FINE, town);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type Thing, things, tileFlags, tilesets } from './tileCatalogue';
+import { type ThingTiles, thingTiles, tileFlags, tilesets } from './tileCatalogue';
 
 /** Tells whether people can step onto a pile of tiles. The uppermost tile that doesn't hang above them decides. */
 function passes(flags: readonly number[], pile: readonly number[], direction = 1): boolean {
@@ -9,7 +9,7 @@ function passes(flags: readonly number[], pile: readonly number[], direction = 1
 
 test('no two things of a set share a tile', () => {
   for (const { sheets } of Object.values(tilesets)) {
-    const tiles = Object.values<Thing>(things)
+    const tiles = Object.values<ThingTiles>(thingTiles)
       .filter(({ sheet }) => sheets.includes(sheet))
       .flatMap(({ body, front }) => [...body, ...front].flat())
       .flatMap((tile) => (tile ? [tile.id] : []));
@@ -22,11 +22,11 @@ test('no two things of a set share a tile', () => {
 test('one walks under roofs and over bridges, not through walls and water', () => {
   const flags = tileFlags('town');
   const [grass, water, nothing] = [1536, 2048, 0];
-  const tile = (name: keyof typeof things, row: number) => things[name].body[row]![1]!.id;
+  const tile = (name: keyof typeof thingTiles, row: number) => thingTiles[name].body[row]![1]!.id;
   expect(passes(flags, [nothing, nothing, nothing, grass])).toBe(true);
   expect(passes(flags, [nothing, nothing, water, grass])).toBe(false);
   expect(passes(flags, [nothing, tile('stoneBridge', 1), water, grass])).toBe(true);
-  expect(passes(flags, [things.stoneBridge.front[1]![1]!.id, tile('stoneBridge', 1), water, grass])).toBe(true);
+  expect(passes(flags, [thingTiles.stoneBridge.front[1]![1]!.id, tile('stoneBridge', 1), water, grass])).toBe(true);
   expect(passes(flags, [nothing, tile('tavern', 0), nothing, grass])).toBe(true);
   expect(passes(flags, [nothing, tile('tavern', 2), nothing, grass])).toBe(false);
 });

@@ -149,7 +149,7 @@ export interface Tile {
   passage: number;
 }
 
-export interface Thing {
+export interface ThingTiles {
   sheet: ThingSheet;
   columns: number;
   rows: number;
@@ -173,7 +173,7 @@ const PASSAGES: Readonly<Record<string, number>> = {
 const sizeOf = ({ body }: ThingPlan) => body.length * SHEET_COLUMNS + body[0]!.length;
 
 /** Finds a free place on a sheet for each thing, row by row. The highest come first; small ones then fit in between. */
-function packed(sheet: ThingSheet, first: number): [string, Thing][] {
+function packed(sheet: ThingSheet, first: number): [string, ThingTiles][] {
   // The first tile of the first sheet means "no tile", so nothing can lie there.
   const taken = new Set(first === 0 ? [0] : []);
   const place = (rows: readonly string[]): (Tile | null)[][] => {
@@ -211,9 +211,9 @@ const FIRST: Readonly<Record<ThingSheet, number>> = {
   Mines: 0,
 };
 
-export const things = Object.fromEntries(
+export const thingTiles = Object.fromEntries(
   (Object.keys(thingSheets) as ThingSheet[]).flatMap((sheet) => packed(sheet, FIRST[sheet])),
-) as Readonly<Record<ThingName, Thing>>;
+) as Readonly<Record<ThingName, ThingTiles>>;
 
 /* ---- sets of tiles ---- */
 
@@ -275,7 +275,7 @@ export function tileFlags(name: TilesetName): number[] {
   for (const [ground, kind] of Object.entries(slantKinds))
     flags.fill(terrains[ground as SlantName].passage, autotile(kind, 0), autotile(kind + 1, 0));
   const { sheets }: Tileset = tilesets[name];
-  for (const { sheet, body, front } of Object.values<Thing>(things))
+  for (const { sheet, body, front } of Object.values<ThingTiles>(thingTiles))
     if (sheets.includes(sheet)) for (const tile of [...body, ...front].flat()) if (tile) flags[tile.id] = tile.passage;
   return flags;
 }

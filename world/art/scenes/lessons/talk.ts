@@ -2,7 +2,7 @@
 import { LESSON } from '../../../../src/plans/scenes';
 import { type Pen, write } from '../../canvas';
 import { sky } from '../../heroes/picture';
-import { tuft } from '../../holdings/plants';
+import { wildGrass } from '../../holdings/plants';
 import { paint, path } from '../../interface/shapes';
 import { chanceAt } from '../../places/paint/chance';
 import {
@@ -48,7 +48,7 @@ function street(pen: Pen): void {
   for (let place = 0; place < 26; place++)
     fill(pen, oval(chanceAt(place, 1) * width, 268 + chanceAt(place, 2) * 100, 4, 1.8), veil(paper, 0.4));
   for (let place = 0; place < 30; place++)
-    tuft(pen, chanceAt(place, 4) * width, 388 + chanceAt(place, 5) * 14, place, 0.9);
+    wildGrass(pen, chanceAt(place, 4) * width, 388 + chanceAt(place, 5) * 14, place, 0.9);
 }
 
 /** Draws the plate that hangs over people who have something to say. */

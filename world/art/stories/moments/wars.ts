@@ -3,7 +3,7 @@
  * earlier.
  */
 import { drawing, type Pen, write } from '../../canvas';
-import { tuft } from '../../holdings/plants';
+import { wildGrass } from '../../holdings/plants';
 import { chanceAt, chances } from '../../places/paint/chance';
 import * as C from '../../places/paint/colors';
 import { mix, veil } from '../../places/paint/colors';
@@ -212,7 +212,7 @@ export const sixteen: readonly Layer[] = [
         blossomTree(own, 1190, 694, 1.5, 3);
         for (let place = 0; place < 64; place++) {
           const [tx, ty] = [680 + chanceAt(place, 1) * 1240, 720 + chanceAt(place, 2) * 350];
-          tuft(own, tx, ty, place, 0.8 + (ty - 700) / 330);
+          wildGrass(own, tx, ty, place, 0.8 + (ty - 700) / 330);
         }
         // The road down from the mountain.
         fill(

@@ -42,7 +42,7 @@ import {
   during,
   endsStep,
   forgetsWins,
-  isAt,
+  isAtStep,
   since,
 } from '../../events/mainStory';
 import { inTactics } from '../../events/modes';
@@ -84,7 +84,7 @@ const banditsFlee = story(
 /** A bandit's fight. In the tactics mode, one war against the whole gang ends the step. */
 const all = (fight: Story) =>
   when(
-    isAt(1, 3),
+    isAtStep(1, 3),
     wages(
       '桃园剿匪',
       { won: story(vanishes, countsFor(1, 3, banditsFlee, BANDITS)), lost: rests, escaped: rests },

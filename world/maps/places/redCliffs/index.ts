@@ -21,7 +21,16 @@ import {
   witness,
 } from '../../events/events';
 import { general, handsOut, marauder, roaming, stele, unlessSeen } from '../../events/fights';
-import { countsFor, during, endsStep, hasCounted, isAt, onceTold, since, tellsOfStep } from '../../events/mainStory';
+import {
+  countsFor,
+  during,
+  endsStep,
+  hasCounted,
+  isAtStep,
+  onceTold,
+  since,
+  tellsOfStep,
+} from '../../events/mainStory';
 import { inTactics } from '../../events/modes';
 import { hangsOver, lifts, momentOf } from '../../events/moments';
 import { passages } from '../../events/passages';
@@ -134,7 +143,7 @@ const assassinAt = (at: Spot, cry: string) =>
   marauder(assassin, at, place, {
     cry,
     // In the tactics mode all assassins come at once, so one war ends the step.
-    won: when(isAt(6, 3), when(inTactics, countsFor(6, 3, blows, ASSASSINS), countsFor(6, 3, blows))),
+    won: when(isAtStep(6, 3), when(inTactics, countsFor(6, 3, blows, ASSASSINS), countsFor(6, 3, blows))),
     role: 'patrol',
     comes: onceTold(6, 3),
     flees: since(6, 3),

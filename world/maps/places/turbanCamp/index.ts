@@ -32,7 +32,7 @@ import {
   witness,
 } from '../../events/events';
 import { fightsChallenger, handsOut, marauder, roaming, stele, wages } from '../../events/fights';
-import { countsFor, countsWins, during, forgetsWins, isAt, since } from '../../events/mainStory';
+import { countsFor, countsWins, during, forgetsWins, isAtStep, since } from '../../events/mainStory';
 import { inTactics, onlyInWars } from '../../events/modes';
 import { passages } from '../../events/passages';
 import { sideStory } from '../../events/sideStories';
@@ -118,7 +118,7 @@ const giantsFall = story(
 
 const GIANTS = 3;
 /** On realms of wars, one war with a patrol ends the step. */
-const patrolFalls = when(inTactics, when(isAt(2, 2), countsFor(2, 2, giantsFall, GIANTS)));
+const patrolFalls = when(inTactics, when(isAtStep(2, 2), countsFor(2, 2, giantsFall, GIANTS)));
 
 /** Giants around the camp. Some lead archers and sorcerers into the fight. */
 const giants: readonly (readonly [at: Spot, cry: string, role?: 'patrol'])[] = [

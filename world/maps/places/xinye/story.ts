@@ -30,7 +30,7 @@ import {
   remembered,
 } from '../../events/events';
 import { fights, goesToWar, wages } from '../../events/fights';
-import { countsFor, during, endsStep, isAt, since } from '../../events/mainStory';
+import { countsFor, during, endsStep, isAtStep, since } from '../../events/mainStory';
 import { inTactics } from '../../events/modes';
 import { trades } from '../../events/services';
 import { sideStory } from '../../events/sideStories';
@@ -66,7 +66,7 @@ const listens = (who: Person, call: number, trouble: string, more: Story = []): 
     says(who, trouble),
     more,
     when(
-      isAt(3, 1),
+      isAtStep(3, 1),
       countsFor(
         3,
         1,

@@ -11,7 +11,7 @@ import { activity_banner1UI } from '../../layouts/activity_banner1UI';
 import { fillRewards } from '../../layouts/RewardRow';
 import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_ActivityUI';
 import { RowsLayer } from '../RowsLayer';
-import { activity_cell_exchangeUI, type PriceCell } from './activity_cell_exchangeUI';
+import { activity_cell_exchangeUI, type ExchangePrice } from './activity_cell_exchangeUI';
 
 type Page = Extract<ReplyOf<'activity/getsugarexchangedata'>, { state: 0 }>;
 export type Offer = Page['data'][number];
@@ -77,7 +77,7 @@ export class HolidayExchangeLayer extends RowsLayer<OfferRow, activity_cell_exch
     cell.state = state === USED_UP ? USED_UP : 0;
   }
 
-  private drawPrice({ thing, Text_consume }: PriceCell, price?: Price): void {
+  private drawPrice({ thing, Text_consume }: ExchangePrice, price?: Price): void {
     if (!price) return;
     const owned = ownedOf(thingOf(price));
     thing.show(thingOf(price));

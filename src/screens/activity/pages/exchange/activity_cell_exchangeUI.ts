@@ -21,7 +21,7 @@ const FOOT = 12;
 const REWARDS = 2 * (ICON + GAP) - GAP;
 
 /** A price; above it stands how much of it the player has. */
-export class PriceCell extends Layout {
+export class ExchangePrice extends Layout {
   readonly Text_consume = label({ size: 24 });
   readonly thing = new ThingCell({
     size: ICON,
@@ -46,7 +46,7 @@ export class activity_cell_exchangeUI extends RewardRow {
   private readonly wish = new Image().at({ left: 0, top: 0, width: 322, height: HEIGHT });
   readonly Text_festervalExchange_title = label({ size: 30, color: 'goldLight', fit: 270 });
   readonly Text_Process_Count_3 = label({ size: 38, color: 'paper', outline: 4, fit: 150 });
-  readonly List_consume = list(PriceCell, { width: PRICES * PRICE, height: ICON + WORDS, gap: 0, scroll: 'off' });
+  readonly List_consume = list(ExchangePrice, { width: PRICES * PRICE, height: ICON + WORDS, gap: 0, scroll: 'off' });
   private readonly arrow = new Image('image/activities/ranks/arrow.png').at({
     bottom: FOOT + (ICON - ARROW) / 2,
     width: ARROW,

@@ -9,7 +9,7 @@ import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_Activity
 import { PageLayer } from '../PageLayer';
 import type { AwardRow } from './AwardRow';
 import { activity_cell_rankingUI } from './activity_cell_rankingUI';
-import { type KindCode, kinds, text } from './kinds';
+import { type KindCode, kinds, rankingText } from './kinds';
 import type { RankRow } from './RankRow';
 
 type Page = Extract<ReplyOf<'activity/getrankconsumefoodactivity'>, { state: 0 }>['data'];
@@ -42,10 +42,10 @@ export class RankingLayer extends PageLayer {
     };
     const view = this.showView(new activity_cell_rankingUI(this._activityType), 'page');
     this._bannerView = view;
-    view.Text_tips_consumeRanking_1.text = text(...kinds[this.kind].banner);
+    view.Text_tips_consumeRanking_1.text = rankingText(...kinds[this.kind].banner);
     view.Text_tips_01.text = page.des;
     view.Text_time_consumeRanking_1.text =
-      text(7, '活动时间:') + Common.getActivityTimeStr(page.beginTime, page.endTime);
+      rankingText(7, '活动时间:') + Common.getActivityTimeStr(page.beginTime, page.endTime);
     view.Text_time_consumeRanking_2.visible = view.Button_consumeRanking_get.visible = false;
     view.List_consumeRanking.renderHandler = (row, index) => this.renderRanking(row, index);
     view.Button_ranking.onClick(this, this.seeRank);
@@ -67,7 +67,7 @@ export class RankingLayer extends PageLayer {
     const { _bannerView: view, page } = this;
     if (!view || !page) return;
     this.turnTo(true);
-    const column = text(...kinds[this.kind].column);
+    const column = rankingText(...kinds[this.kind].column);
     view.Text_RankTotal.text = column;
     page.rankData.sort((a, b) => b.total - a.total);
     view.List_consumeRanking.array = page.rankData;
@@ -78,7 +78,7 @@ export class RankingLayer extends PageLayer {
   private setMyRank(view: activity_cell_rankingUI, { mineData, rewardsData }: Page): void {
     const { num, rankNum } = mineData;
     view.ownRank.visible = num !== 0;
-    view.Text_myRanking.text = text(11, '我的排名:') + rankNum;
+    view.Text_myRanking.text = rankingText(11, '我的排名:') + rankNum;
     const earned = rewardsData.find(({ scope: [from, to] }) => from <= rankNum && rankNum <= to);
     fillRewards(view.List_award_consumeRanking, earned ?? {}, { onlyShards: true });
   }
@@ -123,7 +123,9 @@ export class RankingLayer extends PageLayer {
     const { range, extra } = award;
     const [from, to] = range.scope;
     row.Text_ranking_award.text =
-      from === to ? text(12, '第') + from + text(13, '名') : `${text(14, '第')}${from}-${to}${text(15, '名')}`;
+      from === to
+        ? rankingText(12, '第') + from + rankingText(13, '名')
+        : `${rankingText(14, '第')}${from}-${to}${rankingText(15, '名')}`;
     fillRewards(row.List_award_consumeRanking_1, range, { onlyShards: true });
     fillRewards(row.List_award_consumeRanking_2, extra, { onlyShards: true });
   }

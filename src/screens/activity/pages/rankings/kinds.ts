@@ -19,4 +19,4 @@ export const kinds = {
 
 export type KindCode = keyof typeof kinds;
 
-export const text = (textIndex: number, usual: string) => Functions.getMultilingualString(27, textIndex, usual);
+export const rankingText = (textIndex: number, usual: string) => Functions.getMultilingualString(27, textIndex, usual);

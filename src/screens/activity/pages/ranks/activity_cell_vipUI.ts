@@ -23,7 +23,7 @@ import {
 import type { Text } from '../../../../engine/text/Text';
 import { BANNER, PAGE } from '../../../../plans/activity';
 import { PriceLine } from '../../../../things/PriceLine';
-import { things } from '../../../../things/ThingCell';
+import { thingCells } from '../../../../things/ThingCell';
 import { withPrice } from '../../../../things/withPrice';
 
 /** Size of the hall, which begins where the banner ends. */
@@ -73,7 +73,7 @@ export class activity_cell_vipUI extends Layout {
   readonly Text_right_title = title({ size: 48, fit: HEAD.width - 50 });
   readonly image_right_title_bg = columnHead(this.Text_right_title);
   readonly List_award_1 = list(
-    things({
+    thingCells({
       size: ICON,
       name: false,
       glow: true,

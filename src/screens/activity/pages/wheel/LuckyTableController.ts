@@ -5,7 +5,7 @@ import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_Activity
 import { PageController } from '../PageController';
 import { addPage } from '../pageTable';
 import { type LuckyDraw, LuckyTableLayer } from './LuckyTableLayer';
-import { type Count, priceOf, type WheelKind } from './prices';
+import { type Count, type WheelKind, wheelPrice } from './prices';
 
 /** Number that the statistics get for a draw without money. */
 const NO_MONEY = 1000;
@@ -42,7 +42,7 @@ export class LuckyTableController extends PageController {
     const { TADataManager } = services;
     const { gold, yuanbao } = GameDataManager.$playerInfo;
     const money = kind === 'gold' ? (['铜币', gold] as const) : isCostYuanbao ? (['元宝', yuanbao] as const) : null;
-    const cost = money ? priceOf(kind, count, false).count : count * NO_MONEY;
+    const cost = money ? wheelPrice(kind, count, false).count : count * NO_MONEY;
     if (money) {
       const [itemName, beforeNum] = money;
       const behindNum = beforeNum - cost;

@@ -16,7 +16,7 @@ import { openDetails } from '../../../../things/openDetails';
 import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_ActivityUI';
 import { PageLayer } from '../PageLayer';
 import { activity_cell_zhuanpanUI } from './activity_cell_zhuanpanUI';
-import { balanceOf, type Count, priceOf, tickets, type WheelKind } from './prices';
+import { balanceOf, type Count, tickets, type WheelKind, wheelPrice } from './prices';
 
 type Page = Extract<ReplyOf<'activity/getluckyturntableactivitydata'>, { state: 0 }>;
 export type LuckyDraw = Extract<ReplyOf<'activity/getluckyturntablerewards'>, { state: 0 }>;
@@ -78,7 +78,7 @@ export class LuckyTableLayer extends PageLayer {
       [1, ui.Button_turnOne, ui.Text_spend_turnOne],
       [10, ui.Button_turnTen, ui.Text_spend_turnTen],
     ] as const) {
-      const price = priceOf(kind, times);
+      const price = wheelPrice(kind, times);
       line.show(price);
       // The number is red when the player has too little, which nobody could read on the red button.
       if (times === 10) line.Text_price.color = theme.color.paper;

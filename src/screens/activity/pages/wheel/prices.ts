@@ -11,7 +11,7 @@ const item = (itemID: number, count: number) => ({ itemID, type: 'item', count }
 const ownedCount = (itemID: number) => item(itemID, ownedOf(item(itemID, 0)));
 
 /** Price of a draw. With enough tickets the player pays with them instead of yuanbao. */
-export function priceOf(kind: WheelKind, count: Count, withTickets = true) {
+export function wheelPrice(kind: WheelKind, count: Count, withTickets = true) {
   if (kind === 'gold') return item(itemIds.coins, WHEEL_COINS * count);
   if (kind === 'item') return item(Functions.getLuckTurnTableItemID(), Functions.getLuckTurnTableItemNum() * count);
   return withTickets && tickets().count >= count
@@ -23,4 +23,4 @@ export const tickets = () => ownedCount(itemIds.wheelTicket);
 
 /** Amount that the player has of what the wheel costs. */
 export const balanceOf = (kind: WheelKind) =>
-  ownedCount(kind === 'yuanbao' ? itemIds.yuanbao : priceOf(kind, 1).itemID);
+  ownedCount(kind === 'yuanbao' ? itemIds.yuanbao : wheelPrice(kind, 1).itemID);

@@ -1,7 +1,7 @@
 /**
  * Works out strengths, times and costs of the drill by the formulas of the table, each with the names that it may use.
  */
-import { number, type Scope } from '../../../../engine/expr/index';
+import { type NamedValues, number } from '../../../../engine/expr/index';
 import { formulaIds } from '../../../../state/formulaIds';
 import { GameDataManager } from '../../../../state/GameDataManager';
 import { TableReader } from '../../../../state/readers/TableReader';
@@ -96,7 +96,7 @@ export class GongshiCfg extends TableReader<GongshiItemCfg> {
   }
 
   /** A formula that is missing or can't be read gives 0. */
-  private evaluate(id: number, names: Scope): number {
+  private evaluate(id: number, names: NamedValues): number {
     return number(this.getGongshiCfgById(id)?.gongshi, names);
   }
 }

@@ -10,7 +10,7 @@ import { definePackage } from '../../../../engine/component/packages';
 import { CustomLegionSoliderData } from '../../data/legions/CustomLegionSoliderData';
 import { SoliderCfg } from '../../data/tables/SoliderCfg';
 import { ChangeSoldierUI } from '../../frame/ChangeSoldierUI';
-import { strengthOf } from '../../frame/SoldierCard';
+import { soldierPower } from '../../frame/SoldierCard';
 import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
 
 definePackage(DRILL_PACKAGE, { ManoeuvreLegionChangeSoldierView: ChangeSoldierUI });
@@ -53,7 +53,7 @@ export class ManoeuvreLegionChangeSoldierView extends BaseView<Parameters> {
 
   showSoliderFight(): void {
     const { id } = this.viewData.legionSolider;
-    this.ui.showParty(id, text('UseFight', strengthOf(id, this.ui.count.value)));
+    this.ui.showParty(id, text('UseFight', soldierPower(id, this.ui.count.value)));
   }
 
   private onDownBtnClick(): void {

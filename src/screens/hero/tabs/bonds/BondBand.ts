@@ -3,7 +3,7 @@ import { area, DisplayNode, ground, Image, Layout, label, theme } from '../../..
 import { services } from '../../../../services';
 import { Functions } from '../../../../state/Functions';
 import { ObjectManager } from '../../../../state/ObjectManager';
-import type { Member } from './bondMembers';
+import type { BondMember } from './bondMembers';
 
 const GARDEN = { width: 932, height: 464 };
 /** Height of a bust for a width of 1. */
@@ -40,7 +40,7 @@ export class BondBand extends Layout {
   }
 
   /** Shows the members. `between` gives the word behind one of them: "and" if all are needed, else "or". */
-  show(members: readonly Member[], between: (member: Member) => string): void {
+  show(members: readonly BondMember[], between: (member: BondMember) => string): void {
     const { width, bust, letters } = this.size;
     const room = members.length > 1 ? (width - bust * 0.72) / (members.length - 1) : 0;
     const step = Math.min(bust * 0.72, room);
@@ -59,7 +59,7 @@ export class BondBand extends Layout {
       this.people.addChild(this.word(between(member), x + step / 2, rise));
   }
 
-  private person({ id, islack, isEnemy }: Member, x: number): DisplayNode {
+  private person({ id, islack, isEnemy }: BondMember, x: number): DisplayNode {
     const { height, bust } = this.size;
     const picture = new Image(Functions.getLargeImage(Number(id), 'soul')).at({
       name: 'Image_hero',
@@ -74,7 +74,7 @@ export class BondBand extends Layout {
   }
 
   /** The hero's name, with an edge in the colour of his quality. */
-  private tag({ id, isEnemy }: Member, x: number): DisplayNode {
+  private tag({ id, isEnemy }: BondMember, x: number): DisplayNode {
     const { height, letters } = this.size;
     const name = Functions.getItemName(Number(id), 'actor');
     const words = label(name, { size: letters, color: isEnemy ? '#ff0501' : '#ffffff' });

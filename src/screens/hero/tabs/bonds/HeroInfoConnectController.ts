@@ -13,7 +13,7 @@ import type { BondRecord, SpecialEffectRow } from '../../../../state/rows';
 import type { UI_Hero_infoUI } from '../../page/UI_Hero_infoUI';
 import type { Hero } from '../../roster/HeroMainData';
 import { keepShares } from '../totals';
-import { type Member, membersOf } from './bondMembers';
+import { type BondMember, membersOf } from './bondMembers';
 import { type BondView, ConnectionPanel } from './ConnectionPanel';
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(78, index, usual);
@@ -111,7 +111,7 @@ export class HeroInfoConnectController {
     );
   }
 
-  getSkillMembersData(bond: SpecialEffectRow): { skillMembers: Member[]; unLock: boolean } {
+  getSkillMembersData(bond: SpecialEffectRow): { skillMembers: BondMember[]; unLock: boolean } {
     const { _actorId } = this._actorData;
     // Where one of the others is enough, each member has a trait of its own.
     const traits = bond.traits.filter(({ user }) => !user || user === _actorId);

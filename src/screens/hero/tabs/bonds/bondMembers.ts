@@ -1,7 +1,7 @@
 /** Lists the heroes whom a bond names. Ids joined by "&" are all needed; of ids joined by "|" one is enough. */
 import type { BondState } from '../../../../party/battlers/BattlerBonds';
 
-export interface Member {
+export interface BondMember {
   id: string;
   islack: boolean;
   isEnemy: boolean;
@@ -9,8 +9,8 @@ export interface Member {
 }
 
 /** Members of a bond without the hero himself. Nobody appears twice on the same side. */
-export function membersOf({ traitLack }: Pick<BondState, 'traitLack'>, self: number): Member[] {
-  const members: Member[] = [];
+export function membersOf({ traitLack }: Pick<BondState, 'traitLack'>, self: number): BondMember[] {
+  const members: BondMember[] = [];
   for (const { trait, lackS } of traitLack) {
     const isEnemy = !trait.friend;
     const named = String(trait.friend || trait.enemy);

@@ -23,7 +23,7 @@ export const gainText = () => label({ size: 56, color: 'goldLight', outline: 6 }
 
 export const PODIUM = { width: PAGE.width, height: 306 };
 /** Middles of the present and the next medal on the podium. */
-export const STEPS = { now: 194, next: 712 };
+export const MEDALS_AT = { now: 194, next: 712 };
 /** Scale of the medal for the last grade, and size of the hero beside it. */
 const TOP = 1.3;
 const BUST = { width: 312, height: 291 };
@@ -33,9 +33,9 @@ export const podium = (now: DisplayNode, between: DisplayNode, next: DisplayNode
   area(
     PODIUM,
     new Image('image/heroes/podium.jpg').at({ left: 0, top: 0, ...PODIUM }),
-    now.at({ anchorX: 0.5, anchorY: 0.5, x: STEPS.now, y: 166 }),
+    now.at({ anchorX: 0.5, anchorY: 0.5, x: MEDALS_AT.now, y: 166 }),
     between.at({ width: 116, height: 72, left: 374, top: gain ? 146 : 118 }),
-    next.at({ anchorX: 0.5, anchorY: 0.5, x: STEPS.next, y: 154 }),
+    next.at({ anchorX: 0.5, anchorY: 0.5, x: MEDALS_AT.next, y: 154 }),
     ...(gain ? [gain.at({ centerX: -34, top: 72 })] : []),
   );
 
@@ -85,6 +85,6 @@ export class GradePanel extends Layout {
     this.Text_level_shengJie_1.text = grade ?? '';
     this.bust.skin = isTop ? hero : '';
     this.image_Arrow.visible = this.nextMedal.visible = !isTop;
-    this.ownMedal.place(isTop ? STEPS.next : STEPS.now, isTop ? 154 : 166).scale(isTop ? TOP : 1);
+    this.ownMedal.place(isTop ? MEDALS_AT.next : MEDALS_AT.now, isTop ? 154 : 166).scale(isTop ? TOP : 1);
   }
 }

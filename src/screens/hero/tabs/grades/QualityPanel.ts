@@ -3,7 +3,7 @@ import { area, column, ground, Image, Layout, label, list, primaryButton, row, t
 import { SkinFigure } from '../../../../map/view/figures/SkinFigure';
 import { TRIUMPH } from '../../../../plans/scenes';
 import { GameDataManager } from '../../../../state/GameDataManager';
-import { things } from '../../../../things/ThingCell';
+import { thingCells } from '../../../../things/ThingCell';
 import { PAGE } from '../../page/UI_Hero_infoUI';
 import type { Hero } from '../../roster/HeroMainData';
 import { gainCells } from '../GainCell';
@@ -64,7 +64,7 @@ export class QualityPanel extends Layout {
     'Image_arrow',
     'Text_property_number_1',
   );
-  readonly List_award = list(things({ size: 122, name: false, glow: true }), {
+  readonly List_award = list(thingCells({ size: 122, name: false, glow: true }), {
     columns: 4,
     gap: 12,
     sideways: true,

@@ -25,7 +25,7 @@ import { addGlow } from '../../../../things/addGlow';
 import { PAGE } from '../../page/UI_Hero_infoUI';
 import { board, CONTENT_WIDTH, heading } from '../board';
 import { gainCells } from '../GainCell';
-import { arrow, gainText, PODIUM, podium, STEPS } from '../grades/GradePanel';
+import { arrow, gainText, MEDALS_AT, PODIUM, podium } from '../grades/GradePanel';
 import { medal } from '../medal';
 
 const ICON = 74;
@@ -293,8 +293,8 @@ class EvolvePage extends Layout {
         area(
           PODIUM,
           podium(medal(now), arrow(), medal(next, true), this.Text_title),
-          nowName.at({ centerX: STEPS.now - PODIUM.width / 2, bottom: 12 }),
-          nextName.at({ centerX: STEPS.next - PODIUM.width / 2, bottom: 12 }),
+          nowName.at({ centerX: MEDALS_AT.now - PODIUM.width / 2, bottom: 12 }),
+          nextName.at({ centerX: MEDALS_AT.next - PODIUM.width / 2, bottom: 12 }),
         ),
         board(124, heading('等级需求'), this.Text_LevelLimited.at({ centerX: 0, centerY: 0 })),
         board(130, heading('物品需求'), this.List_Upmaterials.at({ centerX: 0, centerY: 0 })),

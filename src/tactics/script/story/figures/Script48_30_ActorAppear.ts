@@ -2,7 +2,7 @@
 import { SRPGApp } from '../../../SRPGApp';
 import { codes } from '../../codes';
 import { StoryScript } from '../StoryScript';
-import { enterStage, poseOf } from './stage';
+import { enterStage, poseFrame } from './stage';
 
 export class Script48_30_ActorAppear extends StoryScript {
   actor_id = 0;
@@ -18,7 +18,7 @@ export class Script48_30_ActorAppear extends StoryScript {
     const unit = SRPGApp.history.actors[this.actor_id];
     if (!unit) return 0;
     const { x, y, direction, style } = this;
-    Object.assign(unit, { x, y, direction, style: poseOf(style) });
+    Object.assign(unit, { x, y, direction, style: poseFrame(style) });
     enterStage(unit);
     return 0;
   }

@@ -2,7 +2,7 @@
 import { SRPGApp } from '../../../SRPGApp';
 import { codes } from '../../codes';
 import { StoryScript } from '../StoryScript';
-import { poseOf } from './stage';
+import { poseFrame } from './stage';
 
 export class Script51_33_ActorTurn extends StoryScript {
   actor_id = 0;
@@ -14,7 +14,7 @@ export class Script51_33_ActorTurn extends StoryScript {
   }
   override HandleRScript(): number {
     const unit = SRPGApp.history.actors[this.actor_id];
-    if (unit) Object.assign(unit, { direction: this.direction, style: poseOf(this.style) });
+    if (unit) Object.assign(unit, { direction: this.direction, style: poseFrame(this.style) });
     return 0;
   }
 }

@@ -2,7 +2,7 @@
 import { SRPGApp } from '../../../SRPGApp';
 import { codes } from '../../codes';
 import { Script } from '../../Script';
-import { poseOf } from './stage';
+import { poseFrame } from './stage';
 
 const REST = 22;
 const RESTS = -1;
@@ -20,7 +20,7 @@ export class Script52_34_ActorAction extends Script {
   override HandleRScript(): number {
     if (SRPGApp.modConst.IS_TELMARIS) return this.HandleScript();
     const unit = SRPGApp.history.actors[this.actor_id];
-    if (unit) unit.style = poseOf(this.style);
+    if (unit) unit.style = poseFrame(this.style);
     return 0;
   }
   /** Waits some steps. In a battle `need_frame` isn't reset, so only the first call waits. */

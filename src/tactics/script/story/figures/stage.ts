@@ -6,7 +6,7 @@ import type { HistoryActor } from '../../../unit/HistoryActor';
 const FIRST_POSE = 2;
 
 /** Frame of a pose, by the number that scripts use. */
-export const poseOf = (style: number): number => (style > 0 ? style + FIRST_POSE : 0);
+export const poseFrame = (style: number): number => (style > 0 ? style + FIRST_POSE : 0);
 
 export function enterStage(unit: HistoryActor): void {
   const { history } = SRPGApp;

@@ -2,7 +2,7 @@
 
 import { skies } from '../../../../art/places/daylight';
 import { lively } from '../../../events/scenery';
-import { DRILL_REGION, roofs, settle } from '../../../land/city';
+import { DRILL_REGION, finishCity, roofs } from '../../../land/city';
 import { Land } from '../../../land/Land';
 import { ship } from '../../../land/ship';
 import { styles } from '../../../land/styles';
@@ -131,7 +131,7 @@ land
   .put('granary', 37, 26)
   .put('cottage', 42, 26);
 
-export const city = settle(land, {
+export const city = finishCity(land, {
   style: { ...styles.east, trees: ['blossom', 'willow', 'willowOld', 'bambooEdge'] },
   seed: 25,
   open: ['south', 'west'],

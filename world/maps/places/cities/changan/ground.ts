@@ -5,7 +5,7 @@
 
 import { skies } from '../../../../art/places/daylight';
 import { lively } from '../../../events/scenery';
-import { DRILL_REGION, settle } from '../../../land/city';
+import { DRILL_REGION, finishCity } from '../../../land/city';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
 import { cityGate, wallCloths } from '../../../land/walls';
@@ -157,7 +157,7 @@ land
 
 land.grow(['mulberry', 'autumnTree', 'bush', 'bareTree'], [3, 11, 44, 23], 0.2, 12);
 
-export const city = settle(land, {
+export const city = finishCity(land, {
   style: styles.frontier,
   seed: 31,
   open: ['south'],

@@ -4,7 +4,7 @@
 
 import { skies } from '../../../../art/places/daylight';
 import { lively } from '../../../events/scenery';
-import { DRILL_REGION, roofs, settle } from '../../../land/city';
+import { DRILL_REGION, finishCity, roofs } from '../../../land/city';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
 import { townWalls } from '../../../land/walls';
@@ -131,7 +131,7 @@ land
   .put('reeds', 46, 12)
   .put('lilyPads', 45, 31);
 
-export const city = settle(land, {
+export const city = finishCity(land, {
   style: { ...styles.middle, trees: ['orangeTree', 'leafTree', 'willow', 'autumnTree'] },
   seed: 23,
   open: ['south'],

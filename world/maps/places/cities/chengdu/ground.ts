@@ -2,7 +2,7 @@
 
 import { skies } from '../../../../art/places/daylight';
 import { lively } from '../../../events/scenery';
-import { DRILL_REGION, roofs, settle } from '../../../land/city';
+import { DRILL_REGION, finishCity, roofs } from '../../../land/city';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
 import { cityGate, wallCloths } from '../../../land/walls';
@@ -103,7 +103,7 @@ for (const [left, top, width, height] of [
 ] as const)
   land.dense('bambooGrove', bamboo, [left, top, width, height], left + top);
 
-export const city = settle(land, {
+export const city = finishCity(land, {
   style: { ...styles.west, trees: ['blossom', 'pineOld', 'bambooEdge'] },
   seed: 29,
   open: ['south'],

@@ -2,7 +2,7 @@
 
 import { skies } from '../../../../art/places/daylight';
 import { lively } from '../../../events/scenery';
-import { DRILL_REGION, settle } from '../../../land/city';
+import { DRILL_REGION, finishCity } from '../../../land/city';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
 import { cityGate, wallCloths } from '../../../land/walls';
@@ -158,7 +158,7 @@ land
 
 land.grow(['firGrove', 'pineOld', 'bambooEdge', 'bush'], [4, 6, 42, 27], 0.24, 7);
 
-export const city = settle(land, {
+export const city = finishCity(land, {
   style: { ...styles.west, trees: ['bambooEdge', 'pineOld', 'fir', 'blossom'] },
   seed: 26,
   open: ['south'],

@@ -1,6 +1,6 @@
 /** The ground of 江陵: a town in a bend of the river, with quays all along it, and ripe rice in its middle. */
 import { lively } from '../../../events/scenery';
-import { DRILL_REGION, roofs, settle } from '../../../land/city';
+import { DRILL_REGION, finishCity, roofs } from '../../../land/city';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
 import { cityGate, wallCloths } from '../../../land/walls';
@@ -111,7 +111,7 @@ land
   .tall('reeds', [3, 12], 1.6, 3.4)
   .tall('reeds', [36, 31], 2.4, 1.2);
 
-export const city = settle(land, {
+export const city = finishCity(land, {
   style: styles.middle,
   seed: 22,
   open: ['north', 'south', 'east'],

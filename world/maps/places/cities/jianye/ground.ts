@@ -2,7 +2,7 @@
 
 import { skies } from '../../../../art/places/daylight';
 import { lively } from '../../../events/scenery';
-import { DRILL_REGION, roofs, settle } from '../../../land/city';
+import { DRILL_REGION, finishCity, roofs } from '../../../land/city';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
 import { terrace, townWalls, wallCloths } from '../../../land/walls';
@@ -117,7 +117,7 @@ const afloat = [
 ] as const;
 for (const [x, y] of afloat) land.put('lotus', x, y);
 
-export const city = settle(land, {
+export const city = finishCity(land, {
   style: styles.east,
   seed: 30,
   open: ['south'],

@@ -4,7 +4,7 @@
 
 import { skies } from '../../../../art/places/daylight';
 import { lively } from '../../../events/scenery';
-import { DRILL_REGION, roofs, settle } from '../../../land/city';
+import { DRILL_REGION, finishCity, roofs } from '../../../land/city';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
 import { townWalls } from '../../../land/walls';
@@ -110,7 +110,7 @@ land
   .put('stele', 31, 32)
   .region(DRILL_REGION, [32, 31, 12, 3]);
 
-export const city = settle(land, {
+export const city = finishCity(land, {
   style: { ...styles.north, trees: ['mulberry', 'blossom', 'leafTreeTall', 'pine'] },
   seed: 32,
   open: ['south', 'east', 'north'],

@@ -3,7 +3,7 @@
  * drum tower, and outside, behind bamboo, the cottage where 诸葛亮 sleeps.
  */
 import { lively } from '../../../events/scenery';
-import { DRILL_REGION, roofs, settle } from '../../../land/city';
+import { DRILL_REGION, finishCity, roofs } from '../../../land/city';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
 import { townWalls } from '../../../land/walls';
@@ -93,7 +93,7 @@ land
   .tall('grain', [20.5, 33], 2.8, 1.4)
   .dense('bambooGrove', ['bambooEdge'], [0, 28, 7, 6], 7);
 
-export const city = settle(land, {
+export const city = finishCity(land, {
   style: styles.middle,
   seed: 21,
   open: ['north', 'south', 'east'],

@@ -3,9 +3,9 @@
  */
 
 import { skies } from '../../../../art/places/daylight';
-import { things } from '../../../../art/places/tiles/tileCatalogue';
+import { thingTiles } from '../../../../art/places/tiles/tileCatalogue';
 import { lively } from '../../../events/scenery';
-import { DRILL_REGION, settle } from '../../../land/city';
+import { DRILL_REGION, finishCity } from '../../../land/city';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
 import { townWalls } from '../../../land/walls';
@@ -75,7 +75,7 @@ for (const [home, x, foot] of [
   ['hut', 27, 8],
   ['residence', 42, 21],
 ] as const)
-  land.put(home, x, foot).row('flood', x, foot, things[home].columns);
+  land.put(home, x, foot).row('flood', x, foot, thingTiles[home].columns);
 
 land
   .pave('plaza', [8, 10, 9, 4])
@@ -91,7 +91,7 @@ land
   .put('stele', 34, 13)
   .region(DRILL_REGION, [33, 10, 11, 5]);
 
-export const city = settle(land, {
+export const city = finishCity(land, {
   style: { ...styles.north, trees: ['willowOld', 'willow', 'bush'] },
   seed: 24,
   open: ['south'],

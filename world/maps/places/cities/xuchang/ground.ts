@@ -5,7 +5,7 @@
 
 import { skies } from '../../../../art/places/daylight';
 import { lively } from '../../../events/scenery';
-import { DRILL_REGION, roofs, settle } from '../../../land/city';
+import { DRILL_REGION, finishCity, roofs } from '../../../land/city';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
 import { townWalls } from '../../../land/walls';
@@ -116,7 +116,7 @@ land
   .put('smithy', 38, 31)
   .put('granary', 42, 31);
 
-export const city = settle(land, {
+export const city = finishCity(land, {
   style: { ...styles.north, trees: ['blossomWhite', 'pine', 'leafTreeTall', 'fir'] },
   seed: 28,
   open: ['south'],

@@ -5,7 +5,7 @@
 
 import { skies } from '../../../../art/places/daylight';
 import { lively } from '../../../events/scenery';
-import { DRILL_REGION, roofs, settle } from '../../../land/city';
+import { DRILL_REGION, finishCity, roofs } from '../../../land/city';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
 import { terrace, townWalls, wallCloths } from '../../../land/walls';
@@ -81,7 +81,7 @@ land
   .put('stele', 42, 31)
   .region(DRILL_REGION, [32, 30, 12, 4]);
 
-export const city = settle(land, {
+export const city = finishCity(land, {
   style: { ...styles.north, trees: ['pine', 'fir', 'firDark', 'bareTree'] },
   seed: 27,
   open: ['south'],

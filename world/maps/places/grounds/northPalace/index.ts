@@ -8,7 +8,7 @@ import { threshold } from '../../../land/rooms';
 import { entrances } from '../../../land/sides';
 import type { MapPlan } from '../../../MapPlan';
 import { land } from './ground';
-import { happenings, isOver } from './story';
+import { fireIsOut, happenings } from './story';
 
 const harpist = folk('musician', '拾琴人');
 
@@ -27,9 +27,9 @@ export const northPalace: MapPlan = {
       hero('董卓'),
       [12, 6],
       '这宫是我烧的。火灭了，我却走不出去。\n……来了多少人？都上来，让老夫暖和暖和！',
-      isOver,
+      fireIsOut,
     ),
-    bossClerk(folk('official', '录功吏'), [7, 14], '烧剩的竹简，正好记功。\n战魂一倒，来我这儿领封赏。', isOver),
+    bossClerk(folk('official', '录功吏'), [7, 14], '烧剩的竹简，正好记功。\n战魂一倒，来我这儿领封赏。', fireIsOut),
     event(
       harpist.name,
       [20, 13],
@@ -38,7 +38,7 @@ export const northPalace: MapPlan = {
         harpist,
         { faces: 4 },
         says(harpist, '这截梁木烧焦了一头，敲一敲，声音极好。\n我做成了琴。他听见琴声，会停一停。'),
-        isOver,
+        fireIsOut,
       ),
     ),
     ...[12, 13].map((x) => thing([x, 4], tells('御座是烫的。谁坐谁知道。'))),

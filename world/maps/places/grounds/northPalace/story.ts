@@ -153,7 +153,7 @@ const blocks = story(
 );
 
 /** Moment at which the fire is out. From then on a spirit haunts the hall. */
-export const isOver = since(7, 4);
+export const fireIsOut = since(7, 4);
 
 /** A great flame and a small one on each pile of rubble. When the fire is out, smoke remains. */
 const flames = hearths.flatMap(([x, y], index) => [
@@ -161,9 +161,9 @@ const flames = hearths.flatMap(([x, y], index) => [
     '$fire',
     [x, y],
     { faces: index < 2 ? 2 : 4 },
-    page({ when: isOver, sheet: '$smoke', stepAnime: true, through: true }),
+    page({ when: fireIsOut, sheet: '$smoke', stepAnime: true, through: true }),
   ),
-  lively('$fire', [x + 1, y], { faces: 8 }, gone(isOver)),
+  lively('$fire', [x + 1, y], { faces: 8 }, gone(fireIsOut)),
 ]);
 
 export const happenings: readonly EventPlan[] = [
