@@ -49,6 +49,12 @@ export class TipsLayer extends BaseLayer {
   /** Calls that wait until the current dialog has closed. */
   private readonly postponed: DisplayCall[] = [];
 
+  constructor() {
+    super();
+    // A tap on a message is meant for it alone. On the stage it would also end the lesson that points beneath it.
+    this.on('click', this, (event: PressEvent) => event.stopPropagation());
+  }
+
   isBusy(): boolean {
     return this._isBusy;
   }

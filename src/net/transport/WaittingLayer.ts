@@ -4,6 +4,7 @@ import { loadSystem } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { stage } from '../../engine/display/stage';
 import { stageSize } from '../../engine/display/stageSize';
+import type { PressEvent } from '../../engine/input/PressEvent';
 import { timer } from '../../engine/time/frames';
 import type { TimerHandle } from '../../engine/time/TimerQueue';
 import { Image } from '../../engine/widgets/Image';
@@ -34,7 +35,9 @@ export class WaittingLayer extends BaseLayer {
       y: stageSize.height / 2,
     });
     this.addChild(this.rotatingImg);
-    this.onClick(this, () => {
+    this.onClick(this, (event: PressEvent) => {
+      // Otherwise the tap would end the lesson that points beneath the sign.
+      event.stopPropagation();
       if (!this.rotatingImg.visible) return;
       TipsLayer.getInstance().displayTips(Functions.getMultilingualString(106, 1, '......再戳屏幕就碎啦......'));
     });
