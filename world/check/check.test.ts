@@ -16,7 +16,13 @@ function broken(harm: (tables: Tables) => void): string[] {
 
 describe('the check of the sample world', () => {
   it.each<[string, (tables: Tables) => void, string]>([
-    ['a row at a wrong place', (t) => t.$dataItems.splice(5, 1), '$dataItems, row 5, id: is 6, but must be its place'],
+    [
+      'a row at a wrong place',
+      (t) => {
+        t.$dataItems[5] = t.$dataItems[6]!;
+      },
+      '$dataItems, row 5, id: is 6, but must be its place',
+    ],
     ['a missing row', (t) => t.$dataStates.splice(194), '$dataStates, row 194: is missing'],
     [
       'an id that leads nowhere',
