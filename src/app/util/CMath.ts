@@ -1,7 +1,4 @@
-/**
- * Chinese numerals, a random number between limits, and operations on lists. Only `toChinesNum` is used here; stories
- * and tables may call the others by name.
- */
+/** Chinese numerals, a random number between limits, and operations on lists. Only `toChinesNum` has a caller. */
 import { random } from '../../engine/base/random';
 import { Functions } from '../../state/Functions';
 import { lasting } from '../../state/login';

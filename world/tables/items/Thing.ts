@@ -21,7 +21,7 @@ export interface Thing {
   composes?: boolean;
   /** Affection that a hero gains when he gets it. */
   favour?: number;
-  /** Target and effects in battle. */
+  /** Target and effects in formation battles. In wars `power` and `use` count instead: points, and what they do. */
   battle?: { scope: number; effects: UsableEffect[]; power?: number; use?: number };
 }
 
