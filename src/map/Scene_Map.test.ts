@@ -149,6 +149,24 @@ it.each([
   expect([walk.destinationX(), walk.destinationY()]).toEqual([x, goal]);
 });
 
+it.each([
+  ['rests: a slow tap means the tile that it touched', 0, 26],
+  ['moves: it leads the hero', 100, 28],
+])('the map scrolls beneath a finger that %s', async (_, moved, goal) => {
+  ObjectManager.$gamePlayer.locate(20, 15);
+  await enter();
+  const map = ObjectManager.$gameMap;
+  const x = vi.spyOn(TouchInput, 'x', 'get').mockReturnValue((26 - map.displayX()) * map.tileWidth());
+  vi.spyOn(TouchInput, 'isPressed').mockReturnValue(true);
+  vi.spyOn(TouchInput, 'isTriggered').mockReturnValueOnce(true);
+  for (let step = 0; step < 20; step++) {
+    scene.processMapTouch();
+    map.scrollRight(0.1);
+    if (step === 10) x.mockReturnValue(TouchInput.x + moved);
+  }
+  expect(GameDataManager.gameTemp.destinationX()).toBe(goal);
+});
+
 it.each(['Scene_Battle', 'Scene_SBattle'] as const)('plays its music again after %s', async (name) => {
   const music = { name: '3', volume: 90 };
   await enter();

@@ -40,6 +40,10 @@ const FIRST_SAVED_SCENE = 2;
 const ENCOUNTER_STEPS = 10;
 /** Steps after which a finger that is held down begins to move the destination. */
 const HELD_TOUCH = 15;
+/** Steps in which a finger that rests is still a tap. */
+const SLOW_TAP = 30;
+/** Pixels by which a resting finger may move. */
+const REST = 30;
 /** Maximum number of steps left of a fade when the clouds open. */
 const NEARLY_BRIGHT = 8;
 /** Half of the full brightness of 255. */
@@ -83,6 +87,8 @@ export class Scene_Map extends Scene_Base {
   _mapResLoaded = false;
   private isOpened = false;
   _touchCount = 0;
+  /** Where the finger came down. */
+  private touched = { x: 0, y: 0 };
   stopCount = 0;
   _encounterEffectDuration = 0;
   _spriteset: Spriteset_Map | null = null;
@@ -302,12 +308,19 @@ export class Scene_Map extends Scene_Base {
     // for the ground.
     const menu = services.MainMenuController?.getInstance();
     if (TouchInput.isTriggered() && menu?.pressComing(TouchInput.x, TouchInput.y)) return;
-    if (this._touchCount === 0 || this._touchCount >= HELD_TOUCH || keys) {
+    if (this._touchCount === 0) this.touched = { x: TouchInput.x, y: TouchInput.y };
+    if (this._touchCount === 0 || (this._touchCount >= HELD_TOUCH && !this.isSlowTap()) || keys) {
       const isTap = this._touchCount === 0 && !keys;
       const [x, y] = [map.canvasToMapX(TouchInput.x), map.canvasToMapY(TouchInput.y)];
       GameDataManager.gameTemp.setDestination(x, isTap ? rowOfTap(x, y) : y);
     }
     this._touchCount += 1;
+  }
+
+  /** A slow tap means the tile that it touched. The map scrolls beneath the finger, which would lead past people. */
+  private isSlowTap(): boolean {
+    const distance = Math.hypot(TouchInput.x - this.touched.x, TouchInput.y - this.touched.y);
+    return this._touchCount < SLOW_TAP && distance < REST && GameDataManager.gameTemp.isDestinationValid();
   }
 
   // -------------------------------------------------------------- change of scene
