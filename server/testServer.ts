@@ -80,6 +80,9 @@ interface Fight {
   troopID?: number;
   farmType?: number;
   rankNum?: number;
+  pvpConsumeType?: number;
+  treeID?: number;
+  isAuto?: boolean;
   team?: number[];
 }
 
