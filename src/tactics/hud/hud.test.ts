@@ -1,5 +1,6 @@
 /** Tests the texts and buttons of the HUD, in a battle that doesn't move on. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { rectOnStage } from '../../app/guide/Beacon';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { loadItem } from '../../app/resources/addresses';
 import { stage } from '../../engine/display/stage';
@@ -14,6 +15,7 @@ import { Chess } from '../Chess';
 import { BattleAI } from '../combat/BattleAI';
 import { BattleControler } from '../control/BattleControler';
 import { WarState } from '../control/states';
+import { LessonSigns } from '../lesson/LessonSigns';
 import { preferences } from '../preferences';
 import { SRPGApp } from '../SRPGApp';
 import { ScriptHandler } from '../script/ScriptHandler';
@@ -375,6 +377,22 @@ describe('commands', () => {
     const chosen = vi.spyOn(battle, 'SelectGood').mockImplementation(() => {});
     press(Button_click1);
     expect([chosen.mock.calls[0]![0]!.good_id, battle.last_x]).toEqual([1, 1]);
+  });
+
+  it('lead a new player out of a list that his lesson does not need', () => {
+    const lesson = { title: '', words: '', hero: own.actor_id + 1, tile: [3, 5] };
+    vi.spyOn(SRPGApp.trData.GkInfo, 'get').mockReturnValue({ lessons: [lesson] } as never);
+    Object.assign(GameDataManager, { gameMessage: { isBusy: () => false } });
+    const signs = layer().children.find((child) => child instanceof LessonSigns)!;
+    const points = vi.spyOn(signs, 'pointAt' as never);
+    const { Button_SkillClose, Button_GoodClose } = shown().SkillAndGoodLayer;
+    select(own);
+    hud.clickStrategy();
+    signs.onUpdate();
+    expect(points).toHaveBeenLastCalledWith(rectOnStage(Button_SkillClose));
+    hud.clickProp();
+    signs.onUpdate();
+    expect(points).toHaveBeenLastCalledWith(rectOnStage(Button_GoodClose));
   });
 
   it('offer no second thing while the server has not booked the first', () => {

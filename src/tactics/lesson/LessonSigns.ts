@@ -64,6 +64,9 @@ export class LessonSigns extends Layout {
 
   private placeFor(tap: NextTap): Rect {
     const { ActorLayerBg: bar, SkillAndGoodLayer: choice } = this.menu._battleMenuNode;
+    // An open list that the lesson doesn't need covers the field, so the hand shows how to close it.
+    if (choice.visible && choice.GoodLayer.visible) return rectOnStage(choice.Button_GoodClose);
+    if (choice.visible && (tap === 'standBy' || 'tile' in tap)) return rectOnStage(choice.Button_SkillClose);
     if (tap === 'standBy') return rectOnStage(bar.Button_daiji);
     if ('skill' in tap) {
       if (!choice.visible) return rectOnStage(bar.Button_Strategy);
