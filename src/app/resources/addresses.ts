@@ -35,6 +35,12 @@ const logged =
     return address(name);
   };
 
+/** The village of the start screen. */
+export const startPictures = {
+  sky: 'image/NewUI_StartLayer.Dir/backGround2.png',
+  ground: 'image/NewUI_StartLayer.Dir/backGround.png',
+};
+
 /** Path of a unit's sheet. Its name lacks the first "$" of the character's name. */
 export function unitSheetPath(name: string): string {
   return `img/UnitS/${name.replace('$', '')}_mov.png`;

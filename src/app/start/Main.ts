@@ -13,7 +13,7 @@ import { theme } from '../../engine/theme/theme';
 import { scrollSettings } from '../../engine/widgets/ScrollAxis';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
-import { getlanguagePath, getShieldPath } from '../resources/addresses';
+import { getlanguagePath, getShieldPath, startPictures } from '../resources/addresses';
 import { loadFonts } from '../resources/fonts';
 import { reRequestRes } from '../resources/preload';
 import { RegClassController } from '../screens/RegClassController';
@@ -100,7 +100,13 @@ export class Main {
     const files = [getlanguagePath(LANGUAGE), getShieldPath(LANGUAGE), ...ATLASES];
     loader.enableAtlasInfo('fileconfig.json', () => {
       loader.load(files);
-      loadTheme(() => loader.load(files, () => loadFonts(fonts, () => this.onFontLoaded())));
+      loadTheme(() =>
+        loader.load(files, () => {
+          // On a slow network, the start screen would otherwise stay empty until the fonts have come.
+          loader.load(Object.values(startPictures));
+          loadFonts(fonts, () => this.onFontLoaded());
+        }),
+      );
     });
   }
 

@@ -1,4 +1,5 @@
 /** The start screen: a village with drifting clouds. It stays visible below all pages of the log-in. */
+import { startPictures } from '../../app/resources/addresses';
 import { AudioManager } from '../../app/sound/AudioManager';
 import { REG } from '../../engine/base/registry';
 import { label } from '../../engine/controls/texts';
@@ -27,8 +28,7 @@ import {
 
 const picture = (name: string) => `image/NewUI_StartLayer.Dir/${name}.png`;
 const PICTURES = {
-  sky: picture('backGround2'),
-  ground: picture('backGround'),
+  ...startPictures,
   tree: picture('Bigtree'),
   logo: picture('LOGO'),
 };
