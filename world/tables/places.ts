@@ -148,7 +148,7 @@ export const places: readonly Place[] = [
     level: 46,
     generals: ['马超', '庞德'],
     troops: ['西凉铁骑', '鬼卒'],
-    spot: [9, 13],
+    spot: [9, 12],
   },
   {
     id: at.ye,

@@ -69,7 +69,7 @@ export function drawOverland(): Canvas {
   for (const [x, y, size] of [
     [56, 16, 1.1],
     [55.6, 8, 0.9],
-    [13.2, 30.1, 0.7],
+    [13.2, 30.5, 0.7],
     [36.4, 22.8, 0.7],
     [57.4, 26, 1],
   ] as const)

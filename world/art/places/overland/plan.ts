@@ -73,8 +73,8 @@ export const rivers = {
     course: [
       [-1.1, 5.6],
       [2.2, 6.4],
-      [4.3, 8.7],
-      [7.6, 9.3],
+      [4.3, 8.9],
+      [7.6, 9.5],
       [10.6, 8.4],
       [13.4, 6.6],
       [14.7, 5.6],
@@ -105,12 +105,12 @@ export const rivers = {
       [14.3, 3.4],
       [14.4, 5.4],
       [16.6, 5.9],
-      [19.4, 6],
-      [22, 5.9],
-      [24.8, 5.1],
-      [27.9, 3.7],
-      [31.3, 2.7],
-      [35, 2.2],
+      [19.4, 6.1],
+      [22, 6.6],
+      [24.8, 5.7],
+      [27.9, 4.3],
+      [31.3, 3.5],
+      [35, 2.5],
       [40, 2],
     ],
   },
@@ -120,8 +120,9 @@ export const rivers = {
       [-1.1, 19.9],
       [3.2, 20.8],
       [7.1, 21.5],
-      [11.7, 21.7],
-      [16.2, 21.5],
+      [11.7, 22.3],
+      [14.9, 22.6],
+      [17.2, 21.9],
       [19.4, 20.3],
       [22, 18.4],
       [24.8, 16.9],
@@ -137,7 +138,7 @@ export const rivers = {
 /** Roads from city to city. The spots between them are bends. */
 const roads: readonly (readonly (CityName | Spot)[])[] = [
   [[-0.7, 10.1], [3.6, 9.8], 'changan', [10.1, 9.6], [13, 8.9], 'luoyang', 'hulaoPass', 'xuchang'],
-  ['ye', [23.1, 5.5], [22.9, 6.4], 'xuchang', 'bowang', 'xinye', [19, 15.6], 'xiangyang'],
+  ['ye', [23.1, 5.8], [23.1, 7.1], 'xuchang', 'bowang', 'xinye', [19, 15.6], 'xiangyang'],
   ['ye', 'guangzong', 'zhuoxian', [30.2, -0.7]],
   ['xuchang', [28.1, 9.8], 'xiapi', [32.8, 10.8], 'jianye', [30.2, 18.3], 'chaisang', 'changsha'],
   ['hanzhong', [11.1, 14.8], 'xiangyang', 'changban', 'jiangling', 'redCliffs', 'changsha'],
@@ -158,7 +159,7 @@ export const ranges: readonly (readonly [x: number, y: number, width: number, he
   [6.9, 24, 6.5, 2.2],
   [20.4, 17, 3, 1.5],
   [27, 14.5, 3.8, 1.6],
-  [15.4, 24, 4.5, 2],
+  [14.6, 24.9, 4.5, 1.7],
   [28.5, 23.3, 3.8, 1.8],
   [31.1, 21.2, 5, 2.3],
   [38.9, 24, 5, 2.2],
@@ -170,7 +171,7 @@ export const ranges: readonly (readonly [x: number, y: number, width: number, he
   [36.3, 20.2, 3.4, 1.7],
   [15.4, 11.8, 3.4, 1.6],
   [3.9, 2.4, 5, 2.4],
-  [36, 3.9, 3.4, 1.6],
+  [36, 4.3, 3.4, 1.6],
 ];
 
 /** Woods: their middle, size and number of trees. */
@@ -211,7 +212,7 @@ export const fields: readonly (readonly [x: number, y: number, columns: number, 
 
 /** Lakes: their middle and half their size. */
 export const lakes: readonly (readonly [x: number, y: number, width: number, height: number])[] = [
-  [19.8, 22.8, 1.5, 0.8],
+  [19.8, 23.8, 1.3, 0.5],
   [26.4, 17.9, 1.1, 0.7],
   [36.1, 17.3, 1, 0.7],
 ];
@@ -239,16 +240,18 @@ function distance([x, y]: Spot, course: readonly Spot[]): number {
   return least;
 }
 
+/** Tells whether a spot lies in a lake or a river, or nearer to a river than `bank`. */
+export const isWet = (spot: Spot, bank: number): boolean =>
+  Object.values<River>(rivers).some(({ course, width }) => distance(spot, course) < width / 2 + bank) ||
+  lakes.some(([x, y, width, height]) => Math.hypot((spot[0] - x) / width, (spot[1] - y) / height) < 1.1);
+
 /** Tells whether people can walk on a tile: roads cross rivers and mountains, nothing crosses the sea. */
 export function isWalkable(column: number, row: number): boolean {
   const middle: Spot = [column + 0.5, row + 0.5];
   const [x, y] = middle;
   if (x > coast(y) - 0.4) return false;
   if (ways.some((way) => distance(middle, way) < 0.72)) return true;
-  if (Object.values<River>(rivers).some(({ course, width }) => distance(middle, course) < width / 2 + 0.34))
-    return false;
-  if (lakes.some(([left, top, width, height]) => Math.hypot((x - left) / width, (y - top) / height) < 1.1))
-    return false;
+  if (isWet(middle, 0.34)) return false;
   return !ranges.some(
     ([left, foot, width, height]) => Math.abs(x - left) < width / 2 && y < foot + 0.3 && y > foot - height * 0.8,
   );
