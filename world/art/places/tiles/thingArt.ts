@@ -83,6 +83,10 @@ const onTile =
   (pen) =>
     draw(pen, (columns * TILE) / 2, rows * TILE - FOOT);
 
+/** A thing that would reach beyond its tiles in its usual size. */
+const smaller = (size: number, draw: (pen: Pen, x: number, y: number) => void, columns = 1, rows = 1): ThingArt =>
+  onTile((pen, x, y) => placed(pen, x, y, size, () => draw(pen, 0, 0)), columns, rows);
+
 const flag =
   (side: camp.Camp, name = camp.HOUSES[side]): ThingArt =>
   (pen) =>
@@ -303,8 +307,8 @@ const slim = (draw: Plant, size: number, seed: number) => plant(draw, 1, 2, size
 const withSapling =
   (draw: Plant, size: number, seed: number, side: 1 | -1): ThingArt =>
   (pen) => {
-    draw(pen, TILE / 2 - side * 12, 2 * TILE - 44, size * 0.86, seed);
-    draw(pen, TILE / 2 + side * 20, 2 * TILE - 12, size * 0.6, seed + 3);
+    draw(pen, TILE / 2 - side * 8, 2 * TILE - 44, size * 0.86, seed);
+    draw(pen, TILE / 2 + side * 17, 2 * TILE - 12, size * 0.6, seed + 3);
   };
 const crop =
   (name: farm.Crop): ThingArt =>
@@ -333,7 +337,7 @@ const wood =
         [66, 96, 0.8],
         [141, 124, 1.08],
         [88, 150, 0.94],
-        [46, 206, 1.16],
+        [50, 206, 1.16],
         [146, 196, 0.78],
         [112, 270, 1.1],
       ] as const
@@ -507,7 +511,7 @@ const outdoors = {
   shipLantern: (pen: Pen) => fleet.shipMiddle(pen, true),
   shipMast: onTile(fleet.shipMast, 3, 4),
   shipMastWu: onTile((pen, x, y) => fleet.shipMast(pen, x, y, '吴'), 3, 4),
-  shipTower: onTile(fleet.shipTower, 3, 3),
+  shipTower: smaller(0.88, fleet.shipTower, 3, 3),
   chains: fleet.chains,
   gangway: fleet.gangway,
 } satisfies Partial<Record<ThingName, ThingArt>>;
@@ -525,9 +529,9 @@ const indoors = {
   wineShelf: onTile(rooms.wineShelf, 2, 2),
   throne: onTile(rooms.throne, 2, 2),
   stove: onTile(rooms.stove, 2, 2),
-  brazier: onTile(rooms.brazier),
+  brazier: smaller(0.9, rooms.brazier),
   standingLamp: onTile(rooms.standingLamp, 1, 2),
-  vase: onTile(rooms.vase),
+  vase: smaller(0.84, rooms.vase),
   pillar: onTile(rooms.pillar, 1, 3),
   statue: onTile(rooms.statue, 2, 2),
   armourStand: onTile(rooms.armourStand, 1, 2),
@@ -538,7 +542,7 @@ const indoors = {
   goBoard: onTile(rooms.goBoard),
   altar: onTile(rooms.altar, 2, 2),
   treasureChest: onTile((pen, x, y) => yard.chest(pen, x, y, false)),
-  pottedPine: onTile(rooms.pottedPine),
+  pottedPine: smaller(0.92, rooms.pottedPine),
   soot: (pen: Pen) => siege.soot(pen, 1.5 * TILE, TILE),
   fallenBeam: onTile(siege.fallenBeam, 3, 1),
   burntPillar: onTile(siege.burntPillar, 1, 2),
