@@ -18,6 +18,8 @@ land
   .way('road', 2, [25, 0], [25, 1])
   .way('road', 2, [25, 7], [25, 39])
   .way('road', 2, [4, 21], [49, 21])
+  .fill('road', [24, 2, 3, 5])
+  .fill('water', [24, 3, 3, 3])
   .put('longBridge', 24, 6)
   .put('plankBridgeWide', 24, 28)
   .pave('plaza', [22, 15, 6, 8])
