@@ -36,7 +36,7 @@ land
   .put('stoneBridge', 27, 19);
 
 // The way to the north. Bamboo closes the view on both sides of its gate.
-land.put('wayGate', 19, 15).put('lanternPost', 19, 17).put('signpost', 24, 17);
+land.put('wayGate', 19, 15).put('lanternPost', 19, 17).put('signpost', 24, 17).keepFree([25, 7, 1, 1]);
 for (const [x, foot] of [
   [11, 13],
   [14, 13],
