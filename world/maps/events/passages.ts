@@ -14,7 +14,7 @@ export function spotOf(place: number): Spot | undefined {
   if (!isWalkable(x, y + 1)) return spot;
   // A player who keeps walking must not end up in a place that lies right below.
   const isBlocked = places.some(({ spot: other }) => other?.[0] === x && other[1] === y + 2);
-  return [isBlocked ? x + 1 : x, y + 1];
+  return [isBlocked ? x - 1 : x, y + 1];
 }
 
 function to(place: number, side: Side, back: Side): EventPlan[] {
