@@ -104,13 +104,16 @@ export const cup: Ware = [
   path('M-26,-82H26', { line: goldLight, width: 3 }),
 ];
 
+/** The character 酒 in plain strokes, for the small slip on a jar. */
+const WINE = 'M-12,-11L-9,-8M-14,-3L-11,0M-14,11L-9,4M-5,-12H13M-4,-6H12V12H-4ZM1,-12V-2M7,-12V-2M-1,5H9';
+
 /** A jar of wine, closed with red cloth. */
 export const wineJar = (clay: string): Ware => [
   cel(clay, 'M-40,0C-62,-30 -60,-72 -28,-92H28C60,-72 62,-30 40,0Z', [-8, -5]),
   cel(seal, 'M-36,-88C-34,-112 -20,-118 0,-118C20,-118 34,-112 36,-88C14,-80 -14,-80 -36,-88Z', [-4, -4]),
   path('M-33,-93C-12,-86 12,-86 33,-93', { line: goldLight, width: 4 }),
-  cel(paper, 'M0,-68L22,-44L0,-20L-22,-44Z', [-2, -2], 2.6),
-  path('M-8,-44H8M0,-54V-34', { line: seal, width: 4 }),
+  cel(seal, 'M0,-76L31,-45L0,-14L-31,-45Z', [-2, -2], 2.6),
+  path(WINE, { line: goldLight, width: 2.6 }, [0, -45]),
 ];
 
 /** The end of a bale of cloth. */
@@ -191,11 +194,11 @@ export const mortar: Ware = [
   path('M-58,-66H58', { line: night, width: 4 }),
 ];
 
-/** Medicine tied up in paper. */
+/** Medicine tied up in paper. The cord isn't red: on white, that would be the sign of first aid. */
 export const packet: Ware = [
   cel(paper, 'M-48,0L-40,-46H40L48,0Z', [-4, -4]),
-  path('M0,-46V0M-44,-24H44', { line: seal, width: 5 }),
-  path('M0,-46C-20,-66 -26,-50 0,-46C20,-66 26,-50 0,-46', { line: seal, width: 4 }),
+  path('M0,-46V0M-44,-24H44', { line: wood, width: 5 }),
+  path('M0,-46C-20,-66 -26,-50 0,-46C20,-66 26,-50 0,-46', { line: wood, width: 4 }),
 ];
 
 export const bowl: Ware = [
