@@ -7,6 +7,7 @@ import { timer } from '../../engine/time/frames';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import { SKILL_PLAIN } from '../../plans/scenes';
 import { GameDataManager } from '../../state/GameDataManager';
+import { FootShadows } from '../../things/FootShadows';
 
 const BETWEEN = 1700;
 /** Number of frames in the sheet of a fighter, followed by the frames for striking, being hit and cheering. */
@@ -16,6 +17,9 @@ const IS_HIT = 10;
 const CHEERS = 11;
 /** Distance of the feet from the lower edge of a frame. */
 const GROUND = 18;
+/** Places of two targets. The skill strikes between them, where a single target stands. */
+const PLACES = [512, 424];
+const MIDDLE = 466;
 
 interface Shown {
   name: string;
@@ -36,14 +40,15 @@ const figure = (x: number, size: number, side: number) =>
 export class SpellStage extends Layout {
   private readonly plain = new Image();
   private readonly hero = figure(150, 0.88, -1);
-  private readonly targets = [figure(512, 0.74, 1), figure(424, 0.8, 1)];
+  private readonly targets = [figure(MIDDLE, 0.74, 1), figure(MIDDLE, 0.8, 1)];
+  private readonly shadows = new FootShadows();
   private readonly Text_name_hero = title({ size: 62, color: 'paper', outline: 5, fit: 380 });
   private strike: Sprite_Animation | null = null;
   private animationId = 0;
 
   constructor() {
     super(SKILL_PLAIN);
-    this.compose(this.plain, ...this.targets, this.hero, this.Text_name_hero.at({ left: 26, top: 10 }));
+    this.compose(this.plain, this.shadows, ...this.targets, this.hero, this.Text_name_hero.at({ left: 26, top: 10 }));
     this.clip = true;
     this.mouseEnabled = false;
   }
@@ -59,7 +64,9 @@ export class SpellStage extends Layout {
       picture.visible = !!target;
       if (target) picture.address = loadActor(target.battlerImgName());
       picture.index = areFriends ? CHEERS : IS_HIT;
+      picture.x = targets.length > 1 ? PLACES[index]! : MIDDLE;
     }
+    this.shadows.follow([this.hero, ...this.targets]);
     this.play();
     timer.loop(BETWEEN, this, this.play);
   }
@@ -71,7 +78,7 @@ export class SpellStage extends Layout {
     this.strike = null;
     if (!animation) return;
     this.strike = this.addChild(new Sprite_Animation());
-    this.strike.place(this.targets[0]!.visible ? 466 : this.hero.x, 182).scale(1.25);
+    this.strike.place(this.targets[0]!.visible ? MIDDLE : this.hero.x, 182).scale(1.25);
     this.strike.setup(null, { ...animation, position: 1, timings: [] }, false, 0);
   }
   override onUpdate(): void {

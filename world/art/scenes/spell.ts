@@ -33,6 +33,5 @@ export const drawSkillPlain = (glow: string) => (pen: Pen) => {
   fill(pen, `M0,262C160,248 420,250 ${width},264V${height}H0Z`, mix(mix(road, jade, 0.2), night, 0.55));
   for (let blade = 0; blade < 40; blade++)
     fill(pen, oval(chanceAt(blade, 4) * width, GROUND + 8 + chanceAt(blade, 5) * 76, 5, 1.6), veil(goldLight, 0.08));
-  for (const x of [150, 428, 516]) fill(pen, oval(x, 266, 46, 9), veil(ink, 0.5));
   drawEdge(pen, SKILL_PLAIN);
 };

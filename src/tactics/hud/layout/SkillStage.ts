@@ -4,6 +4,7 @@ import { FrameAnimation } from '../../../engine/clips/FrameAnimation';
 import { FrameClip } from '../../../engine/clips/FrameClip';
 import { Image, Layout, title } from '../../../engine/index';
 import { timer } from '../../../engine/time/frames';
+import { FootShadows } from '../../../things/FootShadows';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { placeOfStrips } from '../../unitColors';
@@ -36,6 +37,7 @@ export class SkillStage extends Layout {
     });
     this.compose(
       new Image('image/scenes/spell.jpg'),
+      new FootShadows().follow([this.caster, ...this.targets]),
       ...this.targets,
       this.caster,
       this.effect,
