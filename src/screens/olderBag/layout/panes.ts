@@ -43,9 +43,9 @@ export class PiecePane extends EquipPane {
   }
 }
 
-/** Size of the strip that shows what grows from a seedling, and of the whole picture behind it. */
-const GROWN = { width: STAGE_WIDTH, height: 134 };
-const FIELD = { width: 855, height: GROWN.height };
+/** Size of the strip that shows what grows from a seedling: it ends above the button. Behind it, the whole picture. */
+const GROWN = { width: STAGE_WIDTH, height: 98 };
+const FIELD = { width: 855, height: 134, top: -26 };
 
 export class GoodsPane extends Pane {
   readonly Text_attr_bg_prop = fact('paper');
