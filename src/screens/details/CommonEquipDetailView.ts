@@ -83,7 +83,7 @@ export class CommonEquipDetailView extends BaseView<Parameters> {
     popup.item.Text_canSell.text = bag?.getBasiclevelAndQualityCfg(equip.basiclevel, equip.quality) ?? '';
     popup.item.Text_haveNumber.text = text('HaveNum', bag?.getEquipNumberById(id, equip.etypeId) ?? 0);
     popup.item.Text_type.text = UtilsFunction.getEquipType({ ...equip, itemtype: type });
-    popup.traits.write(text('Characteristic'), this.traits.join('<br>'), true);
+    popup.traits.write(text('Characteristic'), this.traits.join('<br>') || '无', true);
     popup.explainBtn.onClick(this, () => {
       ViewController.getInstance().openView(ViewConst.Popup.COMMONINFOVIEW, { itemId: id, itemType: type });
     });

@@ -102,7 +102,7 @@ function describePiece(piece: EquipStats, kind: 'weapon' | 'armor', isFragment: 
       piece[field] > 0 ? [[valueName(kind, field), valueOfPiece(piece, index)] as const] : [],
     ).slice(0, 2),
     sections: [
-      { heading: text(21, '特性'), text: lines(EquipKit.getDesData(ownPiece)) },
+      { heading: text(21, '特性'), text: lines(EquipKit.getDesData(ownPiece)) || text(40, '无') },
       { heading: text(22, '职业'), text: wearers(ownPiece) },
     ],
   };

@@ -22,6 +22,6 @@ export function showPiece(pane: EquipPane, piece: EquipsItemData | null): void {
   pane.qualityDes.text = bag.getBasiclevelAndQualityCfg(basiclevel, quality);
   const effects = bag.getEquipEffectByEquipData(piece);
   const classes = ClassesCfg.getInstance().getUseEquipClassesNames(piece);
-  pane.descTop.write(text('Characteristic'), effects.join('<br/>'));
+  pane.descTop.write(text('Characteristic'), effects.join('<br/>') || '无');
   pane.descButtom.write(text('Job'), wearerLines(classes));
 }
