@@ -81,7 +81,9 @@ export class ManoeuvreFlagUI extends Component {
         new Image('image/drill/legions.jpg').at({ centerX: 0, top: 0 }),
         this.list.at({ centerX: 0, bottom: 22 }),
       ).at(onPage(48, 144)),
-      paper({ width: 690, height: 888, padding: 40, align: 'start' }, this.details, this.none).at(onPage(1182, 144)),
+      paper({ width: 690, height: YARD.height, padding: 40, align: 'start' }, this.details, this.none).at(
+        onPage(1182, 144),
+      ),
       header(
         this.heading,
         this.rags.at({ right: 582, top: 24 }),
