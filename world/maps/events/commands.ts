@@ -234,27 +234,36 @@ export const nightFalls = command(Code.TINT, [-80, -62, -8, 40], 1, false);
 export const sunRises = command(Code.TINT, [0, 0, 0, 0], 1, false);
 
 interface PictureLook {
-  /** Distance from the place in which the picture fills the stage, in pixels. */
+  /** Distance from the place in which the picture fills the stage, in pixels as it was painted. */
   off?: readonly [x: number, y: number];
   opacity?: number;
   /** Whether the picture's colours are added to what lies behind it. */
   glows?: boolean;
   /** Whether a stage that is too wide for the picture cuts it mostly below, since something is written above. */
   keepsTop?: boolean;
+  /** Whether it covers a stage of any shape, as mist does. All others keep their own shape. */
+  stretches?: boolean;
 }
 const CENTRED = 1;
-/** How many times a picture that fills the stage is as large as it was painted. */
-const GROWN = 'max($gameMap.screenTileX() / 20, $gameMap.screenTileY() / 11.25)';
+/** How many times a picture that is as wide as the stage is as large as it was painted. */
+const GROWN = '$gameMap.screenTileX() / 20';
 /**
- * Scales of such a picture: 0 makes it as wide, and this as high. On a phone, whose stage is wider than the picture was
- * painted, people would get fat; so there it is cut above and below.
+ * Scales of such a picture: 0 makes it as wide, and this as high, so that people keep their shape. On a phone it is cut
+ * above and below; on a tablet there is room left.
  */
-const FILLS = `0, ${GROWN} * 50`;
-/** How far it moves down, so that only a quarter of what is cut lies above. */
+const KEEPS_SHAPE = `0, ${GROWN} * 50`;
+/** How far it moves down, so that only a quarter of what is cut, or of the room, lies above. */
 const LOWER = `(${GROWN} * 11.25 - $gameMap.screenTileY()) * 12`;
 /** The game counts a picture's place in steps of two pixels of the stage. */
-const looks = ({ off: [x, y] = [0, 0], opacity = 255, glows = false, keepsTop = false }: PictureLook) =>
-  `${CENTRED}, ${x / 2}, ${y / 2} + ${keepsTop ? LOWER : 0}, ${FILLS}, ${opacity}, ${Number(glows)}`;
+const looks = ({ off: [x, y] = [0, 0], opacity = 255, glows, keepsTop, stretches }: PictureLook) =>
+  [
+    CENTRED,
+    `${x / 2} * ${GROWN}`,
+    `${y / 2} * ${GROWN} + ${keepsTop ? LOWER : `min(0, ${LOWER})`}`,
+    stretches ? '0, 0' : KEEPS_SHAPE,
+    opacity,
+    Number(!!glows),
+  ].join();
 
 /**
  * The command alone would stretch the picture. But the game finds it in the list when a story begins, and loads the

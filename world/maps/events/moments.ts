@@ -1,29 +1,42 @@
 /** Shows the great moment after which a chapter is named: pictures over the map, with a few words. */
-import { type MomentName, type Sheet, sheetName, sheetsOf } from '../../art/stories/moments/plan';
+import { type MomentName, type Sheet, SILK, sheetName, sheetsOf } from '../../art/stories/moments/plan';
 import { captions, erasesPicture, fadeIn, fadeOut, movesPicture, type Story, showsPicture, story } from './commands';
 
 /** Moments whose pictures are dark below, where the words stand. */
 const DARK: readonly MomentName[] = ['years'];
+/** Mist is no picture of its own: it lies over the map, whatever shape the stage has. */
+const VEIL: MomentName = 'mist';
+/** Height of the pictures as they were painted. */
+const HEIGHT = 1080;
 
 /** Steps until all pictures have come to rest, and until a picture that waited for its words has appeared. */
 const DRIFT = 600;
 const APPEARS = 40;
 
-const numbered = (name: MomentName) =>
-  sheetsOf(name).map(([sheet, look], index) => ({
+interface Laid extends Sheet {
+  file: string;
+  /** Distance from the usual place. */
+  off?: readonly [x: number, y: number];
+}
+/** The sheets of a moment, and the silk above and below them, which also hides what moves out of the picture. */
+const numbered = (name: MomentName) => {
+  const sheets: Laid[] = sheetsOf(name).map(([sheet, look]) => ({ file: sheetName(name, sheet), ...look }));
+  const silk: Laid[] = name === VEIL ? [] : [-HEIGHT, HEIGHT].map((y) => ({ file: SILK, off: [0, y] }));
+  return [...sheets, ...silk].map((look, index) => ({
     id: index + 1,
-    file: sheetName(name, sheet),
     keepsTop: !DARK.includes(name),
+    stretches: name === VEIL,
     ...look,
   }));
+};
 
 /** Lays the pictures over the map, where they begin to move. */
 function lays(name: MomentName): Story {
   const sheets = numbered(name);
   const opacity = ({ later }: Sheet) => (later ? 0 : 255);
   return [
-    ...sheets.flatMap(({ id, file, moves: [x, y] = [0, 0], ...look }) =>
-      showsPicture(id, file, { ...look, off: [-x, -y], opacity: opacity(look) }),
+    ...sheets.flatMap(({ id, file, moves: [x, y] = [0, 0], off = [-x, -y], ...look }) =>
+      showsPicture(id, file, { ...look, off, opacity: opacity(look) }),
     ),
     ...sheets.flatMap(({ id, moves, ...look }) =>
       moves ? movesPicture(id, { ...look, opacity: opacity(look) }, DRIFT) : [],

@@ -3,6 +3,8 @@ import type { Canvas } from '@napi-rs/canvas';
 import { drawing } from '../../canvas';
 import { toPng } from '../../encode';
 import { folder } from '../../places/folder';
+import { gold, ink, mix, night } from '../../places/paint/colors';
+import { block, fill } from '../../places/paint/paths';
 import type { Recipe } from '../../Recipe';
 import { bowang } from './bowang';
 import { H, type Layer, W } from './brushes';
@@ -12,7 +14,7 @@ import { granary } from './granary';
 import { mist } from './mist';
 import { oath } from './oath';
 import { palace } from './palace';
-import { type MomentName, moments, sheetName, sheetsOf } from './plan';
+import { type MomentName, moments, SILK, sheetName, sheetsOf } from './plan';
 import { redCliffs } from './redCliffs';
 import { scarves } from './scarves';
 import { firewood, sixteen } from './wars';
@@ -57,6 +59,13 @@ export const drawMoment = (moment: MomentName): Canvas =>
     }
   });
 
+/** A strip that the game stretches to the width of the stage, with a gold line beside the picture. */
+const drawSilk = (): Canvas =>
+  drawing(4, H, (pen) => {
+    fill(pen, block(0, 0, 4, H), mix(night, ink, 0.5));
+    for (const y of [10, H - 14]) fill(pen, block(0, y, 4, 4), gold);
+  });
+
 const pictures = folder('img/pictures', 'png');
 const sheets = (Object.keys(moments) as MomentName[]).flatMap((moment) =>
   sheetsOf(moment).map(([sheet]) => [sheetName(moment, sheet), moment, sheet] as const),
@@ -64,9 +73,10 @@ const sheets = (Object.keys(moments) as MomentName[]).flatMap((moment) =>
 
 export const momentRecipe: Recipe = {
   kind: 'great moments of the story',
-  matches: new RegExp(`^GameResource/img/pictures/(?:${sheets.map(([name]) => name).join('|')})\\.png$`),
-  addresses: () => sheets.map(([name]) => pictures.address(name)),
+  matches: new RegExp(`^GameResource/img/pictures/(?:${[SILK, ...sheets.map(([name]) => name)].join('|')})\\.png$`),
+  addresses: () => [SILK, ...sheets.map(([name]) => name)].map(pictures.address),
   make: (address) => {
+    if (pictures.name(address) === SILK) return toPng(drawSilk());
     const [, moment, sheet] = sheets.find(([name]) => name === pictures.name(address))!;
     return toPng(drawSheet(moment, sheet));
   },

@@ -42,3 +42,6 @@ export type MomentName = keyof typeof moments;
 export const sheetsOf = (name: MomentName): [sheet: string, Sheet][] => Object.entries(moments[name]);
 
 export const sheetName = (moment: string, sheet: string): string => `${moment}-${sheet.replace(' ', '-')}`;
+
+/** Name of the silk on which the pictures are mounted. It shows above and below them on a tablet. */
+export const SILK = 'silk';
