@@ -103,7 +103,8 @@ export class WarlordItem extends ComponentButton {
 const STRIPS = 108;
 
 /**
- * The season's picture, as wide as the stage. On a higher stage its outermost strips fill the rest as sky and floor.
+ * The season's picture, as wide as the stage. On a higher stage its outermost strips fill the rest as sky and floor. On
+ * a wider one it is cut mostly below, so that the hero keeps his hat.
  */
 class Scene extends DisplayNode {
   private readonly sky = new Image();
@@ -119,7 +120,8 @@ class Scene extends DisplayNode {
     this.floor.at({ left: 0, top: height - margin - 1, width, height: margin + 1, visible: margin > 0 });
     this.floor.state = STRIPS - 1;
     for (const edge of [this.sky, this.floor]) edge.states = STRIPS;
-    this.addChildren(this.sky, this.floor, this.middle.at({ left: 0, top: (height - high) / 2, width, height: high }));
+    const top = (height - high) / (high > height ? 4 : 2);
+    this.addChildren(this.sky, this.floor, this.middle.at({ left: 0, top, width, height: high }));
   }
 
   set skin(address: string) {
