@@ -122,8 +122,8 @@ export function card(pen: Pen, name: CardName): void {
 
 function lantern(pen: Pen, x: number, y: number, size: number): void {
   paint(pen, [
-    circle(x, y + 60 * size, 120 * size, { fill: goldLight, alpha: 0.08 }),
-    circle(x, y + 60 * size, 84 * size, { fill: goldLight, alpha: 0.12 }),
+    circle(x, y + 60 * size, 92 * size, { fill: goldLight, alpha: 0.08 }),
+    circle(x, y + 60 * size, 70 * size, { fill: goldLight, alpha: 0.12 }),
   ]);
   paintMarks(
     pen,
@@ -147,7 +147,7 @@ export function hall(pen: Pen): void {
     circle(276, 338, 216, { fill: mix(paperDeep, mist, 0.3) }),
     circle(210, 272, 34, { fill: mix(paperLine, mist, 0.55), alpha: 0.5 }),
     circle(370, 222, 20, { fill: mix(paperLine, mist, 0.55), alpha: 0.5 }),
-    path(CLOUD, { fill: mix(night, mist, 0.45) }, [-70, 728, 4.4]),
+    path(CLOUD, { fill: mix(night, mist, 0.45) }, [18, 728, 4.4]),
     path(CLOUD, { fill: mix(night, mist, 0.38) }, [360, 728, 4]),
   ]);
   lantern(pen, 84, 68, 0.9);
