@@ -4,8 +4,11 @@ import { stageSize } from '../../engine/display/stageSize';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { Game_Party } from './Game_Party';
 
-/** Stage width for which the battle grids are designed. They are enlarged on a wider stage. */
-const DESIGN = 960;
+/**
+ * Stage width for which the battle grids are designed. They are enlarged on a wider stage, but only as far as the lowest
+ * row fits into its height.
+ */
+const DESIGN = { width: 960, height: 440 };
 const GRID = 320;
 const GAP = 10;
 /** Horizontal offset of each row from the one above. */
@@ -15,7 +18,7 @@ const CELLS = [0, 1, 2];
 export const PartyPlaces = {
   getActorCoor(): void {
     const { width, height } = stageSize;
-    const scale = Math.max(width / DESIGN, 1);
+    const scale = Math.max(Math.min(width / DESIGN.width, height / DESIGN.height), 1);
     const cell = (GRID * scale) / CELLS.length;
     GameDataManager.ACTOR_SPRITE_WIDTH = GameDataManager.ACTOR_SPRITE_HEIGHT = Math.floor(cell);
     const grid = (left: number, slant: number): Point[][] =>

@@ -170,15 +170,25 @@ it('speed and traits determine which side attacks first', () => {
   expect(rates()).toEqual([0.12, 0]);
 });
 
+function sidesOn(width: number): Game_Party {
+  const { width: usual } = stageSize;
+  stageSize.width = width;
+  const party = new Game_Party();
+  stageSize.width = usual;
+  return party;
+}
+
 it.each([
   [1920, [300, 240, 213], [980, 1040]],
   [960, [150, 90, 106], [490, 550]],
 ])('on a stage %i wide, both sides are placed around the centre', (width, [first, last, size], enemies) => {
-  const { width: usual } = stageSize;
-  stageSize.width = width;
-  const { _actorCoordinates: own, _enemyCoordinates: other } = new Game_Party();
-  stageSize.width = usual;
+  const { _actorCoordinates: own, _enemyCoordinates: other } = sidesOn(width);
   expect([own[0]![0]!.x, own[0]![2]!.x, GameDataManager.ACTOR_SPRITE_WIDTH]).toEqual([first, last, size]);
   expect([other[0]![0]!.x, other[0]![2]!.x]).toEqual(enemies);
   expect(own[1]![1]!.y).toBe(540);
+});
+
+it('the lowest row of a battle is in view in the widest window, too', () => {
+  const lowest = sidesOn(3000)._actorCoordinates[0]![2]!;
+  expect(lowest.y + GameDataManager.ACTOR_SPRITE_HEIGHT).toBeLessThan(stageSize.height);
 });
