@@ -62,7 +62,12 @@ export class BagItemExchangeUI extends Component {
   readonly heading = title().at({ name: 'title' });
   readonly item = new ThingCell({ size: 132, color: 'ink' });
   private readonly madeCount = label({ size: 52, color: 'goldLight', outline: 4 });
-  private readonly table = new BagStage('goods', this.madeCount.at({ left: 30, top: 96 }));
+  /** What is made. An arrow on its edge leads there. */
+  private readonly table = new BagStage(
+    'goods',
+    this.madeCount.at({ left: 30, top: 96 }),
+    part('more').scale(1.8).at({ left: -40, top: 166 }),
+  );
   readonly amount = new CountField('changeItemInput');
   readonly tips = label({ color: 'seal' });
   readonly exchangeBtn = primaryButton('');
@@ -73,14 +78,7 @@ export class BagItemExchangeUI extends Component {
   constructor() {
     super();
     this.item.count.name = 'itemCount';
-    const choice = column(
-      { gap: 30 },
-      row({ gap: 24 }, this.item, part('more')),
-      this.amount,
-      this.tips,
-      this.exchangeBtn,
-    );
-    // What is made lies at the right, where the arrow leads.
+    const choice = column({ gap: 30 }, this.item, this.amount, this.tips, this.exchangeBtn);
     this.compose(frame(this.heading, { padding: [86, 8, 8, 40] }, row({ gap: 40 }, choice, this.table), this.closeBtn));
   }
 
