@@ -29,7 +29,7 @@ export class CarnivalUseView extends BaseView<{ groupIndex: number; groupID: num
     MessageHelper.on(VOTE, this, this.onVote);
     const ballot = CarnivalDataManage.getInstance().getJoinItem();
     const text = (key: string, value: unknown) => LanguageManager.getlocal(`CarnivalUseView${key}`, [value]);
-    ui.item.show(ballot ? asThing(ballot) : null, { count: '' });
+    if (ballot) ui.item.show(asThing(ballot));
     ui.itemName.text = text('ItemName', ballot?.name ?? '');
     ui.itemCount.text = text('ItemCount', ballot?.count ?? 0);
     const source = ballot && !ballot.count ? GameDataManager.getItemData(ballot.id)?.source : '';

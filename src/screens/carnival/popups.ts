@@ -17,7 +17,8 @@ import {
   row,
 } from '../../engine/index';
 import { CountField } from '../../things/CountField';
-import { ThingCell, thingCells } from '../../things/ThingCell';
+import { BagStage } from '../../things/shelves/BagStage';
+import { thingCells } from '../../things/ThingCell';
 import { CARNIVAL_PACKAGE } from './CarnivalUI';
 
 const CARD = { width: 340, height: 480 };
@@ -64,9 +65,9 @@ export class CarnivalRewardUI extends Component {
 
 export class CarnivalUseUI extends Component {
   readonly closeBtn = closeButton();
-  readonly item = new ThingCell({ size: 150, name: false }).at({ name: 'item' });
-  readonly itemName = label({ size: 32 });
-  readonly itemCount = label({ size: 32 });
+  readonly item = new BagStage('goods').at({ name: 'item' });
+  readonly itemName = label({ size: 34 });
+  readonly itemCount = label({ size: 34 });
   /** Tells where tickets come from, for players without any. */
   readonly source = note('', { size: 28 });
   readonly count = new CountField('input', 0);
@@ -74,16 +75,9 @@ export class CarnivalUseUI extends Component {
 
   constructor() {
     super();
-    this.compose(
-      frame(
-        '投 票',
-        QUESTION,
-        row({ gap: 36 }, this.item, column({ gap: 16, align: 'start' }, this.itemName, this.itemCount, this.source)),
-        this.count,
-        this.confirmBtn,
-        this.closeBtn,
-      ),
-    );
+    const facts = column({ gap: 4 }, this.itemName, this.itemCount, this.source);
+    const choice = column({ gap: 30 }, facts, this.count, this.confirmBtn);
+    this.compose(frame('投 票', { padding: [86, 40, 8, 8] }, row({ gap: 40 }, this.item, choice), this.closeBtn));
   }
 }
 
