@@ -30,11 +30,14 @@ export function partedFact(text: string): readonly [words: string, value: string
   return [words.trim(), text.slice(words.length).trim()];
 }
 
-/** Outline for coloured words on a dark ground, where most colours would be hard to read. */
+/** Greens of increased values in texts. They suit paper; dark grounds have a green of their own. */
+const GREENS = /#(119303|1d882f)/gi;
+/** Outline for other coloured words on a dark ground, where most colours would be hard to read. */
 const EDGE = `<font stroke='2' strokecolor='${theme.color.paper}'`;
 /** Colours with a high green value are bright enough without an outline. */
-const DARK_WORDS = /<font(?! color=['"]#..[c-f])/gi;
-export const onLacquer = (markup: string): string => markup.replace(DARK_WORDS, EDGE);
+const DARK_WORDS = /<font(?! color=['"]#..[b-f])/gi;
+export const onLacquer = (markup: string): string =>
+  markup.replace(GREENS, theme.color.jadeLight).replace(DARK_WORDS, EDGE);
 
 export class Fact extends Flow {
   private readonly words: RichText;

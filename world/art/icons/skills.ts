@@ -76,7 +76,7 @@ const ring = (inside: OutlineName, color: PaintName) =>
 
 /** Skills of the two magic weapons, the sword and the ring. */
 export const grailPictures: Readonly<Record<string, SkillPicture>> = {
-  剑魄: look('night', ['ghost', 'ice']),
+  剑魄: { ...look('night', ...weapon('sword', '倚天剑', 1).parts), glow: 'ice' },
   剑骨: look('night', ['ribcage', 'bone']),
   剑势: look('night', ['sword-clash', 'steel']),
   剑步: look('night', ['wingfoot', 'ice']),
