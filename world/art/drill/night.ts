@@ -129,12 +129,6 @@ export function paintIncense(pen: Pen): void {
   const { width, height, x, foot, length } = INCENSE;
   plain(pen, -290, height - 112, 0.75, nightLand);
   fill(pen, block(0, 0, width, height), veil(mix(night, ink, 0.5), 0.22));
-  // The times stand at the right, in light letters.
-  const shade = pen.createLinearGradient(x, 0, width, 0);
-  shade.addColorStop(0, veil(ink, 0));
-  shade.addColorStop(0.4, veil(ink, 0.5));
-  pen.fillStyle = shade;
-  pen.fillRect(x, 0, width - x, height);
   moon(pen, width - 92, 84);
   // A window, and a table before it.
   const frame = mix(lacquer, ink, 0.25);

@@ -8,18 +8,17 @@
 import { DateUtil } from '../../../app/util/DateUtil';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import {
-  area,
   button,
   Component,
   closeButton,
   column,
   frame,
+  ground,
   list,
   primaryButton,
   refillList,
   rim,
   row,
-  slip,
   title,
 } from '../../../engine/index';
 import { INCENSE } from '../../../plans/drill/night';
@@ -63,7 +62,7 @@ export class QuickenUI extends Component {
   private readonly incense = new Incense();
   readonly currentTime = new Fact();
   readonly expectQuickenTime = new Fact();
-  readonly quickenLater = new Fact({ size: 48 });
+  readonly quickenLater = new Fact();
   readonly list = list(() => new ThingCell({ size: 164, color: 'ink', tap: false }), {
     columns: 3,
     gap: 24,
@@ -86,21 +85,19 @@ export class QuickenUI extends Component {
       frame(
         this.heading,
         { width: INCENSE.width + CHOICE.width + 2 * EDGE, height: TITLE + INCENSE.height + EDGE, padding: 0 },
-        area(
-          INCENSE,
-          this.incense,
-          slip(
-            { gap: 18, padding: 22, align: 'start' },
-            this.currentTime,
-            this.expectQuickenTime,
-            this.quickenLater,
-          ).at({ right: 4, top: 136 }),
-        ).at({ left: EDGE, top: TITLE, clip: true }),
+        this.incense.at({ left: EDGE, top: TITLE, clip: true }),
         column(
-          { ...CHOICE, gap: 30, justify: 'center' },
+          { ...CHOICE, gap: 24, justify: 'center' },
           this.quickenName,
           this.list,
           this.count,
+          row(
+            { gap: 44, padding: [10, 30] },
+            ground('row'),
+            this.currentTime,
+            this.expectQuickenTime,
+            this.quickenLater,
+          ),
           row({ gap: 48 }, this.cancelBtn, this.confirmBtn),
         ).at({ left: EDGE + INCENSE.width, top: TITLE }),
         rim(),
