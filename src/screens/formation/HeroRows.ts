@@ -34,8 +34,8 @@ export class HeroRows extends Layout {
     this.list = list(() => new FreeHero(suffix), { ...size, columns, gap, rowGap: GAP, scroll: 'hidden' });
     this.list.name = name;
     this.list.placeholder = label(empty, { size: 34, color: 'inkSoft' });
-    // The text stands between two rows of free places.
-    this.list.placeholder.centerY = Math.floor(rows / 2) * (height + GAP) - 30 - size.height / 2;
+    // The text stands below the last row of free places.
+    this.list.placeholder.centerY = rows * (height + GAP) - 30 - size.height / 2;
     this.free = Array.from({ length: places }, () => new Image('image/formation/vacant.png'));
     this.fading = area({ ...size, height: FADING });
     this.fading.graphics.drawGradient(0, 0, size.width, FADING, [`${paper}00`, paper]);
