@@ -138,6 +138,8 @@ export class PlayerEquipController implements EquipTabOwner {
   /** Lets the player pick a piece to sell. The bag is listed in its own order until he changes a filter. */
   showTradeEquipButton(callback: (piece: EquipStats) => void): void {
     this.filter?.lockMenu('state', IN_BAG, false);
+    // The list begins with its first piece, and not with the one that came first in another order.
+    this.layer?.setEquipData([]);
     this.layer?.setEquipData(this.playerEquipData!.getAllEquipsWithOutWear());
     this.layer?.showTradeEquipButton(callback);
   }
