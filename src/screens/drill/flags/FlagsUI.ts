@@ -26,10 +26,11 @@ import {
 import { Counter } from '../frame/Counter';
 import { framedPaper } from '../frame/parts';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
-import { ManoeuvreFlagItem } from './ManoeuvreFlagItem';
+import { freePole, ManoeuvreFlagItem } from './ManoeuvreFlagItem';
 
 /** The camp in which the flags are planted. */
 const YARD = { width: 1098, height: 896 };
+const COLUMNS = 4;
 /** Height of the traits, which reach down to the end of the sheet. */
 const TRAITS = 440;
 
@@ -50,7 +51,7 @@ export class ManoeuvreFlagUI extends Component {
   readonly closeBtn = closeButton();
   readonly coins = new Counter(1, { width: 318, canBuy: true });
   readonly rags = new Counter(2);
-  readonly list = list(ManoeuvreFlagItem, { columns: 4, rows: 2, gap: 0, fit: true, select: true });
+  readonly list = list(ManoeuvreFlagItem, { columns: COLUMNS, rows: 2, gap: 0, fit: true, select: true });
 
   readonly picture = new Image();
   readonly flagItem = itemFrame({ icon: this.picture, size: 264 }).at({ name: 'flagItem' });
@@ -70,7 +71,8 @@ export class ManoeuvreFlagUI extends Component {
     new Image('image/drill/noFlag.png'),
     note('还没有旗帜。\n残破旗帜可以炼成新旗，编入军团。', { size: 32, align: 'center', width: 560, leading: 12 }),
   );
-  readonly hasFlag = this.controller('hasFlag', 2, shownOn(0, this.none), shownOn(1, this.details));
+  private readonly poles = row({ gap: 0 }, ...Array.from({ length: COLUMNS }, freePole));
+  readonly hasFlag = this.controller('hasFlag', 2, shownOn(0, this.none, this.poles), shownOn(1, this.details));
 
   constructor() {
     super();
@@ -79,6 +81,7 @@ export class ManoeuvreFlagUI extends Component {
       framedPaper(
         YARD,
         new Image('image/drill/legions.jpg').at({ centerX: 0, top: 0 }),
+        this.poles.at({ centerX: 0, bottom: 22 }),
         this.list.at({ centerX: 0, bottom: 22 }),
       ).at(onPage(48, 144)),
       paper({ width: 690, height: YARD.height, padding: 40, align: 'start' }, this.details, this.none).at(
