@@ -40,7 +40,7 @@ const SCENE = { width: 1168, height: 420 };
 /** The ribbon of paper on which the first sentence stands, within the painted frame of the podium. */
 const RIBBON = { left: 20, bottom: 20, width: SCENE.width - 40, height: 62 };
 /** Height of the band below it, on which the consequences stand. */
-const TERMS = 136;
+const TERMS = 150;
 
 function showHeroOn(card: HeroCard, hero: Hero, quality = hero.getQuality()): void {
   const { _actorId, _classId, name } = hero;
@@ -82,16 +82,16 @@ class Breakthrough extends Layout {
 }
 
 /** One consequence of the breakthrough, beside a sign for it. */
-const consequenceLine = (sign: GlyphName, text: DisplayNode) => row({ gap: 18 }, iconPlate(glyph(sign)), text);
+const consequenceLine = (sign: GlyphName, text: DisplayNode) => row({ gap: 14 }, iconPlate(glyph(sign)), text);
 
 /** The popup's text. The scene shows its first two lines; the consequences stand side by side below it. */
 class Terms extends Flow {
-  private readonly cost = rich('', { size: 26, color: 'paperLine', width: 520, leading: 6 });
-  private readonly warning = rich('', { size: 26, color: 'sealLight', width: 384, leading: 6 });
+  private readonly cost = rich('', { size: 30, color: 'paperLine', width: 540, leading: 6 });
+  private readonly warning = rich('', { size: 30, color: 'sealLight', width: 424, leading: 6 });
   private shownText = '';
 
   constructor(private readonly scene: Breakthrough) {
-    super('row', { gap: 44 }, []);
+    super('row', { gap: 24 }, []);
     this.addChildren(consequenceLine('gem', this.cost), consequenceLine('book', this.warning));
   }
 
