@@ -34,8 +34,8 @@ export class CostItem extends Component {
 }
 
 /** Size of the picture in which two armies face each other. */
-const BATTLE = { width: 850, height: 247 };
-const RULES = { width: 540, height: 690 };
+const BATTLE = { width: 800, height: 233 };
+const RULES = { width: 590, height: 690 };
 const INSIDE = { width: RULES.width - 44, height: RULES.height - 32 };
 const SEAL = 44;
 
@@ -66,7 +66,7 @@ function numbered(number: string, rule: string): Flow {
     label(number, { size: 28, color: 'paper' }).at({ centerX: 0, centerY: 0 }),
   );
   seal.graphics.drawRoundRect(0, 0, SEAL, SEAL, 8, theme.color.seal);
-  return row({ gap: 16 }, seal, rich(rule, { size: 27, width: INSIDE.width - SEAL - 24, leading: 4 }));
+  return row({ gap: 16 }, seal, rich(rule, { size: 30, width: INSIDE.width - SEAL - 24, leading: 4 }));
 }
 
 /** The rules of the ladder. Longer ones scroll. */
