@@ -28,6 +28,7 @@ import { BELOW_TITLE } from '../frame/parts';
 import { SOLDIER_CARD, SoldierCard } from '../frame/SoldierCard';
 import { Trio } from '../frame/Trio';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
+import { deer } from './HuntGround';
 
 export const MOST_KINDS = 5;
 const GAP = 12;
@@ -51,12 +52,13 @@ const BAR = { left: 8, top: FIELD.top + FIELD.height, width: FIELD.width, height
 const LINE = { ground: 230, size: 0.8, card: 238 };
 /** The ring on the grass at a free place. It is flattened, as if seen from the side. */
 const RING = { radius: 78, flat: 0.3, rise: 24 };
-/** Left, top and size of the deer on the hills. */
+/** The deer before the soldiers, their sizes, and the number of the card that each gives way to. */
 const HERD = [
-  ['doe', 860, 118, 0.42],
-  ['fawn', 960, 130, 0.34],
-  ['buck', 1030, 108, 0.48],
+  ['doe', 2, 0.6],
+  ['fawn', 3, 0.48],
+  ['buck', 4, 0.66],
 ] as const;
+const MEADOW = LINE.card + 122;
 
 /** Pale ground between cards and the field. */
 function paleGround({
@@ -77,9 +79,6 @@ function ring(x: number, y: number): DisplayNode {
   return ring;
 }
 
-const deer = ([name, left, top, size]: (typeof HERD)[number]) =>
-  new Image(`image/drill/${name}.png`).at({ left, top, scaleX: size, scaleY: size });
-
 export class AcceptTaskUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
   readonly closeBtn = closeButton();
@@ -92,12 +91,8 @@ export class AcceptTaskUI extends Component {
       .place(MARGIN + index * (SOLDIER_CARD.width + GAP) + SOLDIER_CARD.width / 2, LINE.ground)
       .scale(LINE.size),
   );
-  readonly herd = HERD.map(deer);
+  readonly herd = HERD.map(([name, place, size]) => deer([name, this.parties[place]!.x, MEADOW, size]));
   private readonly rings = this.parties.map(({ x, y }) => ring(x, y));
-  /** Pale places below the rings, so that one sees where further soldiers will stand. */
-  private readonly places = this.parties.map(({ x }) =>
-    paleGround({ left: x - SOLDIER_CARD.width / 2, top: LINE.card, ...SOLDIER_CARD }).at({ alpha: 0.28 }),
-  );
   private readonly next = new NextStep();
   readonly totals = rich('', { size: 36, color: 'paper' });
   readonly acceptBtn = primaryButton('派 遣', { width: 300, height: 84 });
@@ -115,7 +110,6 @@ export class AcceptTaskUI extends Component {
       ...this.herd,
       ...this.rings,
       ...this.parties,
-      ...this.places,
       this.selectList.at({ left: MARGIN, top: LINE.card }),
     );
     field.clip = true;
@@ -157,6 +151,9 @@ export class AcceptTaskUI extends Component {
       this.rings[index]!.visible = !party.visible;
       if (kind !== undefined) party.show(kind);
     }
+    this.herd.forEach((animal, index) => {
+      animal.visible = kinds.length < HERD[index]![1];
+    });
     this.next.point(canChoose && !kinds.length ? { x: LOWER.left, y: HEADING, ...SOLDIER_CARD } : null);
   }
 }
