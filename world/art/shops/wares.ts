@@ -116,12 +116,15 @@ export const wineJar = (clay: string): Ware => [
   path(WINE, { line: goldLight, width: 2.6 }, [0, -45]),
 ];
 
-/** The end of a bale of cloth. */
-export const bale = (cloth: string, radius = 34): Ware => [
-  ball(cloth, 0, -radius, radius),
-  path(
-    `M${radius * 0.6},${-radius}a${radius * 0.6},${radius * 0.6} 0 1 1 ${-radius * 0.6},${-radius * 0.6}a${radius * 0.4},${radius * 0.4} 0 1 1 ${-radius * 0.35},${radius * 0.5}`,
-    { line: ink, width: 2.4, alpha: 0.6 },
+/** Three lengths of cloth, folded and tied with a ribbon. `size` is half of the height. */
+export const bale = (cloth: string, size = 34): Ware => [
+  group(
+    [0, 0, size / 34],
+    ...[0, -22, -44].map((y, index) =>
+      cel(index % 2 ? mix(cloth, paper, 0.3) : cloth, `M32,${y}H-22a11,11 0 0 1 0,-22H32Z`, [-3, -3], 2.6),
+    ),
+    path('M-12,-11H30M-12,-33H30M-12,-55H30', { line: ink, width: 2, alpha: 0.35 }),
+    cel(goldLight, 'M0,2H11V-68H0Z', [-2, 0], 2.4),
   ),
 ];
 
