@@ -11,9 +11,11 @@ import {
   column,
   dimmed,
   frame,
+  glyph,
   ground,
   headFrame,
   Image,
+  iconPlate,
   Layout,
   label,
   list,
@@ -24,8 +26,12 @@ import {
   slip,
 } from '../../engine/index';
 
-const RULES =
-  '每日可修炼两小时，VIP等级每升一级增加一小时，午夜重新计时。每新开一个修炼位，每秒所得经验提高1%。明月不能修炼，众将升到与明月同级即止。修炼的武将不在阵中，归来后须重新布阵。';
+/** The rules: a sign for each, what it is about, and what follows. */
+const RULES = [
+  ['yinYang', '每日可修炼两小时', 'VIP每升一级加一小时'],
+  ['book', '每新开一个修炼位', '众人所得经验加1%'],
+  ['fist', '最高与明月同级', '归来后须重新布阵'],
+] as const;
 
 const HEIGHT = 730;
 const YARD = { width: 1060, height: 440 };
@@ -90,6 +96,14 @@ class HeadCell extends Layout {
   }
 }
 
+const ruleOf = ([sign, name, text]: (typeof RULES)[number]) =>
+  row(
+    { width: 340, height: 96, gap: 14, padding: [0, 14] },
+    ground('row'),
+    iconPlate(glyph(sign)),
+    column({ gap: 2, align: 'start' }, label(name, { size: 28 }), note(text, { size: 24 })),
+  );
+
 const fact = (name: string, value: ReturnType<typeof label>) =>
   row({ width: 480, height: 48, justify: 'between', padding: [0, 18] }, ground('row'), note(name, { size: 24 }), value);
 
@@ -121,11 +135,11 @@ export class UI_TraningUI extends Layout {
       { height: HEIGHT, justify: 'between' },
       row({ gap: 24 }, label('今日修炼'), this.ProgressBar_time, this.Text_time),
       area(YARD, new Image('image/scenes/training.jpg'), this.List_slots.at({ left: 0, top: 0 })),
-      note(RULES, { size: 24, width: YARD.width, leading: 8 }),
+      row({ gap: 20 }, ...RULES.map(ruleOf)),
       row({ gap: 48 }, this.Button_start, this.Button_stop),
     );
     const detail = slip(
-      { width: 580, height: HEIGHT, gap: 16, padding: [24, 16] },
+      { width: 580, height: HEIGHT, justify: 'between', padding: [24, 16] },
       this.Panel_hero,
       this.Text_choose,
       this.List_heroes,
