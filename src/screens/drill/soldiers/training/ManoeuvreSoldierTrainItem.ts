@@ -8,6 +8,7 @@ import { services } from '../../../../services';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 import { SoliderCfg } from '../../data/tables/SoliderCfg';
 import { SoldierRanks } from '../../frame/SoldierRanks';
+import { Trooper } from '../../frame/Trooper';
 import type { Quickened } from '../../quicken/ManoeuvreQuickenView';
 import type { QuickenChoice } from '../../quicken/QuickenUI';
 import { BusySlot } from './BusySlot';
@@ -19,6 +20,13 @@ const [FREE, BUSY] = [0, 1];
 const EDGE = 16;
 /** Size of the men, and the number of recruits for whom one man stands there. */
 const RECRUITS = { size: 0.72, each: 8 };
+/** On free slots somebody practises with the tools: his kind and what he does, for each of the tools. */
+const PRACTISE = [
+  ['ARC_1', 'attack'],
+  ['INF_1', 'stand'],
+  ['INF_1', 'cheer'],
+] as const;
+const PLACE = { soldier: 118, tools: 206 };
 /** Row of the items that shorten training. */
 const FOR_TRAINING = 2;
 
@@ -27,12 +35,13 @@ const records = () => ManoeuvreDataManage.getInstance().getTrainingSoldierData()
 export class ManoeuvreSoldierTrainItem extends Slot {
   readonly soldierHead = new SlotHead();
   private readonly squad = new SoldierRanks(RECRUITS.size);
+  private readonly pupil = new Trooper().place(PLACE.soldier, FEET);
   private readonly free = new FreeSlot(this.soldierHead);
   private readonly busy = new BusySlot();
   readonly state = this.controller(
     'state',
     2,
-    shownOn(FREE, this.free, this.tools),
+    shownOn(FREE, this.free, this.tools, this.pupil),
     shownOn(BUSY, this.busy, this.squad),
   );
   private _index = Number.NaN;
@@ -42,7 +51,9 @@ export class ManoeuvreSoldierTrainItem extends Slot {
     const words = { left: SHEET.left + EDGE, top: SHEET.top + EDGE + 4 };
     this.busy.quickenBtn.onClick(this, this.quicken);
     this.busy.successBtn.onClick(this, this.enlist);
+    this.tools.at({ left: PLACE.tools });
     this.compose(
+      this.pupil,
       this.squad.at({ x: SLOT.width / 2, y: FEET }),
       slip({ width: SHEET.width, height: SHEET.height }).at({ left: SHEET.left, top: SHEET.top, solid: false }),
       this.soldierHead.at(words),
@@ -55,6 +66,8 @@ export class ManoeuvreSoldierTrainItem extends Slot {
   initItem(index: number, isNext = false): void {
     this._index = index;
     this.standAt(index);
+    const [face, moment] = PRACTISE[index % PRACTISE.length]!;
+    this.pupil.dress(face, 'shu').pose(moment);
     const recruits = this._trainItemData;
     this.state.selectedIndex = recruits ? BUSY : FREE;
     if (recruits) {
