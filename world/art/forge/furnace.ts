@@ -3,7 +3,8 @@ import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { Pen } from '../canvas';
 import { chance } from '../chance';
-import { drawEmblem } from '../emblems/emblem';
+import { drawEmblem, type OutlineName } from '../emblems/emblem';
+import { outlines } from '../emblems/outlines';
 import { weapon } from '../icons/weapons';
 import { CLOUD_SCROLL } from '../interface/frames';
 import { grounds } from '../interface/grounds';
@@ -166,14 +167,25 @@ function drawFailure(pen: Pen): void {
 
 const SLOT = [136, 136] as const;
 const mould = mix(inkSoft, ink, 0.35);
-const SWORD = 'M0,-52L8,-40V12H22V21H7V42H-7V21H-22V12H-8V-40Z';
-/** A clay mould with the shape of a sword. If a tap opens the choice of a piece, it glows and has a plus sign. */
-const slot = (asks: boolean): Shape[] => [
+/** What the eight places take: a shape for each kind of gear. */
+const MOULDS = [
+  'broadsword',
+  'lamellar',
+  'horseshoe',
+  'white-book',
+  'crossbow',
+  'boots',
+  'ring',
+  'handheld-fan',
+] as const;
+const SHAPE = 0.17;
+/** A clay mould. If a tap opens the choice of a piece, it glows and has a plus sign. */
+const slot = (shape: OutlineName, asks: boolean): Shape[] => [
   inset(SLOT, 1, 13, { fill: ink }),
   inset(SLOT, 4, 11, { fill: mould }),
   inset(SLOT, 9, 8, { line: mix(mould, paperLine, 0.35), width: 2.5 }),
-  path(SWORD, { fill: mix(mould, ink, 0.7) }, [66, 66, 1, 1, 45]),
-  path(SWORD, { fill: asks ? ORANGE : mix(mould, ink, 0.45) }, [69, 69, 0.94, 0.94, 45]),
+  path(outlines[shape], { fill: mix(mould, ink, 0.7) }, [21, 21, SHAPE]),
+  path(outlines[shape], { fill: asks ? ORANGE : mix(mould, ink, 0.45) }, [24, 24, SHAPE]),
   ...(asks
     ? [
         path('M108,92V122M93,107H123', { line: ink, width: 13 }),
@@ -277,7 +289,7 @@ export const furnacePictures: Pictures = {
   flame: states({ width: 200, height: 256 }, flame(100, 254, 87, 250)),
   success: { size: [END.width, END.height], draw: drawSuccess },
   failure: { size: [END.width, END.height], draw: drawFailure },
-  slot: states({ width: 136, height: 136 }, slot(true), slot(false)),
+  slot: states({ width: 136, height: 136 }, ...MOULDS.flatMap((shape) => [slot(shape, true), slot(shape, false)])),
   tab: states(TAB, tab(lacquerLight, gold), tab(paper, paperLine)),
   grade: states(GRADE, grade(lacquerLight, gold, false), grade(seal, goldLight, true)),
   stream: states(STREAM, stream),

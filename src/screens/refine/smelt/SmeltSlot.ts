@@ -4,7 +4,8 @@ import { ThingCell } from '../../../things/ThingCell';
 import type { EquipsItemData } from '../../bag/queries/types';
 
 const SIZE = 136;
-/** States of the mould. */
+const PLACES = 8;
+/** Each place has a mould of its own, in two states. */
 const [ASKING, FREE] = [0, 1];
 
 /** Shows a piece, with the number of its strengthenings. */
@@ -18,11 +19,11 @@ export class SmeltSlot extends ComponentButton {
   private readonly mould = new Image('image/forge/slot.png');
   readonly isAdd;
 
-  constructor(size = SIZE, asks = false) {
+  constructor(place: number, size = SIZE, asks = false) {
     super({ width: size, height: size });
     this.item = new ThingCell({ size, name: false, tap: false });
-    this.mould.states = 2;
-    this.mould.state = asks ? ASKING : FREE;
+    this.mould.states = 2 * PLACES;
+    this.mould.state = 2 * place + (asks ? ASKING : FREE);
     this.mould.setSize(size, size);
     this.isAdd = this.controller('isAdd', 2, shownOn(0, this.mould), shownOn(1, this.item));
     this.compose(this.mould, this.item);
@@ -36,4 +37,4 @@ export class SmeltSlot extends ComponentButton {
 
 /** The eight places of the furnace, with the names `equip1` to `equip8`. */
 export const smeltSlots = (size?: number, asks?: boolean) =>
-  Array.from({ length: 8 }, (_, index) => new SmeltSlot(size, asks).at({ name: `equip${index + 1}` }));
+  Array.from({ length: PLACES }, (_, index) => new SmeltSlot(index, size, asks).at({ name: `equip${index + 1}` }));
