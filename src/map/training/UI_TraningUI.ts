@@ -28,8 +28,8 @@ import {
 
 /** The rules: a sign for each, what it is about, and what follows. */
 const RULES = [
-  ['yinYang', '每日可修炼两小时', 'VIP每升一级加一小时'],
-  ['book', '每新开一个修炼位', '众人所得经验加1%'],
+  ['yinYang', '每日可修炼两小时', 'VIP每级多一小时'],
+  ['book', '每新开一个修炼位', '众人经验多得1%'],
   ['fist', '最高与明月同级', '归来后须重新布阵'],
 ] as const;
 
