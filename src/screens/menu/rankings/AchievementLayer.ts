@@ -110,6 +110,7 @@ export class AchievementLayer extends UI_AchievementUI {
 
   private showTabs(isShown: boolean): void {
     for (const tab of [this.Button_playerTab, this.Button_heroTab, this.Button_otherTab]) tab.visible = isShown;
+    this.swords.visible = !isShown;
   }
 
   InitButtonList(group: Group): void {

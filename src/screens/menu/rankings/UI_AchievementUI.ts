@@ -44,6 +44,8 @@ export class UI_AchievementUI extends Layout {
   readonly Button_close = closeButton();
   readonly List_btn = list(RankingButton, { ...PLATE, height: 797, rowGap: 3, scroll: 'hidden' });
   readonly List_achieve = list(UI_AchievementListItemUI, { ...LIST, rows: 6, rowGap: 26, scroll: 'hidden' });
+  /** Swords on the wall below a single ranking. */
+  readonly swords = new Image('image/drill/swordsApart.png').at({ left: 94, top: 330, width: 180, height: 180 });
   readonly paintings = [0, 1, 2].map((place) => new Painting(place));
   /** Area with the first three places, which scrolls together with the rows. */
   readonly Box_first = area({ width: LIST.width, height: PAINTINGS_HEIGHT }, ...this.paintings);
@@ -58,6 +60,7 @@ export class UI_AchievementUI extends Layout {
       area(
         PAGE_SHEET,
         new Image('image/menu/merit.jpg').at({ left: 0, top: 0, solid: true }),
+        this.swords,
         this.List_btn.at({ left: 36, top: 72 }),
         this.List_achieve.at({ left: 362, top: 60 }),
       ).at(onPage(180, 144)),
