@@ -105,7 +105,7 @@ const ruleOf = ([sign, name, text]: (typeof RULES)[number]) =>
   );
 
 const fact = (name: string, value: ReturnType<typeof label>) =>
-  row({ width: 480, height: 48, justify: 'between', padding: [0, 18] }, ground('row'), note(name, { size: 24 }), value);
+  row({ width: 520, height: 56, justify: 'between', padding: [0, 20] }, ground('row'), note(name, { size: 26 }), value);
 
 export class UI_TraningUI extends Layout {
   readonly Text_time = label({ size: 26 });
@@ -115,11 +115,11 @@ export class UI_TraningUI extends Layout {
   readonly Button_stop = button('停止修炼', { width: 270 });
 
   readonly Text_name = label({ size: 34 });
-  readonly Text_trainTime = label({ size: 26 });
-  readonly Text_exp = label({ size: 26 });
-  readonly Text_trainExp = label({ size: 26, color: 'jade' });
+  readonly Text_trainTime = label({ size: 30 });
+  readonly Text_exp = label({ size: 30 });
+  readonly Text_trainExp = label({ size: 30, color: 'jade' });
   readonly Panel_hero = column(
-    { gap: 8 },
+    { gap: 12 },
     this.Text_name,
     fact('修炼时间', this.Text_trainTime),
     fact('当前经验', this.Text_exp),
@@ -141,8 +141,7 @@ export class UI_TraningUI extends Layout {
     const detail = slip(
       { width: 580, height: HEIGHT, justify: 'between', padding: [24, 16] },
       this.Panel_hero,
-      this.Text_choose,
-      this.List_heroes,
+      column({ gap: 12 }, this.Text_choose, this.List_heroes),
     );
     const page = row({ gap: 30, align: 'start' }, places, detail);
     this.compose(dimmed(), frame('修 炼', { padding: [112, 44, 40, 44] }, page, this.Button_close));
