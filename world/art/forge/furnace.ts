@@ -167,17 +167,8 @@ function drawFailure(pen: Pen): void {
 
 const SLOT = [136, 136] as const;
 const mould = mix(inkSoft, ink, 0.35);
-/** What the eight places take: a shape for each kind of gear. */
-const MOULDS = [
-  'broadsword',
-  'lamellar',
-  'horseshoe',
-  'white-book',
-  'crossbow',
-  'boots',
-  'ring',
-  'handheld-fan',
-] as const;
+/** Shapes of the moulds, which stand for gear of all kinds: each place takes any piece. */
+const MOULDS = ['broadsword', 'lamellar', 'horseshoe', 'white-book'] as const;
 const SHAPE = 0.17;
 /** A clay mould. If a tap opens the choice of a piece, it glows and has a plus sign. */
 const slot = (shape: OutlineName, asks: boolean): Shape[] => [
@@ -289,7 +280,7 @@ export const furnacePictures: Pictures = {
   flame: states({ width: 200, height: 256 }, flame(100, 254, 87, 250)),
   success: { size: [END.width, END.height], draw: drawSuccess },
   failure: { size: [END.width, END.height], draw: drawFailure },
-  slot: states({ width: 136, height: 136 }, ...MOULDS.flatMap((shape) => [slot(shape, true), slot(shape, false)])),
+  slot: states({ width: 136, height: 136 }, ...MOULDS.map((shape) => slot(shape, true)), slot('broadsword', false)),
   tab: states(TAB, tab(lacquerLight, gold), tab(paper, paperLine)),
   grade: states(GRADE, grade(lacquerLight, gold, false), grade(seal, goldLight, true)),
   stream: states(STREAM, stream),

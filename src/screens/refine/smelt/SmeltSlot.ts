@@ -5,8 +5,8 @@ import type { EquipsItemData } from '../../bag/queries/types';
 
 const SIZE = 136;
 const PLACES = 8;
-/** Each place has a mould of its own, in two states. */
-const [ASKING, FREE] = [0, 1];
+/** Shapes of moulds that ask for a piece. Behind them in the picture follows one that doesn't. */
+const SHAPES = 4;
 
 /** Shows a piece, with the number of its strengthenings. */
 export const fillPieceCell = (
@@ -22,8 +22,8 @@ export class SmeltSlot extends ComponentButton {
   constructor(place: number, size = SIZE, asks = false) {
     super({ width: size, height: size });
     this.item = new ThingCell({ size, name: false, tap: false });
-    this.mould.states = 2 * PLACES;
-    this.mould.state = 2 * place + (asks ? ASKING : FREE);
+    this.mould.states = SHAPES + 1;
+    this.mould.state = asks ? place % SHAPES : SHAPES;
     this.mould.setSize(size, size);
     this.isAdd = this.controller('isAdd', 2, shownOn(0, this.mould), shownOn(1, this.item));
     this.compose(this.mould, this.item);
