@@ -33,7 +33,7 @@ export class CarnivalUseView extends BaseView<{ groupIndex: number; groupID: num
     ui.itemName.text = text('ItemName', ballot?.name ?? '');
     ui.itemCount.text = text('ItemCount', ballot?.count ?? 0);
     const source = ballot && !ballot.count ? GameDataManager.getItemData(ballot.id)?.source : '';
-    ui.source.text = source ? `充值可得，${source}也有出售` : '';
+    ui.source.text = source ? `可得自${source}` : '';
     ui.source.visible = !!source;
     ui.count.most = ballot?.count ?? 0;
     ui.confirmBtn.label = LanguageManager.getlocal('common_confirmBtn');
