@@ -29,8 +29,8 @@ const sheet = (size: Size, ground: string, edge: Shape[]) => ({
     ]),
 });
 
-const NOW: Size = [396, 506];
-const NEXT: Size = [460, 490];
+const NOW: Size = [396, 536];
+const NEXT: Size = [460, 536];
 
 const LIST = 84;
 /** A round button with a list on it. */

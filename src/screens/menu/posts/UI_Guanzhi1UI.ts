@@ -61,12 +61,12 @@ function increaseList(width: number, height: number, size: number, color: 'ink' 
   return increases;
 }
 
-const POST = { width: 624, height: 71 };
+const POST = { width: 552, height: 100 };
 
 /** Row for one post of the line. */
 export class PostCell extends Layout {
   readonly Text_content = rich('', { size: 38 });
-  readonly image_guanyin = new Image().at({ width: 64, height: 64 });
+  readonly image_guanyin = new Image().at({ width: 88, height: 88 });
   readonly image_hook = new Image('image/UI_Public2_PList.Dir/border.png').at({ width: 52, height: 52 });
   private readonly back = ground('row');
 
@@ -85,7 +85,7 @@ export class PostCell extends Layout {
   show(number: number, name: string, seal: string, isHeld: boolean): void {
     this.Text_content.text = `<font color="${theme.color.seal}">${number}</font> ${name}`;
     // Names begin below each other, even when a number is shorter.
-    this.Text_content.left = number < 10 ? 143 : 122;
+    this.Text_content.left = number < 10 ? 155 : 134;
     this.image_guanyin.skin = seal;
     this.image_hook.visible = isHeld;
     this.back.state = isHeld ? 1 : 0;
@@ -108,11 +108,11 @@ function enlargeLabel(pressed: Button, fontSize: number): Button {
   return pressed;
 }
 
-/** Arrow that moves up the steps, again and again. */
+/** Arrow that moves towards the next post, again and again. */
 class Arrow extends Image {
   override onUpdate(): void {
     const forward = Math.sin(performance.now() / 320);
-    this.place(952 + 7 * forward, 186 - 2 * forward);
+    this.place(976 + 7 * forward, 176);
   }
 }
 
@@ -171,13 +171,13 @@ export class UI_Guanzhi1UI extends Layout {
   readonly List_present1 = increaseList(336, 45, 36, 'inkSoft');
   readonly image_currentSeal = new PostSeal();
   readonly image_current = area(
-    { width: 396, height: 516 },
+    { width: 396, height: 546 },
     new Image(picture('postNow')).at({ left: 0, top: 0 }),
     this.image_currentSeal,
     this.Text_current.at({ centerX: 0, top: 30 }),
     this.List_present1.at({ left: 30, top: 116 }),
   );
-  readonly image_arrow = new Arrow(picture('arrow')).at({ rotation: -16, mouseEnabled: false });
+  readonly image_arrow = new Arrow(picture('arrow')).at({ mouseEnabled: false });
   /** Figure on the steps: an officer or an official. */
   readonly climber = new Image().at({ left: 894, top: 254, mouseEnabled: false });
   readonly Text_next = title({ size: 72, color: 'seal' });
@@ -185,7 +185,7 @@ export class UI_Guanzhi1UI extends Layout {
   readonly image_seal = new PostSeal();
   readonly Text_top = label('已升到最高职位', { size: 40, color: 'seal' });
   readonly image_next = area(
-    { width: 460, height: 500 },
+    { width: 460, height: 546 },
     new Image(picture('postNext')).at({ left: 0, top: 0 }),
     this.Text_next.at({ centerX: 0, top: 26 }),
     this.List_next.at({ left: 48, top: 114 }),
@@ -204,15 +204,15 @@ export class UI_Guanzhi1UI extends Layout {
   );
   readonly image_right = area(
     PAGE_SHEET,
-    darkPanel({ width: 396, height: 84, padding: 0 }, this.Text_name_1.at({ centerX: 0, centerY: 0 })).at({
-      left: 480,
-      top: 32,
-    }),
-    this.Buttton_info.at({ left: 892, top: 32 }),
-    this.image_current.at({ left: 480, top: 150 }),
+    darkPanel(
+      { width: 1176, height: 92, padding: 0 },
+      this.Text_name_1.at({ centerX: 0, centerY: 0 }),
+      this.Buttton_info.at({ right: 22, centerY: 0 }),
+    ).at({ left: 480, top: 36 }),
+    this.image_current.at({ left: 480, top: 140 }),
     this.climber,
     this.image_arrow,
-    this.image_next.at({ left: 1196, top: 76 }),
+    this.image_next.at({ left: 1196, top: 140 }),
     this.Panel_price.at({ left: 480, top: 692 }),
   );
   readonly Button_close = closeButton();
@@ -230,14 +230,14 @@ export class UI_Guanzhi1UI extends Layout {
   );
 
   readonly Text_title = title('', { size: 56 });
-  readonly List_detail = list(PostCell, { ...POST, height: 12 * 75 - 4, rowGap: 4, scroll: 'hidden' });
+  readonly List_detail = list(PostCell, { columns: 2, rows: 6, gap: 12, rowGap: 8, scroll: 'hidden' });
   readonly Button_close_1 = closeButton();
   readonly image_detail = area(
     {},
     dimmed(0.72),
     frame(
       this.Text_title,
-      { width: 696, height: 1032, padding: [104, 36, 26, 36] },
+      { width: 1204, height: 808, padding: [114, 44, 54, 44] },
       this.List_detail,
       this.Button_close_1,
     ).at({ centerX: 0, centerY: 0 }),
