@@ -4,7 +4,6 @@ import {
   area,
   Button,
   closeButton,
-  column,
   type DisplayNode,
   darkPanel,
   dimmed,
@@ -52,7 +51,7 @@ export class UI_SeverListUI extends Layout {
   readonly Image_6 = new Image();
   readonly txt_ServerName = label({ color: 'goldLight' });
   readonly Button_SelectSever = new Button().at({ left: 0, right: 0, top: 0, bottom: 0 });
-  readonly Button_EnterGame = primaryButton('进入游戏', { width: 430, height: 112 });
+  readonly Button_EnterGame = primaryButton('进入游戏', { width: 560, height: 112 });
   readonly Image_Age = darkPanel(
     { gap: 0, padding: [12, 18] },
     title('12+', { size: 46 }),
@@ -121,12 +120,12 @@ export class UI_SeverListUI extends Layout {
     this.image_AgeInfo.visible = false;
     this.Button_EnterGame.labelLook = { ...this.Button_EnterGame.labelLook, fontSize: 48 };
     const selection = row({ gap: 18 }, this.Image_6, this.txt_ServerName, note('点击选服', { color: 'paper' }));
-    const bar = darkPanel({ width: 660, height: 84, padding: 0 }, selection.at({ centerX: 0, centerY: 0 }));
     this.compose(
-      column({ gap: 30 }, bar.addChildren(this.Button_SelectSever), this.Button_EnterGame).at({
-        centerX: 0,
-        bottom: 142,
-      }),
+      darkPanel(
+        { gap: 8, padding: [14, 30, 30, 30] },
+        area({ width: 560, height: 76 }, selection.at({ centerX: 0, centerY: 0 }), this.Button_SelectSever),
+        this.Button_EnterGame,
+      ).at({ centerX: 0, bottom: 114 }),
       this.Image_Age.at({ right: 48, bottom: 48 }),
       this.image_ServeList,
       this.image_AgeInfo,
