@@ -13,6 +13,7 @@ import {
   frame,
   type GlyphName,
   glyph,
+  ground,
   Image,
   iconPlate,
   input,
@@ -144,12 +145,13 @@ export class FruitItem extends Component {
   readonly item = new ItemIcon();
 
   constructor() {
-    super({ width: 150, height: 150 });
-    this.compose(this.item.at({ left: 15, top: 15 }));
+    super({ width: 196, height: 196 });
+    this.compose(this.item.scale(1.5).at({ left: 8, top: 8 }));
   }
 }
 
 const step = (text: string) => smallButton(text, { width: 92, height: 60 });
+const outcome = (fact: Fact) => area({ width: 371, height: 112 }, ground('row'), fact.at({ centerX: 0, centerY: 0 }));
 
 export class HeroUseFruitUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
@@ -198,7 +200,7 @@ export class HeroUseFruitUI extends Component {
           this.add10Btn,
           this.maxBtn,
         ),
-        row({ gap: 70 }, this.attributeAdd, this.attributeChange),
+        row({ gap: 20 }, outcome(this.attributeAdd), outcome(this.attributeChange)),
         answerButtons(this.confirmBtn, this.cancelBtn),
         this.closeBtn,
       ),
