@@ -12,6 +12,7 @@ import {
   input,
   Layout,
   label,
+  lacquerBand,
   primaryButton,
   row,
   smallButton,
@@ -62,8 +63,8 @@ export class UI_Public_UseWithCountUI extends Layout {
       dimmed(),
       frame(
         '批量使用',
-        { ...QUESTION, width: 940, gap: 24, padding: [108, 24, 36, 24] },
-        this.image_item_bg,
+        { ...QUESTION, width: 880, gap: 24, padding: [86, 8, 36, 8] },
+        lacquerBand(864, 362, this.image_item_bg.at({ centerX: 0, centerY: 0 })),
         row({ gap: 10 }, Button_min, Button_ten, Button_reduce, count, Button_add, Button_ten_1, Button_max),
         this.Button_input,
         answerButtons(this.Button_confirm, this.Button_cancel),
