@@ -15,7 +15,7 @@ export class CommonInfoUI extends Component {
   readonly closeBtn = closeButton();
   readonly item = new ThingStage();
   readonly kind = rich('', { size: 32 });
-  readonly equip = new Passage('equipTitle1', 'equipDetail');
+  readonly equip = new Passage('equipTitle1', 'equipDetail').asSaying();
   readonly thing = new Passage('ItemTitle1', 'ItemDetail');
   readonly soul = [
     new Passage('soulTitle1', 'soulDetail1_1', 200, 'soulDetail1_2', 'soulDetail1_3', 'soulDetail1_4'),

@@ -21,7 +21,7 @@ const TEXTS = 65;
 export class UI_Equip_moreUI extends Layout {
   readonly image_award_bg_1 = new ThingStage();
   readonly Text_name_1 = label({ size: 32 });
-  readonly story = new Passage('Text_name_2', 'Label_arms');
+  readonly story = new Passage('Text_name_2', 'Label_arms').asSaying();
   readonly Button_close = closeButton();
 
   constructor() {

@@ -5,8 +5,10 @@ const WIDTH = 632;
 const HEADING = 116;
 /** Sizes of the heading. Four characters stand in two lines and are smaller. */
 const SIZES = { short: 50, long: 40 };
-/** Texts side by side are smaller, so that "血量: 132.5" stays in one line. */
-const TEXT_SIZES = { alone: 30, beside: 27 };
+/**
+ * Texts side by side are smaller, so that "血量: 132.5" stays in one line. The saying about a weapon or armour is larger.
+ */
+const TEXT_SIZES = { alone: 30, beside: 27, saying: 42 };
 
 const passageText = (name: string, size: number) => {
   const text = rich('', { size, width: WIDTH, leading: 8 });
@@ -38,6 +40,12 @@ export class Passage extends Layout {
       this.heading.at({ left: 0, top: 14 }),
       this.pane.at({ left: 128, top: 20 }),
     );
+  }
+
+  /** Enlarges the text, for a short one that has its sheet to itself. */
+  asSaying(): this {
+    for (const column of this.columns) column.fontSize = TEXT_SIZES.saying;
+    return this;
   }
 
   write(heading: string, text: string, isFirst = false, ...more: readonly string[]): void {

@@ -163,7 +163,7 @@ export class BagTipsUI extends Component {
 export class BagPopupUI extends Component {
   readonly itemCom = new ThingStage();
   readonly kind = label({ size: 32 });
-  readonly descTxt = new Passage('', 'desc');
+  readonly descTxt = new Passage('', 'desc').asSaying();
   readonly attributeDesc = new Passage('', 'attributeDesc', 160);
   readonly infoDesc = new Passage('', 'infoDesc', 120);
   readonly acquireDesc = new Passage('', 'acquireDesc', 80);
