@@ -179,6 +179,8 @@ export class PropertyPanel extends Layout {
 
 /** A popup that explains how the player wins heroes. */
 export class UI_Hero_info_tishikuangUI extends Layout {
+  /** The spirit of a general, whose shards bring him into the party. */
+  private readonly scene = new Image().at({ width: 824, height: 420 });
   readonly Label_content = note({ size: 30, width: 720, leading: 14 });
   readonly Button_close = closeButton();
 
@@ -186,8 +188,19 @@ export class UI_Hero_info_tishikuangUI extends Layout {
     super();
     this.compose(
       dimmed(),
-      frame('武将获取', { width: 840, padding: [120, 50, 50, 50] }, this.Label_content, this.Button_close),
+      frame(
+        '武将获取',
+        { width: 840, padding: [86, 8, 44, 8], gap: 28 },
+        this.scene,
+        this.Label_content,
+        this.Button_close,
+      ),
     );
+  }
+
+  /** Loads the picture only when somebody opens the popup. */
+  override onEnable(): void {
+    this.scene.skin = 'image/scenes/lesson4.jpg';
   }
 }
 
