@@ -12,7 +12,10 @@ const { 魏, 蜀, 吴, 群 } = theme.camp;
 const WIDE = 1384;
 export const TEAM = { width: WIDE, height: 180 };
 
-/** Draws the hills of the battle ground as the background of a team. */
+/** Horizon of a team's picture: the heroes stand on the grass before the hills. */
+const HORIZON = 108;
+
+/** Draws the battle ground as the background of a team. */
 function hills(pen: Pen, { width, height }: { width: number; height: number }): void {
   const size = height / TEAM.height;
   pen.save();
@@ -22,7 +25,7 @@ function hills(pen: Pen, { width, height }: { width: number; height: number }): 
   pen.fillStyle = mist;
   pen.fillRect(0, 0, width, height);
   pen.scale(size, size);
-  drawPlain(pen, 10, TEAM.height - 6);
+  drawPlain(pen, 10, HORIZON);
   pen.restore();
 }
 
@@ -70,20 +73,43 @@ const WAITING = [
   ['法正', 984, 256],
 ] as const;
 
-/** Draws the heroes' shadows. `zoom` is their size, `apart` the room between them. */
-const shadowsOf = (size: { width: number; height: number }, zoom: number, apart = 1, left = 0, top = 0) =>
-  drawing(size.width, size.height, (pen) => {
-    for (const [name, x, y] of WAITING) fighter(pen, name, 'stand', x * apart + left, y * zoom + top, 0.94 * zoom);
+type Shadow = readonly [name: string, x: number, y: number, size: number];
+
+/** Draws the shadows of heroes; of those with a negative size mirrored. */
+const shadowsOf = ({ width, height }: { width: number; height: number }, heroes: readonly Shadow[]) =>
+  drawing(width, height, (pen) => {
+    for (const [name, x, y, size] of heroes) fighter(pen, name, 'stand', x, y, size);
     pen.globalCompositeOperation = 'source-atop';
     pen.fillStyle = ink;
-    pen.fillRect(0, 0, size.width, size.height);
+    pen.fillRect(0, 0, width, height);
   });
 
-/** The same shadows down to their belts, for the row of a later team. */
+/** Draws the shadows of heroes who may come, each on a ring that is still free. */
+function drawAwaited(pen: Pen, size: { width: number; height: number }, heroes: readonly Shadow[]): void {
+  const ring = { fill: `${lacquerLight}2e`, line: lacquerLight, width: 3 };
+  pen.setLineDash([9, 7]);
+  paint(
+    pen,
+    heroes.map(([, x, y, zoom]) => path('M-80,0a80,18 0 1 0 160,0a80,18 0 1 0 -160,0Z', ring, [x, y, Math.abs(zoom)])),
+  );
+  pen.setLineDash([]);
+  pen.globalAlpha = 0.6;
+  pen.drawImage(shadowsOf(size, heroes), 0, 0);
+  pen.globalAlpha = 1;
+}
+
+/** The same shadows, small and side by side, for the row of a later team. */
 export const LATER = { width: 424, height: 68 };
 export function drawLater(pen: Pen): void {
   pen.globalAlpha = 0.3;
-  pen.drawImage(shadowsOf(LATER, 0.413, 0.68, -318, -6), 0, 0);
+  pen.drawImage(
+    shadowsOf(
+      LATER,
+      WAITING.map(([name, x]) => [name, x * 0.68 - 298, 62, 0.28]),
+    ),
+    0,
+    0,
+  );
   pen.globalAlpha = 1;
 }
 
@@ -94,16 +120,11 @@ const nextTeam = (height: number) => ({
     const size = { width: WIDE, height };
     const zoom = height / LARGE;
     hills(pen, size);
-    pen.setLineDash([9, 7]);
-    const ring = { fill: `${lacquerLight}2e`, line: lacquerLight, width: 3 };
-    paint(
+    drawAwaited(
       pen,
-      WAITING.map(([, x, y]) => path('M-75,0a75,17 0 1 0 150,0a75,17 0 1 0 -150,0Z', ring, [x, y * zoom, zoom])),
+      size,
+      WAITING.map(([name, x, y]) => [name, x, y * zoom, 0.94 * zoom]),
     );
-    pen.setLineDash([]);
-    pen.globalAlpha = 0.6;
-    pen.drawImage(shadowsOf(size, zoom), 0, 0);
-    pen.globalAlpha = 1;
     const cloth = pennant(mix(seal, ink, 0.04), 438, height - 6);
     paint(pen, [inside(`M3,3H460V${height - 3}H3Z`, group([3, 3], ...cloth)), border(size)]);
   },
