@@ -30,6 +30,7 @@ const pictures: Readonly<Record<string, Picture>> = {
   padlock: { ...teams.PADLOCK, draw: teams.drawPadlock },
   pennants: { ...teams.PENNANTS, draw: teams.drawPennants },
   bond: { ...teams.BOND, draw: teams.drawBond },
+  friends: { ...teams.FRIENDS, draw: teams.drawFriends },
 };
 
 export const recipes: Recipe[] = [

@@ -113,6 +113,14 @@ export function drawLater(pen: Pen): void {
   pen.globalAlpha = 1;
 }
 
+/** Two friends at the table in the orchard, for the page of bonds while none is in force. */
+export const FRIENDS = { width: 560, height: 250 };
+export const drawFriends = (pen: Pen) =>
+  drawAwaited(pen, FRIENDS, [
+    ['刘备', 90, 226, 1],
+    ['张飞', 470, 226, -1],
+  ]);
+
 const nextTeam = (height: number) => ({
   width: WIDE,
   height,

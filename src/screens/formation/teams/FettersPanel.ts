@@ -32,7 +32,10 @@ const LEAST = 3;
 const rowsHigh = (rows: number) => rows * (ROW.height + ROW.gap) - ROW.gap;
 
 const ROOM = { width: ROW.width, height: rowsHigh(LEAST) };
-/** An orchard without anybody, in place of the rows while no bond is in force. A board tells how one comes about. */
+/**
+ * An orchard in place of the rows while no bond is in force. A board tells how one comes about, and where heroes have
+ * bonds, the shadows of two friends stand at the table.
+ */
 const orchard = () =>
   area(
     ROOM,
@@ -41,6 +44,7 @@ const orchard = () =>
       top: 0,
       clip: true,
     }),
+    new Image(Functions.isRPG() ? 'image/formation/friends.png' : '').at({ centerX: -20, bottom: 14 }),
     ground('frameSlim'),
     darkPanel(
       label(Functions.isRPG() ? '在武将的「羁绊」页激活，同上阵时生效' : '这里的武将不结羁绊', {
