@@ -143,14 +143,14 @@ export class UI_PlayerInfoPopUI extends Layout {
   );
 
   readonly Button_close_Rename = closeButton();
-  readonly TextInput_name = input('', { width: 420 });
+  readonly TextInput_name = input('', { width: 460 });
   readonly Button_determine = primaryButton('确 认', { width: 264 });
   readonly image_Rename = area(
     {},
     dimmed(0.4),
     frame(
       '改 名',
-      { width: 760, gap: 48, padding: [136, 48, 40, 48], align: 'end' },
+      { width: 760, gap: 44, padding: [134, 48, 44, 48] },
       row({ gap: 18 }, label('新的名字', { size: 34 }), this.TextInput_name),
       this.Button_determine,
       this.Button_close_Rename,
