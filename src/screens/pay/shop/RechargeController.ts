@@ -65,7 +65,7 @@ export class RechargeController {
   static async onVIPClick(level: number): Promise<void> {
     playChoice();
     const reply = await services.HttpManager.getvipdes(level);
-    new VIPDesLayer((reply.state === 0 && reply.data.des) || []).show();
+    new VIPDesLayer(level, (reply.state === 0 && reply.data.des) || []).show();
   }
 }
 

@@ -2,8 +2,9 @@
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { showScreen } from '../../../app/screens/openScreens';
 import { playClose } from '../../../app/sound/playChoice';
+import { Common } from '../../../app/util/Common';
 import { REG } from '../../../engine/base/registry';
-import { area, closeButton, dimmed, fadeAtEnd, frame, ground, Layout, label, list, theme } from '../../../engine/index';
+import { closeButton, dimmed, frame, ground, Image, Layout, label, lacquerBand, list } from '../../../engine/index';
 
 export interface Privilege {
   title: string;
@@ -13,7 +14,7 @@ export interface Privilege {
 const LINE = { width: 620, height: 84 };
 const GAP = 10;
 const ROWS = 5;
-const LINES = { width: LINE.width, height: ROWS * (LINE.height + GAP) - GAP };
+const BADGE = { width: 180, height: 95 };
 
 class PrivilegeRow extends Layout {
   readonly Text_1 = label({ size: 34 });
@@ -26,15 +27,15 @@ class PrivilegeRow extends Layout {
 }
 
 export class UI_Recharge_vipUI extends Layout {
-  readonly List_1 = list(PrivilegeRow, { rows: ROWS, gap: GAP, scroll: 'hidden', empty: '暂无特权' });
-  /** Fade at the end of the list, the only sign that more lines follow. */
-  private readonly end = fadeAtEnd(this.List_1, theme.color.paper, { width: LINE.width, height: LINE.height });
+  readonly badge = new Image().at({ ...BADGE, centerX: 0, centerY: 0 });
+  readonly List_1 = list(PrivilegeRow, { rows: ROWS, gap: GAP, scroll: 'arrows', empty: '暂无特权' });
   readonly Button_close = closeButton();
   readonly Panel_1 = dimmed();
   readonly image_BG = frame(
     'VIP特权',
-    { padding: [112, 30, 42, 30] },
-    area(LINES, this.List_1.at({ left: 0, top: 0 }), this.end.at({ left: 0, bottom: 0 })),
+    { padding: [86, 8, 52, 8], gap: 36 },
+    lacquerBand(LINE.width + 44, 124, this.badge),
+    this.List_1,
     this.Button_close,
   );
 
@@ -47,9 +48,10 @@ export class UI_Recharge_vipUI extends Layout {
 REG('ui.UI_Recharge_vipUI', UI_Recharge_vipUI);
 
 export class VIPDesLayer extends BaseLayer {
-  constructor(privileges: readonly Privilege[]) {
+  constructor(level: number, privileges: readonly Privilege[]) {
     super();
     const ui = this.addChild(new UI_Recharge_vipUI());
+    ui.badge.skin = Common.getVipImage(level);
     ui.List_1.renderHandler = (cell, index) => {
       cell.Text_1.text = privileges[index]!.title;
       cell.Text_2.text = privileges[index]!.message;
