@@ -9,6 +9,7 @@ const CORNER = 18;
 
 export class BagCell extends ThingCell {
   readonly checkBtn = checkBox().at({ name: 'checkBtn', left: 8, top: 4, mouseEnabled: false, visible: false });
+  private readonly niche: Image;
   private readonly chosen = new Image('image/things/chosen.png').at({ left: 0, top: -4, visible: false });
 
   constructor(isLow = false) {
@@ -20,13 +21,15 @@ export class BagCell extends ThingCell {
     this.chosen.sizeGrid = [CORNER, CORNER, CORNER, CORNER];
     this.chosen.setSize(width, height + 8);
     this.addChildAt(this.chosen, 0);
-    this.addChildAt(new Image(`image/things/${isLow ? 'lowNiche' : 'niche'}.png`), 0);
+    this.niche = this.addChildAt(new Image(`image/things/${isLow ? 'lowNiche' : 'niche'}.png`), 0);
+    this.niche.states = isLow ? 1 : 2;
     this.addChild(this.checkBtn);
   }
 
   /** Shows an item. The highlight of a selected one ends below its name, or below the picture if it has no name. */
   override show(...args: Parameters<ThingCell['show']>): this {
     super.show(...args);
+    this.niche.state = this.niche.states > 1 && this.words.text ? 1 : 0;
     this.chosen.height = this.words.text ? this.height + 8 : this.frame.height + 16;
     return this;
   }

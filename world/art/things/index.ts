@@ -110,8 +110,8 @@ const SHELVES = { columns: 6 };
 const HIGH = { height: 186, board: 151 };
 const LOW = { height: 150, board: 139 };
 
-/** One place on the shelves, with its part of the board. */
-const niche = (x: number, y: number, { height, board } = HIGH): Shape =>
+/** One place on the shelves, with its part of the board. A high board without a name has an ornament in its place. */
+const niche = (x: number, y: number, { height, board } = HIGH, isNamed = false): Shape =>
   group(
     [x, y],
     rect(0, 0, NICHE.width, height, 0, { fill: lacquer }),
@@ -121,6 +121,9 @@ const niche = (x: number, y: number, { height, board } = HIGH): Shape =>
     rect(0, board, NICHE.width, height - board, 0, { fill: ink }),
     rect(0, board + 1, NICHE.width, height - board - 4, 0, { fill: lacquerLight }),
     path(`M0,${board + 2.5}H${NICHE.width}`, { line: mix(lacquerLight, gold, 0.5), width: 2 }),
+    ...(isNamed || height < HIGH.height
+      ? []
+      : [path(CLOUD_SCROLL, { line: mix(lacquerLight, gold, 0.6), width: 1.3 }, [79, board + 18, 1.3])]),
   );
 
 const shelves = (form: typeof HIGH, rows: number) => ({
@@ -135,7 +138,11 @@ const shelves = (form: typeof HIGH, rows: number) => ({
 });
 
 const parts: Readonly<Record<string, { size: readonly [number, number]; draw(pen: Pen): void }>> = {
-  niche: { size: [NICHE.width, HIGH.height], draw: (pen) => paint(pen, [niche(0, 0)]) },
+  /** Two states: without a name, and with one. */
+  niche: {
+    size: [NICHE.width, 2 * HIGH.height],
+    draw: (pen) => paint(pen, [niche(0, 0), niche(0, HIGH.height, HIGH, true)]),
+  },
   lowNiche: { size: [NICHE.width, LOW.height], draw: (pen) => paint(pen, [niche(0, 0, LOW)]) },
   shelves: shelves(HIGH, 5),
   lowShelves: shelves(LOW, 5),
