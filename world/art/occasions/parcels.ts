@@ -121,9 +121,7 @@ export function slip(pen: Pen): void {
     rect(6, 8, width - 22, height - 22, 6, { fill: paper, line: ink, width: 4 }),
     rect(26, 28, width - 62, height - 62, 2, { line: seal, width: 3 }),
     rect(33, 35, width - 76, height - 76, 2, { line: seal, width: 1.4 }),
-    ...Array.from({ length: 4 }, (_, row) =>
-      path(`M52,${150 + row * 62}H${width - 62}`, { line: paperLine, width: 2, alpha: 0.6 }),
-    ),
+    path(`M52,148H${width - 62}`, { line: paperLine, width: 2, alpha: 0.6 }),
     ...[34, width - 44].map((x) => disc(x, 20, 9, { fill: seal, line: ink, width: 3 })),
   ]);
 }
