@@ -3,6 +3,7 @@ import { theme } from '../../../src/engine/theme/theme';
 import { drawScene, paintHero, paintThing, type Scene } from '../activities/scene';
 import type { Pen } from '../canvas';
 import { type Emblem, emblem } from '../emblems/emblem';
+import { iconKinds } from '../icons/goods';
 import { frame } from '../interface/frames';
 import { paint } from '../interface/shapes';
 
@@ -69,12 +70,11 @@ export const specials: Readonly<Record<string, Special>> = {
       time: 'day',
       things: [
         ['granary', 0.12, 1.4],
-        ['haystack', 0.46, 1.6],
-        ['cart', 0.54, 1.4],
+        ['willow', 0.5, 1.7],
       ],
     },
     hero: '黄月英',
-    thing: emblem(['wheat', 'gold']),
+    thing: emblem(...iconKinds.grain('粮草', 1)),
   },
 };
 
