@@ -52,7 +52,7 @@ export class HeroUseFruitView extends BaseView<{ actorData: Hero; type: FruitAtt
     popup.shows(actorData);
     popup.useActorName.text = text('UseActorName', actorData.name);
     popup.fruitLimit.text = text('FruitLimit', 0, 0);
-    this.explain(this.fruits.some(({ owned }) => owned > 0) ? '' : NONE_OWNED);
+    this.explain(this.fruits.some(({ owned }) => owned > 0) ? '点一下果子，再选数量' : NONE_OWNED);
     this.showGain(0, 0, '');
     popup.list.renderHandler = (cell, index) => {
       const { id, owned } = this.fruits[index]!;
@@ -97,7 +97,7 @@ export class HeroUseFruitView extends BaseView<{ actorData: Hero; type: FruitAtt
     this.inputChange();
   }
 
-  /** Says why the hero can take none; "" hides the line. */
+  /** Says what to do first, or why the hero can take none; "" hides the line. */
   private explain(reason: string): void {
     this.popup.reason.text = reason;
     this.popup.reason.visible = reason !== '';
