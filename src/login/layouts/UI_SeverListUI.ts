@@ -125,7 +125,7 @@ export class UI_SeverListUI extends Layout {
         { gap: 8, padding: [14, 30, 30, 30] },
         area({ width: 560, height: 76 }, selection.at({ centerX: 0, centerY: 0 }), this.Button_SelectSever),
         this.Button_EnterGame,
-      ).at({ centerX: 0, bottom: 114 }),
+      ).at({ centerX: 0, bottom: 126 }),
       this.Image_Age.at({ right: 48, bottom: 48 }),
       this.image_ServeList,
       this.image_AgeInfo,
