@@ -5,10 +5,10 @@ const WIDTH = 632;
 const HEADING = 116;
 /** Sizes of the heading. Four characters stand in two lines and are smaller. */
 const SIZES = { short: 50, long: 40 };
-/**
- * Texts side by side are smaller, so that "血量: 132.5" stays in one line. The saying about a weapon or armour is larger.
- */
+/** Texts side by side are smaller, so that "血量: 132.5" stays in one line. Sayings are larger. */
 const TEXT_SIZES = { alone: 30, beside: 27, saying: 42 };
+/** Most characters of a saying: two lines. */
+const SAYING = 28;
 
 const passageText = (name: string, size: number) => {
   const text = rich('', { size, width: WIDTH, leading: 8 });
@@ -21,6 +21,7 @@ export class Passage extends Layout {
   private readonly columns: readonly ReturnType<typeof passageText>[];
   private readonly pane: ReturnType<typeof scrollPane>;
   private readonly line = divider();
+  private mayBeSaying = false;
 
   /** Takes the names of the controls: one for the heading, one for each text. Several texts stand side by side. */
   constructor(
@@ -42,14 +43,15 @@ export class Passage extends Layout {
     );
   }
 
-  /** Enlarges the text, for a short one that has its sheet to itself. */
+  /** Writes short texts in large letters from now on, for a passage that has its sheet to itself. */
   asSaying(): this {
-    for (const column of this.columns) column.fontSize = TEXT_SIZES.saying;
+    this.mayBeSaying = true;
     return this;
   }
 
   write(heading: string, text: string, isFirst = false, ...more: readonly string[]): void {
     this.heading.set({ text: heading, fontSize: heading.length > 2 ? SIZES.long : SIZES.short });
+    if (this.mayBeSaying) this.columns[0]!.fontSize = TEXT_SIZES[text.length > SAYING ? 'alone' : 'saying'];
     for (const [index, words] of [text, ...more].entries()) this.columns[index]!.text = words;
     this.line.visible = !isFirst;
     this.pane.height = Math.min(Math.max(...this.columns.map(({ height }) => height)), this.room);
