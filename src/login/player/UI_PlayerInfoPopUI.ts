@@ -21,6 +21,7 @@ import {
   note,
   primaryButton,
   progress,
+  rim,
   row,
   sideTab,
   smallButton,
@@ -150,9 +151,13 @@ export class UI_PlayerInfoPopUI extends Layout {
     dimmed(0.4),
     frame(
       '改 名',
-      { width: 760, gap: 44, padding: [134, 48, 44, 48] },
-      row({ gap: 18 }, label('新的名字', { size: 34 }), this.TextInput_name),
-      this.Button_determine,
+      { padding: [86, 48, 8, 8] },
+      row(
+        { gap: 40 },
+        welcomePicture('makers.jpg').at({ width: 290, height: 330 }),
+        column({ gap: 28 }, label('新的名字', { size: 40 }), this.TextInput_name, this.Button_determine),
+      ),
+      rim(),
       this.Button_close_Rename,
     ).at({ centerX: 0, centerY: 0 }),
   );
