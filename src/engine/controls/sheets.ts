@@ -180,13 +180,22 @@ export function dimmed(alpha = 0.6): Box {
 }
 
 /**
- * Background of a page: plain paper, or hills in a colour that suits the content. "morning" suits daylight scenes,
- * "autumn" fields, "dusk" magic, "hall" rooms of wood and lacquer.
+ * Places where pages stand. Pages that belong together share one. "drill" is the drill ground by day and "camp" the camp
+ * by night, "court" a hall of the palace, "rampart" a wall in the snow.
  */
-export function backdrop(view: 'night' | 'morning' | 'autumn' | 'dusk' | 'hall' | 'paper' = 'night'): Image {
-  if (view === 'paper') return new Ground({ paper: 'paperDeep' }).at({ ...STRETCHED, solid: true });
-  const hills = new Image(`theme/${view}.png`).at({ centerX: 0, centerY: 0, width: 1920, height: 1080, solid: true });
-  return hills.scale(Math.max(stageSize.width / 1920, stageSize.height / 1080));
+export type Place =
+  'tent' | 'gate' | 'drill' | 'court' | 'market' | 'street' | 'study' | 'camp' | 'river' | 'woods' | 'rampart';
+
+/** Hills in five colours, for pages that have no place yet. */
+type Hills = 'night' | 'morning' | 'autumn' | 'dusk' | 'hall';
+const HILLS = /^(night|morning|autumn|dusk|hall)$/;
+
+/** Background of a page: plain paper, or the place where the page stands. */
+export function backdrop(place: Place | Hills | 'paper' = 'night'): Image {
+  if (place === 'paper') return new Ground({ paper: 'paperDeep' }).at({ ...STRETCHED, solid: true });
+  const view = new Image(HILLS.test(place) ? `theme/${place}.png` : `image/grounds/${place}.webp`);
+  view.at({ centerX: 0, centerY: 0, width: 1920, height: 1080, solid: true });
+  return view.scale(Math.max(stageSize.width / 1920, stageSize.height / 1080));
 }
 
 /** A picture in the middle of the stage. On a taller stage, `above` and `below` are the colours that continue it. */

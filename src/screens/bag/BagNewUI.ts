@@ -70,7 +70,7 @@ export class BagNewUI extends Component {
       ...[this.equip, this.prop, this.soul].map((pane) => pane.at({ left: 1070, top: 28 })),
     );
     this.compose(
-      backdrop('hall'),
+      backdrop('tent'),
       this.tabs.at(onPage(48, 168)),
       sheet.at(onPage(180, 144)),
       header(this.heading, this.closeBtn),

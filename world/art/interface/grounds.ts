@@ -48,7 +48,7 @@ const WIDTH = 1920;
 const HEIGHT = 1080;
 
 /** Outline of a chain of hills from the left edge to the right one. */
-function ridge(seed: string, base: number, height: number, hills: number, width = WIDTH): string {
+export function ridge(seed: string, base: number, height: number, hills: number, width = WIDTH): string {
   const half = width / hills / 2;
   let outline = `M0,${HEIGHT}V${base}`;
   let before = base;

@@ -107,7 +107,7 @@ export class UI_EquipUI extends Layout {
     this.Panel_equip.visible = this.Panel_prop.visible = this.Button_click.visible = false;
     this.Button_click.place(SHEET.width - 34 - this.Button_click.width, SHELVES.bottom - this.Button_click.height);
     this.compose(
-      backdrop('hall'),
+      backdrop('tent'),
       this.Panel_btn.at(onPage(48, 168)),
       this.body.at(onPage(SHEET.left, SHEET.top)),
       header(this.heading, this.Button_guide_equipmenu_close),
