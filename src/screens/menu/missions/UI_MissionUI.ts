@@ -112,7 +112,7 @@ export class UI_MissionUI extends Layout {
     super();
     this.List_branch.placeholder = darkPanel(this.nothingYet);
     this.compose(
-      backdrop('morning'),
+      backdrop('gate'),
       leftTabs(this.Button_master, this.Button_branch, this.Button_daily, this.Button_festival).at(onPage(48, 168)),
       area(
         PAGE_SHEET,
