@@ -105,7 +105,7 @@ export class UI_BuZhenUI extends Layout {
       this.Button_arrow_right.place(914, 68),
     );
     this.compose(
-      backdrop('morning'),
+      backdrop('drill'),
       heroes.at(onPage(48, 144)),
       field.at(onPage(792, 144)),
       darkPanel({ width: 384, height: 100, padding: 0 }, this.Label_zhanLi.at({ centerX: 0, centerY: 0 })).at(

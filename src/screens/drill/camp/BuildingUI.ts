@@ -51,7 +51,7 @@ export class ManoeuvreSoldierBuildingUI extends Component {
     this.campList.loop = true;
     this.campList.dragEnabled = this.campList.wheelEnabled = false;
     this.compose(
-      backdrop(),
+      backdrop('drill'),
       this.campList.at({ left: 0, top: 0 }),
       this.leftBtn.at(onPage(36, 256)),
       this.rightBtn.at(onPage(1788, 256)),

@@ -77,7 +77,7 @@ export class ManoeuvreFlagUI extends Component {
   constructor() {
     super();
     this.compose(
-      backdrop('morning'),
+      backdrop('drill'),
       framedPaper(
         YARD,
         new Image('image/drill/legions.jpg').at({ centerX: 0, top: 0 }),

@@ -36,7 +36,7 @@ export class SoldierUI extends Component {
   constructor() {
     super();
     this.compose(
-      backdrop('morning'),
+      backdrop('drill'),
       framedPaper(PAGE_SHEET, ...this.pages).at(onPage(180, 144)),
       column({ gap: 12 }, this.clBtn, this.byBtn, this.ysBtn, this.jtBtn).at(onPage(48 + 143, 168)),
       header(

@@ -72,7 +72,7 @@ export class CreateLegionUI extends Component {
     const frame = { width: REVIEW.width + 8, height: REVIEW.height + 8 };
     const bottom = frame.height - 8 - POST.height - 32;
     this.compose(
-      backdrop('morning'),
+      backdrop('drill'),
       framedPaper(
         frame,
         this.field,

@@ -97,7 +97,7 @@ export class SoldierInfoUI extends Component {
     super();
     this.heading.text = LanguageManager.getlocal('ManoeuvreSoldierInfoViewTitle');
     this.compose(
-      backdrop('morning'),
+      backdrop('drill'),
       framedPaper(
         { width: REVIEW.width + 8, height: REVIEW.height + 8 },
         new Image('image/drill/review.jpg'),
