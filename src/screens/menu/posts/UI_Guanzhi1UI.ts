@@ -218,7 +218,7 @@ export class UI_Guanzhi1UI extends Layout {
   readonly Button_close = closeButton();
   readonly Panel_bg = area(
     {},
-    backdrop('hall'),
+    backdrop('court'),
     this.Panel_btn.at(onPage(48, 168)),
     area(
       PAGE_SHEET,

@@ -55,7 +55,7 @@ export class UI_AchievementUI extends Layout {
     this.List_achieve.lead = PAINTINGS_HEIGHT;
     this.List_achieve.content.addChild(this.Box_first);
     this.compose(
-      backdrop('hall'),
+      backdrop('court'),
       leftTabs(this.Button_playerTab, this.Button_heroTab, this.Button_otherTab).at(onPage(48, 168)),
       area(
         PAGE_SHEET,
