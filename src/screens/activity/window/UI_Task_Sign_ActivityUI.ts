@@ -159,7 +159,7 @@ export class UI_Task_Sign_ActivityUI extends Layout {
       this.Panel_extension.at({ left: 0, top: 0 }),
     );
     this.compose(
-      backdrop('hall'),
+      backdrop('market'),
       this.Panel_btn.at(onPage(42, 186)),
       this.activity_merge_list.at(onPage(592, 116)),
       sheet.at(onPage(180, 166)),
