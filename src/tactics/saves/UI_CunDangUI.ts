@@ -215,7 +215,7 @@ export class UI_CunDangUI extends Layout {
       rim(),
       column({ gap: 12 }, this.dudang, this.cundang).at({ x: width - 12, y: 60 }),
     );
-    this.compose(backdrop('hall'), room.at({ ...onPage(72, 144) }), header('存 档', this.Button_close));
+    this.compose(backdrop('study'), room.at({ ...onPage(72, 144) }), header('存 档', this.Button_close));
   }
 }
 

@@ -118,7 +118,7 @@ export const views: Readonly<Record<Place, View>> = {
     },
   },
   drill: {
-    light: mix(mix(road, jade, 0.35), ink, 0.7),
+    light: mix(mix(road, jade, 0.35), ink, 0.78),
     draw(pen) {
       country(pen, 740, mix(paper, mist, 0.5), mix(night, jade, 0.4), mix(road, lacquerLight, 0.2));
       for (const x of [0, W - 400]) near(pen, (at) => palisade(at, 0, 0, 400 / 2.4), x, 790, 2.4);
@@ -216,7 +216,7 @@ export const views: Readonly<Record<Place, View>> = {
     },
   },
   woods: {
-    light: mix(mix(gold, lacquerLight, 0.55), ink, 0.5),
+    light: mix(mix(gold, lacquerLight, 0.55), ink, 0.66),
     draw(pen) {
       country(pen, 760, mix(goldLight, paper, 0.5), mix(gold, lacquerLight, 0.6), mix(gold, lacquerLight, 0.3));
       const trees = [

@@ -37,14 +37,14 @@ export class ManoeuvreUI extends Component {
   readonly research = new ResearchPage();
   readonly tasks = new TaskPage();
   readonly pages = [this.ladder, this.research, this.tasks] as const;
-  /** Pictures behind the pages: morning for the ladder, night for research, autumn for the tasks. */
-  private readonly hills = [backdrop('morning'), backdrop('night'), backdrop('autumn')] as const;
+  /** Where the pages stand: the ladder on the drill ground, research in a study, the hunt in autumn woods. */
+  private readonly places = [backdrop('drill'), backdrop('study'), backdrop('woods')] as const;
   readonly page = this.controller(
     'page',
     3,
-    shownOn(0, this.ladder, this.hills[0]),
-    shownOn(1, this.research, this.hills[1]),
-    shownOn(2, this.tasks, this.hills[2]),
+    shownOn(0, this.ladder, this.places[0]),
+    shownOn(1, this.research, this.places[1]),
+    shownOn(2, this.tasks, this.places[2]),
   ).switchedBy(this.dbBtn, this.kyBtn, this.yyBtn);
 
   constructor() {
@@ -54,7 +54,7 @@ export class ManoeuvreUI extends Component {
     const named = (button: typeof this.bkBtn, name: string) =>
       column({ gap: 6 }, button, label(name, { size: 30, color: 'goldLight' }));
     this.compose(
-      ...this.hills,
+      ...this.places,
       framedPaper(PAGE, ...this.pages).at(onPage(180, 144)),
       column({ gap: 12 }, this.dbBtn, this.kyBtn, this.yyBtn).at(onPage(48 + 143, 204)),
       column({ gap: 32 }, named(this.bkBtn, '兵库'), named(this.flagBtn, '旗坊'), named(this.jzBtn, '营寨')).at(
