@@ -112,7 +112,7 @@ export class MagicWeaponUI extends Component {
     super();
     this.skillpg.title.visible = false;
     this.compose(
-      backdrop('dusk'),
+      backdrop('river'),
       this.loaderBg.at(onPage(108, 108)),
       column({ gap: 24 }, this.tab_btn1, this.tab_btn2).at(onPage(48 + 143, 144)),
       darkPanel(

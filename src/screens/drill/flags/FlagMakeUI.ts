@@ -130,7 +130,7 @@ export class ManoeuvreFlagMakeUI extends Component {
       this.costFlag,
     );
     this.compose(
-      backdrop(),
+      backdrop('camp'),
       new Image('image/drill/furnace.png').at(onPage(480, 108)),
       ...this.grades.map((grade, index) => grade.at(onPage(PENNANTS[index]!, 186))),
       this.flagLoader.at({ ...onPage(560, 588), width: 130, height: 130 }),
