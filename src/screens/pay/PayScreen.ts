@@ -9,7 +9,7 @@ export class PayScreenUI extends Layout {
   readonly Text_price = this.receipt.Text_price;
   readonly Button_ZFBpayment = primaryButton('支付宝', { width: 290, height: 84 });
   readonly Button_WXpayment = primaryButton('微信支付', { width: 290, height: 84 });
-  readonly Panel_bg = backdrop();
+  readonly Panel_bg = backdrop('street');
 
   constructor() {
     super();

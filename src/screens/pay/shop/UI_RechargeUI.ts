@@ -124,7 +124,7 @@ export class UI_RechargeUI extends Layout {
       this.abacus.at(onPage(CABINET.left + 914, 884)),
       this.image_bg_left.at(onPage(CABINET.left + 16, 876)),
     );
-    this.compose(backdrop(), this.Panel_shop, header('充 值', this.Button_close));
+    this.compose(backdrop('street'), this.Panel_shop, header('充 值', this.Button_close));
   }
 }
 
