@@ -45,7 +45,7 @@ export class UI_PvpRewardsUI extends Layout {
   constructor() {
     super();
     this.compose(
-      backdrop('hall'),
+      backdrop('rampart'),
       this.image_award.at(onPage(114, 144)),
       header(this.Text_name_1, this.Button_close_1),
     );
