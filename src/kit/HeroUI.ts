@@ -88,7 +88,7 @@ export class HeroUI extends Layout {
     this.List_heroes.array = HEADS;
     this.List_heroes.selectedIndex = 0;
     this.compose(
-      backdrop(),
+      backdrop('court'),
       header('武将', this.Button_close),
       area(
         { width: 1920, height: 1080 },

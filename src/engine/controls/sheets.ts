@@ -186,14 +186,10 @@ export function dimmed(alpha = 0.6): Box {
 export type Place =
   'tent' | 'gate' | 'drill' | 'court' | 'market' | 'street' | 'study' | 'camp' | 'river' | 'woods' | 'rampart';
 
-/** Hills in five colours, for pages that have no place yet. */
-type Hills = 'night' | 'morning' | 'autumn' | 'dusk' | 'hall';
-const HILLS = /^(night|morning|autumn|dusk|hall)$/;
-
 /** Background of a page: plain paper, or the place where the page stands. */
-export function backdrop(place: Place | Hills | 'paper' = 'night'): Image {
+export function backdrop(place: Place | 'paper'): Image {
   if (place === 'paper') return new Ground({ paper: 'paperDeep' }).at({ ...STRETCHED, solid: true });
-  const view = new Image(HILLS.test(place) ? `theme/${place}.png` : `image/grounds/${place}.webp`);
+  const view = new Image(`image/grounds/${place}.webp`);
   view.at({ centerX: 0, centerY: 0, width: 1920, height: 1080, solid: true });
   return view.scale(Math.max(stageSize.width / 1920, stageSize.height / 1080));
 }

@@ -7,7 +7,7 @@ import { drawEmblem, type OutlineName } from '../emblems/emblem';
 import { outlines } from '../emblems/outlines';
 import { weapon } from '../icons/weapons';
 import { CLOUD_SCROLL } from '../interface/frames';
-import { grounds } from '../interface/grounds';
+import { nightHills } from '../interface/grounds';
 import { disc, group, inset, inside, paint, path, rect, type Shape } from '../interface/shapes';
 import type { Pictures } from '../painted';
 import { BRICK, edge, flame, ORANGE } from './fire';
@@ -110,11 +110,10 @@ const SCREEN = { left: 240, top: 315 };
 const MIDDLE = { x: SCREEN.left + 1032, y: SCREEN.top + 590 };
 
 function drawScene(pen: Pen): void {
-  const { shapes } = grounds['night']!();
   const warm = mix(night, lacquerLight, 0.5);
   paint(pen, [
     rect(0, 0, SCENE.width, SCENE.height, 0, { fill: mix(mix(night, ink, 0.3), mist, 0.02) }),
-    group([0, 180, 1.25], ...shapes),
+    group([0, 180, 1.25], ...nightHills()),
     disc(MIDDLE.x, MIDDLE.y, 620, { fill: warm }),
     disc(MIDDLE.x, MIDDLE.y, 520, { fill: mix(warm, ORANGE, 0.3) }),
     path(

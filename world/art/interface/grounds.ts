@@ -1,11 +1,11 @@
-/** Grounds that lie under everything: paper with fibres, cloud scrolls, and the landscapes behind full screens. */
+/** Grounds that lie under everything: paper with fibres, cloud scrolls, and hills at the foot of sheets. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { chance } from '../chance';
 import { CLOUD_SCROLL } from './frames';
 import { disc, path, rect, type Shape } from './shapes';
 
-const { paper, paperDeep, paperLine, mist, gold, jade, night, ink, lacquerLight } = theme.color;
+const { paper, paperDeep, paperLine, mist, gold, jade, night, ink } = theme.color;
 
 interface Ground {
   width: number;
@@ -62,16 +62,16 @@ export function ridge(seed: string, base: number, height: number, hills: number,
   return `${outline}V${HEIGHT}Z`;
 }
 
-/** Hills behind a full page, from its darkest colour towards the one of its mist. */
-function landscape(dark: string, light: string): Ground {
-  const shade = (share: number) => mix(dark, light, share);
+/** Hills under the moon. */
+export function nightHills(): Shape[] {
+  const shade = (share: number) => mix(mix(night, ink, 0.3), mist, share);
   const clouds = [
     [1660, 930, 2.6],
     [-40, 1010, 3],
     [1750, 690, 1.7],
     [560, 1060, 2.4],
   ] as const;
-  const shapes = [
+  return [
     rect(0, 0, WIDTH, HEIGHT, 0, { fill: shade(0.02) }),
     disc(1790, 760, 92, { fill: shade(0.2) }),
     path(ridge('r0', 520, 300, 7), { fill: shade(0.07) }),
@@ -79,7 +79,6 @@ function landscape(dark: string, light: string): Ground {
     path(ridge('r2', 980, 260, 8), { fill: shade(0.04) }),
     ...clouds.map((at) => path(CLOUD, { fill: shade(0.15) }, at)),
   ];
-  return { width: WIDTH, height: HEIGHT, shapes };
 }
 
 /** Size of the hills at the foot of large sheets. A sheet with few rows shows them instead of blank paper. */
@@ -109,9 +108,4 @@ export const grounds: Readonly<Record<string, () => Ground>> = {
   paperDeep: () => paperTile(paperDeep, 'deep'),
   clouds: cloudTile,
   wash: washView,
-  night: () => landscape(mix(night, ink, 0.3), mist),
-  morning: () => landscape(mix(mix(jade, night, 0.4), mix(ink, mist, 0.3), 0.45), mist),
-  hall: () => landscape(mix(lacquerLight, ink, 0.42), paperLine),
-  autumn: () => landscape(mix(mix(gold, lacquerLight, 0.55), ink, 0.35), gold),
-  dusk: () => landscape(mix(mix(theme.quality[3]!, night, 0.62), ink, 0.54), theme.quality[3]!),
 };
