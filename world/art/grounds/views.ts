@@ -104,8 +104,8 @@ export const views: Readonly<Record<Place, View>> = {
       }
       near(pen, (at, x, y) => chest(at, x, y, false), 104, 1040, 3.4);
       near(pen, crates, 330, 1010, 3.2);
-      near(pen, barrel, W - 90, 1040, 3.6);
-      near(pen, sack, W - 250, 1040, 3.6);
+      near(pen, barrel, W - 70, 1030, 3.6);
+      near(pen, sack, W - 230, 1030, 3.6);
     },
   },
   gate: {
@@ -118,13 +118,13 @@ export const views: Readonly<Record<Place, View>> = {
     },
   },
   drill: {
-    light: mix(mix(road, jade, 0.35), ink, 0.78),
+    light: mix(mix(gold, jade, 0.5), ink, 0.5),
     draw(pen) {
-      country(pen, 740, mix(paper, mist, 0.5), mix(night, jade, 0.4), mix(road, lacquerLight, 0.2));
+      country(pen, 740, mix(paperLine, jade, 0.3), mix(night, jade, 0.6), mix(road, lacquerLight, 0.2));
       for (const x of [0, W - 400]) near(pen, (at) => palisade(at, 0, 0, 400 / 2.4), x, 790, 2.4);
       standard(pen, 150, 1000, '蜀', 4.4, -1);
       near(pen, warDrum, 100, 1050, 3);
-      near(pen, weaponRack, W - 140, 1050, 2.6);
+      near(pen, weaponRack, W - 40, 1040, 2.4);
     },
   },
   court: {
@@ -136,9 +136,9 @@ export const views: Readonly<Record<Place, View>> = {
         for (const bar of [1, 2, 3]) line(pen, `M${x + bar * 67},240v560M${x},${240 + bar * 140}h270`, lacquer, 7);
       }
       floor(pen, 880, mix(stone, lacquer, 0.3));
-      boxed(pen, -10, 0, W + 20, 150, mix(jade, night, 0.3), 6);
-      for (let x = 40; x < W; x += 120) fill(pen, oval(x, 124, 24), gold);
-      boxed(pen, -10, 150, W + 20, 34, seal, 6);
+      boxed(pen, -10, 0, W + 20, 130, mix(jade, night, 0.3), 6);
+      boxed(pen, -10, 130, W + 20, 12, gold, 4);
+      boxed(pen, -10, 142, W + 20, 42, seal, 6);
       for (const x of [20, 400, W - 400, W - 20]) {
         boxed(pen, x - 44, 184, 88, 760, seal, 6);
         glint(pen, x - 30, 184, 12, 760, 0.2);
@@ -146,7 +146,7 @@ export const views: Readonly<Record<Place, View>> = {
         boxed(pen, x - 60, 930, 120, 40, stone, 6, 12);
       }
       near(pen, vase, 130, 1050, 3.2);
-      near(pen, brazier, W - 130, 1050, 3.4);
+      near(pen, brazier, W - 100, 1030, 3.4);
     },
   },
   market: {
