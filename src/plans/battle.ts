@@ -8,8 +8,11 @@ export const RINGS = ['ours', 'theirs', 'acting', 'free', 'strike', 'help'] as c
 export type Ring = (typeof RINGS)[number];
 export const RING = { width: 204, height: 72 } as const;
 
-/** Effects of a hit, one below the other in their picture: sparks, ink for a critical hit, dust for a fall. */
-export const IMPACTS = ['sparks', 'ink', 'dust'] as const;
+/**
+ * Effects of a hit, one below the other in their picture: sparks, ink for a critical hit, dust for a fall. In wars, a
+ * blade that comes from the left cuts, and cleaves with a critical hit.
+ */
+export const IMPACTS = ['sparks', 'ink', 'dust', 'cut', 'cleave'] as const;
 export type ImpactLook = (typeof IMPACTS)[number];
 export const IMPACT = { width: 300, height: 220 } as const;
 

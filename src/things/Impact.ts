@@ -37,10 +37,15 @@ const GROWS = 0.6;
 
 export class Impact extends GameSprite {
   private readonly picture = this.addChild(new Image(PICTURE)).at({ anchorX: 0.5, anchorY: 0.5 });
-  private remaining = LASTS;
+  private remaining: number;
 
-  constructor(look: ImpactLook, size = 1) {
+  constructor(
+    look: ImpactLook,
+    size = 1,
+    private readonly lasts = LASTS,
+  ) {
     super();
+    this.remaining = lasts;
     this.mouseEnabled = false;
     this.picture.states = IMPACTS.length;
     this.picture.setSize(IMPACT.width * size, IMPACT.height * size);
@@ -54,7 +59,7 @@ export class Impact extends GameSprite {
     else this.destroy();
   }
   private grow(): void {
-    const progress = 1 - this.remaining / LASTS;
+    const progress = 1 - this.remaining / this.lasts;
     this.scale(SMALLEST + GROWS * Math.sqrt(progress));
     this.alpha = 1 - progress ** 2;
   }

@@ -9,6 +9,7 @@ import { FrameAnimation } from '../../engine/clips/FrameAnimation';
 import { FrameClip } from '../../engine/clips/FrameClip';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { Image } from '../../engine/widgets/Image';
+import type { ImpactLook } from '../../plans/battle';
 import { services } from '../../services';
 import { Impact, Recoil } from '../../things/Impact';
 import { Const } from '../Const';
@@ -41,7 +42,10 @@ const AHEAD = [
 ] as const;
 /** Distance in pixels by which a normal attack and a deadly one throw a unit back. */
 const THROWN = [16, 30] as const;
-const IMPACT_SIZE = 0.6;
+/** Size, duration and vertical position of the effect of a hit, and of the dust below the feet. */
+const TRACE = { size: 0.86, lasts: 24, y: -88 } as const;
+const DUST = { size: 0.6, lasts: 40, y: FEET } as const;
+const DEGREES = 180 / Math.PI;
 
 /** Pictures for ailments. If a unit has several, only the first one is shown. */
 const AILMENTS = [
@@ -49,6 +53,18 @@ const AILMENTS = [
   ['state_puzzle', 12],
   ['state_palsy', 13],
 ] as const;
+
+const impact = (look: ImpactLook, { size, lasts, y }: typeof TRACE | typeof DUST) =>
+  new Impact(look, size, lasts).place(0, y);
+
+/** The unit that has begun to strike last, as long as it does. */
+function whoStrikes(): HistoryActor | undefined {
+  const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
+  const striking = [...battleOwn, ...battleFriend, ...battleEnemy].filter(
+    ({ style }) => style === Const.ACTOR_STATE_NORMAL_ATTACK,
+  );
+  return striking.toSorted((one, other) => one.frame - other.frame)[0];
+}
 
 /** A strip of frames. `below` is the empty space below the feet in its frames. */
 function strip(list: readonly string[], index: number, frames: number, size: number, below: number): FrameClip {
@@ -69,6 +85,8 @@ export class SBattlerActor extends GameSprite {
   private readonly chance = new HitChance();
   private readonly mark = new GroundMark();
   private readonly recoil = new Recoil();
+  /** Direction of the last blow that has hit the unit. */
+  private blow = { x: 0, y: 0 };
   /** Distance by which the unit leans forward when it attacks, and the current distance. */
   private lunge = 0;
   private ahead = 0;
@@ -134,15 +152,15 @@ export class SBattlerActor extends GameSprite {
     if (step === leaves) unit.hide = unit.is_leave = 1;
   }
 
-  /** Moves the figure forward when it attacks a neighbouring opponent, and back when it is hit from the front. */
+  /** Moves the figure forward when it attacks a neighbouring opponent, and away from a blow that has hit it. */
   private sway(): void {
     const { direction, x, y } = this.hisActor;
     const [right, down] = AHEAD[direction] ?? [0, 0];
     const isClose = !!this.lunge && !!SRPGApp.history.FindActorPosition(x + right, y + down);
     this.ahead += ((isClose ? this.lunge : 0) - this.ahead) / 2;
     const { shift, lean } = this.recoil.next();
-    const distance = this.ahead - shift;
-    this.figure.at({ x: right * distance, y: down * distance, rotation: -lean * right });
+    const { ahead, blow } = this;
+    this.figure.at({ x: right * ahead + blow.x * shift, y: down * ahead + blow.y * shift, rotation: lean * blow.x });
   }
 
   private playSound(soundId: number | 'job'): void {
@@ -229,12 +247,25 @@ export class SBattlerActor extends GameSprite {
     if (!unit.hurt_hp && !unit.be_state_missed) return;
     const isCritical = unit.be_bravely_fighted;
     this.spritDamage.setupFromZhanqi(unit.be_state_mp_attack, Math.ceil(unit.hurt_hp), isCritical);
-    if (unit.hurt_hp > 0 && !unit.be_state_mp_attack) {
-      this.recoil.start(THROWN[isCritical ? 1 : 0]);
-      this.addChild(new Impact(isCritical ? 'ink' : 'sparks', IMPACT_SIZE)).place(0, MIDDLE);
-    }
+    if (unit.hurt_hp > 0 && !unit.be_state_mp_attack) this.reel(isCritical);
     unit.be_state_mp_attack = unit.hurt_hp = 0;
     unit.be_state_missed = false;
+  }
+
+  /** Shows a blow that hits the unit. A neighbour leaves the trace of his weapon; arrows and magic leave sparks. */
+  private reel(isCritical: boolean): void {
+    const { x, y, direction } = this.hisActor;
+    const [right, down] = AHEAD[direction] ?? [0, 0];
+    const attacker = whoStrikes();
+    const [fromX, fromY] = attacker ? [x - attacker.x, y - attacker.y] : [-right, -down];
+    const far = Math.hypot(fromX, fromY) || 1;
+    this.blow = { x: fromX / far, y: fromY / far };
+    this.recoil.start(THROWN[isCritical ? 1 : 0]);
+    this.addChildAt(impact('dust', DUST), this.getChildIndex(this.figure));
+    const isNear = !!attacker && Math.max(Math.abs(fromX), Math.abs(fromY)) === 1;
+    const [usual, critical] = isNear ? (['cut', 'cleave'] as const) : (['sparks', 'ink'] as const);
+    const trace = this.addChild(impact(isCritical ? critical : usual, TRACE));
+    trace.rotation = Math.atan2(fromY, fromX) * DEGREES;
   }
 
   /** Shows the change of health that a command has stored in `Const`. */

@@ -130,6 +130,15 @@ describe('taps', () => {
     expect([own.x, own.y]).toEqual([2, 5]);
   });
 
+  it('throw whoever is struck away from the attacker, wherever he looks', () => {
+    Object.assign(enemy, { x: 3, y: 5, direction: 1 });
+    tapOn(own);
+    tapOn(enemy);
+    const { figure } = pictureOf(enemy) as unknown as { figure: { x: number } };
+    until(() => figure.x !== 0);
+    expect(figure.x).toBeGreaterThan(0);
+  });
+
   it('let a bowman shoot from the nearest of equally good tiles', () => {
     const area = SRPGApp.trData.hitArea[own.getAttackAreaId()]!;
     const reach = [1, 2, 3].flatMap((far) => [
