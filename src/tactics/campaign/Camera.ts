@@ -8,10 +8,12 @@ import type { SRPGHistory } from './SRPGHistory';
 const TILE = Const.SCENE_TILE_WIDTH;
 
 /**
- * Width of the buttons for orders at the left edge. The field can be moved this far to the right, so that they don't
- * cover it.
+ * Width of the buttons for orders at the left edge, and height of the sign with the round at the upper one. The field
+ * can be moved this far to the right and down, so that they don't cover it.
  */
 const ORDERS = 180;
+const ROUND_SIGN = 100;
+const CORNER: Point = { x: 0, y: 0 };
 
 /** Limits a position to the map. A negative `minimum` allows additional space before the map's edge. */
 const keepOnMap = (position: number, view: number, tiles: number, minimum = 0) =>
@@ -25,28 +27,28 @@ function scrollToShow(position: number, tile: number, view: number): number {
   return Math.min(forward, (tile - 1) * TILE);
 }
 
-function moveView(campaign: SRPGHistory, x: number, y: number, minimum = 0): void {
-  campaign.scr_x = keepOnMap(x, SRPGApp.screen_size_x, campaign.map_width, minimum);
+function moveView(campaign: SRPGHistory, x: number, y: number, minimum = CORNER): void {
+  campaign.scr_x = keepOnMap(x, SRPGApp.screen_size_x, campaign.map_width, minimum.x);
   // The bar at the bottom covers part of the view, so the view may extend beyond the field's lower edge.
-  campaign.scr_y = keepOnMap(y, SRPGApp.screen_size_y - campaign.covered, campaign.map_height);
+  campaign.scr_y = keepOnMap(y, SRPGApp.screen_size_y - campaign.covered, campaign.map_height, minimum.y);
 }
-const lookAt = (campaign: SRPGHistory, { x, y }: Point, minimum: number) =>
+const lookAt = (campaign: SRPGHistory, { x, y }: Point, minimum: Point) =>
   moveView(
     campaign,
     scrollToShow(campaign.scr_x, x, SRPGApp.screen_size_x),
     scrollToShow(campaign.scr_y, y, SRPGApp.screen_size_y),
     minimum,
   );
-/** Lower limit that keeps the horizontal position chosen by the player until something else has to be shown. */
-const leastAsNow = ({ scr_x }: SRPGHistory) => Math.min(0, scr_x);
+/** Lower limit that keeps the position chosen by the player until something else has to be shown. */
+const leastAsNow = ({ scr_x, scr_y }: SRPGHistory) => ({ x: Math.min(0, scr_x), y: Math.min(0, scr_y) });
 
 /** Rightmost position of the view at which the buttons for orders don't cover the unit. */
 const rightOfOrders = (campaign: SRPGHistory, { x }: Point): number => x * TILE + roomAround(campaign).x - ORDERS;
 
-/** Tells whether a unit and the tiles around it are visible and not covered by the buttons for orders. */
+/** Tells whether a unit and the tiles around it are visible and not covered by the orders or the sign. */
 function isInView(campaign: SRPGHistory, unit: HistoryActor): boolean {
   const { scr_x, scr_y } = campaign;
-  lookAt(campaign, unit, besideOrders(campaign));
+  lookAt(campaign, unit, farthestView(campaign));
   const isSeen = campaign.scr_x === scr_x && campaign.scr_y === scr_y;
   Object.assign(campaign, { scr_x, scr_y });
   return isSeen && scr_x <= rightOfOrders(campaign, unit);
@@ -64,8 +66,11 @@ export function roomAround({ map_width, map_height }: SRPGHistory): { x: number;
   const margin = (view: number, tiles: number) => Math.max(0, (view - tiles * TILE) / 2);
   return { x: margin(SRPGApp.screen_size_x, map_width), y: margin(SRPGApp.screen_size_y, map_height) };
 }
-/** Leftmost position of the view. It leaves space for the buttons for orders. */
-export const besideOrders = (campaign: SRPGHistory): number => Math.min(0, roomAround(campaign).x - ORDERS);
+/** Leftmost and topmost position of the view. It leaves space for the buttons for orders and the sign. */
+export function farthestView(campaign: SRPGHistory): Point {
+  const { x, y } = roomAround(campaign);
+  return { x: Math.min(0, x - ORDERS), y: Math.min(0, y - ROUND_SIGN) };
+}
 
 export const Camera = {
   /** Keeps the view, but moves it back into the field if necessary. */
@@ -74,7 +79,7 @@ export const Camera = {
   },
   /** Restores an earlier view. */
   LookBack({ x, y }: Point): void {
-    moveView(this, x, y, besideOrders(this));
+    moveView(this, x, y, farthestView(this));
   },
   /**
    * Shows as many of these units as possible, and always the one nearest to an enemy. If all are already visible, the
@@ -93,8 +98,8 @@ export const Camera = {
     if (oldView.count === 2 * present.length) return;
     const views = present.map((unit) => {
       this.CenterActor(unit);
-      lookAt(this, unit, besideOrders(this));
-      this.scr_x = Math.max(besideOrders(this), Math.min(this.scr_x, rightOfOrders(this, unit)));
+      lookAt(this, unit, farthestView(this));
+      this.scr_x = Math.max(farthestView(this).x, Math.min(this.scr_x, rightOfOrders(this, unit)));
       return { x: this.scr_x, y: this.scr_y, count: visibility() };
     });
     this.LookBack(views.reduce((best, view) => (view.count > best.count ? view : best), oldView));

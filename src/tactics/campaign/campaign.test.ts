@@ -255,6 +255,15 @@ describe('a battle', () => {
     expect([x * 144 - campaign().scr_x, campaign().scr_y <= 2 * 144]).toEqual([180, true]);
   });
 
+  it('finds a unit in the top row, and stays there while he gets his orders', () => {
+    const first = unit({ x: 9, y: 0 });
+    Object.assign(campaign(), { map_width: 18, map_height: 10, battleEnemy: [unit({ x: 3, y: 2 })] });
+    campaign().CenterPos(9, 3);
+    campaign().ShowUnits([first]);
+    campaign().CheckPosActor(first);
+    expect(campaign().scr_y).toBe(-100);
+  });
+
   it.each([
     [0, [10, 50, 80, 95], [0, 1, 2, 3]],
     [3, [10, 40, 60], [0, 1, 4]],

@@ -79,7 +79,7 @@ export const SmallMap = {
     const { scr_x, scr_y, map_width, map_height } = SRPGApp.history;
     const [left, top] = [scr_x, scr_y].map((pixels) => Math.max(0, pixels) * SCALE) as [number, number];
     const width = Math.min((SRPGApp.screen_size_x + Math.min(0, scr_x)) * SCALE, map_width * SMALL_TILE - left);
-    const height = Math.min(SRPGApp.screen_size_y * SCALE, map_height * SMALL_TILE - top);
+    const height = Math.min((SRPGApp.screen_size_y + Math.min(0, scr_y)) * SCALE, map_height * SMALL_TILE - top);
     const frame = [left, top, width, height] as const;
     if (this.framed === String(frame)) return;
     this.framed = String(frame);

@@ -4,7 +4,7 @@ import { toast } from '../../app/popups/toast';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
-import { besideOrders, roomAround } from '../campaign/Camera';
+import { farthestView, roomAround } from '../campaign/Camera';
 import { isOpposed } from '../camps';
 import { SIEGE_BEGINS } from '../combat/codes';
 import type { BattleControler } from '../control/BattleControler';
@@ -24,7 +24,7 @@ const CHOOSING: readonly (WarState | null)[] = [WarState.WAIT_COMMAND, WarState.
 
 const tileAt = (pixel: number, tiles: number) => Math.floor(pixel / TILE).clamp(0, tiles - 1);
 /** Limits the view to the map. It stops one pixel earlier than a view that is set by the game. */
-const held = (position: number, tiles: number, view: number, least = 0) =>
+const held = (position: number, tiles: number, view: number, least: number) =>
   Math.max(least, Math.min(position, Math.max(0, tiles * TILE - view - 1)));
 
 export const BattleTaps = {
@@ -54,9 +54,9 @@ export const BattleTaps = {
   pointerPressDragged(x: number, y: number): void {
     if (!CHOOSING.includes(this.handler.battle_state)) return;
     const { history, screen_size_x, screen_size_y } = SRPGApp;
-    const least = besideOrders(history);
-    history.scr_x = held(history.scr_x + this.last_x - x, history.map_width, screen_size_x, least);
-    history.scr_y = held(history.scr_y + this.last_y - y, history.map_height, screen_size_y - history.covered);
+    const least = farthestView(history);
+    history.scr_x = held(history.scr_x + this.last_x - x, history.map_width, screen_size_x, least.x);
+    history.scr_y = held(history.scr_y + this.last_y - y, history.map_height, screen_size_y - history.covered, least.y);
     this.spriteset.follow();
     this.last_x = x;
     this.last_y = y;

@@ -146,7 +146,7 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
   updateSurroundings(): void {
     const { history } = SRPGApp;
     const margin = roomAround(history);
-    this.surroundings.visible = margin.x > 0 || margin.y > 0 || this.spriteset.x > 0;
+    this.surroundings.visible = margin.x > 0 || margin.y > 0 || this.spriteset.x > 0 || this.spriteset.y > 0;
     if (!this.surroundings.visible) return;
     const [mapWidth, mapHeight] = [history.map_width * TILE, history.map_height * TILE];
     const zoom = Math.max(stageSize.width / mapWidth, stageSize.height / mapHeight);

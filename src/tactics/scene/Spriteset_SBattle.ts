@@ -15,6 +15,7 @@ import { loadImpacts } from '../../things/Impact';
 import { Const } from '../Const';
 import { roomAround } from '../campaign/Camera';
 import { MapElem } from '../campaign/MapElem';
+import { isOnMap } from '../combat/questions';
 import { WarState } from '../control/states';
 import { warHud } from '../control/surroundings';
 import type { Point } from '../data/records';
@@ -231,8 +232,10 @@ export class Spriteset_SBattle extends GameSprite {
     this.attackList = list;
     this.cur_x = unit.x;
     this.cur_y = unit.y;
-    for (const { x, y } of list ?? [])
-      this.addRect((unit.x + x) * TILE, (unit.y + y) * TILE, Spriteset_SBattle.RECT_TYPE_ATK_REGION);
+    for (const tile of list ?? []) {
+      const [x, y] = [unit.x + tile.x, unit.y + tile.y];
+      if (isOnMap(x, y)) this.addRect(x * TILE, y * TILE, Spriteset_SBattle.RECT_TYPE_ATK_REGION);
+    }
   }
 
   addHighLightRegion(x: number, y: number): void {
