@@ -24,6 +24,7 @@ import { type Lamp, lightUp } from './daylight';
 import { battlefieldRows } from './plans';
 import { type FieldMark, type PlacedThing, sceneryOf } from './scenery';
 import { chain, gangway, hull, sail } from './ships';
+import { drawWear } from './wear';
 
 const { ink, lacquer, seal, gold, goldLight, brick, paper, outline, jade, wood, grassDark, bank, cinnabar } = color;
 
@@ -380,12 +381,13 @@ export function drawBattlefield(number: number): Canvas {
   const canvas = drawGround({ ground: 'Grass', rows, legend }, SCALE);
   const pen = canvas.getContext('2d');
   const [width, height] = [rows[0]!.length * TILE, rows.length * TILE];
-  pen.fillStyle = veil(ink, 0.1);
-  for (let x = TILE; x < width; x += TILE) pen.fillRect(x, 0, 1, height);
-  for (let y = TILE; y < height; y += TILE) pen.fillRect(0, y, width, 1);
   const at = (column: number, row: number) =>
     rows[Math.min(Math.max(row, 0), rows.length - 1)]!.at(Math.min(Math.max(column, 0), rows[0]!.length - 1))!;
   const tiles = rows.flatMap((line, row) => [...line].map((letter, column) => ({ letter, column, row })));
+  drawWear(pen, tiles, at);
+  pen.fillStyle = veil(ink, 0.1);
+  for (let x = TILE; x < width; x += TILE) pen.fillRect(x, 0, 1, height);
+  for (let y = TILE; y < height; y += TILE) pen.fillRect(0, y, width, 1);
   const draw = (layer: Readonly<Record<string, Piece>>, { letter, column, row }: (typeof tiles)[number]) =>
     placed(pen, column * TILE, row * TILE, 1, () =>
       layer[letter]?.(pen, (columns, down) => at(column + columns, row + down), column * 7 + row * 31 + 3, column),
