@@ -44,7 +44,11 @@ export type Brows =
   | 'thin';
 export type Nose =
   'straight' | 'hooked' | 'broad' | 'long' | 'short' | 'fine' | 'bent' | 'slight' | 'slender' | 'button';
-export type Mouth = 'calm' | 'smile' | 'wry' | 'stern' | 'thin' | 'full';
+export type Mouth = 'calm' | 'smile' | 'wry' | 'stern' | 'thin' | 'full' | 'sneer' | 'laugh' | 'shout' | 'clenched';
+/** What the eyes do: `aside` looks farther than the face is turned, `back` the other way. */
+export type Gaze = 'ahead' | 'aside' | 'back' | 'down' | 'aiming' | 'laughing';
+/** How somebody holds head and shoulders. */
+export type Bearing = 'upright' | 'proud' | 'brooding' | 'hunched' | 'mighty' | 'slight' | 'easy' | 'graceful';
 /** Lines and marks that age and life leave in a face. */
 export type FaceLine = 'folds' | 'frown' | 'crow' | 'bags' | 'cheekbones' | 'hollow' | 'jowls' | 'mole' | 'freckles';
 export type Beard = 'none' | 'stubble' | 'moustache' | 'goatee' | 'thin' | 'strands' | 'short' | 'bristle' | 'long';
@@ -106,6 +110,7 @@ export interface Looks {
   eyes: Eyes;
   /** Colour of the eyes; black when left out. */
   iris?: 'jade' | 'bronze';
+  gaze: Gaze;
   brows: Brows;
   nose: Nose;
   mouth: Mouth;
@@ -130,8 +135,11 @@ export interface Looks {
   cape: Dye | 'none';
 
   weapon: Weapon;
+  /** True when the weapon stands before the body; otherwise it is carried on the back. Only portraits show this. */
+  inHand: boolean;
   shield: boolean;
   horse?: Coat;
+  bearing: Bearing;
   /** Width of the body: 1 is usual, strong people are broader. */
   build: number;
   /** True for cloth with a woven pattern. */

@@ -14,19 +14,22 @@ const BEARDS: Readonly<Record<'young' | 'adult' | 'old', readonly Beard[]>> = {
   old: ['long', 'short', 'goatee'],
 };
 
+type Feature = 'face' | 'skin' | 'eyes' | 'gaze' | 'brows' | 'nose' | 'mouth' | 'hair' | 'bearing';
 /** The faces that chance chooses from. What stands twice is twice as common. */
 type Features = {
-  readonly [Name in 'face' | 'skin' | 'eyes' | 'brows' | 'nose' | 'mouth' | 'hair']: readonly Looks[Name][];
+  readonly [Name in Feature]: readonly Looks[Name][];
 };
 
 const man: Features = {
   face: ['oval', 'square', 'long', 'lean'],
   skin: ['fair', 'normal', 'normal', 'tan'],
   eyes: ['calm', 'sharp', 'fierce'],
+  gaze: ['ahead', 'ahead', 'ahead', 'aside', 'back'],
   brows: ['sword', 'flat', 'thick'],
   nose: ['straight', 'straight', 'broad', 'long', 'short', 'hooked', 'bent'],
   mouth: ['calm', 'calm', 'smile', 'stern', 'thin'],
   hair: ['black', 'black', 'black', 'brown'],
+  bearing: ['upright', 'proud', 'brooding', 'easy'],
 };
 const woman: Features = {
   ...man,
@@ -35,9 +38,14 @@ const woman: Features = {
   eyes: ['soft'],
   brows: ['willow'],
   nose: ['slight', 'slender'],
+  bearing: ['upright', 'easy', 'graceful'],
 };
 const girl: Features = { ...woman, face: ['child'], eyes: ['bright'], nose: ['button'], mouth: ['smile'] };
-const aged: Pick<Features, 'eyes' | 'hair'> = { eyes: ['kind'], hair: ['white', 'grey'] };
+const aged: Pick<Features, 'eyes' | 'hair' | 'bearing'> = {
+  eyes: ['kind'],
+  hair: ['white', 'grey'],
+  bearing: ['upright', 'slight', 'hunched'],
+};
 
 type ByAge = Readonly<Record<Looks['age'], Features>>;
 const MEN: ByAge = {
@@ -74,6 +82,7 @@ export function completeLooks(id: string, given: Partial<Looks> = {}): Looks {
     face: pick('face', features.face),
     skin: pick('skin', features.skin),
     eyes: pick('eyes', features.eyes),
+    gaze: pick('gaze', features.gaze),
     brows: pick('brows', features.brows),
     nose: pick('nose', features.nose),
     mouth: pick('mouth', features.mouth),
@@ -92,7 +101,9 @@ export function completeLooks(id: string, given: Partial<Looks> = {}): Looks {
     scarf: pick('scarf', ['red', 'campDark', 'white']),
     cape: war ? pick('cape', ['none', 'red', 'campDark', 'white']) : 'none',
     weapon: war ? pick('weapon', WARRIORS_WEAPONS) : pick('weapon', ['sword', 'none', 'staff']),
+    inHand: false,
     shield: false,
+    bearing: pick('bearing', features.bearing),
     build: soft ? 1 : 0.96 + chance(id, 'build') * 0.08,
     brocade: false,
     ...given,

@@ -1,5 +1,5 @@
 /** Eyes and brows, drawn around the middle of an eye whose outer corner lies on the left. */
-import type { Brows, Eyes, Looks } from '../looks/Looks';
+import type { Brows, Eyes, Gaze, Looks } from '../looks/Looks';
 import type { Brush } from './Brush';
 import { flat, type Mark, paintAll, wisp } from './marks';
 
@@ -90,12 +90,31 @@ const placed =
     pen.restore();
   };
 
+/** Way of the iris to the side that the face looks to. */
+const glances: Readonly<Partial<Record<Gaze, number>>> = { aside: 3.6, back: -4.4 };
+
+/** The near eye of somebody who aims is almost shut. */
+const AIMING: Partial<EyeShape> = { lid: 0.9, lower: 0.8, fold: 3.4 };
+
+/** Eyes of which only the lids are seen. */
+const closed: Readonly<Partial<Record<Gaze, readonly Mark[]>>> = {
+  down: [
+    wisp('ink', 1.9, -13.6, -2.4, -3, 8.4, 10, 2.4),
+    wisp('ink', 0.8, -8, 1, -11, 2.6, -14, 2.6),
+    wisp('skin--', 0.7, -11, -5, -2, -5.6, 9, -1.4),
+  ],
+  laughing: [wisp('ink', 2.2, -11, 3, 0, -9, 10, 3), wisp('skin--', 0.8, -8, 6, 0, 3.4, 8, 6)],
+};
+
 /** One eye. `width` is below 0 for the eye on the far side of the face. */
 export function eye(looks: Looks, x: number, y: number, width: number): Mark {
-  const shape = eyeShapes[looks.eyes];
+  const lids = closed[looks.gaze];
+  if (lids) return placed(x, y, width, 1, ...lids);
+  const isFar = width < 0;
+  const shape = { ...eyeShapes[looks.eyes], ...(looks.gaze === 'aiming' && !isFar ? AIMING : {}) };
   const { reach, lower, iris } = shape;
   const [white, lashes] = outlinesOf(shape);
-  const isFar = width < 0;
+  const glance = glances[looks.gaze] ?? 0;
   const room = isFar ? Math.min(1, ROOM / reach) : 1;
   return placed(
     x,
@@ -103,7 +122,7 @@ export function eye(looks: Looks, x: number, y: number, width: number): Mark {
     SIZE * width * room,
     SIZE,
     flat('eyeWhite', white),
-    (brush) => brush.within(white, () => paintIris(brush, looks, isFar ? -1.2 : 0.5, iris)),
+    (brush) => brush.within(white, () => paintIris(brush, looks, isFar ? -1.2 - glance : 0.5 + glance, iris)),
     flat('ink', lashes),
     wisp('inkSoft', 0.5, -reach * 0.75, lower * 0.6, 0, lower + 1.6, reach * 0.65, lower * 0.8 + 0.6, 0.8),
     ...foldOf(shape),

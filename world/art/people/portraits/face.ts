@@ -6,6 +6,7 @@ import { brow, eye } from './eyes';
 import { faceLines, mouths, noses, paintedMouths } from './features';
 import { hairline, ladyHairline } from './hair';
 import { at, flat, line, type Mark, paintAll, shaded } from './marks';
+import { postureOf } from './posture';
 
 /**
  * Half the width at temples, cheek bones and jaw; the heights of jaw and chin; half the width of the flat part of the
@@ -15,18 +16,18 @@ type Shape = readonly [temples: number, cheeks: number, jaw: number, jawY: numbe
 
 const shapes: Readonly<Record<Face, Shape>> = {
   oval: [35, 35, 31, 25, 50, 2],
-  square: [37, 37, 34, 29, 50, 8],
-  long: [34, 34, 30, 30, 57, 4],
-  lean: [34, 36, 29, 24, 53, 1],
-  round: [37, 40, 35, 24, 48, 5],
+  square: [38, 38, 36, 30, 51, 10],
+  long: [34, 34, 30, 32, 60, 5],
+  lean: [34, 36, 27, 24, 54, 1],
+  round: [38, 42, 37, 23, 47, 6],
   /** All jaw, like a leopard's. */
-  broad: [38, 39, 37, 27, 52, 9],
-  fat: [37, 41, 41, 28, 52, 9],
+  broad: [38, 40, 40, 28, 53, 12],
+  fat: [37, 43, 45, 28, 53, 11],
   /** Hollow cheeks above a pointed chin. */
-  gaunt: [35, 36, 28, 24, 55, 1],
+  gaunt: [35, 36, 25, 24, 58, 1],
   soft: [34, 35, 30, 22, 46, 1],
-  heart: [35, 35, 29, 22, 48, 1],
-  slim: [33, 34, 29, 24, 51, 1],
+  heart: [36, 36, 27, 21, 48, 0],
+  slim: [33, 34, 28, 25, 52, 2],
   child: [36, 38, 35, 22, 44, 4],
 };
 
@@ -35,6 +36,9 @@ const about = (looks: Looks, what: string, reach = 1) => (chance(looks.id, what)
 
 /** Shift of nose and mouth towards the middle of the face. With a large one, a person looks at the viewer. */
 export const turnOf = ({ id }: Looks) => -5 * chance(id, 'turned to you');
+
+/** Distance by which eyes, nose and mouth lie lower in a face that looks down. */
+export const sinkOf = (looks: Looks) => postureOf(looks).nod * 0.3;
 
 export const faceShape = (looks: Looks): Shape =>
   shapes[looks.face].map((size, index) => size + about(looks, `face${index}`, 0.8)) as [...Shape];
@@ -82,17 +86,22 @@ const isSmooth = ({ woman, age }: Looks) => age === 'child' || (woman && age !==
 
 /** Nose, mouth, and the lines around them. */
 function middleOf(looks: Looks): Mark {
-  const { woman, age, nose, mouth, lines } = looks;
+  const { age, nose, lines } = looks;
   const written = new Set([...(isSmooth(looks) ? [] : LINES_OF_AGE[age]), ...lines]);
-  const lips = woman && (age === 'young' || age === 'adult') ? paintedMouths : mouths;
-  return at([turnOf(looks), 0], ...[...written].flatMap((name) => faceLines[name]), ...noses[nose], ...lips[mouth]);
+  const marks = [...[...written].flatMap((name) => faceLines[name]), ...noses[nose]];
+  return at([turnOf(looks), sinkOf(looks)], ...marks, ...(isOpen(looks) ? [] : lipsOf(looks)));
 }
+
+export const isOpen = ({ mouth }: Looks) => mouth === 'laugh' || mouth === 'shout' || mouth === 'clenched';
+
+export const lipsOf = ({ woman, age, mouth }: Looks): readonly Mark[] =>
+  (woman && (age === 'young' || age === 'adult') ? paintedMouths : mouths)[mouth];
 
 /** Both eyes and their brows. The more a face is turned away, the narrower its far eye is. */
 function gazeOf(looks: Looks): { eyes: Mark[]; brows: Mark[] } {
   const turn = turnOf(looks);
   const gap = about(looks, 'eyeX');
-  const y = about(looks, 'eyeY') + (looks.age === 'child' ? CHILDS_EYES : 0);
+  const y = about(looks, 'eyeY') + sinkOf(looks) + (looks.age === 'child' ? CHILDS_EYES : 0);
   const browY = y + about(looks, 'browY');
   const [near, far, narrow] = [-11 - gap + turn * 0.8, 21.5 + gap * 0.4 + turn * 0.9, -0.82 + turn * 0.026];
   return {

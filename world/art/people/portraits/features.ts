@@ -1,6 +1,6 @@
 /** Noses, mouths and the lines of a face. The nose points to the right, away from the near cheek. */
 import type { FaceLine, Mouth, Nose } from '../looks/Looks';
-import { flat, line, type Mark, wisp } from './marks';
+import { flat, line, type Mark, shaded, wisp } from './marks';
 
 /** A nose with its shaded side. */
 const bridge = (shade: string, edge: string, width = 1.8): readonly Mark[] => [
@@ -49,6 +49,18 @@ export const noses: Readonly<Record<Nose, readonly Mark[]>> = {
   button: [wisp('skin--', 1.2, 14, 13, 16, 18.5, 8, 17)],
 };
 
+/** An open mouth, with its tongue and the upper teeth, whose edge lies at the height `teeth`. */
+const openMouth =
+  (path: string, teeth: number): Mark =>
+  (brush) => {
+    brush.fill(path, 'red--');
+    brush.within(path, () => {
+      brush.fill('M0,45a8,5.4 0 1 0 16,0a8,5.4 0 1 0 -16,0', 'red+');
+      brush.fill(`M-10,20H24V${teeth - 1}Q8,${teeth + 2} -10,${teeth}Z`, 'white');
+    });
+    brush.stroke(path, 'ink', 1.8);
+  };
+
 const underLip = wisp('skin--', 1, 3, 39, 8, 41, 13, 39, 0.9);
 
 export const mouths: Readonly<Record<Mouth, readonly Mark[]>> = {
@@ -63,10 +75,22 @@ export const mouths: Readonly<Record<Mouth, readonly Mark[]>> = {
     wisp('ink', 1.2, -4, 32, 8, 34, 19, 31),
     wisp('skin--', 1, 2, 40.5, 8, 42, 13, 40),
   ],
+  sneer: [
+    wisp('ink', 1.5, -4, 34, 9, 33, 20.4, 26),
+    wisp('skin--', 1.2, 22, 20, 26, 25, 23.6, 31),
+    wisp('skin--', 1.2, 2, 39.4, 9, 38, 15, 38),
+  ],
+  laugh: [openMouth('M-7,28C0,32 14,32 21,26.5C21,36 15,43 7.5,43C0,43 -6,37 -7,28Z', 34.4)],
+  shout: [openMouth('M-3,31C0,26 14,25 18,29.5C21,36 18,46 8,46C-2,46 -6,38 -3,31Z', 32.4)],
+  clenched: [
+    shaded('white', 'M-7,30C2,27 12,27 20,28.5C20,33 19,36 17,38.5C10,40 2,40 -4,39C-6,36 -7,33 -7,30Z', [0, -1], 1.8),
+    line('ink', 1, 'M-6,34.4C2,33.4 12,33.2 19,33.6M-1,29V39M4,28V39.6M9,27.6V39.8M14,28V39', 0.7),
+  ],
 };
 
-/** The same mouths with colour on the lips. */
+/** The same mouths with colour on the lips, as far as these are seen. */
 export const paintedMouths: Readonly<Record<Mouth, readonly Mark[]>> = {
+  ...mouths,
   calm: [
     flat('red', 'M0,30Q5,26 8,27.8Q11,26 15,30Q8,32 0,30Z'),
     flat('red+', 'M1.4,30.4Q8,38 14,30.4Q8,32 1.4,30.4Z'),

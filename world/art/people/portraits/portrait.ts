@@ -3,11 +3,12 @@ import { chance } from '../../chance';
 import type { Looks } from '../looks/Looks';
 import type { Brush, MarkPlace } from './Brush';
 import { cape, clothes, overs } from './clothes';
-import { faceShape, paintFace, turnOf } from './face';
+import { faceShape, isOpen, lipsOf, paintFace, sinkOf, turnOf } from './face';
 import { beards, hairdos } from './hair';
 import { boysBuns, type HeadPart, headgear } from './headgear';
-import { type Mark, paintAll } from './marks';
-import { carried, held } from './weapons';
+import { hand, type Mark, paintAll } from './marks';
+import { postureOf } from './posture';
+import { carried, held, raisedArm } from './weapons';
 
 export const PORTRAIT = { width: 300, height: 420 };
 
@@ -28,7 +29,7 @@ function hairOf({ woman, headgear, beard, loose }: Looks): HeadPart[] {
 /** Measures of the face for which the beards are drawn: half its width at cheeks and jaw, and the place of its lip. */
 const BEARDED = { cheeks: 35, jaw: 32, lipX: 7, lipY: 28 };
 
-/** Paints a beard as broad as the face, at the mouth. */
+/** Paints a beard as broad as the face, at the mouth, and the mouth over it when it is open. */
 function paintBeard(brush: Brush, looks: Looks): void {
   const { jaw = [], mouth = [] } = beards[looks.beard];
   const [, cheeks, jawWidth] = faceShape(looks);
@@ -37,12 +38,14 @@ function paintBeard(brush: Brush, looks: Looks): void {
   paintAll(brush, jaw);
   brush.pen.restore();
   const size = Math.min(jawWidth / BEARDED.jaw, 1.12);
-  const [x, y] = [turnOf(looks) + BEARDED.lipX * (1 - size), BEARDED.lipY * (1 - size)];
-  brush.placed([x, y, size], () => paintAll(brush, mouth));
+  const [x, y] = [turnOf(looks) + BEARDED.lipX * (1 - size), sinkOf(looks) + BEARDED.lipY * (1 - size)];
+  brush.placed([x, y, size], () => paintAll(brush, [...mouth, ...(isOpen(looks) ? lipsOf(looks) : [])]));
 }
 
 /** Width of a child's shoulders, as a share of the usual. */
 const CHILDS_BUILD = 0.76;
+/** Length of the body as drawn: raised or slanted shoulders leave no gap below. */
+const LONGER = 1.06;
 
 export function paintPortrait(brush: Brush, looks: Looks): void {
   const { woman, build } = looks;
@@ -50,29 +53,39 @@ export function paintPortrait(brush: Brush, looks: Looks): void {
   const layers: HeadPart[] = [...hairOf(looks), isBoy ? boysBuns : headgear[looks.headgear]];
   const layer = (name: keyof HeadPart): Mark[] => layers.flatMap((part) => part[name] ?? []);
   const toRight = TURNED.has(looks.headgear) || chance(looks.id, 'turn') < 0.5;
-  const headPlace: MarkPlace = [MIDDLE, woman ? 160 : 152, woman ? 1.18 : 1.22, (chance(looks.id, 'tilt') - 0.5) * 5];
+  const side = toRight ? 1 : -1;
+  const { nod, neck, width, slant } = postureOf(looks);
+  // A head that is thrown back lies lower, so that high hats keep their room.
+  const headY = (woman ? 160 : 152) + (nod > 0 ? nod * 0.2 : nod * -0.7);
+  const headPlace: MarkPlace = [MIDDLE, headY, woman ? 1.18 : 1.22, nod * side];
   const head = (paint: () => void) => brush.placed(headPlace, paint, !toRight);
   const body = (...marks: readonly Mark[]) => {
+    const across = looks.age === 'child' ? build * CHILDS_BUILD : build;
     brush.pen.save();
-    brush.pen.translate(MIDDLE, COLLAR);
-    brush.pen.scale(looks.age === 'child' ? build * CHILDS_BUILD : build, 1);
+    brush.pen.translate(MIDDLE, COLLAR + neck);
+    brush.pen.transform(across * width, -slant * side, 0, LONGER, 0, 0);
     paintAll(brush, marks);
     brush.pen.restore();
   };
+  /** Paints marks on the side that the face looks to. Their place counts from the middle of the body. */
+  const beside = ([x, y, scale, angle = 0]: MarkPlace, marks: readonly Mark[] = []) =>
+    brush.placed([MIDDLE + x * side, y, scale, angle * side], () => paintAll(brush, marks), !toRight);
 
   if (looks.cape !== 'none' && looks.over !== 'cloak') body(...cape);
   const weapon = carried[looks.weapon];
-  if (weapon) {
-    const [x, y, scale, angle] = weapon.at;
-    brush.placed([MIDDLE + x, y, scale, angle], () => paintAll(brush, weapon.marks));
-  }
+  if (weapon && !looks.inHand) beside(weapon.at, weapon.marks);
   head(() => paintAll(brush, layer('behind')));
   body(...clothes[looks.clothes], ...overs[looks.over]);
+  if (weapon && looks.inHand) {
+    beside([0, COLLAR], raisedArm);
+    beside(weapon.at, weapon.marks);
+    beside([0, COLLAR], [hand(54, 108)]);
+  }
   head(() => {
     paintAll(brush, layer('around'));
     paintFace(brush, looks, hairOf(looks).includes(hairdos.wild) || looks.headgear === 'none');
     paintBeard(brush, looks);
     paintAll(brush, layer('front'));
   });
-  brush.placed([MIDDLE, COLLAR], () => paintAll(brush, held[looks.weapon] ?? []));
+  beside([0, COLLAR], held[looks.weapon]);
 }

@@ -199,13 +199,15 @@ const featherFan = (x: number, y: number): Mark[] => [
   hand(x - 2, y + 10),
 ];
 
+/** A sleeve before the body. */
+export const raisedArm: readonly Mark[] = [
+  shaded('sleeve', 'M138,220C136,160 116,122 82,112L62,122C70,150 62,184 40,220Z', [-6, -5]),
+  band('trim', 12, 'M84,110C74,112 64,116 56,122'),
+];
+
 /** Things held in front of the body, each with sleeve and hand. */
 export const held: Readonly<Partial<Record<Weapon, readonly Mark[]>>> = {
-  featherFan: [
-    shaded('sleeve', 'M138,220C136,160 116,122 82,112L62,122C70,150 62,184 40,220Z', [-6, -5]),
-    band('trim', 12, 'M84,110C74,112 64,116 56,122'),
-    ...featherFan(46, 112),
-  ],
+  featherFan: [...raisedArm, ...featherFan(46, 112)],
   silkFan: [
     shaded('sleeve', 'M114,220C114,166 98,134 74,124L54,132C58,158 52,186 36,220Z', [-6, -5]),
     band('trim', 9, 'M75,122C67,123 58,127 51,131'),
