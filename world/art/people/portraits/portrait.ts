@@ -67,19 +67,22 @@ export function paintPortrait(brush: Brush, looks: Looks): void {
     paintAll(brush, marks);
     brush.pen.restore();
   };
-  /** Paints marks on the side that the face looks to. Their place counts from the middle of the body. */
-  const beside = ([x, y, scale, angle = 0]: MarkPlace, marks: readonly Mark[] = []) =>
-    brush.placed([MIDDLE + x * side, y, scale, angle * side], () => paintAll(brush, marks), !toRight);
+  const arm = (...marks: readonly Mark[]) => brush.placed([MIDDLE, COLLAR], () => paintAll(brush, marks));
+  const paintWeapon = () => {
+    const weapon = carried[looks.weapon];
+    if (!weapon) return;
+    const [x, y, scale, angle] = weapon.at;
+    brush.placed([MIDDLE + x, y, scale, angle], () => paintAll(brush, weapon.marks));
+  };
 
   if (looks.cape !== 'none' && looks.over !== 'cloak') body(...cape);
-  const weapon = carried[looks.weapon];
-  if (weapon && !looks.inHand) beside(weapon.at, weapon.marks);
+  if (!looks.inHand) paintWeapon();
   head(() => paintAll(brush, layer('behind')));
   body(...clothes[looks.clothes], ...overs[looks.over]);
-  if (weapon && looks.inHand) {
-    beside([0, COLLAR], raisedArm);
-    beside(weapon.at, weapon.marks);
-    beside([0, COLLAR], [hand(54, 108)]);
+  if (looks.inHand) {
+    arm(...raisedArm);
+    paintWeapon();
+    arm(hand(54, 108));
   }
   head(() => {
     paintAll(brush, layer('around'));
@@ -87,5 +90,5 @@ export function paintPortrait(brush: Brush, looks: Looks): void {
     paintBeard(brush, looks);
     paintAll(brush, layer('front'));
   });
-  beside([0, COLLAR], held[looks.weapon]);
+  arm(...(held[looks.weapon] ?? []));
 }
