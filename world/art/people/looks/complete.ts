@@ -101,7 +101,7 @@ export function completeLooks(id: string, given: Partial<Looks> = {}): Looks {
     scarf: pick('scarf', ['red', 'campDark', 'white']),
     cape: war ? pick('cape', ['none', 'red', 'campDark', 'white']) : 'none',
     weapon: war ? pick('weapon', WARRIORS_WEAPONS) : pick('weapon', ['sword', 'none', 'staff']),
-    inHand: false,
+    inHand: !soft && chance(id, 'in hand') < 0.4,
     shield: false,
     bearing: pick('bearing', features.bearing),
     build: soft ? 1 : 0.96 + chance(id, 'build') * 0.08,

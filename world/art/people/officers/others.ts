@@ -82,6 +82,7 @@ export const others: Readonly<Record<string, Partial<Looks>>> = {
     scarf: 'gold',
     cape: 'campDark',
     weapon: 'sword',
+    inHand: true,
   },
   袁术: {
     age: 'adult',
@@ -119,6 +120,7 @@ export const others: Readonly<Record<string, Partial<Looks>>> = {
     scarf: 'orange',
     cape: 'none',
     weapon: 'glaive',
+    inHand: true,
   },
   文丑: {
     age: 'adult',
@@ -157,6 +159,7 @@ export const others: Readonly<Record<string, Partial<Looks>>> = {
     weapon: 'sabre',
     shield: false,
     build: 1.08,
+    inHand: true,
   },
   张角: {
     age: 'old',

@@ -102,6 +102,7 @@ export const shu: Readonly<Record<string, Partial<Looks>>> = {
     cape: 'white',
     horse: 'white',
     bearing: 'proud',
+    inHand: true,
   },
   马超: {
     age: 'young',
@@ -145,6 +146,7 @@ export const shu: Readonly<Record<string, Partial<Looks>>> = {
     scarf: 'red',
     cape: 'none',
     bearing: 'mighty',
+    inHand: true,
   },
   诸葛亮: {
     age: 'adult',
@@ -218,6 +220,7 @@ export const shu: Readonly<Record<string, Partial<Looks>>> = {
     weapon: 'glaive',
     shield: false,
     bearing: 'proud',
+    inHand: true,
   },
   法正: {
     age: 'adult',
@@ -251,6 +254,7 @@ export const shu: Readonly<Record<string, Partial<Looks>>> = {
     cape: 'none',
     weapon: 'sabre',
     horse: 'black',
+    inHand: true,
   },
   关平: {
     age: 'young',
@@ -327,6 +331,7 @@ export const shu: Readonly<Record<string, Partial<Looks>>> = {
     shield: false,
     build: 1.06,
     bearing: 'mighty',
+    inHand: true,
   },
   廖化: {
     age: 'old',
@@ -367,6 +372,7 @@ export const shu: Readonly<Record<string, Partial<Looks>>> = {
     trim: 'night',
     weapon: 'sword',
     bearing: 'easy',
+    inHand: true,
   },
   黄月英: {
     ...lady,

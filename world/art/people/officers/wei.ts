@@ -64,6 +64,7 @@ export const wei: Readonly<Record<string, Partial<Looks>>> = {
     scarf: 'camp',
     cape: 'none',
     bearing: 'easy',
+    inHand: true,
   },
   曹仁: {
     age: 'adult',
@@ -144,6 +145,7 @@ export const wei: Readonly<Record<string, Partial<Looks>>> = {
     cape: 'none',
     weapon: 'axe',
     shield: false,
+    inHand: true,
   },
   许褚: {
     age: 'adult',
@@ -362,6 +364,7 @@ export const wei: Readonly<Record<string, Partial<Looks>>> = {
     weapon: 'sabre',
     horse: 'white',
     bearing: 'mighty',
+    inHand: true,
   },
   邓艾: {
     age: 'adult',
@@ -429,6 +432,7 @@ export const wei: Readonly<Record<string, Partial<Looks>>> = {
     cape: 'none',
     weapon: 'sword',
     brocade: true,
+    inHand: true,
   },
   蔡文姬: {
     ...lady,

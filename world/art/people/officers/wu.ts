@@ -22,6 +22,7 @@ export const wu: Readonly<Record<string, Partial<Looks>>> = {
     cape: 'camp',
     weapon: 'sabre',
     bearing: 'mighty',
+    inHand: true,
   },
   孙策: {
     age: 'young',
@@ -61,6 +62,7 @@ export const wu: Readonly<Record<string, Partial<Looks>>> = {
     weapon: 'sword',
     brocade: true,
     bearing: 'proud',
+    inHand: true,
   },
   周瑜: {
     age: 'young',
@@ -146,6 +148,7 @@ export const wu: Readonly<Record<string, Partial<Looks>>> = {
     scarf: 'camp',
     cape: 'none',
     bearing: 'proud',
+    inHand: true,
   },
   甘宁: {
     age: 'adult',

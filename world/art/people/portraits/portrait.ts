@@ -8,7 +8,7 @@ import { beards, hairdos } from './hair';
 import { boysBuns, type HeadPart, headgear } from './headgear';
 import { hand, type Mark, paintAll } from './marks';
 import { postureOf } from './posture';
-import { carried, held, raisedArm } from './weapons';
+import { carried, drawn, held, raisedArm } from './weapons';
 
 export const PORTRAIT = { width: 300, height: 420 };
 
@@ -16,6 +16,8 @@ const MIDDLE = 156;
 const COLLAR = 214;
 /** Headgear that is never mirrored. A ponytail always falls to the same side. */
 const TURNED: ReadonlySet<Looks['headgear']> = new Set(['ponytail']);
+/** Weapons that need both hands, and stay on the back. */
+const ON_BACK: ReadonlySet<Looks['weapon']> = new Set(['twinHalberds', 'whips', 'lute']);
 
 function hairOf({ woman, headgear, beard, loose }: Looks): HeadPart[] {
   if (woman) return [hairdos.lady];
@@ -68,18 +70,19 @@ export function paintPortrait(brush: Brush, looks: Looks): void {
     brush.pen.restore();
   };
   const arm = (...marks: readonly Mark[]) => brush.placed([MIDDLE, COLLAR], () => paintAll(brush, marks));
+  const isHeld = looks.inHand && looks.weapon in carried && !ON_BACK.has(looks.weapon);
+  const weapon = (isHeld && drawn[looks.weapon]) || carried[looks.weapon];
   const paintWeapon = () => {
-    const weapon = carried[looks.weapon];
     if (!weapon) return;
     const [x, y, scale, angle] = weapon.at;
     brush.placed([MIDDLE + x, y, scale, angle], () => paintAll(brush, weapon.marks));
   };
 
   if (looks.cape !== 'none' && looks.over !== 'cloak') body(...cape);
-  if (!looks.inHand) paintWeapon();
+  if (!isHeld) paintWeapon();
   head(() => paintAll(brush, layer('behind')));
   body(...clothes[looks.clothes], ...overs[looks.over]);
-  if (looks.inHand) {
+  if (isHeld) {
     arm(...raisedArm);
     paintWeapon();
     arm(hand(54, 108));

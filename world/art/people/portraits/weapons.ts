@@ -162,6 +162,40 @@ export const carried: Readonly<Partial<Record<Weapon, Carried>>> = {
   },
 };
 
+/** Weapons without a long shaft, as a hand holds them. */
+export const drawn: Readonly<Partial<Record<Weapon, Carried>>> = {
+  sword: {
+    at: [57, 324, 1, 13],
+    marks: [
+      shaded('steel', 'M-7,-22L-5.4,-176L0,-194L5.4,-176L7,-22Z', [-4, 0]),
+      line('iron--', 1.6, 'M0,-26V-180', 0.7),
+      shaded('gold', 'M-21,-29C-8,-22 8,-22 21,-29L17,-13H-17Z', [-2, -1]),
+      shaded('red-', 'M-6,-13H6V30H-6Z', [-2, 0]),
+      disc('gold', 0, 36, 8.5, 2),
+    ],
+  },
+  sabre: {
+    at: [57, 324, 1, 9],
+    marks: [
+      shaded('steel', 'M-8,-20C-10,-80 -6,-140 20,-196C26,-150 18,-80 10,-20Z', [-5, 0]),
+      line('iron--', 1.6, 'M-3,-26C-4,-80 0,-130 16,-176', 0.7),
+      shaded('gold', 'M-18,-26H20V-13H-18Z', [-2, -1]),
+      shaded('red-', 'M-6,-13H7V30H-6Z', [-2, 0]),
+      line('ink', 7, 'M-8,38a8,8 0 1 0 16,0a8,8 0 1 0 -16,0'),
+      line('gold', 3.6, 'M-8,38a8,8 0 1 0 16,0a8,8 0 1 0 -16,0'),
+    ],
+  },
+  bow: {
+    at: [57, 324, 1, 4],
+    marks: [
+      line('ink', 2, 'M40,-196L34,100'),
+      rod('red', 8, 'M40,-196C6,-170 -14,-120 4,-64C10,-40 0,-24 0,0C0,30 10,50 6,100'),
+      line('gold', 8, 'M-1,-84C0,-78 2,-70 4,-64M36,-193L40,-196'),
+      line('darkWood', 9, 'M1,-22V26'),
+    ],
+  },
+};
+
 /** Angle and length of a fan's feathers, the outer ones first. */
 const FAN_FEATHERS = [
   [-60, 72],
