@@ -17,7 +17,7 @@ const COLLAR = 214;
 /** Headgear that is never mirrored. A ponytail always falls to the same side. */
 const TURNED: ReadonlySet<Looks['headgear']> = new Set(['ponytail']);
 /** Weapons that need both hands, and stay on the back. */
-const ON_BACK: ReadonlySet<Looks['weapon']> = new Set(['twinHalberds', 'whips', 'lute']);
+const ON_BACK: ReadonlySet<Looks['weapon']> = new Set(['twinHalberds', 'whips']);
 
 function hairOf({ woman, headgear, beard, loose }: Looks): HeadPart[] {
   if (woman) return [hairdos.lady];

@@ -112,16 +112,6 @@ export const carried: Readonly<Partial<Record<Weapon, Carried>>> = {
       line('red', 3.4, 'M13,52H31'),
     ],
   },
-  lute: {
-    at: [94, 66, 1, 20],
-    marks: [
-      shaded('hemp', 'M-8,130C-60,160 -66,260 0,290C66,260 60,160 8,130Z', [-6, -3]),
-      shaded('wood', 'M-8,14H8V220H-8Z', [-3, 0]),
-      shaded('wood', 'M-9,18C-14,-10 -2,-30 20,-32C17,-16 9,-8 9,18Z', [-3, -1]),
-      rod('goldLight', 3.6, 'M-24,-2L13,4M-24,16L13,20'),
-      line('goldLight', 1.3, 'M-3,18V200M3,18V200'),
-    ],
-  },
   snakeSpear: {
     at: [98, 30, 1, 8],
     marks: [
@@ -238,13 +228,29 @@ export const raisedArm: readonly Mark[] = [
   shaded('sleeve', 'M138,220C136,160 116,122 82,112L62,122C70,150 62,184 40,220Z', [-6, -5]),
   band('trim', 12, 'M84,110C74,112 64,116 56,122'),
 ];
+const ladysArm: readonly Mark[] = [
+  shaded('sleeve', 'M114,220C114,166 98,134 74,124L54,132C58,158 52,186 36,220Z', [-6, -5]),
+  band('trim', 9, 'M75,122C67,123 58,127 51,131'),
+];
 
 /** Things held in front of the body, each with sleeve and hand. */
 export const held: Readonly<Partial<Record<Weapon, readonly Mark[]>>> = {
   featherFan: [...raisedArm, ...featherFan(46, 112)],
+  lute: [
+    at(
+      [74, -14, 0.72, 16],
+      shaded('hemp', 'M-8,130C-60,160 -66,260 0,290C66,260 60,160 8,130Z', [-6, -3]),
+      shaded('wood', 'M-8,14H8V220H-8Z', [-3, 0]),
+      shaded('wood', 'M-9,18C-14,-10 -2,-30 20,-32C17,-16 9,-8 9,18Z', [-3, -1]),
+      rod('goldLight', 3.6, 'M-24,-2L13,4M-24,16L13,20'),
+      line('goldLight', 1.3, 'M-3,18V250M3,18V250'),
+      line('wood', 5, 'M-14,252H14'),
+    ),
+    ...ladysArm,
+    hand(44, 126),
+  ],
   silkFan: [
-    shaded('sleeve', 'M114,220C114,166 98,134 74,124L54,132C58,158 52,186 36,220Z', [-6, -5]),
-    band('trim', 9, 'M75,122C67,123 58,127 51,131'),
+    ...ladysArm,
     rod('wood', 4, 'M42,150L52,84'),
     disc('white', 58, 48, 36, 2.6, -4, -4),
     line('gold', 2.4, 'M26,48a32,32 0 1 0 64,0a32,32 0 1 0 -64,0'),
