@@ -10,6 +10,7 @@ import { chance } from '../../chance';
 import type { Looks } from '../looks/Looks';
 import { campColors, paletteOf } from '../looks/palette';
 import { Brush, outlineOf } from './Brush';
+import { isOpen } from './face';
 import { PORTRAIT, paintPortrait } from './portrait';
 
 const { paper, paperDeep, ink } = theme.color;
@@ -156,7 +157,8 @@ export const facePicture = (looks: Looks): Canvas =>
   headPicture(looks, (pen) => {
     const unarmed: Looks = { ...looks, weapon: 'none' };
     const missing = Math.max(0, HEAD.bottom - FACE_SIZE - topOf(unarmed) + HIGH_HAT.margin);
-    const up = Math.min(missing, HIGH_HAT.up);
+    // An open mouth needs the chin below it.
+    const up = isOpen(looks) ? 0 : Math.min(missing, HIGH_HAT.up);
     const side = Math.min(FACE_SIZE + missing - up, HIGH_HAT.largest);
     const zoom = FACE_SIZE / side;
     pen.scale(zoom, zoom);
