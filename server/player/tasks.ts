@@ -27,7 +27,8 @@ export const storyProgress = (player: Player): number => offers.mainSteps.findLa
 export function complete(player: Player, id: string, mapid: number): RewardReply {
   const task = Object.hasOwn(offers.tasks, id) ? offers.tasks[id]! : refuse('没有这项任务');
   demand(!task.daily || !isDone(player, id), '今日已经领过，明日再来');
-  if (isDone(player, id)) refuse('任务不能重复完成', ReplyState.DONE_BEFORE);
+  if ([id, ...(task.instead ?? [])].some((one) => isDone(player, one)))
+    refuse('任务不能重复完成', ReplyState.DONE_BEFORE);
   demand(task.map === undefined || task.map === mapid, '请到任务所在之处');
   demand(!task.after || task.after.some((before) => isDone(player, before)), '请先完成前面的任务');
   demand(leaderLevel(player) >= (task.level ?? 0), '等级不足');

@@ -3,6 +3,8 @@ import { BattleType } from '../../src/state/battleTypes';
 import { mapIds } from '../../src/state/ids';
 import { MOST_AGAINST_BOSS } from '../../src/state/sharedRules';
 import { SkinType } from '../../src/state/skinTypes';
+import { bowlFor } from '../../world/offers/stories/lastBowl';
+import { mainSteps, tasks } from '../../world/offers/stories/tasks';
 import { troopId } from '../../world/tables/battle/troops';
 import { gearIdByName } from '../../world/tables/equipment/gear';
 import { shopIds } from '../../world/tables/features/shops';
@@ -28,6 +30,7 @@ import { manor, newSpot } from '../player/lands/manor';
 import { attackTree, occupyTree, plant } from '../player/lands/trees';
 import { profile } from '../player/profile';
 import { restedStamina } from '../player/stamina';
+import { complete } from '../player/tasks';
 import { TestPlayer } from '../testing';
 import { answer, battleAsked, FIRST, LEADER, SECOND, TACTICS_REALM, testServer } from '../testServer';
 
@@ -76,6 +79,7 @@ const passes = [1, 2].map((tier) => ({ id: `com.quorvel.prlq.zhanling${tier}` })
 const ladder = { rankNum: 1, LegionIDList: [1] };
 const twins = { legionID: 1, actorID: 0, soliderID: [ARCHERS, ARCHERS], soliderNum: [15, 15] };
 const task = (taskID: string) => ({ taskID, mapID: placeIds.zhuoxian, eventID: 1 });
+const secondBowl = { ...task(bowlFor('严颜')), mapID: placeIds.turbanCamp };
 const workers = (...actorIDArray: number[]) => ({ actorIDArray, actorformation: 3 });
 const team = (...rows: number[][]) => ({
   formationID: 0,
@@ -148,7 +152,10 @@ it('refuses whoever would double, steal or waste something, and changes nothing'
     farms(own).held.push(...Array(2).fill(farms(own).held[1]));
     army(own).legions[0]!.defends = true;
   });
-  prepare(warrior, (own) => wars(own).won.push(1));
+  prepare(warrior, (own) => {
+    wars(own).won.push(1);
+    for (const id of [...mainSteps.slice(0, 6), bowlFor('王平')]) complete(own, id, tasks[id]!.map!);
+  });
 
   const belongings = () =>
     players.map((player) =>
@@ -223,6 +230,8 @@ it('refuses whoever would double, steal or waste something, and changes nothing'
     ['lines up six', old.send('userformations/uploaduserformation', team([2, 3, 4], [5, 6, 7])), '站位有误'],
     ['lets a ripe field grow on', old.send('game/addfarmtime', field), '已经成熟'],
     ['keeps a public mine for longer', old.send('game/addfarmtime', mine), '不能再增加'],
+
+    ['feeds a second hero from one bowl', warrior.send('game/completetask', secondBowl), '不能重复'],
 
     // Too early, too late, or in the wrong place.
     ['is paid for the second step first', young.send('game/completetask', task('main1-2')), '前面的任务'],

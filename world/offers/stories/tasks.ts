@@ -8,6 +8,7 @@ import { placeIds } from '../../tables/places';
 import { finds } from './finds';
 import { firstErrandOf } from './firstErrands';
 import { handouts } from './handouts';
+import { lastBowl } from './lastBowl';
 import { missions, nights, taskOf } from './missions';
 import { features } from './openings';
 import { spoils } from './spoils';
@@ -23,6 +24,8 @@ export interface Task {
   costs?: readonly IdCount[];
   /** Tasks of which one must be done before. */
   after?: readonly string[];
+  /** Tasks of which none may be done before: the player has chosen that one instead. */
+  instead?: readonly string[];
   /** Level that the leader needs. */
   level?: number;
   /** First day on which the task can be done. The player's first day is 1. */
@@ -115,6 +118,7 @@ export const tasks: Readonly<Record<string, Task>> = {
   ...handouts,
   ...spoils,
   ...steles,
+  ...lastBowl,
   /** Reward for the damage that the player has done to beaten bosses. The server works it out. */
   worldBoss: { name: '讨伐封赏', reward: {} },
   inn: { name: '客栈早膳', map: placeIds.inn, daily: true, reward: { addFood: 200 } },

@@ -2,7 +2,6 @@
  * 决战广宗: a siege over the river and through the gate, up to the altar.
  * A hero who shares grain with the hungry has fewer enemies.
  */
-import { startHeroes } from '../../offers/newPlayer';
 import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
@@ -30,7 +29,7 @@ import {
   turnOn,
 } from '../steps';
 
-const [liuBei, zhangFei, zhangJiao] = heroIds('刘备', '张飞', '张角');
+const [mingYue, liuBei, zhangFei, zhangJiao] = heroIds('明月', '刘备', '张飞', '张角');
 const outside = soldierIds('黄巾力士', 3);
 const believers = soldierIds('黄巾力士', 3, outside.length);
 const archers = soldierIds('黄巾弓手', 4);
@@ -67,8 +66,9 @@ export const guangzong: WarPlan = {
   level: 10,
   grows: { ahead: 10, until: 9 },
   reward: goods([itemIds.coins, 4000], [itemIds.bronzeOrder, 10]),
-  heroes: 6,
-  mustCome: startHeroes,
+  // One fewer than the player has by now, so that he chooses.
+  heroes: 5,
+  mustCome: [mingYue],
   enemyLeader: zhangJiao,
   places: [
     [10, 10],
@@ -76,7 +76,6 @@ export const guangzong: WarPlan = {
     [11, 10],
     [10, 11],
     [9, 11],
-    [12, 10],
   ],
   fighters: [
     // 刘备 guards the ford. He leaves the bridge to the player, and crosses the river after him.

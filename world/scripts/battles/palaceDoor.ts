@@ -1,5 +1,4 @@
 /** 北宫守门: the player's heroes hold a door that is two horses wide. Fireflies show where its bar is. */
-import { startHeroes } from '../../offers/newPlayer';
 import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
@@ -23,7 +22,7 @@ import {
   turnOn,
 } from '../steps';
 
-const [caoCao, zhangFei] = heroIds('曹操', '张飞');
+const [mingYue, jiangWan, caoCao, zhangFei] = heroIds('明月', '蒋琬', '曹操', '张飞');
 const riders = soldierIds('西凉铁骑', 4);
 const archers = soldierIds('西凉弓手', 4);
 
@@ -46,15 +45,14 @@ export const palaceDoor: WarPlan = {
   level: 11,
   grows: { ahead: 8, until: 11 },
   reward: goods([itemIds.coins, 4000], [itemIds.strengthenStone, 10]),
-  heroes: 6,
-  mustCome: startHeroes,
+  heroes: 5,
+  mustCome: [mingYue, jiangWan],
   places: [
     [7, 6],
     [8, 6],
     [6, 6],
     [7, 5],
     [8, 5],
-    [6, 5],
   ],
   looks: 'south',
   aim: 'waits',

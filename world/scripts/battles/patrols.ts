@@ -261,6 +261,7 @@ export const patrols = (
         '没带饭？那我不打了，省点力气。',
         '真没带啊……白打了。',
       ],
+      isFree: true,
     },
     {
       name: '坛下术士',
@@ -271,6 +272,7 @@ export const patrols = (
       soldiers: { 黄巾力士: 3, 黄巾术士: 2 },
       speaker: '黄巾术士',
       words: ['我早算过：今日不宜出门。', '我算准了，现在来正好！', '再算一卦……告辞！', '算得真准。怎么就没信呢！'],
+      isFree: true,
     },
     {
       name: '西凉游骑',
@@ -286,6 +288,7 @@ export const patrols = (
         '马要喝水！……它自己说的！',
         '轻点！吵醒了他，先打我们！',
       ],
+      isFree: true,
     },
     {
       name: '关下弓手',
@@ -296,6 +299,7 @@ export const patrols = (
       soldiers: { 西凉铁骑: 2, 西凉弓手: 2 },
       speaker: '西凉弓手',
       words: ['站着别动！我数一下步数！', '九十八、九十九……让让！', '箭射完了，我回去捡！', '九十九步。就差一步！'],
+      isFree: true,
     },
     {
       name: '草里斥候',

@@ -40,6 +40,7 @@ import { switches } from '../../events/variables';
 import type { Spot } from '../../land/Land';
 import type { MapPlan } from '../../MapPlan';
 import { land } from './ground';
+import { cook, cookIsAway, eatersArrive, keepsBowlWarm, sharesLastBowl } from './lastBowl';
 
 const place = placeIds.turbanCamp;
 
@@ -138,6 +139,7 @@ const brothers = joined(
   LIU_BEI,
   tells('风停了。满营黄巾望着倒下的帅旗，一个接一个，放下了手里的锄头。'),
   says(hero('刘备'), '都回家去罢，地里还等着人呢。……张角困守广宗，\n出东门便是。四弟，这一战，该了结了。'),
+  when(inTactics, sharesLastBowl),
 );
 
 /** Lowest level of both commanders, also for a player who comes early. */
@@ -152,7 +154,7 @@ const admires = asks(says(hero('张梁'), '怎么样？这刀，大不大？'), 
   几时还: story(turnOn(switches.askedForSabre), tells('他的脸，从额头红到了脖子。')),
 });
 
-const [cook, punished] = [soldier('黄巾力士', '营中伙夫'), soldier('黄巾力士', '罚站的盾兵')];
+const punished = soldier('黄巾力士', '罚站的盾兵');
 
 interface Commander {
   laughs: string;
@@ -218,6 +220,8 @@ const insiders = [
       during(2, 3),
     ),
     gone(since(2, 3)),
+    appears(cook, { faces: 6 }, keepsBowlWarm, { ...since(2, 3), ...onlyInWars }),
+    cookIsAway,
   ),
   event(
     punished.name,
@@ -383,5 +387,5 @@ export const turbanCamp: MapPlan = {
   battlefield: 'NightCamp',
   encounters: roaming(place),
   events: [...passages(place), ...people],
-  later: [stele(place, [22, 34]), forgetsWins],
+  later: [stele(place, [22, 34]), forgetsWins, ...eatersArrive],
 };
