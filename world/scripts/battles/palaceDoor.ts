@@ -22,7 +22,7 @@ import {
   turnOn,
 } from '../steps';
 
-const [mingYue, jiangWan, caoCao, zhangFei] = heroIds('明月', '蒋琬', '曹操', '张飞');
+const [mingYue, caoCao, zhangFei] = heroIds('明月', '曹操', '张飞');
 const riders = soldierIds('西凉铁骑', 4);
 const archers = soldierIds('西凉弓手', 4);
 
@@ -46,7 +46,7 @@ export const palaceDoor: WarPlan = {
   grows: { ahead: 8, until: 11 },
   reward: goods([itemIds.coins, 4000], [itemIds.strengthenStone, 10]),
   heroes: 5,
-  mustCome: [mingYue, jiangWan],
+  mustCome: [mingYue],
   places: [
     [7, 6],
     [8, 6],
@@ -80,7 +80,7 @@ export const palaceDoor: WarPlan = {
   happenings: [
     {
       when: [isFromRound(2)],
-      happens: [says('曹操', '门闩呢？……谁拿去当柴烧了？'), says('蒋琬', '灯油也没了。这宫里，账不对。')],
+      happens: [says('曹操', '门闩呢？……谁拿去当柴烧了？'), tells('蒋琬记下一笔：\n“灯油也没了。这宫里，账不对。”')],
     },
     {
       when: [isFromRound(3)],
