@@ -6,6 +6,7 @@ import { fitStage } from '../../engine/display/stageSize';
 import { host } from '../../engine/host/host';
 import { reportError, setErrorHandler } from '../../engine/host/report';
 import { setItem } from '../../engine/host/storage';
+import { comingFaces } from '../../engine/loader/fonts';
 import { loader } from '../../engine/loader/loader';
 import { DebugPanel } from '../../engine/page/DebugPanel';
 import { sound } from '../../engine/sound';
@@ -55,6 +56,12 @@ const ATLASES = [
   'UI_training_PList',
 ].map((name) => `res/atlas/image/${name}.Dir.atlas`);
 
+/**
+ * Milliseconds since the page was opened. The fonts are larger than all that comes before them, so when that has taken
+ * longer, nobody waits for them.
+ */
+const SLOW_START = 5000;
+
 const LANGUAGE = 'cn';
 /** Longest wait for the Steam id from the desktop shell, in milliseconds. */
 const SHELL_PATIENCE = 5000;
@@ -102,9 +109,16 @@ export class Main {
       loader.load(files);
       loadTheme(() =>
         loader.load(files, () => {
-          // On a slow network, the start screen would otherwise stay empty until the fonts have come.
-          loader.load(Object.values(startPictures));
-          loadFonts(fonts, () => this.onFontLoaded());
+          const village = Object.values(startPictures);
+          if (host.clock() < SLOW_START) {
+            loader.load(village);
+            loadFonts(fonts, () => this.onFontLoaded());
+            return;
+          }
+          // The start screen would stay empty until the fonts have come, so they follow its pictures.
+          for (const family of Object.keys(fonts)) comingFaces.add(family);
+          loader.load(village, () => loadFonts(fonts));
+          this.onFontLoaded();
         }),
       );
     });

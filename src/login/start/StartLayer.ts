@@ -57,10 +57,11 @@ const VILLAGERS: readonly { name: string; x: number; y: number; plays?: 'all' | 
 
 const skeleton = (name: string) => `spine/${name}.sk`;
 
-/** Loads the screen's pictures in advance, so that they appear together. */
+/** Loads the screen's pictures in advance: first the village, then those who live there. */
 export function preloadStartScreen(): void {
-  loader.load(Object.values(PICTURES));
-  for (const { name } of VILLAGERS) loadSkeleton(skeleton(name), () => {});
+  loader.load(Object.values(PICTURES), () => {
+    for (const { name } of VILLAGERS) loadSkeleton(skeleton(name), () => {});
+  });
 }
 
 function villager({ name, x, y, plays }: (typeof VILLAGERS)[number]): Skeleton {
