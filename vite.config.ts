@@ -54,8 +54,9 @@ export default defineConfig({
     // iPhones up to the 7 have no newer Safari.
     target: ['es2022', 'safari15'],
     chunkSizeWarningLimit: 4096,
-    // Class names are compared as texts and stand in saves, so they must survive minifying.
-    rolldownOptions: { output: { keepNames: true } },
+    // Class names are compared as texts and stand in saves, so they must survive minifying. Everything is one file, since
+    // on a phone network each further one would be asked for a third of a second later.
+    rolldownOptions: { output: { keepNames: true, codeSplitting: false } },
   },
   test: {
     // They run beside the journeys, on whatever machine there is: this ends only what would go on for ever.
