@@ -161,8 +161,8 @@ export const views: Readonly<Record<Place, View>> = {
   street: {
     light: mix(night, mist, 0.1),
     lamps: [
-      [70, 800],
-      [W - 70, 800],
+      [50, 730],
+      [W - 50, 730],
     ],
     draw(pen) {
       band(pen, 0, mix(night, mist, 0.2));
@@ -183,6 +183,7 @@ export const views: Readonly<Record<Place, View>> = {
       band(pen, 0, mix(night, wood, 0.4));
       floor(pen, 930, mix(wood, night, 0.3));
       for (const x of [140, W - 140]) near(pen, bookshelf, x, 990, 4.6);
+      // Books in full colour would be restless behind words.
       band(pen, 0, veil(night, 0.6));
       for (const x of [70, W - 70]) near(pen, standingLamp, x, 1060, 2.2);
     },
