@@ -21,7 +21,7 @@ export const shu: Readonly<Record<string, Partial<Looks>>> = {
     metal: 'steel',
     cape: 'white',
     weapon: 'sword',
-    bearing: 'easy',
+    bearing: 'proud',
   },
   刘备: {
     age: 'adult',
@@ -352,6 +352,7 @@ export const shu: Readonly<Record<string, Partial<Looks>>> = {
     scarf: 'hemp',
     cape: 'none',
     bearing: 'hunched',
+    inHand: true,
   },
   徐庶: {
     age: 'young',

@@ -248,6 +248,7 @@ export const wu: Readonly<Record<string, Partial<Looks>>> = {
     metal: 'iron',
     scarf: 'camp',
     cape: 'none',
+    inHand: true,
   },
   凌统: {
     age: 'young',
