@@ -24,7 +24,7 @@ const man: Features = {
   face: ['oval', 'square', 'long', 'lean'],
   skin: ['fair', 'normal', 'normal', 'tan'],
   eyes: ['calm', 'sharp', 'fierce'],
-  gaze: ['ahead', 'ahead', 'ahead', 'aside', 'back'],
+  gaze: ['ahead', 'ahead', 'ahead', 'ahead', 'ahead', 'aside', 'back'],
   brows: ['sword', 'flat', 'thick'],
   nose: ['straight', 'straight', 'broad', 'long', 'short', 'hooked', 'bent'],
   mouth: ['calm', 'calm', 'smile', 'stern', 'thin'],
