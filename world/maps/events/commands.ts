@@ -249,17 +249,22 @@ const CENTRED = 1;
 const GROWN = '$gameMap.screenTileX() / 20';
 /**
  * Scales of such a picture: 0 makes it as wide, and this as high, so that people keep their shape. On a phone it is cut
- * above and below; on a tablet there is room left.
+ * above and below; on a tablet there is room left below it, where the words stand.
  */
 const KEEPS_SHAPE = `0, ${GROWN} * 50`;
-/** How far it moves down, so that only a quarter of what is cut, or of the room, lies above. */
-const LOWER = `(${GROWN} * 11.25 - $gameMap.screenTileY()) * 12`;
+/** Height that is cut, in tiles. The room that is left counts as negative. */
+const CUT = `(${GROWN} * 11.25 - $gameMap.screenTileY())`;
+/**
+ * How far such a picture moves down from the middle. On a tablet it moves up to the edge. On a phone only a quarter of
+ * what is cut lies above, if something is written there.
+ */
+const moved = (keepsTop = false) => `min(${CUT} * 24, ${keepsTop ? `${CUT} * 12` : 0})`;
 /** The game counts a picture's place in steps of two pixels of the stage. */
 const looks = ({ off: [x, y] = [0, 0], opacity = 255, glows, keepsTop, stretches }: PictureLook) =>
   [
     CENTRED,
     `${x / 2} * ${GROWN}`,
-    `${y / 2} * ${GROWN} + ${keepsTop ? LOWER : `min(0, ${LOWER})`}`,
+    `${y / 2} * ${GROWN} + ${stretches ? 0 : moved(keepsTop)}`,
     stretches ? '0, 0' : KEEPS_SHAPE,
     opacity,
     Number(!!glows),

@@ -18,10 +18,10 @@ interface Laid extends Sheet {
   /** Distance from the usual place. */
   off?: readonly [x: number, y: number];
 }
-/** The sheets of a moment, and the silk above and below them, which also hides what moves out of the picture. */
+/** The sheets of a moment, and the silk below them, which also hides what moves out of the picture. */
 const numbered = (name: MomentName) => {
   const sheets: Laid[] = sheetsOf(name).map(([sheet, look]) => ({ file: sheetName(name, sheet), ...look }));
-  const silk: Laid[] = name === VEIL ? [] : [-HEIGHT, HEIGHT].map((y) => ({ file: SILK, off: [0, y] }));
+  const silk: Laid[] = name === VEIL ? [] : [{ file: SILK, off: [0, HEIGHT] }];
   return [...sheets, ...silk].map((look, index) => ({
     id: index + 1,
     keepsTop: !DARK.includes(name),

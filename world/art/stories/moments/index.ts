@@ -59,11 +59,11 @@ export const drawMoment = (moment: MomentName): Canvas =>
     }
   });
 
-/** A strip that the game stretches to the width of the stage, with a gold line beside the picture. */
+/** A strip that the game stretches to the width of the stage, with a gold line below the picture. */
 const drawSilk = (): Canvas =>
   drawing(4, H, (pen) => {
     fill(pen, block(0, 0, 4, H), mix(night, ink, 0.5));
-    for (const y of [10, H - 14]) fill(pen, block(0, y, 4, 4), gold);
+    fill(pen, block(0, 10, 4, 4), gold);
   });
 
 const pictures = folder('img/pictures', 'png');

@@ -43,5 +43,5 @@ export const sheetsOf = (name: MomentName): [sheet: string, Sheet][] => Object.e
 
 export const sheetName = (moment: string, sheet: string): string => `${moment}-${sheet.replace(' ', '-')}`;
 
-/** Name of the silk on which the pictures are mounted. It shows above and below them on a tablet. */
+/** Name of the silk on which the pictures are mounted. It shows below them on a tablet. */
 export const SILK = 'silk';
