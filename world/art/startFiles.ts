@@ -12,6 +12,13 @@ import { replaceFile } from './record';
 /** Beginning of the address of all pictures in an atlas. */
 const prefixOf = (atlas: string) => `${atlas.replace(/^res\/atlas\//, '').replace(/\.atlas$/, '')}/`;
 
+/**
+ * Files that every visit needs: fonts, the start screen, tiles and people of the maps. Browsers keep them like the
+ * atlases. To ask for each whether it has changed would take a phone seconds at each start, and again at each log-in.
+ */
+const EACH_VISIT =
+  /^(font\/.*\.ttf|theme\/|spine\/[^/]+\.|image\/NewUI_StartLayer\.|GameResource\/img\/(characters|system|tilesets)\/)/i;
+
 /** Reads from a PNG file the width and height at which the picture is shown. */
 function sizeIn(path: string): [width: number, height: number] {
   const head = Buffer.alloc(HEAD);
@@ -54,8 +61,9 @@ export function writeStartFiles(
   for (const [address, fighters] of fighterFiles()) write(`GameResource/${address}`, fighters);
 
   // A new version gets a new address, so that browsers load it instead of the old one.
-  const packed = [...atlases, ...atlases.map((atlas) => atlas.replace('.atlas', '.png'))].filter(isFinished);
-  const versions = [...packed, 'res/language/cn.json'].map((address) => {
+  const packed = [...atlases, ...atlases.map((atlas) => atlas.replace('.atlas', '.png'))];
+  const kept = [...packed, ...addresses.filter((address) => EACH_VISIT.test(address))].filter(isFinished);
+  const versions = [...kept, 'res/language/cn.json'].map((address) => {
     const hash = createHash('sha1')
       .update(readFileSync(join(folder, address)))
       .digest('hex');
