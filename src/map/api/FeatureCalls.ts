@@ -1,6 +1,6 @@
 /** Screens and services of other features that stories open. */
 import { toast } from '../../app/popups/toast';
-import { loadTileset } from '../../app/resources/addresses';
+import { loadPicture, loadTileset } from '../../app/resources/addresses';
 import { ScreenManager } from '../../app/screens/ScreenManager';
 import { loader } from '../../engine/loader/loader';
 import { services } from '../../services';
@@ -28,6 +28,11 @@ export const FeatureCalls = {
   /** Loads tiles of maps to which the story will lead, while the network has nothing else to bring. */
   loadTiles(tilesetId: number): void {
     loader.loadAhead(GameDataManager.$dataTilesets[tilesetId]?.tilesetNames.map(loadTileset) ?? []);
+  },
+
+  /** The same for pictures that the story will show. */
+  loadPictures(...names: string[]): void {
+    loader.loadAhead(names.map(loadPicture));
   },
 
   /** Opens the page on which the player chooses a name. The story continues when the page is closed. */

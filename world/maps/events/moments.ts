@@ -1,6 +1,16 @@
 /** Shows the great moment after which a chapter is named: pictures over the map, with a few words. */
 import { type MomentName, type Sheet, SILK, sheetName, sheetsOf } from '../../art/stories/moments/plan';
-import { captions, erasesPicture, fadeIn, fadeOut, movesPicture, type Story, showsPicture, story } from './commands';
+import {
+  captions,
+  erasesPicture,
+  fadeIn,
+  fadeOut,
+  movesPicture,
+  type Story,
+  script,
+  showsPicture,
+  story,
+} from './commands';
 
 /** Moments whose pictures are dark below, where the words stand. */
 const DARK: readonly MomentName[] = ['years'];
@@ -44,6 +54,10 @@ function lays(name: MomentName): Story {
   ];
 }
 const takes = (name: MomentName): Story => numbered(name).map(({ id }) => erasesPicture(id));
+
+/** Loads the pictures of a moment that will soon be told, while the network has nothing else to bring. */
+export const loadsMoment = (name: MomentName): Story =>
+  script(`Command.loadPictures(${numbered(name).map(({ file }) => `'${file}'`)})`);
 
 /** Keeps the pictures over the map while people speak, until `lifts` takes them away. */
 export const hangsOver = lays;

@@ -11,6 +11,7 @@ import {
   equals,
   goesTo,
   goesToKept,
+  holds,
   loadsTiles,
   type Story,
   safeRoads,
@@ -25,7 +26,7 @@ import {
 import { afterSwitch, guest, hero, page, unnamed, type When } from '../events/events';
 import { begins, goesOnWithOldStory } from '../events/mainStory';
 import { inTactics, onlyInWars } from '../events/modes';
-import { scene } from '../events/moments';
+import { loadsMoment, scene } from '../events/moments';
 import { bringsNews } from '../events/news';
 import { switches } from '../events/variables';
 import { carriesFirewood } from '../events/warsStory';
@@ -55,6 +56,9 @@ const takesUpWar = script('Command.takeUpWar()');
 
 const goesOn = story(turnsLight, bringsNews, turnOn(switches.sentOn), takesUpWar);
 
+/** Whether nobody has signed in on this browser before. */
+const isNew = holds('GameDataManager.$isNewPlayer');
+
 /**
  * The page for new players, one for each beginning of the story. It is a page of its own because
  * the game fetches all pictures of a page, and players who return need none of these.
@@ -64,6 +68,7 @@ const newcomer = (when: When, beginning: Story) =>
     when: { ...afterSwitch(switches.isNew), ...when },
     starts: 'auto',
     does: story(
+      loadsTiles('town'),
       // The beginning can hold a war. Whoever has decided it and then closed the page goes on after it, and not here.
       takesUpWar,
       beginning,
@@ -86,8 +91,8 @@ export const start: MapPlan = {
         starts: 'auto',
         does: story(
           turnsDark,
-          // Most places have most of these tiles.
-          loadsTiles('town'),
+          // A new player sees the prologue first. Most places have most of the town's tiles.
+          when(isNew, when(inTactics, loadsMoment('firewood'), loadsMoment('scarves')), loadsTiles('town')),
           word('updatePlayerInfo'),
           // Chance fights are formation battles, which the tactics mode doesn't have.
           when(inTactics, [safeRoads, turnOn(switches.wars)]),
