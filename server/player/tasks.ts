@@ -30,6 +30,7 @@ export function complete(player: Player, id: string, mapid: number): RewardReply
   if ([id, ...(task.instead ?? [])].some((one) => isDone(player, one)))
     refuse('任务不能重复完成', ReplyState.DONE_BEFORE);
   demand(task.map === undefined || task.map === mapid, '请到任务所在之处');
+  demand(!task.onWarsOnly || !offers.modes[player.realm.mode].fightsInLine, '此地没有这项任务');
   demand(!task.after || task.after.some((before) => isDone(player, before)), '请先完成前面的任务');
   demand(leaderLevel(player) >= (task.level ?? 0), '等级不足');
   demand(dayOfLife(player) >= (task.day ?? 0), '明日再来');

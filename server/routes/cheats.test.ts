@@ -232,6 +232,7 @@ it('refuses whoever would double, steal or waste something, and changes nothing'
     ['keeps a public mine for longer', old.send('game/addfarmtime', mine), '不能再增加'],
 
     ['feeds a second hero from one bowl', warrior.send('game/completetask', secondBowl), '不能重复'],
+    ['feeds a hero whom only wars have', old.send('game/completetask', secondBowl), '此地没有'],
 
     // Too early, too late, or in the wrong place.
     ['is paid for the second step first', young.send('game/completetask', task('main1-2')), '前面的任务'],

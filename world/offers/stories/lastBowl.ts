@@ -23,6 +23,7 @@ export const lastBowl = Object.fromEntries(
     {
       name: '最后一碗粥',
       map: placeIds.turbanCamp,
+      onWarsOnly: true,
       after: ['main2-2'],
       instead: strays.filter((other) => other !== name).map(bowlFor),
       reward: joins(name),

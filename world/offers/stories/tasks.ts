@@ -19,6 +19,8 @@ export interface Task {
   name: string;
   /** Map whose events may complete the task. Without it, all maps may. */
   map?: number;
+  /** True if it belongs to a story that only realms of wars tell. */
+  onWarsOnly?: boolean;
   reward: RewardObject;
   /** Things that the player hands over. */
   costs?: readonly IdCount[];
