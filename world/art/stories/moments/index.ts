@@ -3,7 +3,7 @@ import type { Canvas } from '@napi-rs/canvas';
 import { drawing } from '../../canvas';
 import { toPng } from '../../encode';
 import { folder } from '../../places/folder';
-import { gold, ink, mix, night } from '../../places/paint/colors';
+import { gold, ink, lacquer, mix } from '../../places/paint/colors';
 import { block, fill } from '../../places/paint/paths';
 import type { Recipe } from '../../Recipe';
 import { bowang } from './bowang';
@@ -59,10 +59,13 @@ export const drawMoment = (moment: MomentName): Canvas =>
     }
   });
 
-/** A strip that the game stretches to the width of the stage, with a gold line below the picture. */
+/**
+ * A strip that the game stretches to the width of the stage, with a gold line below the picture. It has the colour of
+ * the stroke on which the words stand.
+ */
 const drawSilk = (): Canvas =>
   drawing(4, H, (pen) => {
-    fill(pen, block(0, 0, 4, H), mix(night, ink, 0.5));
+    fill(pen, block(0, 0, 4, H), mix(ink, lacquer, 0.25));
     fill(pen, block(0, 10, 4, 4), gold);
   });
 
