@@ -89,6 +89,20 @@ export class StartSceneUI extends Layout {
 
   constructor() {
     super();
+    const band = new DisplayNode().at({ left: 0, right: 0, bottom: 0, height: BAND });
+    band.graphics.drawGradient(0, 0, stageSize.width, BAND, [`${theme.color.ink}00`, `${theme.color.ink}d0`]);
+    // After a log-in that has ended, the old map is still visible below, and the pictures may take a moment to load.
+    this.graphics.drawRect(0, 0, stageSize.width, stageSize.height, theme.color.paper);
+    loader.load([PICTURES.sky, PICTURES.ground], () => {
+      const panel = this.village();
+      if (this.destroyed) panel.destroy();
+      else this.addChildAt(panel.at({ centerX: 0, centerY: 0 }), 0);
+    });
+    this.compose(band, this.notice.at({ centerX: 0, bottom: 12 }), this.versionLabel.at({ left: 24, bottom: 12 }));
+  }
+
+  /** Made when its ground has come. Before that, the pictures of its people would hold it up. */
+  private village(): DisplayNode {
     this.logo.setSize(662, 258).at({ x: 1199, y: 854, pivotX: 331, pivotY: 129, zOrder: 100 });
     this.logo.addComponent(Component_UIEffect).targetEffect = ENUM_Effect.disPlayLogoEffect;
     const panel = area(
@@ -103,15 +117,7 @@ export class StartSceneUI extends Layout {
     panel.addComponent(Component_SheepAI);
     // On a very wide or high stage, the village is enlarged to fill it.
     panel.scale(Math.max(1, stageSize.width / PANEL.width, stageSize.height / PANEL.height));
-    const band = new DisplayNode().at({ left: 0, right: 0, bottom: 0, height: BAND });
-    band.graphics.drawGradient(0, 0, stageSize.width, BAND, [`${theme.color.ink}00`, `${theme.color.ink}d0`]);
-    // After a log-in that has ended, the old map is still visible below, and the pictures may take a moment to load.
-    this.graphics.drawRect(0, 0, stageSize.width, stageSize.height, theme.color.paper);
-    loader.load([PICTURES.sky, PICTURES.ground], () => {
-      if (this.destroyed) panel.destroy();
-      else this.addChildAt(panel.at({ centerX: 0, centerY: 0 }), 0);
-    });
-    this.compose(band, this.notice.at({ centerX: 0, bottom: 12 }), this.versionLabel.at({ left: 24, bottom: 12 }));
+    return panel;
   }
 }
 
