@@ -108,11 +108,19 @@ export const sachet = (silk: PaintName, sign: string): EmblemPart[] => [
   word(sign, 'goldLight', 150, 256, 276),
 ];
 
-/** Lots of bamboo in a cup. */
-export const lots = (cup: PaintName, sign: string): EmblemPart[] => [
-  ...[-34, -12, 10, 32].map((turn): EmblemPart => ['M-20,-330H20V40H-20Z', 'goldLight', [256, 380, 1, 1, turn]]),
-  ['M130,236H382L356,488H156Z', cup],
-  word(sign, 'goldLight', 150, 256, 362),
+/** Pointed lots of bamboo with a red mark, in a tube of lacquer. */
+export const lots = (tube: PaintName, sign: string): EmblemPart[] => [
+  ...[-26, 24, -9, 8].flatMap((turn): EmblemPart[] => {
+    const at: ShapePlace = [256, 410, 1, 1, turn];
+    return [
+      ['M-24,40V-330L0,-372L24,-330V40Z', 'goldLight', at],
+      { mark: 'M-18,-300H18M-18,-274H18', color: 'red', width: 12, at },
+    ];
+  }),
+  ['M146,206H366V464Q256,504 146,464Z', tube],
+  { rod: 'M152,238H360', color: 'gold', width: 12 },
+  { rod: 'M152,422Q256,460 360,422', color: 'gold', width: 12 },
+  word(sign, 'goldLight', 130, 256, 336),
 ];
 
 export const tag = (wood: PaintName, text: string): EmblemPart[] => [
