@@ -98,6 +98,7 @@ export function girl(pen: Pen): void {
     skin: 'fair',
     eyes: 'soft',
     brows: 'willow',
+    mouth: 'smile',
     hair: 'black',
     headgear: 'twinBuns',
     clothes: 'gown',

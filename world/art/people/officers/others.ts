@@ -33,7 +33,7 @@ export const others: Readonly<Record<string, Partial<Looks>>> = {
     gaze: 'down',
     brows: 'willow',
     nose: 'slight',
-    mouth: 'full',
+    mouth: 'smile',
     mark: 'petal',
     headgear: 'cloudBun',
     main: 'camp',

@@ -33,6 +33,7 @@ const hostess = completeLooks('hostess', {
   woman: true,
   camp: '吴',
   face: 'soft',
+  mouth: 'smile',
   hair: 'black',
   headgear: 'cloudBun',
   clothes: 'gown',
