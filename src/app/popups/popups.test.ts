@@ -76,6 +76,17 @@ it.each([
   expect(views.hasViewShow()).toBe(stays);
 });
 
+it('writes the saying about a weapon in larger letters than a long text', async () => {
+  const sizes: number[] = [];
+  for (const description of ['百兵之王。', '长'.repeat(60)]) {
+    Object.assign(GameDataManager.$dataWeapons[1]!, { description });
+    await open('CommonInfoView', { itemId: 1, itemType: 'weapon' });
+    sizes.push(part('equipDetail')!.fontSize);
+    views.closeView('CommonInfoView');
+  }
+  expect(sizes[0]).toBeGreaterThan(sizes[1]!);
+});
+
 it('lists a single reward or several', async () => {
   const entry = { itemID: 1, count: 2, type: 'item' };
   for (const [data, count] of [

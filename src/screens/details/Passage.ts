@@ -51,7 +51,8 @@ export class Passage extends Layout {
 
   write(heading: string, text: string, isFirst = false, ...more: readonly string[]): void {
     this.heading.set({ text: heading, fontSize: heading.length > 2 ? SIZES.long : SIZES.short });
-    if (this.mayBeSaying) this.columns[0]!.fontSize = TEXT_SIZES[text.length > SAYING ? 'alone' : 'saying'];
+    const { length } = text.replace(/<[^>]*>/g, '');
+    if (this.mayBeSaying) this.columns[0]!.fontSize = TEXT_SIZES[length > SAYING ? 'alone' : 'saying'];
     for (const [index, words] of [text, ...more].entries()) this.columns[index]!.text = words;
     this.line.visible = !isFirst;
     this.pane.height = Math.min(Math.max(...this.columns.map(({ height }) => height)), this.room);
