@@ -108,13 +108,14 @@ export const sachet = (silk: PaintName, sign: string): EmblemPart[] => [
   word(sign, 'goldLight', 150, 256, 276),
 ];
 
-/** Pointed lots of bamboo with a red mark, in a tube of lacquer. */
+/** Lots of bamboo, each with a red flower and a line of writing, in a tube of lacquer. */
 export const lots = (tube: PaintName, sign: string): EmblemPart[] => [
-  ...[-26, 24, -9, 8].flatMap((turn): EmblemPart[] => {
-    const at: ShapePlace = [256, 410, 1, 1, turn];
+  ...[-20, 20, 0].flatMap((turn): EmblemPart[] => {
+    const at: ShapePlace = [256, turn ? 420 : 400, 1, 1, turn];
     return [
-      ['M-24,40V-330L0,-372L24,-330V40Z', 'goldLight', at],
-      { mark: 'M-18,-300H18M-18,-274H18', color: 'red', width: 12, at },
+      ['M-33,40V-350Q0,-384 33,-350V40Z', 'goldLight', at],
+      { mark: 'M0,-334a15,15 0 1 0 .1,0Z', color: 'red', at },
+      { mark: 'M0,-284V-200', color: 'ink', width: 9, at },
     ];
   }),
   ['M146,206H366V464Q256,504 146,464Z', tube],
