@@ -121,7 +121,7 @@ export const views: Readonly<Record<Place, View>> = {
     light: mix(mix(gold, jade, 0.5), ink, 0.5),
     draw(pen) {
       country(pen, 740, mix(paperLine, jade, 0.3), mix(night, jade, 0.6), mix(road, lacquerLight, 0.2));
-      for (const x of [0, W - 400]) near(pen, (at) => palisade(at, 0, 0, 400 / 2.4), x, 790, 2.4);
+      for (const x of [0, W - 400]) near(pen, (at) => palisade(at, 0, 0, 400 / 2.4), x, 915, 2.4);
       standard(pen, 150, 1000, '蜀', 4.4, -1);
       near(pen, warDrum, 100, 1050, 3);
       near(pen, weaponRack, W - 40, 1040, 2.4);
