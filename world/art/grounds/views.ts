@@ -195,7 +195,7 @@ export const views: Readonly<Record<Place, View>> = {
       [W - 260, 820],
     ],
     draw(pen) {
-      country(pen, 760, mix(night, ink, 0.3), mix(night, ink, 0.7), mix(night, lacquerLight, 0.5));
+      country(pen, 760, mix(night, mist, 0.4), mix(night, ink, 0.2), mix(night, ink, 0.4));
       tent(pen, 400, 850, '群', 2.4);
       tent(pen, W - 400, 850, '魏', 2.4);
       tent(pen, 90, 1000, '蜀', 4);
