@@ -95,7 +95,7 @@ export class Painter {
     if (!wanted.length) return plan;
     await crew.workOff(this.jobsFor(wanted, crew), Math.min(helpers, wanted.length), isUrgent);
     await Promise.all(this.underWay.values());
-    // All atlases are finished. The new lists allow browsers to keep them.
+    // Everything is finished. The new lists allow browsers to keep what each visit needs.
     if (crew === this.crew) await this.makePlan(crew);
     return plan;
   }
