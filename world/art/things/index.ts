@@ -98,7 +98,9 @@ function drawTable(pen: Pen, kind: Table, quality: number): void {
     rect(0, height - 55, BAG, 55, 0, { fill: lacquerLight }),
     rect(0, height - 36, BAG, 36, 0, { fill: lacquer }),
     path(`M0,${height - 53.5}H${BAG}M0,${height - 35}H${BAG}`, { line: gold, width: 2 }),
-    ...[70, 150, 230, 310, 390].map((at) => path(CLOUD_SCROLL, { line: gold, width: 1.3 }, [at, height - 19, 1.5])),
+    ...[94, 174, 254, 334, 414, 494].map((at) =>
+      path(CLOUD_SCROLL, { line: gold, width: 1.3 }, [at, height - 19, 1.5]),
+    ),
     ...frame([BAG, height], color, 2, 0.9),
   ]);
 }
