@@ -116,10 +116,11 @@ export class MissionLayer extends BaseLayer {
   // ---------------------------------------------------------------- the left page
 
   showLeftView(type: number): void {
-    const { image_master, List_branch, nothingYet } = this.book;
+    const { image_master, road, List_branch, nothingYet } = this.book;
     const master = this._missionData?._masterMission;
     const isTold = type === MAIN && !!master;
     image_master.visible = isTold;
+    road.visible = !isTold;
     List_branch.visible = !isTold;
     if (isTold) {
       image_master.skin = `image/NewUI_Mission_PList.Dir/chapter${Number(master.data.chapter) - 1}.png`;

@@ -63,6 +63,8 @@ export class UI_MissionUI extends Layout {
   readonly Button_festival = leftTab('节\n日');
 
   readonly image_master = new Image().at({ width: 697, height: 828 });
+  /** Lies behind lists. Beside a chapter's picture, only strips of it would show. */
+  readonly road = new Image('image/menu/road.jpg').at({ left: 0, top: 0, solid: true });
   /** Tells where missions come from, on a page that has none. */
   readonly nothingYet = label({ size: 36, color: 'goldLight' });
   readonly List_branch = list(MissionRow, { ...ROW, height: 828, rowGap: 12, scroll: 'hidden', select: true });
@@ -117,7 +119,7 @@ export class UI_MissionUI extends Layout {
       area(
         PAGE_SHEET,
         ground('frame'),
-        new Image('image/menu/road.jpg').at({ left: 0, top: 0, solid: true }),
+        this.road,
         this.image_master.at({ left: 48, top: 36 }),
         this.List_branch.at({ left: 44, top: 36 }),
         this.image_right.at({ left: 804, top: 36 }),
