@@ -40,7 +40,7 @@ import { switches } from '../../events/variables';
 import type { Spot } from '../../land/Land';
 import type { MapPlan } from '../../MapPlan';
 import { land } from './ground';
-import { cook, cookIsAway, eatersArrive, keepsBowlWarm, sharesLastBowl } from './lastBowl';
+import { cook, eatersArrive, isAwayThen, keepsBowlWarm, sharesLastBowl } from './lastBowl';
 
 const place = placeIds.turbanCamp;
 
@@ -196,6 +196,7 @@ const commander = (name: '张梁' | '张宝', at: Spot, { laughs, greets, yields
     ),
     gone(remembered()),
     gone(since(2, 3)),
+    isAwayThen,
   );
 };
 
@@ -221,7 +222,7 @@ const insiders = [
     ),
     gone(since(2, 3)),
     appears(cook, { faces: 6 }, keepsBowlWarm, { ...since(2, 3), ...onlyInWars }),
-    cookIsAway,
+    isAwayThen,
   ),
   event(
     punished.name,

@@ -6,15 +6,27 @@ import { bowlFor, type Stray, strays } from '../../../offers/stories/lastBowl';
 import { spiritsOf } from '../../../offers/stories/steles';
 import { heroId } from '../../../tables/heroes/roster';
 import { places } from '../../../tables/places';
-import { asks, completes, fadeIn, fadeOut, holds, type Story, says, story, tells, when } from '../../events/commands';
+import {
+  asks,
+  completes,
+  fadeIn,
+  fadeOut,
+  holds,
+  type Story,
+  says,
+  story,
+  tells,
+  walks,
+  when,
+} from '../../events/commands';
 import { arrive, called, depart, type EventPlan, gone, guest, hero, soldier } from '../../events/events';
 import type { Spot } from '../../land/Land';
 
 export const cook = soldier('黄巾力士', '营中伙夫');
 /** Number of the call that brings the cook and the three. */
 const STRAYS = 3;
-/** The cook is away from his fire meanwhile. */
-export const cookIsAway = gone(called(STRAYS));
+/** For the cook, who is away from his fire meanwhile, and for the beaten commanders. */
+export const isAwayThen = gone(called(STRAYS));
 
 const eaters: Readonly<Record<Stray, { at: Spot; arm: string; says: string; eats: Story }>> = {
   王平: {
@@ -58,6 +70,7 @@ const isLeft = holds(strays.map((name) => `!$gameParty.containActor(${heroId(nam
 const offersBowl = story(
   fadeOut,
   arrive(STRAYS),
+  walks('turnDown'),
   fadeIn,
   says(cook, '都散了。就剩这三位没处去，都想跟四爷走。\n粥也剩了。……剩一碗。'),
   ...strays.map((name) => says(hero(name), eaters[name].says)),
