@@ -60,7 +60,7 @@ const people: readonly (readonly [name: string, x: number, y: number, view: View
   ['guard', 1340, 676, 'front', 1.5],
   ['farmer', 1010, 700, 'front', 1.75],
   ['merchant', 1560, 704, 'front', 1.7],
-  ['lady', 1240, 760, 'front', 1.8],
+  ['lady', 1240, 740, 'front', 1.8],
   ['boy', 480, 806, 'front', 1.7],
   ['courier', 330, 850, 'front', 1.95],
 ];
@@ -84,7 +84,7 @@ function drawSky(pen: Pen): void {
   mountains(pen, { x: 1580, y: 352, width: 360, height: 110, seed: 4 });
   pen.restore();
   cloud(pen, 180, 120, 1.15);
-  cloud(pen, 980, 96, 1.3, -1);
+  cloud(pen, 980, 108, 1.3, -1);
   cloud(pen, 1500, 170, 0.9);
 }
 
@@ -127,11 +127,11 @@ function drawThings(pen: Pen): void {
     [604, () => jar(pen, 1116, 604, 1.3)],
     [606, () => jar(pen, 1150, 612, 1.1)],
     [780, () => placed(pen, 60, 790, 1.5, () => cart(pen, 0, 0))],
-    [880, () => bush(pen, 700, 880, 2, 4)],
+    [850, () => bush(pen, 676, 850, 2, 4)],
     [880, () => rock(pen, 40, 884, 1.5, 2)],
-    [880, () => bush(pen, 1500, 880, 2.2, 7)],
-    [870, () => rock(pen, 1330, 870, 1.5, 5)],
-    [880, () => reeds(pen, 1630, 880, 2, 3)],
+    [850, () => bush(pen, 1500, 850, 2.2, 7)],
+    [845, () => rock(pen, 1330, 845, 1.5, 5)],
+    [850, () => reeds(pen, 1630, 850, 2, 3)],
     ...people.map(([name, x, y, view, size]) => {
       const looks = looksOfFolk(name);
       return [y, () => looks && placed(pen, x, y, size, () => drawWalker(pen, walkerOf(looks), view, 0))] as const;
