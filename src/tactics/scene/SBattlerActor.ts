@@ -149,10 +149,10 @@ export class SBattlerActor extends GameSprite {
     this.lunge = lungeIn(shown);
     this.show(shown);
     if (step === ends) this.setState(Const.ACTOR_STATE_NORMAL);
-    if (step !== leaves) return;
-    unit.hide = unit.is_leave = 1;
-    // The unit is hidden now, so the dust belongs to the field.
-    this.parent?.addChild(impact('dust', DUST)).at({ x: this.x, y: this.y + FEET, zOrder: this.zOrder });
+    if (step === leaves) unit.hide = unit.is_leave = 1;
+    // Whoever leaves is hidden from the first step on, so the dust belongs to the field.
+    if (leaves && step === 1)
+      this.parent?.addChild(impact('dust', DUST)).at({ x: this.x, y: this.y + FEET, zOrder: this.zOrder });
   }
 
   /** Moves the figure forward when it attacks a neighbouring opponent, and away from a blow that has hit it. */
