@@ -12,6 +12,7 @@ import {
   fadeIn,
   fadeOut,
   holds,
+  type RouteStep,
   type Story,
   says,
   story,
@@ -66,25 +67,26 @@ const joins = (name: Stray): Story => {
 /** Whether none of the three is with the player yet. */
 const isLeft = holds(strays.map((name) => `!$gameParty.containActor(${heroId(name)})`).join(' && '));
 
-/** Ends with everybody still there. */
-const offersBowl = story(
-  fadeOut,
-  arrive(STRAYS),
-  walks('turnDown'),
-  fadeIn,
-  says(cook, '都散了。就剩这三位没处去，都想跟四爷走。\n粥也剩了。……剩一碗。'),
-  ...strays.map((name) => says(hero(name), eaters[name].says)),
-  asks(says(cook, '四爷，这碗粥，端给谁？'), {
-    ...Object.fromEntries(strays.map((name) => [`${name}（${eaters[name].arm}）`, joins(name)])),
-    再想想: says(cook, '那我温着。想好了，来灶边找我。\n出东门便是广宗，别饿着肚子去。'),
-  }),
-);
-export const sharesLastBowl: Story = when(isLeft, offersBowl);
+/** Ends with everybody still there. `turns` lets the player look at the three. */
+const offersBowl = (turns: RouteStep) =>
+  story(
+    fadeOut,
+    arrive(STRAYS),
+    walks(turns),
+    fadeIn,
+    says(cook, '都散了。就剩这三位没处去，都想跟四爷走。\n粥也剩了。……剩一碗。'),
+    ...strays.map((name) => says(hero(name), eaters[name].says)),
+    asks(says(cook, '四爷，这碗粥，端给谁？'), {
+      ...Object.fromEntries(strays.map((name) => [`${name}（${eaters[name].arm}）`, joins(name)])),
+      再想想: says(cook, '那我温着。想好了，来灶边找我。\n出东门便是广宗，别饿着肚子去。'),
+    }),
+  );
+export const sharesLastBowl: Story = when(isLeft, offersBowl('turnDown'));
 
 /** The cook after the player's victory. Whoever hasn't chosen yet still can. */
 export const keepsBowlWarm: Story = when(
   isLeft,
-  story(offersBowl, fadeOut, depart, fadeIn),
+  story(offersBowl('turnUp'), fadeOut, depart, fadeIn),
   says(cook, '锅洗了三遍。……还是有粥味。'),
 );
 
